@@ -1,0 +1,37 @@
+# What ./play and ./test share: making a fresh machine ready.
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+command -v dotnet >/dev/null || { echo "Gorvash needs the .NET 10 SDK: 'dotnet' is not on the PATH." >&2; exit 1; }
+
+has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
+
+# Installs the system packages that are missing where it may, and names them where it may not.
+prepare_machine() {
+    [ "$(uname)" = Linux ] || return 0
+    local wanted=(libgl1 libgl1-mesa-dri libx11-6 libfontconfig1 fonts-dosis fonts-dejavu-core) missing=() package
+    has_screen || wanted+=(xvfb xauth)
+
+    if ! command -v dpkg-query >/dev/null; then
+        ldconfig -p 2>/dev/null | grep -q 'libGL\.so' && { has_screen || command -v xvfb-run >/dev/null; } ||
+            echo "Gorvash needs what Debian calls: ${wanted[*]}" >&2
+        return 0
+    fi
+
+    for package in "${wanted[@]}"; do
+        dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+    done
+    [ ${#missing[@]} -gt 0 ] || return 0
+
+    if [ "$(id -u)" = 0 ]; then
+        echo "Installing ${missing[*]}" >&2
+        apt-get update -qq >&2 && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "${missing[@]}" >/dev/null
+    else
+        echo "Some system packages are missing: sudo apt-get install ${missing[*]}" >&2
+    fi
+}
+
+# Runs a command on the screen there is, or else on a virtual one.
+on_a_screen() {
+    if has_screen; then "$@"; else xvfb-run -a -s '-screen 0 1920x1080x24' "$@"; fi
+}
