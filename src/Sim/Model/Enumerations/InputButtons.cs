@@ -1,0 +1,8 @@
+namespace Gorvash.Sim;
+
+/// The buttons of a player's input.
+[Flags]
+public enum InputButtons
+{
+    DefinitiveActionButton = 1,
+}
