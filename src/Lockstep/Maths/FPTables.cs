@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Gorvash.Lockstep;
+
+/// The tables behind `FPMath`, summed from series in whole numbers, so that every machine builds the same.
+internal static class FPTables
+{
+    const int StepBits = 10;
+    const int Steps = 1 << StepBits;
+    const int EntryBits = 30;
+    const int SeriesBits = 40;
+    const long SeriesHalfPi = 1727108826179;
+
+    /// A quarter turn. The last entry of both tables lies one step beyond the end, for reading between entries.
+    static readonly int[] Sines = Build(step => SineSeries(SeriesHalfPi * step / Steps));
+
+    /// Slopes from 0 to 1.
+    static readonly int[] Arctangents = Build(ArctangentSeries);
+
+    /// By the ten leading bits of a 32-bit number, roughly its square root.
+    public static readonly int[] RootSeeds = [.. Enumerable.Range(0, 1024).Select(top => BitwiseSqrt((2L * top + 1) << 21))];
+
+    /// The raw sine of a share of the full turn, of which 2³² is the whole.
+    public static long Sine(uint phase)
+    {
+        const uint quarter = 1u << 30;
+        var within = phase % quarter;
+        var size = Read(Sines, (phase & quarter) == 0 ? within : quarter - within);
+        return phase < 2 * quarter ? size : -size;
+    }
+
+    /// The raw angle of a slope of at most 1.
+    public static long Arctangent(long rise, long run)
+    {
+        var excess = Math.Max(0, 32 - BitOperations.LeadingZeroCount((ulong)run));
+        return Read(Arctangents, (rise >> excess << 30) / (run >> excess));
+    }
+
+    /// The position runs from 0 to 2³⁰.
+    static long Read(int[] table, long position)
+    {
+        const int betweenBits = 30 - StepBits;
+        const int spareBits = EntryBits - FP.FractionBits;
+        var step = position >> betweenBits;
+        var value = table[step] + ((table[step + 1] - table[step]) * (position & ((1 << betweenBits) - 1)) >> betweenBits);
+        return (value + (1 << (spareBits - 1))) >> spareBits;
+    }
+
+    static int[] Build(Func<int, long> series) => [.. Enumerable.Range(0, Steps + 2).Select(i => (int)(series(i) >> (SeriesBits - EntryBits)))];
+
+    static long SineSeries(long angle)
+    {
+        long sum = 0;
+        for (long term = angle, n = 2; term != 0; n += 2)
+        {
+            sum += term;
+            term = -(long)((Int128)term * angle * angle >> (2 * SeriesBits)) / (n * (n + 1));
+        }
+
+        return sum;
+    }
+
+    /// Euler's series, which unlike Taylor's is quick near a slope of 1.
+    static long ArctangentSeries(int step)
+    {
+        long square = step * step, hypotenuse = square + Steps * Steps, sum = 0;
+        for (long term = ((long)step * Steps << SeriesBits) / hypotenuse, n = 2; term != 0; n += 2)
+        {
+            sum += term;
+            term = term * square / hypotenuse * n / (n + 1);
+        }
+
+        return sum;
+    }
+
+    static int BitwiseSqrt(long n)
+    {
+        var root = 0;
+        for (var bit = 1 << 15; bit > 0; bit >>= 1)
+            if ((long)(root | bit) * (root | bit) <= n)
+                root |= bit;
+        return root;
+    }
+}

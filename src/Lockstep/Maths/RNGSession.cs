@@ -1,0 +1,50 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// Random numbers from a permuted congruential generator. A copy goes on exactly as the original would, so draw through a `ref`.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public struct RNGSession
+{
+    ulong state;
+
+    public RNGSession(int seed)
+    {
+        // Scrambled, so that neighbouring seeds have nothing in common.
+        state = (uint)seed + 0x9E3779B97F4A7C15;
+        state = (state ^ (state >> 30)) * 0xBF58476D1CE4E5B9;
+        state = (state ^ (state >> 27)) * 0x94D049BB133111EB;
+        state ^= state >> 31;
+    }
+
+    /// In [0, 1).
+    public FP Next() => FP.FromRaw(Draw() >> (32 - FP.FractionBits));
+
+    /// In [min, max). Reversed bounds are swapped; equal ones are returned without a draw.
+    public int Next(int minInclusive, int maxExclusive) => (int)Between(minInclusive, maxExclusive, 0);
+
+    /// In [min, max). Reversed bounds are swapped; equal ones are returned without a draw.
+    public FP Next(FP minInclusive, FP maxExclusive) => FP.FromRaw(Between(minInclusive.Raw, maxExclusive.Raw, 0));
+
+    public int NextInclusive(int min, int max) => (int)Between(min, max, 1);
+    public FP NextInclusive(FP min, FP max) => FP.FromRaw(Between(min.Raw, max.Raw, 1));
+
+    public override readonly string ToString() => $"{state:x16}";
+
+    /// Always one draw, so the number of draws never depends on what was drawn.
+    long Between(long a, long b, uint extra)
+    {
+        if (a == b) return a;
+        var low = Math.Min(a, b);
+        var width = (ulong)(Math.Max(a, b) - low) + extra;
+        return low + (long)Math.BigMul((ulong)Draw() << 32, width, out _);
+    }
+
+    uint Draw()
+    {
+        var old = state;
+        state = old * 6364136223846793005 + 1442695040888963407;
+        return BitOperations.RotateRight((uint)(((old >> 18) ^ old) >> 27), (int)(old >> 59));
+    }
+}
