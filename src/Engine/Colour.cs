@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Gorvash.Engine;
+
+/// Red, green, blue and opacity, each from 0 to 1, as they are written in a picture file.
+public readonly record struct Colour(float R, float G, float B, float A = 1)
+{
+    public static Colour White => new(1, 1, 1);
+    public static Colour Black => new(0, 0, 0);
+    public static Colour Clear => new(0, 0, 0, 0);
+
+    public static Colour Rgb(uint rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
+
+    public static Colour Hex(string text) =>
+        TryParse(text, out var colour) ? colour : throw new FormatException($"'{text}' is no colour. Write #rrggbb or #rrggbbaa.");
+
+    public static bool TryParse(ReadOnlySpan<char> text, out Colour colour)
+    {
+        colour = default;
+        var digits = text.TrimStart('#');
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out var value)) return false;
+
+        colour = digits.Length == 6 ? Rgb(value) : Rgb(value >> 8, (value & 255) / 255f);
+        return true;
+    }
+
+    public static Colour Lerp(Colour from, Colour to, float t) => From(Vector4.Lerp(from.ToVector4(), to.ToVector4(), t));
+
+    public static Colour From(Vector4 value) => new(value.X, value.Y, value.Z, value.W);
+
+    public static Colour operator *(Colour a, Colour b) => From(a.ToVector4() * b.ToVector4());
+
+    /// Darker or brighter, and as opaque as before.
+    public static Colour operator *(Colour colour, float factor) => new(colour.R * factor, colour.G * factor, colour.B * factor, colour.A);
+
+    public Colour WithAlpha(float alpha) => this with { A = alpha };
+
+    public Vector4 ToVector4() => new(R, G, B, A);
+
+    public Raylib_cs.Color ToRaylib() => new(Byte(R), Byte(G), Byte(B), Byte(A));
+
+    public override string ToString() => $"#{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}";
+
+    static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
+}

@@ -1,0 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Gorvash.Engine;
+
+/// One test for "there is none" and "it was destroyed".
+public static class Aliveness
+{
+    public static bool IsAlive([NotNullWhen(true)] this Node? node) => node is { IsGone: false };
+
+    public static bool IsAlive([NotNullWhen(true)] this Component? component) => component is { IsGone: false };
+}

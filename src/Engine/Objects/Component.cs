@@ -1,0 +1,141 @@
+namespace Gorvash.Engine;
+
+/// A piece of behaviour on a node. The hooks below stand in the order in which they happen.
+public abstract class Component
+{
+    Node? node;
+    bool enabled = true;
+    bool joined, created, hadFirstFrame;
+
+    public Node Node => node ?? throw new InvalidOperationException($"This {GetType().Name} has not been added to a node yet.");
+
+    public NodeTree Tree => Node.Tree
+        ?? throw new InvalidOperationException($"{GetType().Name} on '{Node.Path}' is not under a scene yet. Wait for OnCreated.");
+
+    public Clock Clock => Tree.Clock;
+
+    /// Enabled, on an active node, under a scene.
+    public bool IsRunning { get; private set; }
+
+    public bool IsGone { get; private set; }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            enabled = value;
+            Refresh();
+        }
+    }
+
+    internal ComponentKind Kind => field ??= ComponentKind.Of(GetType());
+
+    /// Counts the times that the node went inactive; a routine ends when this moves on.
+    internal int Lifetime { get; private set; }
+
+    /// Where this stands in the tree's lists of updates, or -1.
+    internal int UpdateSlot = -1, LateUpdateSlot = -1;
+
+    /// Runs the routine up to its first wait now, and the rest for as long as the node stays active.
+    public Routine StartRoutine(IEnumerator<Wait> steps) => Tree.Routines.Start(steps, this);
+
+    public void Destroy()
+    {
+        End();
+        node?.Remove(this);
+    }
+
+    /// Once, when the node is first active under a scene. Everything is injected by then.
+    protected virtual void OnCreated() { }
+
+    protected virtual void OnEnabled() { }
+
+    /// Once, before the first update.
+    protected virtual void OnFirstFrame() { }
+
+    protected virtual void OnUpdate() { }
+
+    protected virtual void OnLateUpdate() { }
+
+    protected virtual void OnQuit() { }
+
+    protected virtual void OnDisabled() { }
+
+    /// Only after OnCreated.
+    protected virtual void OnDestroyed() { }
+
+    internal void AttachTo(Node owner)
+    {
+        if (node is not null) throw new InvalidOperationException($"This {GetType().Name} is on '{node.Path}' already. Make a new one.");
+        node = owner;
+    }
+
+    internal void Join(Scene scene)
+    {
+        if (joined) return;
+        joined = true;
+        Kind.Inject(this, scene.Scope);
+        foreach (var missing in Kind.Unassigned(this)) Log.Error(missing);
+    }
+
+    /// Brings the hooks in line with the flags.
+    internal void Refresh()
+    {
+        if (!joined) return;
+        if (!created && !IsGone && Node.ActiveInTree)
+        {
+            created = true;
+            Call(Hook.Created);
+        }
+
+        var alive = !IsGone && Node.ActiveInTree;
+        if (!alive) Lifetime++;
+        if (IsRunning == (alive && enabled)) return;
+
+        IsRunning = !IsRunning;
+        if (IsRunning) Tree.Register(this, needsFirstFrame: !hadFirstFrame);
+        else Tree.Unregister(this);
+        Call(IsRunning ? Hook.Enabled : Hook.Disabled);
+    }
+
+    internal void End()
+    {
+        if (IsGone) return;
+        IsGone = true;
+        Refresh();
+        if (created) Call(Hook.Destroyed);
+    }
+
+    internal void Call(Hook hook)
+    {
+        try
+        {
+            switch (hook)
+            {
+                case Hook.Created: OnCreated(); break;
+                case Hook.Enabled: OnEnabled(); break;
+                case Hook.FirstFrame: BeginFirstFrame(); break;
+                case Hook.Update: if (BeginFirstFrame()) OnUpdate(); break;
+                case Hook.LateUpdate: if (BeginFirstFrame()) OnLateUpdate(); break;
+                case Hook.Quit: if (created) OnQuit(); break;
+                case Hook.Disabled: OnDisabled(); break;
+                case Hook.Destroyed: OnDestroyed(); break;
+            }
+        }
+        catch (Exception error) when (!Tree.Strict)
+        {
+            Tree.Report($"{GetType().Name} on '{Node.Path}' failed in On{hook}", error);
+        }
+    }
+
+    bool BeginFirstFrame()
+    {
+        if (hadFirstFrame || !IsRunning) return IsRunning;
+        hadFirstFrame = true;
+        OnFirstFrame();
+        return IsRunning;
+    }
+}
+
+enum Hook { Created, Enabled, FirstFrame, Update, LateUpdate, Quit, Disabled, Destroyed }

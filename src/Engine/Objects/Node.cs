@@ -1,0 +1,176 @@
+using System.Collections;
+
+namespace Gorvash.Engine;
+
+/// A named object of the tree, with components and children. It is inert until it hangs under a scene,
+/// so a template is a plain function that builds one.
+public sealed partial class Node(string name) : IEnumerable
+{
+    readonly List<Node> children = [];
+    readonly List<Component> components = [];
+    bool active = true;
+    bool destroying;
+
+    public string Name { get; set; } = name;
+    public Node? Parent { get; private set; }
+    public IReadOnlyList<Node> Children => children;
+    public IReadOnlyList<Component> Components => components;
+    public Scene? Scene { get; private set; }
+    public NodeTree? Tree => Scene?.Tree;
+    public bool IsGone { get; private set; }
+
+    /// This node and all above it are active, and it hangs under a scene.
+    public bool ActiveInTree { get; private set; }
+
+    /// The node's own flag.
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value) return;
+            active = value;
+            RefreshActivity();
+        }
+    }
+
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent is null) return;
+            Parent.children.Remove(this);
+            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Tree?.StructureChanged();
+        }
+    }
+
+    public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
+
+    public Node Add(Node child)
+    {
+        child.SetParent(this);
+        return child;
+    }
+
+    public T Add<T>(T component) where T : Component
+    {
+        if (IsGone) throw new InvalidOperationException($"Can't add {typeof(T).Name} to '{Name}', which is destroyed.");
+        component.AttachTo(this);
+        components.Add(component);
+        if (Scene is null) return component;
+
+        component.Join(Scene);
+        component.Refresh();
+        return component;
+    }
+
+    public void SetParent(Node parent, bool keepWorldPose = false)
+    {
+        if (IsGone || parent.IsGone) throw new InvalidOperationException($"Can't hang '{Name}' under '{parent.Name}': one is destroyed.");
+        if (parent.IsWithin(this)) throw new InvalidOperationException($"Can't hang '{Path}' under itself.");
+        if (Tree is not null && parent.Tree != Tree)
+            throw new InvalidOperationException($"Can't move '{Path}' out of its tree. Build '{parent.Name}' under a scene first.");
+        if (parent == Parent) return;
+
+        if (keepWorldPose) KeepWorldPoseUnder(parent);
+        Parent?.children.Remove(this);
+        Parent = parent;
+        parent.children.Add(this);
+        PoseChanged();
+        OnParentChanged();
+
+        if (parent.Scene is not null && parent.Scene != Scene) Enter(parent.Scene);
+        RefreshActivity();
+    }
+
+    /// Whether this is the given node or lies below it.
+    public bool IsWithin(Node ancestor)
+    {
+        for (var node = this; node is not null; node = node.Parent)
+            if (node == ancestor) return true;
+        return false;
+    }
+
+    /// Disables and destroys the node and all below it, at once.
+    public void Destroy()
+    {
+        if (destroying) return;
+        destroying = true;
+        RefreshActivity();
+
+        for (var i = 0; i < components.Count; i++) components[i].End();
+        foreach (var child in children.ToArray()) child.Destroy();
+
+        IsGone = true;
+        Parent?.children.Remove(this);
+        Parent = null;
+    }
+
+    public override string ToString() => Path;
+
+    IEnumerator IEnumerable.GetEnumerator() => children.GetEnumerator();
+
+    internal void BecomeRootOf(Scene scene)
+    {
+        Scene = scene;
+        ActiveInTree = true;
+    }
+
+    internal void Remove(Component component)
+    {
+        if (!destroying) components.Remove(component);
+    }
+
+    partial void OnParentChanged();
+
+    /// The whole branch is injected before the first hook runs, so a hook may use any component of it.
+    void Enter(Scene scene)
+    {
+        var isNew = Scene is null;
+        MoveTo(scene);
+        if (isNew) Inject(scene);
+    }
+
+    void MoveTo(Scene scene)
+    {
+        Scene = scene;
+        foreach (var child in children) child.MoveTo(scene);
+    }
+
+    void Inject(Scene scene)
+    {
+        for (var i = 0; i < components.Count; i++) components[i].Join(scene);
+        for (var i = 0; i < children.Count; i++) children[i].Inject(scene);
+    }
+
+    /// All flags are set before the first hook runs. Hooks may rearrange the branch, so they are called from a list of their own.
+    void RefreshActivity()
+    {
+        if (Tree is not { } tree) return;
+        tree.StructureChanged();
+
+        var affected = tree.Affected;
+        var start = affected.Count;
+        SpreadActivity(affected);
+        try
+        {
+            for (var i = start; i < affected.Count; i++) affected[i].Refresh();
+        }
+        finally
+        {
+            affected.RemoveRange(start, affected.Count - start);
+        }
+    }
+
+    void SpreadActivity(List<Component> affected)
+    {
+        var now = active && !destroying && (Parent?.ActiveInTree ?? true);
+        if (now == ActiveInTree) return;
+
+        ActiveInTree = now;
+        affected.AddRange(components);
+        foreach (var child in children) child.SpreadActivity(affected);
+    }
+}

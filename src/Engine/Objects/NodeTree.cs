@@ -1,0 +1,188 @@
+using System.Numerics;
+using Autofac;
+
+namespace Gorvash.Engine;
+
+/// The running world of nodes: its scenes, clocks and input. A program has one; a test makes its own.
+public sealed class NodeTree : IDisposable
+{
+    readonly List<Scene> scenes = [];
+    readonly List<Component> newcomers = [];
+    readonly UpdateList updates = new(Hook.Update);
+    readonly UpdateList lateUpdates = new(Hook.LateUpdate);
+    readonly List<IRunningSet> runningSets = [];
+    readonly List<TreeService> services = [];
+    readonly HashSet<string> reported = [];
+
+    /// The main scope is a child of the given one, and also knows the tree, its clock and its input.
+    public NodeTree(ILifetimeScope? outer = null, Action<ContainerBuilder>? install = null)
+    {
+        Routines = new RoutineRunner(this);
+        Main = new Scene(this, "Main", outer ?? new ContainerBuilder().Build(), builder =>
+        {
+            builder.RegisterInstance(this).ExternallyOwned();
+            builder.RegisterInstance(Clock);
+            builder.RegisterInstance(Input);
+            install?.Invoke(builder);
+        });
+        scenes.Add(Main);
+    }
+
+    public Clock Clock { get; } = new();
+    public InputState Input { get; } = new();
+
+    /// In pixels.
+    public Vector2 ScreenSize { get; set; } = new(1920, 1080);
+
+    /// The scene that is never unloaded.
+    public Scene Main { get; }
+
+    public IReadOnlyList<Scene> Scenes => scenes;
+
+    /// Whether an exception in a hook, routine or tween leaves Step, as tests want, or is logged while the rest goes on.
+    public bool Strict { get; set; } = true;
+
+    public bool QuitRequested { get; private set; }
+
+    /// Rises whenever something is added, removed, reordered, or switched on or off.
+    public int StructureVersion { get; private set; }
+
+    internal RoutineRunner Routines { get; }
+
+    /// Working space for changes of activity, which nest.
+    internal List<Component> Affected { get; } = [];
+
+    public Node Add(Node node) => Main.Add(node);
+
+    public Scene LoadScene(string name, SceneMode mode, Action<ContainerBuilder>? install = null, Action<Scene>? build = null)
+    {
+        if (mode == SceneMode.Single) UnloadScenes();
+
+        var scene = new Scene(this, name, Main.Scope, install);
+        scenes.Add(scene);
+        build?.Invoke(scene);
+        return scene;
+    }
+
+    public Scene? FindScene(string name) => scenes.Find(scene => scene.Name == name);
+
+    /// A routine that no node owns.
+    public Routine StartRoutine(IEnumerator<Wait> steps) => Routines.Start(steps, null);
+
+    /// A list that always holds the running components that are a T, in no particular order.
+    public IReadOnlyList<T> Running<T>() where T : class
+    {
+        foreach (var known in runningSets)
+            if (known is RunningSet<T> found) return found.Members;
+
+        var set = new RunningSet<T>();
+        runningSets.Add(set);
+        foreach (var component in AllComponents())
+            if (component.IsRunning) set.Add(component);
+        return set.Members;
+    }
+
+    public T Service<T>() where T : TreeService, new()
+    {
+        foreach (var known in services)
+            if (known is T found) return found;
+
+        var service = new T { Tree = this };
+        services.Add(service);
+        return service;
+    }
+
+    /// Everything of one picture but its drawing.
+    public void Step(float realSeconds)
+    {
+        Clock.Advance(realSeconds);
+        Input.Advance();
+        RunServices(static service => service.BeforeUpdate());
+        RunFirstFrames();
+        updates.Run();
+        Routines.Run();
+        RunServices(static service => service.AfterUpdate());
+        RunFirstFrames();
+        lateUpdates.Run();
+        RunServices(static service => service.AfterLateUpdate());
+    }
+
+    /// Steps through so many seconds without waiting for them.
+    public void Run(float seconds, float step = 1f / 60)
+    {
+        for (var steps = (int)MathF.Ceiling(seconds / step - 0.001f); steps > 0; steps--) Step(step);
+    }
+
+    /// Asks whoever steps the tree to stop.
+    public void Quit() => QuitRequested = true;
+
+    /// Logs a failure once, since what fails in an update fails sixty times a second.
+    public void Report(string what, Exception error)
+    {
+        if (reported.Add(what + error.Message)) Log.Error(what, error);
+    }
+
+    public void Dispose()
+    {
+        if (!Main.IsLoaded) return;
+        foreach (var component in AllComponents()) component.Call(Hook.Quit);
+        UnloadScenes();
+        Main.Close();
+        Routines.StopAll();
+        for (var i = services.Count - 1; i >= 0; i--) services[i].Dispose();
+    }
+
+    internal void StructureChanged() => StructureVersion++;
+
+    internal void Forget(Scene scene) => scenes.Remove(scene);
+
+    internal void Register(Component component, bool needsFirstFrame)
+    {
+        StructureChanged();
+        if (needsFirstFrame && component.Kind.HasFirstFrame) newcomers.Add(component);
+        if (component.Kind.Updates) updates.Add(component);
+        if (component.Kind.LateUpdates) lateUpdates.Add(component);
+        foreach (var set in runningSets) set.Add(component);
+    }
+
+    internal void Unregister(Component component)
+    {
+        StructureChanged();
+        if (component.Kind.Updates) updates.Remove(component);
+        if (component.Kind.LateUpdates) lateUpdates.Remove(component);
+        foreach (var set in runningSets) set.Remove(component);
+    }
+
+    void RunFirstFrames()
+    {
+        for (var i = 0; i < newcomers.Count; i++) newcomers[i].Call(Hook.FirstFrame);
+        newcomers.Clear();
+    }
+
+    void RunServices(Action<TreeService> stage)
+    {
+        for (var i = 0; i < services.Count; i++)
+        {
+            try
+            {
+                stage(services[i]);
+            }
+            catch (Exception error) when (!Strict)
+            {
+                Report($"{services[i].GetType().Name} failed", error);
+            }
+        }
+    }
+
+    void UnloadScenes()
+    {
+        while (scenes.Count > 1) scenes[^1].Unload();
+    }
+
+    List<Component> AllComponents()
+    {
+        var all = new List<Component>();
+        foreach (var scene in scenes) scene.Root.GetAllInChildren(all);
+        return all;
+    }
+}

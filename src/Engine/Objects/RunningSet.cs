@@ -1,0 +1,31 @@
+namespace Gorvash.Engine;
+
+interface IRunningSet
+{
+    void Add(Component component);
+    void Remove(Component component);
+}
+
+/// The running components that are a T.
+sealed class RunningSet<T> : IRunningSet where T : class
+{
+    readonly Dictionary<object, int> places = new(ReferenceEqualityComparer.Instance);
+
+    public List<T> Members { get; } = [];
+
+    public void Add(Component component)
+    {
+        if (component is T member && places.TryAdd(member, Members.Count)) Members.Add(member);
+    }
+
+    public void Remove(Component component)
+    {
+        if (component is not T || !places.Remove(component, out var place)) return;
+
+        var last = Members[^1];
+        Members.RemoveAt(Members.Count - 1);
+        if (place == Members.Count) return;
+        Members[place] = last;
+        places[last] = place;
+    }
+}

@@ -1,0 +1,53 @@
+using Autofac;
+
+namespace Gorvash.Engine;
+
+public enum SceneMode
+{
+    /// Unloads all other scenes but the main one.
+    Single,
+    Additive,
+}
+
+/// Nodes and services that come and go together.
+public sealed class Scene
+{
+    internal Scene(NodeTree tree, string name, ILifetimeScope outer, Action<ContainerBuilder>? install)
+    {
+        Tree = tree;
+        Root = new Node(name);
+        Root.BecomeRootOf(this);
+        Scope = outer.BeginLifetimeScope(builder =>
+        {
+            builder.RegisterInstance(this);
+            install?.Invoke(builder);
+        });
+    }
+
+    public NodeTree Tree { get; }
+    public string Name => Root.Name;
+    public Node Root { get; }
+    public ILifetimeScope Scope { get; }
+    public bool IsLoaded { get; private set; } = true;
+
+    /// Raised while the scene's nodes and services are still there.
+    public event Action? Unloading;
+
+    public Node Add(Node node) => Root.Add(node);
+
+    public void Unload()
+    {
+        if (this == Tree.Main) throw new InvalidOperationException("The main scene stays. Dispose of the tree to end it.");
+        Close();
+    }
+
+    internal void Close()
+    {
+        if (!IsLoaded) return;
+        IsLoaded = false;
+        Tree.Forget(this);
+        Unloading?.Invoke();
+        Root.Destroy();
+        Scope.Dispose();
+    }
+}

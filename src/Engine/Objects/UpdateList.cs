@@ -1,0 +1,45 @@
+namespace Gorvash.Engine;
+
+/// The components that get one hook in every picture, in the order in which they were enabled.
+/// One that leaves only empties its slot, so the list may change while it is walked.
+sealed class UpdateList(Hook hook)
+{
+    readonly List<Component?> slots = [];
+
+    public void Add(Component component)
+    {
+        SlotOf(component) = slots.Count;
+        slots.Add(component);
+    }
+
+    public void Remove(Component component)
+    {
+        slots[SlotOf(component)] = null;
+        SlotOf(component) = -1;
+    }
+
+    /// Those that arrive during the walk wait for the next picture.
+    public void Run()
+    {
+        CloseGaps();
+        for (int i = 0, count = slots.Count; i < count; i++) slots[i]?.Call(hook);
+    }
+
+    void CloseGaps()
+    {
+        var kept = 0;
+        for (var i = 0; i < slots.Count; i++)
+        {
+            if (slots[i] is not { } component) continue;
+            if (i != kept)
+            {
+                SlotOf(component) = kept;
+                slots[kept] = component;
+            }
+            kept++;
+        }
+        slots.RemoveRange(kept, slots.Count - kept);
+    }
+
+    ref int SlotOf(Component component) => ref hook == Hook.Update ? ref component.UpdateSlot : ref component.LateUpdateSlot;
+}
