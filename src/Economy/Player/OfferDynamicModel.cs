@@ -1,0 +1,26 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.Economy;
+
+/// A shop offer as the server presents it to this player.
+public sealed class OfferDynamicModel
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("type")] public string? Type { get; set; }
+    [JsonProperty("purchased")] public bool Purchased { get; set; }
+    [JsonProperty("end_time")] public int EndTime { get; set; }
+    [JsonProperty("cost")] public int Cost { get; set; }
+    [JsonProperty("cost_without_discount")] public int CostWithoutDiscount { get; set; }
+
+    [JsonProperty("parameters", NullValueHandling = NullValueHandling.Ignore)]
+    public Dictionary<string, string> Parameters { get; set; } = [];
+
+    [JsonProperty("resource_prizes", NullValueHandling = NullValueHandling.Ignore)]
+    public Dictionary<string, int> ResourcePrizes { get; set; } = [];
+
+    [JsonProperty("skin_prizes", NullValueHandling = NullValueHandling.Ignore)]
+    public Dictionary<string, int> SkinPrizes { get; set; } = [];
+
+    [JsonProperty("character_prizes", NullValueHandling = NullValueHandling.Ignore)]
+    public Dictionary<string, int> CharacterPrizes { get; set; } = [];
+}

@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+using R3;
+
+namespace Gorvash.Economy;
+
+/// The player's state of one quest. The lists have one entry per goal.
+public class QuestDynamicModel
+{
+    [JsonProperty("id")] public string? Id { get; set; }
+    [JsonProperty("template_id")] public string? TemplateId { get; set; }
+    [JsonProperty("start_time")] public int StartTime { get; set; }
+    [JsonProperty("progress")] public float[]? Progress { get; set; }
+    [JsonProperty("visual_progress")] public string[]? VisualProgress { get; set; }
+    [JsonProperty("goal_start_amount")] public int[]? GoalStartAmount { get; set; }
+    [JsonProperty("goal_completed")] public bool[]? GoalCompleted { get; set; }
+
+    readonly ReactiveProperty<bool> completed = new(), claimed = new();
+    bool alreadySubscribed;
+
+    [JsonProperty("is_completed")]
+    public bool IsCompleted { get => completed.Value; set => completed.Value = value; }
+
+    [JsonProperty("is_claimed")]
+    public bool IsClaimed { get => claimed.Value; set => claimed.Value = value; }
+
+    public IDisposable SubscribeToCompletion(Action<bool> handler) => completed.Subscribe(handler);
+
+    public IDisposable SubscribeToClaimed(Action<bool> handler) => claimed.Subscribe(handler);
+
+    /// Announces the quest's id whenever it becomes completed, and at once if it is. Only the first call counts.
+    public void InitSubscriptions(Action<string?> announceCompleted)
+    {
+        if (alreadySubscribed) return;
+
+        alreadySubscribed = true;
+        completed.Where(isCompleted => isCompleted).Subscribe(_ => announceCompleted(Id));
+    }
+}
+
+/// A quest of this game, which runs out.
+public sealed class GorvashQuestDynamicModel : QuestDynamicModel
+{
+    [JsonProperty("end_time")] public int EndTime { get; set; }
+}

@@ -1,0 +1,49 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.Economy;
+
+public interface IRankingController
+{
+    /// Whatever is cached, however old.
+    IRankingModel? GetRanking(string id);
+
+    bool IsRankingExpired(string id);
+
+    /// The server answers with all its rankings, whichever is asked for.
+    void RefreshRanking(string id, Action? onSuccess = null, Action? onError = null);
+}
+
+public sealed record RankingSettings
+{
+    public TimeSpan ExpirationDuration { get; init; } = TimeSpan.FromMinutes(30);
+}
+
+/// Keeps the rankings that replies bring, so that a screen can show one at once and ask again only when it is old.
+[JsonObject(MemberSerialization.OptIn)]
+public abstract class RankingController<T>(RankingSettings settings, TimeProvider clock) : IRankingController where T : class, IRankingModel
+{
+    readonly Dictionary<string, T> rankings = [];
+    readonly Dictionary<string, long> refreshedAt = [];
+
+    /// Writing replaces the rankings given and leaves the others.
+    [JsonProperty("rankings", ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore)]
+    public IReadOnlyDictionary<string, T> Rankings
+    {
+        get => rankings;
+        set
+        {
+            foreach (var (id, ranking) in value)
+            {
+                rankings[id] = ranking;
+                refreshedAt[id] = clock.GetTimestamp();
+            }
+        }
+    }
+
+    public IRankingModel? GetRanking(string id) => rankings.GetValueOrDefault(id);
+
+    public bool IsRankingExpired(string id) =>
+        !refreshedAt.TryGetValue(id, out var moment) || clock.GetElapsedTime(moment) >= settings.ExpirationDuration;
+
+    public abstract void RefreshRanking(string id, Action? onSuccess = null, Action? onError = null);
+}

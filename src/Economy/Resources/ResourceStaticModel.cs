@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.Economy;
+
+/// A currency, a kind of worker, or "time": how much of it a player starts with and what it is worth in the premium currency.
+public class ResourceStaticModel
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("resource")] public string? Resource { get; set; }
+    [JsonProperty("is_worker")] public bool IsWorker { get; set; }
+    [JsonProperty("initial")] public int Initial { get; set; }
+    [JsonProperty("premium")] public bool Premium { get; set; }
+    [JsonProperty("is_primary")] public bool IsPrimary { get; set; }
+    [JsonProperty("icon")] public string? Icon { get; set; }
+    [JsonProperty("min_warehouse_capacity")] public int MinWarehouseCapacity { get; set; }
+
+    /// Prices between two thresholds lie on a straight line, not on the lower step.
+    [JsonProperty("interpolate_conversion")] public bool InterpolateConversion { get; set; }
+
+    /// Ascending amounts, each with its price at the same place in the list of values.
+    [JsonProperty("premium_conversion_range", ItemConverterType = typeof(RoundedIntConverter))]
+    public int[] PremiumConversionRange { get; set; } = [];
+
+    [JsonProperty("premium_conversion_value", ItemConverterType = typeof(RoundedIntConverter))]
+    public int[] PremiumConversionValue { get; set; } = [];
+
+    /// Stands where a record names no resource.
+    public const string None = "none";
+
+    /// The resource whose amounts are seconds.
+    public const string Time = "time";
+}
+
+/// A currency of this game.
+public sealed class GorvashResourcesStaticModel : ResourceStaticModel
+{
+    /// A JSON object as text: the id of another currency, and as text how much of it one unit gives.
+    [JsonProperty("conversions")] public string? Conversions { get; set; }
+}

@@ -1,0 +1,94 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.Economy;
+
+/// How much one player has of every resource, and what resources and time cost in the premium currency.
+/// Capacities are the caller's business.
+public sealed class ResourcesWarehouse
+{
+    readonly Dictionary<string, int> amounts = [];
+    readonly Dictionary<string, ResourceStaticModel> definitions = [];
+
+    public void Init(string json) => InitWithArray(JsonConvert.DeserializeObject<ResourceStaticModel[]>(json) ?? []);
+
+    /// Adds to what is there; every resource named starts again at its initial amount.
+    public void InitWithArray(IEnumerable<ResourceStaticModel> resources)
+    {
+        foreach (var resource in resources)
+        {
+            definitions[resource.Id] = resource;
+            amounts[resource.Id] = resource.Initial;
+        }
+    }
+
+    public int Get(string id) => amounts.GetValueOrDefault(id);
+
+    public void Set(string id, int amount) => amounts[id] = amount;
+
+    public ResourceStaticModel? GetDefinition(string id) => definitions.GetValueOrDefault(id);
+
+    /// All or nothing.
+    public bool Spend(string id, int amount)
+    {
+        if (amount < 0 || Get(id) < amount) return false;
+
+        amounts[id] = Get(id) - amount;
+        return true;
+    }
+
+    /// Refuses what would wrap the amount round.
+    public bool Store(string id, int amount)
+    {
+        if (amount < 0 || (long)Get(id) + amount > int.MaxValue) return false;
+
+        amounts[id] = Get(id) + amount;
+        return true;
+    }
+
+    public string GetPremiumId() => definitions.Values.LastOrDefault(resource => resource.Premium)?.Id ?? "";
+
+    public int GetPremium() => Get(GetPremiumId());
+
+    /// 0 for a negative amount and for a resource without a definition.
+    public int CalculateConversionToPremium(string id, int amount)
+    {
+        if (amount < 0 || id == ResourceStaticModel.None || GetDefinition(id) is not { } resource) return 0;
+
+        return resource.InterpolateConversion
+            ? InterpolatedValueByRange(amount, resource.PremiumConversionRange, resource.PremiumConversionValue)
+            : ValueByRange(amount, resource.PremiumConversionRange, resource.PremiumConversionValue);
+    }
+
+    /// The value of the highest threshold that the amount reaches.
+    public static int ValueByRange(int amount, int[]? thresholds, int[]? values) =>
+        thresholds is null || amount < thresholds.Row(0) ? 0 : values.Row(HighestRowReached(amount, thresholds, except: -1));
+
+    /// Straight lines from (0, 0) through every row and on beyond the last, rounded up.
+    public static int InterpolatedValueByRange(int amount, int[]? thresholds, int[]? values)
+    {
+        if (thresholds is not [var first, ..] || values is null) return 0;
+        if (amount < first) return Between((0, 0), (first, values.Row(0)));
+
+        var upper = thresholds.Length - 1;
+        for (var row = 0; row < thresholds.Length; row++)
+            if (thresholds[row] > amount && thresholds[row] < thresholds[upper]) upper = row;
+
+        var lower = HighestRowReached(amount, thresholds, except: upper);
+        return Between((thresholds[lower], values.Row(lower)), (thresholds[upper], values.Row(upper)));
+
+        int Between((int Amount, int Value) low, (int Amount, int Value) high)
+        {
+            // Two rows at one threshold make this not a number, which converts to 0.
+            var t = (amount - low.Amount) / (double)(high.Amount - low.Amount);
+            return (int)Math.Ceiling(t * high.Value + low.Value * (1 - t));
+        }
+    }
+
+    static int HighestRowReached(int amount, int[] thresholds, int except)
+    {
+        var chosen = 0;
+        for (var row = 0; row < thresholds.Length; row++)
+            if (row != except && thresholds[row] <= amount && thresholds[row] >= thresholds[chosen]) chosen = row;
+        return chosen;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Gorvash.Economy;
+
+/// A player's unique name is the name they chose, "#" and four digits.
+public static class UserNameUtils
+{
+    public const int MinLength = 3;
+    public const int MaxLength = 15;
+
+    public static bool CheckNameValidity(string name) => name.Length is >= MinLength and <= MaxLength && name.All(char.IsLetterOrDigit);
+
+    public static bool CheckIDValidity(string? uniqueName) =>
+        uniqueName?.Split('#') is [var name, { Length: 4 } tag] && CheckNameValidity(name) && tag.All(char.IsAsciiDigit);
+
+    public static string GetName(string uniqueName) => uniqueName.Split('#')[0];
+}
