@@ -1,0 +1,30 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.Engine;
+
+/// The folder of authored files.
+public sealed class ContentFiles(string root)
+{
+    public string Root => root;
+
+    public string PathOf(string relative) => Path.Combine(root, relative);
+
+    /// In the order of their names; none if the folder is missing.
+    public IEnumerable<string> In(string folder, string pattern) =>
+        Directory.Exists(PathOf(folder)) ? Directory.GetFiles(PathOf(folder), pattern).Order(StringComparer.Ordinal) : [];
+
+    /// A file of named entries. One that can't be read is logged and has none.
+    public static Dictionary<string, T> ReadEntries<T>(string path)
+    {
+        try
+        {
+            var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error, DateParseHandling = DateParseHandling.None };
+            return JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), strict) ?? [];
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Can't read '{path}', so its entries are left out: {error.Message}");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace Gorvash.Engine;
+
+/// What the player reads, by key. A table is the files texts/<language>/<TABLE>.json and <TABLE>.<anything>.json.
+public sealed class Texts
+{
+    public const string HomeLanguage = "en";
+
+    readonly Dictionary<string, TextTable> tables = new(StringComparer.OrdinalIgnoreCase);
+    readonly TextTable all = new("any table");
+
+    /// What the language lacks is taken from the home language.
+    public Texts(ContentFiles files, string language = HomeLanguage)
+    {
+        foreach (var path in new[] { HomeLanguage, language }.Distinct().SelectMany(name => files.In($"texts/{name}", "*.json")))
+        {
+            var table = In(Path.GetFileName(path).Split('.')[0]);
+            foreach (var (key, text) in ContentFiles.ReadEntries<string>(path))
+            {
+                table.Set(key, text);
+                all.Set(key, text);
+            }
+        }
+    }
+
+    public TextTable In(string table) => tables.TryGetValue(table, out var known) ? known : tables[table] = new TextTable($"table {table}");
+
+    public bool Has(string key) => all.Has(key);
+
+    /// From whichever table has the key.
+    public string Get(string key, params ReadOnlySpan<object?> arguments) => all.Get(key, arguments);
+}
+
+public sealed class TextTable(string description)
+{
+    readonly Dictionary<string, string> texts = [];
+    readonly HashSet<string> reported = [];
+
+    public bool Has(string key) => texts.ContainsKey(key);
+
+    /// The arguments take the places {0}, {1}… A missing text is logged once and shows as its key.
+    public string Get(string key, params ReadOnlySpan<object?> arguments)
+    {
+        if (!texts.TryGetValue(key, out var text))
+        {
+            if (reported.Add(key)) Log.Warn($"There is no text '{key}' in {description}. Add it under content/texts.");
+            return key;
+        }
+
+        try
+        {
+            return arguments.IsEmpty ? text : string.Format(CultureInfo.InvariantCulture, text, arguments);
+        }
+        catch (FormatException)
+        {
+            if (reported.Add(key)) Log.Warn($"The text '{key}' does not fit its {arguments.Length} arguments. Check its braces.");
+            return text;
+        }
+    }
+
+    internal void Set(string key, string text) => texts[key] = text;
+}

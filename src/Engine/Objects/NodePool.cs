@@ -1,0 +1,76 @@
+namespace Gorvash.Engine;
+
+/// A component that wants to know when its branch is taken from a pool and given back.
+public interface IPooled
+{
+    void OnSpawned();
+    void OnDespawned();
+}
+
+/// Keeps copies of a template that are not in use, inactive, under the shelf.
+public sealed class NodePool(Func<Node> template, Node shelf)
+{
+    readonly Stack<Node> idle = new();
+    readonly Dictionary<Node, Copy> copies = [];
+
+    public int IdleCount => idle.Count;
+
+    /// Builds copies ahead, so that the first uses cost nothing.
+    public void Fill(int count)
+    {
+        while (idle.Count < count) idle.Push(Build());
+    }
+
+    /// The copy's root is active and has the pose that the template gave it.
+    public Node Spawn(Node parent)
+    {
+        Node? node;
+        while (idle.TryPop(out node) && node.IsGone) copies.Remove(node);
+        node ??= Build();
+
+        var copy = copies[node];
+        copy.InUse = true;
+        node.SetParent(parent);
+        copy.Pose.ApplyTo(node);
+        node.Active = true;
+        foreach (var listener in copy.Listeners) listener.OnSpawned();
+        return node;
+    }
+
+    /// Giving back a copy twice, or one that was destroyed, does no harm.
+    public void Despawn(Node node)
+    {
+        if (!copies.TryGetValue(node, out var copy))
+        {
+            if (node.IsGone) return;
+            throw new ArgumentException($"'{node.Path}' is not from this pool. Give it back to the one that spawned it.");
+        }
+        if (!copy.InUse) return;
+
+        copy.InUse = false;
+        if (node.IsGone || shelf.IsGone)
+        {
+            copies.Remove(node);
+            node.Destroy();
+            return;
+        }
+
+        foreach (var listener in copy.Listeners) listener.OnDespawned();
+        node.Active = false;
+        node.SetParent(shelf);
+        idle.Push(node);
+    }
+
+    Node Build()
+    {
+        var node = template();
+        node.Active = false;
+        copies.Add(node, new Copy(Pose.Of(node), node.GetAllInChildren<IPooled>()));
+        return shelf.Add(node);
+    }
+
+    sealed record Copy(Pose Pose, List<IPooled> Listeners)
+    {
+        public bool InUse { get; set; }
+    }
+}

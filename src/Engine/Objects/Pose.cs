@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Gorvash.Engine;
+
+/// A node's place, turn and size within its parent.
+public readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale)
+{
+    public static Pose Of(Node node) => new(node.LocalPosition, node.LocalRotation, node.LocalScale);
+
+    public static Pose Lerp(in Pose from, in Pose to, float t) => new(
+        Vector3.Lerp(from.Position, to.Position, t), Quaternion.Lerp(from.Rotation, to.Rotation, t), Vector3.Lerp(from.Scale, to.Scale, t));
+
+    public void ApplyTo(Node node) => (node.LocalPosition, node.LocalRotation, node.LocalScale) = (Position, Rotation, Scale);
+}

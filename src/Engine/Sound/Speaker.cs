@@ -1,0 +1,68 @@
+using Raylib_cs;
+
+namespace Gorvash.Engine.Sound;
+
+/// Plays sounds on the machine's device, and stays silent where there is none.
+public sealed class Speaker : ISounds, IDisposable
+{
+    const int VoicesPerSound = 4;
+
+    /// The same sound twice within this time is only louder, so the second is dropped.
+    const long ShortestGapMs = 35;
+
+    readonly Dictionary<string, Loaded> loaded = [];
+    readonly SoundBook book;
+    readonly bool hasDevice;
+
+    public Speaker(SoundBook book)
+    {
+        this.book = book;
+        Raylib.InitAudioDevice();
+        hasDevice = Raylib.IsAudioDeviceReady();
+        if (!hasDevice) return;
+        foreach (var name in book.Names) Load(name);
+    }
+
+    public float Volume { get; set; } = 1;
+
+    public void Play(string name, float volume = 1, float pitch = 1)
+    {
+        if (!hasDevice) return;
+        var sound = loaded.GetValueOrDefault(name) ?? Load(name);
+        if (Environment.TickCount64 - sound.LastPlayedMs < ShortestGapMs) return;
+
+        sound.LastPlayedMs = Environment.TickCount64;
+        var voice = sound.Voices[sound.Plays++ % VoicesPerSound];
+        Raylib.SetSoundVolume(voice, volume * Volume);
+        Raylib.SetSoundPitch(voice, pitch);
+        Raylib.PlaySound(voice);
+    }
+
+    public void Dispose()
+    {
+        if (!hasDevice) return;
+        foreach (var sound in loaded.Values)
+        {
+            foreach (var alias in sound.Voices[1..]) Raylib.UnloadSoundAlias(alias);
+            Raylib.UnloadSound(sound.Voices[0]);
+        }
+        Raylib.CloseAudioDevice();
+    }
+
+    unsafe Loaded Load(string name)
+    {
+        var samples = Synthesiser.Render(book.Get(name));
+        fixed (short* data = samples)
+        {
+            var first = Raylib.LoadSoundFromWave(
+                new Wave { SampleCount = (uint)samples.Length, SampleRate = Synthesiser.SampleRate, SampleSize = 16, Channels = 1, Data = data });
+            return loaded[name] = new Loaded([first, .. Enumerable.Range(1, VoicesPerSound - 1).Select(_ => Raylib.LoadSoundAlias(first))]);
+        }
+    }
+
+    sealed record Loaded(Raylib_cs.Sound[] Voices)
+    {
+        public int Plays { get; set; }
+        public long LastPlayedMs { get; set; }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Gorvash.Engine;
+
+/// Input, a step of the tree, drawing; and again. It owns the renderers.
+public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRenderer> renderers) : IDisposable
+{
+    const float SteadyStep = 1f / 60;
+
+    /// Some things are drawn from what an earlier picture left, so a shot is the last of a few.
+    const int PicturesPerShot = 3;
+
+    readonly Picture picture = new();
+    readonly DetailGovernor governor = new();
+
+    /// Null leaves the choice to the loop, which lowers it when pictures take too long.
+    public Detail? Detail { get; set; }
+
+    bool Ended => tree.QuitRequested || window.CloseRequested;
+
+    /// Until the window is closed or the tree asks to quit.
+    public void Run()
+    {
+        for (var seconds = SteadyStep; !Ended;) seconds = Play(seconds).PictureMs / 1000;
+    }
+
+    /// Lets the time pass without waiting for it, and writes the picture of that moment.
+    public void Shoot(string path, float afterSeconds)
+    {
+        Detail ??= Engine.Detail.High;
+        Skip(afterSeconds - PicturesPerShot * SteadyStep);
+        for (var i = 1; i <= PicturesPerShot; i++) Play(SteadyStep, i == PicturesPerShot ? path : null);
+    }
+
+    /// Steps without drawing.
+    public void Skip(float seconds)
+    {
+        tree.ScreenSize = new(window.Width, window.Height);
+        tree.Run(seconds, SteadyStep);
+    }
+
+    /// Each picture stands for a sixtieth of a second, so that slow and fast machines do the same work.
+    public Measures Measure(int pictures)
+    {
+        var costs = new List<PictureCost>(pictures);
+        while (costs.Count < pictures && !Ended) costs.Add(Play(SteadyStep));
+        return Measures.Of(costs, picture);
+    }
+
+    public void Dispose()
+    {
+        foreach (var renderer in renderers.Reverse()) renderer.Dispose();
+    }
+
+    PictureCost Play(float seconds, string? shotPath = null)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        (picture.Width, picture.Height, picture.Detail, picture.DrawCalls) = (window.Width, window.Height, Detail ?? governor.Detail, 0);
+
+        tree.ScreenSize = new(picture.Width, picture.Height);
+        window.Feed(tree.Input);
+        tree.Step(seconds);
+        for (var i = 0; i < renderers.Count; i++) renderers[i].Prepare(picture);
+        var workMs = MillisecondsSince(start);
+
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        for (var i = 0; i < renderers.Count; i++) renderers[i].Draw(picture);
+        if (shotPath is not null) window.Capture(shotPath);
+        Raylib.EndDrawing();
+
+        var pictureMs = MillisecondsSince(start);
+        governor.Note(pictureMs);
+        return new PictureCost(workMs, pictureMs, picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
+    }
+
+    static float MillisecondsSince(long start) => (float)Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+}
