@@ -1,0 +1,79 @@
+namespace Gorvash.Engine.Motion;
+
+public sealed class AnimatorState(string name, Clip? clip)
+{
+    public string Name => name;
+
+    /// Without one the state poses nothing and is over at once.
+    public Clip? Clip { get; set; } = clip;
+
+    public float Speed { get; set; } = 1;
+
+    /// A float parameter that multiplies the speed, once it has been set.
+    public string? SpeedParameter { get; set; }
+
+    /// The animator gives notice when a marked state is left.
+    public bool Marked { get; set; }
+}
+
+/// States of which one is current, and the ways between them. Ways are tried in the order in which they were added.
+public sealed class AnimatorLayer(string name)
+{
+    const float UsualFade = 0.1f;
+
+    readonly List<AnimatorState> states = [];
+    readonly List<Way> ways = [];
+
+    public string Name => name;
+    public IReadOnlyList<AnimatorState> States => states;
+    public AnimatorState? Current { get; private set; }
+
+    /// Seconds of the current state's clip that have been played.
+    public float Time { get; private set; }
+
+    /// The first state is the one that the layer starts in.
+    public AnimatorState State(string stateName, Clip? clip = null)
+    {
+        states.Add(new AnimatorState(stateName, clip));
+        Current ??= states[0];
+        return states[^1];
+    }
+
+    /// From null means from any other state.
+    public void Transition(string? from, string to, Func<Animator, bool> when, float fade = UsualFade) => AddWay(from, to, fade, when, null);
+
+    /// From null means from any state, the goal too, which then starts over.
+    public void OnTrigger(string? from, string to, string trigger, float fade = UsualFade) => AddWay(from, to, fade, null, trigger);
+
+    public void AtEnd(string from, string to, float fade = UsualFade) => AddWay(from, to, fade, _ => Time >= (Current!.Clip?.Seconds ?? 0), null);
+
+    public AnimatorState Find(string stateName)
+    {
+        foreach (var state in states)
+            if (state.Name == stateName) return state;
+        throw new ArgumentException($"The animator layer '{name}' has no state '{stateName}'. Add the state before it is used.");
+    }
+
+    internal void Advance(Animator animator, float seconds)
+    {
+        if (Current is null) return;
+        Time += seconds * Current.Speed * (Current.SpeedParameter is { } parameter ? animator.GetFloat(parameter, 1) : 1);
+
+        foreach (var way in ways)
+        {
+            if (way.From is not null && way.From != Current) continue;
+            var open = way.Trigger is { } trigger ? animator.TakeTrigger(trigger) : (way.From is not null || way.To != Current) && way.When!(animator);
+            if (!open) continue;
+
+            animator.Change(this, way.To, way.Fade);
+            return;
+        }
+    }
+
+    internal void Enter(AnimatorState? state) => (Current, Time) = (state, 0);
+
+    void AddWay(string? from, string to, float fade, Func<Animator, bool>? when, string? trigger) =>
+        ways.Add(new Way(from is null ? null : Find(from), Find(to), fade, when, trigger));
+
+    sealed record Way(AnimatorState? From, AnimatorState To, float Fade, Func<Animator, bool>? When, string? Trigger);
+}

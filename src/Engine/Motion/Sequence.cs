@@ -1,0 +1,99 @@
+namespace Gorvash.Engine.Motion;
+
+/// Tweens, pauses and callbacks on one time line. It can be added to until it starts; an empty one completes too.
+public sealed class Sequence : Tween
+{
+    readonly List<Part> parts = [];
+    float length;
+    float lastAppendedAt;
+    float shown;
+
+    internal Sequence(Node owner) : base(owner) { }
+
+    private protected override float Length => length;
+
+    /// After everything so far.
+    public Sequence Append(Tween tween) => Insert(lastAppendedAt = length, tween);
+
+    /// Together with what was appended last.
+    public Sequence Join(Tween tween) => Insert(lastAppendedAt, tween);
+
+    /// Before everything so far, which moves back.
+    public Sequence Prepend(Tween tween) => PrependInterval(Checked(tween).Duration).Put(0, 0, tween);
+
+    public Sequence Insert(float at, Tween tween) => Put(parts.FindLastIndex(part => part.At <= at) + 1, at, Checked(tween));
+
+    public Sequence AppendInterval(float seconds)
+    {
+        RefuseIfStarted();
+        lastAppendedAt = length;
+        length += seconds;
+        return this;
+    }
+
+    public Sequence PrependInterval(float seconds)
+    {
+        RefuseIfStarted();
+        foreach (var part in parts) part.At += seconds;
+        lastAppendedAt += seconds;
+        length += seconds;
+        return this;
+    }
+
+    public Sequence AppendCallback(Action callback) => Append(Owner.After(0, callback));
+
+    public Sequence PrependCallback(Action callback) => Prepend(Owner.After(0, callback));
+
+    public Sequence InsertCallback(float at, Action callback) => Insert(at, Owner.After(0, callback));
+
+    private protected override void Show(float time)
+    {
+        var backwards = time < shown;
+        shown = time;
+        for (var i = 0; i < parts.Count && IsActive; i++)
+        {
+            // On the way back the earliest part has the last word. At the very end, rounding must not keep a part from finishing.
+            var part = parts[backwards ? ^(i + 1) : i];
+            if (backwards) part.Tween.Seek(time - part.At);
+            else if (time >= part.At) part.Tween.Seek(time >= length ? float.MaxValue : time - part.At);
+        }
+    }
+
+    private protected override void RewindParts()
+    {
+        shown = 0;
+        foreach (var part in parts) part.Tween.Rewind();
+    }
+
+    private protected override void KillParts()
+    {
+        foreach (var part in parts) part.Tween.Kill();
+    }
+
+    Sequence Put(int index, float at, Tween tween)
+    {
+        tween.Parent = this;
+        parts.Insert(index, new Part(tween) { At = at });
+        length = MathF.Max(length, at + tween.Duration);
+        return this;
+    }
+
+    Tween Checked(Tween tween)
+    {
+        RefuseIfStarted();
+        if (tween.Parent is not null || tween == this) throw new ArgumentException($"A tween of '{tween.Owner.Path}' is in a sequence already.");
+        if (tween.Loops == Forever) throw new ArgumentException($"An endless tween of '{tween.Owner.Path}' can't be in a sequence. Loop the sequence.");
+        return tween;
+    }
+
+    void RefuseIfStarted()
+    {
+        if (HasStarted || Parent is not null)
+            throw new InvalidOperationException($"The sequence of '{Owner.Path}' has started or is nested. Add to it before that.");
+    }
+
+    sealed record Part(Tween Tween)
+    {
+        public float At { get; set; }
+    }
+}

@@ -1,0 +1,141 @@
+namespace Gorvash.Engine.Motion;
+
+public enum LoopMode { Restart, Yoyo }
+
+/// A change over time. It belongs to a node and dies with it. It starts by itself in the next step, unless a sequence takes it first.
+public abstract class Tween
+{
+    public const int Forever = -1;
+
+    float elapsed;
+    int round;
+    bool started;
+
+    private protected Tween(Node owner)
+    {
+        Owner = owner;
+        IsActive = !owner.IsGone;
+        if (!IsActive) return;
+
+        var tree = owner.Tree ?? throw new InvalidOperationException($"'{owner.Path}' can't move before it hangs under a scene.");
+        tree.Service<TweenRunner>().Add(this);
+    }
+
+    public Node Owner { get; }
+
+    /// Neither completed nor killed.
+    public bool IsActive { get; private set; }
+
+    public bool IsPaused { get; private set; }
+
+    /// With its delay and all its loops.
+    public float Duration => Loops == Forever ? float.PositiveInfinity : Delay + Length * Loops;
+
+    internal float Delay { get; set; }
+    internal int Loops { get; set; } = 1;
+    internal LoopMode LoopMode { get; set; }
+    internal Ease Ease { get; set; } = Ease.OutQuad;
+    internal float Overshoot { get; set; } = Eases.UsualOvershoot;
+    internal bool UsesRealTime { get; set; }
+    internal Action? Started { get; set; }
+    internal Action? Completed { get; set; }
+    internal Action? Killed { get; set; }
+    internal Sequence? Parent { get; set; }
+
+    /// It stands at its end; within a sequence it may be played again.
+    internal bool IsAtEnd { get; private set; }
+
+    private protected bool HasStarted => started;
+
+    /// One round, in seconds.
+    private protected abstract float Length { get; }
+
+    public void Pause() => IsPaused = true;
+
+    public void Resume() => IsPaused = false;
+
+    /// Jumps to the end and runs every callback on the way. An endless loop has no end: it finishes the round that it is in.
+    public void Complete()
+    {
+        if (!IsActive) return;
+        if (Loops == Forever) Loops = round + 1;
+        Seek(float.MaxValue);
+    }
+
+    /// Stops where it stands. Nothing more runs but OnKill.
+    public void Kill()
+    {
+        if (!IsActive) return;
+        IsActive = false;
+        KillParts();
+        Killed?.Invoke();
+    }
+
+    internal void Advance(Clock clock)
+    {
+        if (Owner.IsGone) Kill();
+        if (!IsActive || IsPaused) return;
+        elapsed += UsesRealTime ? clock.RealDelta : clock.Delta;
+        Seek(elapsed);
+    }
+
+    /// Shows the moment so many seconds after its start. Callbacks may complete or kill it on the way.
+    internal void Seek(float time)
+    {
+        if (!IsActive || (IsAtEnd && time >= Duration) || (!started && time < Delay)) return;
+        if (!started)
+        {
+            started = true;
+            Started?.Invoke();
+            if (!IsActive) return;
+            Begin();
+        }
+
+        IsAtEnd = false;
+        var ends = time >= Duration - 1e-5f;
+        var played = MathF.Max(0, time - Delay);
+        var goal = ends ? Loops - 1 : Length > 0 ? (int)(played / Length) : 0;
+        while (round < goal && IsActive)
+        {
+            ShowInRound(Length);
+            round++;
+            if (LoopMode == LoopMode.Restart) RewindParts();
+        }
+
+        round = goal;
+        if (IsActive) ShowInRound(ends ? Length : played - round * Length);
+        if (ends && IsActive && !IsAtEnd) Finish();
+    }
+
+    /// Makes it ready to be played again from the values that it first started with.
+    internal void Rewind()
+    {
+        (round, IsAtEnd) = (0, false);
+        RewindParts();
+    }
+
+    private protected virtual void Begin() { }
+
+    private protected abstract void Show(float time);
+
+    private protected virtual void RewindParts() { }
+
+    private protected virtual void KillParts() { }
+
+    void ShowInRound(float time) => Show(LoopMode == LoopMode.Yoyo && round % 2 == 1 ? Length - time : time);
+
+    void Finish()
+    {
+        IsAtEnd = true;
+        if (Parent is not null)
+        {
+            Completed?.Invoke();
+            return;
+        }
+
+        IsActive = false;
+        KillParts();
+        Completed?.Invoke();
+        Killed?.Invoke();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Gorvash.Engine.Motion;
+
+/// Settings that chain. Make them before the tween starts or goes into a sequence.
+public static class TweenSettings
+{
+    extension<T>(T tween) where T : Tween
+    {
+        /// A sequence keeps an even pace; ease its parts.
+        public T Eased(Ease ease, float overshoot = Eases.UsualOvershoot)
+        {
+            (tween.Ease, tween.Overshoot) = (ease, overshoot);
+            return tween;
+        }
+
+        public T Delayed(float seconds)
+        {
+            tween.Delay = seconds;
+            return tween;
+        }
+
+        /// So many rounds in all, or Tween.Forever.
+        public T Looped(int rounds, LoopMode mode = LoopMode.Restart)
+        {
+            (tween.Loops, tween.LoopMode) = (rounds < 0 ? Tween.Forever : Math.Max(1, rounds), mode);
+            return tween;
+        }
+
+        /// Goes on while game time is slowed or stopped.
+        public T InRealTime()
+        {
+            tween.UsesRealTime = true;
+            return tween;
+        }
+
+        public T OnStart(Action callback)
+        {
+            tween.Started += callback;
+            return tween;
+        }
+
+        public T OnComplete(Action callback)
+        {
+            tween.Completed += callback;
+            return tween;
+        }
+
+        /// When it is over, whether completed or killed.
+        public T OnKill(Action callback)
+        {
+            tween.Killed += callback;
+            return tween;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.Motion;
+
+/// The ways to make a tween. Each reads the value that it starts from when it begins, not when it is made.
+public static class Tweens
+{
+    extension(Node node)
+    {
+        public Sequence Sequence() => new(node);
+
+        /// Calls the function with the eased progress from 0 to 1.
+        public Tween Tween(float seconds, Action<float> show) => new ValueTween(node, seconds, null, show);
+
+        public Tween Tween(Func<float> get, Action<float> set, float to, float seconds) => Blend(node, get, set, to, seconds, float.Lerp);
+
+        public Tween Tween(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) => Blend(node, get, set, to, seconds, Vector2.Lerp);
+
+        public Tween Tween(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) => Blend(node, get, set, to, seconds, Vector3.Lerp);
+
+        public Tween Tween(Func<Colour> get, Action<Colour> set, Colour to, float seconds) => Blend(node, get, set, to, seconds, Colour.Lerp);
+
+        public Tween TweenMove(Vector3 to, float seconds) => node.Tween(() => node.LocalPosition, value => node.LocalPosition = value, to, seconds);
+
+        public Tween TweenScale(Vector3 to, float seconds) => node.Tween(() => node.LocalScale, value => node.LocalScale = value, to, seconds);
+
+        public Tween TweenScale(float to, float seconds) => node.TweenScale(new Vector3(to), seconds);
+
+        public Tween TweenTurn(Quaternion to, float seconds) =>
+            Blend(node, () => node.LocalRotation, value => node.LocalRotation = value, to, seconds, Quaternion.Slerp);
+
+        public Tween After(float seconds, Action action) => new ValueTween(node, seconds, null, null).OnComplete(action);
+
+        /// Trembles about its place, so many times a second, less and less. Shakes may overlap or be killed: each takes back what it added.
+        public Tween Shake(float seconds, Vector3 strength, float vibrato = 10) => Wobble(node, seconds, change => node.LocalPosition += change,
+            t => strength * (1 - t) * Tremble(t * seconds * vibrato));
+
+        /// Swells by the amount and springs back.
+        public Tween Punch(float amount, float seconds) => Wobble(node, seconds, change => node.LocalScale += change,
+            t => new Vector3(amount * 1.4f * (1 - t) * (1 - t) * MathF.Sin(t * 3 * MathF.PI)));
+
+        /// Ends the node's own tweens and sequences.
+        public void KillTweens(bool complete = false) => node.Tree?.Service<TweenRunner>().End(node, complete);
+    }
+
+    /// A path within the unit cube that starts in its middle and never quite repeats.
+    public static Vector3 Tremble(float swings) =>
+        new(MathF.Sin(swings * MathF.Tau), MathF.Sin(swings * MathF.Tau * 1.37f), MathF.Sin(swings * MathF.Tau * 0.79f));
+
+    static ValueTween Blend<T>(Node node, Func<T> get, Action<T> set, T to, float seconds, Func<T, T, float, T> lerp) where T : struct
+    {
+        T from = default;
+        return new ValueTween(node, seconds, () => from = get(), t => set(t == 1 ? to : lerp(from, to, t)));
+    }
+
+    static Tween Wobble(Node node, float seconds, Action<Vector3> add, Func<float, Vector3> offsetAt)
+    {
+        var added = Vector3.Zero;
+        void Show(float t)
+        {
+            var offset = offsetAt(t);
+            add(offset - added);
+            added = offset;
+        }
+        return new ValueTween(node, seconds, null, Show).Eased(Ease.Linear).OnKill(() => Show(1));
+    }
+}
