@@ -1,0 +1,37 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.Lockstep;
+
+/// An asset reference of any class.
+public interface IAssetRef
+{
+    long Id { get; }
+}
+
+/// Names an asset that should be a `T`. In files it is the asset's path, behind "dynamic:" for a dynamic one.
+[JsonConverter(typeof(AssetRefConverter))]
+public readonly record struct AssetRef<T>(long Id) : IAssetRef where T : Asset
+{
+    public static AssetRef<T> Static(string path) => new(AssetId.Named(path, dynamic: false));
+
+    public static AssetRef<T> Dynamic(string path) => new(AssetId.Named(path, dynamic: true));
+
+    public bool IsValid => Id != 0;
+
+    public static implicit operator AssetRef<T>(T? asset) => new(asset?.Id ?? 0);
+
+    public override int GetHashCode() => (int)Id ^ (int)(Id >> 32);
+    public override string ToString() => IsValid ? $"'{AssetId.Format(Id)}'" : "none";
+}
+
+sealed class AssetRefConverter : JsonConverter
+{
+    public override bool CanConvert(Type type) => type.IsAssignableTo(typeof(IAssetRef));
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => writer.WriteValue(AssetId.Format(((IAssetRef)value!).Id));
+
+    public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer) =>
+        reader.TokenType is JsonToken.String or JsonToken.Null
+            ? Activator.CreateInstance(type, AssetId.Parse((string?)reader.Value ?? ""))
+            : throw new JsonSerializationException($"An asset reference is a path in quotes. Path '{reader.Path}'.");
+}

@@ -1,0 +1,78 @@
+using System.Reflection;
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Serialization;
+
+namespace Gorvash.Lockstep;
+
+/// Lists of assets as JSON, each with its class under "$type" (which comes first) and its public fields.
+/// It makes no class but the assets and asset parts of the assemblies it was given, so it can read what players send.
+public sealed class AssetSerializer
+{
+    readonly JsonSerializerSettings settings;
+
+    public AssetSerializer(params Assembly[] assemblies) => settings = new JsonSerializerSettings
+    {
+        TypeNameHandling = TypeNameHandling.Auto,
+        SerializationBinder = new KnownClasses([typeof(Asset).Assembly, .. assemblies]),
+        ContractResolver = new SettableMembers(),
+        MissingMemberHandling = MissingMemberHandling.Error,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+        FloatParseHandling = FloatParseHandling.Decimal,
+        DateParseHandling = DateParseHandling.None,
+        CheckAdditionalContent = true,
+        Converters = { new StringEnumConverter { AllowIntegerValues = false } },
+    };
+
+    /// Knows the framework's own assets only.
+    public static AssetSerializer BuiltIn { get; } = new();
+
+    internal JsonSerializer Json => JsonSerializer.Create(settings);
+
+    public byte[] Serialize(IEnumerable<Asset> assets) => Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(assets.ToArray(), settings));
+
+    public Asset[] Deserialize(byte[] bytes) => Deserialize(Encoding.UTF8.GetString(bytes));
+
+    /// Throws a `WireException` that says where the text stops making sense.
+    public Asset[] Deserialize(string text)
+    {
+        try
+        {
+            var assets = JsonConvert.DeserializeObject<Asset[]>(text, settings);
+            return assets != null && !assets.Contains(null) ? assets : throw new WireException("A list of assets was expected.");
+        }
+        catch (Exception failure) when (failure is not (WireException or OutOfMemoryException))
+        {
+            // Converters and constructors throw what they like at text they can't read.
+            throw new WireException(failure.Message, failure);
+        }
+    }
+
+    sealed class KnownClasses(Assembly[] assemblies) : ISerializationBinder
+    {
+        readonly Dictionary<string, Type> byName = assemblies.Distinct()
+            .SelectMany(assembly => assembly.GetTypes())
+            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IAssetPart)))
+            .ToDictionary(type => type.Name);
+
+        public Type BindToType(string? assemblyName, string typeName) =>
+            byName.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"'{typeName}' is no known asset class.");
+
+        public void BindToName(Type type, out string? assemblyName, out string? typeName) => (assemblyName, typeName) = (null, type.Name);
+    }
+
+    /// Leaves out what is computed.
+    sealed class SettableMembers : DefaultContractResolver
+    {
+        protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization serialization)
+        {
+            var parameters = type.GetConstructors().SelectMany(constructor => constructor.GetParameters()).Select(parameter => parameter.Name).ToList();
+            return
+            [
+                .. base.CreateProperties(type, serialization)
+                    .Where(member => member.Writable || parameters.Contains(member.UnderlyingName, StringComparer.OrdinalIgnoreCase)),
+            ];
+        }
+    }
+}

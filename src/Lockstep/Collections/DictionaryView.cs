@@ -1,0 +1,82 @@
+namespace Gorvash.Lockstep;
+
+/// The entries of a frame-heap dictionary, in the order they were added.
+///
+/// `foreach` is as safe as a list's. A value never moves, so a `ref` to it stays good through nested signals.
+public readonly unsafe struct DictionaryView<TKey, TValue> where TKey : unmanaged where TValue : unmanaged
+{
+    internal readonly RawDictionary Raw;
+
+    internal DictionaryView(RawDictionary raw) => Raw = raw;
+
+    /// The handle was set, and its dictionary has not been freed.
+    public bool Exists => Raw.Keys.Exists;
+
+    public int Count => Raw.Keys.Count;
+
+    public ref TValue this[TKey key]
+    {
+        get
+        {
+            int index = Raw.Keys.IndexOf(&key);
+            if (index < 0) throw new KeyNotFoundException($"The dictionary has no key {key}. Where that may be, ask with TryGet.");
+            return ref *(TValue*)Raw.ValueAt(index);
+        }
+    }
+
+    public bool ContainsKey(TKey key) => Raw.Keys.IndexOf(&key) >= 0;
+
+    public bool TryGet(TKey key, out Ref<TValue> value)
+    {
+        int index = Raw.Keys.IndexOf(&key);
+        value = index < 0 ? default : new Ref<TValue>(Raw.ValueAt(index));
+        return index >= 0;
+    }
+
+    /// False, and the first value stays, if the key is there already.
+    public bool TryAdd(TKey key, TValue value)
+    {
+        var room = ContainsKey(key) ? null : (TValue*)Raw.Append(&key);
+        if (room != null) *room = value;
+        return room != null;
+    }
+
+    public void Set(TKey key, TValue value)
+    {
+        if (TryGet(key, out var old)) old.Value = value;
+        else TryAdd(key, value);
+    }
+
+    public bool Remove(TKey key)
+    {
+        int index = Raw.Keys.IndexOf(&key);
+        if (index >= 0) Raw.RemoveAt(index);
+        return index >= 0;
+    }
+
+    public void Clear() => Raw.Clear();
+
+    public Enumerator GetEnumerator() => new(Raw);
+
+    public readonly ref struct Entry(TKey key, Ref<TValue> value)
+    {
+        readonly Ref<TValue> value = value;
+
+        public TKey Key => key;
+        public ref TValue Value => ref value.Value;
+    }
+
+    public struct Enumerator : IDisposable
+    {
+        readonly RawDictionary dictionary;
+        ListWalk walk;
+
+        internal Enumerator(RawDictionary dictionary) => (this.dictionary, walk) = (dictionary, dictionary.Keys.Walk(backwards: false));
+
+        public readonly Entry Current => new(*(TKey*)dictionary.Keys.At(walk.Index), new Ref<TValue>(dictionary.ValueAt(walk.Index)));
+
+        public bool MoveNext() => walk.MoveNext();
+
+        public readonly void Dispose() => walk.End();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Gorvash.Lockstep;
+
+/// A list on the frame's heap, as a component holds it. `Frame.Resolve` leads to its elements.
+public readonly record struct FrameList<T>(int Handle) where T : unmanaged
+{
+    public bool IsAllocated => Handle != 0;
+
+    public override int GetHashCode() => Handle;
+}
+
+/// A dictionary on the frame's heap, as a component holds it. `Frame.Resolve` leads to its entries.
+public readonly record struct FrameDictionary<TKey, TValue>(int Handle) where TKey : unmanaged where TValue : unmanaged
+{
+    public bool IsAllocated => Handle != 0;
+
+    public override int GetHashCode() => Handle;
+}

@@ -1,0 +1,76 @@
+namespace Gorvash.Lockstep;
+
+/// The elements of a frame-heap list, in the order they were added.
+///
+/// `foreach` is safe whatever nested signals do to the list: it visits once each element that was there at its start
+/// and still is at its turn. A `ref` to an element is good only until the list changes.
+public readonly unsafe struct ListView<T> where T : unmanaged
+{
+    internal readonly RawList Raw;
+
+    internal ListView(RawList raw) => Raw = raw;
+
+    /// The handle was set, and its list has not been freed.
+    public bool Exists => Raw.Exists;
+
+    public int Count => Raw.Count;
+
+    /// The elements in place, for code that changes no list while it looks.
+    public Span<T> Span => new(Raw.At(0), Count);
+
+    public ref T this[int index] => ref Span[index];
+
+    public void Add(T element)
+    {
+        var room = (T*)Raw.Append();
+        if (room != null) *room = element;
+    }
+
+    public void AddRange(ReadOnlySpan<T> elements)
+    {
+        foreach (var element in elements) Add(element);
+    }
+
+    public int IndexOf(T element) => Raw.IndexOf(&element);
+
+    public bool Contains(T element) => IndexOf(element) >= 0;
+
+    /// Removes the first element that equals this one.
+    public bool Remove(T element)
+    {
+        int index = IndexOf(element);
+        if (index >= 0) RemoveAt(index);
+        return index >= 0;
+    }
+
+    public void RemoveAt(int index) => Raw.RemoveAt(index);
+
+    public void Clear() => Raw.Clear();
+
+    public Enumerator GetEnumerator() => new(Raw, backwards: false);
+
+    /// The same safe walk, from the last element to the first.
+    public Reversed Backwards() => new(this);
+
+    public readonly struct Reversed(ListView<T> list)
+    {
+        public Enumerator GetEnumerator() => new(list.Raw, backwards: true);
+    }
+
+    public struct Enumerator : IDisposable
+    {
+        readonly RawList list;
+        ListWalk walk;
+
+        internal Enumerator(RawList list, bool backwards) => (this.list, walk) = (list, list.Walk(backwards));
+
+        public readonly ref T Current => ref *(T*)list.At(walk.Index);
+
+        /// Where the current element stood when the walk reached it.
+        public readonly int Index => walk.Index;
+
+        public bool MoveNext() => walk.MoveNext();
+
+        public readonly void Dispose() => walk.End();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Gorvash.Lockstep;
+
+/// The walks that are under way over a frame's lists, innermost last. A list that loses an element corrects them.
+sealed unsafe class ListWalks
+{
+    /// The indices from `Low` up to before `High` are still to be visited.
+    public struct Rest
+    {
+        public RawList.Header* List;
+        public int Low, High;
+    }
+
+    Rest[] walks = new Rest[32];
+    int count;
+
+    public ref Rest this[int walk] => ref walks[walk];
+
+    public int Begin(RawList.Header* list)
+    {
+        if (count == walks.Length) Array.Resize(ref walks, count * 2);
+        walks[count] = new Rest { List = list, High = list->Count };
+        return count++;
+    }
+
+    public void End(int walk) => count = walk;
+
+    public void Removed(RawList.Header* list, int index)
+    {
+        foreach (ref var rest in walks.AsSpan(0, count))
+        {
+            if (rest.List != list) continue;
+            if (index < rest.Low) rest.Low--;
+            if (index < rest.High) rest.High--;
+        }
+    }
+
+    public void Cleared(RawList.Header* list)
+    {
+        foreach (ref var rest in walks.AsSpan(0, count))
+        {
+            if (rest.List == list) rest.Low = rest.High = 0;
+        }
+    }
+}
+
+/// One walk, in either direction: it visits once each element that was there at its start and still is at its turn.
+unsafe struct ListWalk(ListWalks walks, RawList.Header* list, bool backwards)
+{
+    readonly int walk = walks.Begin(list);
+
+    public int Index { get; private set; }
+
+    public bool MoveNext()
+    {
+        ref var rest = ref walks[walk];
+        if (rest.Low >= rest.High) return false;
+        Index = backwards ? --rest.High : rest.Low++;
+        return true;
+    }
+
+    public readonly void End() => walks.End(walk);
+}

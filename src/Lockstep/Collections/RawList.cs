@@ -1,0 +1,109 @@
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// A frame-heap list of elements of some size. The handle names a small header; storage comes with the first element.
+readonly unsafe struct RawList
+{
+    public struct Header
+    {
+        public int Count;
+        public int Storage;
+    }
+
+    // Stands in for lists that aren't there, and is never written.
+    static readonly Header* Absent = (Header*)NativeMemory.AllocZeroed((nuint)sizeof(Header));
+
+    public readonly Frame Frame;
+    readonly Header* header;
+    readonly int handle, elementSize;
+
+    /// A block may hold several headers, as a dictionary's does: `position` picks one.
+    public RawList(Frame frame, int handle, int elementSize, int position = 0)
+    {
+        int offset = frame.Heap.OffsetOf(handle);
+        header = offset == 0 ? Absent : frame.Heap.At<Header>(offset) + position;
+        (Frame, this.handle, this.elementSize) = (frame, handle, elementSize);
+    }
+
+    public static int Allocate(Frame frame, int headers = 1) => frame.Heap.HandleOf(frame.Heap.Allocate(headers * sizeof(Header)));
+
+    public bool Exists => Frame.Heap.OffsetOf(handle) != 0;
+
+    public int Count => header->Count;
+
+    public byte* At(int index) => Frame.Heap.At<byte>(header->Storage) + index * elementSize;
+
+    public ListWalk Walk(bool backwards) => new(Frame.Walks, header, backwards);
+
+    /// Room for one more element at the end, or null if the list isn't there.
+    public byte* Append()
+    {
+        if (!Exists)
+        {
+            // A list freed under its user's hands went with its owner; one that never was is a mistake.
+            if (header == Absent) Log.Error("#Collections# Nothing was added: the collection is not allocated. Use Frame.Ensure.");
+            return null;
+        }
+
+        var heap = Frame.Heap;
+        int used = Count * elementSize;
+        if (header->Storage == 0 || used + elementSize > heap.RoomAt(header->Storage))
+        {
+            int larger = heap.Allocate(Math.Max(2 * used, Math.Max(elementSize, 16)));
+            new Span<byte>(At(0), used).CopyTo(new Span<byte>(heap.At<byte>(larger), used));
+            if (header->Storage != 0) heap.Free(header->Storage);
+            header->Storage = larger;
+        }
+
+        return At(header->Count++);
+    }
+
+    /// Elements have no padding, so equal bytes are equal values.
+    public int IndexOf(void* element)
+    {
+        switch (elementSize)
+        {
+            case 1: return new ReadOnlySpan<byte>(At(0), Count).IndexOf(*(byte*)element);
+            case 4: return new ReadOnlySpan<int>(At(0), Count).IndexOf(*(int*)element);
+            case 8: return new ReadOnlySpan<long>(At(0), Count).IndexOf(*(long*)element);
+        }
+
+        for (int i = 0; i < Count; i++)
+        {
+            if (new ReadOnlySpan<byte>(At(i), elementSize).SequenceEqual(new ReadOnlySpan<byte>(element, elementSize))) return i;
+        }
+
+        return -1;
+    }
+
+    public void RemoveAt(int index)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)Count, nameof(index));
+        int behind = (--header->Count - index) * elementSize;
+        new Span<byte>(At(index + 1), behind).CopyTo(new Span<byte>(At(index), behind));
+        Frame.Walks.Removed(header, index);
+    }
+
+    public void Clear()
+    {
+        if (Count == 0) return;
+        header->Count = 0;
+        Frame.Walks.Cleared(header);
+    }
+
+    public void FreeStorage()
+    {
+        if (header->Storage == 0) return;
+        Clear();
+        Frame.Heap.Free(header->Storage);
+        header->Storage = 0;
+    }
+
+    public void Free()
+    {
+        if (!Exists) return;
+        FreeStorage();
+        Frame.Heap.Free(Frame.Heap.OffsetOf(handle));
+    }
+}

@@ -1,0 +1,14 @@
+namespace Gorvash.Lockstep;
+
+/// Names an entity. Indices are used again; a version is given only once in a match, so a reference to a destroyed
+/// entity never comes to name another.
+public readonly record struct EntityRef(int Index, int Version)
+{
+    public static EntityRef None => default;
+
+    /// Not the empty reference. Whether the entity still exists, only the frame knows.
+    public bool IsValid => Version != 0;
+
+    public override int GetHashCode() => unchecked(Index * 59209 + Version);
+    public override string ToString() => IsValid ? $"E{Index}.{Version}" : "E.None";
+}

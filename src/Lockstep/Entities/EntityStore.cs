@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Gorvash.Lockstep;
+
+/// The entities of a frame and where their components lie, all inside the frame's heap.
+///
+/// Entities come in pages of 64, so that one word says which of them carry a component and a filter is an AND.
+/// Every component is a heap block of its own and stays where it is for as long as it lives.
+sealed unsafe class EntityStore
+{
+    public const int PageSize = 64;
+    const int MaxPages = 256;
+
+    struct Index
+    {
+        public int LastVersion;
+        public int PageCount;
+        public fixed int Pages[MaxPages];
+    }
+
+    /// Followed in memory by one `Column` for each component type.
+    struct Page
+    {
+        public ulong Taken;
+        public fixed int Versions[PageSize];
+    }
+
+    struct Column
+    {
+        public ulong Carriers;
+
+        /// Offset of the 64 component offsets, allocated with the first component.
+        public int Slots;
+    }
+
+    readonly FrameHeap heap;
+    readonly Index* index;
+    readonly int componentTypes;
+
+    public EntityStore(FrameHeap heap, int componentTypes)
+    {
+        this.heap = heap;
+        this.componentTypes = componentTypes;
+        index = heap.At<Index>(heap.Allocate(sizeof(Index)));
+    }
+
+    public int PageCount => index->PageCount;
+    public int LastVersion => index->LastVersion;
+
+    /// Takes the lowest free index.
+    public EntityRef Create()
+    {
+        int page = 0;
+        while (page < PageCount && PageAt(page)->Taken == ulong.MaxValue) page++;
+        if (page == MaxPages) throw new InvalidOperationException($"A frame holds {MaxPages * PageSize} entities at most. Some rule never destroys its own.");
+        if (page == PageCount) index->Pages[index->PageCount++] = heap.Allocate(sizeof(Page) + componentTypes * sizeof(Column));
+
+        int slot = BitOperations.TrailingZeroCount(~PageAt(page)->Taken);
+        PageAt(page)->Taken |= 1ul << slot;
+        return new EntityRef(page * PageSize + slot, PageAt(page)->Versions[slot] = ++index->LastVersion);
+    }
+
+    public bool Exists(EntityRef entity) =>
+        (uint)entity.Index < (uint)(PageCount * PageSize) && entity.IsValid && At(entity.Index).Version == entity.Version;
+
+    /// The entity that has this index now; its version is 0 if there is none.
+    public EntityRef At(int entityIndex) => new(entityIndex, PageAt(entityIndex >> 6)->Versions[entityIndex & 63]);
+
+    /// From now on the entity doesn't exist, but its index stays taken until `Release`.
+    public void Retire(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = 0;
+
+    public void Release(EntityRef entity) => PageAt(entity.Index >> 6)->Taken &= ~(1ul << entity.Index);
+
+    public ulong Taken(int page) => PageAt(page)->Taken;
+
+    public ulong Carriers(int page, int type) => ColumnAt(page, type)->Carriers;
+
+    /// The component's memory, or null if the entity is gone or doesn't carry one.
+    public void* Find(EntityRef entity, int type)
+    {
+        if (!Exists(entity)) return null;
+        var column = ColumnAt(entity.Index >> 6, type);
+        return (column->Carriers >> entity.Index & 1) == 0 ? null : heap.At<byte>(heap.At<int>(column->Slots)[entity.Index & 63]);
+    }
+
+    public void* Attach(EntityRef entity, int type, int size)
+    {
+        var column = ColumnAt(entity.Index >> 6, type);
+        if (column->Slots == 0) column->Slots = heap.Allocate(PageSize * sizeof(int));
+        column->Carriers |= 1ul << entity.Index;
+        return heap.At<byte>(heap.At<int>(column->Slots)[entity.Index & 63] = heap.Allocate(size));
+    }
+
+    /// Takes a component off its entity. Returns its memory, good until the tick ends, or null if there was none.
+    public void* Detach(EntityRef entity, int type)
+    {
+        var column = ColumnAt(entity.Index >> 6, type);
+        if ((column->Carriers >> entity.Index & 1) == 0) return null;
+
+        column->Carriers &= ~(1ul << entity.Index);
+        int offset = heap.At<int>(column->Slots)[entity.Index & 63];
+        heap.Free(offset);
+        return heap.At<byte>(offset);
+    }
+
+    Page* PageAt(int page) => heap.At<Page>(index->Pages[page]);
+
+    Column* ColumnAt(int page, int type) => (Column*)(PageAt(page) + 1) + type;
+}

@@ -1,0 +1,129 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// Collects the events of a match's ticks and hands each to its listeners once, however often its tick runs.
+public sealed class EventHub
+{
+    /// How far ahead of the verified tick events can be told from their repeats.
+    public const int Horizon = 64;
+
+    /// An event that a predicted frame has raised, and the last run of its tick that raised it too.
+    record struct Predicted(EventKey Key, long Run);
+
+    readonly record struct Waiting(Channel Channel, EventKey Key, int Offset);
+
+    readonly TypeTable<Channel> channels = new();
+    readonly List<Predicted>[] predictedByTick = [.. Enumerable.Range(0, Horizon).Select(_ => new List<Predicted>(32))];
+    readonly List<Waiting> waiting = new(256);
+    readonly List<(EventKey Key, bool Confirmed)> settled = new(64);
+
+    // Events wait here as bytes, so that one pool serves every kind.
+    byte[] pool = new byte[16 << 10];
+    int pooled;
+    long run;
+
+    /// Says of an event that was delivered from a predicted frame whether its verified tick raised it too.
+    public event Action<EventKey, bool>? Settled;
+
+    /// The event that is being delivered.
+    public EventKey Current { get; private set; }
+
+    public IDisposable Subscribe<T>(Action<T> listener) where T : unmanaged, IEvent =>
+        new Subscription<T>((Channel<T>)(channels[TypeIndex<T>.Value] ??= new Channel<T>()), listener);
+
+    /// Delivers what was raised since the last call, in order.
+    public void Dispatch()
+    {
+        for (int i = 0; i < waiting.Count; i++)
+        {
+            Current = waiting[i].Key;
+            waiting[i].Channel.Deliver(pool.AsSpan(waiting[i].Offset));
+        }
+
+        foreach (var (key, confirmed) in settled) Settled?.Invoke(key, confirmed);
+        waiting.Clear();
+        settled.Clear();
+        pooled = 0;
+    }
+
+    internal void BeginRun() => run++;
+
+    internal void Record<T>(Frame frame, T raised) where T : unmanaged, IEvent
+    {
+        if (channels[TypeIndex<T>.Value] is not { } channel) return;
+
+        var key = new EventKey(frame.Number, T.Id, raised.GetHashCode());
+        var predicted = predictedByTick[key.Tick % Horizon];
+
+        // Each earlier event answers for one repeat in a run, so two equal hits in one tick both show.
+        foreach (ref var earlier in CollectionsMarshal.AsSpan(predicted))
+        {
+            if (earlier.Key != key || earlier.Run == run) continue;
+            earlier.Run = run;
+            return;
+        }
+
+        if (frame.IsPredicted) predicted.Add(new Predicted(key, run));
+        if (pooled + Unsafe.SizeOf<T>() > pool.Length) Array.Resize(ref pool, 2 * pool.Length + Unsafe.SizeOf<T>());
+        MemoryMarshal.Write(pool.AsSpan(pooled), in raised);
+        waiting.Add(new Waiting(channel, key, pooled));
+        pooled += Unsafe.SizeOf<T>();
+    }
+
+    /// The run that just ended was this tick's verified one.
+    internal void Settle(int tick)
+    {
+        var predicted = predictedByTick[tick % Horizon];
+        if (Settled != null)
+            foreach (var earlier in predicted) settled.Add((earlier.Key, earlier.Run == run));
+        predicted.Clear();
+    }
+
+    abstract class Channel
+    {
+        public abstract void Deliver(ReadOnlySpan<byte> bytes);
+    }
+
+    sealed class Channel<T> : Channel where T : unmanaged
+    {
+        // Replaced, never changed, so that listeners can come and go during a delivery.
+        public Subscription<T>[] Subscriptions = [];
+
+        public override void Deliver(ReadOnlySpan<byte> bytes)
+        {
+            var raised = MemoryMarshal.Read<T>(bytes);
+            foreach (var subscription in Subscriptions)
+            {
+                try
+                {
+                    subscription.Listener?.Invoke(raised);
+                }
+                catch (Exception failure)
+                {
+                    Log.Error($"#Events# A listener of {typeof(T).Name} failed: {failure}");
+                }
+            }
+        }
+    }
+
+    sealed class Subscription<T> : IDisposable where T : unmanaged
+    {
+        readonly Channel<T> channel;
+
+        public Subscription(Channel<T> channel, Action<T> listener)
+        {
+            (this.channel, Listener) = (channel, listener);
+            channel.Subscriptions = [.. channel.Subscriptions, this];
+        }
+
+        public Action<T>? Listener { get; private set; }
+
+        public void Dispose()
+        {
+            Listener = null;
+            channel.Subscriptions = Array.FindAll(channel.Subscriptions, other => other != this);
+        }
+    }
+}

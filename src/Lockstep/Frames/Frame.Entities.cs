@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Gorvash.Lockstep;
+
+public sealed unsafe partial class Frame
+{
+    public EntityRef Create() => entities.Create();
+
+    /// The empty reference, and a line in the log, if there is no such prototype.
+    public EntityRef Create(AssetRef<EntityPrototype> prototype) => Find(prototype) is { } found ? Create(found) : EntityRef.None;
+
+    public EntityRef Create(EntityPrototype prototype)
+    {
+        var entity = Create();
+        var blueprint = prototype.BlueprintFor(Context);
+        blueprint.Place(this, entity, [entity]);
+        blueprint.Announce(this, entity);
+        foreach (var receiver in Signals.To<ISignalOnEntityPrototypeMaterialized>()) receiver.OnEntityPrototypeMaterialized(this, entity, prototype);
+        return entity;
+    }
+
+    public bool Exists(EntityRef entity) => entities.Exists(entity);
+
+    /// Takes effect at once; false if the entity was gone already.
+    public bool Destroy(EntityRef entity)
+    {
+        if (!Exists(entity)) return false;
+
+        entities.Retire(entity);
+        foreach (var type in components.All) Detach(entity, type);
+        entities.Release(entity);
+        return true;
+    }
+
+    public bool Has<T>(EntityRef entity) where T : unmanaged, IComponent => Locate<T>(entity) != null;
+
+    /// The `ref` stays good through nested signals. If they destroy the entity, it is harmless until the tick ends.
+    public ref T Get<T>(EntityRef entity) where T : unmanaged, IComponent
+    {
+        var component = Locate<T>(entity);
+        if (component == null) throw Missing(entity, typeof(T));
+        return ref *component;
+    }
+
+    public bool TryGet<T>(EntityRef entity, out Ref<T> component) where T : unmanaged, IComponent
+    {
+        var found = Locate<T>(entity);
+        component = new Ref<T>(found);
+        return found != null;
+    }
+
+    public ref T GetOrAdd<T>(EntityRef entity) where T : unmanaged, IComponent
+    {
+        Add(entity, default(T));
+        return ref Get<T>(entity);
+    }
+
+    /// Adds the component or overwrites the one that is there. True if it was added.
+    public bool Set<T>(EntityRef entity, in T value) where T : unmanaged, IComponent
+    {
+        var component = Locate<T>(entity);
+        if (component == null) return Add(entity, value);
+        if (Layout<T>.Size > 0) *component = value;
+        return false;
+    }
+
+    /// False, and nothing changes, if the entity is gone or has one already.
+    public bool Add<T>(EntityRef entity, in T value) where T : unmanaged, IComponent
+    {
+        var type = components.Of<T>();
+        var component = (T*)Attach(entity, type);
+        if (component == null) return false;
+
+        if (Layout<T>.Size > 0) *component = value;
+        type.OnAdded(this, entity, component);
+        type.SignalAdded(this, entity, component);
+        return true;
+    }
+
+    public bool Remove<T>(EntityRef entity) where T : unmanaged, IComponent => Exists(entity) && Detach(entity, components.Of<T>());
+
+    public int Count<T>() where T : unmanaged, IComponent => Count(components.Of<T>());
+
+    public bool TryGetSingleton<T>(out Ref<T> singleton) where T : unmanaged, ISingleton
+    {
+        var carriers = With<T>();
+        return TryGet(carriers.MoveNext() ? carriers.Current : EntityRef.None, out singleton);
+    }
+
+    public EntityFilter AllEntities => new(entities, -1, -1, -1);
+
+    public EntityFilter With<A>() where A : unmanaged, IComponent => With<A, A, A>();
+
+    public EntityFilter With<A, B>() where A : unmanaged, IComponent where B : unmanaged, IComponent => With<A, B, B>();
+
+    public EntityFilter With<A, B, C>() where A : unmanaged, IComponent where B : unmanaged, IComponent where C : unmanaged, IComponent =>
+        new(entities, components.Of<A>().Id, components.Of<B>().Id, components.Of<C>().Id);
+
+    internal void* Locate(EntityRef entity, ComponentType type) => entities.Find(entity, type.Id);
+
+    /// Zeroed memory for a new component, or null if the entity can't take it.
+    internal void* Attach(EntityRef entity, ComponentType type)
+    {
+        if (!Exists(entity) || Locate(entity, type) != null) return null;
+        if (!type.IsSingleton || Count(type) == 0) return entities.Attach(entity, type.Id, type.Layout.Size);
+
+        Log.Error($"#Entities# {entity} gets no {type.Name}: it is a singleton, and another entity has it.");
+        return null;
+    }
+
+    T* Locate<T>(EntityRef entity) where T : unmanaged => (T*)Locate(entity, components.Of<T>());
+
+    bool Detach(EntityRef entity, ComponentType type)
+    {
+        var component = entities.Detach(entity, type.Id);
+        if (component != null) type.OnRemoved(this, entity, component);
+        return component != null;
+    }
+
+    int Count(ComponentType type)
+    {
+        int count = 0;
+        for (int page = 0; page < entities.PageCount; page++) count += BitOperations.PopCount(entities.Carriers(page, type.Id));
+        return count;
+    }
+
+    InvalidOperationException Missing(EntityRef entity, Type component) =>
+        new($"{entity} {(Exists(entity) ? "has no" : "is gone, and so is its")} {component.Name}. Where that may be, ask with TryGet.");
+}

@@ -1,0 +1,74 @@
+namespace Gorvash.Lockstep;
+
+public sealed unsafe partial class Frame
+{
+    public bool IsConnected(PlayerRef player) => player.IsValid && (root->ConnectedPlayers >> player & 1) != 0;
+
+    /// The slot's command of the running tick, if it sent one that the rules admit.
+    public Command? CommandOf(PlayerRef player) => players[player].Command;
+
+    /// The latest data that the slot sent about itself.
+    public PlayerData? PlayerData(PlayerRef player) => (uint)(int)player < PlayerCount ? playerData[player] : null;
+
+    /// Bytes that the rules collect for a slot over several ticks. They are saved and compared with the frame, but too
+    /// large and too short-lived for its heap, where every copy would pay for them.
+    public ReadOnlySpan<byte> Parcel(PlayerRef player) => parcels[player];
+
+    public void SetParcel(PlayerRef player, ReadOnlySpan<byte> bytes) => Replace(ref parcels, player, bytes.ToArray());
+
+    /// Raises the signals for the slots that came or went with this tick.
+    internal void UpdatePresence()
+    {
+        for (int slot = 0; slot < PlayerCount; slot++)
+        {
+            if (players[slot].IsConnected == IsConnected(slot)) continue;
+
+            root->ConnectedPlayers ^= 1u << slot;
+            if (IsConnected(slot))
+                foreach (var receiver in Signals.To<ISignalOnPlayerConnected>()) receiver.OnPlayerConnected(this, slot);
+            else
+                foreach (var receiver in Signals.To<ISignalOnPlayerDisconnected>()) receiver.OnPlayerDisconnected(this, slot);
+        }
+    }
+
+    void Accept(ReadOnlySpan<PlayerTick> input)
+    {
+        for (int slot = 0; slot < PlayerCount; slot++)
+        {
+            var tick = slot < input.Length ? input[slot] : default;
+            if (tick.Command != null && Context.Rules.Refusal(this, slot, tick.Command) is { } reason)
+            {
+                if (IsVerified) Log.Warn($"#Commands# Refused {tick.Command.GetType().Name} of player {slot} at tick {Number}: {reason}");
+                tick = tick with { Command = null };
+            }
+
+            players[slot] = tick;
+            Context.Rules.ApplyInput(this, slot, tick.Input);
+            if (tick.Data != null) Replace(ref playerData, slot, tick.Data);
+        }
+
+        for (int slot = 0; slot < PlayerCount; slot++)
+        {
+            if (players[slot].Data != null) SignalPlayerData(slot);
+        }
+    }
+
+    void SignalPlayerData(int slot)
+    {
+        try
+        {
+            foreach (var receiver in Signals.To<ISignalOnPlayerDataSet>()) receiver.OnPlayerDataSet(this, slot);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"#Player Connection# A system failed on the data of player {slot}: {failure}");
+        }
+    }
+
+    // Other frames may share the array.
+    static void Replace<T>(ref T[] shared, int slot, T value)
+    {
+        shared = [.. shared];
+        shared[slot] = value;
+    }
+}

@@ -1,0 +1,148 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// The whole state of a match at one tick.
+///
+/// What changes lies in the frame's heap. Beside it hang only things that are never changed but replaced, which
+/// copies can therefore share: the dynamic assets, the players' data and their parcels.
+public sealed unsafe partial class Frame : IDisposable
+{
+    public const int TicksPerSecond = 60;
+
+    [StructLayout(LayoutKind.Sequential, Pack = 1)]
+    struct Root
+    {
+        public int Number;
+        public uint ConnectedPlayers;
+        public RNGSession RNG;
+        public fixed ulong DisabledSystems[SystemList.MaxSystems / 64];
+    }
+
+    readonly Root* root;
+    readonly void* globals;
+    readonly EntityStore entities;
+    readonly ComponentRegistry components;
+    readonly PlayerTick[] players;
+    PlayerData?[] playerData;
+    byte[][] parcels;
+
+    /// An empty frame, to be initialised, copied into or loaded.
+    public Frame(FrameContext context)
+    {
+        Context = context;
+        components = context.Components;
+        DynamicAssets = context.DynamicAssets;
+        players = new PlayerTick[PlayerCount];
+        playerData = new PlayerData?[PlayerCount];
+        parcels = [.. Enumerable.Repeat(Array.Empty<byte>(), PlayerCount)];
+
+        // Every frame of a match starts with the same allocations, so these pointers stay right through copies and loads.
+        root = Heap.At<Root>(Heap.Allocate(sizeof(Root)));
+        globals = Heap.At<byte>(Heap.Allocate(context.Globals.Size));
+        entities = new EntityStore(Heap, components.All.Length);
+        root->RNG = new RNGSession(context.Rules.Seed);
+    }
+
+    public FrameContext Context { get; }
+
+    /// The tick that is running or ran last; 0 before the first.
+    public int Number => root->Number;
+
+    public FP DeltaTime => FP.FromRaw((1 << 16) / TicksPerSecond);
+
+    /// All input of this tick is confirmed, so it will never run again.
+    public bool IsVerified { get; private set; } = true;
+
+    public bool IsPredicted => !IsVerified;
+
+    public int PlayerCount => Context.PlayerCount;
+
+    public ref RNGSession RNG => ref root->RNG;
+
+    public Map Map => Context.Map;
+
+    public Signals Signals => new(this);
+
+    public FrameEvents Events => new(this);
+
+    /// The bytes that a copy takes.
+    public int Size => Heap.InUse.Length;
+
+    internal FrameHeap Heap { get; } = new();
+
+    /// The game's block of match-wide state, zero at first.
+    public ref T Globals<T>() where T : unmanaged
+    {
+        if (typeof(T) != Context.Globals.Type) ThrowOtherGlobals(typeof(T));
+        return ref *(T*)globals;
+    }
+
+    /// Zeroed room that is good until the next tick starts.
+    public Span<T> Scratch<T>(int count) where T : unmanaged => Context.Scratch.Take<T>(count);
+
+    /// Creates the map's entities, then initialises the systems in list order.
+    public void Initialize()
+    {
+        Map.CreateEntities(this);
+        foreach (var receiver in Signals.To<ISignalOnMapChanged>()) receiver.OnMapChanged(this, default);
+        foreach (var system in Context.Systems.All) system.Initialize(this);
+        Heap.Reclaim();
+    }
+
+    /// Runs the next tick on what the players did in it. Slots beyond those given are absent.
+    public void Advance(ReadOnlySpan<PlayerTick> input, bool verified = true)
+    {
+        root->Number++;
+        IsVerified = verified;
+        Context.Scratch.Reset();
+        Context.Events.BeginRun();
+
+        Accept(input);
+        foreach (var system in Context.Systems.Ticking)
+        {
+            if (IsEnabled(system)) system.Tick(this);
+        }
+
+        Heap.Reclaim();
+        if (verified) Context.Events.Settle(Number);
+    }
+
+    public void CopyFrom(Frame other)
+    {
+        if (other.Context != Context) throw new ArgumentException("Frames of different matches can't be copied: save and load instead.", nameof(other));
+        Heap.Load(other.Heap.InUse);
+        (IsVerified, DynamicAssets, playerData, parcels) = (other.IsVerified, other.DynamicAssets, other.playerData, other.parcels);
+    }
+
+    /// A system runs and receives signals while it and all the groups above it are enabled.
+    public bool IsEnabled(SystemBase system)
+    {
+        for (var link = system; link != null; link = link.Group)
+        {
+            if ((root->DisabledSystems[link.Index >> 6] >> link.Index & 1) != 0) return false;
+        }
+
+        return true;
+    }
+
+    public void SetEnabled<TSystem>(bool enabled) where TSystem : SystemBase
+    {
+        int index = Context.Systems.Find<TSystem>().Index;
+        if (enabled) root->DisabledSystems[index >> 6] &= ~(1ul << index);
+        else root->DisabledSystems[index >> 6] |= 1ul << index;
+    }
+
+    /// Logs on verified frames only, so that a line shows once however often its tick is predicted.
+    public void LogInfo([InterpolatedStringHandlerArgument("")] ref InfoLine line) => line.Write();
+
+    public void LogInfo(string line)
+    {
+        if (IsVerified) Log.Info(line);
+    }
+
+    public void Dispose() => Heap.Dispose();
+
+    void ThrowOtherGlobals(Type asked) => throw new InvalidOperationException($"This match's globals are {Context.Globals.Type.Name}, not {asked.Name}.");
+}

@@ -1,0 +1,20 @@
+using System.Buffers.Binary;
+
+namespace Gorvash.Lockstep;
+
+/// What a player sent about itself. On the wire it is the game's record followed by the sender's actor id.
+public sealed record PlayerData(int ActorId, byte[] Bytes, object Record)
+{
+    public static byte[] Encode(ReadOnlySpan<byte> record, int actorId)
+    {
+        byte[] bytes = [.. record, 0, 0, 0, 0];
+        BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(record.Length), actorId);
+        return bytes;
+    }
+
+    public static PlayerData Decode(Ruleset rules, byte[] bytes)
+    {
+        if (bytes.Length < sizeof(int)) throw new WireException($"{bytes.Length} bytes are too few for a player's data.");
+        return new PlayerData(BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(^sizeof(int))), bytes, rules.ReadPlayerData(bytes[..^sizeof(int)]));
+    }
+}

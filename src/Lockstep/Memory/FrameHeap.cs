@@ -1,0 +1,128 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// All the memory of one frame: a stretch of unmanaged pages that is filled from the front and never moves.
+///
+/// Everything in it refers to everything else by offset, and the allocator's own books lie in it too. So the bytes in
+/// use are the whole state: copying, hashing and saving a frame each take one pass over them. Pages behind the front
+/// are never touched and cost nothing.
+///
+/// A freed block rests until the tick ends. A rule that still holds a `ref` into it after a nested signal destroyed
+/// its owner writes into the void instead of into somebody else's data.
+sealed unsafe class FrameHeap : IDisposable
+{
+    public const int Capacity = 32 << 20;
+
+    // Blocks are sized in steps of 8 bytes up to 512, and in powers of two from there.
+    const int Step = 8, SmallLimit = 512, SmallClasses = SmallLimit / Step, Classes = SmallClasses + 16;
+
+    struct Books
+    {
+        public int Used;
+        public int Resting;
+        public fixed int Spare[Classes];
+    }
+
+    struct Block
+    {
+        public int Next;
+        public ushort Class;
+        public byte Generation;
+        public bool IsLive;
+    }
+
+    byte* memory = (byte*)NativeMemory.AlignedAlloc(Capacity, 64);
+
+    public FrameHeap() => *At<Books>(0) = new Books { Used = sizeof(Books) };
+
+    ~FrameHeap() => NativeMemory.AlignedFree(memory);
+
+    public ReadOnlySpan<byte> InUse => new(memory, At<Books>(0)->Used);
+
+    public T* At<T>(int offset) where T : unmanaged => (T*)(memory + offset);
+
+    /// A zeroed block of at least this size.
+    public int Allocate(int size)
+    {
+        var books = At<Books>(0);
+        int sizeClass = ClassOf(size), offset = books->Spare[sizeClass], room = RoomOf(sizeClass);
+        if (offset != 0)
+        {
+            books->Spare[sizeClass] = BlockOf(offset)->Next;
+        }
+        else
+        {
+            offset = books->Used + sizeof(Block);
+            if (room > Capacity - offset) throw Full();
+            books->Used = offset + room;
+            *BlockOf(offset) = new Block { Class = (ushort)sizeClass };
+        }
+
+        BlockOf(offset)->IsLive = true;
+        Unsafe.InitBlock(memory + offset, 0, (uint)room);
+        return offset;
+    }
+
+    public void Free(int offset)
+    {
+        var block = BlockOf(offset);
+        block->IsLive = false;
+        block->Generation++;
+        block->Next = At<Books>(0)->Resting;
+        At<Books>(0)->Resting = offset;
+    }
+
+    /// Ends the rest of the blocks freed so far.
+    public void Reclaim()
+    {
+        var books = At<Books>(0);
+        while (books->Resting != 0)
+        {
+            int offset = books->Resting;
+            var block = BlockOf(offset);
+            books->Resting = block->Next;
+            block->Next = books->Spare[block->Class];
+            books->Spare[block->Class] = offset;
+        }
+    }
+
+    public int RoomAt(int offset) => RoomOf(BlockOf(offset)->Class);
+
+    /// The offset and the block's generation in 32 bits, so that a handle which outlived its block can be told.
+    public int HandleOf(int offset) => offset / Step | BlockOf(offset)->Generation << 24;
+
+    /// The offset behind a handle, or 0 if it is empty or its block was freed.
+    public int OffsetOf(int handle)
+    {
+        int offset = (handle & 0xFFFFFF) * Step;
+        if (offset == 0 || offset >= At<Books>(0)->Used) return 0;
+        return BlockOf(offset)->IsLive && BlockOf(offset)->Generation == handle >>> 24 ? offset : 0;
+    }
+
+    /// Becomes the heap whose bytes in use these are.
+    public void Load(ReadOnlySpan<byte> inUse) => inUse.CopyTo(new Span<byte>(memory, Capacity));
+
+    public void Dispose()
+    {
+        NativeMemory.AlignedFree(memory);
+        memory = null;
+        GC.SuppressFinalize(this);
+    }
+
+    Block* BlockOf(int offset) => At<Block>(offset) - 1;
+
+    static int ClassOf(int size) => size switch
+    {
+        <= SmallLimit => Math.Max(size - 1, 0) / Step,
+        <= Capacity => SmallClasses + BitOperations.Log2((uint)(size - 1) / SmallLimit),
+        _ => throw Full(),
+    };
+
+    static int RoomOf(int sizeClass) => sizeClass < SmallClasses ? (sizeClass + 1) * Step : 2 * SmallLimit << (sizeClass - SmallClasses);
+
+    static InvalidOperationException Full() =>
+        new($"The frame's {Capacity >> 20} MB are used up. Some rule allocates without freeing: look at Frame.Dump().");
+}

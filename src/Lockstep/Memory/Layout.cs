@@ -1,0 +1,80 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Newtonsoft.Json;
+
+namespace Gorvash.Lockstep;
+
+/// Where the fields of a struct lie in frame memory. Prototypes are compiled from it and the dump is printed from it.
+///
+/// Frames are compared byte by byte, and what a processor leaves between two fields is anybody's guess: a type with
+/// padding is refused here, when it is first used.
+sealed class Layout
+{
+    public readonly record struct Field(string Name, int Offset, Layout Layout);
+
+    static readonly ConditionalWeakTable<Type, Layout> Known = [];
+
+    public Type Type { get; }
+
+    /// 0 for a struct without fields.
+    public int Size { get; }
+
+    /// The fields in memory order; for an inline array, its elements.
+    public Field[] Fields { get; } = [];
+
+    public bool IsArray { get; }
+
+    /// Written and shown as one value, not field by field.
+    public bool IsSingleValue =>
+        Type.IsPrimitive || Type.IsEnum || Type == typeof(EntityRef) || Type == typeof(PlayerRef) || Type.IsDefined(typeof(JsonConverterAttribute));
+
+    public static Layout Of(Type type) => Known.GetValue(type, t => new Layout(t));
+
+    Layout(Type type)
+    {
+        Type = type;
+        if (!type.IsValueType) throw new InvalidOperationException($"{type.Name} can't live in a frame: it is no plain struct.");
+
+        Size = RuntimeHelpers.SizeOf(type.TypeHandle);
+        if (type.IsPrimitive || type.IsEnum) return;
+
+        var declared = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).OrderBy(f => f.MetadataToken);
+        int? length = type.GetCustomAttribute<InlineArrayAttribute>()?.Length;
+        IsArray = length != null;
+
+        var fields = new List<Field>();
+        int offset = 0;
+        foreach (var field in IsArray ? Enumerable.Repeat(declared.First(), length!.Value) : declared)
+        {
+            fields.Add(new Field(NameOf(field), offset, Of(field.FieldType)));
+            offset += fields[^1].Layout.Size;
+        }
+
+        Fields = [.. fields];
+        if (Fields.Length == 0) Size = 0;
+        if (offset != Size || type.IsAutoLayout)
+            throw new InvalidOperationException($"{type.Name} has padding between its fields. Give it [StructLayout(LayoutKind.Sequential, Pack = 1)].");
+    }
+
+    /// The layouts of a generic handle's arguments, if this is one of that kind.
+    public Layout[]? ArgumentsAs(Type handle) =>
+        Type.IsGenericType && Type.GetGenericTypeDefinition() == handle ? Array.ConvertAll(Type.GetGenericArguments(), Of) : null;
+
+    public object Read(ReadOnlySpan<byte> bytes) => RuntimeHelpers.Box(ref MemoryMarshal.GetReference(bytes), Type.TypeHandle)!;
+
+    public unsafe void Write(object value, Span<byte> bytes)
+    {
+        var pin = GCHandle.Alloc(value, GCHandleType.Pinned);
+        new ReadOnlySpan<byte>((void*)pin.AddrOfPinnedObject(), Size).CopyTo(bytes);
+        pin.Free();
+    }
+
+    // An automatic property's field is called "<Name>k__BackingField".
+    static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+}
+
+static class Layout<T> where T : unmanaged
+{
+    public static readonly int Size = Layout.Of(typeof(T)).Size;
+}

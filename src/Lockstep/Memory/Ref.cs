@@ -1,0 +1,11 @@
+namespace Gorvash.Lockstep;
+
+/// A value in frame memory, for where a `ref` can't go: the `out` of a try-get.
+public readonly unsafe ref struct Ref<T> where T : unmanaged
+{
+    readonly T* pointer;
+
+    internal Ref(void* pointer) => this.pointer = (T*)pointer;
+
+    public ref T Value => ref *pointer;
+}

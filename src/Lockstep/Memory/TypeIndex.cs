@@ -1,0 +1,34 @@
+namespace Gorvash.Lockstep;
+
+/// Numbers types as they turn up, so that tables by type can be arrays. The numbers differ between processes and
+/// must never reach a frame.
+static class TypeIndex
+{
+    static readonly Dictionary<Type, int> Indices = [];
+
+    public static int Of(Type type)
+    {
+        lock (Indices) return Indices.TryGetValue(type, out int index) ? index : Indices[type] = Indices.Count;
+    }
+}
+
+static class TypeIndex<T>
+{
+    public static readonly int Value = TypeIndex.Of(typeof(T));
+}
+
+/// A value for each of some types.
+sealed class TypeTable<TValue> where TValue : class
+{
+    TValue?[] values = [];
+
+    public TValue? this[int index]
+    {
+        get => (uint)index < (uint)values.Length ? values[index] : null;
+        set
+        {
+            if (index >= values.Length) Array.Resize(ref values, index + 32);
+            values[index] = value;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Gorvash.Lockstep;
+
+/// A match in one process. Pilots stand in for the players elsewhere: their input is known only once it is confirmed,
+/// so with a lag there is as much to guess and to correct as online.
+public sealed class LocalSession : Session
+{
+    readonly IPilot?[] pilots;
+    readonly bool[] hasLeft;
+    readonly Turn[,] published;
+
+    /// A slot that has neither a local player nor a pilot stays empty. Each tick is confirmed `lagTicks` after it was played.
+    public LocalSession(FrameContext context, IEnumerable<PlayerRef> localPlayers, IEnumerable<IPilot?>? pilots = null, int lagTicks = 0)
+        : base(context, localPlayers)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)lagTicks, (uint)MaxPrediction, nameof(lagTicks));
+        LagTicks = lagTicks;
+        this.pilots = [.. Enumerable.Range(0, context.PlayerCount).Select(slot => pilots?.ElementAtOrDefault(slot))];
+        hasLeft = new bool[context.PlayerCount];
+        published = new Turn[EventHub.Horizon, context.PlayerCount];
+    }
+
+    public int LagTicks { get; }
+
+    /// The slot is absent from the next confirmed tick on.
+    public void Leave(PlayerRef player) => hasLeft[player] = true;
+
+    protected override void Publish(int tick, PlayerRef player, Turn turn) => published[tick % EventHub.Horizon, player] = turn;
+
+    protected override bool TryConfirm(int tick, Span<Turn> turns)
+    {
+        if (tick > LocalTick - LagTicks) return false;
+
+        for (int slot = 0; slot < turns.Length; slot++)
+        {
+            turns[slot] = hasLeft[slot] ? default
+                : pilots[slot] is { } pilot ? TakeTurn(slot, pilot.Steer(Verified, slot))
+                : published[tick % EventHub.Horizon, slot];
+        }
+
+        return true;
+    }
+
+    protected override int ActorIdOf(PlayerRef player) => player + 1;
+
+    protected override bool SpeaksFor(PlayerRef player) => base.SpeaksFor(player) || pilots.ElementAtOrDefault(player) != null;
+}

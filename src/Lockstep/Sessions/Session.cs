@@ -1,0 +1,232 @@
+namespace Gorvash.Lockstep;
+
+/// Runs a match for one client. The players at this machine act at once, on a predicted frame; behind it the verified
+/// frame follows as the turns of all players are confirmed, and prediction starts over from there.
+///
+/// How turns travel is left to the subclass: `LocalSession` keeps them in this process.
+public abstract class Session : IDisposable
+{
+    /// The match waits for its peers rather than guess further ahead than this.
+    public const int MaxPrediction = EventHub.Horizon - 4;
+
+    public const int ChecksumInterval = Frame.TicksPerSecond;
+
+    /// After a longer hitch the match slows down rather than jump.
+    const int MaxTicksPerUpdate = 10;
+
+    readonly PlayerRef[] localPlayers;
+    readonly Queue<byte[]>[] commands;
+    readonly byte[]?[] playerData;
+    readonly Turn[] turns;
+    readonly PlayerTick[] confirmed, guessed;
+    readonly PlayerTick[,] ownByTick;
+    readonly ChecksumLog checksums = new();
+
+    // In 1/TicksPerSecond of a TimeSpan's unit, so that no time is lost to rounding.
+    long timeOwed;
+
+    protected Session(FrameContext context, IEnumerable<PlayerRef> localPlayers)
+    {
+        Context = context;
+        this.localPlayers = [.. localPlayers];
+        int slots = context.PlayerCount;
+        commands = [.. Enumerable.Range(0, slots).Select(_ => new Queue<byte[]>())];
+        (playerData, turns, confirmed, guessed) = (new byte[]?[slots], new Turn[slots], new PlayerTick[slots], new PlayerTick[slots]);
+        ownByTick = new PlayerTick[EventHub.Horizon, slots];
+
+        (Verified, Predicted, PreviousPredicted) = (new Frame(context), new Frame(context), new Frame(context));
+        Verified.Initialize();
+        Predicted.CopyFrom(Verified);
+        PreviousPredicted.CopyFrom(Verified);
+    }
+
+    public FrameContext Context { get; }
+    public IReadOnlyList<PlayerRef> LocalPlayers => localPlayers;
+    public EventHub Events => Context.Events;
+
+    /// The last tick whose input is all confirmed.
+    public Frame Verified { get; private set; }
+
+    /// The present: the verified frame, run on to the latest local input.
+    public Frame Predicted { get; }
+
+    /// The tick before `Predicted`, of the same prediction.
+    public Frame PreviousPredicted { get; }
+
+    /// How far the clock has gone towards the next tick, from 0 to 1: what is shown lies that far between the two.
+    public FP Alpha => FP.FromRaw((timeOwed << 16) / TimeSpan.TicksPerSecond);
+
+    /// Ticks that were predicted once more, after a confirmation.
+    public long TicksRerun { get; private set; }
+
+    /// Asked for each local player's input, once a tick.
+    public Func<PlayerRef, uint> PollInput { get; set; } = _ => 0;
+
+    /// Guesses the input of a player elsewhere from the last one confirmed. People mostly go on as they were.
+    public Func<uint, uint> Guess { get; set; } = last => last;
+
+    /// After each verified tick, before its events are delivered.
+    public event Action<Frame>? TickVerified;
+
+    /// After the ticks of an update and before their events: the frames are as they will be shown.
+    public event Action? Simulated;
+
+    /// A peer's match has gone another way than ours, by the tick given.
+    public event Action<int, PlayerRef>? Diverged;
+
+    /// The newest tick that the local players have played.
+    protected int LocalTick { get; private set; }
+
+    /// Queues a command; one goes out with each tick.
+    public void SendCommand(PlayerRef player, Command command) => SendCommand(player, Context.Commands.Encode(command));
+
+    public void SendCommand(PlayerRef player, byte[] encoded) => commands[Own(player)].Enqueue(encoded);
+
+    /// Goes out with the next tick, ahead of any command.
+    public void SendPlayerData(PlayerRef player, byte[] record) => playerData[Own(player)] = PlayerData.Encode(record, ActorIdOf(player));
+
+    /// Runs the ticks that are due after this much more time.
+    public void Update(TimeSpan elapsed)
+    {
+        timeOwed += Math.Max(elapsed.Ticks, 0) * Frame.TicksPerSecond;
+        long due = timeOwed / TimeSpan.TicksPerSecond;
+        timeOwed %= TimeSpan.TicksPerSecond;
+        Step((int)Math.Min(due, MaxTicksPerUpdate));
+    }
+
+    /// Runs so many ticks, whatever the time, and delivers their events.
+    public void Step(int ticks = 1)
+    {
+        for (; ticks > 0 && LocalTick - Verified.Number < MaxPrediction; ticks--) PlayOwnTurns(++LocalTick);
+        if (Verify()) Predicted.CopyFrom(Verified);
+        Predict();
+        Simulated?.Invoke();
+        Events.Dispatch();
+    }
+
+    /// Goes on from a saved frame instead of the verified one.
+    public void Restore(byte[] snapshot)
+    {
+        var loaded = Frame.Load(Context, snapshot);
+        Verified.Dispose();
+        Verified = loaded;
+        LocalTick = Math.Clamp(LocalTick, loaded.Number, loaded.Number + MaxPrediction);
+        for (int slot = 0; slot < confirmed.Length; slot++) confirmed[slot] = confirmed[slot] with { IsConnected = loaded.IsConnected(slot) };
+        Predicted.CopyFrom(Verified);
+        PreviousPredicted.CopyFrom(Verified);
+        Predict();
+    }
+
+    /// Takes a peer's checksum of a verified tick, whether we have come that far or not.
+    public void ReceiveChecksum(int tick, PlayerRef peer, ulong checksum)
+    {
+        checksums.AddPeer(tick, peer, checksum);
+        ReportDivergence();
+    }
+
+    public void Dispose()
+    {
+        Verified.Dispose();
+        Predicted.Dispose();
+        PreviousPredicted.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// Sends a local player's turn on its way.
+    protected abstract void Publish(int tick, PlayerRef player, Turn turn);
+
+    /// Fills in the turns of all slots, once they are final. Ticks are asked for in order.
+    protected abstract bool TryConfirm(int tick, Span<Turn> turns);
+
+    /// Sends the checksum of a verified tick to the peers, who pass it to `ReceiveChecksum`.
+    protected virtual void PublishChecksum(int tick, ulong checksum) { }
+
+    protected abstract int ActorIdOf(PlayerRef player);
+
+    /// Whether this client may send for a slot.
+    protected virtual bool SpeaksFor(PlayerRef player) => localPlayers.Contains(player);
+
+    /// A slot's turn with this input and its next waiting message.
+    protected Turn TakeTurn(PlayerRef player, uint input)
+    {
+        if (playerData[player] is not { } data) return new Turn(true, input, commands[player].TryDequeue(out var command) ? command : null, IsCommand: true);
+        playerData[player] = null;
+        return new Turn(true, input, data);
+    }
+
+    void PlayOwnTurns(int tick)
+    {
+        foreach (var player in localPlayers)
+        {
+            var turn = TakeTurn(player, PollInput(player));
+            ownByTick[tick % EventHub.Horizon, player] = Decode(turn, player, tick, complain: false);
+            Publish(tick, player, turn);
+        }
+    }
+
+    bool Verify()
+    {
+        int before = Verified.Number;
+        for (int tick = before + 1; tick <= LocalTick && TryConfirm(tick, turns); tick++)
+        {
+            for (int slot = 0; slot < turns.Length; slot++) confirmed[slot] = Decode(turns[slot], slot, tick, complain: true);
+            if (tick == LocalTick) PreviousPredicted.CopyFrom(Verified);
+            Verified.Advance(confirmed);
+            if (tick % ChecksumInterval == 0) ShareChecksum(tick);
+            TickVerified?.Invoke(Verified);
+        }
+
+        if (Verified.Number == before) return false;
+        TicksRerun += Math.Max(Predicted.Number - Verified.Number, 0);
+        return true;
+    }
+
+    void Predict()
+    {
+        for (int tick = Predicted.Number + 1; tick <= LocalTick; tick++)
+        {
+            for (int slot = 0; slot < guessed.Length; slot++) guessed[slot] = new PlayerTick(confirmed[slot].IsConnected, Guess(confirmed[slot].Input));
+            foreach (var player in localPlayers) guessed[player] = ownByTick[tick % EventHub.Horizon, player];
+            if (tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
+            Predicted.Advance(guessed, verified: false);
+        }
+    }
+
+    /// Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.
+    PlayerTick Decode(Turn turn, PlayerRef sender, int tick, bool complain)
+    {
+        if (!turn.IsConnected) return default;
+
+        var plain = new PlayerTick(true, turn.Input);
+        if (turn.Message is not { Length: > 0 } message) return plain;
+
+        try
+        {
+            return turn.IsCommand ? plain with { Command = Context.Commands.Decode(message) } : plain with { Data = PlayerData.Decode(Context.Rules, message) };
+        }
+        catch (WireException failure)
+        {
+            if (complain) Log.Warn($"#Session# Refused the {(turn.IsCommand ? "command" : "data")} of player {sender} at tick {tick}: {failure.Message}");
+            return plain;
+        }
+    }
+
+    void ShareChecksum(int tick)
+    {
+        ulong checksum = Verified.Checksum();
+        checksums.AddOwn(tick, checksum);
+        PublishChecksum(tick, checksum);
+        ReportDivergence();
+    }
+
+    void ReportDivergence()
+    {
+        while (checksums.TryTakeMismatch(out int tick, out var peer))
+        {
+            Log.Error($"#Session# The match of player {peer} differs from ours at tick {tick}. Compare Frame.Dump() of both.");
+            Diverged?.Invoke(tick, peer);
+        }
+    }
+
+    int Own(PlayerRef player) => SpeaksFor(player) ? player : throw new ArgumentException($"This client doesn't play slot {player}.", nameof(player));
+}
