@@ -1,0 +1,18 @@
+namespace Gorvash.GameData;
+
+/// The pieces from which the ids of match statistics are put together.
+public static class StatisticsConstants
+{
+    public const string SURVIVE_PREFIX = "SURVIVE";
+    public const string WIN_PREFIX = "WIN";
+    public const string DEFEAT_BOSS_PREFIX = "DEFEAT_BOSS";
+    public const string DEFEAT_ENEMIES_PREFIX = "DEFEAT_ENEMIES";
+    public const string APPLY_DAMAGE_PREFIX = "APPLY_DAMAGE";
+    public const string PLAY_PREFIX = "PLAY";
+    public const string TRIGGER_DEFINITIVE_PREFIX = "TRIGGER_DEFINITIVE";
+    public const string BUY_GAMEPLAY_STORE_PREFIX = "BUY_GAMEPLAY_STORE";
+    public const string MAX_SCORE = "MAX_SCORE";
+    public const string CHARACTER_KILLED = "CHARACTER_KILLED";
+    public const string ANY_SUFFIX = "_ANY";
+    public const string DISCOVERED_SUFFIX = "_DISCOVERED";
+}

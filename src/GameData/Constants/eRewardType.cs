@@ -1,0 +1,3 @@
+namespace Gorvash.GameData;
+
+public enum eRewardType { RESOURCE, HERO, SKIN, FEATURE }

@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.GameData;
+
+/// How game data is read: comments are skipped, a key given twice is an error, null keeps the default, dates are Unix seconds.
+internal static class GameDataJson
+{
+    public static JsonSerializer Serializer { get; } = new()
+    {
+        NullValueHandling = NullValueHandling.Ignore,
+        MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
+        Converters = { new UnixDateTimeConverter(allowPreEpoch: true) },
+    };
+
+    public static JObject Parse(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        var root = JObject.Load(reader, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
+        while (reader.Read()) { } // The reader refuses anything but comments after the object.
+        return root;
+    }
+}

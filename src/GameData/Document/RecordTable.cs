@@ -1,0 +1,41 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.GameData;
+
+/// The records of one kind by id, in the document's order: seeded draws pick from it by position.
+public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, IRecordTable where T : class
+{
+    public string Kind => kind;
+
+    public Type RecordType => typeof(T);
+
+    public T? Find(string? id) => id is not null && TryGetValue(id, out var record) ? record : null;
+
+    public string ToJson() => JObject.FromObject(this, GameDataJson.Serializer).ToString(Formatting.None);
+
+    Action IRecordTable.Prepare(JToken? records)
+    {
+        if (records is null or { Type: JTokenType.Null }) return Clear;
+        if (records is not JObject byId) throw new GameDataException($"\"{kind}\" must be an object of records by id, not {records.Type}.");
+
+        var read = byId.Properties().Select(record => (record.Name, Read(record))).ToList();
+        return () =>
+        {
+            Clear();
+            foreach (var (id, record) in read) Add(id, record);
+        };
+    }
+
+    private T Read(JProperty record)
+    {
+        try
+        {
+            return record.Value.ToObject<T>(GameDataJson.Serializer) ?? throw new JsonException("It is null.");
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
+        {
+            throw new GameDataException($"The record \"{record.Name}\" of \"{kind}\" cannot be read: {error.Message}", error);
+        }
+    }
+}

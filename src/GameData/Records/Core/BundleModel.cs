@@ -1,0 +1,30 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Gorvash.GameData;
+
+/// A bundle of assets that can be downloaded.
+public sealed class BundleModel
+{
+    public string id = "";
+    public string? name;
+    public string? platform;
+    public string? group_id;
+    public string? hash;
+    public string? gameVersion;
+    public float version;
+    public int size;
+    public int priority;
+
+    [JsonProperty] private string? url;
+    [JsonProperty] private string? crc;
+
+    public BundleModel() { }
+
+    public BundleModel(string name, string url, string hash, string crc) =>
+        (this.name, this.url, this.hash, this.crc) = (name, url, hash, crc);
+
+    [JsonIgnore] public string URL => $"{url}/{id}";
+    [JsonIgnore] public UInt128 HASH => UInt128.Parse(hash ?? "0", NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+    [JsonIgnore] public uint CRC => uint.Parse(crc ?? "0", CultureInfo.InvariantCulture);
+}

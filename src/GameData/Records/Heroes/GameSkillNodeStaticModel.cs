@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.GameData;
+
+/// One node of a skill tree: the skill it unlocks, what it takes, and where it is drawn.
+public sealed class GameSkillNodeStaticModel
+{
+    public string id = "";
+    [JsonProperty("parent_node")] public string? parentNode;
+    [JsonProperty("skill_id")] public string? skillId;
+    [JsonProperty("character_level")] public int characterLevel;
+    public double price;
+    [JsonProperty("root_position")] public float rootPosition;
+}

@@ -1,0 +1,32 @@
+using System.Runtime.Serialization;
+using Newtonsoft.Json;
+
+namespace Gorvash.GameData;
+
+/// The levelling table of something that is levelled with tokens: entry i is the price of going from level i to i + 1.
+public sealed class GameTokenEntityStaticModel
+{
+    public string id = "";
+    [JsonProperty("auto_level_up")] public bool autoLevelUp;
+    [JsonProperty("level_up_tokens")] public int[]? levelUpTokens;
+    [JsonProperty("level_up_resources")] public string[]?[]? levelUpResources;
+    [JsonProperty("level_up_resources_amounts")] public int[]?[]? levelUpResourcesAmounts;
+    [JsonProperty("leftover_tokens_resource")] public string? leftoverTokensResource;
+    [JsonProperty("leftover_tokens_resource_amount")] public int leftoverTokensResourceAmount;
+    [JsonProperty("token_to_gems")] public int tokenToGems;
+    public string? type;
+
+    /// As many levels as all three lists have prices for.
+    [JsonIgnore] public int MaxLevel { get; private set; }
+
+    [OnDeserialized]
+    private void AfterReading(StreamingContext _)
+    {
+        // A single null row, and a single amount of 0, say that levels cost tokens only.
+        levelUpResources = levelUpResources is [null] ? null : levelUpResources?.Select(row => row ?? [""]).ToArray();
+        if (levelUpResourcesAmounts is [[0]]) levelUpResourcesAmounts = null;
+
+        var priced = Math.Min(levelUpResources?.Length ?? int.MaxValue, levelUpResourcesAmounts?.Length ?? int.MaxValue);
+        MaxLevel = Math.Min(levelUpTokens?.Length ?? 0, priced);
+    }
+}

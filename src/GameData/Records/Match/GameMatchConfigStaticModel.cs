@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.GameData;
+
+/// Durations and limits that hold for all matches.
+public sealed class GameMatchConfigStaticModel
+{
+    public string id = "";
+    [JsonProperty("underdog_threshold")] public int[]? underdogThreshold;
+    [JsonProperty("expiration_time")] public float expirationTime;
+    [JsonProperty("match_duration")] public int matchDuration;
+    [JsonProperty("gorvash_points_daily_limit")] public int gorvashPointsDailyLimit;
+    [JsonProperty("party_recreation_wait_for_master_timeout")] public float partyRecreationWaitForMasterTimeout;
+    [JsonProperty("party_recreation_wait_for_all_players")] public float partyRecreationWaitForAllPlayers;
+}

@@ -1,0 +1,99 @@
+namespace Gorvash.GameData.Tests;
+
+public sealed class DocumentTests : IDisposable
+{
+    private readonly DirectoryInfo content = Directory.CreateTempSubdirectory("gorvash-content");
+
+    public void Dispose() => content.Delete(recursive: true);
+
+    private GameDataDocument Assemble(string skins)
+    {
+        File.WriteAllText(Path.Combine(content.CreateSubdirectory("gamedata").FullName, "skins.json"), skins);
+        return GameDataDocument.Assemble(content.FullName);
+    }
+
+    private static GorvashGameStaticModel Model(string tables)
+    {
+        var model = new GorvashGameStaticModel();
+        model.Load($"{{\"gameData\":{{{tables}}}}}");
+        return model;
+    }
+
+    [Fact]
+    public void FilesBecomeOneTextThatOnlyTheirDataChanges()
+    {
+        var document = Assemble("// Looks.\n{ \"z\": { \"cost\": 5 }, /* free */ \"a\": {} }");
+
+        Assert.Equal("""{"gameData":{"skins":{"z":{"id":"z","cost":5},"a":{"id":"a"}}}}""", document.Text);
+        Assert.Equal(document.Md5, Assemble("""{"z":{"cost":5},"a":{}}""").Md5);
+        Assert.NotEqual(document.Name, Assemble("""{"z":{"cost":6},"a":{}}""").Name);
+        Assert.Equal(["z", "a"], GorvashGameStaticModel.From(document).skins.Values.Select(skin => skin.Id));
+    }
+
+    [Fact]
+    public void AnIdGivenTwiceIsRefusedByFile() =>
+        Assert.Contains("skins.json", Assert.Throws<GameDataException>(() => Assemble("""{"a":{},"a":{}}""")).Message);
+
+    [Fact]
+    public void AChangedDocumentStartsFromEmptyTables()
+    {
+        var model = Model("""  "skins":{"a":{},"b":{}}, "resources":{"gems":{"id":"gems","premium":true}}  """);
+        Assert.Equal("gems", model.GetPremiumResourceId());
+
+        model.Load("""{"session":"foreign","gameData":{"skins":{"c":{},"a":{}},"news":null}}""");
+
+        Assert.Equal(["c", "a"], model.skins.Keys);
+        Assert.Empty(model.Resources);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("<html>Not found</html>")]
+    [InlineData("""{"result":1}""")]
+    [InlineData("""{"gameData":{"skins":{"b":{}}""")]
+    [InlineData("""{"gameData":{"skins":{"b":{}}}} more""")]
+    [InlineData("""{"gameData":{"skins":{"b":{}},"news":[]}}""")]
+    [InlineData("""{"gameData":{"skins":{"b":{}},"news":{"n":null}}}""")]
+    [InlineData("""{"gameData":{"skins":{"b":{}},"news":{"n":{"end_timestamp":"soon"}}}}""")]
+    [InlineData("""{"gameData":{"skins":{"b":{}},"news":{"n":{"end_timestamp":99999999999}}}}""")]
+    public void AnUnreadableDocumentChangesNothing(string document)
+    {
+        var model = Model("""  "skins":{"a":{}}  """);
+        Assert.Throws<GameDataException>(() => model.Load(document));
+        Assert.Equal(["a"], model.skins.Keys);
+    }
+
+    [Theory]
+    [InlineData("null", "null", 3)]
+    [InlineData("[null]", "[[0]]", 3)]
+    [InlineData("""[null,["money"]]""", "[[1],[2],[3]]", 2)]
+    [InlineData("""[["money"],["money"]]""", "[[1]]", 1)]
+    public void TokenLevelsEndWithTheShortestPriceList(string resources, string amounts, int maxLevel)
+    {
+        var record = $$"""{"level_up_tokens":[1,2,3],"level_up_resources":{{resources}},"level_up_resources_amounts":{{amounts}}}""";
+        var entity = Model($"\"tokenEntities\":{{\"t\":{record}}}").GetTokenEntity("t")!;
+
+        Assert.Equal(maxLevel, entity.MaxLevel);
+        Assert.All(entity.levelUpResources ?? [], Assert.NotNull);
+    }
+
+    [Fact]
+    public void MissingRecordsAreReported()
+    {
+        var model = Model("");
+        var reports = new List<string>();
+        model.MissingStatic += reports.Add;
+
+        Assert.Null(model.GetConfiguration());
+        Assert.Equal("", model.GetCrc("x"));
+        Assert.Equal(["Missing static of type Configuration with id config", "Missing static of type Crc with id x"], reports);
+    }
+
+    [Fact]
+    public void CurrenciesAreFoundByNameOnly()
+    {
+        Assert.Equal(eResource.GORVASH_POINTS, "gorvash_points".ToResource());
+        Assert.False("1".IsResource());
+        Assert.Equal("<sprite=\"gems\" index=0><style=\"gems\">2500</style>", eResource.GEMS.ToSpriteAssetAmount(2500));
+    }
+}
