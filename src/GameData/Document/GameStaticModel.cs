@@ -67,7 +67,7 @@ public class GameStaticModel<TInGames, TResources, TQuest, TQuestGroup> : IGameS
     public IReadOnlyDictionary<string, LevelingStaticModel> GetLeveling() => leveling;
     public ConfigurationStaticModel? GetConfiguration() => Get(config, "Configuration", "config");
     public ResourceStaticModel[] GetResourcesArray() => [.. resources.Values];
-    public string? GetPremiumResourceId() => resources.Values.FirstOrDefault(resource => resource.premium)?.id;
+    public string? GetPremiumResourceId() => resources.Values.FirstOrDefault(resource => resource.Premium)?.Id;
 
     public void Load(string document)
     {

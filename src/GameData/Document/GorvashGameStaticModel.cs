@@ -1,3 +1,4 @@
+using Gorvash.Economy;
 using Gorvash.Lockstep;
 
 namespace Gorvash.GameData;
