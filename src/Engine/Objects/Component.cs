@@ -40,6 +40,9 @@ public abstract class Component
     /// Runs the routine up to its first wait now, and the rest for as long as the node stays active.
     public Routine StartRoutine(IEnumerator<Wait> steps) => Tree.Routines.Start(steps, this);
 
+    /// Ends every routine that this component has started.
+    public void StopRoutines() => Lifetime++;
+
     public void Destroy()
     {
         End();

@@ -1,0 +1,69 @@
+using System.Collections.ObjectModel;
+
+namespace Gorvash.Client.Kernel;
+
+/// A cache of unique elements that remembers of each when it was last updated and whether only part of it is known.
+public sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, int expirationDuration) : Collection<T> where T : notnull
+{
+    sealed class InfoNode(int lastUpdateTime)
+    {
+        public bool IsPartial = true;
+        public int LastUpdateTime = lastUpdateTime;
+    }
+
+    readonly Dictionary<T, InfoNode> info = [];
+
+    public bool IsExpired(T element) => CalculateTimeToExpire(element) < 1;
+
+    /// Seconds left; negative once they have passed.
+    public int CalculateTimeToExpire(T element) => LastUpdateTime(element) + expirationDuration - timeProvider.Time;
+
+    public int LastUpdateTime(T element) => InfoOf(element).LastUpdateTime;
+
+    public void SetAsUpdated(T element) => InfoOf(element).LastUpdateTime = timeProvider.Time;
+
+    public bool IsPartial(T element) => InfoOf(element).IsPartial;
+
+    public bool IsComplete(T element) => !IsPartial(element);
+
+    public void SetAsPartial(T element) => InfoOf(element).IsPartial = true;
+
+    public void SetAsComplete(T element) => InfoOf(element).IsPartial = false;
+
+    protected override void InsertItem(int index, T item)
+    {
+        Remember(item);
+        base.InsertItem(index, item);
+    }
+
+    protected override void SetItem(int index, T item)
+    {
+        if (!item.Equals(this[index]))
+        {
+            Remember(item);
+            info.Remove(this[index]);
+        }
+        base.SetItem(index, item);
+    }
+
+    protected override void RemoveItem(int index)
+    {
+        info.Remove(this[index]);
+        base.RemoveItem(index);
+    }
+
+    protected override void ClearItems()
+    {
+        info.Clear();
+        base.ClearItems();
+    }
+
+    void Remember(T item)
+    {
+        if (!info.TryAdd(item, new InfoNode(timeProvider.Time)))
+            throw new DuplicateItemException($"Element {item} is already present in list.");
+    }
+
+    InfoNode InfoOf(T element) =>
+        info.GetValueOrDefault(element) ?? throw new ItemNotFoundException($"Element {element} is not present in collection.");
+}

@@ -1,0 +1,22 @@
+using Autofac;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// The scope of the scene in charge, for the rare code that nothing injects.
+public static class InjectionSystem
+{
+    public static ILifetimeScope? Injector { get; private set; }
+
+    public static void UpdateContext(Scene? scene) => Injector = scene?.Scope;
+}
+
+/// Puts its own scene in charge.
+public sealed class TaskSetSceneContext : Task
+{
+    protected override void DoStart()
+    {
+        InjectionSystem.UpdateContext(Node.Scene);
+        Complete();
+    }
+}

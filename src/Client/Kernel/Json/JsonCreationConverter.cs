@@ -1,0 +1,23 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Client.Kernel;
+
+/// For members declared as an interface: the subclass makes the object, which is then filled like any other.
+public abstract class JsonCreationConverter<T> : JsonConverter where T : class
+{
+    public override bool CanConvert(Type type) => type.IsAssignableTo(typeof(T));
+
+    public abstract T Create(Type type, JObject json);
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+        JsonSerializer.Create().Serialize(writer, value);
+
+    public override object ReadJson(JsonReader reader, Type type, object? existingValue, JsonSerializer serializer)
+    {
+        var json = JObject.Load(reader);
+        var created = Create(type, json);
+        serializer.Populate(json.CreateReader(), created);
+        return created;
+    }
+}

@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Kernel;
+
+public sealed class JsonSystem : IJsonSystem
+{
+    static readonly JsonConverter[] Converters =
+    [
+        new UnixDateTimeConverter(),
+        new VectorConverter(),
+        new ReactivePropertyConverter<int>(),
+        new ReactivePropertyConverter<string?>(),
+    ];
+
+    /// A type name in what is read never chooses a class, and a text stays a text however much it looks like a date.
+    static readonly JsonSerializerSettings Reading = new()
+    {
+        Converters = Converters,
+        TypeNameHandling = TypeNameHandling.None,
+        DateParseHandling = DateParseHandling.None,
+    };
+
+    static readonly JsonSerializerSettings Writing = new() { Converters = Converters, TypeNameHandling = TypeNameHandling.Auto };
+
+    static readonly JsonSerializerSettings Copying = new() { Converters = Converters, NullValueHandling = NullValueHandling.Ignore };
+
+    public T? DeserializeObject<T>(string rawData) => JsonConvert.DeserializeObject<T>(rawData, Reading);
+
+    public object? DeserializeObject(Type type, string rawData) => JsonConvert.DeserializeObject(rawData, type, Reading);
+
+    public void PopulateObject(string rawData, object target) => JsonConvert.PopulateObject(rawData, target, Reading);
+
+    public void PopulateDictionary<TKey, TValue>(IDictionary<TKey, TValue> existing, IEnumerable<KeyValuePair<TKey, TValue>> incoming)
+        where TValue : class
+    {
+        foreach (var (key, value) in incoming)
+        {
+            if (existing.TryGetValue(key, out var kept)) PopulateObject(JsonConvert.SerializeObject(value, Copying), kept);
+            else existing[key] = value;
+        }
+    }
+
+    public string SerializeObject(object? data) => JsonConvert.SerializeObject(data, Writing);
+}

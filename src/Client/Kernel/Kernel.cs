@@ -1,0 +1,185 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// The root of the client. It runs the boot list, and is the only one that changes scenes. It lives in the tree's main scene.
+public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Component, IInitializable
+{
+    public const int FRAME_RATE = 60;
+
+    readonly List<SceneModel> additiveScenes = [];
+    Routine? boot;
+    Routine? change;
+    int changes;
+    bool loadingScreenShown;
+
+    public KernelSettings Settings => settings;
+
+    /// The boot list.
+    public TaskManager Tasks => tasks;
+
+    /// The main scene that is shown or being entered.
+    public SceneModel? CurrentScene { get; private set; }
+
+    public SceneModel? PreviousScene { get; private set; }
+
+    /// In the order in which they were entered.
+    public IReadOnlyList<SceneModel> AdditiveScenes => additiveScenes;
+
+    public bool ChangingMainScene { get; private set; }
+
+    /// The change has not finished loading, so another one is refused.
+    public bool EnterMainSceneLocked { get; private set; }
+
+    public void Initialize()
+    {
+        CurrentScene = settings.GetSceneByName(SceneLoad.ActiveScene(Tree).Name);
+        if (CurrentScene is null) Log.Warn("The initial scene isn't defined in KernelSettings. Add it to fix the error.");
+        StartTasks();
+    }
+
+    public void StartTasks()
+    {
+        Log.Info("#Kernel# Kernel initialized. Start tasks can now be started.");
+        boot?.Stop();
+        boot = StartRoutine(Boot());
+    }
+
+    /// Stops the boot, the current scene's tasks, and a change of scene that could only wait for those for ever.
+    public void StopTasks()
+    {
+        boot?.Stop();
+        AbortChange();
+        tasks.StopTasks();
+        CurrentScene?.FindController(Tree)?.StopTasks();
+    }
+
+    public void EnterScene(int sceneId, ILoadingScreen? loadingScreen = null)
+    {
+        if (settings.GetSceneById(sceneId) is { } scene) EnterScene(scene, loadingScreen);
+        else Log.Error($"The scene doesn't exist, id: {sceneId}");
+    }
+
+    public void EnterScene(SceneModel newScene, ILoadingScreen? loadingScreen = null)
+    {
+        if (newScene.IsAdditive && newScene.SceneControllerName != "")
+        {
+            StartRoutine(EnterAdditive(newScene));
+        }
+        else if (EnterMainSceneLocked)
+        {
+            Log.Error("EnterScene ignored, already changing scene");
+        }
+        else
+        {
+            AbortChange();
+            var number = changes;
+            var routine = StartRoutine(ChangeMainScene(newScene, loadingScreen, number));
+            if (number == changes) change = routine;
+        }
+    }
+
+    /// Goes back to the previous scene, even in the middle of a change.
+    public void RestartScene()
+    {
+        AbortChange();
+        if (PreviousScene is null) Log.Error("#Kernel# There is no previous scene to restart. Enter one first.");
+        else EnterScene(PreviousScene);
+    }
+
+    /// The scene's exit tasks are expected to unload it.
+    public void RemoveAditiveScene(SceneModel sceneModel)
+    {
+        sceneModel.FindController(Tree)?.Exit();
+        additiveScenes.Remove(sceneModel);
+    }
+
+    public void MarksLoadingScreenAsShown() => loadingScreenShown = true;
+
+    IEnumerator<Wait> Boot()
+    {
+        Log.Info("#Kernel# Starting kernel initial tasks.");
+        tasks.StartTasks();
+        while (!tasks.BootCompleted) yield return Wait.Frame;
+
+        try
+        {
+            var controller = CurrentScene?.FindController(Tree) ?? throw new InvalidOperationException("It has no scene controller.");
+            controller.Enter();
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"Unable to enter current scene from kernel: {error}");
+        }
+    }
+
+    IEnumerator<Wait> EnterAdditive(SceneModel scene)
+    {
+        yield return Wait.For(SceneLoad.LoadScene(Tree, scene));
+        if (scene.FindController(Tree) is { } controller) controller.Enter();
+        else Log.Error($"#Kernel# The scene {scene.SceneName} has no controller on a node '{scene.SceneControllerName}'. Add one.");
+        additiveScenes.Add(scene);
+    }
+
+    IEnumerator<Wait> ChangeMainScene(SceneModel scene, ILoadingScreen? loadingScreen, int number)
+    {
+        ChangingMainScene = EnterMainSceneLocked = true;
+        (PreviousScene, CurrentScene) = (CurrentScene, scene);
+        PreviousScene?.LoadProgress = 0;
+        try
+        {
+            if (loadingScreen is { IsVisible: false })
+            {
+                loadingScreen.Show();
+                while (!loadingScreenShown) yield return Wait.Frame;
+            }
+
+            yield return Wait.For(Leave(PreviousScene));
+            if (Tree.FindScene(scene.SceneName) is null) yield return Wait.For(Load(scene, loadingScreen));
+            if (number != changes) yield break;
+            EnterMainSceneLocked = false;
+
+            // The boot scene is entered by the boot, once its list is done.
+            if (scene.Id != settings.InitialSceneId && scene.FindController(Tree) is { } controller)
+                yield return Wait.For(controller.EnterAndWait());
+            if (number == changes) loadingScreen?.Hide();
+        }
+        finally
+        {
+            // Also when the scene failed to build: the kernel must stay able to go somewhere else.
+            if (number == changes) EndChange();
+        }
+    }
+
+    IEnumerator<Wait> Leave(SceneModel? scene)
+    {
+        if (scene?.FindController(Tree) is { } controller) yield return Wait.For(controller.ExitAndWait());
+        while (additiveScenes.Count > 0) RemoveAditiveScene(additiveScenes[^1]);
+        GC.Collect();
+    }
+
+    IEnumerator<Wait> Load(SceneModel scene, ILoadingScreen? loadingScreen)
+    {
+        using var load = SceneLoad.LoadScene(Tree, scene);
+        while (load.MoveNext())
+        {
+            loadingScreen?.Progress = scene.LoadProgress;
+            yield return load.Current;
+        }
+        loadingScreen?.Progress = 1;
+    }
+
+    /// The number tells a change that it was replaced while it was running: by one of its own enter tasks, for one.
+    void AbortChange()
+    {
+        changes++;
+        change?.Stop();
+        EndChange();
+    }
+
+    void EndChange()
+    {
+        loadingScreenShown = ChangingMainScene = EnterMainSceneLocked = false;
+        CurrentScene?.LoadProgress = 0;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Gorvash.Client.Kernel;
+
+public sealed class MessageBus : IMessageBus
+{
+    /// An array is replaced, never changed, so a notification walks the handlers as they were when it began.
+    readonly Dictionary<Type, Delegate[]> handlers = [];
+    bool disposed;
+
+    /// The number of event types that somebody listens to.
+    public int Count => Handlers.Count;
+
+    Dictionary<Type, Delegate[]> Handlers => disposed ? throw new ObjectDisposedException(nameof(MessageBus)) : handlers;
+
+    public bool Contains<T>() where T : IMessageBusEvent => Handlers.ContainsKey(typeof(T));
+
+    public void Subscribe<T>(Action<T> handlerToAdd) where T : IMessageBusEvent =>
+        Handlers[typeof(T)] = [.. Handlers.GetValueOrDefault(typeof(T), []), handlerToAdd];
+
+    public void UnSubscribe<T>(Action<T> handlerToRemove) where T : IMessageBusEvent
+    {
+        if (!handlers.TryGetValue(typeof(T), out var list)) return;
+
+        var index = Array.LastIndexOf(list, handlerToRemove);
+        if (index < 0) return;
+
+        if (list.Length == 1) handlers.Remove(typeof(T));
+        else handlers[typeof(T)] = [.. list[..index], .. list[(index + 1)..]];
+    }
+
+    public void Notify<T>(T data) where T : IMessageBusEvent
+    {
+        if (!Handlers.TryGetValue(typeof(T), out var list)) return;
+
+        foreach (Action<T> handler in list)
+        {
+            try
+            {
+                handler(data);
+            }
+            catch (Exception)
+            {
+                UnSubscribe(handler);
+            }
+        }
+    }
+
+    public void Clear() => Handlers.Clear();
+
+    public void Dispose()
+    {
+        handlers.Clear();
+        disposed = true;
+    }
+}

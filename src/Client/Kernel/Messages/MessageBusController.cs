@@ -1,0 +1,26 @@
+namespace Gorvash.Client.Kernel;
+
+public sealed class MessageBusController(IMessageBus localBus) : IMessageBusGlobalSubscriber
+{
+    readonly MessageBus globalBus = new();
+
+    public void SubscribeToGlobalBus<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => globalBus.Subscribe(handlerToAdd);
+
+    public void UnSubscribeFromGlobalBus<T>(Action<T> handlerToRemove) where T : IMessageBusEvent => globalBus.UnSubscribe(handlerToRemove);
+
+    public void Subscribe<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => localBus.Subscribe(handlerToAdd);
+
+    public void UnSubscribe<T>(Action<T> handlerToRemove) where T : IMessageBusEvent => localBus.UnSubscribe(handlerToRemove);
+
+    public void Notify<T>(T data) where T : IMessageBusEvent
+    {
+        globalBus.Notify(data);
+        localBus.Notify(data);
+    }
+
+    public void Dispose()
+    {
+        globalBus.Dispose();
+        localBus.Dispose();
+    }
+}

@@ -1,0 +1,50 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Runs a routine on a component. The routine reports failure through the action it is given; the follow-ups are then left out.
+public sealed class CoroutineMicroTask(
+    Component? owner,
+    Func<Action<Exception>, IEnumerator<Wait>> makeRoutine,
+    Action<Exception>? taskOnError = null) : MicroTask(null, taskOnError)
+{
+    Action? thenAction;
+    bool failed;
+
+    public override Promise Then(Action action)
+    {
+        thenAction += action;
+        return this;
+    }
+
+    public override void Run()
+    {
+        try
+        {
+            owner?.StartRoutine(Drive());
+        }
+        catch (Exception error) when (!failed)
+        {
+            Fail(error);
+        }
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        owner = null;
+    }
+
+    IEnumerator<Wait> Drive()
+    {
+        yield return Wait.For(makeRoutine(Fail));
+        if (!failed) thenAction?.Invoke();
+        Dispose();
+    }
+
+    void Fail(Exception error)
+    {
+        failed = true;
+        OnError?.Invoke(error);
+    }
+}

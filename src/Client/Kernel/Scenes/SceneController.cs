@@ -1,0 +1,49 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Holds what a scene does when it is entered and when it is left.
+public sealed class SceneController(TaskManager? enterTasks, TaskManager? exitTasks) : Component
+{
+    public TaskManager? EnterTasks => enterTasks;
+
+    public TaskManager? ExitTasks => exitTasks;
+
+    /// The controller's node with both lists below it.
+    public static Node Template(string name, Task[]? enter = null, Task[]? exit = null)
+    {
+        var node = new Node(name);
+        node.Add(new SceneController(List("EnterTasks", enter), List("ExitTasks", exit)));
+        return node;
+
+        TaskManager? List(string listName, Task[]? tasks) =>
+            tasks is null ? null : node.Add(TaskManager.Of(listName, tasks).Node).Require<TaskManager>();
+    }
+
+    public void Enter() => Start(enterTasks);
+
+    public void Exit() => Start(exitTasks);
+
+    public IEnumerator<Wait> EnterAndWait() => StartAndWait(enterTasks);
+
+    public IEnumerator<Wait> ExitAndWait() => StartAndWait(exitTasks);
+
+    public void StopTasks()
+    {
+        enterTasks?.StopTasks();
+        exitTasks?.StopTasks();
+    }
+
+    void Start(TaskManager? list)
+    {
+        StopTasks();
+        list?.StartTasks();
+    }
+
+    /// A list may unload its own scene, and then never reports that it is done.
+    IEnumerator<Wait> StartAndWait(TaskManager? list)
+    {
+        Start(list);
+        while (list.IsAlive() && !list.BootCompleted) yield return Wait.Frame;
+    }
+}

@@ -1,0 +1,53 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Goes back to the boot scene, after any change that is under way.
+public sealed class TaskEnterInitialScene : Task
+{
+    [Inject] readonly Kernel kernel = null!;
+
+    protected override void DoStart() => StartRoutine(Enter());
+
+    IEnumerator<Wait> Enter()
+    {
+        while (kernel.ChangingMainScene) yield return Wait.Frame;
+        kernel.EnterScene(kernel.Settings.InitialSceneId);
+        while (kernel.ChangingMainScene) yield return Wait.Frame;
+        Complete();
+    }
+}
+
+/// Asks for a scene, by name if it has one, and does not wait for it.
+public sealed class TaskEnterScene(int sceneId = 0, string sceneName = "") : Task
+{
+    [Inject] readonly Kernel kernel = null!;
+
+    protected override void DoStart()
+    {
+        if (sceneName == "") kernel.EnterScene(sceneId);
+        else if (kernel.Settings.GetSceneByName(sceneName) is { } scene) kernel.EnterScene(scene);
+        else Log.Error($"The scene doesn't exist, name: {sceneName}");
+        Complete();
+    }
+}
+
+/// Unloads a scene, its own as a rule, and gives its memory back.
+public sealed class TaskUnloadScene(string sceneName) : Task
+{
+    protected override void DoStart()
+    {
+        if (Tree.FindScene(sceneName) is { } scene) Tree.StartRoutine(Unload(scene));
+        else Complete();
+    }
+
+    /// Runs on the tree, since this task may go with the scene.
+    IEnumerator<Wait> Unload(Scene scene)
+    {
+        yield return Wait.Frame;
+        scene.Unload();
+        Complete();
+        yield return Wait.Frame;
+        GC.Collect();
+    }
+}

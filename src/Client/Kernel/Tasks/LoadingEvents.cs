@@ -1,0 +1,7 @@
+namespace Gorvash.Client.Kernel;
+
+/// A task list has started. Times are `Uptime` seconds.
+public readonly record struct LoadingStartEvent(float StartTime) : IMessageBusEvent;
+
+/// A task list's boot tasks are done, `Delta` seconds after its start.
+public readonly record struct LoadingEndEvent(float EndTime, float Delta, string Scene) : IMessageBusEvent;

@@ -1,0 +1,127 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// One step of a task list. It waits for its dependencies, works for as many pictures as it needs, and then calls `Complete`.
+public class Task : Component
+{
+    readonly List<Task> dependencies = [];
+
+    public IReadOnlyList<Task> Dependencies => dependencies;
+
+    /// The list counts as done once all of its boot tasks are.
+    public bool IsBoot { get; set; } = true;
+
+    /// Later starts complete at once, without the work.
+    public bool DontRunAgain { get; set; }
+
+    /// From 0, while waiting, to 1.
+    public float Progress { get; protected set; }
+
+    /// The task's weight in its list's progress.
+    public float MaxProgress { get; init; } = 1;
+
+    public bool IsCompleted { get; private set; }
+
+    /// When the work last began, in `Uptime` seconds.
+    public float StartTime { get; private set; }
+
+    /// How long it took then.
+    public float Duration { get; private set; }
+
+    /// The manager that last started this task.
+    public TaskManager? TaskManager { get; internal set; }
+
+    TaskManagerSettings Settings => TaskManager?.Settings ?? TaskManagerSettings.Default;
+
+    /// Names the dependencies where a list is written down.
+    public Task After(params ReadOnlySpan<Task> others)
+    {
+        dependencies.AddRange(others);
+        return this;
+    }
+
+    public bool HasDependency(Task task) => dependencies.Contains(task);
+
+    public bool AddDependency(Task task)
+    {
+        if (HasDependency(task))
+        {
+            Log.Warn($"#Tasks Editor# Task {this} already depends on {task}. Ignoring dependency addition");
+            return false;
+        }
+
+        dependencies.Add(task);
+        Log.Info($"#Tasks# Task {this} now depends on {task}");
+        return true;
+    }
+
+    public bool RemoveDependency(Task task)
+    {
+        var removed = dependencies.Remove(task);
+        if (removed) Log.Info($"#Tasks# Task {this} no longer depends on {task}");
+        else Log.Warn($"#Tasks Editor# Task {this} does not depend on {task}. Ignoring remove.");
+        return removed;
+    }
+
+    /// Cancels what the task was doing, and starts it as soon as it may: inside this call, if its dependencies are done.
+    public void WaitDependencies()
+    {
+        Trace($"Task {this} is now waiting for its dependencies to complete.");
+        StopTask();
+        StartRoutine(StartWhenReady());
+    }
+
+    public void TryStart()
+    {
+        StartTime = Uptime.Seconds;
+        Trace($"{this} started at {StartTime}");
+        if (DontRunAgain) Complete();
+        else DoStart();
+    }
+
+    public virtual void Complete()
+    {
+        Progress = 1;
+        IsCompleted = true;
+        Duration = Uptime.Seconds - StartTime;
+        Trace($"{this} completed. Start: {StartTime} Duration:{Duration} IsBoot: {IsBoot} "
+            + $"Total duration: {Uptime.Seconds - TaskManager?.StartTime}");
+    }
+
+    public void StopTask()
+    {
+        Progress = 0;
+        IsCompleted = false;
+        StopRoutines();
+        DoStop();
+    }
+
+    public override string ToString() => Node.Name;
+
+    protected virtual void DoStart() => Complete();
+
+    /// Lets go of what `DoStart` took. It also runs before every start, the first one included.
+    protected virtual void DoStop() { }
+
+    IEnumerator<Wait> StartWhenReady()
+    {
+        while (dependencies.Find(static dependency => !dependency.IsCompleted) is { } unfinished)
+        {
+            if (Settings.EnableTaskLogs)
+            {
+                Trace($"Task {unfinished} has not yet finished, and is a dependency for task {this}");
+                Trace($"Task {this} can't start because some dependencies have not completed.");
+            }
+            yield return Wait.Seconds(Settings.CheckCompletedTaskInterval);
+        }
+
+        Trace($"Dependencies for task {this} have completed and now can start.");
+        TryStart();
+    }
+
+    void Trace(string line)
+    {
+        if (Settings.EnableTaskLogs) Log.Info("#Tasks# " + line);
+    }
+}

@@ -1,0 +1,85 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Runs the tasks on its node and the active nodes below it: all are started together, and each waits for its own dependencies.
+public class TaskManager : Component
+{
+    [Inject(Optional = true)] readonly IMessageBus? bus = null;
+    [Inject(Optional = true)] readonly TaskManagerSettings? settings = null;
+
+    Task[] tasks = [];
+
+    /// Counts starts and stops, because a task may stop or restart the very list that is starting it.
+    int run;
+
+    /// As collected by the last start.
+    public IReadOnlyList<Task> Tasks => tasks;
+
+    public float StartTime { get; private set; }
+
+    /// Every boot task has completed since the last start.
+    public bool BootCompleted { get; private set; }
+
+    internal TaskManagerSettings Settings => settings ?? TaskManagerSettings.Default;
+
+    /// A list on a node of its own, each task on a child named after its class. Hang the result's `Node` under a scene.
+    public static TaskManager Of(string name, params ReadOnlySpan<Task> tasks)
+    {
+        var list = new Node(name);
+        foreach (var task in tasks) list.Add(new Node(task.GetType().Name) { task });
+        return list.Add(new TaskManager());
+    }
+
+    public void StartTasks()
+    {
+        var thisRun = ++run;
+        StopRoutines();
+        BootCompleted = false;
+        StartTime = Uptime.Seconds;
+        bus?.Notify(new LoadingStartEvent(StartTime));
+
+        tasks = [.. Node.GetAllInChildren<Task>().Where(task => task.Node.ActiveInTree)];
+
+        // What a task completed in the last run must not release one that stands before it in the list.
+        foreach (var task in tasks)
+            if (task.IsCompleted) task.StopTask();
+
+        foreach (var task in tasks)
+        {
+            task.TaskManager = this;
+            task.WaitDependencies();
+            if (thisRun != run || IsGone) return;
+        }
+        StartRoutine(WatchBootTasks());
+    }
+
+    public void StopTasks()
+    {
+        run++;
+        StopRoutines();
+        foreach (var task in tasks) task.StopTask();
+    }
+
+    /// From 0 to 1, over the boot tasks.
+    public float GetBootProgress()
+    {
+        var (progress, max) = (0f, 0f);
+        foreach (var task in tasks)
+            if (task.IsBoot) (progress, max) = (progress + task.Progress, max + task.MaxProgress);
+
+        return progress == 0 ? 0 : progress / max;
+    }
+
+    protected virtual void OnBootTasksCompleted() { }
+
+    IEnumerator<Wait> WatchBootTasks()
+    {
+        do yield return Wait.Seconds(Settings.CheckCompletedTaskInterval);
+        while (Array.Exists(tasks, static task => task.IsBoot && !task.IsCompleted));
+
+        BootCompleted = true;
+        bus?.Notify(new LoadingEndEvent(Uptime.Seconds, Uptime.Seconds - StartTime, SceneLoad.ActiveScene(Tree).Name));
+        OnBootTasksCompleted();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Gorvash.Client.Kernel;
+
+public static class StringExtensions
+{
+    /// The member named by the text as it is, in upper case or in lower case. Numbers name nothing.
+    public static T ToEnum<T>(this string? text, T defaultValue) where T : struct, Enum
+    {
+        if (text is null) return defaultValue;
+
+        foreach (var name in (ReadOnlySpan<string>)[text, text.ToUpperInvariant(), text.ToLowerInvariant()])
+            if (Enum.IsDefined(typeof(T), name)) return Enum.Parse<T>(name);
+
+        return defaultValue;
+    }
+}

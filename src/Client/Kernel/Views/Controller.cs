@@ -1,0 +1,48 @@
+using System.Numerics;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Provides a view for a model, and takes it back.
+public interface IController
+{
+    IUpdatableView Show(IModel? model);
+
+    bool FreeView(IModel? model);
+
+    bool FreeView(IUpdatableView? view);
+}
+
+public abstract class Controller<T, TView> : Component, IController, IInitializable, IDisposable
+    where T : class, IModel
+    where TView : View<T>
+{
+    public abstract void Initialize();
+
+    public TView Show(T? model)
+    {
+        var view = ProvideView();
+        view.UpdateView(model);
+        return view;
+    }
+
+    public TView Show(T? model, Node parent)
+    {
+        var view = Show(model);
+        view.Node.SetParent(parent);
+        (view.Node.LocalPosition, view.Node.Rotation, view.Node.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        return view;
+    }
+
+    IUpdatableView IController.Show(IModel? model) => Show(model as T);
+
+    public abstract TView? Find(Predicate<T?> criteria);
+
+    public abstract bool FreeView(IModel? model);
+
+    public abstract bool FreeView(IUpdatableView? view);
+
+    public abstract void Dispose();
+
+    protected abstract TView ProvideView();
+}
