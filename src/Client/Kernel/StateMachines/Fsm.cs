@@ -1,0 +1,87 @@
+using Autofac;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Runs the named graph of content/graphs. The machines on the nodes below are its sub-machines.
+/// Its owner calls `Initialize`, `Enable`, and `Tick` in every picture.
+public partial class Fsm(string graphName) : Component, IFsm
+{
+    FsmGraph? graph;
+    Fsm? parent;
+
+    public string Name => Node.Name;
+
+    public string FsmEnabled => FirstEnabledDescendant?.Name ?? "Main";
+
+    public IFsm? Parent => parent;
+
+    public bool IsEnabled => graph is { Enabled: true };
+
+    public string? ActiveStateName => graph?.ActiveStateName;
+
+    /// Off for a machine that steps its graph by itself.
+    public bool IsManualUpdate { get; init; } = true;
+
+    /// All machines below this one, at any depth, in the order of the hierarchy.
+    internal List<Fsm> Descendants { get; } = [];
+
+    /// The graph's text, where it has been read ahead.
+    internal string? GraphText { get; init; }
+
+    protected FsmGraphLibrary Library => Node.Scene!.Scope.Resolve<FsmGraphLibrary>();
+
+    Fsm? FirstEnabledDescendant => Descendants.Find(static machine => machine.IsEnabled);
+
+    Fsm Active => FirstEnabledDescendant?.Active ?? this;
+
+    public void Initialize()
+    {
+        parent = Node.Parent?.GetInParents<Fsm>();
+        Descendants.Clear();
+        foreach (var child in Node.Children) child.GetAllInChildren(Descendants);
+
+        graph ??= new FsmGraphReader(Library, Node.Scene!.Scope)
+            .Read(this, graphName, GraphText ?? File.ReadAllText(Library.PathOf(graphName)));
+        foreach (var child in Children()) child.Initialize();
+        Disable();
+        InitializeInternal();
+    }
+
+    public void Enable() => (graph ?? throw new InvalidOperationException($"Fsm {Name} can't be enabled before its Initialize.")).Enable();
+
+    public void Tick(float deltaTime)
+    {
+        if (IsEnabled) Active.graph!.Update();
+    }
+
+    public void SendEvent(string eventName) => Active.graph?.Send(eventName);
+
+    public virtual void SetReferences(object? controller) { }
+
+    public void Disable()
+    {
+        foreach (var machine in Descendants)
+            if (machine.IsEnabled) machine.Disable();
+        graph?.Disable();
+    }
+
+    public void Dispose()
+    {
+        DisposeInternal();
+        Disable();
+        foreach (var child in Children()) child.Dispose();
+    }
+
+    protected virtual void InitializeInternal() { }
+
+    protected virtual void DisposeInternal() { }
+
+    protected override void OnUpdate()
+    {
+        if (!IsManualUpdate) graph?.Update();
+    }
+
+    /// Each machine looks after those directly below it, so that none is set up or torn down twice.
+    Fsm[] Children() => [.. Descendants.Where(machine => machine.Node.Parent?.GetInParents<Fsm>() == this)];
+}

@@ -1,0 +1,143 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// A running state graph. An event from outside is handled inside the send; one that arrives while the graph is at work waits
+/// until the transition, or the updating action, has ended.
+sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> globalTransitions)
+{
+    public const string Finished = "FINISHED";
+
+    /// More transitions than this without a pause are states that pass an event round in a circle.
+    const int LongestChain = 1000;
+
+    readonly Queue<string> pending = [];
+    FsmState? current;
+    bool busy;
+
+    /// Counts entries and stops, so that a walk over a state's actions notices that one of them has ended the visit.
+    int visit;
+    int finishedVisit = -1;
+
+    public Fsm Owner => owner;
+
+    public Dictionary<string, FsmVariable> Variables { get; } = [];
+
+    public Dictionary<string, FsmState> States { get; } = [];
+
+    public bool Enabled { get; private set; }
+
+    public string? ActiveStateName => current?.Name;
+
+    public void Enable()
+    {
+        if (Enabled) return;
+        Enabled = true;
+        Work(() => Enter(States[start]));
+    }
+
+    public void Disable()
+    {
+        Enabled = false;
+        Exit();
+        pending.Clear();
+    }
+
+    public void Send(string eventName)
+    {
+        if (!Enabled) return;
+        pending.Enqueue(eventName);
+        Work(null);
+    }
+
+    public void Finish(FsmStateAction action)
+    {
+        if (!action.IsEntered) return;
+        action.IsFinished = true;
+        Work(null);
+    }
+
+    public void Update()
+    {
+        if (current is not { } state || busy) return;
+
+        var thisVisit = visit;
+        foreach (var action in state.Actions)
+        {
+            if (!action.IsFinished) Work(action, static running => running.OnUpdate());
+            if (thisVisit != visit) return;
+        }
+    }
+
+    void Work(Action? step) => Work(step, static given => given?.Invoke());
+
+    /// Takes the step, and then handles what waits, unless a caller further up is going to.
+    void Work<T>(T argument, Action<T> step)
+    {
+        var outermost = !busy;
+        busy = true;
+        try
+        {
+            step(argument);
+            if (outermost) Settle();
+        }
+        finally
+        {
+            busy = !outermost;
+        }
+    }
+
+    void Settle()
+    {
+        for (var chain = 0; current is { } state && NextEvent(state) is { } eventName; chain++)
+        {
+            if (chain == LongestChain)
+            {
+                Log.Error($"Fsm {owner.Name} goes round in a circle at state {state.Name} and was stopped. Let one of its states wait.");
+                Disable();
+                return;
+            }
+
+            if (!globalTransitions.TryGetValue(eventName, out var next) && !state.Transitions.TryGetValue(eventName, out next)) continue;
+
+            Exit();
+            if (Enabled && current is null) Enter(States[next]);
+        }
+    }
+
+    string? NextEvent(FsmState state)
+    {
+        if (pending.TryDequeue(out var eventName)) return eventName;
+        if (finishedVisit == visit || !Array.TrueForAll(state.Actions, static action => action.IsFinished)) return null;
+
+        finishedVisit = visit;
+        return Finished;
+    }
+
+    void Enter(FsmState state)
+    {
+        current = state;
+        var thisVisit = ++visit;
+        foreach (var action in state.Actions) action.IsFinished = false;
+        foreach (var action in state.Actions)
+        {
+            action.IsEntered = true;
+            action.OnEnter();
+            if (thisVisit != visit) return;
+        }
+    }
+
+    void Exit()
+    {
+        if (current is not { } state) return;
+
+        current = null;
+        visit++;
+        foreach (var action in state.Actions)
+        {
+            if (!action.IsEntered) continue;
+            action.IsEntered = false;
+            action.OnExit();
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Gorvash.Client.Kernel;
+
+/// One thing that a state does. Its services come through its constructor; the graph fills its public members.
+public abstract class FsmStateAction
+{
+    /// The machine whose graph holds this action.
+    protected Fsm Machine => Graph.Owner;
+
+    internal FsmGraph Graph { get; set; } = null!;
+
+    /// Entered, and not yet left.
+    internal bool IsEntered { get; set; }
+
+    internal bool IsFinished { get; set; }
+
+    public virtual void OnEnter() => Finish();
+
+    /// In every step of the graph, until the action finishes.
+    public virtual void OnUpdate() { }
+
+    public virtual void OnExit() { }
+
+    /// Once all actions of the state have finished, it receives the event "FINISHED". May be called from a callback.
+    protected void Finish() => Graph.Finish(this);
+
+    /// Sends an event to the action's own graph. No name is no event, and a state that was left has no more to say.
+    protected void Event(string? eventName)
+    {
+        if (IsEntered && !string.IsNullOrEmpty(eventName)) Graph.Send(eventName);
+    }
+}
