@@ -1,0 +1,71 @@
+namespace Gorvash.Engine.Tests.Content;
+
+public sealed class ContentTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly LogCapture log = Log.Capture();
+
+    public void Dispose()
+    {
+        log.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Texts_fall_back_to_the_home_language_and_then_to_their_key()
+    {
+        Write("texts/en/UI.json", """{ "HELLO": "Hello {0}", "BYE": "Bye" }""");
+        Write("texts/en/UI.match.json", """{ "BROKEN": "{1} of" }""");
+        Write("texts/fr/UI.json", """{ "HELLO": "Salut {0}" }""");
+        var texts = new Texts(new ContentFiles(folder), "fr");
+
+        Assert.Equal("Salut {Ann}", texts.In("UI").Get("HELLO", "{Ann}"));
+        Assert.Equal("Bye", texts.Get("BYE"));
+        Assert.Equal("{1} of", texts.In("UI").Get("BROKEN", 1));
+        Assert.Equal(["BYE", "BYE"], [texts.In("RELICS").Get("BYE"), texts.In("RELICS").Get("BYE")]);
+        Assert.Equal(2, log.Problems.Count);
+    }
+
+    [Fact]
+    public void Preferences_come_back_as_they_were_saved()
+    {
+        var path = Path.Combine(folder, "new", "preferences.json");
+        using (var preferences = new Preferences(path))
+        {
+            preferences.SetFloat("volume", 0.1f);
+            preferences.SetString("seen", "2026-01-02T03:04:05Z");
+        }
+
+        var again = new Preferences(path);
+        Assert.Equal((0.1f, "2026-01-02T03:04:05Z", 7), (again.GetFloat("volume"), again.GetString("seen"), again.GetInt("seen", 7)));
+        Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)!));
+    }
+
+    [Fact]
+    public void Damaged_preferences_are_set_aside()
+    {
+        var path = Write("preferences.json", """{ "key": "sec""");
+
+        Assert.False(new Preferences(path).Has("key"));
+        Assert.Contains("sec", File.ReadAllText(path + ".damaged"));
+        Assert.Single(log.Errors);
+    }
+
+    [Fact]
+    public void A_missing_asset_is_logged_once_and_stood_in_for()
+    {
+        var toys = new Catalogue<string>("toy", () => "cube");
+        toys.Add("ball", () => "a ball");
+
+        Assert.Equal(["a ball", "cube", "cube"], [toys.Make("ball"), toys.Make("bell"), toys.Make("bell")]);
+        Assert.Contains("toy called 'bell'", Assert.Single(log.Problems));
+    }
+
+    string Write(string name, string text)
+    {
+        var path = Path.Combine(folder, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        return path;
+    }
+}

@@ -1,0 +1,215 @@
+using System.Numerics;
+using Autofac;
+
+namespace Gorvash.Engine.Tests.Objects;
+
+public sealed class NodeTests : IDisposable
+{
+    readonly NodeTree tree = new();
+    readonly List<string> calls = [];
+
+    public void Dispose() => tree.Dispose();
+
+    [Fact]
+    public void Hooks_come_in_order_and_only_under_a_scene()
+    {
+        var node = new Node("A") { Recorder("a") };
+        tree.Step(0.1f);
+        Assert.Empty(calls);
+
+        tree.Add(node);
+        tree.Run(0.2f, 0.1f);
+        tree.Dispose();
+
+        Assert.Equal("a:created a:enabled a:first a:update a:late a:update a:late a:quit a:disabled a:destroyed", Said());
+    }
+
+    [Fact]
+    public void Activity_is_inherited_and_creation_waits_for_it()
+    {
+        var child = new Node("Child") { Recorder("c") };
+        var parent = tree.Add(new Node("Parent") { Active = false });
+        parent.Add(child);
+        Assert.True(child.Active && !child.ActiveInTree);
+        Assert.Equal("", Said());
+
+        parent.Active = true;
+        parent.Active = false;
+        child.SetParent(tree.Main.Root);
+
+        Assert.Equal("c:created c:enabled c:disabled c:enabled", Said());
+    }
+
+    [Fact]
+    public void What_is_destroyed_during_the_updates_gets_no_more_and_tests_as_gone()
+    {
+        var victim = Recorder("v");
+        tree.Add(new Node("Killer") { new Script { Update = () => victim.Node.Destroy() } });
+        var node = tree.Add(new Node("Victim") { victim, new Node("Below") });
+        var below = node.Children[0];
+        Assert.Single(tree.Running<Script>(), victim);
+
+        tree.Run(0.2f, 0.1f);
+
+        Assert.Equal("v:created v:enabled v:first v:disabled v:destroyed", Said());
+        Assert.False(node.IsAlive() || below.IsAlive() || victim.IsAlive());
+        Assert.DoesNotContain(victim, tree.Running<Script>());
+    }
+
+    [Fact]
+    public void Searches_follow_the_hierarchy_and_include_what_is_inactive()
+    {
+        Script deep = new(), second = new(), top = new();
+        var root = new Node("Root") { top, new Node("A") { new Node("Deep") { deep } }, new Node("B") { second } };
+        root.Children[0].Active = false;
+
+        Assert.Equal([top, deep, second], root.GetAllInChildren<Script>());
+        Assert.Same(top, root.Find("A")!.GetInParents<Script>());
+        Assert.Same(deep.Node, root.Find("A/Deep"));
+
+        second.Node.SiblingIndex = 0;
+        Assert.Equal([top, second, deep], root.GetAllInChildren<Script>());
+    }
+
+    [Fact]
+    public void Reparenting_can_keep_the_world_pose()
+    {
+        var from = tree.Add(new Node("From") { LocalPosition = new(1, 2, 3), Yaw = 90, LocalScale = new(2) });
+        var to = tree.Add(new Node("To") { LocalPosition = new(-4, 0, 1), LocalRotation = Quaternion.CreateFromYawPitchRoll(1, 0.5f, 0) });
+        var node = from.Add(new Node("Node") { LocalPosition = Vector3.UnitZ, Yaw = 20 });
+        var corner = node.ToWorld(Vector3.One);
+        Assert.True(Vector3.Distance(new(3, 2, 3), node.Position) < 1e-4f);
+
+        node.SetParent(to, keepWorldPose: true);
+        Assert.True(Vector3.Distance(corner, node.ToWorld(Vector3.One)) < 1e-4f);
+
+        to.LocalPosition += Vector3.UnitY;
+        Assert.True(Vector3.Distance(corner + Vector3.UnitY, node.ToWorld(Vector3.One)) < 1e-4f);
+        Assert.Throws<InvalidOperationException>(() => to.SetParent(node));
+    }
+
+    [Fact]
+    public void A_scene_injects_from_its_own_scope_and_ends_its_services()
+    {
+        var first = tree.LoadScene("First", SceneMode.Single, builder => builder.RegisterType<Service>().SingleInstance());
+        var user = new User();
+        first.Add(new Node("Hidden") { Active = false }).Add(user);
+        Assert.Same(tree.Clock, user.MainClock);
+
+        var beside = tree.LoadScene("Beside", SceneMode.Additive);
+        var error = Assert.Throws<InvalidOperationException>(() => beside.Add(new Node("Needy") { new User() }));
+        Assert.Contains("needs Service", error.Message);
+        Assert.False(user.Service.Disposed);
+
+        tree.LoadScene("Last", SceneMode.Single);
+        Assert.True(user.Service.Disposed && user.IsGone);
+        Assert.Equal(["Main", "Last"], tree.Scenes.Select(scene => scene.Name));
+    }
+
+    [Fact]
+    public void An_empty_assigned_field_is_named() =>
+        Assert.Contains("Widget.Needed on 'A/B'", Assert.Single(Assignments.Missing(new Node("A") { new Node("B") { new Widget() } })));
+
+    [Fact]
+    public void A_lenient_tree_logs_a_failing_hook_once_and_goes_on()
+    {
+        using var log = Log.Capture();
+        tree.Strict = false;
+        tree.Add(new Node("Broken") { new Script { Update = () => throw new InvalidOperationException("boom") }, Recorder("r") });
+
+        tree.Run(0.3f, 0.1f);
+
+        Assert.Contains("Main/Broken", Assert.Single(log.Errors));
+        Assert.Equal(3, calls.Count(call => call == "r:update"));
+    }
+
+    [Fact]
+    public void A_pool_hands_out_the_same_copy_again_with_its_first_pose()
+    {
+        var pool = new NodePool(() => new Node("Copy") { LocalScale = new(2) }, tree.Add(new Node("Shelf")));
+        var copy = pool.Spawn(tree.Main.Root);
+        copy.LocalScale = Vector3.Zero;
+        pool.Despawn(copy);
+        pool.Despawn(copy);
+
+        Assert.Same(copy, pool.Spawn(tree.Main.Root));
+        Assert.Equal(new Vector3(2), copy.LocalScale);
+        Assert.NotSame(copy, pool.Spawn(tree.Main.Root));
+    }
+
+    [Fact]
+    public void Stepping_and_pooling_allocate_nothing()
+    {
+        var pool = new NodePool(() => new Node("Copy") { new Script(), new Node("Child") { new Script() } }, tree.Add(new Node("Shelf")));
+        _ = tree.Running<Script>();
+        long Allocated()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 50; i++)
+            {
+                var copy = pool.Spawn(tree.Main.Root);
+                tree.Step(0.01f);
+                pool.Despawn(copy);
+            }
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Allocated();
+        Assert.Equal(0, Allocated());
+    }
+
+    [Fact]
+    public void A_tap_within_one_picture_is_seen_as_a_press_and_then_a_release()
+    {
+        tree.Input.Press(Key.Space);
+        tree.Input.Release(Key.Space);
+
+        tree.Step(0.01f);
+        Assert.True(tree.Input.WasPressed(Key.Space) && tree.Input.IsDown(Key.Space));
+        tree.Step(0.01f);
+        Assert.True(tree.Input.WasReleased(Key.Space) && !tree.Input.IsDown(Key.Space) && !tree.Input.WasPressed(Key.Space));
+    }
+
+    Script Recorder(string name) => new() { Say = hook => calls.Add($"{name}:{hook}") };
+
+    string Said() => string.Join(' ', calls);
+
+    sealed class Script : Component
+    {
+        public Action<string>? Say;
+        public Action? Update;
+
+        protected override void OnCreated() => Say?.Invoke("created");
+        protected override void OnEnabled() => Say?.Invoke("enabled");
+        protected override void OnFirstFrame() => Say?.Invoke("first");
+        protected override void OnLateUpdate() => Say?.Invoke("late");
+        protected override void OnQuit() => Say?.Invoke("quit");
+        protected override void OnDisabled() => Say?.Invoke("disabled");
+        protected override void OnDestroyed() => Say?.Invoke("destroyed");
+
+        protected override void OnUpdate()
+        {
+            Say?.Invoke("update");
+            Update?.Invoke();
+        }
+    }
+
+    sealed class Service : IDisposable
+    {
+        public bool Disposed;
+
+        public void Dispose() => Disposed = true;
+    }
+
+    sealed class User : Component
+    {
+        [Inject] public readonly Service Service = null!;
+        [Inject] public Clock MainClock { get; set; } = null!;
+    }
+
+    sealed class Widget : Component
+    {
+        [Assigned] public Node Needed = null!;
+        [Assigned(Optional = true)] public Node? Spare = null;
+    }
+}

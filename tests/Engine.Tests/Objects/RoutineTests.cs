@@ -1,0 +1,62 @@
+namespace Gorvash.Engine.Tests.Objects;
+
+public sealed class RoutineTests
+{
+    readonly NodeTree tree = new();
+    readonly List<string> calls = [];
+
+    [Fact]
+    public void It_starts_at_once_and_each_wait_keeps_its_own_clock()
+    {
+        IEnumerator<Wait> Inner()
+        {
+            Note("inner");
+            yield return Wait.RealSeconds(0.2f);
+        }
+        IEnumerator<Wait> Outer()
+        {
+            Note("start");
+            yield return Wait.Frames(2);
+            yield return Wait.For(Inner());
+            Note("real");
+            yield return Wait.Seconds(0.2f);
+            Note("game");
+        }
+        tree.Clock.Scale = 0.5f;
+
+        var routine = tree.StartRoutine(Outer());
+        tree.Run(1, 0.1f);
+
+        Assert.Equal(["start@0", "inner@2", "real@4", "game@8"], calls);
+        Assert.True(routine.IsDone);
+    }
+
+    [Fact]
+    public void It_ends_for_good_when_its_node_goes_inactive()
+    {
+        IEnumerator<Wait> Steps()
+        {
+            try
+            {
+                yield return Wait.Frame;
+                Note("went on");
+            }
+            finally
+            {
+                Note("cleaned up");
+            }
+        }
+        var owner = tree.Add(new Node("Owner")).Add(new Owner());
+        owner.StartRoutine(Steps());
+
+        owner.Node.Active = false;
+        owner.Node.Active = true;
+        tree.Run(0.3f, 0.1f);
+
+        Assert.Equal(["cleaned up@1"], calls);
+    }
+
+    void Note(string what) => calls.Add($"{what}@{tree.Clock.Frame}");
+
+    sealed class Owner : Component;
+}
