@@ -1,3 +1,4 @@
+using System.Reflection;
 using Newtonsoft.Json;
 
 namespace Gorvash.Lockstep;
@@ -12,6 +13,8 @@ public interface IAssetRef
 [JsonConverter(typeof(AssetRefConverter))]
 public readonly record struct AssetRef<T>(long Id) : IAssetRef where T : Asset
 {
+    static readonly int HashSeed = typeof(T).GetCustomAttribute<AssetKindAttribute>()?.HashSeed ?? 0;
+
     public static AssetRef<T> Static(string path) => new(AssetId.Named(path, dynamic: false));
 
     public static AssetRef<T> Dynamic(string path) => new(AssetId.Named(path, dynamic: true));
@@ -20,7 +23,7 @@ public readonly record struct AssetRef<T>(long Id) : IAssetRef where T : Asset
 
     public static implicit operator AssetRef<T>(T? asset) => new(asset?.Id ?? 0);
 
-    public override int GetHashCode() => (int)Id ^ (int)(Id >> 32);
+    public override int GetHashCode() => HashSeed * 31 + ((int)Id ^ (int)(Id >> 32));
     public override string ToString() => IsValid ? $"'{AssetId.Format(Id)}'" : "none";
 }
 

@@ -1,0 +1,32 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Gorvash.Lockstep.Generators;
+
+/// Gives every interface that extends `ISignal` its raiser: `frame.Signals.OnX(…)`.
+[Generator]
+public sealed class SignalGenerator : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context) =>
+        context.Output(context.SyntaxProvider.CreateSyntaxProvider(
+            (node, _) => node is InterfaceDeclarationSyntax { BaseList: { } bases } && bases.Types.Any(t => t.ToString() == "ISignal"),
+            (found, token) => Write((INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node, token)!)));
+
+    private static (string, string) Write(INamedTypeSymbol signal) =>
+        Emit.File(signal, string.Join("\n", signal.GetMembers().OfType<IMethodSymbol>().Select(method => Raiser(signal, method))));
+
+    private static string Raiser(INamedTypeSymbol signal, IMethodSymbol method)
+    {
+        var parameters = method.Parameters.Skip(1).ToList();
+        return $$"""
+            public static partial class SignalRaisers
+            {
+                public static void {{method.Name}}(this Signals signals{{Emit.Declare(parameters)}})
+                {
+                    foreach (var receiver in signals.To<{{signal.Name}}>())
+                        receiver.{{method.Name}}(signals.Frame{{(parameters.Count > 0 ? ", " : "")}}{{Emit.Pass(parameters)}});
+                }
+            }
+            """;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Gorvash.Sim;
+
+public static class CommandSetup
+{
+    /// A command's place in this list is its number on the wire: add new ones at the end.
+    public static IReadOnlyList<Type> Types { get; } =
+    [
+        typeof(InjectAssetCommand),
+        typeof(Game_PlayerReady),
+        typeof(Game_ForceSelectWave),
+        typeof(Shop_Buy),
+        typeof(Shop_Refresh),
+        typeof(Shop_ReadyToFinish),
+        typeof(Sticker_Send),
+        typeof(Tutorial_PauseGame),
+        typeof(Tutorial_ResumeGame),
+        typeof(Tutorial_SpawnEnemyAt),
+        typeof(Tutorial_ShopOpen),
+        typeof(Tutorial_ShopStartTimer),
+        typeof(Tutorial_DefinitiveForceReady),
+        typeof(Tutorial_DefinitiveTrigger),
+        typeof(Tutorial_FirstBattleFinished),
+        typeof(Inventory_AddOrUpgradeRelic),
+        typeof(Inventory_IncreaseLevel),
+        typeof(ClickCommand),
+    ];
+}

@@ -1,0 +1,27 @@
+namespace Gorvash.Sim;
+
+/// A bot hero's strategies, AI assets and the input it produces.
+[FrameData(643)]
+public partial struct BotBehaviour : IComponent
+{
+    /// When the bot releases its definitive technique.
+    public eDefinitiveTechniqueStrategy definitiveStrategy;
+    /// How the bot chooses where to go.
+    public ePathfindingType pathfindingType;
+    /// How the bot buys relics.
+    public eShoppingStrategy shoppingStrategy;
+    /// How the bot moves relative to its target.
+    public eTargetMovementStrategy targetMovementStrategy;
+    /// The bot is driven by its behaviour.
+    public bool IsActive;
+    /// Asset with the initial blackboard values of the bot's AI.
+    public AssetRef<Asset> blackboardInitializer;
+    /// Root of the bot's behaviour tree.
+    public AssetRef<Asset> btRoot;
+    /// Agent configuration used for the bot's paths.
+    public AssetRef<Asset> NavMeshAgentConfig;
+    /// The entity the bot is after.
+    public EntityRef CurrentTarget;
+    /// The input the bot produces for this tick.
+    public Input Input;
+}

@@ -1,0 +1,12 @@
+namespace Gorvash.Sim;
+
+/// A hero's relic inventory.
+[FrameData(823)]
+public partial struct Inventory : IComponent
+{
+    /// Inventory level (capacity step).
+    public ushort Level;
+    /// Relic entities held.
+    public FrameList<EntityRef> Relics;
+    public AssetRef<InventoryData> InventoryData;
+}

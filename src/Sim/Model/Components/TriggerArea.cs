@@ -1,0 +1,9 @@
+namespace Gorvash.Sim;
+
+/// An area that raises a named trigger when a hero enters.
+[FrameData(977)]
+public partial struct TriggerArea : IComponent
+{
+    /// Name raised when a hero enters.
+    public QStringUtf8_27 triggerEvent;
+}

@@ -1,0 +1,77 @@
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Sim;
+
+/// What one player does in one tick: two sticks and a button, 25 bits on the wire.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public record struct Input
+{
+    /// The most players that a match can have.
+    public const int MAX_COUNT = 4;
+    public const int BitCount = 25;
+
+    private const int MaxMagnitude = 10;
+    private const long RawRadiansPerCode = 2286;
+    private const long RawDegreesPerRadian = 3754936;
+    private const long RawFullTurn = 360L << 16;
+
+    public byte EncodedDefinitiveActionDirection;
+    public byte EncodedDefinitiveActionMagnitude;
+    public byte EncodedMovementDirection;
+    public Button DefinitiveActionButton;
+
+    public FPVector2 MovementDirection
+    {
+        readonly get => DecodeDirection(EncodedMovementDirection);
+        set => EncodedMovementDirection = EncodeDirection(value);
+    }
+
+    public FPVector2 DefinitiveActionDirection
+    {
+        readonly get => DecodeDirection(EncodedDefinitiveActionDirection);
+        set => EncodedDefinitiveActionDirection = EncodeDirection(value);
+    }
+
+    /// From 0 to 10.
+    public FP DefinitiveActionMagnitude
+    {
+        readonly get => DecodeMagnitude(EncodedDefinitiveActionMagnitude);
+        set => EncodedDefinitiveActionMagnitude = EncodeMagnitude(value);
+    }
+
+    public readonly bool IsDown(InputButtons button) => button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.IsDown;
+
+    public readonly bool WasPressed(InputButtons button) => button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.WasPressed;
+
+    /// 0 is no direction; 1 to 180 go round counter-clockwise from up, in steps of two degrees. The length is lost.
+    public static byte EncodeDirection(FPVector2 direction)
+    {
+        if (direction == default) return 0;
+
+        var degrees = ((direction.Heading.Raw * RawDegreesPerRadian >> 16) + RawFullTurn) % RawFullTurn;
+        return (byte)(1 + FP.FromRaw(degrees / 2).AsInt);
+    }
+
+    public static FPVector2 DecodeDirection(byte code) => code == 0 ? default : FPVector2.FromHeading(FP.FromRaw((code - 1) * RawRadiansPerCode));
+
+    public static byte EncodeMagnitude(FP magnitude) => (byte)(FPMath.Clamp01(magnitude / MaxMagnitude) * byte.MaxValue).AsInt;
+
+    public static FP DecodeMagnitude(byte code) => FP.Ratio(code, byte.MaxValue) * MaxMagnitude;
+
+    /// The wire form, first field in the lowest bits.
+    public readonly uint ToBits() => (uint)(EncodedDefinitiveActionDirection
+        | EncodedDefinitiveActionMagnitude << 8
+        | EncodedMovementDirection << 16
+        | (DefinitiveActionButton.IsDown ? 1 : 0) << 24);
+
+    public static Input FromBits(uint bits) => new()
+    {
+        EncodedDefinitiveActionDirection = (byte)bits,
+        EncodedDefinitiveActionMagnitude = (byte)(bits >> 8),
+        EncodedMovementDirection = (byte)(bits >> 16),
+        DefinitiveActionButton = (bits >> 24 & 1) != 0,
+    };
+
+    public override readonly int GetHashCode() => DefinitiveActionButton.GetHashCode() * 29791
+        + EncodedDefinitiveActionDirection * 961 + EncodedDefinitiveActionMagnitude * 31 + EncodedMovementDirection + 405425719;
+}

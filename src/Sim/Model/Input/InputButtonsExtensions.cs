@@ -1,0 +1,10 @@
+namespace Gorvash.Sim;
+
+public static class InputButtonsExtensions
+{
+    public static bool IsFlagSet(this InputButtons value, InputButtons flag) => (value & flag) == flag;
+
+    public static InputButtons SetFlag(this InputButtons value, InputButtons flag) => value | flag;
+
+    public static InputButtons ClearFlag(this InputButtons value, InputButtons flag) => value & ~flag;
+}

@@ -1,0 +1,24 @@
+namespace Gorvash.Sim;
+
+/// This game, and one match of it, as the framework sees them.
+public partial class MatchRules(RuntimeConfig config) : Ruleset
+{
+    /// Makes the game's asset classes and no others.
+    public static AssetSerializer Assets { get; } = new(typeof(MatchRules).Assembly);
+
+    public RuntimeConfig Config => config;
+    public override int Seed => config.Seed;
+    public override AssetRef<Map> Map => config.Map;
+    public override IEnumerable<Type> Components => ComponentSetup.Types;
+    public override Type Globals => typeof(_globals_);
+    public override IEnumerable<Type> Commands => CommandSetup.Types;
+    public override AssetSerializer AssetSerializer => Assets;
+
+    public override IEnumerable<SystemBase> CreateSystems() => SystemSetup.CreateSystems();
+
+    public override void ApplyInput(Frame frame, PlayerRef player, uint input) => frame.SetPlayerInput(player, Input.FromBits(input));
+
+    public override object ReadPlayerData(byte[] bytes) => RuntimePlayer.FromByteArray(bytes);
+
+    public override string? Refusal(Frame frame, PlayerRef sender, Command command) => (command as ICarriesText)?.TextRefusal;
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+using System.Text.Unicode;
+using Newtonsoft.Json;
+
+namespace Gorvash.Sim;
+
+/// An id or a name of at most 25 bytes of UTF-8, held inline. Unused bytes are zero, since checksums read them.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+[JsonConverter(typeof(QStringConverter))]
+public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
+{
+    public const int MaxByteCount = 25;
+
+    public readonly ushort ByteCount;
+    private readonly Storage _bytes;
+
+    public QStringUtf8_27(string? str)
+    {
+        this = CanHold(str) ? Truncate(str) : throw new ArgumentException("String is too long", nameof(str));
+    }
+
+    private QStringUtf8_27(int byteCount, in Storage bytes) => (ByteCount, _bytes) = ((ushort)byteCount, bytes);
+
+    /// The bytes in use.
+    [UnscopedRef]
+    public ReadOnlySpan<byte> Span => _bytes[..ByteCount];
+
+    public bool IsEmpty => ByteCount == 0;
+
+    /// The length of the text in characters.
+    public int Length => Encoding.UTF8.GetCharCount(Span);
+
+    public static bool CanHold(string? text) => text is null || Encoding.UTF8.GetByteCount(text) <= MaxByteCount;
+
+    /// For texts from outside, which must not throw inside a tick.
+    public static bool TryCreate(string? text, out QStringUtf8_27 value)
+    {
+        var fits = CanHold(text);
+        value = fits ? Truncate(text) : default;
+        return fits;
+    }
+
+    /// As many whole characters of the text as fit.
+    public static QStringUtf8_27 Truncate(string? text)
+    {
+        Storage bytes = default;
+        Utf8.FromUtf16(text, bytes, out _, out var byteCount);
+        return new QStringUtf8_27(byteCount, bytes);
+    }
+
+    public static implicit operator QStringUtf8_27(string? text) => new(text);
+
+    public static implicit operator string(QStringUtf8_27 value) => value.ToString();
+
+    public static bool operator ==(in QStringUtf8_27 a, in QStringUtf8_27 b) => a.Span.SequenceEqual(b.Span);
+
+    public static bool operator !=(in QStringUtf8_27 a, in QStringUtf8_27 b) => !(a == b);
+
+    public int CompareOrdinal(in QStringUtf8_27 other) => Span.SequenceCompareTo(other.Span);
+
+    public int CompareOrdinal(string? text) =>
+        TryCreate(text, out var other) ? CompareOrdinal(other) : Span.SequenceCompareTo(Encoding.UTF8.GetBytes(text!));
+
+    public bool Equals(QStringUtf8_27 other) => this == other;
+
+    public override bool Equals(object? obj) => obj is QStringUtf8_27 other && this == other;
+
+    public override int GetHashCode()
+    {
+        var fold = 0;
+        foreach (var value in Span) fold = fold * 31 + value;
+        return (67 * 31 + ByteCount) * 31 + fold;
+    }
+
+    public override string ToString() => Encoding.UTF8.GetString(Span);
+
+    [InlineArray(MaxByteCount)]
+    private struct Storage
+    {
+        private byte _element;
+    }
+}

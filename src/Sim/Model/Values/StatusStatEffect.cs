@@ -1,0 +1,20 @@
+namespace Gorvash.Sim;
+
+/// A change to a status stat.
+[FrameData(499)]
+public partial record struct StatusStatEffect
+{
+    /// How the change is applied over time.
+    public EStatusStatModifierApplication Application;
+    public EStatusStatType StatusStatType;
+    /// How the amount combines with the value.
+    public EOperation Operation;
+    public int MaxStacks;
+    /// Repeated applications stack.
+    public bool IsStackable;
+    public FP Amount;
+    /// Time between applications, in seconds.
+    public FP Cadence;
+    /// Total duration, in seconds.
+    public FP Duration;
+}

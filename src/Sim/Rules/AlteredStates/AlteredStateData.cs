@@ -1,0 +1,40 @@
+namespace Gorvash.Sim;
+
+/// What one type of altered state does while it lasts. The rules treat all types alike.
+[AssetKind(101)]
+public class AlteredStateData : Asset
+{
+    private static readonly QStringUtf8_27[] Ids =
+        [.. Enum.GetNames<eAlteredStateType>().Select(name => new QStringUtf8_27("ALTERED_" + name.ToUpperInvariant()))];
+
+    public string id = "";
+    public bool canAttack;
+    public StatEffect[] statModifiers = [];
+    public StatusStatEffect[] statusStatModifiers = [];
+
+    /// The id under which a match finds the type's data, such as ALTERED_BURN.
+    public static QStringUtf8_27 IdOf(eAlteredStateType type) => (int)type < Ids.Length ? Ids[(int)type] : default;
+
+    public void SetData(IEnumerable<StatEffect> statEffects, IEnumerable<StatusStatEffect> statusStatEffects)
+    {
+        statModifiers = [.. statEffects];
+        statusStatModifiers = [.. statusStatEffects];
+    }
+
+    public void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef entity)
+    {
+        foreach (var effect in statModifiers) StatsHelper.AddModifier(frame, creator, entity, source, effect);
+        ApplyStatusStatEffects(frame, creator, source, entity);
+    }
+
+    public void OnDeapply(Frame frame, EntityRef creator, EntityRef entity)
+    {
+        foreach (var effect in statModifiers) StatsHelper.TryRemoveModifier(frame, creator, entity, effect);
+        foreach (var effect in statusStatModifiers) StatusStatsHelper.TryRemoveModifier(frame, creator, entity, effect.StatusStatType);
+    }
+
+    protected virtual void ApplyStatusStatEffects(Frame frame, EntityRef creator, EntityRef source, EntityRef entity)
+    {
+        foreach (var effect in statusStatModifiers) StatusStatsHelper.AddModifier(frame, creator, entity, source, effect);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Gorvash.Sim;
+
+public static class AlteredStatesHelper
+{
+    /// Lays each type on the target once, for the longest duration given, in the order in which the types first appear.
+    public static void Apply(
+        Frame frame, EntityRef creator, EntityRef source, EntityRef target, ReadOnlySpan<AlteredStateConfiguration> configurations)
+    {
+        if (configurations.IsEmpty || !frame.TryGet<AlteredStatesController>(target, out var controller)) return;
+
+        foreach (var state in Merge(configurations, frame.Scratch<AlteredStateConfiguration>(configurations.Length)))
+            controller.Value.Apply(frame, creator, source, target, state.Type, state.Duration);
+    }
+
+    public static bool CheckCanAttack(Frame frame, EntityRef entity, bool withoutController = true) =>
+        frame.TryGet<AlteredStatesController>(entity, out var controller) ? controller.Value.CanAttack(frame) : withoutController;
+
+    private static Span<AlteredStateConfiguration> Merge(ReadOnlySpan<AlteredStateConfiguration> given, Span<AlteredStateConfiguration> merged)
+    {
+        var count = 0;
+        foreach (var state in given)
+        {
+            var index = 0;
+            while (index < count && merged[index].Type != state.Type) index++;
+
+            if (index == count) merged[count++] = state;
+            else if (state.Duration > merged[index].Duration) merged[index] = state;
+        }
+        return merged[..count];
+    }
+}

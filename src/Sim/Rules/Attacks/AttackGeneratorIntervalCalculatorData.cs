@@ -1,0 +1,4 @@
+namespace Gorvash.Sim;
+
+[AssetKind(107)]
+public abstract class AttackGeneratorIntervalCalculatorData : Asset;

@@ -1,0 +1,4 @@
+namespace Gorvash.Sim;
+
+[AssetKind(109)]
+public abstract class AttackGeneratorPositionCalculatorData : Asset;

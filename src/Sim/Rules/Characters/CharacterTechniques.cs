@@ -1,0 +1,26 @@
+namespace Gorvash.Sim;
+
+public partial struct CharacterTechniques
+{
+    public void Initialize(Frame frame, EntityRef hero)
+    {
+        BasicTechnique = frame.Create(BasicTechniqueData);
+
+        DefinitiveTechnique = frame.Create(DefinitiveTechniqueData);
+        if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Initialize(frame, hero);
+    }
+
+    public readonly void Dispose(Frame frame)
+    {
+        if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Dispose(frame);
+    }
+
+    public readonly bool IsDefinitiveTechniqueReady(Frame frame) =>
+        frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive) && definitive.Value.IsReady;
+
+    /// Does nothing unless the technique is ready.
+    public readonly void TriggerDefinitiveTechnique(Frame frame, FPVector2 direction)
+    {
+        if (IsDefinitiveTechniqueReady(frame)) frame.Get<DefinitiveTechnique>(DefinitiveTechnique).Trigger(frame, direction);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Gorvash.Sim;
+
+/// Defeats whoever has no health left. Until its turn, a skill may still bring them back.
+public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlayerDisconnected
+{
+    protected override void Tick(Frame frame, EntityRef entity, ref Stats stats, ref Health health)
+    {
+        if (!health.IsDead && Health.GetCurrentHealth(frame, entity) <= 0) EntityDefeated(frame, entity);
+    }
+
+    /// Leaving a running match is a defeat. Before it starts the joining rules take the hero out; after its end the places stand.
+    public void OnPlayerDisconnected(Frame frame, PlayerRef player)
+    {
+        if (!frame.Global.AllPlayersReady || frame.Global.IsGameOver) return;
+
+        foreach (var hero in frame.With<Character, PlayerLink, Health>())
+        {
+            ref var health = ref frame.Get<Health>(hero);
+            if (frame.Get<PlayerLink>(hero).PlayerRef != player || health.IsDead) continue;
+
+            health.sourceOfLastDamage = EntityRef.None;
+            EntityDefeated(frame, hero);
+        }
+    }
+
+    public static void EntityDefeated(Frame frame, EntityRef entity)
+    {
+        ref var health = ref frame.Get<Health>(entity);
+        health.IsDead = true;
+        var source = health.sourceOfLastDamage;
+
+        frame.Events.EntityDefeated(entity, source);
+        if (frame.TryGet<PlayerLink>(entity, out var loser))
+        {
+            if (frame.TryGet<PlayerLink>(source, out var winner)) frame.Events.PlayerDefeatedByPlayer(loser.Value.PlayerRef, winner.Value.PlayerRef);
+            else frame.Events.PlayerDefeatedByEnemy(loser.Value.PlayerRef);
+        }
+        frame.Signals.OnEntityDefeated(entity, source);
+    }
+}

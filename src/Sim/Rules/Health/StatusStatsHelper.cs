@@ -1,0 +1,58 @@
+namespace Gorvash.Sim;
+
+/// The way in which all other rules read and change health and shield charges.
+public static class StatusStatsHelper
+{
+    /// Does nothing to a target without that status stat.
+    public static void AddModifier(Frame frame, EntityRef creator, EntityRef target, EntityRef source, StatusStatEffect effect)
+    {
+        if (!TryGetData(frame, target, effect.StatusStatType, out var data)) return;
+
+        data.Value.AddModifier(frame, new StatusStatModifier
+        {
+            MaxStacks = effect.MaxStacks, Stacks = 1, Creator = creator, Self = target, Source = source, Effect = effect,
+        });
+    }
+
+    public static bool TryRemoveModifier(Frame frame, EntityRef creator, EntityRef entity, EStatusStatType type)
+    {
+        if (!TryGetData(frame, entity, type, out var data)) return false;
+
+        foreach (ref var modifier in frame.Resolve(data.Value.Modifiers).Span)
+        {
+            if (modifier.Creator != creator || modifier.Self != entity) continue;
+
+            data.Value.RemoveModifier(frame, modifier);
+            return true;
+        }
+        return false;
+    }
+
+    /// The one way in for damage.
+    public static void OnAttack(Frame frame, EntityRef attack, FP damage, EntityRef source, EntityRef target) =>
+        AddModifier(frame, attack, target, source, OneTime(EStatusStatType.Health, EOperation.SubtractFlat, damage));
+
+    public static StatusStatEffect OneTime(EStatusStatType type, EOperation operation, FP amount) =>
+        new() { Application = EStatusStatModifierApplication.OneTime, StatusStatType = type, Operation = operation, Amount = amount };
+
+    public static FP GetCurrentValue(Frame frame, EntityRef entity, EStatusStatType type)
+    {
+        if (TryGetData(frame, entity, type, out var data)) return data.Value.CurrentValue;
+
+        Log.Warn($"#StatusStats# status stat {type} not found in Entity {entity} dictionary. Returning 0");
+        return 0;
+    }
+
+    public static FP GetMaxValue(Frame frame, EntityRef entity, EStatusStatType type) =>
+        TryGetData(frame, entity, type, out var data) ? StatsHelper.GetCurrentValueOrZero(frame, entity, data.Value.MaxValue) : 0;
+
+    /// Of the highest maximum that the limits allow, not of the present one.
+    public static FP GetPercentage(Frame frame, EntityRef entity, EStatusStatType type) =>
+        TryGetData(frame, entity, type, out var data) ? StatsHelper.PercentOfLimit(frame, entity, data.Value.MaxValue, data.Value.CurrentValue) : 0;
+
+    public static bool TryGetData(Frame frame, EntityRef entity, EStatusStatType type, out Ref<StatusStatData> data)
+    {
+        data = default;
+        return frame.TryGet<StatusStats>(entity, out var statusStats) && frame.Resolve(statusStats.Value.DataDictionary).TryGet(type, out data);
+    }
+}

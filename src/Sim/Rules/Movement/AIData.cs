@@ -1,0 +1,4 @@
+namespace Gorvash.Sim;
+
+[AssetKind(89)]
+public abstract class AIData : Asset;

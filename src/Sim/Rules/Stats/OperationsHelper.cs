@@ -1,0 +1,52 @@
+namespace Gorvash.Sim;
+
+/// The arithmetic of one modifier, for stats and status stats alike.
+public static partial class OperationsHelper
+{
+    /// Percentages are of the maximum, not of the current value. Does not clamp.
+    public static void ApplyOperation(ref FP current, EOperation operation, FP amount, FP max)
+    {
+        switch (operation)
+        {
+            case EOperation.AddFlat: current += amount; break;
+            case EOperation.SubtractFlat: current -= amount; break;
+            case EOperation.Multiply: current *= amount; break;
+            case EOperation.Divide when amount == 0: Log.Error("#Stats# Division by 0. Dividing by 1 instead."); break;
+            case EOperation.Divide: current /= amount; break;
+            case EOperation.AddPercentage: current += amount * max; break;
+            case EOperation.SubtractPercentage: current -= amount * max; break;
+        }
+    }
+
+    /// The same, kept between zero and the maximum.
+    public static void ApplyClamped(ref FP current, EOperation operation, FP amount, FP max)
+    {
+        ApplyOperation(ref current, operation, amount, max);
+        current = FPMath.Clamp(current, 0, max);
+    }
+
+    /// Percentages stack like factors, so two stacks of 0.1 make -0.8: authored data counts on this formula.
+    public static FP StackOperationAmount(EOperation operation, FP amount, int stacks) =>
+        operation is EOperation.Multiply or EOperation.Divide or EOperation.AddPercentage or EOperation.SubtractPercentage
+            ? 1 + (amount - 1) * stacks
+            : amount * stacks;
+
+    public static EOperation GetReverseOperation(EOperation operation)
+    {
+        switch (operation)
+        {
+            case EOperation.AddFlat: return EOperation.SubtractFlat;
+            case EOperation.SubtractFlat: return EOperation.AddFlat;
+            case EOperation.Multiply: return EOperation.Divide;
+            case EOperation.Divide: return EOperation.Multiply;
+            case EOperation.AddPercentage: return EOperation.SubtractPercentage;
+            case EOperation.SubtractPercentage: return EOperation.AddPercentage;
+            default:
+                Log.Error("#Stats# Trying to find the reverse operation of None.");
+                return EOperation.None;
+        }
+    }
+
+    /// At least one stack, whatever the maximum says.
+    internal static int ClampStacks(int stacks, int maxStacks) => Math.Max(1, Math.Min(stacks, maxStacks));
+}

@@ -1,0 +1,44 @@
+namespace Gorvash.Sim;
+
+public partial record struct StatModifier
+{
+    public readonly FP AmountToApply => OperationsHelper.StackOperationAmount(Effect.Operation, Effect.Amount, Math.Max(1, Stacks));
+
+    /// Starts the lifetime anew.
+    public void Init(Frame frame)
+    {
+        Duration = Effect.Duration;
+        if (Effect.Application == EStatModifierApplication.TemporaryAttackNumber) ValueWhenStarting = AttacksMade(frame);
+    }
+
+    /// Lets one tick pass and says whether the modifier is over.
+    public bool Tick(Frame frame)
+    {
+        switch (Effect.Application)
+        {
+            case EStatModifierApplication.Temporary when Duration > 0:
+                Duration -= frame.DeltaTime;
+                return Duration <= 0;
+            case EStatModifierApplication.TemporaryAttackNumber:
+                return AttacksMade(frame) - ValueWhenStarting >= Duration;
+            default:
+                return false;
+        }
+    }
+
+    public void SetStacks(int stacks) => Stacks = OperationsHelper.ClampStacks(stacks, MaxStacks);
+
+    public void ResetStacks() => Stacks = 1;
+
+    public readonly void Apply(ref FP value, FP max) => OperationsHelper.ApplyClamped(ref value, Effect.Operation, AmountToApply, max);
+
+    public readonly void DeApply(ref FP value, FP max) =>
+        OperationsHelper.ApplyClamped(ref value, OperationsHelper.GetReverseOperation(Effect.Operation), AmountToApply, max);
+
+    public override readonly string ToString() =>
+        $"Stat modifier: creator {Creator} self {Self}, source {Source}, stat type {Effect.StatType}, Application {Effect.Application}, "
+        + $"operation {Effect.Operation}, value {Effect.Amount} (Duration: {Effect.Duration})";
+
+    private readonly FP AttacksMade(Frame frame) =>
+        frame.TryGet<Statistics>(Self, out var statistics) ? statistics.Value.Get(frame, eStatisticType.BASIC_ATTACK_COUNT) : 0;
+}

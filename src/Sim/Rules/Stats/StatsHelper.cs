@@ -1,0 +1,95 @@
+namespace Gorvash.Sim;
+
+/// The way in which all other rules read and change stats.
+public static class StatsHelper
+{
+    /// Replaces a stat of the same type, modifiers and all.
+    public static void AddStat(Frame frame, EntityRef entity, EStatType type, FP initialValue, StatLimit limit)
+    {
+        var stats = frame.Ensure(ref frame.Get<Stats>(entity).DataDictionary);
+        if (stats.TryGet(type, out var replaced)) replaced.Value.FreeCollections(frame);
+
+        var stat = new StatData { Type = type, Entity = entity, BaseValue = initialValue, StatLimit = limit };
+        stat.InitModifiers(frame);
+        stat.RefreshValueWithModifiers(frame);
+        stats.Set(type, stat);
+    }
+
+    public static void AddModifier(Frame frame, EntityRef creator, EntityRef target, EntityRef source, StatEffect effect)
+    {
+        if (TryGetStat(frame, target, effect.StatType, out var stat))
+        {
+            stat.Value.AddModifier(frame, new StatModifier
+            {
+                MaxStacks = effect.MaxStacks, Stacks = 1, Creator = creator, Self = target, Source = source, Effect = effect,
+            });
+        }
+        else if (frame.IsVerified)
+        {
+            Log.Error($"#Stats# Trying to add a StatModifier to stat {effect.StatType} of {target}, but it doesn't exist. Ignoring.");
+        }
+    }
+
+    public static bool TryRemoveModifier(Frame frame, EntityRef creator, EntityRef entity, EStatType type)
+    {
+        if (!TryGetStat(frame, entity, type, out var stat) || !stat.Value.TryGetModifier(frame, creator, entity, out var modifier))
+            return false;
+
+        stat.Value.RemoveModifier(frame, modifier);
+        return true;
+    }
+
+    public static bool TryRemoveModifier(Frame frame, EntityRef creator, EntityRef entity, StatEffect effect) =>
+        TryRemoveModifier(frame, creator, entity, effect.StatType);
+
+    public static bool Has(Frame frame, EntityRef entity, EStatType type) => TryGetStat(frame, entity, type, out _);
+
+    /// The creator's modifier on the stat; all zero when there is none.
+    public static StatModifier HasStatEffectFromCreator(Frame frame, EntityRef entity, EntityRef creator, EStatType type) =>
+        TryGetStat(frame, entity, type, out var stat) && stat.Value.TryGetModifier(frame, creator, entity, out var found) ? found : default;
+
+    public static FP GetCurrentValueWithModifiers(Frame frame, EntityRef entity, EStatType type)
+    {
+        if (TryGetStat(frame, entity, type, out var stat)) return stat.Value.CurrentValueWithModifiers;
+
+        Log.Error($"Entity {entity} does not have type {type}");
+        return 0;
+    }
+
+    /// For a stat that may rightly be missing, such as that of an attacker who fell while the shot was in the air.
+    public static FP GetCurrentValueOrZero(Frame frame, EntityRef entity, EStatType type) =>
+        TryGetStat(frame, entity, type, out var stat) ? stat.Value.CurrentValueWithModifiers : 0;
+
+    /// The upper limit of the stat.
+    public static FP GetMaxValue(Frame frame, EntityRef entity, EStatType type) =>
+        TryGetStat(frame, entity, type, out var stat) ? stat.Value.StatLimit.Max : 0;
+
+    public static FPVector2 GetCurrentSizeForRangedOrAuraAttack(Frame frame, EntityRef entity)
+    {
+        var size = GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackBulletSize);
+        return new FPVector2(size, size);
+    }
+
+    /// Width, then reach.
+    public static FPVector2 GetCurrentSizeForMeleeAttack(Frame frame, EntityRef entity) => new(
+        GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackBulletSize),
+        GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackDetectionRange));
+
+    public static FP GetPercentageWithBase(Frame frame, EntityRef entity, EStatType type) =>
+        TryGetStat(frame, entity, type, out var stat) ? PercentOfLimit(frame, entity, type, stat.Value.BaseValue) : 0;
+
+    public static FP GetPercentageWithModifiers(Frame frame, EntityRef entity, EStatType type) =>
+        PercentOfLimit(frame, entity, type, GetCurrentValueOrZero(frame, entity, type));
+
+    internal static FP PercentOfLimit(Frame frame, EntityRef entity, EStatType type, FP value)
+    {
+        var max = GetMaxValue(frame, entity, type);
+        return max == 0 ? 0 : value / max * 100;
+    }
+
+    private static bool TryGetStat(Frame frame, EntityRef entity, EStatType type, out Ref<StatData> stat)
+    {
+        stat = default;
+        return frame.TryGet<Stats>(entity, out var stats) && frame.Resolve(stats.Value.DataDictionary).TryGet(type, out stat);
+    }
+}

@@ -1,0 +1,109 @@
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Sim.Tests;
+
+/// One frame with the chosen systems and assets, and everything it has raised and logged.
+///
+///     using var match = new TestMatch(new StatsSystem()) { DynamicAssets = [burn] };
+///     var hero = match.Fighter((EStatType.MaxHealth, 100));
+///     match.Tick(60);
+public sealed class TestMatch : IDisposable
+{
+    private static readonly Type[] EventTypes = [.. typeof(MatchRules).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IEvent)))];
+
+    private readonly Lazy<Frame> _frame;
+    private readonly IDisposable _capture;
+    private readonly List<object> _events = [];
+
+    /// Without systems, the match has all of the game's.
+    public TestMatch(params SystemBase[] systems)
+    {
+        _capture = Log.Capture((_, line) => Logs.Add(line));
+        _frame = new Lazy<Frame>(() =>
+        {
+            var rules = systems.Length == 0 ? new MatchRules(Config) : new ChosenSystems(Config, systems);
+            var frame = new Frame(new FrameContext(rules, PlayerCount, AssetDatabase.Static(StaticAssets), AssetDatabase.Dynamic(DynamicAssets)));
+            if (RecordsEvents)
+                foreach (var type in EventTypes) typeof(TestMatch).GetMethod(nameof(Record))!.MakeGenericMethod(type).Invoke(this, [frame]);
+            frame.Initialize();
+            return frame;
+        });
+    }
+
+    public RuntimeConfig Config { get; init; } = new();
+    public int PlayerCount { get; init; } = Input.MAX_COUNT;
+    public List<Asset> StaticAssets { get; init; } = [];
+    public List<Asset> DynamicAssets { get; init; } = [];
+    /// Off for tests that count allocations.
+    public bool RecordsEvents { get; init; } = true;
+
+    /// Made on first use, from what was set until then.
+    public Frame Frame => _frame.Value;
+
+    /// What each slot brings to the next ticks. Commands and player data go out once.
+    public PlayerTick[] Players { get; } = [.. Enumerable.Repeat(new PlayerTick(IsConnected: true), Input.MAX_COUNT)];
+
+    /// Warnings and errors.
+    public List<string> Logs { get; } = [];
+
+    /// In the order they were raised; clear it to forget them.
+    public List<object> Events
+    {
+        get
+        {
+            Frame.Context.Events.Dispatch();
+            return _events;
+        }
+    }
+
+    public List<T> EventsOf<T>() => [.. Events.OfType<T>()];
+
+    /// The components as they are authored: `{ Health: {}, Transform2D: { Position: [1, 0] } }`.
+    public static EntityPrototype Prototype(string path, string components) => new() { Path = path, Components = JObject.Parse(components) };
+
+    public void Tick(int count = 1, bool verified = true)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Frame.Advance(Players, verified);
+            foreach (ref var player in Players.AsSpan()) player = player with { Command = null, Data = null };
+        }
+    }
+
+    public void SetInput(int slot, Input input) => Players[slot] = Players[slot] with { Input = input.ToBits() };
+
+    public void Send(int slot, Command command) => Players[slot] = Players[slot] with { Command = command };
+
+    /// Something that can be hurt: it has every stat (100 health, the rest 0, unless given; limits ±1000) and is full of health.
+    public EntityRef Fighter(params (EStatType Type, FP Value)[] stats)
+    {
+        var fighter = Frame.Create(Prototype("Fighter", """
+            {
+                Health: {}, Stats: {}, Statistics: {}, AlteredStatesController: {},
+                StatusStats: { DataDictionary: { Health: { MaxValue: 'MaxHealth' }, ShieldCount: { MaxValue: 'MaxShieldCount' } } },
+            }
+            """));
+        var defaults = Enum.GetValues<EStatType>().Select(type => (type, (FP)(type == EStatType.MaxHealth ? 100 : 0)));
+        foreach (var (type, value) in defaults.Concat(stats))
+            StatsHelper.AddStat(Frame, fighter, type, value, new StatLimit { Type = type, Min = -1000, Max = 1000 });
+        Frame.Get<StatusStats>(fighter).Initialize(Frame, fighter);
+        return fighter;
+    }
+
+    public FP Stat(EntityRef entity, EStatType type) => StatsHelper.GetCurrentValueWithModifiers(Frame, entity, type);
+
+    public FP HealthOf(EntityRef entity) => Health.GetCurrentHealth(Frame, entity);
+
+    public void Record<T>(Frame frame) where T : unmanaged, IEvent => frame.Context.Events.Subscribe<T>(raised => _events.Add(raised));
+
+    public void Dispose()
+    {
+        if (_frame.IsValueCreated) Frame.Dispose();
+        _capture.Dispose();
+    }
+
+    private sealed class ChosenSystems(RuntimeConfig config, SystemBase[] systems) : MatchRules(config)
+    {
+        public override IEnumerable<SystemBase> CreateSystems() => systems;
+    }
+}
