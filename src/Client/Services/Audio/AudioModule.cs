@@ -1,0 +1,12 @@
+using Autofac;
+
+namespace Gorvash.Client.Services;
+
+public sealed class AudioModule : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<GorvashSoundService>().As<IGorvashSoundService>().SingleInstance();
+        builder.RegisterType<GorvashMusicService>().As<IGorvashMusicService>().SingleInstance();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Gorvash.Client.Services;
+
+// Each member names a recipe of content/sounds.
+
+public enum eUISound { NormalButtonClick = 1, ImportantButtonClick = 2, MatchEnter = 22, MatchStart = 23 }
+
+public enum eGameplaySound { Heal = 1, Resurrected = 2 }
+
+public enum eCharacterSound
+{
+    Attack, DamageReceived, Death, AttackImpact, DefinitiveTechniqueStart, DefinitiveTechniqueEnd, DefinitiveTechniqueVoice,
+    MatchStartVoice, ShieldHit = 10, ShieldBroken, ShieldSpawn,
+}
+
+public enum eGameplaySoundSource { LocalPlayer, OtherPlayer }
