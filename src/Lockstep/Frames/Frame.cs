@@ -17,6 +17,7 @@ public sealed unsafe partial class Frame : IDisposable
         public int Number;
         public uint ConnectedPlayers;
         public RNGSession RNG;
+        public PhysicsState Physics;
         public fixed ulong DisabledSystems[SystemList.MaxSystems / 64];
     }
 
@@ -43,6 +44,7 @@ public sealed unsafe partial class Frame : IDisposable
         globals = Heap.At<byte>(Heap.Allocate(context.Globals.Size));
         entities = new EntityStore(Heap, components.All.Length);
         root->RNG = new RNGSession(context.Rules.Seed);
+        Physics = new PhysicsScene(this);
     }
 
     public FrameContext Context { get; }
@@ -63,12 +65,16 @@ public sealed unsafe partial class Frame : IDisposable
 
     public Map Map => Context.Map;
 
+    public PhysicsScene Physics { get; }
+
     public Signals Signals => new(this);
 
     public FrameEvents Events => new(this);
 
     /// The bytes that a copy takes.
     public int Size => Heap.InUse.Length;
+
+    internal ref PhysicsState PhysicsState => ref root->Physics;
 
     internal FrameHeap Heap { get; } = new();
 
@@ -97,6 +103,7 @@ public sealed unsafe partial class Frame : IDisposable
         root->Number++;
         IsVerified = verified;
         Context.Scratch.Reset();
+        Physics.ForgetColliders();
         Context.Events.BeginRun();
 
         Accept(input);
@@ -113,6 +120,7 @@ public sealed unsafe partial class Frame : IDisposable
     {
         if (other.Context != Context) throw new ArgumentException("Frames of different matches can't be copied: save and load instead.", nameof(other));
         Heap.Load(other.Heap.InUse);
+        Physics.ForgetColliders();
         (IsVerified, DynamicAssets, playerData, parcels) = (other.IsVerified, other.DynamicAssets, other.playerData, other.parcels);
     }
 

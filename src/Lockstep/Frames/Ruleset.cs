@@ -9,6 +9,8 @@ public abstract class Ruleset
 
     public virtual AssetRef<Map> Map => default;
 
+    public virtual LayerTable Layers => LayerTable.Empty;
+
     /// The game's component types, in the order that numbers them.
     public abstract IEnumerable<Type> Components { get; }
 

@@ -1,10 +1,12 @@
 namespace Gorvash.Lockstep;
 
 /// Where a match takes place.
-public sealed partial class Map : Asset
+public sealed class Map : Asset
 {
     /// Created in this order before the first tick. They refer to one another by their place in it, counted from 1.
     public EntityPrototype[] Entities = [];
+
+    public StaticCollider[] StaticColliders = [];
 
     internal void CreateEntities(Frame frame)
     {

@@ -1,0 +1,90 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// An entity's place in a state machine. Call its operations on the component in the frame, not on a copy.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public struct HFSMAgent : IComponent
+{
+    public AssetRef<HFSMRoot> Root;
+
+    /// Seconds in the current state and in those around it, outermost first.
+    Times times;
+
+    int state;
+
+    /// How many states it is in; zero until it is started.
+    int depth;
+
+    /// Counts the transitions, to notice one that an action caused by an event.
+    int moves;
+
+    /// Seconds in the innermost current state.
+    public readonly FP TimeInState => depth == 0 ? 0 : times[depth - 1];
+
+    /// The name of the innermost current state.
+    public readonly string? CurrentState(Frame frame) => depth == 0 ? null : frame.Find(Root)?.Nodes[state].State.Name;
+
+    public void Start(Frame frame, EntityRef entity)
+    {
+        depth = 0;
+        if (frame.Find(Root) is { } graph) Enter(frame, entity, graph.Nodes, 0);
+    }
+
+    /// Lets a tick pass and takes at most one transition.
+    public void Update(Frame frame, EntityRef entity)
+    {
+        for (var level = 0; level < depth; level++) times[level] += frame.DeltaTime;
+        TakeTransition(frame, entity, []);
+    }
+
+    /// Takes at once the first transition that waits for this event. An event that nothing waits for is forgotten.
+    public void TriggerEvent(Frame frame, EntityRef entity, ReadOnlySpan<byte> utf8Name)
+    {
+        if (!utf8Name.IsEmpty) TakeTransition(frame, entity, utf8Name);
+    }
+
+    void TakeTransition(Frame frame, EntityRef entity, ReadOnlySpan<byte> eventName)
+    {
+        if (depth == 0 || frame.Find(Root) is not { Nodes: var nodes }) return;
+
+        var lineage = nodes[state].Lineage;
+        for (var level = 0; level < lineage.Length; level++)
+            foreach (var (transition, awaited, target) in nodes[lineage[level]].Edges)
+            {
+                if (!eventName.SequenceEqual(awaited) || times[level] < transition.After) continue;
+                if (transition.When?.Decide(frame, entity) == false) continue;
+
+                Enter(frame, entity, nodes, target);
+                return;
+            }
+    }
+
+    /// Enters the states around the target that it is not in yet, the target itself, and its first children.
+    void Enter(Frame frame, EntityRef entity, HFSMRoot.Node[] nodes, int target)
+    {
+        var way = nodes[target].Lineage;
+        var level = 0;
+        while (level < depth && level < way.Length - 1 && nodes[state].Lineage[level] == way[level]) level++;
+
+        while (nodes[target].State.Children.Length > 0) target++;
+        way = nodes[target].Lineage;
+
+        for (var move = ++moves; level < way.Length; level++)
+        {
+            (state, depth, times[level]) = (way[level], level + 1, 0);
+            foreach (var action in nodes[state].State.OnEnter)
+            {
+                action.Execute(frame, entity);
+                if (moves != move) return;
+            }
+        }
+    }
+
+    [InlineArray(HFSMRoot.MaxDepth)]
+    struct Times
+    {
+        FP first;
+    }
+}

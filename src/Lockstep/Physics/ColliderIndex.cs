@@ -1,0 +1,54 @@
+namespace Gorvash.Lockstep;
+
+/// The colliders of a frame's entities by layer, each in entity order.
+///
+/// It holds where their components lie and no positions, so a query sees every move at once without being told.
+/// It is built anew in every tick, which keeps its history out of all results.
+internal sealed unsafe class ColliderIndex(LayerTable layers)
+{
+    readonly Entry[][] entries = [.. Enumerable.Range(0, layers.Count).Select(_ => new Entry[256])];
+    readonly int[] counts = new int[layers.Count];
+    bool isFresh;
+
+    public void Forget() => isFresh = false;
+
+    public ReadOnlySpan<Entry> On(Frame frame, int layer)
+    {
+        if (!isFresh) Build(frame);
+        return entries[layer].AsSpan(0, counts[layer]);
+    }
+
+    void Build(Frame frame)
+    {
+        isFresh = true;
+        Array.Clear(counts);
+        ComponentType transforms = frame.Context.Components.Of<Transform2D>(), colliders = frame.Context.Components.Of<PhysicsCollider2D>();
+        foreach (var entity in frame.With<PhysicsCollider2D, Transform2D>())
+        {
+            var collider = (PhysicsCollider2D*)frame.Locate(entity, colliders);
+            var layer = layers.IndexOf(collider->Layer);
+            if (layer < 0) continue;
+
+            if (counts[layer] == entries[layer].Length) Array.Resize(ref entries[layer], counts[layer] * 2);
+            entries[layer][counts[layer]++] = new(entity, (Transform2D*)frame.Locate(entity, transforms), collider);
+        }
+    }
+
+    public readonly struct Entry(EntityRef entity, Transform2D* transform, PhysicsCollider2D* collider)
+    {
+        public readonly EntityRef Entity = entity;
+
+        public ref Transform2D Transform => ref *transform;
+        public ref PhysicsCollider2D Collider => ref *collider;
+        public PlacedShape Placed => new(collider->Shape, transform->Position, transform->Rotation);
+
+        /// A quick no for what lies far from an upright box.
+        public bool MayReach(in FPVector2 centre, in FPVector2 bounds)
+        {
+            var reach = collider->Shape.Reach.Raw;
+            long width = bounds.X.Raw + reach, height = bounds.Y.Raw + reach;
+            return ((ulong)(transform->Position.X.Raw - centre.X.Raw + width) <= (ulong)(2 * width))
+                & ((ulong)(transform->Position.Y.Raw - centre.Y.Raw + height) <= (ulong)(2 * height));
+        }
+    }
+}

@@ -1,0 +1,88 @@
+namespace Gorvash.Lockstep;
+
+/// Pushes overlapping entities apart, the lighter one farther. One pass a tick: a dense crowd spreads over a few ticks.
+internal static class Crowd
+{
+    const int PlaceBits = 16;
+
+    struct Member
+    {
+        public ColliderIndex.Entry Entry;
+        public FP Left, Right, Y, Reach;
+        public int Layer, Collisions;
+
+        /// One over the mass; zero for what nothing pushes.
+        public FP Give;
+    }
+
+    /// Sweeps from left to right, so that only neighbours are compared.
+    public static void Separate(Frame frame)
+    {
+        var members = Gather(frame);
+        var order = frame.Scratch<long>(members.Length);
+        for (var place = 0; place < members.Length; place++) order[place] = members[place].Left.Raw << PlaceBits | (long)place;
+        order.Sort();
+
+        for (var first = 0; first < order.Length; first++)
+        {
+            ref var a = ref members[(ushort)order[first]];
+            for (var second = first + 1; second < order.Length && order[second] >> PlaceBits < a.Right.Raw; second++)
+            {
+                ref var b = ref members[(ushort)order[second]];
+                if (FPMath.Abs(a.Y - b.Y) < a.Reach + b.Reach && (a.Collisions >> b.Layer & 1) != 0 && a.Give + b.Give > 0) Part(frame, a, b);
+            }
+        }
+    }
+
+    static Span<Member> Gather(Frame frame)
+    {
+        var physics = frame.Physics;
+        int occupied = 0, total = 0, count = 0;
+        for (var layer = 0; layer < physics.Layers.Count; layer++)
+        {
+            total += physics.CollidersOn(layer).Length;
+            if (!physics.CollidersOn(layer).IsEmpty) occupied |= 1 << layer;
+        }
+
+        var members = frame.Scratch<Member>(total);
+        for (var layer = 0; layer < physics.Layers.Count; layer++)
+        {
+            var collisions = physics.Layers.CollisionsOf(layer) & occupied;
+            if (collisions == 0) continue;
+
+            foreach (ref readonly var entry in physics.CollidersOn(layer))
+            {
+                if (entry.Collider.IsTrigger) continue;
+
+                var (position, reach) = (entry.Transform.Position, entry.Collider.Shape.Reach);
+                members[count++] = new()
+                {
+                    Entry = entry, Layer = layer, Collisions = collisions,
+                    Left = position.X - reach, Right = position.X + reach, Y = position.Y, Reach = reach,
+                    Give = frame.TryGet<PhysicsBody2D>(entry.Entity, out var body) && !body.Value.IsKinematic ? 1 / body.Value.Weight : 0,
+                };
+            }
+        }
+
+        return members[..count];
+    }
+
+    static void Part(Frame frame, in Member a, in Member b)
+    {
+        if (!a.Entry.Placed.Overlaps(b.Entry.Placed, out var contact)) return;
+
+        var share = a.Give / (a.Give + b.Give);
+        Shove(frame, a, contact.Normal, contact.Depth * share, b.Give == 0);
+        Shove(frame, b, -contact.Normal, contact.Depth * (1 - share), a.Give == 0);
+    }
+
+    /// Against something that does not give, the body also loses the speed that took it there.
+    static void Shove(Frame frame, in Member member, FPVector2 direction, FP distance, bool stop)
+    {
+        member.Entry.Transform.Position += direction * distance;
+        if (!stop) return;
+
+        ref var velocity = ref frame.Get<PhysicsBody2D>(member.Entry.Entity).Velocity;
+        velocity -= direction * FPMath.Min(0, FPVector2.Dot(velocity, direction));
+    }
+}

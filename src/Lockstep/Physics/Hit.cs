@@ -1,0 +1,46 @@
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// A collider that a query met.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public struct Hit
+{
+    /// On the collider's outline.
+    public FPVector2 Point;
+
+    /// Out of the collider, of length one.
+    public FPVector2 Normal;
+
+    /// How far the query's shape has to move along the normal to be free; zero for a line.
+    public FP Depth;
+
+    /// None for a static collider.
+    public EntityRef Entity;
+
+    /// The place among the map's static colliders; -1 for an entity.
+    public int StaticIndex;
+
+    public bool IsTrigger;
+
+    internal Hit(in Contact contact, EntityRef entity, int staticIndex, bool isTrigger) =>
+        (Point, Normal, Depth, Entity, StaticIndex, IsTrigger) = (contact.Point, contact.Normal, contact.Depth, entity, staticIndex, isTrigger);
+
+    public readonly bool IsStatic => StaticIndex >= 0;
+}
+
+public static class HitSorting
+{
+    /// Nearest first; hits at the same distance keep their order.
+    public static void SortByDistance(this Span<Hit> hits, FPVector2 from)
+    {
+        for (var next = 1; next < hits.Length; next++)
+        {
+            var hit = hits[next];
+            var distance = FPVector2.DistanceSquared(hit.Point, from);
+            var place = next;
+            for (; place > 0 && FPVector2.DistanceSquared(hits[place - 1].Point, from) > distance; place--) hits[place] = hits[place - 1];
+            hits[place] = hit;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// Makes an entity with a transform visible to queries and an obstacle to bodies.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public struct PhysicsCollider2D : IComponent, IOnAdded, IOnRemoved
+{
+    public Shape2D Shape;
+
+    /// Queries notice a change of layer in the next tick at the latest.
+    public PhysicsLayer Layer;
+
+    /// A trigger stops nothing. It reports the colliders that enter it, whatever their layer.
+    public bool IsTrigger;
+
+    readonly void IOnAdded.OnAdded(Frame frame, EntityRef entity)
+    {
+        if (frame.IsVerified && frame.Physics.Layers.IndexOf(Layer) < 0)
+            Log.Error($"The collider of {entity} is on the unknown layer '{Layer}', so nothing will meet it. Use one of the layer table.");
+        frame.Physics.ForgetColliders();
+    }
+
+    readonly void IOnRemoved.OnRemoved(Frame frame, EntityRef entity) => frame.Physics.ForgetColliders();
+}

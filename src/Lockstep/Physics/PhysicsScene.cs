@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Gorvash.Lockstep;
+
+/// Questions about a frame's colliders, as they are at the moment of asking. The answers last until the tick ends.
+public sealed class PhysicsScene
+{
+    readonly Frame frame;
+    readonly StaticGrid statics;
+    readonly ColliderIndex colliders;
+    Hit[] found = new Hit[256];
+    int foundCount;
+
+    internal PhysicsScene(Frame frame)
+    {
+        this.frame = frame;
+        Layers = frame.Context.Rules.Layers;
+        statics = frame.Context.Cache(static context => new StaticGrid(context.Map.StaticColliders, context.Rules.Layers));
+        colliders = new ColliderIndex(Layers);
+    }
+
+    public LayerTable Layers { get; }
+
+    /// All that a shape reaches into: the static colliders in the map's order, then the entities in theirs.
+    public Span<Hit> Overlap(FPVector2 position, FP rotation, in Shape2D shape, int layerMask, QueryOptions options = QueryOptions.Solids)
+    {
+        var placed = new PlacedShape(shape, position, rotation);
+        return Keep(Collect(new ShapeProbe(placed), placed.Centre, placed.Bounds, layerMask, options));
+    }
+
+    /// All that a line crosses or starts in, nearest first.
+    public Span<Hit> Linecast(FPVector2 from, FPVector2 to, int layerMask, QueryOptions options = QueryOptions.Solids)
+    {
+        var way = to - from;
+        if (way == default) return [];
+
+        var bounds = new FPVector2(FPMath.Abs(way.X), FPMath.Abs(way.Y)) / 2 + new FPVector2(FP.Epsilon, FP.Epsilon);
+        var hits = Collect(new LineProbe(from, way.Normalized, way.Magnitude), from + way / 2, bounds, layerMask, options);
+        hits.SortByDistance(from);
+        return Keep(hits);
+    }
+
+    /// By its place in `Map.StaticColliders`.
+    public bool IsStaticEnabled(int index) => !frame.Resolve(frame.PhysicsState.DisabledStatics).Contains(index);
+
+    public void SetStaticEnabled(int index, bool enabled)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)statics.Shapes.Length, nameof(index));
+        if (enabled == IsStaticEnabled(index)) return;
+
+        var disabled = frame.Ensure(ref frame.PhysicsState.DisabledStatics);
+        if (enabled) disabled.Remove(index);
+        else disabled.Add(index);
+    }
+
+    internal void ForgetColliders() => colliders.Forget();
+
+    internal ReadOnlySpan<ColliderIndex.Entry> CollidersOn(int layer) => colliders.On(frame, layer);
+
+    /// The hits lie in a buffer that the next query uses again.
+    Span<Hit> Collect<TProbe>(in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, QueryOptions options) where TProbe : struct, IProbe
+    {
+        foundCount = 0;
+        if ((options & QueryOptions.Statics) != 0 && (layerMask & statics.AllLayers) != 0) CollectStatics(probe, centre, bounds, layerMask);
+        if ((options & QueryOptions.Entities) != 0) CollectEntities(probe, centre, bounds, layerMask, (options & QueryOptions.Triggers) != 0);
+        return found.AsSpan(0, foundCount);
+    }
+
+    void CollectStatics<TProbe>(in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask) where TProbe : struct, IProbe
+    {
+        for (var word = 0; word < statics.Words; word++)
+            for (var near = statics.Near(centre, bounds, word); near != 0; near &= near - 1)
+            {
+                var index = word * 64 + BitOperations.TrailingZeroCount(near);
+                if ((statics.LayerMasks[index] & layerMask) != 0 && probe.Meets(statics.Shapes[index], out var contact) && IsStaticEnabled(index))
+                    Add(new Hit(contact, EntityRef.None, index, isTrigger: false));
+            }
+    }
+
+    void CollectEntities<TProbe>(in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, bool triggers) where TProbe : struct, IProbe
+    {
+        for (var layer = 0; layer < Layers.Count; layer++)
+        {
+            if ((layerMask >> layer & 1) == 0) continue;
+
+            foreach (ref readonly var entry in CollidersOn(layer))
+                if (entry.MayReach(centre, bounds) && (triggers || !entry.Collider.IsTrigger) && probe.Meets(entry.Placed, out var contact))
+                    Add(new Hit(contact, entry.Entity, -1, entry.Collider.IsTrigger));
+        }
+    }
+
+    /// Each layer comes in entity order; this merges them.
+    void Add(in Hit hit)
+    {
+        if (foundCount == found.Length) Array.Resize(ref found, foundCount * 2);
+        var place = foundCount++;
+        for (; place > 0 && !found[place - 1].IsStatic && found[place - 1].Entity.Index > hit.Entity.Index; place--) found[place] = found[place - 1];
+        found[place] = hit;
+    }
+
+    Span<Hit> Keep(Span<Hit> hits)
+    {
+        if (hits.IsEmpty) return [];
+
+        var kept = frame.Scratch<Hit>(hits.Length);
+        hits.CopyTo(kept);
+        return kept;
+    }
+
+    interface IProbe
+    {
+        bool Meets(in PlacedShape obstacle, out Contact contact);
+    }
+
+    readonly struct ShapeProbe(PlacedShape shape) : IProbe
+    {
+        public bool Meets(in PlacedShape obstacle, out Contact contact) => shape.Overlaps(obstacle, out contact);
+    }
+
+    readonly struct LineProbe(FPVector2 from, FPVector2 direction, FP length) : IProbe
+    {
+        public bool Meets(in PlacedShape obstacle, out Contact contact) => obstacle.IsCrossed(from, direction, length, out contact);
+    }
+}

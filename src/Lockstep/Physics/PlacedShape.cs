@@ -1,0 +1,131 @@
+namespace Gorvash.Lockstep;
+
+/// A shape at a place in the world, and the geometry between such shapes.
+internal readonly struct PlacedShape
+{
+    public readonly FPVector2 Centre;
+
+    /// Half the size of the upright box around it.
+    public readonly FPVector2 Bounds;
+
+    readonly FPVector2 right, extents;
+    readonly FP radius;
+    readonly bool isBox;
+
+    public PlacedShape(in Shape2D shape, FPVector2 position, FP rotation)
+    {
+        Centre = shape.Offset == default ? position : position + FPVector2.Rotate(shape.Offset, rotation);
+        isBox = shape.IsBox;
+        radius = shape.Radius;
+        extents = shape.Extents;
+        right = isBox ? FPVector2.Rotate(FPVector2.Right, rotation) : default;
+        Bounds = isBox ? new(HalfLengthAlong(FPVector2.Right), HalfLengthAlong(FPVector2.Up)) : new(radius, radius);
+    }
+
+    /// Whether this shape reaches into the obstacle; merely touching it does not count.
+    public bool Overlaps(in PlacedShape obstacle, out Contact contact)
+    {
+        if (!isBox) return obstacle.OverlapsCircle(Centre, radius, out contact);
+        if (obstacle.isBox) return OverlapsBox(obstacle, out contact);
+        if (!OverlapsCircle(obstacle.Centre, obstacle.radius, out contact)) return false;
+
+        contact = new(obstacle.Centre - contact.Normal * obstacle.radius, -contact.Normal, contact.Depth);
+        return true;
+    }
+
+    /// Where a line along a unit direction first enters this shape; at its start when it starts inside.
+    public bool IsCrossed(FPVector2 from, FPVector2 direction, FP length, out Contact contact)
+    {
+        var crossed = isBox ? EntersBox(from, direction, out var distance, out var normal) : EntersCircle(from, direction, out distance, out normal);
+        contact = distance < 0 ? new(from, -direction, 0) : new(from + direction * distance, normal, 0);
+        return crossed && distance <= length;
+    }
+
+    bool OverlapsCircle(FPVector2 centre, FP size, out Contact contact)
+    {
+        contact = default;
+        var away = centre - Centre;
+        if (!isBox)
+        {
+            var distance = away.Magnitude;
+            if (distance >= size + radius) return false;
+            var outwards = distance > 0 ? away / distance : FPVector2.Up;
+            contact = new(Centre + outwards * radius, outwards, size + radius - distance);
+            return true;
+        }
+
+        var local = ToLocal(away);
+        var nearest = Clamp(local);
+        FPVector2 normal;
+        FP gap;
+        if (nearest != local)
+        {
+            gap = FPVector2.Distance(local, nearest);
+            if (gap >= size) return false;
+            normal = (local - nearest) / gap;
+        }
+        else
+        {
+            // The centre is inside, so the way out is through the nearest side.
+            FP gapX = FPMath.Abs(local.X) - extents.X, gapY = FPMath.Abs(local.Y) - extents.Y;
+            gap = FPMath.Max(gapX, gapY);
+            normal = gapX > gapY ? new(FPMath.Sign(local.X), 0) : new(0, FPMath.Sign(local.Y));
+            nearest = local - normal * gap;
+        }
+
+        contact = new(Centre + ToWorld(nearest), ToWorld(normal), size - gap);
+        return true;
+    }
+
+    /// Two boxes are apart when they are apart along one of their four axes.
+    bool OverlapsBox(in PlacedShape obstacle, out Contact contact)
+    {
+        contact = new(obstacle.Centre + obstacle.ToWorld(obstacle.Clamp(obstacle.ToLocal(Centre - obstacle.Centre))), default, FP.MaxValue);
+        foreach (var axis in (ReadOnlySpan<FPVector2>)[obstacle.right, obstacle.right.Perpendicular, right, right.Perpendicular])
+        {
+            var apart = FPVector2.Dot(Centre - obstacle.Centre, axis);
+            var depth = HalfLengthAlong(axis) + obstacle.HalfLengthAlong(axis) - FPMath.Abs(apart);
+            if (depth <= 0) return false;
+            if (depth < contact.Depth) contact = contact with { Normal = apart < 0 ? -axis : axis, Depth = depth };
+        }
+
+        return true;
+    }
+
+    bool EntersCircle(FPVector2 from, FPVector2 direction, out FP distance, out FPVector2 normal)
+    {
+        FP along = FPVector2.Dot(Centre - from, direction), aside = FPVector2.Cross(direction, Centre - from);
+        var halfChord = FPMath.Sqrt(radius * radius - aside * aside);
+        distance = along - halfChord;
+        normal = (from + direction * distance - Centre).Normalized;
+        return FPMath.Abs(aside) < radius && along + halfChord > 0;
+    }
+
+    bool EntersBox(FPVector2 from, FPVector2 direction, out FP distance, out FPVector2 normal)
+    {
+        FPVector2 start = ToLocal(from - Centre), way = ToLocal(direction);
+        var (enterX, leaveX) = Between(start.X, way.X, extents.X);
+        var (enterY, leaveY) = Between(start.Y, way.Y, extents.Y);
+        distance = FPMath.Max(enterX, enterY);
+        normal = ToWorld(enterX > enterY ? new(-FPMath.Sign(way.X), 0) : new(0, -FPMath.Sign(way.Y)));
+        return FPMath.Min(leaveX, leaveY) > FPMath.Max(distance, 0);
+    }
+
+    /// The stretch of a line that lies between two opposite sides of a box.
+    static (FP Enter, FP Leave) Between(FP start, FP way, FP extent)
+    {
+        if (way == 0) return (-FP.UsableMax, FPMath.Abs(start) < extent ? FP.UsableMax : -FP.UsableMax);
+        FP a = (-extent - start) / way, b = (extent - start) / way;
+        return (FPMath.Min(a, b), FPMath.Max(a, b));
+    }
+
+    FP HalfLengthAlong(FPVector2 axis) =>
+        extents.X * FPMath.Abs(FPVector2.Dot(right, axis)) + extents.Y * FPMath.Abs(FPVector2.Cross(right, axis));
+
+    FPVector2 Clamp(FPVector2 local) => new(FPMath.Clamp(local.X, -extents.X, extents.X), FPMath.Clamp(local.Y, -extents.Y, extents.Y));
+    FPVector2 ToLocal(FPVector2 vector) => new(FPVector2.Dot(vector, right), FPVector2.Dot(vector, right.Perpendicular));
+    FPVector2 ToWorld(FPVector2 vector) => right * vector.X + right.Perpendicular * vector.Y;
+}
+
+/// A point on an obstacle, the way out of it there, and how far the other shape has to go that way to be free.
+internal readonly record struct Contact(FPVector2 Point, FPVector2 Normal, FP Depth);
