@@ -58,7 +58,7 @@ public sealed class PhysicsScene
     internal ReadOnlySpan<ColliderIndex.Entry> CollidersOn(int layer) => colliders.On(frame, layer);
 
     /// The hits lie in a buffer that the next query uses again.
-    Span<Hit> Collect<TProbe>(in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, QueryOptions options) where TProbe : struct, IProbe
+    Span<Hit> Collect<TProbe>(scoped in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, QueryOptions options) where TProbe : struct, IProbe
     {
         foundCount = 0;
         if ((options & QueryOptions.Statics) != 0 && (layerMask & statics.AllLayers) != 0) CollectStatics(probe, centre, bounds, layerMask);
