@@ -1,4 +1,5 @@
 using Gorvash.Engine;
+using Gorvash.Engine.UI;
 
 namespace Gorvash.Game;
 
@@ -7,5 +8,6 @@ static class Renderers
     /// From back to front.
     public static IRenderer[] For(NodeTree tree) =>
     [
+        new UIRenderer(tree),
     ];
 }

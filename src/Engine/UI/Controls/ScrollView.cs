@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.UI;
+
+/// Moves its content, a child that is longer than itself, along one axis: by finger, with inertia and a soft end, and by wheel.
+/// Give the node a `Clipping` too.
+public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandler, IWheelHandler
+{
+    const float UnitsPerNotch = 140;
+    const float SpeedLeftAfterASecond = .08f;
+    const float StillSpeed = 8;
+    const float Stiffness = 16;
+    const float OverdragResistance = .35f;
+
+    float _offset, _offsetBefore;
+    float? _goal;
+
+    /// The offset has changed, for whatever reason.
+    public event Action? Scrolled;
+
+    public Axis Axis => axis;
+    public Node Content => content;
+    public bool IsDragged { get; private set; }
+
+    /// In units a second.
+    public float Velocity { get; private set; }
+
+    public float ViewLength => Node.Rect.Size.Along(axis);
+    public float MaxOffset => MathF.Max(0, content.Rect.Size.Along(axis) - ViewLength);
+
+    /// How much of the content lies before the left or top edge. Setting it stops all movement.
+    public float Offset
+    {
+        get => _offset;
+        set
+        {
+            Stop();
+            Layouts.Rebuild(Node);
+            MoveTo(Limit(value));
+        }
+    }
+
+    /// 0 at the left or bottom end, 1 at the right or top.
+    public float NormalisedPosition
+    {
+        get => FromStart(MaxOffset > 0 ? _offset / MaxOffset : 0);
+        set
+        {
+            Layouts.Rebuild(Node);
+            Offset = FromStart(value) * MaxOffset;
+        }
+    }
+
+    float IDragHandler.DragThreshold => 20;
+
+    public void Stop() => (Velocity, _goal) = (0, null);
+
+    public void GlideTo(float offset) => (Velocity, _goal) = (0, Limit(offset));
+
+    bool IDragHandler.Likes(Vector2 travel) => MathF.Abs(travel.Along(axis)) >= MathF.Abs(travel.Along(axis.Across()));
+    void IDragHandler.OnTouched() => Stop();
+    void IDragHandler.OnBeginDrag(PointerEvent pointer) => (IsDragged, _offsetBefore) = (true, _offset);
+    void IDragHandler.OnEndDrag(PointerEvent pointer) => IsDragged = false;
+
+    void IDragHandler.OnDrag(PointerEvent pointer)
+    {
+        // Beyond an end the content only follows a part of the way, and comes back at the same rate.
+        var pulled = Limit(_offset) + (_offset - Limit(_offset)) / OverdragResistance;
+        pulled += axis == Axis.Horizontal ? -pointer.Delta.X : pointer.Delta.Y;
+        MoveTo(Limit(pulled) + (pulled - Limit(pulled)) * OverdragResistance);
+    }
+
+    bool IWheelHandler.OnWheel(float notches)
+    {
+        var from = _goal ?? _offset;
+        if (IsDragged || Limit(from - notches * UnitsPerNotch) == from) return false;
+        GlideTo(from - notches * UnitsPerNotch);
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        var start = axis == Axis.Horizontal ? 0 : 1;
+        var (rect, length) = (content.Rect, content.Rect.Size.Along(axis));
+        rect.Pivot = rect.Pivot.With(axis, start);
+        rect.Put(axis, -_offset, length);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var seconds = Clock.RealDelta;
+        if (seconds <= 0) return;
+
+        var pull = 1 - MathF.Exp(-Stiffness * seconds);
+        if (IsDragged) (Velocity, _offsetBefore) = (float.Lerp(Velocity, (_offset - _offsetBefore) / seconds, pull), _offset);
+        else if (_goal is not null || _offset != Limit(_offset))
+        {
+            var goal = Limit(_goal ?? _offset);
+            Velocity *= (1 - pull) * (1 - pull);
+            var next = float.Lerp(_offset, goal, pull) + Velocity * seconds;
+            var arrived = MathF.Abs(next - goal) < .5f;
+            if (arrived) Stop();
+            MoveTo(arrived ? goal : next);
+        }
+        else if (Velocity != 0)
+        {
+            Velocity = MathF.Abs(Velocity) < StillSpeed ? 0 : Velocity * MathF.Pow(SpeedLeftAfterASecond, seconds);
+            MoveTo(_offset + Velocity * seconds);
+        }
+    }
+
+    float Limit(float offset) => Math.Clamp(offset, 0, MaxOffset);
+
+    float FromStart(float share) => axis == Axis.Horizontal ? share : 1 - share;
+
+    void MoveTo(float offset)
+    {
+        if (offset == _offset) return;
+        _offset = offset;
+        content.Rect.Position = content.Rect.Position.With(axis, axis == Axis.Horizontal ? -offset : offset);
+        Scrolled?.Invoke();
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gorvash.Engine.UI;
+
+/// Every sprite and letter on the screen, painted at its size in pixels and packed into a few large pages,
+/// so that a whole screen is drawn from one texture.
+sealed class Atlas : IDisposable
+{
+    public const int PageSize = 2048;
+    const int PagesBeforeStartingOver = 4;
+
+    readonly Dictionary<(Sprite, int, int), Region> _sprites = [];
+    readonly Dictionary<GlyphKey, GlyphPicture> _glyphs = [];
+    readonly List<Shelf> _shelves = [];
+    int _page, _pageUsed;
+    float _scale;
+
+    /// What has been painted and is not on the graphics card yet; each has a clear margin of one pixel.
+    public List<(int Page, int X, int Y, SKBitmap Pixels)> Fresh { get; } = [];
+
+    /// Between two pictures: forgets everything when the window's size has changed or old screens have piled up.
+    public void Prepare(float scale)
+    {
+        if (scale == _scale && _page < PagesBeforeStartingOver) return;
+        (_scale, _page, _pageUsed) = (scale, 0, 0);
+        _sprites.Clear();
+        _glyphs.Clear();
+        _shelves.Clear();
+        ForgetFresh();
+    }
+
+    public void ForgetFresh()
+    {
+        foreach (var fresh in Fresh) fresh.Pixels.Dispose();
+        Fresh.Clear();
+    }
+
+    /// The sprite with its bleed, painted with about that many pixels.
+    public Region Of(Sprite sprite, Vector2 pixels)
+    {
+        var (width, height) = (Math.Clamp((int)pixels.X, 1, sprite.MaxPixels), Math.Clamp((int)pixels.Y, 1, sprite.MaxPixels));
+        if (!_sprites.TryGetValue((sprite, width, height), out var region))
+            _sprites[(sprite, width, height)] = region = Paint(sprite, width, height);
+        return region;
+    }
+
+    public GlyphPicture Of(in GlyphKey key)
+    {
+        if (!_glyphs.TryGetValue(key, out var picture)) _glyphs[key] = picture = GlyphPicture.Paint(key, this);
+        return picture;
+    }
+
+    public Region Add(int width, int height, Action<SKCanvas> paint)
+    {
+        var (page, x, y) = Reserve(width + 2, height + 2);
+        var pixels = new SKBitmap(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(pixels))
+        {
+            canvas.Clear();
+            canvas.Translate(1, 1);
+            canvas.ClipRect(SKRect.Create(width, height));
+            paint(canvas);
+        }
+
+        Fresh.Add((page, x, y, pixels));
+        var uv = new Box(new Vector2(x + 1, y + 1 + height) / PageSize, new Vector2(x + 1 + width, y + 1) / PageSize);
+        return new Region(page, uv, new Vector2(width, height));
+    }
+
+    public void Dispose() => ForgetFresh();
+
+    Region Paint(Sprite sprite, int width, int height)
+    {
+        var region = Add(width, height, canvas =>
+        {
+            canvas.Scale(width / (sprite.Size.X + 2 * sprite.Bleed), height / (sprite.Size.Y + 2 * sprite.Bleed));
+            canvas.Translate(sprite.Bleed, sprite.Bleed);
+            sprite.Paint(canvas);
+        });
+
+        // A picture that is shown enlarged would fade into its margin.
+        var enlarged = Math.Max(width, height) == sprite.MaxPixels;
+        return enlarged ? region with { Uv = region.Uv.Grown(new Vector2(-.5f, .5f) / PageSize) } : region;
+    }
+
+    (int Page, int X, int Y) Reserve(int width, int height)
+    {
+        var shelf = _shelves.Find(s => s.Height >= height && s.Height <= height * 1.4f + 8 && s.Used + width <= PageSize);
+        if (shelf is null)
+        {
+            var shelfHeight = Math.Min(PageSize, (height + 7) / 8 * 8);
+            if (_pageUsed + shelfHeight > PageSize) (_page, _pageUsed) = (_page + 1, 0);
+            _shelves.Add(shelf = new Shelf(_page, _pageUsed, shelfHeight));
+            _pageUsed += shelfHeight;
+        }
+
+        shelf.Used += width;
+        return (shelf.Page, shelf.Used - width, shelf.Y);
+    }
+
+    /// `Uv.Min` is the picture's lower left corner.
+    public readonly record struct Region(int Page, Box Uv, Vector2 Pixels);
+
+    sealed record Shelf(int Page, int Y, int Height)
+    {
+        public int Used { get; set; }
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Engine.UI;
+
+/// The triangles of one picture's UI, in window pixels, y up. Clipping happens here, so only a change of texture costs a draw call.
+sealed class DrawList : IDisposable
+{
+    readonly List<Vertex> _vertices = new(8192);
+    readonly List<Batch> _batches = [];
+    uint _material;
+
+    public Atlas Atlas { get; } = new();
+    public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
+    public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(_batches);
+
+    /// Pixels to a unit of layout.
+    public float Scale { get; private set; }
+
+    /// From the pixels of the graphic being drawn, as they would be if it were neither scaled nor turned, to the window's.
+    Matrix3x2 _transform;
+    Box _clip;
+    float _alpha;
+    bool _onGrid;
+
+    public void Begin(float scale)
+    {
+        Scale = scale;
+        Atlas.Prepare(scale);
+        _vertices.Clear();
+        _batches.Clear();
+    }
+
+    public void BeginGraphic(in Matrix3x2 toWindow, Box clip, float alpha, UIMaterial material)
+    {
+        (_transform, _clip, _alpha) = (Matrix3x2.CreateScale(1 / Scale) * toWindow, clip, alpha);
+        _onGrid = MathF.Abs(_transform.M11 - 1) + MathF.Abs(_transform.M22 - 1) + MathF.Abs(_transform.M12) < 1e-4f;
+        _material = Pack(new Vector4(material.Grey, material.Flash, material.Glow, 0));
+    }
+
+    /// A point of the graphic in pixels. While the graphic stands upright at its own size, that is a corner of a window pixel.
+    public Vector2 ToPixels(Vector2 units) =>
+        _onGrid ? Vector2.Round(units * Scale + _transform.Translation) - _transform.Translation : units * Scale;
+
+    public void UsePage(int page) => Use(new Batch(page, 0, _vertices.Count));
+    public void UseTexture(uint texture) => Use(new Batch(-1, texture, _vertices.Count));
+
+    public void Quad(Box pixels, Box uv, Colour colour) => Quad(pixels, uv, colour, colour);
+
+    public void Quad(Box pixels, Box uv, Colour bottom, Colour top)
+    {
+        if (pixels.IsEmpty) return;
+        var (low, high) = (ToVector(bottom), ToVector(top));
+        Fan([
+            new(pixels.Min, uv.Min, low), new(new(pixels.Max.X, pixels.Min.Y), new(uv.Max.X, uv.Min.Y), low),
+            new(pixels.Max, uv.Max, high), new(new(pixels.Min.X, pixels.Max.Y), new(uv.Min.X, uv.Max.Y), high),
+        ]);
+    }
+
+    /// A convex part of a picture; its corners are shares of the picture.
+    public void Cutout(Box pixels, Box uv, Colour colour, ReadOnlySpan<Vector2> shares)
+    {
+        Span<Corner> corners = stackalloc Corner[shares.Length];
+        for (var i = 0; i < shares.Length; i++) corners[i] = new Corner(pixels.At(shares[i]), uv.At(shares[i]), ToVector(colour));
+        Fan(corners);
+    }
+
+    public void Dispose() => Atlas.Dispose();
+
+    void Use(Batch batch)
+    {
+        if (_batches.Count > 0 && _batches[^1].First == batch.First) _batches.RemoveAt(_batches.Count - 1);
+        if (_batches.Count == 0 || _batches[^1] with { First = batch.First } != batch) _batches.Add(batch);
+    }
+
+    void Fan(ReadOnlySpan<Corner> shape)
+    {
+        Span<Corner> corners = stackalloc Corner[shape.Length + 4];
+        var (count, inside) = (shape.Length, true);
+        for (var i = 0; i < count; i++)
+        {
+            corners[i] = shape[i] with { At = Vector2.Transform(shape[i].At, _transform) };
+            inside &= _clip.Contains(corners[i].At);
+        }
+
+        if (!inside)
+        {
+            Span<Corner> spare = stackalloc Corner[corners.Length];
+            for (var axis = 0; axis < 2; axis++)
+            {
+                count = Cut(corners[..count], spare, axis, _clip.Min[axis], 1);
+                count = Cut(spare[..count], corners, axis, _clip.Max[axis], -1);
+            }
+        }
+
+        if (count < 3) return;
+        var (first, previous) = (ToVertex(corners[0]), ToVertex(corners[1]));
+        for (var i = 2; i < count; i++)
+        {
+            _vertices.Add(first);
+            _vertices.Add(previous);
+            _vertices.Add(previous = ToVertex(corners[i]));
+        }
+    }
+
+    /// Keeps what lies on one side of an upright or level line.
+    static int Cut(ReadOnlySpan<Corner> shape, Span<Corner> kept, int axis, float line, float side)
+    {
+        var count = 0;
+        for (var i = 0; i < shape.Length; i++)
+        {
+            var (from, to) = (shape[i], shape[(i + 1) % shape.Length]);
+            var (a, b) = ((from.At[axis] - line) * side, (to.At[axis] - line) * side);
+            if (a >= 0) kept[count++] = from;
+            if (a * b >= 0) continue;
+            var t = a / (a - b);
+            kept[count++] = new(Vector2.Lerp(from.At, to.At, t), Vector2.Lerp(from.Uv, to.Uv, t), Vector4.Lerp(from.Colour, to.Colour, t));
+        }
+
+        return count;
+    }
+
+    Vector4 ToVector(Colour colour) => new Vector4(colour.R, colour.G, colour.B, 1) * (colour.A * _alpha);
+    Vertex ToVertex(in Corner corner) => new(corner.At, corner.Uv, Pack(corner.Colour), _material);
+
+    static uint Pack(Vector4 value)
+    {
+        value = Vector4.Clamp(value, Vector4.Zero, Vector4.One) * 255 + new Vector4(.5f);
+        return (uint)value.X | (uint)value.Y << 8 | (uint)value.Z << 16 | (uint)value.W << 24;
+    }
+
+    /// The colour is premultiplied.
+    public readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Colour, uint Material);
+
+    /// The vertices from `First` to the next batch come from a page of the atlas, or from another texture.
+    public readonly record struct Batch(int Page, uint Texture, int First);
+
+    readonly record struct Corner(Vector2 At, Vector2 Uv, Vector4 Colour);
+}

@@ -1,0 +1,11 @@
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Engine;
+
+public sealed partial class Node
+{
+    public Node(string name, Place place) : this(name) => Rect = new Rect(this, place);
+
+    /// Where the node is on a screen. One that was given no place fills its parent.
+    public Rect Rect { get => field ??= new Rect(this, Place.Fill); private init; }
+}

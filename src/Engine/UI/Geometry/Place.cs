@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.UI;
+
+/// Where a rectangle sits in its parent, in units of the 1920 x 1080 layout, y up: `Place.TopLeft(200, 96).Inset(48, 40)`.
+/// Anchors and pivot are shares of the parent and of the rectangle; the size comes on top of what the anchors span.
+public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 SizeDelta)
+{
+    /// In place of a width or height: as much as the label or the layout on the same object needs.
+    public const float Hug = float.NegativeInfinity;
+
+    /// The share of the room left over in a row or column that this rectangle takes.
+    public float Flex { get; init; }
+
+    /// The parent's layout leaves this rectangle where it is.
+    public bool IgnoresLayout { get; init; }
+
+    public static Place Fill => Within(0);
+
+    public static Place TopLeft(float width, float height) => Pinned(0, 1, width, height);
+    public static Place TopCentre(float width, float height) => Pinned(.5f, 1, width, height);
+    public static Place TopRight(float width, float height) => Pinned(1, 1, width, height);
+    public static Place Left(float width, float height) => Pinned(0, .5f, width, height);
+    public static Place Centre(float width, float height) => Pinned(.5f, .5f, width, height);
+    public static Place Right(float width, float height) => Pinned(1, .5f, width, height);
+    public static Place BottomLeft(float width, float height) => Pinned(0, 0, width, height);
+    public static Place BottomCentre(float width, float height) => Pinned(.5f, 0, width, height);
+    public static Place BottomRight(float width, float height) => Pinned(1, 0, width, height);
+
+    /// A strip as wide as the parent, along its top.
+    public static Place Top(float height) => new(Vector2.UnitY, Vector2.One, new(.5f, 1), default, new(0, height));
+
+    /// A strip as wide as the parent, along its bottom.
+    public static Place Bottom(float height) => new(Vector2.Zero, Vector2.UnitX, new(.5f, 0), default, new(0, height));
+
+    /// The whole parent less a margin.
+    public static Place Within(Edges margin) => new(Vector2.Zero, Vector2.One, new(.5f), (margin.Min - margin.Max) / 2, -margin.Total);
+
+    /// The part of the parent between two corners, given as shares of it.
+    public static Place Between(float left, float bottom, float right, float top) =>
+        new(new(left, bottom), new(right, top), new(.5f), default, default);
+
+    /// An item of a row, column or grid, which decides where it goes.
+    public static Place Item(float width, float height) => Centre(width, height);
+
+    /// Moved away from the sides it is pinned to; along an axis on which it is centred, to the right and up.
+    public Place Inset(float x, float y) => Moved(AnchorMin.X == 1 ? -x : x, AnchorMin.Y == 1 ? -y : y);
+
+    public Place Moved(float right, float up) => this with { Position = Position + new Vector2(right, up) };
+    public Place Pivoted(float x, float y) => this with { Pivot = new Vector2(x, y) };
+    public Place Flexible(float share = 1) => this with { Flex = share };
+    public Place OutsideLayout() => this with { IgnoresLayout = true };
+
+    static Place Pinned(float x, float y, float width, float height) => new(new(x, y), new(x, y), new(x, y), default, new(width, height));
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.UI;
+
+/// A node's rectangle; see `Place` for its terms. The node's own scale and turn act around the pivot, and its local position
+/// is an offset on top, free for animation even while a layout places the rectangle.
+public sealed class Rect
+{
+    readonly Node _node;
+
+    internal Rect(Node node, Place place)
+    {
+        _node = node;
+        MoveTo(place);
+    }
+
+    public Vector2 AnchorMin { get; set; }
+    public Vector2 AnchorMax { get; set; }
+    public Vector2 Pivot { get; set; }
+
+    /// Of the pivot, from its place between the anchors.
+    public Vector2 Position { get; set; }
+
+    public Vector2 SizeDelta { get; set; }
+    public bool HugsWidth { get; set; }
+    public bool HugsHeight { get; set; }
+    public float Flex { get; set; }
+    public bool IgnoresLayout { get; set; }
+
+    public Vector2 Size
+    {
+        get => Spanned + SizeDelta;
+        set => SizeDelta = value - Spanned;
+    }
+
+    /// The rectangle in its own space, whose origin is the pivot.
+    public Box Area => AreaOf(Size);
+
+    /// From its own space to window pixels, y up.
+    public Matrix3x2 ToWindow => _node.Parent is { } parent
+        ? ToParent(parent.Rect.Area) * parent.Rect.ToWindow
+        : ToParent(new Box(Vector2.Zero, ParentSize)) * Matrix3x2.CreateScale(Scaler.ScaleFor(Window));
+
+    /// The pixels it covers, y up.
+    public Box InWindow => Area.Transformed(ToWindow);
+
+    Vector2 Window => _node.Tree?.ScreenSize ?? Scaler.Reference;
+    Vector2 ParentSize => _node.Parent?.Rect.Size ?? Window / Scaler.ScaleFor(Window);
+    Vector2 Spanned => AnchorMin == AnchorMax ? Vector2.Zero : ParentSize * (AnchorMax - AnchorMin);
+
+    public void MoveTo(Place place)
+    {
+        (AnchorMin, AnchorMax, Pivot, Position) = (place.AnchorMin, place.AnchorMax, place.Pivot, place.Position);
+        (HugsWidth, HugsHeight) = (place.SizeDelta.X == Place.Hug, place.SizeDelta.Y == Place.Hug);
+        SizeDelta = new Vector2(HugsWidth ? 0 : place.SizeDelta.X, HugsHeight ? 0 : place.SizeDelta.Y);
+        (Flex, IgnoresLayout) = (place.Flex, place.IgnoresLayout);
+    }
+
+    /// A window pixel (y up) in the rectangle's own space.
+    public Vector2 ToLocal(Vector2 pixel) => Matrix3x2.Invert(ToWindow, out var back) ? Vector2.Transform(pixel, back) : Vector2.Zero;
+
+    internal Box AreaIn(Box parent) => AreaOf(parent.Size * (AnchorMax - AnchorMin) + SizeDelta);
+
+    internal Matrix3x2 ToParent(Box parent)
+    {
+        var (offset, turn, scale) = (_node.LocalPosition, _node.LocalRotation, _node.LocalScale);
+        var (cos, sin) = (1 - 2 * turn.Z * turn.Z, 2 * turn.Z * turn.W);
+        var origin = parent.At(AnchorMin + (AnchorMax - AnchorMin) * Pivot) + Position;
+        return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, origin.X + offset.X, origin.Y + offset.Y);
+    }
+
+    internal bool Hugs(Axis axis) => axis == Axis.Horizontal ? HugsWidth : HugsHeight;
+
+    internal void Resize(Axis axis, float length) => Size = Size.With(axis, length);
+
+    /// Puts it so far from the parent's left or top edge.
+    internal void Put(Axis axis, float distance, float length)
+    {
+        var (anchor, start) = axis == Axis.Horizontal ? (0, distance) : (1, -distance - length);
+        (AnchorMin, AnchorMax) = (AnchorMin.With(axis, anchor), AnchorMax.With(axis, anchor));
+        SizeDelta = SizeDelta.With(axis, length);
+        Position = Position.With(axis, start + length * Pivot.Along(axis));
+    }
+
+    Box AreaOf(Vector2 size) => new(-size * Pivot, size * (Vector2.One - Pivot));
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.UI;
+
+/// How an image that is only partly filled is cut: from the left, from the bottom, or clockwise from the top.
+public enum FillMethod { Horizontal, Vertical, Radial }
+
+/// Shows a sprite, tinted by the colour; nothing while it has none. A sprite with a border is stretched between its borders;
+/// any other is fitted into the rectangle in its own shape, unless it is told to stretch or to tile.
+public sealed class Image(Sprite? sprite = null) : Graphic
+{
+    Vector2 _paintedAt, _wanted;
+
+    public Image(Sprite? sprite, Colour colour) : this(sprite) => Colour = colour;
+
+    /// A plain rectangle.
+    public Image(Colour colour) : this(Sprite.Solid, colour) => Stretches = true;
+
+    public Sprite? Sprite { get; set; } = sprite;
+    public bool Stretches { get; set; }
+
+    /// Repeats the sprite at its own size, moved by this share of a tile.
+    public Vector2? TileOffset { get; set; }
+
+    public FillMethod FillMethod { get; set; }
+    public float FillAmount { get; set => field = value > 0 ? MathF.Min(value, 1) : 0; } = 1;
+
+    internal override float Reach => Sprite?.Bleed ?? 0;
+
+    internal override void Draw(DrawList list, Box area)
+    {
+        if (Sprite is not { } sprite || FillAmount == 0 || area.IsEmpty) return;
+        if (TileOffset is { } offset) DrawTiled(list, area, sprite, offset);
+        else if (sprite.Border != default) DrawSliced(list, area with { Max = area.At(Filled) }, sprite);
+        else DrawWhole(list, area, sprite);
+    }
+
+    Vector2 Filled => FillMethod == FillMethod.Vertical ? new Vector2(1, FillAmount) : new Vector2(FillAmount, 1);
+
+    void DrawWhole(DrawList list, Box area, Sprite sprite)
+    {
+        var zoom = area.Size / sprite.Size;
+        if (!Stretches) zoom = new Vector2(MathF.Min(zoom.X, zoom.Y));
+        area = Box.Around(area.Centre, (sprite.Size + new Vector2(2 * sprite.Bleed)) * zoom);
+
+        // While the size is changing, the picture last painted is stretched; it is painted again when the size has settled.
+        var wanted = Vector2.Round(area.Size * list.Scale);
+        if (wanted == _wanted || !(wanted.X < _paintedAt.X * 1.5f && wanted.X > _paintedAt.X / 1.5f)) _paintedAt = wanted;
+        _wanted = wanted;
+
+        var region = list.Atlas.Of(sprite, _paintedAt);
+        var corner = list.ToPixels(area.Min);
+        var pixels = new Box(corner, Stretches ? list.ToPixels(area.Max) : corner + wanted);
+        list.UsePage(region.Page);
+        if (FillMethod == FillMethod.Radial && FillAmount < 1) DrawSector(list, pixels, region.Uv);
+        else list.Quad(pixels with { Max = pixels.At(Filled) }, region.Uv with { Max = region.Uv.At(Filled) }, Colour);
+    }
+
+    void DrawSector(DrawList list, Box pixels, Box uv)
+    {
+        static Vector2 Rim(float turns)
+        {
+            var (sin, cos) = MathF.SinCos(turns * MathF.Tau);
+            return new Vector2(.5f) + new Vector2(sin, cos) * .5f / MathF.Max(MathF.Abs(sin), MathF.Abs(cos));
+        }
+
+        for (var turns = 0f; turns < FillAmount; turns += .125f)
+            list.Cutout(pixels, uv, Colour, [new(.5f), Rim(turns), Rim(MathF.Min(turns + .125f, FillAmount))]);
+    }
+
+    void DrawSliced(DrawList list, Box area, Sprite sprite)
+    {
+        var bleed = new Vector2(sprite.Bleed);
+        var whole = sprite.Size + 2 * bleed;
+        var region = list.Atlas.Of(sprite, Vector2.Round(whole * list.Scale));
+        var low = Vector2.Round((sprite.Border.Min + bleed) * list.Scale);
+        var high = Vector2.Round((sprite.Border.Max + bleed) * list.Scale);
+        var outer = new Box(list.ToPixels(area.Min - bleed), list.ToPixels(area.Max + bleed));
+
+        // In a rectangle too small for the borders, they share what there is.
+        var squeeze = Vector2.Min(Vector2.One, outer.Size / Vector2.Max(Vector2.One, low + high));
+        ReadOnlySpan<Vector2> at = [outer.Min, outer.Min + low * squeeze, outer.Max - high * squeeze, outer.Max];
+        ReadOnlySpan<Vector2> uv =
+            [region.Uv.Min, region.Uv.At(low / region.Pixels), region.Uv.At(Vector2.One - high / region.Pixels), region.Uv.Max];
+
+        list.UsePage(region.Page);
+        for (var y = 0; y < 3; y++)
+        for (var x = 0; x < 3; x++)
+            list.Quad(new Box(at[x].X, at[y].Y, at[x + 1].X, at[y + 1].Y), new Box(uv[x].X, uv[y].Y, uv[x + 1].X, uv[y + 1].Y), Colour);
+    }
+
+    void DrawTiled(DrawList list, Box area, Sprite sprite, Vector2 offset)
+    {
+        var region = list.Atlas.Of(sprite, Vector2.Round(sprite.Size * list.Scale));
+        var (pixels, step) = (new Box(list.ToPixels(area.Min), list.ToPixels(area.Max)), region.Pixels);
+        var start = pixels.Min + Vector2.Round((offset - new Vector2(MathF.Ceiling(offset.X), MathF.Ceiling(offset.Y))) * step);
+
+        list.UsePage(region.Page);
+        for (var y = start.Y; y < pixels.Max.Y; y += step.Y)
+        for (var x = start.X; x < pixels.Max.X; x += step.X)
+        {
+            var corner = new Vector2(x, y);
+            var seen = new Box(corner, corner + step).Intersect(pixels);
+            list.Quad(seen, new Box(region.Uv.At((seen.Min - corner) / step), region.Uv.At((seen.Max - corner) / step)), Colour);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Gorvash.Engine.UI;
+
+/// A vector picture. It is painted anew for every size it is shown at, so it is sharp in any window.
+/// `paint` draws from (0, 0) at the upper left to `size`.
+public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
+{
+    public static readonly Sprite Solid = new("solid", Vector2.One, canvas => canvas.Clear(SKColors.White)) { MaxPixels = 2 };
+
+    /// The margins that keep their size when the picture is stretched. Without any, it is stretched as a whole.
+    public Edges Border { get; init; }
+
+    /// How far it paints beyond its rectangle: outlines, shadows.
+    public float Bleed { get; init; }
+
+    /// The most pixels it is painted with along a side. Soft pictures look the same with few.
+    public int MaxPixels { get; init; } = Atlas.PageSize - 2;
+
+    public static Sprite FromSvg(string name, string file)
+    {
+        // The picture belongs to the document, so the document stays alive with it.
+        var svg = new SKSvg();
+        var bounds = svg.Load(file)?.CullRect ?? throw new InvalidDataException($"{file} is not an SVG picture that can be drawn.");
+        return new Sprite(name, new Vector2(bounds.Width, bounds.Height), canvas => canvas.DrawPicture(svg.Picture));
+    }
+
+    public bool Equals(Sprite? other) => ReferenceEquals(this, other);
+    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+}

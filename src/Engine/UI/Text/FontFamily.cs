@@ -1,0 +1,35 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Gorvash.Engine.UI;
+
+/// The machine's fonts in order of preference. Each letter comes from the first that has it, and failing those from any that does.
+public sealed class FontFamily(params string[] names)
+{
+    readonly ConcurrentDictionary<int, Typeface[]> _installed = new();
+    readonly ConcurrentDictionary<(int Letter, int Weight), Typeface> _byLetter = new();
+
+    internal Typeface Main(int weight) => Installed(weight)[0];
+
+    internal Typeface For(int letter, int weight) =>
+        _byLetter.GetOrAdd((letter, weight), static (key, family) => family.Search(key.Letter, key.Weight), this);
+
+    Typeface[] Installed(int weight) => _installed.GetOrAdd(weight, static (key, family) => family.Load(key), this);
+
+    Typeface[] Load(int weight)
+    {
+        var present = names.Intersect(SKFontManager.Default.FontFamilies, StringComparer.OrdinalIgnoreCase).ToArray();
+        if (present.Length > 0) return [.. present.Select(name => Typeface.Of(SKTypeface.FromFamilyName(name, Upright(weight))))];
+
+        Log.Warn($"None of the fonts {string.Join(", ", names)} is installed; the system's own stands in. Install the first of them.");
+        return [Typeface.Of(SKTypeface.FromFamilyName(null, Upright(weight)))];
+    }
+
+    Typeface Search(int letter, int weight)
+    {
+        if (Array.Find(Installed(weight), face => face.Has(letter)) is { } listed) return listed;
+        return SKFontManager.Default.MatchCharacter(null, Upright(weight), null, letter) is { } other ? Typeface.Of(other) : Main(weight);
+    }
+
+    static SKFontStyle Upright(int weight) => new(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+}

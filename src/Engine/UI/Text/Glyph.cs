@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.UI;
+
+/// One shape of a text. `Letter` and `Index` say which character it stands for; `At` is where it sits on its baseline,
+/// from the upper left of the text.
+record struct Glyph(Typeface Face, TextLook Look, int Index, bool RightToLeft)
+{
+    public ushort Id;
+    public char Letter;
+    public float Advance;
+    public Vector2 Offset;
+    public Vector2 At;
+}
+
+/// What tags can change within a text.
+readonly record struct TextLook(float Size, int Weight, bool Italic = false, Colour? Colour = null);

@@ -1,0 +1,62 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gorvash.Engine.UI;
+
+/// A glyph as it is to be painted, in pixels. `Shift` moves it right by a part of a pixel, which keeps small text evenly spaced.
+readonly record struct GlyphKey(Typeface Face, ushort Id, float Size, bool Italic, float Outline, float Drop, float Shift);
+
+/// The two white pictures of a glyph: its ink (outline and drop), which goes behind all letters of the text, and its face.
+readonly record struct GlyphPicture(GlyphPicture.Layer Ink, GlyphPicture.Layer Face)
+{
+    public static GlyphPicture Paint(GlyphKey key, Atlas atlas)
+    {
+        using var path = key.Face.Outline(key.Id, key.Size, key.Italic);
+        if (path is null || path.IsEmpty) return default;
+
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+        var bounds = path.Bounds with { Right = path.Bounds.Right + 1 };
+        var face = Add(bounds, canvas => canvas.DrawPath(path, paint));
+        if (key.Outline <= 0 && key.Drop <= 0) return new GlyphPicture(default, face);
+
+        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, key.Outline);
+        bounds.Inflate(key.Outline / 2, key.Outline / 2);
+        var ink = Add(bounds with { Bottom = bounds.Bottom + key.Drop }, canvas =>
+        {
+            foreach (var contour in Contours(path))
+            {
+                canvas.DrawPath(contour, paint);
+                canvas.Translate(0, key.Drop);
+                canvas.DrawPath(contour, paint);
+                canvas.Translate(0, -key.Drop);
+            }
+        });
+        return new GlyphPicture(ink, face);
+
+        Layer Add(SKRect area, Action<SKCanvas> draw)
+        {
+            var pixels = SKRectI.Ceiling(area, outwards: true);
+            var region = atlas.Add(pixels.Width, pixels.Height, canvas =>
+            {
+                canvas.Translate(key.Shift - pixels.Left, -pixels.Top);
+                draw(canvas);
+            });
+            return new Layer(region, new Vector2(pixels.Left, -pixels.Bottom));
+        }
+    }
+
+    /// Filling each contour on its own also fills the holes of a letter, where an outline would leave specks.
+    static IEnumerable<SKPath> Contours(SKPath path)
+    {
+        using var measure = new SKPathMeasure(path, forceClosed: true);
+        do
+        {
+            using var contour = measure.GetSegment(0, measure.Length, startWithMoveTo: true);
+            if (contour is not null) yield return contour;
+        }
+        while (measure.NextContour());
+    }
+
+    /// `Corner` is the lower left of the picture, from the glyph's place on the baseline.
+    public readonly record struct Layer(Atlas.Region Region, Vector2 Corner);
+}

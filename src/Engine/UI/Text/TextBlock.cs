@@ -1,0 +1,163 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Gorvash.Engine.UI;
+
+/// A text turned into glyphs and set in lines. Works without a window, and without allocating once its lists have grown.
+sealed class TextBlock
+{
+    /// A text that is too wide by less than this fits: measuring and setting must not disagree over a rounding.
+    const float Slack = .01f;
+
+    readonly List<Glyph> _shaped = [], _set = [], _ellipsis = [];
+    readonly RichText _tags = new();
+    TextStyle _style = null!;
+
+    /// The glyphs as last set, in the order in which they stand.
+    public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(_set);
+
+    public Vector2 Size { get; private set; }
+
+    /// Whether an ellipsis stands for a part of the text.
+    public bool IsCut { get; private set; }
+
+    public void Shape(ReadOnlySpan<char> text, TextStyle style, bool rich)
+    {
+        _style = style;
+        _shaped.Clear();
+        _tags.Begin(new TextLook(style.Size, style.Weight));
+
+        for (var start = 0; start < text.Length;)
+        {
+            var tag = rich ? _tags.ReadTag(text[start..]) : 0;
+            start += tag > 0 ? tag : ShapeRun(text, start);
+        }
+
+        foreach (ref var glyph in CollectionsMarshal.AsSpan(_shaped))
+            glyph.Advance = char.IsControl(glyph.Letter) ? 0 : glyph.Advance + style.Spacing;
+    }
+
+    /// Sets the text in lines no wider than the room, aligned within it (0 left, 1 right), and as many as fit, but at least one.
+    public void Set(Vector2 room, bool wraps, float align)
+    {
+        _set.Clear();
+        IsCut = false;
+        var glyphs = CollectionsMarshal.AsSpan(_shaped);
+        var size = Vector2.Zero;
+        while (true)
+        {
+            var (length, next) = FirstLine(glyphs, wraps ? room.X : float.PositiveInfinity);
+            var line = glyphs[..length];
+            glyphs = glyphs[next..];
+
+            var largest = line.IsEmpty ? _style.Size : 0;
+            foreach (ref var glyph in line) largest = MathF.Max(largest, glyph.Look.Size);
+            var height = largest * _style.LineHeight;
+            var isLast = glyphs.IsEmpty || size.Y + height + _style.Size * _style.LineHeight > room.Y + Slack;
+
+            // Capitals are centred in their line, so a text centred in a rectangle looks centred.
+            var baseline = -size.Y - (height + largest * _style.Font.Main(_style.Weight).CapHeight) / 2;
+            var width = SetLine(line, room.X, align, baseline, moreIsLost: isLast && !glyphs.IsEmpty);
+            size = new Vector2(MathF.Max(size.X, width), size.Y + height);
+            if (isLast) break;
+        }
+
+        Size = size;
+    }
+
+    /// The width of all that comes before a character of the text.
+    public float WidthBefore(int index)
+    {
+        var width = 0f;
+        foreach (var glyph in _shaped)
+            if (glyph.Index < index) width += glyph.Advance;
+        return width;
+    }
+
+    /// Shapes as much as has one font, one look and one direction, and returns its length.
+    int ShapeRun(ReadOnlySpan<char> text, int start)
+    {
+        var (look, end) = (_tags.Look, start);
+        var run = default(Glyph);
+        while (end < text.Length && (end == start || text[end] != '<'))
+        {
+            Rune.DecodeFromUtf16(text[end..], out var letter, out var length);
+            var face = Rune.IsControl(letter) ? _style.Font.Main(look.Weight) : _style.Font.For(letter.Value, look.Weight);
+            var rightToLeft = letter.Value is >= 0x590 and <= 0x8FF or >= 0xFB1D and <= 0xFDFF or >= 0xFE70 and <= 0xFEFC;
+            if (end == start) run = new Glyph(face, look, start, rightToLeft);
+            else if (face != run.Face || rightToLeft != run.RightToLeft) break;
+            end += length;
+        }
+
+        run.Face.Shape(text[start..end], run, _shaped);
+        return end - start;
+    }
+
+    /// How many glyphs make the first line, and where the next begins. A word is only broken when it fills a line by itself.
+    (int Length, int Next) FirstLine(ReadOnlySpan<Glyph> glyphs, float room)
+    {
+        var (width, lastBreak) = (-_style.Spacing, (Length: 0, Next: 0));
+        for (var i = 0; i < glyphs.Length; i++)
+        {
+            var letter = glyphs[i].Letter;
+            if (letter == '\n') return (i, i + 1);
+
+            width += glyphs[i].Advance;
+            if (letter == ' ') lastBreak = (i, i + 1);
+            else if (width > room + Slack && i > 0) return lastBreak.Length > 0 ? lastBreak : (i, i);
+            else if (letter is '-' or >= '\u2E80' and <= '\u9FFF') lastBreak = (i + 1, i + 1);
+        }
+
+        return (glyphs.Length, glyphs.Length);
+    }
+
+    float SetLine(ReadOnlySpan<Glyph> line, float room, float align, float baseline, bool moreIsLost)
+    {
+        var first = _set.Count;
+        var width = WidthOf(line);
+        if (!line.IsEmpty && (moreIsLost || width > room + Slack))
+        {
+            IsCut = true;
+            _ellipsis.Clear();
+            var like = line[^1] with { Face = _style.Font.For('…', line[^1].Look.Weight), RightToLeft = false };
+            like.Face.Shape("…", like, _ellipsis);
+            for (width += _ellipsis[0].Advance + _style.Spacing; !line.IsEmpty && width > room + Slack; line = line[..^1])
+                width -= line[^1].Advance;
+            _set.AddRange(line);
+            _set.Add(_ellipsis[0]);
+        }
+        else _set.AddRange(line);
+
+        var glyphs = CollectionsMarshal.AsSpan(_set)[first..];
+        TurnRightToLeftRuns(glyphs);
+        var x = float.IsFinite(room) ? (room - width) * align : 0;
+        foreach (ref var glyph in glyphs)
+        {
+            glyph.At = new Vector2(x, baseline);
+            x += glyph.Advance;
+        }
+
+        return width;
+    }
+
+    float WidthOf(ReadOnlySpan<Glyph> line)
+    {
+        var width = line.IsEmpty ? 0 : -_style.Spacing;
+        foreach (ref readonly var glyph in line) width += glyph.Advance;
+        return width;
+    }
+
+    static void TurnRightToLeftRuns(Span<Glyph> line)
+    {
+        for (var start = 0; start < line.Length; start++)
+        {
+            if (!line[start].RightToLeft) continue;
+            var last = start;
+            for (var i = start; i < line.Length && (line[i].RightToLeft || !char.IsLetterOrDigit(line[i].Letter)); i++)
+                if (line[i].RightToLeft) last = i;
+            line[start..(last + 1)].Reverse();
+            start = last;
+        }
+    }
+}

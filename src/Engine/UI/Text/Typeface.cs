@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using HarfBuzzSharp;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Gorvash.Engine.UI;
+
+/// One font file, ready to shape and to outline. Kept for the life of the program. Measures are in sizes (ems).
+sealed class Typeface
+{
+    const int Resolution = 2048;
+
+    static readonly ConcurrentDictionary<(string, int), Typeface> Loaded = new();
+
+    [ThreadStatic] static Buffer? _buffer;
+
+    readonly SKTypeface _source;
+    readonly Font _shaper;
+
+    Typeface(SKTypeface source)
+    {
+        _source = source;
+        using var blob = source.OpenStream(out var index).ToHarfBuzzBlob();
+        using var face = new Face(blob, index);
+        _shaper = new Font(face);
+        _shaper.SetScale(Resolution, Resolution);
+        _shaper.SetFunctionsOpenType();
+
+        var measured = _shaper.TryGetGlyph('H', out var capital) & _shaper.TryGetGlyphExtents(capital, out var extents);
+        CapHeight = measured ? (float)extents.YBearing / Resolution : .7f;
+    }
+
+    public float CapHeight { get; }
+
+    public static Typeface Of(SKTypeface source) => Loaded.GetOrAdd((source.FamilyName, source.FontWeight), _ => new Typeface(source));
+
+    public bool Has(int letter) => _shaper.TryGetGlyph(letter, out _);
+
+    /// Adds the glyphs of a stretch of text in reading order, each a copy of `like` with its own shape, source and measures.
+    public void Shape(ReadOnlySpan<char> text, in Glyph like, List<Glyph> glyphs)
+    {
+        var buffer = _buffer ??= new Buffer();
+        buffer.ClearContents();
+        buffer.AddUtf16(text);
+        buffer.Direction = like.RightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
+        buffer.GuessSegmentProperties();
+        _shaper.Shape(buffer, (IReadOnlyList<Feature>)null!, null);
+        if (like.RightToLeft) buffer.Reverse();
+
+        var shapes = buffer.GetGlyphInfoSpan();
+        var places = buffer.GetGlyphPositionSpan();
+        var unit = like.Look.Size / Resolution;
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            glyphs.Add(like with
+            {
+                Id = (ushort)shapes[i].Codepoint,
+                Letter = text[(int)shapes[i].Cluster],
+                Index = like.Index + (int)shapes[i].Cluster,
+                Advance = places[i].XAdvance * unit,
+                Offset = new(places[i].XOffset * unit, places[i].YOffset * unit),
+            });
+        }
+    }
+
+    public SKPath? Outline(ushort glyph, float pixels, bool italic)
+    {
+        using var font = new SKFont(_source, pixels, skewX: italic ? -.2f : 0) { Hinting = SKFontHinting.None, Subpixel = true };
+        return font.GetGlyphPath(glyph);
+    }
+}

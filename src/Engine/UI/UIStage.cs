@@ -1,0 +1,117 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Engine.UI;
+
+/// The UI of a tree. At the end of each step it lays the canvases out and notes what stands where, back to front;
+/// drawing, and the pointer of the next step, both go by those notes.
+public sealed class UIStage : TreeService
+{
+    readonly List<Shown> _shown = [];
+    readonly List<Canvas> _roots = [];
+
+    public PointerEvents Pointer => field ??= new PointerEvents(this);
+
+    /// The field that takes the keyboard. Keys mean nothing else meanwhile.
+    public InputField? Focus { get; internal set; }
+
+    internal int NextSeniority { get; set; }
+
+    public override void BeforeUpdate() => Pointer.Dispatch(Tree.Input);
+
+    public override void AfterLateUpdate()
+    {
+        FindRoots();
+        _shown.Clear();
+        foreach (var root in _roots)
+        {
+            Layouts.Rebuild(root.Node);
+            var parent = root.Node.Parent!.Rect;
+            var window = new Box(Vector2.Zero, Tree.ScreenSize);
+            Note(root.Node, new Shown { Area = parent.Area, ToWindow = parent.ToWindow, Clip = window, Alpha = 1 });
+        }
+
+        CollectionsMarshal.AsSpan(_shown).Sort();
+    }
+
+    internal void Draw(DrawList list)
+    {
+        list.Begin(Scaler.ScaleFor(Tree.ScreenSize));
+        foreach (ref readonly var shown in CollectionsMarshal.AsSpan(_shown))
+        {
+            if (shown.Part is not Graphic { IsRunning: true } graphic || shown.Alpha * graphic.Colour.A < .002f) continue;
+            if (shown.Area.Grown(new Vector2(graphic.Reach)).Transformed(shown.ToWindow).Intersect(shown.Clip).IsEmpty) continue;
+            list.BeginGraphic(shown.ToWindow, shown.Clip, shown.Alpha, graphic.Material);
+            graphic.Draw(list, shown.Area);
+        }
+    }
+
+    /// The frontmost node at a pixel that has to do with the pointer, or null if there is none or it does not answer.
+    internal Node? TargetAt(Vector2 pixel, string? onlyNamed)
+    {
+        var all = CollectionsMarshal.AsSpan(_shown);
+        for (var i = all.Length - 1; i >= 0; i--)
+        {
+            ref readonly var shown = ref all[i];
+            if (shown.Part is not IPointerTarget || !shown.Part.IsRunning || shown.LetsThrough || !shown.Clip.Contains(pixel)) continue;
+            if (onlyNamed is not null && shown.Part.Node.Name != onlyNamed) continue;
+            if (Matrix3x2.Invert(shown.ToWindow, out var back) && shown.Area.Contains(Vector2.Transform(pixel, back)))
+                return shown.Deaf ? null : shown.Part.Node;
+        }
+
+        return null;
+    }
+
+    void FindRoots()
+    {
+        _roots.Clear();
+        var canvases = Tree.Running<Canvas>();
+        for (var i = 0; i < canvases.Count; i++)
+            if (canvases[i].Node.Parent is { } parent && parent.GetInParents<Canvas>() is null) _roots.Add(canvases[i]);
+        _roots.Sort(static (a, b) => a.Seniority - b.Seniority);
+    }
+
+    void Note(Node node, Shown state)
+    {
+        (state.ToWindow, state.Area) = (node.Rect.ToParent(state.Area) * state.ToWindow, node.Rect.AreaIn(state.Area));
+        var (parts, clips) = (node.Components, false);
+        for (var i = 0; i < parts.Count; i++)
+        {
+            switch (parts[i])
+            {
+                case Canvas { Enabled: false }: return;
+                case Canvas canvas: state.Depth = (canvas.Layer, canvas.Order); break;
+                case CanvasGroup { Enabled: true } group: state.Apply(group); break;
+                case Clipping { Enabled: true }: clips = true; break;
+            }
+        }
+
+        for (var i = 0; i < parts.Count; i++)
+            if (parts[i] is Graphic or IPointerTarget) _shown.Add(state with { Part = parts[i], Index = _shown.Count });
+
+        if (clips) state.Clip = state.Clip.Intersect(state.Area.Transformed(state.ToWindow));
+        for (var i = 0; i < node.Children.Count; i++)
+            if (node.Children[i].Active) Note(node.Children[i], state);
+    }
+
+    struct Shown : IComparable<Shown>
+    {
+        public Component Part;
+        public (int Layer, int Order) Depth;
+        public int Index;
+        public Matrix3x2 ToWindow;
+        public Box Area, Clip;
+        public float Alpha;
+        public bool Deaf, LetsThrough;
+
+        public void Apply(CanvasGroup group)
+        {
+            if (group.IgnoresParents) (Alpha, Deaf, LetsThrough) = (1, false, false);
+            Alpha *= group.Alpha;
+            Deaf |= !group.Interactable;
+            LetsThrough |= !group.BlocksPointer;
+        }
+
+        public readonly int CompareTo(Shown other) => Depth == other.Depth ? Index - other.Index : Depth.CompareTo(other.Depth);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Engine.Tests.UI;
+
+public class DrawingTests
+{
+    static readonly Sprite Plate = new Surface(24, Colour.White) { Outline = new(4, Colour.Black) }.ToSprite("plate");
+
+    [Fact]
+    public void A_screen_of_changing_numbers_is_one_draw_call_and_allocates_nothing()
+    {
+        var column = new Node("Column", Place.Centre(300, Place.Hug)) { new VerticalLayout(4), new Clipping() };
+        for (var i = 0; i < 20; i++)
+            column.Add(new Node("Row", Place.Item(Place.Hug, 40)) { new Image(Plate), new Label(Screen.Style with { Outline = 5 }) });
+        var labels = column.GetAllInChildren<Label>();
+        var screen = new Screen(column, new Node("Behind") { new Canvas(-1), new Image(Colour.Black) });
+
+        long Count()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Span<char> digits = stackalloc char[8];
+            for (var number = 0; number < 200; number++)
+            {
+                number.TryFormat(digits, out var length);
+                foreach (var label in labels) label.SetText(digits[..length]);
+                screen.Draw();
+            }
+
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Count();
+        Assert.InRange(Count(), 0, 2000);
+        Assert.Equal(1, screen.Draw().Batches.Length);
+    }
+
+    [Fact]
+    public void Nothing_is_drawn_outside_a_clipping_even_when_turned()
+    {
+        var turned = new Node("Turned", Place.Centre(300, 300)) { new Image(Plate) };
+        turned.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, .5f);
+        var screen = new Screen(new Node("Window", Place.Centre(200, 100)) { new Clipping(), turned });
+
+        var drawn = screen.Draw().Vertices.ToArray().Select(vertex => Vector2.Round(vertex.At)).ToArray();
+        Assert.Equal(screen["Window"].Rect.InWindow, new Box(drawn.Aggregate(Vector2.Min), drawn.Aggregate(Vector2.Max)));
+    }
+
+    [Fact]
+    public void Groups_multiply_their_alpha_unless_they_ignore_their_parents()
+    {
+        var inner = new CanvasGroup { Alpha = .5f };
+        var screen = new Screen(new Node("Outer") { new CanvasGroup { Alpha = .4f }, new Node("Inner") { inner, new Image(Colour.White) } });
+        Assert.Equal(51u, screen.Draw().Vertices[0].Colour >> 24);
+
+        inner.IgnoresParents = true;
+        Assert.Equal(128u, screen.Draw().Vertices[0].Colour >> 24);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void A_picture_is_painted_with_exactly_the_pixels_it_covers(int width, int height)
+    {
+        var icon = new Sprite("icon", new Vector2(64), _ => { });
+        var screen = new Screen(new Node("Icon", Place.Centre(53, 53).Moved(.3f, 7)) { new Image(icon) });
+        screen.Draw();
+        screen.Tree.ScreenSize = new Vector2(width, height);
+        screen.Draw();
+
+        var quad = screen.Draw().Vertices;
+        Assert.Equal(MathF.Round(quad[0].At.X), quad[0].At.X, 2);
+        Assert.Equal(quad[2].At.X - quad[0].At.X, (quad[2].Uv.X - quad[0].Uv.X) * Atlas.PageSize, 2);
+    }
+}

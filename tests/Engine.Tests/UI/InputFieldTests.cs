@@ -1,0 +1,56 @@
+using System.Numerics;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Engine.Tests.UI;
+
+public class InputFieldTests
+{
+    readonly InputField _field = new(Screen.Style, Colour.White, 10);
+    readonly Screen _screen;
+
+    public InputFieldTests() => _screen = new Screen(new Node("Field", Place.Centre(300, 60)) { _field });
+
+    [Fact]
+    public void Takes_keys_only_between_a_press_on_it_and_one_elsewhere()
+    {
+        _screen.Type("no");
+        _screen.Tap("Field");
+        _screen.Type("yes");
+        _screen.Press(Vector2.One);
+        _screen.Type("no");
+        Assert.Equal(("yes", false), (_field.Text, _field.IsEditing));
+    }
+
+    [Fact]
+    public void Edits_at_the_caret_by_whole_letters_and_submits()
+    {
+        string? submitted = null;
+        _field.Submitted += text => submitted = text;
+        _screen.Tap("Field");
+        _screen.Type("ab😀d");
+        _screen.Hit(Key.Left, Key.Backspace);
+        _screen.Type("c");
+        _screen.Hit(Key.Home, Key.Backspace, Key.Delete, Key.End, Key.Delete, Key.Right, Key.Enter);
+        Assert.Equal(("bcd", false), (submitted, _field.IsEditing));
+    }
+
+    [Fact]
+    public void Refuses_what_is_not_allowed_or_too_much()
+    {
+        (_field.MaxLength, _field.Allows) = (4, letter => letter != '<');
+        _screen.Tap("Field");
+        _screen.Type("<a\tbc😀de");
+        Assert.Equal("abcd", _field.Text);
+    }
+
+    [Fact]
+    public void The_caret_stays_in_sight_in_a_long_text_and_goes_where_the_finger_points()
+    {
+        _screen.Tap("Field");
+        _screen.Type(new string('m', 60));
+        Assert.True(_screen["Field"].Rect.InWindow.Contains(_screen["Caret"].Rect.InWindow));
+
+        _screen.Tap("Field");
+        Assert.InRange(_field.Caret, 50, 57);
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Engine.Tests.UI;
+
+public class PointerTests
+{
+    readonly List<string> _heard = [];
+
+    [Fact]
+    public void The_mouse_acts_like_one_finger()
+    {
+        var screen = new Screen(new Node("Pad", Place.Centre(100, 100)) { new Listener(_heard) });
+        screen.MoveTo(new Vector2(960, 540));
+        Assert.Empty(_heard);
+
+        screen.Tap("Pad");
+        Assert.Equal("enter down up click exit", string.Join(' ', _heard));
+
+        _heard.Clear();
+        screen.Press("Pad");
+        screen.Drag(200, 0);
+        screen.Release();
+        Assert.Equal("enter down exit up", string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void What_is_switched_off_under_the_finger_is_released_without_a_click()
+    {
+        var screen = new Screen(new Node("Pad", Place.Centre(100, 100)) { new Listener(_heard) });
+        screen.Press("Pad");
+        screen["Pad"].Active = false;
+        screen.Release();
+        Assert.Equal("enter down exit up", string.Join(' ', _heard));
+    }
+
+    [Theory]
+    [InlineData("nothing", "Front")]
+    [InlineData("order", "Back")]
+    [InlineData("layer", "Back")]
+    [InlineData("through", "Back")]
+    [InlineData("filter", "Back")]
+    [InlineData("deaf", null)]
+    [InlineData("shield", null)]
+    public void The_frontmost_that_may_be_touched_gets_the_click(string change, string? clicked)
+    {
+        var (back, front, group) = (new Canvas(), new Canvas(1), new CanvasGroup());
+        var screen = new Screen(new Node("A") { back, ButtonNamed("Back") }, new Node("B") { front, group, ButtonNamed("Front") });
+        switch (change)
+        {
+            case "order": back.Order = 2; break;
+            case "layer": back.Layer = 1; break;
+            case "through": group.BlocksPointer = false; break;
+            case "filter": screen.Tree.Service<UIStage>().Pointer.OnlyObjectNamed = "Back"; break;
+            case "deaf": group.Interactable = false; break;
+            case "shield": screen["B"].Add(new Node("Veil") { new PointerShield() }); break;
+        }
+
+        screen.Tap("Front");
+        Assert.Equal(clicked, _heard.SingleOrDefault());
+    }
+
+    [Theory]
+    [InlineData(10, 10, true, false, false)]
+    [InlineData(-120, 20, false, true, false)]
+    [InlineData(-20, 120, false, false, true)]
+    public void A_button_in_nested_scroll_views_gives_way_to_the_one_dragged_along(int right, int up, bool clicks, bool shelf, bool page)
+    {
+        var screen = Shop();
+        screen.Press("Buy");
+        screen.Drag(right, up);
+        screen.Release();
+
+        Assert.Equal((clicks, shelf, page), (_heard.Count == 1, View(screen, "Shelf").Offset > 0, View(screen, "Page").Offset > 0));
+        Assert.False(screen["Buy"].Require<Button>().IsPressed);
+    }
+
+    [Fact]
+    public void A_flick_glides_on_and_comes_to_rest_at_the_end()
+    {
+        var screen = Shop();
+        var page = View(screen, "Page");
+        screen.Press("Buy");
+        screen.Drag(0, 240);
+        screen.Release();
+        Assert.InRange(page.Offset, 240, 330);
+
+        screen.Tree.Run(3);
+        Assert.Equal((page.MaxOffset, 0f, 0f), (page.Offset, page.NormalisedPosition, page.Velocity));
+    }
+
+    [Fact]
+    public void The_wheel_goes_on_to_the_outer_view_when_the_inner_is_at_its_end()
+    {
+        var screen = Shop();
+        View(screen, "Shelf").NormalisedPosition = 1;
+        screen.MoveTo(screen["Shelf"].Rect.InWindow.Centre);
+        screen.Tree.Input.Scroll(-1);
+        screen.Tree.Run(1);
+        Assert.Equal(140, View(screen, "Page").Offset);
+    }
+
+    [Fact]
+    public void What_is_scrolled_out_of_sight_cannot_be_clicked()
+    {
+        var screen = Shop();
+        View(screen, "Page").Offset = 250;
+        screen.Tap("Buy");
+        Assert.Empty(_heard);
+    }
+
+    [Fact]
+    public void Sliders_and_toggles_tell_of_changes()
+    {
+        var (slider, toggle) = (new Slider { Steps = 4 }, new Toggle { Mark = new Node("Mark") });
+        slider.Changed += value => _heard.Add($"{value * 100}");
+        toggle.Changed += isOn => _heard.Add($"{isOn}");
+        var screen = new Screen(new Node("Slider", Place.Centre(400, 40)) { slider }, new Node("Toggle", Place.Top(50)) { toggle });
+
+        screen.Press("Slider");
+        screen.Drag(400, 100);
+        screen.Release();
+        screen.Tap("Toggle");
+        Assert.Equal(["50", "75", "100", "True"], _heard);
+        Assert.True(toggle.Mark.Active);
+    }
+
+    static ScrollView View(Screen screen, string name) => screen[name].Require<ScrollView>();
+
+    Screen Shop()
+    {
+        var goods = new Node("Goods", Place.Left(2000, 200)) { ButtonNamed("Buy", Place.Left(300, 200)) };
+        var shelves = new Node("Shelves", Place.Top(1100))
+        {
+            new Node("Shelf", Place.Top(200)) { new ScrollView(Axis.Horizontal, goods), new Clipping(), goods },
+        };
+        return new Screen(new Node("Page", Place.Centre(800, 600)) { new ScrollView(Axis.Vertical, shelves), new Clipping(), shelves });
+    }
+
+    Node ButtonNamed(string name, Place? place = null)
+    {
+        var button = new Button();
+        button.Clicked += () => _heard.Add(name);
+        return new Node(name, place ?? Place.Centre(100, 100)) { button };
+    }
+
+    sealed class Listener(List<string> heard) : Component, IPressHandler
+    {
+        public void OnPointerEnter(PointerEvent pointer) => heard.Add("enter");
+        public void OnPointerDown(PointerEvent pointer) => heard.Add("down");
+        public void OnPointerUp(PointerEvent pointer) => heard.Add("up");
+        public void OnPointerClick(PointerEvent pointer) => heard.Add("click");
+        public void OnPointerExit(PointerEvent pointer) => heard.Add("exit");
+    }
+}

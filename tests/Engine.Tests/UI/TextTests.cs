@@ -1,0 +1,48 @@
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Engine.Tests.UI;
+
+public class TextTests
+{
+    [Theory]
+    [InlineData(1f, false)]
+    [InlineData(.8f, false)]
+    [InlineData(.4f, true)]
+    public void Too_long_a_text_shrinks_before_it_is_cut(float shareOfItsWidth, bool cut)
+    {
+        var label = new Label(Screen.Style, "Bartholomew the Unready");
+        var screen = new Screen(new Node("Name", Place.Centre(Place.Hug, 40)) { label });
+        var room = screen["Name"].Rect.Size.X * shareOfItsWidth;
+        screen["Name"].Rect.MoveTo(Place.Centre(room, 40));
+
+        Assert.Equal(cut, label.IsCut);
+        Assert.InRange(label.ShownSize.X, room * .8f, room + .1f);
+    }
+
+    [Theory]
+    [InlineData("a<b>b</b><color=#ff0000><size=2em>c</color>d</size>", true, "abcd")]
+    [InlineData("1 < 2 <oops> <size=x>", true, "1 < 2 <oops> <size=x>")]
+    [InlineData("<b>typed</b>", false, "<b>typed</b>")]
+    [InlineData("a אב גד b", false, "a דג בא b")]
+    public void Shows_the_letters_meant(string text, bool rich, string shown) =>
+        Assert.Equal(shown, string.Concat(Set(text, rich).Select(glyph => glyph.Letter)));
+
+    [Fact]
+    public void Tags_end_where_they_are_closed()
+    {
+        var glyphs = Set("a<color=#ff0000><size=2em>c</color>d</size>e", rich: true);
+        Assert.Equal([30, 60, 60, 30], glyphs.Select(glyph => glyph.Look.Size));
+        Assert.Equal([null, new Colour(1, 0, 0), null, null], glyphs.Select(glyph => glyph.Look.Colour));
+    }
+
+    [Fact]
+    public void Letters_that_the_first_font_lacks_come_from_another() => Assert.All(Set("aЖλ→"), glyph => Assert.NotEqual(0, glyph.Id));
+
+    static Glyph[] Set(string text, bool rich = false)
+    {
+        var block = new TextBlock();
+        block.Shape(text, Screen.Style, rich);
+        block.Set(new(float.PositiveInfinity), wraps: false, align: 0);
+        return block.Glyphs.ToArray();
+    }
+}
