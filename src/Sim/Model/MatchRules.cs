@@ -9,6 +9,7 @@ public partial class MatchRules(RuntimeConfig config) : Ruleset
     public RuntimeConfig Config => config;
     public override int Seed => config.Seed;
     public override AssetRef<Map> Map => config.Map;
+    public override LayerTable Layers => LayerConstants.Table;
     public override IEnumerable<Type> Components => ComponentSetup.Types;
     public override Type Globals => typeof(_globals_);
     public override IEnumerable<Type> Commands => CommandSetup.Types;

@@ -1,0 +1,47 @@
+namespace Gorvash.Sim;
+
+/// Random points, angles in degrees, and tangents.
+public static class FPVector2Helpers
+{
+    /// One draw.
+    public static FPVector2 RandomInCircumference(Frame frame, FPVector2 origin, FP radius)
+    {
+        var angle = frame.RNG.Next() * FP.TwoPi;
+        return origin + new FPVector2(FPMath.Cos(angle), FPMath.Sin(angle)) * radius;
+    }
+
+    /// Two draws: the distance, then the angle. The root spreads the points evenly over the area.
+    public static FPVector2 RandomInsideCircle(Frame frame, FPVector2 origin, FP radius) =>
+        RandomInCircumference(frame, origin, FPMath.Sqrt(frame.RNG.Next()) * radius);
+
+    /// Counter-clockwise is positive, and so is straight behind.
+    public static FP SignedAngle(FPVector2 from, FPVector2 to) => FPVector2.Angle(from, to) * FPMath.Sign(FPVector2.Cross(from, to));
+
+    /// How far b lies off a's facing.
+    public static FP CalculateAngle(FPVector2 aPosition, FPVector2 aDirection, FPVector2 bPosition) =>
+        FPVector2.Angle(aDirection, bPosition - aPosition);
+
+    public static FP CalculateAngleSigned(FPVector2 aPosition, FPVector2 aDirection, FPVector2 bPosition) =>
+        SignedAngle(aDirection, bPosition - aPosition);
+
+    /// Where the lines through p touch the circle around c: t1 on the right as seen from p, t2 on the left.
+    /// From inside the circle both are the point of it that is nearest to p.
+    public static bool CalculateTangents(FPVector2 p, FPVector2 c, FP r, out FPVector2 t1, out FPVector2 t2)
+    {
+        t1 = t2 = default;
+        var distance = FPMath.Sqrt(FPVector2.DistanceSquared(c, p));
+        if (distance == 0)
+        {
+            Log.Error(p == c
+                ? "The position of the two centers is the same. Returning default values."
+                : "The distance between the two centers was 0 or at least one of the values was invalid. Returning default values.");
+            return false;
+        }
+
+        var spread = FPMath.Asin(r / distance);
+        var towards = FPMath.Atan2(c.Y - p.Y, c.X - p.X);
+        t1 = c + new FPVector2(r * FPMath.Sin(towards - spread), -r * FPMath.Cos(towards - spread));
+        t2 = c + new FPVector2(-r * FPMath.Sin(towards + spread), r * FPMath.Cos(towards + spread));
+        return true;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Gorvash.Sim;
+
+/// The physics layers of the arena.
+public static class LayerConstants
+{
+    public static readonly PhysicsLayer CHARACTERS = new("Characters");
+    public static readonly PhysicsLayer ENEMIES = new("Enemies");
+
+    /// Walls: they stop feet, attacks and the view.
+    public static readonly PhysicsLayer STATICS = new("Static");
+
+    /// Pits and low things: they stop feet only.
+    public static readonly PhysicsLayer STATICS_ALLOW_ATTACKS = new("StaticAllowAttacks");
+
+    public static readonly PhysicsLayer BULLETS = new("Bullets");
+    public static readonly PhysicsLayer STAGE_BOUNDS = new("StageBounds");
+
+    /// Enemies crowd each other; heroes pass through everybody, so that nobody can be walled in.
+    public static readonly LayerTable Table = new(
+        [CHARACTERS, ENEMIES, STATICS, STATICS_ALLOW_ATTACKS, BULLETS, STAGE_BOUNDS],
+        (CHARACTERS, STATICS), (CHARACTERS, STATICS_ALLOW_ATTACKS), (CHARACTERS, STAGE_BOUNDS),
+        (ENEMIES, STATICS), (ENEMIES, STATICS_ALLOW_ATTACKS), (ENEMIES, STAGE_BOUNDS), (ENEMIES, ENEMIES));
+
+    public static int GetLayerMask(Frame frame, bool detectCharacters, bool detectEnemies, bool detectStatics, bool detectStaticsAllowAttacks)
+    {
+        var layers = frame.Physics.Layers;
+        return (detectCharacters ? layers.MaskOf(CHARACTERS) : 0)
+            | (detectEnemies ? layers.MaskOf(ENEMIES) : 0)
+            | (detectStatics ? layers.MaskOf(STATICS) : 0)
+            | (detectStaticsAllowAttacks ? layers.MaskOf(STATICS_ALLOW_ATTACKS) : 0);
+    }
+
+    public static int GetPathfindingObstaclesLayerMask(Frame frame) =>
+        GetLayerMask(frame, true, true, false, false) | frame.Physics.Layers.MaskOf(STAGE_BOUNDS);
+}
