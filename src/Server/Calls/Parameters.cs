@@ -1,0 +1,69 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Server;
+
+/// A call's parameters. Asking for one that is missing or of the wrong kind refuses the call.
+sealed class Parameters(JObject values)
+{
+    const int LongestText = 256;
+
+    public static Parameters Parse(string data) => new(Read<JObject>(data) ?? throw Refusal.BadParameter("data", "a JSON object"));
+
+    public string Text(string name, int longest = LongestText) =>
+        OptionalText(name, longest) is { Length: > 0 } text ? text : throw Refusal.BadParameter(name, "a text that is not empty");
+
+    /// A text that becomes a key in the player's records. One that starts with "$" would be an order to whoever reads that JSON.
+    public string Key(string name) =>
+        Text(name, longest: 64) is [not '$', ..] key ? key : throw Refusal.BadParameter(name, "a name that does not start with $");
+
+    /// Empty when absent.
+    public string OptionalText(string name, int longest = LongestText) => Value(name) switch
+    {
+        null => "",
+        string text when text.Length <= longest => text,
+        _ => throw Refusal.BadParameter(name, $"a text of at most {longest} characters"),
+    };
+
+    public int Integer(string name, int least) => Value(name) is long number && number >= least && number <= int.MaxValue
+        ? (int)number
+        : throw Refusal.BadParameter(name, $"a whole number from {least} up");
+
+    public float Number(string name) => Value(name) switch
+    {
+        long whole => whole,
+        double number => (float)number,
+        _ => throw Refusal.BadParameter(name, "a number"),
+    };
+
+    /// False when absent.
+    public bool Flag(string name) => Value(name) is true;
+
+    /// Clients write a list in three ways: as an array, as an array under "$values", or as a text that holds the array.
+    public string[] Texts(string name)
+    {
+        var list = values[name] switch
+        {
+            JValue { Value: string text } => Read<JArray>(text),
+            JObject tagged => tagged["$values"] as JArray,
+            var other => other as JArray,
+        };
+        return list?.All(item => item.Type == JTokenType.String) == true
+            ? [.. list.Select(item => (string)item!)]
+            : throw Refusal.BadParameter(name, "a list of texts");
+    }
+
+    object? Value(string name) => values[name] is JValue plain ? plain.Value : values[name];
+
+    static T? Read<T>(string text) where T : JToken
+    {
+        try
+        {
+            return Json.Read<JToken>(text) as T;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Gorvash.Server;
+
+/// Ends a command with an error code and undoes all it did. The reason goes to the log, so it quotes nothing that a client sent.
+sealed class Refusal(int code, string reason) : Exception(reason)
+{
+    public int Code => code;
+
+    public static Refusal BadParameter(string name, string expected) => new(ErrorCodes.BadParameters, $"\"{name}\" should be {expected}");
+}

@@ -1,0 +1,4 @@
+namespace Gorvash.Server;
+
+/// A call as it came in. Nothing in it is trusted yet.
+sealed record Request(string Path, string? Data, string? Signature, string? CallId);

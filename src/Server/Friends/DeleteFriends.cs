@@ -1,0 +1,13 @@
+namespace Gorvash.Server;
+
+/// Ends friendships for both sides. Somebody who is no friend is passed over: they may just have ended it themselves.
+sealed class DeleteFriends() : PlayerCommand("Friends/Delete")
+{
+    public override object Run(Call call, Player player)
+    {
+        var friendships = new Friendships(call);
+        foreach (var nick in call.Parameters.Texts("nicks"))
+            if (call.Players.FindByNick(nick) is { } other) friendships.Remove(player, other);
+        return friendships.ReplyFor(player);
+    }
+}

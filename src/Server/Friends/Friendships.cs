@@ -1,0 +1,48 @@
+namespace Gorvash.Server;
+
+/// Who is whose friend. It is kept by id, so a new name changes nothing.
+readonly struct Friendships(Call call)
+{
+    public const int MostFriends = 50;
+
+    /// Refuses the call unless the two could become friends now.
+    public void CheckRoom(Player asker, Player other)
+    {
+        var friends = IdsOf(asker);
+        if (friends.Contains(other.Id)) throw new Refusal(ErrorCodes.FriendsUserAlreadyFriend, "they are friends already");
+        if (friends.Count >= MostFriends) throw new Refusal(ErrorCodes.FriendsMaxFriendsReached, "the player's list is full");
+        if (IdsOf(other).Count >= MostFriends) throw new Refusal(ErrorCodes.FriendsOtherMaxFriendsReached, "the other's list is full");
+    }
+
+    public void Add(Player one, Player other) =>
+        call.Database.Execute($"INSERT INTO friendships VALUES ({one.Id}, {other.Id}), ({other.Id}, {one.Id})");
+
+    public void Remove(Player one, Player other) => call.Database.Execute(
+        $"DELETE FROM friendships WHERE (player = {one.Id} AND friend = {other.Id}) OR (player = {other.Id} AND friend = {one.Id})");
+
+    public GameGorvashFriendsModel ListOf(Player player)
+    {
+        var list = new GameGorvashFriendsModel { LastRefresh = call.Now };
+        foreach (var friend in IdsOf(player).Select(call.Players.Get))
+        {
+            list.Friends[friend.Account.Nick] = list.GorvashFriends[friend.Account.Nick] = new GameGorvashFriendsDynamicModel
+            {
+                Id = friend.Id,
+                Nick = friend.Account.Nick,
+                Elo = friend.Account.Elo,
+                LastConnection = new Sessions(call).LastSignIn(friend.Id),
+                PremiumSeasonPass = call.Players.HasPremiumPass(friend.Id),
+            };
+        }
+
+        list.FriendsCount = list.Friends.Count;
+        return list;
+    }
+
+    /// The reply of every command about friends: the list, and the inbox where the invitations are.
+    public object ReplyFor(Player player) =>
+        new { dynamicData = new { friends = ListOf(player), inbox = new Invitations(call).InBoxOf(player) } };
+
+    List<string> IdsOf(Player player) =>
+        call.Database.Query(row => row.GetString(0), $"SELECT friend FROM friendships WHERE player = {player.Id} ORDER BY rowid");
+}

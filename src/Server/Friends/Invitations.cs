@@ -1,0 +1,57 @@
+namespace Gorvash.Server;
+
+/// Offers of friendship that wait for an answer. Their recipient sees them as messages in the inbox.
+readonly struct Invitations(Call call)
+{
+    public const int Lifetime = 14 * 24 * 60 * 60;
+
+    /// Beyond this the oldest give way, so that nobody can flood an inbox.
+    const int MostWaiting = 100;
+
+    public bool IsWaiting(Player sender, Player recipient) => call.Database.Number(
+        $"SELECT count(*) FROM invitations WHERE recipient = {recipient.Id} AND sender = {sender.Id} AND expires > {call.Now}") > 0;
+
+    public void Send(Player sender, Player recipient)
+    {
+        call.Database.Execute($"REPLACE INTO invitations VALUES ({Secrets.NewId()}, {recipient.Id}, {sender.Id}, {call.Now + Lifetime})");
+        call.Database.Execute($"""
+            DELETE FROM invitations WHERE id IN
+                (SELECT id FROM invitations WHERE recipient = {recipient.Id} ORDER BY rowid DESC LIMIT -1 OFFSET {MostWaiting})
+            """);
+    }
+
+    /// Removes the invitation that a command's "message_id" names, and returns who sent it.
+    /// The "nick" beside it is not asked: the sender may have taken another name since.
+    public Player Answer(Player recipient)
+    {
+        var id = call.Parameters.Text("message_id");
+        var sender = call.Database.Text($"SELECT sender FROM invitations WHERE id = {id} AND recipient = {recipient.Id} AND expires > {call.Now}")
+            ?? throw new Refusal(ErrorCodes.FriendsUserNotPending, "no such invitation is waiting");
+
+        Delete(recipient, id);
+        return call.Players.Get(sender);
+    }
+
+    public void Delete(Player recipient, string id) =>
+        call.Database.Execute($"DELETE FROM invitations WHERE id = {id} AND recipient = {recipient.Id}");
+
+    public InBoxModel InBoxOf(Player player)
+    {
+        var waiting = call.Database.Query(row => (Id: row.GetString(0), Sender: row.GetString(1), Expires: row.GetInt32(2)),
+            $"SELECT id, sender, expires FROM invitations WHERE recipient = {player.Id} AND expires > {call.Now} ORDER BY rowid");
+
+        var inbox = new InBoxModel { LastRefresh = call.Now, MessageCount = waiting.Count };
+        foreach (var (id, sender, expires) in waiting) inbox.Messages[id] = AsMessage(id, call.Players.Get(sender).Account, expires);
+        return inbox;
+    }
+
+    static Message AsMessage(string id, Account sender, int expires) => new()
+    {
+        Id = id,
+        From = sender.Nick,
+        TypeName = nameof(Message.MessageType.FRIEND_REQUEST),
+        Expiration = expires,
+        Title = { Translate = true, Key = "FRIEND_REQUEST_TITLE" },
+        Body = { Text = { Translations = { ["nick"] = sender.Nick, ["avatar"] = "", ["elo"] = $"{sender.Elo}" } } },
+    };
+}

@@ -1,0 +1,62 @@
+using System.Text;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Http.Features;
+
+namespace Gorvash.Server;
+
+/// Turns HTTP requests into calls and downloads. Whatever comes in, the answer is JSON.
+sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplication<HttpContext>
+{
+    const string CallPrefix = "/index.php/";
+
+    readonly string documentPath = "/files/" + content.Document.Name;
+    readonly byte[] document = Encoding.UTF8.GetBytes(content.Document.Text);
+
+    public HttpContext CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+
+    public void DisposeContext(HttpContext context, Exception? exception) { }
+
+    public async Task ProcessRequestAsync(HttpContext context)
+    {
+        var (request, response) = (context.Request, context.Response);
+        var path = request.Path.Value ?? "";
+
+        byte[] body;
+        if (HttpMethods.IsPost(request.Method) && path.StartsWith(CallPrefix, StringComparison.Ordinal))
+        {
+            body = Encoding.UTF8.GetBytes(await Answer(path[CallPrefix.Length..], request));
+        }
+        else if (HttpMethods.IsGet(request.Method) && path == documentPath)
+        {
+            body = document;
+        }
+        else
+        {
+            response.StatusCode = StatusCodes.Status404NotFound;
+            body = Encoding.UTF8.GetBytes(Reply.Refused(ErrorCodes.BadParameters));
+        }
+
+        response.ContentType = "application/json; charset=utf-8";
+        response.ContentLength = body.Length;
+        await response.Body.WriteAsync(body);
+    }
+
+    async Task<string> Answer(string path, HttpRequest request)
+    {
+        var form = await ReadForm(request);
+        return await dispatcher.Answer(new Request(path, form["data"], form["data2"], request.Headers[Protocol.CallIdHeader]));
+    }
+
+    /// A body that is too large, cut off or no form at all reads as an empty form, which the dispatcher refuses.
+    static async Task<IFormCollection> ReadForm(HttpRequest request)
+    {
+        try
+        {
+            return request.HasFormContentType ? await request.ReadFormAsync() : FormCollection.Empty;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            return FormCollection.Empty;
+        }
+    }
+}

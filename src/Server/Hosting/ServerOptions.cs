@@ -1,0 +1,27 @@
+using System.Net;
+
+namespace Gorvash.Server;
+
+public sealed record ServerOptions
+{
+    /// The one file that holds every player. It and its folder are made when missing.
+    public required string DatabasePath { get; init; }
+
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+
+    /// 0 takes a free one.
+    public int Port { get; init; }
+
+    public string Secret { get; init; } = Protocol.DefaultSecret;
+
+    /// Turns every call away.
+    public bool Maintenance { get; init; }
+
+    /// The game data to serve and to play by, when it is not that of the content folder.
+    public GameDataDocument? Document { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// Hears of refused calls and of faults, from any thread. Never of a call's parameters.
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+}

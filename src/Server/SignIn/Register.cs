@@ -1,0 +1,18 @@
+namespace Gorvash.Server;
+
+/// An installation has one player. If it asks again, because the reply was lost or it died before noting the id, it gets the same one.
+sealed class Register() : SignInCommand("User/Register")
+{
+    protected override Player Identify(Call call, string installation)
+    {
+        if (call.Players.FindByInstallation(installation) is { } known) return known;
+
+        var player = call.Players.Create(installation, Nicks.ForNewPlayer(call.Players));
+        player.Account.Device = call.Parameters.OptionalText("device");
+
+        // A platform account that is another player's stays theirs, and is no reason to turn this one away.
+        if (call.Parameters.OptionalText("socialNetworkId") is { Length: > 0 } id)
+            new Links(call).TryAdd(player, new SocialNetworkData { Id = id, SocialNetwork = call.Parameters.Key("socialNetwork") });
+        return player;
+    }
+}

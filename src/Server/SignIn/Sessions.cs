@@ -1,0 +1,44 @@
+namespace Gorvash.Server;
+
+/// Only a player's newest session works. A few older ones are remembered, so that their holders can be told what happened.
+readonly struct Sessions(Call call)
+{
+    const int Remembered = 16;
+
+    /// A repeated sign-in gets the session that its first try opened, without that session being stored anywhere in the clear.
+    /// So a try that arrives late cannot throw out the client that sent it.
+    public (string Session, int? PreviousSignIn) Open(Player player, string installation)
+    {
+        var database = call.Database;
+        var session = Secrets.Derive(installation, call.Id ?? Secrets.NewId());
+        var id = Secrets.Digest(session);
+
+        database.Execute($"INSERT INTO sessions (id, player, opened) VALUES ({id}, {player.Id}, {call.Now}) ON CONFLICT (id) DO NOTHING");
+        database.Execute($"""
+            DELETE FROM sessions WHERE number IN
+                (SELECT number FROM sessions WHERE player = {player.Id} ORDER BY number DESC LIMIT -1 OFFSET {Remembered})
+            """);
+        var previous = database.Query(row => (int?)row.GetInt32(0), $"""
+            SELECT opened FROM sessions WHERE player = {player.Id} AND number < (SELECT number FROM sessions WHERE id = {id})
+            ORDER BY number DESC LIMIT 1
+            """);
+        return (session, previous.SingleOrDefault());
+    }
+
+    public string PlayerOf(string session)
+    {
+        var found = call.Database.Query(row => (Player: row.GetString(0), IsNewest: row.GetBoolean(1)), $"""
+            SELECT player, number = (SELECT max(number) FROM sessions WHERE player = own.player)
+            FROM sessions AS own WHERE id = {Secrets.Digest(session)}
+            """);
+        return found switch
+        {
+            [{ IsNewest: true } own] => own.Player,
+            [_] => throw new Refusal(ErrorCodes.ResultSessionAnotherDevice, "the player has signed in again since"),
+            _ => throw new Refusal(ErrorCodes.ResultSessionNotFound, "the session is unknown"),
+        };
+    }
+
+    public int LastSignIn(string player) =>
+        (int)call.Database.Number($"SELECT coalesce(max(opened), 0) FROM sessions WHERE player = {player}");
+}

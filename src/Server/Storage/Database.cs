@@ -1,0 +1,112 @@
+using Microsoft.Data.Sqlite;
+
+namespace Gorvash.Server;
+
+/// The server's file. Statements are written as interpolated strings whose holes become parameters, never SQL.
+/// Transactions take turns, also with those of another server on the same file.
+sealed class Database : IDisposable
+{
+    readonly SqliteConnection connection;
+    readonly SemaphoreSlim turn = new(1);
+    readonly Dictionary<string, SqliteCommand> prepared = [];
+
+    Database(string path) => connection = new SqliteConnection(
+        new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = 10 }.ToString());
+
+    public static Database Open(string path)
+    {
+        path = Path.GetFullPath(path);
+        var database = new Database(path);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            database.connection.Open();
+            // FULL: what a player was told has happened is on the disk, even if the power goes.
+            database.RunScript("PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+            database.InTransaction(() => Schema.Upgrade(database));
+            return database;
+        }
+        catch (Exception error) when (error is SqliteException or IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            database.Dispose();
+            throw new ServerStartException($"The players' file {path} cannot be used: {error.Message} Restore it, or name another.", error);
+        }
+    }
+
+    /// Commits when the work returns and rolls back when it throws. Everything below is for use inside it.
+    public async Task<T> Transact<T>(Func<T> work)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            return InTransaction(work);
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    /// Undoes the work if it throws, and leaves the transaction around it open.
+    public T AllOrNothing<T>(Func<T> work) => Bracket("SAVEPOINT work", work, "RELEASE work", "ROLLBACK TO work; RELEASE work");
+
+    /// Returns the number of rows changed.
+    public int Execute(FormattableString sql) => Bind(sql).ExecuteNonQuery();
+
+    public long Number(FormattableString sql) => (long)Bind(sql).ExecuteScalar()!;
+
+    /// Null when there is no row.
+    public string? Text(FormattableString sql) => Bind(sql).ExecuteScalar() as string;
+
+    public List<T> Query<T>(Func<SqliteDataReader, T> read, FormattableString sql)
+    {
+        using var reader = Bind(sql).ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read()) rows.Add(read(reader));
+        return rows;
+    }
+
+    /// For the server's own fixed texts only.
+    public void RunScript(string sql) => Prepare(sql).ExecuteNonQuery();
+
+    public void Dispose()
+    {
+        turn.Wait();
+        foreach (var command in prepared.Values) command.Dispose();
+        prepared.Clear();
+        connection.Dispose();
+        turn.Release();
+    }
+
+    // IMMEDIATE takes the file's write lock before the first read, so no other server can change what a command has looked at.
+    T InTransaction<T>(Func<T> work) => Bracket("BEGIN IMMEDIATE", work, "COMMIT", "ROLLBACK");
+
+    T Bracket<T>(string begin, Func<T> work, string keep, string undo)
+    {
+        RunScript(begin);
+        try
+        {
+            var result = work();
+            RunScript(keep);
+            return result;
+        }
+        catch
+        {
+            // After some faults, such as a full disk, SQLite has already rolled back.
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) RunScript(undo);
+            throw;
+        }
+    }
+
+    SqliteCommand Bind(FormattableString sql)
+    {
+        var names = Enumerable.Range(0, sql.ArgumentCount).Select(index => $"$p{index}").ToArray();
+        var command = Prepare(string.Format(sql.Format, names));
+        command.Parameters.Clear();
+        foreach (var (name, value) in names.Zip(sql.GetArguments())) command.Parameters.AddWithValue(name, value ?? DBNull.Value);
+        return command;
+    }
+
+    SqliteCommand Prepare(string sql) =>
+        prepared.TryGetValue(sql, out var command) ? command : prepared[sql] = new SqliteCommand(sql, connection);
+}

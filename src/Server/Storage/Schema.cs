@@ -1,0 +1,47 @@
+namespace Gorvash.Server;
+
+/// The tables. A change is a new step at the end: files out there have already taken the earlier ones.
+static class Schema
+{
+    static readonly string[] Steps =
+    [
+        """
+        -- "account" and "data" are the JSON of Account and PlayerData; "installation" and a session's "id" are digests.
+        CREATE TABLE players (
+            id TEXT PRIMARY KEY, installation TEXT NOT NULL UNIQUE, nick_key TEXT NOT NULL UNIQUE, account TEXT NOT NULL) STRICT;
+        CREATE TABLE player_data (player TEXT PRIMARY KEY REFERENCES players, data TEXT NOT NULL) STRICT;
+
+        CREATE TABLE sessions (
+            number INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, player TEXT NOT NULL REFERENCES players, opened INTEGER NOT NULL) STRICT;
+        CREATE INDEX sessions_by_player ON sessions (player, number);
+
+        CREATE TABLE replies (
+            player TEXT NOT NULL REFERENCES players, number INTEGER NOT NULL, call_id TEXT NOT NULL, command TEXT NOT NULL,
+            reply TEXT NOT NULL, PRIMARY KEY (player, number), UNIQUE (player, call_id)) STRICT;
+
+        CREATE TABLE links (
+            network TEXT NOT NULL, platform_id TEXT NOT NULL, player TEXT NOT NULL REFERENCES players,
+            PRIMARY KEY (platform_id, network), UNIQUE (player, network)) STRICT;
+        CREATE TABLE push_tokens (
+            player TEXT PRIMARY KEY REFERENCES players, platform TEXT NOT NULL, language TEXT NOT NULL, token TEXT NOT NULL) STRICT;
+
+        -- A friendship is two rows, one from each side.
+        CREATE TABLE friendships (
+            player TEXT NOT NULL REFERENCES players, friend TEXT NOT NULL REFERENCES players, PRIMARY KEY (player, friend)) STRICT;
+        CREATE TABLE invitations (
+            id TEXT PRIMARY KEY, recipient TEXT NOT NULL REFERENCES players, sender TEXT NOT NULL REFERENCES players,
+            expires INTEGER NOT NULL, UNIQUE (recipient, sender)) STRICT;
+        """,
+    ];
+
+    /// Returns the number of steps taken.
+    public static int Upgrade(Database database)
+    {
+        var taken = (int)database.Number($"PRAGMA user_version");
+        if (taken > Steps.Length) throw new InvalidDataException("A newer version of the game has written it.");
+
+        foreach (var step in Steps[taken..]) database.RunScript(step);
+        if (taken < Steps.Length) database.RunScript($"PRAGMA user_version = {Steps.Length}");
+        return Steps.Length - taken;
+    }
+}
