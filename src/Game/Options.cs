@@ -14,7 +14,7 @@ sealed class Options
         new("--seed", "N", "the same number gives the same arena and pilots", (o, value) => o.Seed = Number(value, int.MinValue, int.MaxValue)),
         new("--lag", "MS", "plays as if the others were so many milliseconds away", (o, value) => o.LagMs = Number(value, 0, 1000)),
         new("--size", "WxH", "the window's size (1280x720)", (o, value) => o.Size = SizeOf(value)),
-        new("--detail", "high|low", "fixes the detail, which else drops by itself on a slow machine", (o, value) => o.Detail = DetailOf(value)),
+        new("--detail", "LEVEL", "best, high, medium or low; else it drops by itself on a slow machine", (o, value) => o.Detail = DetailOf(value)),
         new("--scene", "NAME", "opens one scene with sample data in place of the game", (o, value) => o.Scene = value),
         new("--shot", "FILE", "writes one picture as a PNG and ends", (o, value) => o.Shot = value),
         new("--after", "SECONDS", "lets this time pass before --shot or --frames", (o, value) => o.After = Number(value, 0f, 3600f)),
@@ -71,9 +71,11 @@ sealed class Options
 
     static Detail DetailOf(string text) => text switch
     {
+        "best" => Engine.Detail.Best,
         "high" => Engine.Detail.High,
+        "medium" => Engine.Detail.Medium,
         "low" => Engine.Detail.Low,
-        _ => throw new FormatException($"'{text}' is neither high nor low."),
+        _ => throw new FormatException($"'{text}' is not best, high, medium or low."),
     };
 
     sealed record Option(string Name, string? Value, string Meaning, Action<Options, string> Apply);

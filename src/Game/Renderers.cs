@@ -1,5 +1,6 @@
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.Engine.World;
 
 namespace Gorvash.Game;
 
@@ -8,6 +9,7 @@ static class Renderers
     /// From back to front.
     public static IRenderer[] For(NodeTree tree) =>
     [
+        new WorldRenderer(tree),
         new UIRenderer(tree),
     ];
 }

@@ -1,18 +1,34 @@
 namespace Gorvash.Engine;
 
-/// Lowers the detail for good when most pictures are slow. A few slow ones, as when a scene loads, don't count.
+/// Lowers the detail when pictures take too long, and now and then tries the step above again.
 sealed class DetailGovernor
 {
-    const float SlowMs = 25;
-    const int Patience = 12;
+    /// The milliseconds a picture may take at each detail. Only a very slow machine is worth the blur of the last.
+    static readonly float[] Limits = [19, 22, 45, float.MaxValue];
 
-    int slowLead;
+    const int Window = 30;
+    const float LongestWindow = 500;
 
-    public Detail Detail { get; private set; }
+    readonly float[] recent = new float[Window];
+    int step, count;
+    float spent, calm, patience = 20_000;
 
+    public Detail Detail => (Detail)step;
+
+    /// Takes the time from one picture to the next. Judging by the median, it is not moved by a hitch while something loads.
     public void Note(float pictureMs)
     {
-        slowLead = Math.Max(0, slowLead + (pictureMs > SlowMs ? 1 : -1));
-        if (slowLead >= Patience) Detail = Detail.Low;
+        recent[count++] = pictureMs;
+        spent += pictureMs;
+        if (count < Window && (spent < LongestWindow || count < 5)) return;
+
+        var times = recent.AsSpan(0, count);
+        times.Sort();
+        float median = times[count / 2];
+        calm = step > 0 && median < Limits[step - 1] * 0.93f ? calm + spent : 0;
+        (count, spent) = (0, 0);
+
+        if (median > Limits[step]) step += median > Limits[step] * 5 && step + 2 < Limits.Length ? 2 : 1;
+        else if (calm > patience) (step, calm, patience) = (step - 1, 0, patience * 4);
     }
 }

@@ -28,7 +28,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// Lets the time pass without waiting for it, and writes the picture of that moment.
     public void Shoot(string path, float afterSeconds)
     {
-        Detail ??= Engine.Detail.High;
+        Detail ??= Engine.Detail.Best;
         Skip(afterSeconds - PicturesPerShot * SteadyStep);
         for (var i = 1; i <= PicturesPerShot; i++) Play(SteadyStep, i == PicturesPerShot ? path : null);
     }

@@ -1,6 +1,6 @@
 namespace Gorvash.Engine;
 
-public enum Detail { High, Low }
+public enum Detail { Best, High, Medium, Low }
 
 /// The picture that is being drawn.
 public sealed class Picture

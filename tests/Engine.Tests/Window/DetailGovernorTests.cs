@@ -2,15 +2,31 @@ namespace Gorvash.Engine.Tests.Window;
 
 public sealed class DetailGovernorTests
 {
+    /// The milliseconds that a machine needs at each detail, from the best down.
     [Theory]
-    [InlineData(16, Detail.High)]
-    [InlineData(40, Detail.Low)]
-    public void Hitches_are_forgiven_but_a_slow_machine_is_not(float usualMs, Detail expected)
+    [InlineData(16.7f, 16.7f, 16.7f, 16.7f, Detail.Best)]
+    [InlineData(33, 16.7f, 16.7f, 16.7f, Detail.High)]
+    [InlineData(200, 80, 35, 25, Detail.Medium)]
+    [InlineData(400, 150, 70, 50, Detail.Low)]
+    public void Hitches_are_forgiven_but_a_slow_machine_is_not(float best, float high, float medium, float low, Detail expected)
     {
+        float[] costs = [best, high, medium, low];
         var governor = new DetailGovernor();
 
-        for (var i = 0; i < 300; i++) governor.Note(i % 30 < 3 ? 500 : usualMs);
+        for (var i = 0; i < 300; i++) governor.Note(i % 20 == 19 ? 300 : costs[(int)governor.Detail]);
 
         Assert.Equal(expected, governor.Detail);
+    }
+
+    [Fact]
+    public void The_detail_comes_back_after_a_busy_spell()
+    {
+        var governor = new DetailGovernor();
+        for (var i = 0; i < 20; i++) governor.Note(30);
+        Assert.Equal(Detail.High, governor.Detail);
+
+        for (var i = 0; i < 60 * 25; i++) governor.Note(16.7f);
+
+        Assert.Equal(Detail.Best, governor.Detail);
     }
 }

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.World;
+
+/// Looks along its node's +z. Under a `Studio` it takes that studio's picture; otherwise it fills the window.
+public sealed class Camera : Component
+{
+    /// From the top of the picture to its bottom, in degrees.
+    public float FieldOfView { get; set; } = 35;
+
+    public float Near { get; set; } = 6;
+    public float Far { get; set; } = 60;
+
+    /// A picture narrower than this, width by height, shows more above and below instead of less at the sides.
+    public float NarrowestAspect { get; set; }
+
+    public Colour Background { get; set; } = Colour.Rgb(0x1B1233);
+
+    /// How far the corners of the picture sink into violet, from 0 to 1.
+    public float Vignette { get; set; }
+
+    /// Multiplies the width of outlines and seams.
+    public float Ink { get; set; } = 1;
+
+    internal Studio? Studio { get; private set; }
+
+    Lens WindowLens => LensFor(Tree.ScreenSize.X / MathF.Max(Tree.ScreenSize.Y, 1));
+
+    /// Stands back from a place and looks at it, so many degrees from above.
+    public void Aim(Vector3 target, float pitch, float distance)
+    {
+        Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * Sums.Degree);
+        Node.LocalPosition = target - Vector3.Transform(Vector3.UnitZ, Node.LocalRotation) * distance;
+    }
+
+    /// Where a place shows in the window: (0, 0) is the lower left corner, (1, 1) the upper right.
+    public Vector2 WorldToViewport(Vector3 place)
+    {
+        var clip = Vector4.Transform(place, WindowLens.ToClip);
+        return new Vector2(clip.X, clip.Y) / MathF.Max(clip.W, 0.001f) * 0.5f + new Vector2(0.5f);
+    }
+
+    /// The place on the floor that shows at a point of the window. False above the horizon.
+    public bool ViewportToGround(Vector2 point, out Vector3 place)
+    {
+        var lens = WindowLens;
+        var slope = (point * 2 - Vector2.One) * lens.Slope;
+        var way = lens.Forward + lens.Right * slope.X + lens.Up * slope.Y;
+        bool meets = way.Y * lens.Eye.Y < 0;
+        place = meets ? (lens.Eye - way * (lens.Eye.Y / way.Y)) with { Y = 0 } : default;
+        return meets;
+    }
+
+    protected override void OnEnabled() => Studio = Node.GetInParents<Studio>();
+
+    internal Lens LensFor(float aspect)
+    {
+        aspect = MathF.Max(aspect, 0.01f);
+        float up = MathF.Tan(FieldOfView * Sums.Degree / 2) * MathF.Max(1, NarrowestAspect / aspect);
+        return new Lens(Node.Position, Node.Rotation, new Vector2(up * aspect, up), Near, Far);
+    }
+}

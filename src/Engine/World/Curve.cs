@@ -1,0 +1,68 @@
+namespace Gorvash.Engine.World;
+
+/// A number that changes with time, in a soft line through its keys. Before the first key and after the last it stays.
+public sealed class Curve
+{
+    public static readonly Curve One = new((0, 1));
+
+    readonly (float Time, float Value)[] keys;
+
+    public Curve(params (float Time, float Value)[] keys) => this.keys = Keys.Checked(keys);
+
+    public float Evaluate(float time)
+    {
+        int i = Keys.Find(keys, time, out float t);
+        if (t == 0) return keys[i].Value;
+
+        float span = keys[i + 1].Time - keys[i].Time, u = 1 - t;
+        return keys[i].Value * u * u * (1 + 2 * t) + keys[i + 1].Value * t * t * (3 - 2 * t)
+            + (Slope(i) * u - Slope(i + 1) * t) * t * u * span;
+    }
+
+    /// Level where the line turns round or rests, so that it does not swing past a key.
+    float Slope(int i)
+    {
+        if (i == 0) return Rise(0);
+        if (i == keys.Length - 1) return Rise(i - 1);
+        float before = Rise(i - 1), after = Rise(i);
+        return before * after <= 0 ? 0 : 2 * before * after / (before + after);
+    }
+
+    float Rise(int i) => (keys[i + 1].Value - keys[i].Value) / (keys[i + 1].Time - keys[i].Time);
+}
+
+/// A colour that changes with time, evenly from key to key.
+public sealed class Gradient
+{
+    readonly (float Time, Colour Value)[] keys;
+
+    public Gradient(params (float Time, Colour Value)[] keys) => this.keys = Keys.Checked(keys);
+
+    public static implicit operator Gradient(Colour colour) => new((0, colour));
+
+    /// Stays for a share of the time, then fades away.
+    public static Gradient Fading(Colour colour, float stays = 0.5f) => new((stays, colour), (1, colour.WithAlpha(0)));
+
+    public Colour Evaluate(float time)
+    {
+        int i = Keys.Find(keys, time, out float t);
+        return t == 0 ? keys[i].Value : Colour.Lerp(keys[i].Value, keys[i + 1].Value, t);
+    }
+}
+
+file static class Keys
+{
+    public static (float Time, T Value)[] Checked<T>((float Time, T Value)[] keys) =>
+        keys.Length > 0 && keys.Zip(keys.Skip(1)).All(pair => pair.First.Time < pair.Second.Time)
+            ? keys
+            : throw new ArgumentException("Give at least one key, and each later than the one before.", nameof(keys));
+
+    /// The last key that has been reached, and the share of the way from it to the next.
+    public static int Find<T>((float Time, T Value)[] keys, float time, out float share)
+    {
+        int i = 0;
+        while (i + 1 < keys.Length && keys[i + 1].Time <= time) i++;
+        share = i + 1 < keys.Length && time > keys[i].Time ? (time - keys[i].Time) / (keys[i + 1].Time - keys[i].Time) : 0;
+        return i;
+    }
+}

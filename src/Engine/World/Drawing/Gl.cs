@@ -1,0 +1,74 @@
+using Raylib_cs;
+
+namespace Gorvash.Engine.World;
+
+/// The few things that the painters need and the graphics library has no short word for.
+static unsafe class Gl
+{
+    public const int Byte = 0x1400, UnsignedByte = 0x1401, Float = 0x1406;
+
+    const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
+    const int Linear = 0x2601, Trilinear = 0x2703, ClampToEdge = 0x812F;
+
+    /// Smoothly filtered, four bytes a point; empty when no points are given.
+    public static uint Texture(int width, int height, ReadOnlySpan<byte> points = default, bool mipmaps = false)
+    {
+        uint id;
+        int levels = 1;
+        fixed (byte* data = points) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        if (mipmaps) Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(id, MagnifyFilter, Linear);
+        Rlgl.TextureParameters(id, MinifyFilter, mipmaps ? Trilinear : Linear);
+        Rlgl.TextureParameters(id, WrapS, ClampToEdge);
+        Rlgl.TextureParameters(id, WrapT, ClampToEdge);
+        return id;
+    }
+
+    public static void Bind(int slot, uint texture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    public static void Attribute(uint index, int count, int type, bool share, int stride, int offset)
+    {
+        Rlgl.SetVertexAttribute(index, count, type, share, stride, offset);
+        Rlgl.EnableVertexAttribute(index);
+    }
+
+    public static void Clear(Colour colour)
+    {
+        var bytes = colour.ToRaylib();
+        Rlgl.ClearColor(bytes.R, bytes.G, bytes.B, bytes.A);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    /// Premultiplied colours over what is there.
+    public static void BlendOver()
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    /// What is there gets brighter by a share of itself, as under a lamp.
+    public static void BlendLight()
+    {
+        const int zero = 0, one = 1, destinationColour = 0x0306, add = 0x8006;
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactorsSeparate(destinationColour, one, zero, one, add, add);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
+    /// As the graphics library expects to find things.
+    public static void Tidy()
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Gorvash.Engine.World;
+
+/// A file of the Shaders folder, compiled. Each holds both stages, told apart by VERTEX, and variants told apart by other names.
+sealed unsafe class GlProgram : IDisposable
+{
+    readonly Dictionary<string, int> places = [];
+    readonly Shader shader;
+
+    public GlProgram(string file, params string[] variant)
+    {
+        using var source = new StreamReader(typeof(GlProgram).Assembly.GetManifestResourceStream($"World.{file}.glsl")!);
+        string text = string.Concat(variant.Select(name => $"#define {name}\n")) + source.ReadToEnd();
+        shader = Raylib.LoadShaderFromMemory(
+            "#version 330\n#define VERTEX\n#define between out\n" + text, "#version 330\n#define between in\n" + text);
+        if (shader.Id == 0 || shader.Id == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException($"The graphics driver refused the shader '{file}'. Gorvash needs OpenGL 3.3: update the driver.");
+    }
+
+    public GlProgram Use()
+    {
+        Rlgl.EnableShader(shader.Id);
+        return this;
+    }
+
+    public GlProgram Set(string name, int value) => Set(name, &value, ShaderUniformDataType.Int);
+    public GlProgram Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float);
+    public GlProgram Set(string name, Vector2 value) => Set(name, &value, ShaderUniformDataType.Vec2);
+    public GlProgram Set(string name, Vector3 value) => Set(name, &value, ShaderUniformDataType.Vec3);
+    public GlProgram Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
+
+    public GlProgram Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values) return values.IsEmpty ? this : Set(name, first, ShaderUniformDataType.Vec4, values.Length);
+    }
+
+    public GlProgram Set(string name, in Matrix4x4 value)
+    {
+        Rlgl.SetUniformMatrix(Place(name), Matrix4x4.Transpose(value));
+        return this;
+    }
+
+    public void Dispose() => Raylib.UnloadShader(shader);
+
+    GlProgram Set(string name, void* value, ShaderUniformDataType type, int count = 1)
+    {
+        Rlgl.SetUniform(Place(name), value, (int)type, count);
+        return this;
+    }
+
+    int Place(string name) => places.TryGetValue(name, out int place) ? place : places[name] = Raylib.GetShaderLocation(shader, name);
+}

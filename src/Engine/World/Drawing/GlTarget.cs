@@ -1,0 +1,59 @@
+using Raylib_cs;
+
+namespace Gorvash.Engine.World;
+
+/// Something to draw on other than the window.
+sealed class GlTarget : IDisposable
+{
+    readonly uint frame = Rlgl.LoadFramebuffer();
+
+    /// `parts` adds a second sheet that remembers which part of a toy each point shows, for the ink along the seams.
+    public GlTarget(int width, int height, bool depth = false, bool parts = false)
+    {
+        (Width, Height, Colours) = (width, height, Gl.Texture(width, height));
+        Attach(Colours, FramebufferAttachType.ColorChannel0);
+        if (parts) Attach(Parts = Gl.Texture(width, height), FramebufferAttachType.ColorChannel1);
+        if (depth)
+        {
+            uint buffer = Rlgl.LoadTextureDepth(width, height, true);
+            Rlgl.FramebufferAttach(frame, buffer, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        }
+        if (!Rlgl.FramebufferComplete(frame))
+            throw new InvalidOperationException($"The graphics card has no room for a picture of {width} × {height}. Use a smaller window.");
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public uint Colours { get; }
+    public uint Parts { get; }
+
+    /// The one given if it is as wanted; otherwise a new one in its place.
+    public static GlTarget Fit(ref GlTarget? target, int width, int height, bool depth = false, bool parts = false)
+    {
+        if (target is not null && (target.Width, target.Height, target.Parts != 0) == (width, height, parts)) return target;
+        target?.Dispose();
+        return target = new GlTarget(width, height, depth, parts);
+    }
+
+    public void Bind()
+    {
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(0, 0, Width, Height);
+    }
+
+    /// Whether what is drawn next also leaves its part number.
+    public void NumberParts(bool on) => Rlgl.ActiveDrawBuffers(on && Parts != 0 ? 2 : 1);
+
+    /// Gives up all but the colours, which are the caller's from now on.
+    public uint KeepColours()
+    {
+        if (Parts != 0) Rlgl.UnloadTexture(Parts);
+        Rlgl.UnloadFramebuffer(frame);
+        return Colours;
+    }
+
+    public void Dispose() => Rlgl.UnloadTexture(KeepColours());
+
+    void Attach(uint texture, FramebufferAttachType slot) =>
+        Rlgl.FramebufferAttach(frame, texture, slot, FramebufferAttachTextureType.Texture2D, 0);
+}

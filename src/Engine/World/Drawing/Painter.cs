@@ -1,0 +1,128 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Gorvash.Engine.World;
+
+/// Turns a sketch into a picture: floor; marks, with no regard to depth so that none cuts into a foot; all that stands; seams; glow.
+sealed class Painter : IDisposable
+{
+    /// The height of the picture for which the widths of ink are given, and the width of seams in it.
+    const float Lines = 1080, Seam = 1.3f;
+
+    const float FloorPerUnit = 72, LargestFloor = 4096;
+
+    readonly SolidPainter solids = new();
+    readonly QuadPainter quads = new();
+    readonly GlProgram floor = new("floor"), ink = new("ink"), develop = new("develop"), soften = new("develop", "SOFTEN");
+
+    /// Shaders that make up their own corners still need something to be bound.
+    readonly uint noCorners = Rlgl.LoadVertexArray();
+
+    FloorPlan? baked;
+    uint floorTexture;
+
+    /// Draws on the canvas, which is made or resized as the quality needs. Answers with the number of calls.
+    public int Paint(Sketch sketch, Camera camera, int width, int height, ref GlTarget? canvas)
+    {
+        if (sketch.Floor is { } plan && plan != baked) Bake(plan);
+
+        var quality = sketch.Quality;
+        var target = GlTarget.Fit(ref canvas, Scaled(width), Scaled(height), depth: true, quality.Seams);
+        target.Bind();
+        Rlgl.EnableDepthMask();
+        if (quality.Seams)
+        {
+            target.NumberParts(true);
+            Gl.Clear(Colour.Clear);
+        }
+        target.NumberParts(false);
+        Gl.Clear(camera.Background);
+
+        int calls = PaintFloor(sketch);
+        target.NumberParts(true);
+        calls += solids.Draw(sketch, 2 * sketch.Lens.Slope.Y / Lines * camera.Ink);
+        target.NumberParts(false);
+
+        Gl.BlendOver();
+        if (quality.Seams)
+        {
+            ink.Use().Set("width", Seam * camera.Ink * target.Height / Lines);
+            calls += Cover(target.Parts);
+        }
+        Rlgl.EnableDepthTest();
+        return calls + quads.Draw(sketch.Air, sketch.Lens);
+
+        int Scaled(int size) => Math.Max(1, (int)(size * quality.Scale));
+    }
+
+    /// Brings the canvas to whatever is bound, with richer colours and darker corners.
+    public int Develop(GlTarget canvas, Quality quality, Camera camera)
+    {
+        Rlgl.DisableColorBlend();
+        (quality.SoftensEdges ? soften : develop).Use()
+            .Set("point", Vector2.One / new Vector2(canvas.Width, canvas.Height)).Set("vignette", camera.Vignette);
+        return Cover(canvas.Colours);
+    }
+
+    public void Dispose()
+    {
+        foreach (var held in new IDisposable[] { solids, quads, floor, ink, develop, soften }) held.Dispose();
+        Rlgl.UnloadVertexArray(noCorners);
+        Rlgl.UnloadTexture(floorTexture);
+    }
+
+    int PaintFloor(Sketch sketch)
+    {
+        int calls = 0;
+        Rlgl.DisableDepthTest();
+        if (sketch.Floor is { } plan)
+        {
+            Rlgl.DisableColorBlend();
+            floor.Use().Set("toClip", sketch.Lens.ToClip).Set("area", Area(plan));
+            calls += Cover(floorTexture, corners: 6);
+        }
+        Gl.BlendLight();
+        calls += quads.Draw(sketch.FloorLight, sketch.Lens);
+        Gl.BlendOver();
+        return calls + quads.Draw(sketch.Stains, sketch.Lens) + quads.Draw(sketch.Shadows, sketch.Lens) + quads.Draw(sketch.Marks, sketch.Lens);
+    }
+
+    int Cover(uint texture, int corners = 3)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Gl.Bind(0, texture);
+        Rlgl.EnableVertexArray(noCorners);
+        Rlgl.DrawVertexArray(0, corners);
+        return 1;
+    }
+
+    void Bake(FloorPlan plan)
+    {
+        var size = plan.Size * MathF.Min(FloorPerUnit, LargestFloor / MathF.Max(plan.Size.X, plan.Size.Y));
+        var target = new GlTarget((int)size.X, (int)size.Y, depth: true);
+        uint shade = Gl.Texture(plan.ShadeWidth, plan.ShadeHeight, plan.Shade);
+        var (sin, cos) = MathF.SinCos(plan.Pitch * Sums.Degree);
+        Vector2 scale = new Vector2(2) / plan.Size, shift = -plan.Low * scale - Vector2.One;
+        var fromAbove = new Matrix4x4(
+            scale.X, 0, 0, 0,
+            0, scale.Y * cos / sin, -0.1f, 0,
+            0, scale.Y, 0, 0,
+            shift.X, shift.Y, 0, 1);
+
+        using var program = new GlProgram("toy", "GROUND");
+        target.Bind();
+        Rlgl.EnableDepthMask();
+        Gl.Clear(Colour.Black);
+        program.Use().Set("toClip", fromAbove).Set("eye", new Vector3(0, sin, -cos) * 1000).Set("sun", Sun.Direction)
+            .Set("area", Area(plan)).Set("shadeMap", 1);
+        Gl.Bind(1, shade);
+        solids.DrawOnce(plan.Floor.Mesh(Fineness.Normal), program);
+
+        Rlgl.UnloadTexture(shade);
+        Rlgl.UnloadTexture(floorTexture);
+        (baked, floorTexture) = (plan, target.KeepColours());
+    }
+
+    static Vector4 Area(FloorPlan plan) => new(plan.Low, plan.Size.X, plan.Size.Y);
+}

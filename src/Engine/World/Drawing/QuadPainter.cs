@@ -1,0 +1,52 @@
+using Raylib_cs;
+
+namespace Gorvash.Engine.World;
+
+/// Draws layers of sprites and bands.
+sealed unsafe class QuadPainter : IDisposable
+{
+    readonly GlProgram glow = new("glow");
+    readonly uint sheet = Gl.Texture(SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Paint(), mipmaps: true);
+    readonly GlMesh mesh;
+
+    /// Each layer goes behind the one before, so that the driver need not wait until that has been drawn.
+    int next;
+
+    public QuadPainter()
+    {
+        ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
+        var indices = new ushort[Quads.Most * 6];
+        for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + order[i % 6]);
+
+        int stride = sizeof(Quads.Corner);
+        mesh = new GlMesh(null, Quads.Most * 4 * stride, indices);
+        Gl.Attribute(0, 3, Gl.Float, share: false, stride, 0);
+        Gl.Attribute(1, 3, Gl.Float, share: false, stride, 12);
+        Gl.Attribute(2, 4, Gl.UnsignedByte, share: true, stride, 24);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// Answers with the number of calls.
+    public int Draw(Quads quads, in Lens lens)
+    {
+        if (quads.Count == 0) return 0;
+        if (next + quads.Count > Quads.Most) next = 0;
+
+        glow.Use().Set("toClip", lens.ToClip);
+        Gl.Bind(0, sheet);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+        mesh.Bind();
+        mesh.Fill(next * 4, quads.Corners);
+        Rlgl.DrawVertexArrayElements(next * 6, quads.Count * 6, null);
+        next += quads.Count;
+        return 1;
+    }
+
+    public void Dispose()
+    {
+        glow.Dispose();
+        mesh.Dispose();
+        Rlgl.UnloadTexture(sheet);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Engine.World;
+
+/// What a band is like from one side to the other.
+public enum Band { Flat, Sharp, Soft }
+
+/// One cross-piece of a band.
+public readonly record struct Rung(Vector3 Left, Vector3 Right, Colour Colour);
+
+/// One layer of things that one can see through, drawn in the order given and in one call.
+/// A colour's alpha is its strength. `solid` 1 covers what is behind, 0 only adds light.
+public sealed class Quads
+{
+    /// What indices of sixteen bits can reach. Any more are left out.
+    internal const int Most = 16383;
+
+    [StructLayout(LayoutKind.Sequential)]
+    internal readonly record struct Corner(Vector3 Place, Vector2 Sheet, float Solid, uint Colour);
+
+    Corner[] corners = new Corner[256];
+
+    public int Count { get; private set; }
+
+    internal ReadOnlySpan<Corner> Corners => corners.AsSpan(0, Count * 4);
+
+    /// `right` and `up` reach from its middle to its edges.
+    public void Add(Sprite sprite, Vector3 at, Vector3 right, Vector3 up, Colour colour, float solid = 1)
+    {
+        uint packed = Pack(colour);
+        Vector2 low = SpriteSheet.At(sprite, -1, -1), high = SpriteSheet.At(sprite, 1, 1);
+        Add(new Corner(at - right - up, low, solid, packed), new Corner(at + right - up, low with { X = high.X }, solid, packed),
+            new Corner(at + right + up, high, solid, packed), new Corner(at - right + up, low with { Y = high.Y }, solid, packed));
+    }
+
+    public void AddBand(Band band, in Rung from, in Rung to, float solid = 1)
+    {
+        var sprite = band == Band.Soft ? Sprite.Soft : Sprite.Disc;
+        float reach = band switch { Band.Flat => 0, Band.Sharp => 1.05f, _ => 0.85f };
+        Vector2 left = SpriteSheet.At(sprite, -reach, 0), right = SpriteSheet.At(sprite, reach, 0);
+        uint first = Pack(from.Colour), second = Pack(to.Colour);
+        Add(new Corner(from.Left, left, solid, first), new Corner(from.Right, right, solid, first),
+            new Corner(to.Right, right, solid, second), new Corner(to.Left, left, solid, second));
+    }
+
+    internal void Clear() => Count = 0;
+
+    void Add(in Corner a, in Corner b, in Corner c, in Corner d)
+    {
+        if (Count == Most) return;
+        int at = Count++ * 4;
+        if (at == corners.Length) Array.Resize(ref corners, at * 2);
+        (corners[at], corners[at + 1], corners[at + 2], corners[at + 3]) = (a, b, c, d);
+    }
+
+    static uint Pack(Colour colour)
+    {
+        var bytes = Vector4.Clamp(colour.ToVector4(), Vector4.Zero, Vector4.One) * 255.49f;
+        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+    }
+}

@@ -1,0 +1,132 @@
+// Everything solid. OUTLINE: a little larger and inside out, so that what sticks out behind is ink.
+// GROUND: the floor, while it is baked. SEE_THROUGH: leaves out points in a fine pattern.
+
+flat between vec4 tint;
+between vec4 paint;                      // colour, and how open to the sky
+#ifndef OUTLINE
+flat between vec4 material;              // part, rim, lit, opacity
+between vec4 at;                         // and the height above its feet
+between vec4 facing;                     // and how much it glows
+between vec4 lamplight;                  // and its gloss
+#endif
+uniform vec3 eye;
+
+#ifdef VERTEX
+layout(location = 0) in vec3 place;
+layout(location = 1) in vec4 normal;     // and how far it sways
+layout(location = 2) in vec4 outward;    // and the strength of its outline
+layout(location = 3) in vec4 colour;
+layout(location = 4) in vec4 look;       // glow, gloss, part, and how much it follows the parent joint
+layout(location = 5) in vec4 joints;     // its own and the parent
+
+uniform mat4 toClip;
+uniform sampler2D numbers;
+uniform int first, stride, lampCount;
+uniform float time, pixel;
+uniform vec4 lamps[24];
+
+vec4 row(int i) { return texelFetch(numbers, ivec2(i & 1023, i >> 10), 0); }
+mat3x4 joint(int i) { return mat3x4(row(i), row(i + 1), row(i + 2)); }
+
+void main() {
+    int copy = first + gl_InstanceID * stride;
+    mat3x4 placed = joint(copy + 2 + int(joints.x) * 3);
+    if (look.w > 0.0) placed = placed * (1.0 - look.w) + joint(copy + 2 + int(joints.y) * 3) * look.w;
+
+    vec3 here = vec4(place, 1) * placed;
+    if (normal.w > 0.0) {
+        float phase = time * (look.x > 0.5 ? 9.0 : 1.9) + place.x * 2.3 + place.z * 3.1 - place.y * 4.0;
+        here += vec3(sin(phase), 0.6 * sin(phase * 1.31 + 2.0), 0.5 * sin(phase * 0.77)) * normal.w * 0.25;
+    }
+    tint = row(copy);
+    paint = colour;
+    vec4 own = row(copy + 1);
+
+#ifdef OUTLINE
+    if (own.z < 0.5) paint.rgb = vec3(0.4, 0.4, 0.6);
+    here += normalize(vec4(outward.xyz, 0) * placed) * outward.w * own.x * pixel * distance(eye, here);
+    gl_Position = toClip * vec4(here, 1);
+    gl_Position.z += 0.003 * gl_Position.w;          // a little farther away, or it frays where parts touch
+#else
+    vec3 N = normalize(vec4(normal.xyz, 0) * placed), light = vec3(0);
+    for (int i = 0; i < lampCount; i++) {
+        vec3 to = (lamps[i * 2].xyz - here) * lamps[i * 2].w;
+        float near = max(0.0, 1.0 - dot(to, to));
+        light += lamps[i * 2 + 1].rgb * near * near * (0.45 + 0.55 * max(dot(N, normalize(to + 1e-5)), 0.0));
+    }
+    material = vec4(look.z, own.yzw);
+    at = vec4(here, place.y);
+    facing = vec4(N, look.x);
+    lamplight = vec4(light, look.y);
+    gl_Position = toClip * vec4(here, 1);
+#endif
+}
+
+#else
+layout(location = 0) out vec4 colour;
+layout(location = 1) out vec4 seam;      // which part this is: ink is drawn where two meet
+
+#ifdef OUTLINE
+void main() {
+    colour = vec4(mix(vec3(0.106, 0.071, 0.2), mix(paint.rgb, tint.rgb, tint.a) * 0.32, 0.35), 1);
+    seam = vec4(0);
+}
+#else
+uniform vec3 sun;
+
+#ifdef GROUND
+uniform sampler2D shadeMap;
+uniform vec4 area;
+
+float grain(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
+
+float noise(vec2 p) {
+    vec2 cell = floor(p), t = smoothstep(0.0, 1.0, p - cell);
+    return mix(mix(grain(cell), grain(cell + vec2(1, 0)), t.x), mix(grain(cell + vec2(0, 1)), grain(cell + 1.0), t.x), t.y);
+}
+#endif
+
+void main() {
+#ifdef SEE_THROUGH
+    ivec2 point = ivec2(gl_FragCoord.xy) & 1;
+    if (float((point.x ^ point.y) * 2 + point.y) * 0.25 + 0.125 > material.w) discard;
+#endif
+    vec3 N = normalize(facing.xyz), V = normalize(eye - at.xyz), own = paint.rgb;
+    float glow = facing.w, gloss = lamplight.w, open = paint.a, shade = 1.0, contact = open, warm = 1.0;
+    if (material.z < 0.5) {
+        own = mix(mix(vec3(0.31, 0.30, 0.45), vec3(0.76, 0.77, 0.92), dot(own, vec3(0.3, 0.5, 0.2))), vec3(0.15, 0.12, 0.27), glow);
+        glow = 0.0;
+        gloss *= 0.4;
+    }
+
+#ifdef GROUND
+    vec2 lost = texture(shadeMap, (at.xz - area.xy) / area.zw).rg;
+    shade = 1.0 - lost.r;
+    contact *= 1.0 - lost.g * 0.85;
+    warm = 0.0;
+
+    // Worn patches, as if laid on with a broad brush.
+    float wear = noise(at.xz * 1.7) * 0.65 + noise(at.zx * 5.3) * 0.35;
+    own *= 0.985 + 0.035 * smoothstep(0.58, 0.61, wear) - 0.03 * smoothstep(0.36, 0.33, wear);
+#else
+    contact *= mix(0.62, 1.0, smoothstep(0.0, 0.8, at.w));
+#endif
+
+    float key = smoothstep(-0.12, 0.62, dot(N, sun)) * shade * smoothstep(0.0, 0.75, open);
+    vec3 light = mix(vec3(0.32, 0.22, 0.22), vec3(0.36, 0.37, 0.56), N.y * 0.5 + 0.5) * contact + vec3(1.02, 0.88, 0.66) * key;
+    light += vec3(0.20, 0.02, 0.05) * key * (1.0 - key) * warm + lamplight.rgb;      // where light ends, toys look warm
+
+    vec3 base = own * own, c = base * light;
+    float edge = 1.0 - max(dot(N, V), 0.0), shine = max(dot(N, normalize(sun + V)), 0.0);
+    c += material.y * (0.08 + base) * vec3(0.60, 0.66, 0.95) * edge * edge * edge * smoothstep(-0.2, 0.7, N.y) * mix(0.4, 1.0, open);
+    c += gloss * smoothstep(0.958, 0.992, shine) * vec3(0.50, 0.47, 0.41) * shade * open;
+
+    c = sqrt(c);
+    vec3 over = max(c - 0.72, 0.0);
+    c += over * inversesqrt(1.0 + over * over * 14.0) - over;                        // bright places bend instead of breaking
+    c = mix(c, own, glow);                                                           // what glows keeps the colour it was given
+    colour = vec4(mix(c, tint.rgb * (0.72 + 0.28 * key + 0.3 * edge), tint.a), 1);
+    seam = vec4(material.x, 0, 0, 0);
+}
+#endif
+#endif

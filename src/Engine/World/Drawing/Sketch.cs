@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.World;
+
+/// Everything that one picture shows, gathered and culled, before the graphics card hears of it.
+public sealed class Sketch
+{
+    internal const int MostLamps = 12;
+
+    /// How far a pose or the wind may carry a corner out of its model's box.
+    const float Leeway = 0.6f;
+
+    readonly Dictionary<(Mesh.Piece, bool), Copies> known = [];
+    readonly Matrix4x4[] placed = new Matrix4x4[Posture.MostJoints];
+    readonly Posture rest = new();
+
+    public Lens Lens { get; private set; }
+
+    /// Game time in seconds, for what flickers. It starts again every hour, before a float gets too coarse.
+    public float Time { get; private set; }
+
+    /// On the floor, from the bottom up.
+    public Quads Stains { get; } = new();
+    public Quads Shadows { get; } = new();
+    public Quads Marks { get; } = new();
+
+    /// Hidden by whatever solid is in front.
+    public Quads Air { get; } = new();
+
+    internal Quality Quality { get; private set; } = Quality.Best;
+    internal FloorPlan? Floor { get; set; }
+    internal Quads FloorLight { get; } = new();
+    internal List<Copies> Solids { get; } = [];
+
+    /// For each lamp its place and the inverse of its reach, then its colour.
+    internal Vector4[] Lamps { get; } = new Vector4[MostLamps * 2];
+    internal int LampCount { get; private set; }
+
+    internal void Begin(Lens lens, Quality quality, double time)
+    {
+        (Lens, Quality, Time, Floor, LampCount) = (lens, quality, (float)(time % 3600), null, 0);
+        foreach (var copies in Solids) copies.Clear();
+        Solids.Clear();
+        foreach (var layer in (ReadOnlySpan<Quads>)[FloorLight, Stains, Shadows, Marks, Air]) layer.Clear();
+    }
+
+    public void Add(Model model, in Matrix4x4 world, Material material, Posture? posture = null)
+    {
+        var mesh = model.Mesh(Quality.Fineness);
+        if (material.Opacity <= 0 || !Sees(mesh.Low, mesh.High, world)) return;
+
+        var joints = placed.AsSpan(0, mesh.Joints.Length);
+        (posture ?? rest).Place(mesh.Joints, world, joints);
+        float outline = material.Outline < Quality.ThinnestOutline ? 0 : material.Outline;
+        foreach (var piece in mesh.Pieces)
+            if (mesh.Pieces.Length == 1 || Sees(piece.Low, piece.High, world))
+                CopiesOf(piece, joints.Length, material.Opacity < 1).Add(material, outline, joints);
+
+        if (!material.Lit) return;
+        float size = world.X.Length();
+        foreach (var shine in mesh.Shines)
+        {
+            var at = Vector3.Transform(shine.At, joints[shine.Joint]);
+            AddFacing(Sprite.Soft, at, shine.Radius * size, Colour.From(shine.Colour), solid: 0, lift: 0.6f * size);
+        }
+    }
+
+    /// A sprite that looks at the camera. `turn` is clockwise, in radians; `lift` brings it nearer without moving it in the picture.
+    public void AddFacing(Sprite sprite, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0, float longer = 1)
+    {
+        var lens = Lens;
+        if (!lens.Sees(at, radius * longer)) return;
+        if (lift != 0)
+        {
+            float share = lift / Vector3.Distance(at, lens.Eye);
+            (at, radius) = (Vector3.Lerp(at, lens.Eye, share), radius * (1 - share));
+        }
+        var (sin, cos) = MathF.SinCos(turn);
+        Air.Add(sprite, at, (lens.Right * cos - lens.Up * sin) * radius, (lens.Up * cos + lens.Right * sin) * (radius * longer), colour, solid);
+    }
+
+    /// The colour's alpha is its strength. Every lamp lights the floor, but only the first few light what stands on it.
+    public void AddLamp(Vector3 at, float reach, Colour colour)
+    {
+        if (reach <= 0 || !Lens.Sees(at, reach)) return;
+        FloorLight.Add(Sprite.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.6f), solid: 0);
+
+        if (!Quality.Lamps || LampCount == MostLamps) return;
+        Lamps[LampCount * 2] = new Vector4(at, 1 / reach);
+        Lamps[LampCount++ * 2 + 1] = (colour * colour * colour.A).ToVector4();
+    }
+
+    internal Copies CopiesOf(Mesh.Piece piece, int joints, bool seeThrough)
+    {
+        if (!known.TryGetValue((piece, seeThrough), out var copies)) known[(piece, seeThrough)] = copies = new Copies(piece, joints, seeThrough);
+        if (copies.Count == 0) Solids.Add(copies);
+        return copies;
+    }
+
+    bool Sees(Vector3 low, Vector3 high, in Matrix4x4 world)
+    {
+        var half = (high - low) / 2 + new Vector3(Leeway);
+        var reach = Vector4.Abs(world.X) * half.X + Vector4.Abs(world.Y) * half.Y + Vector4.Abs(world.Z) * half.Z;
+        return Lens.Sees(Vector3.Transform((low + high) / 2, world), reach.AsVector3());
+    }
+}

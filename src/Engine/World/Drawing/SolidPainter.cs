@@ -1,0 +1,123 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Gorvash.Engine.World;
+
+/// Draws models: all copies of a piece in one call, each finding its joints and its material in a texture of numbers.
+sealed unsafe class SolidPainter : IDisposable
+{
+    /// The width of the texture of numbers; the shader knows it too.
+    const int Width = 1024;
+
+    readonly Dictionary<Mesh.Piece, GlMesh> uploaded = [];
+    readonly GlProgram toy = new("toy"), outline = new("toy", "OUTLINE");
+    GlProgram? ghost;
+    Vector4[] numbers = [];
+    uint numbersTexture;
+
+    /// `pixel` is how wide a unit of outline is, one unit ahead of the eye. Answers with the number of calls.
+    public int Draw(Sketch sketch, float pixel)
+    {
+        if (sketch.Solids.Count == 0) return 0;
+        Upload(sketch.Solids);
+
+        int calls = Pass(Lit(toy, sketch), sketch.Solids, seeThrough: false);
+        Rlgl.SetCullFace((int)CullMode.Front);
+        calls += Pass(Aimed(outline, sketch).Set("pixel", pixel), sketch.Solids, seeThrough: false, hulls: true);
+        Rlgl.SetCullFace((int)CullMode.Back);
+
+        if (sketch.Solids.Exists(static copies => copies.SeeThrough))
+            calls += Pass(Lit(ghost ??= new GlProgram("toy", "SEE_THROUGH"), sketch), sketch.Solids, seeThrough: true);
+        return calls;
+    }
+
+    /// Draws a mesh that will not be needed again, with a program that the caller has set up.
+    public void DrawOnce(Mesh mesh, GlProgram program)
+    {
+        foreach (var piece in mesh.Pieces)
+        {
+            var copies = new Copies(piece, joints: 1, seeThrough: false);
+            copies.Add(new Material { Rim = 0 }, 0, [Matrix4x4.Identity]);
+            Upload([copies]);
+            Pass(program, [copies], seeThrough: false);
+            if (uploaded.Remove(piece, out var onCard)) onCard.Dispose();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var mesh in uploaded.Values) mesh.Dispose();
+        toy.Dispose();
+        outline.Dispose();
+        ghost?.Dispose();
+        Rlgl.UnloadTexture(numbersTexture);
+    }
+
+    static GlProgram Aimed(GlProgram program, Sketch sketch) =>
+        program.Use().Set("toClip", sketch.Lens.ToClip).Set("eye", sketch.Lens.Eye).Set("time", sketch.Time);
+
+    static GlProgram Lit(GlProgram program, Sketch sketch) => Aimed(program, sketch)
+        .Set("sun", Sun.Direction).Set("lampCount", sketch.LampCount).Set("lamps", sketch.Lamps.AsSpan(0, sketch.LampCount * 2));
+
+    void Upload(List<Copies> solids)
+    {
+        int used = 0;
+        foreach (var copies in solids) used += copies.Rows.Length;
+        int lines = (used + Width - 1) / Width;
+        if (lines * Width > numbers.Length)
+        {
+            numbers = new Vector4[lines * 2 * Width];
+            Rlgl.UnloadTexture(numbersTexture);
+            numbersTexture = Rlgl.LoadTexture(null, Width, lines * 2, PixelFormat.UncompressedR32G32B32A32, 1);
+        }
+
+        used = 0;
+        foreach (var copies in solids)
+        {
+            copies.Rows.CopyTo(numbers.AsSpan(used));
+            used += copies.Rows.Length;
+        }
+        fixed (Vector4* data = numbers) Rlgl.UpdateTexture(numbersTexture, 0, 0, Width, lines, PixelFormat.UncompressedR32G32B32A32, data);
+
+        Gl.Bind(0, numbersTexture);
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    int Pass(GlProgram program, List<Copies> solids, bool seeThrough, bool hulls = false)
+    {
+        int first = 0, calls = 0;
+        foreach (var copies in solids)
+        {
+            int indices = !hulls ? copies.Piece.Indices.Length : copies.Outlined ? copies.Piece.Outlined : 0;
+            if (copies.SeeThrough == seeThrough && indices > 0)
+            {
+                program.Set("first", first).Set("stride", copies.Stride);
+                OnCard(copies.Piece).Bind();
+                Rlgl.DrawVertexArrayElementsInstanced(0, indices, null, copies.Count);
+                calls++;
+            }
+            first += copies.Rows.Length;
+        }
+        return calls;
+    }
+
+    GlMesh OnCard(Mesh.Piece piece)
+    {
+        if (uploaded.TryGetValue(piece, out var mesh)) return mesh;
+
+        int stride = sizeof(Mesh.Corner);
+        fixed (Mesh.Corner* corners = piece.Corners) mesh = new GlMesh(corners, piece.Corners.Length * stride, piece.Indices);
+        Gl.Attribute(0, 3, Gl.Float, share: false, stride, 0);
+        Gl.Attribute(1, 4, Gl.Byte, share: true, stride, 12);
+        Gl.Attribute(2, 4, Gl.Byte, share: true, stride, 16);
+        Gl.Attribute(3, 4, Gl.UnsignedByte, share: true, stride, 20);
+        Gl.Attribute(4, 4, Gl.UnsignedByte, share: true, stride, 24);
+        Gl.Attribute(5, 4, Gl.UnsignedByte, share: false, stride, 28);
+        return uploaded[piece] = mesh;
+    }
+
+    enum CullMode { Front, Back }
+}

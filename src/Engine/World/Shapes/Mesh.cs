@@ -1,0 +1,56 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Engine.World;
+
+/// A built model: triangles as the graphics card wants them, the joints that move them, and the lights that belong to them.
+public sealed class Mesh
+{
+    /// Joint 0 is the whole model. A parent comes before its children.
+    public readonly record struct Joint(int Parent, Vector3 Pivot);
+
+    /// Light that leaks out of eyes and open heads.
+    public readonly record struct Shine(int Joint, Vector3 At, float Radius, Vector4 Colour);
+
+    /// What one call draws. The first `Outlined` indices are the triangles that have an outline.
+    internal sealed class Piece(Corner[] corners, ushort[] indices, int outlined, Vector3 low, Vector3 high)
+    {
+        public readonly Corner[] Corners = corners;
+        public readonly ushort[] Indices = indices;
+        public readonly int Outlined = outlined;
+        public readonly Vector3 Low = low, High = high;
+    }
+
+    /// Bytes that stand for directions run from -1 to 1, the others from 0 to 1; `Part`, `Joint` and `Parent` are numbers.
+    [StructLayout(LayoutKind.Sequential, Pack = 1)]
+    internal struct Corner
+    {
+        /// How far a `Sway` of 1 moves, in units.
+        public const float FullSway = 0.25f;
+
+        public Vector3 Place;
+        public sbyte NormalX, NormalY, NormalZ, Sway;
+        public sbyte OutwardX, OutwardY, OutwardZ, Line;
+        public byte Red, Green, Blue, Openness;
+        public byte Glow, Gloss, Part, Slack;
+        public byte Joint, Parent, Unused1, Unused2;
+    }
+
+    internal Mesh(Piece[] pieces, Joint[] joints, Shine[] shines)
+    {
+        (Pieces, Joints, Shines) = (pieces, joints, shines);
+        if (pieces.Length == 0) return;
+        Low = pieces.Select(piece => piece.Low).Aggregate(Vector3.Min);
+        High = pieces.Select(piece => piece.High).Aggregate(Vector3.Max);
+    }
+
+    internal Piece[] Pieces { get; }
+    public Joint[] Joints { get; }
+    public Shine[] Shines { get; }
+
+    /// The box around it, at rest.
+    public Vector3 Low { get; }
+    public Vector3 High { get; }
+
+    public int Triangles => Pieces.Sum(piece => piece.Indices.Length) / 3;
+}

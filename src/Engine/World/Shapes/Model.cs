@@ -1,0 +1,43 @@
+namespace Gorvash.Engine.World;
+
+/// A recipe for something solid. Its meshes are built when first needed and shared by all who show it, so keep one model for each look.
+public sealed class Model
+{
+    readonly Lazy<Mesh>[] meshes;
+
+    /// `cell`: a large still model is cut into squares of this size, and only those in sight are drawn.
+    public Model(Action<ModelBuilder> recipe, float cell = 0) =>
+        meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(recipe, fineness, cell)))];
+
+    /// Builds it now, or waits for the thread that is doing so.
+    public Mesh Mesh(Fineness fineness) => meshes[(int)fineness].Value;
+
+    /// Starts building the meshes for the world in the background, so that no picture has to wait for them.
+    public Model Prepare()
+    {
+        Prepare(Fineness.Normal);
+        return Prepare(Fineness.Coarse);
+    }
+
+    public Model Prepare(Fineness fineness)
+    {
+        if (!meshes[(int)fineness].IsValueCreated) Task.Run(() => Mesh(fineness));
+        return this;
+    }
+
+    static Mesh Build(Action<ModelBuilder> recipe, Fineness fineness, float cell)
+    {
+        var before = Make.Fineness;
+        Make.Fineness = fineness;
+        try
+        {
+            var builder = new ModelBuilder(fineness);
+            recipe(builder);
+            return builder.Finish(cell);
+        }
+        finally
+        {
+            Make.Fineness = before;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.World;
+
+/// How far each joint of a model is from its rest.
+public sealed class Posture
+{
+    public const int MostJoints = 12;
+
+    /// All zero at rest. `Turn` is in degrees about x, then z, then y; `Stretch` is added to a size of 1.
+    public struct Joint
+    {
+        public Vector3 Move, Turn, Stretch;
+    }
+
+    readonly Joint[] joints = new Joint[MostJoints];
+
+    public ref Joint this[int joint] => ref joints[joint];
+
+    public void Rest() => Array.Clear(joints);
+
+    /// Goes a share of the way towards another posture.
+    public void Approach(Posture goal, float share)
+    {
+        for (int i = 0; i < MostJoints; i++)
+        {
+            ref var joint = ref joints[i];
+            joint.Move = Vector3.Lerp(joint.Move, goal[i].Move, share);
+            joint.Turn = Vector3.Lerp(joint.Turn, goal[i].Turn, share);
+            joint.Stretch = Vector3.Lerp(joint.Stretch, goal[i].Stretch, share);
+        }
+    }
+
+    /// Works out for each joint what takes its corners from their rest into the world.
+    public void Place(ReadOnlySpan<Mesh.Joint> skeleton, in Matrix4x4 world, Span<Matrix4x4> placed)
+    {
+        for (int i = 0; i < skeleton.Length; i++)
+        {
+            ref var joint = ref joints[i];
+            var local = Matrix4x4.CreateScale(Vector3.One + joint.Stretch);
+            if (joint.Turn != default) local *= Sums.Turn(joint.Turn);
+            local.Translation = skeleton[i].Pivot + joint.Move - Vector3.TransformNormal(skeleton[i].Pivot, local);
+            placed[i] = local * (i == 0 ? world : placed[skeleton[i].Parent]);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Gorvash.Engine.World;
+
+/// Small sums that shapes and effects are made with.
+public static class Sums
+{
+    public const float Degree = MathF.PI / 180;
+
+    /// Left and right.
+    public static readonly int[] Sides = [-1, 1];
+
+    public static float Mix(float a, float b, float t) => a + (b - a) * t;
+
+    /// 0 below a, 1 above b, and an easy way between.
+    public static float Smooth(float a, float b, float x)
+    {
+        float t = Math.Clamp((x - a) / (b - a), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    public static Vector3 Rgb(string hex)
+    {
+        int v = int.Parse(hex.AsSpan(1), NumberStyles.HexNumber);
+        return new Vector3((v >> 16) & 255, (v >> 8) & 255, v & 255) / 255f;
+    }
+
+    public static byte Byte(float share) => (byte)Math.Clamp(share * 255 + 0.5f, 0, 255);
+
+    /// Degrees about x, then z, then y.
+    public static Matrix4x4 Turn(Vector3 degrees) =>
+        Matrix4x4.CreateRotationX(degrees.X * Degree)
+        * Matrix4x4.CreateRotationZ(degrees.Z * Degree)
+        * Matrix4x4.CreateRotationY(degrees.Y * Degree);
+
+    /// Turns +y towards a direction.
+    public static Matrix4x4 Towards(Vector3 up)
+    {
+        up = Vector3.Normalize(up);
+        var side = MathF.Abs(up.Y) > 0.98f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(up, Vector3.UnitY));
+        side = Vector3.Normalize(side - up * Vector3.Dot(side, up));
+        var front = Vector3.Cross(side, up);
+
+        return new Matrix4x4(
+            side.X, side.Y, side.Z, 0,
+            up.X, up.Y, up.Z, 0,
+            front.X, front.Y, front.Z, 0,
+            0, 0, 0, 1);
+    }
+
+    public static float Between(this Random random, float low, float high) => low + (high - low) * (float)random.NextDouble();
+
+    /// Around zero, half the width to each side.
+    public static float Wobble(this Random random, float width) => (float)(random.NextDouble() - 0.5) * width;
+
+    /// Soft hills between 0 and 1, the same on every machine.
+    public static float Noise(float x, float y, int seed = 0)
+    {
+        int ix = (int)MathF.Floor(x), iy = (int)MathF.Floor(y);
+        float fx = x - ix, fy = y - iy;
+        fx = fx * fx * (3 - 2 * fx);
+        fy = fy * fy * (3 - 2 * fy);
+
+        return Mix(
+            Mix(Grain(ix, iy, seed), Grain(ix + 1, iy, seed), fx),
+            Mix(Grain(ix, iy + 1, seed), Grain(ix + 1, iy + 1, seed), fx), fy);
+    }
+
+    /// Hills with smaller hills on them.
+    public static float Clouds(float x, float y, int seed = 0) =>
+        Noise(x, y, seed) * 0.6f + Noise(x * 2.1f, y * 2.1f, seed + 7) * 0.28f + Noise(x * 4.3f, y * 4.3f, seed + 13) * 0.12f;
+
+    static float Grain(int x, int y, int seed)
+    {
+        uint h = (uint)(x * 374761393 + y * 668265263 + seed * 362437);
+        h = (h ^ (h >> 13)) * 1274126177;
+        h ^= h >> 16;
+        return (h & 0xffffff) / 16777216f;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Gorvash.Engine.World;
+
+/// What hangs below this is not part of the world: the camera below it draws it on nothing, into a picture for the screens.
+public sealed class Studio : Component
+{
+    bool asked, stale = true;
+
+    /// A still picture is drawn again only when its size changes, or after `Redraw`.
+    public bool Still { get; set; }
+
+    /// Premultiplied, bottom row first; 0 until it has been drawn.
+    public uint Texture { get; internal set; }
+
+    internal int Width { get; private set; }
+    internal int Height { get; private set; }
+
+    /// Asks for the picture at a size in pixels. What nobody asks for is not drawn.
+    public void Ask(int width, int height)
+    {
+        stale |= width != Width || height != Height;
+        (Width, Height, asked) = (width, height, width > 0 && height > 0);
+    }
+
+    public void Redraw() => stale = true;
+
+    internal bool NeedsDrawing => stale || !Still || Texture == 0;
+
+    /// Whether it is to be drawn in this picture.
+    internal bool TakeOrder()
+    {
+        bool due = asked && NeedsDrawing;
+        asked = false;
+        if (due) stale = false;
+        return due;
+    }
+}

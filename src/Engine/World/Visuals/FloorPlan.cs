@@ -1,0 +1,77 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gorvash.Engine.World;
+
+/// A floor that is drawn once, with the shade of all that stands still on it, into one texture. Keep the plan, and the texture is kept.
+public sealed class FloorPlan
+{
+    /// The shade of a leaf of some tree that nobody sees.
+    public readonly record struct Dapple(Vector2 At, float Radius, float Turn);
+
+    const int ShadePerUnit = 20;
+
+    readonly Task<byte[]> shade;
+
+    /// `low` and `high` are its corners in x and z. Starts working in the background.
+    public FloorPlan(Vector2 low, Vector2 high, Model floor, IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
+    {
+        (Low, Size, Floor) = (low, high - low, floor.Prepare(Fineness.Normal));
+        (ShadeWidth, ShadeHeight) = ((int)(Size.X * ShadePerUnit), (int)(Size.Y * ShadePerUnit));
+        shade = Task.Run(() => PaintShade(standing, dapples));
+    }
+
+    /// From how many degrees above it will be seen: what rises from the floor is painted leaning away by as much.
+    public float Pitch { get; init; } = 55;
+
+    internal Vector2 Low { get; }
+    internal Vector2 Size { get; }
+    internal Model Floor { get; }
+    internal int ShadeWidth { get; }
+    internal int ShadeHeight { get; }
+
+    /// Four bytes a point: red is how much sun is lost, green how closed in the ground is by things that stand on it.
+    internal byte[] Shade => shade.GetAwaiter().GetResult();
+
+    byte[] PaintShade(IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
+    {
+        using var map = new SKBitmap(ShadeWidth, ShadeHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(map);
+        canvas.Clear(SKColors.Black);
+        canvas.Scale(ShadePerUnit);
+        canvas.Translate(-Low.X, -Low.Y);
+
+        Blurred(0.07f, new SKColor(255, 0, 0), paint =>
+        {
+            using var leaf = new SKPaint { Color = new SKColor(120, 0, 0), IsAntialias = true };
+            foreach (var (at, radius, turn) in dapples)
+            {
+                using var turned = new SKAutoCanvasRestore(canvas);
+                canvas.RotateDegrees(turn, at.X, at.Y);
+                canvas.DrawOval(at.X, at.Y, radius, radius * 0.55f, leaf);
+            }
+            Flatten(Sun.Fall, paint);
+        });
+        Blurred(0.32f, new SKColor(0, 255, 0), paint => Flatten(Vector2.Zero, paint));
+        return map.Bytes;
+
+        void Blurred(float radius, SKColor colour, Action<SKPaint> draw)
+        {
+            using var blur = SKImageFilter.CreateBlur(radius, radius);
+            using var layer = new SKPaint { ImageFilter = blur, BlendMode = SKBlendMode.Plus };
+            using var paint = new SKPaint { Color = colour };
+            canvas.SaveLayer(layer);
+            draw(paint);
+            canvas.Restore();
+        }
+
+        void Flatten(Vector2 fall, SKPaint paint)
+        {
+            foreach (var piece in standing.SelectMany(model => model.Mesh(Fineness.Coarse).Pieces))
+            {
+                var flat = Array.ConvertAll(piece.Corners, c => new SKPoint(c.Place.X + fall.X * c.Place.Y, c.Place.Z + fall.Y * c.Place.Y));
+                if (piece.Outlined > 0) canvas.DrawVertices(SKVertexMode.Triangles, flat, null, null, piece.Indices[..piece.Outlined], paint);
+            }
+        }
+    }
+}
