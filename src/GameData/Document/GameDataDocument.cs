@@ -34,7 +34,7 @@ public sealed class GameDataDocument
     public static GameDataDocument Assemble(string? contentFolder = null)
     {
         var folder = Path.Combine(contentFolder ?? ContentFolder.Root, Folder);
-        if (!Directory.Exists(folder)) throw new GameDataException($"There is no game data at {folder}. Build the game again to put it there.");
+        if (!Directory.Exists(folder)) throw new GameDataException($"There is no game data at {folder}. Build again to put it there.");
 
         var gameData = new JObject();
         foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))

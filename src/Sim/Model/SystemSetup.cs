@@ -14,6 +14,8 @@ public static class SystemSetup
             new InvincibilitySystem(),
             new ShieldSystem(),
             new HealthSystem(),
-            new DefinitiveTechniqueSystem()),
+            new MovementSystem(),
+            new DefinitiveTechniqueSystem(),
+            new CopyMovementSystem()),
     ];
 }

@@ -3,6 +3,8 @@ namespace Gorvash.Sim;
 /// One part of a packed list of assets on its way into the match.
 public sealed partial class InjectAssetCommand : Command, ICarriesText
 {
+    public const int MAX_PART_SIZE = 4096;
+
     public string? Path;
     public byte[]? Data;
     /// Counted from 1.

@@ -1,0 +1,41 @@
+using System.IO.Compression;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// Sends an asset into a running match: as a list of one, compressed, in parts that each fit a command.
+public static class AssetInjectionUtility
+{
+    public static byte[] SerializeAsset(Asset asset) => MatchRules.Assets.Serialize([asset]);
+
+    public static void InjectAsset(Session session, PlayerRef player, string path, byte[] payload)
+    {
+        foreach (var part in Parts(path, payload)) session.SendCommand(player, part);
+    }
+
+    /// <exception cref="GameDataException">The asset needs more parts than a command can count.</exception>
+    public static InjectAssetCommand[] Parts(string path, byte[] payload)
+    {
+        var packed = Compress(payload);
+        var slices = packed.Chunk(InjectAssetCommand.MAX_PART_SIZE).ToArray();
+        if (slices.Length > byte.MaxValue)
+            throw new GameDataException($"The asset {path} needs {slices.Length} parts, and only {byte.MaxValue} can be sent. Make it smaller.");
+
+        Log.Info(slices.Length == 1
+            ? $"Created single InjectAssetCommand. Path: {path}. Data size: {payload.Length:N0} -> {packed.Length:N0}."
+            : $"Created Multi InjectAssetCommand. Path: {path}. Parts: {slices.Length}. Data size {payload.Length:N0} -> {packed.Length:N0}.");
+        return
+        [
+            .. slices.Select((slice, i) =>
+                new InjectAssetCommand { Path = path, Data = slice, PartNumber = (byte)(i + 1), Parts = (byte)slices.Length }),
+        ];
+    }
+
+    private static byte[] Compress(byte[] payload)
+    {
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Optimal)) gzip.Write(payload);
+        return packed.ToArray();
+    }
+}

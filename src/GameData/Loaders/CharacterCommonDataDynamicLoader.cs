@@ -1,0 +1,33 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// What all heroes share: their settings and the limits of their stats.
+public sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<StatsStaticModel>
+{
+    private const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
+
+    public IEnumerable<(string, StatsStaticModel)> GetAllModels() => [(Limits, data.FindStats(Limits) ?? throw Missing(data.stats, Limits))];
+
+    public Asset Transform(StatsStaticModel limits)
+    {
+        var settings = data.GetGorvashCharacterSettings(StaticViews.DefaultSettings)
+            ?? throw Missing(data.gorvashCharacterSettings, StaticViews.DefaultSettings);
+
+        return new CharacterCommonData
+        {
+            CharacterPointsOnDefeat = settings.characterPointsOnDefeat.ToFP(),
+            CharacterSoulsOnDefeat = settings.characterSoulsOnDefeat.ToFP(),
+            MultipleAttackCadence = settings.multipleAttackCadence.ToFP(),
+            InitialPoints = settings.initialPoints,
+            InitialSouls = settings.initialSouls,
+            StatLimits = Enum.GetValues<EStatType>().ToDictionary(
+                stat => stat,
+                stat => new StatLimit { Type = stat, Min = limits.GetMinStatValue(stat).ToFP(), Max = limits.GetMaxStatValue(stat).ToFP() }),
+        };
+    }
+
+    private static GameDataException Missing(IRecordTable table, string id) =>
+        new($"No match can start without the record \"{id}\" of \"{table.Kind}\". Add it to the game data.");
+}

@@ -1,0 +1,49 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// Turns the game data into what a match needs of it. Nothing is kept from one match to the next.
+public sealed class DynamicAssetService(GorvashGameStaticModel data)
+{
+    /// The assets that every client of a match builds alike. Of two with one key the first is kept.
+    /// <exception cref="GameDataException"/>
+    public AssetDatabase Load(IReadOnlyList<BotModel>? bots = null)
+    {
+        var assets = new OrderedDictionary<string, Asset>();
+        foreach (var asset in GetCommonAssets(bots ?? []))
+        {
+            if (string.IsNullOrEmpty(asset.Path)) Log.Error($"Empty Key {asset.Path}. Value: {asset}");
+            else if (!assets.TryAdd(asset.Path, asset)) Log.Error($"Key {asset.Path} duplicated. Value: {asset.Path}");
+        }
+
+        Log.Info($"#Dynamic Assets# Loaded {assets.Count} assets into DynamicAssetDB.");
+        return AssetDatabase.Dynamic(assets.Values);
+    }
+
+    /// Only its owner knows a player's hero, so it travels into the running match as commands.
+    public void SendCharacterDynamicAsset(Session session, PlayerRef player, HeroLoadout hero)
+    {
+        var payload = AssetInjectionUtility.SerializeAsset(new CharacterDynamicAssetLoader(data, []).Transform(hero));
+        AssetInjectionUtility.InjectAsset(session, player, CharacterConstants.GetPlayerId(player), payload);
+    }
+
+    private Asset[] GetCommonAssets(IReadOnlyList<BotModel> bots) =>
+    [
+        .. LoadAllAssets(new CharacterCommonDataDynamicLoader(data)),
+        .. LoadAllAssets(new AlteredStatesDynamicAssetLoader(data)),
+        .. LoadAllAssets(new SkillDynamicAssetLoader(data)),
+        .. LoadAllAssets(new BotsDynamicAssetLoader(bots)),
+        .. LoadAllAssets(new CharacterDynamicAssetLoader(data, bots)),
+    ];
+
+    private static IEnumerable<Asset> LoadAllAssets<TModel>(IDynamicAssetLoader<TModel> loader)
+    {
+        foreach (var (key, model) in loader.GetAllModels())
+        {
+            var asset = loader.Transform(model);
+            asset.Path = key;
+            yield return asset;
+        }
+    }
+}

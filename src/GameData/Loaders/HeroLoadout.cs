@@ -1,0 +1,13 @@
+namespace Gorvash.GameData;
+
+/// A hero as a player or a bot brings it to a match.
+public sealed record HeroLoadout(string HeroId, int Level = 1)
+{
+    /// Without one, the hero wears its default skin.
+    public string? SkinId { get; init; }
+
+    public int Elo { get; init; }
+
+    /// What is unlocked in the hero's skill tree.
+    public IReadOnlyList<string> SkillIds { get; init; } = [];
+}

@@ -1,0 +1,32 @@
+using Gorvash.Lockstep;
+
+namespace Gorvash.GameData;
+
+/// Typed views of the records. They are made on request, so they always show the document that is loaded now;
+/// a look-up that misses logs an error and gives nothing.
+public static class StaticViews
+{
+    /// The id of the one record of hero settings.
+    public const string DefaultSettings = "DEFAULT";
+
+    extension(GorvashGameStaticModel data)
+    {
+        public GorvashCharacterStaticModel? FindHero(string? id) => data.GetGorvashCharacter(id) is { } hero ? new(hero, data.FindStats(id)) : null;
+
+        public TechniqueStaticModel? FindTechnique(string? id) => data.GetTechnique(id) is { } technique ? new(technique) : null;
+
+        public SkillStaticModel? FindSkill(string? id) => data.GetSkill(id) is { } skill ? new(skill, data) : null;
+
+        public AlteredStatesStaticModel? FindAlteredState(string? id) => data.GetAlteredStates(id) is { } state ? new(state) : null;
+
+        public BoosterStaticModel? FindBooster(string? id) => data.GetBooster(id) is { } booster ? new(booster) : null;
+
+        public StatsStaticModel? FindStats(string? id)
+        {
+            if (data.stats.Find(id) is { } stats) return new StatsStaticModel(stats);
+
+            Log.Error($"#STAT STATIC MODELS REPOSITORY# Stat with id {id} not found. Returning null.");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Gorvash.Sim;
+
+public enum EKCCMovementType { None, Free, Tangent }
+
+/// What a circle that wants to go in some direction meets of the walls.
+public struct KCCMovementData
+{
+    static readonly FP RightAngle = FP.FromRaw(102942);
+    static readonly FP ShortestSlideSquared = FP.FromRaw(7);
+
+    public EKCCMovementType Type;
+
+    /// The wanted direction, turned along the nearest wall if it leads into that.
+    public FPVector2 Direction;
+
+    /// The way out of all walls together.
+    public FPVector2 Correction;
+
+    /// How deep the circle is in the nearest wall.
+    public FP MaxPenetration;
+
+    public static int Walls(Frame frame) =>
+        LayerConstants.GetLayerMask(frame, detectCharacters: false, detectEnemies: false, detectStatics: true, detectStaticsAllowAttacks: true);
+
+    public static KCCMovementData Query(Frame frame, FPVector2 position, FP radius, int maxContacts, FPVector2 direction)
+    {
+        bool steered = direction != FPVector2.Zero;
+        var data = new KCCMovementData { Type = steered ? EKCCMovementType.Free : EKCCMovementType.None, Direction = direction };
+
+        var hits = frame.Physics.Overlap(position, 0, Shape2D.Circle(radius), Walls(frame), QueryOptions.Statics);
+        hits.SortByDistance(position);
+        for (int i = 0; i < Math.Min(hits.Length, maxContacts); i++)
+        {
+            // The hit's own normal and depth, since those taken from its point would lead further in once the centre is inside.
+            data.Correction += hits[i].Normal * hits[i].Depth;
+            if (i > 0) continue;
+
+            data.MaxPenetration = hits[i].Depth;
+            if (steered && FPVector2.Radians(direction.Normalized, hits[i].Normal) > RightAngle) data.SlideAlong(hits[i].Normal);
+        }
+
+        return data;
+    }
+
+    void SlideAlong(FPVector2 normal)
+    {
+        var slide = Direction - normal * FPVector2.Dot(Direction, normal);
+        bool headOn = slide.SqrMagnitude < ShortestSlideSquared;
+        Type = headOn ? EKCCMovementType.None : EKCCMovementType.Tangent;
+        Direction = headOn ? FPVector2.Zero : slide.Normalized;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Gorvash.Sim;
+
+/// The arithmetic of one tick of movement.
+public static class MovementHelpers
+{
+    public static void ApplyDirection(Frame frame, FPVector2 direction, FP acceleration, FP maxSpeed, ref FPVector2 velocity)
+    {
+        velocity += direction * acceleration * frame.DeltaTime;
+        if (velocity.SqrMagnitude > maxSpeed * maxSpeed) velocity = velocity.Normalized * maxSpeed;
+    }
+
+    public static void ApplyBrake(Frame frame, FP brake, ref FPVector2 velocity) =>
+        velocity = FPVector2.MoveTowards(velocity, FPVector2.Zero, brake * frame.DeltaTime);
+
+    public static void ApplyMovement(Frame frame, ref Transform2D transform, FPVector2 velocity) =>
+        transform.Position += velocity * frame.DeltaTime;
+
+    /// A little too deep in a wall is eased out of it; twice too deep is put out at once.
+    public static void ApplyPenetrationLimit(Frame frame, in KCCMovementData data, FP allowed, FP correctionSpeed, ref Transform2D transform)
+    {
+        if (data.MaxPenetration <= allowed) return;
+
+        transform.Position += data.MaxPenetration <= 2 * allowed ? data.Correction * frame.DeltaTime * correctionSpeed : data.Correction;
+    }
+
+    /// Where the entity is going or, if it stands, where it looks.
+    public static FPVector2 CalculateCharacterDirection(Frame frame, EntityRef entity)
+    {
+        var velocity = frame.Get<Movement>(entity).CurrentMovementVector;
+        return velocity.Magnitude > 0 ? velocity.Normalized : frame.Get<Transform2D>(entity).Up;
+    }
+}
