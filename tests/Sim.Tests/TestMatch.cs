@@ -79,7 +79,7 @@ public sealed class TestMatch : IDisposable
     {
         var fighter = Frame.Create(Prototype("Fighter", """
             {
-                Health: {}, Stats: {}, Statistics: {}, AlteredStatesController: {},
+                Transform2D: {}, Health: {}, Stats: {}, Statistics: {}, AlteredStatesController: {},
                 StatusStats: { DataDictionary: { Health: { MaxValue: 'MaxHealth' }, ShieldCount: { MaxValue: 'MaxShieldCount' } } },
             }
             """));

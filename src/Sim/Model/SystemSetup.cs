@@ -17,5 +17,6 @@ public static class SystemSetup
             new MovementSystem(),
             new DefinitiveTechniqueSystem(),
             new CopyMovementSystem()),
+        new CharacterSystem(),
     ];
 }

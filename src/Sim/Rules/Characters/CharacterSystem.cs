@@ -1,0 +1,17 @@
+namespace Gorvash.Sim;
+
+/// Pays for a defeated hero and takes it apart.
+public sealed class CharacterSystem : SignalSystem, ISignalOnEntityDefeated
+{
+    public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)
+    {
+        if (!frame.Has<Character>(target)) return;
+
+        if (frame.TryGet<CharacterCurrencies>(sourceOfLastDamage, out var purse) && CharacterCommonData.Of(frame) is { } common)
+        {
+            purse.Value.OnEntityDefeatedAndProducedCurrency(frame, target, eGameplayCurrencyType.SOULS, common.CharacterSoulsOnDefeat.AsInt);
+            purse.Value.OnEntityDefeatedAndProducedCurrency(frame, target, eGameplayCurrencyType.POINTS, common.CharacterPointsOnDefeat.AsInt);
+        }
+        Character.Dispose(frame, target);
+    }
+}
