@@ -1,0 +1,48 @@
+namespace Gorvash.Sim;
+
+public partial struct Character
+{
+    /// Every tick: walk, turn, and aim or release the definitive technique.
+    public void ApplyInput(Frame frame, Input input, EntityRef hero)
+    {
+        if (IsDead(frame, hero) || IsWaitingDefinitive(frame, hero)) return;
+
+        frame.Get<InputModifier>(hero).ProcessInput(frame, ref input);
+        var direction = input.MovementDirection.Normalized;
+        frame.Get<Movement>(hero).SteerAndMove(frame, hero, direction);
+
+        if (!TryGetDefinitive(frame, hero, out var definitive)) return;
+
+        var canAttack = CheckCanAttack(frame, hero);
+        ref var aim = ref frame.Get<CharacterRotationMovementData>(hero);
+        if (!aim.ShouldAutoTarget || IsAttackBlockedByDefinitive(frame, hero)) TurnTowards(frame, hero, direction);
+        else if (canAttack) frame.Get<Transform2D>(hero).Rotation = aim.GetTargetAutoAimDirection(frame, hero);
+
+        if (canAttack) UseDefinitive(frame, input, hero, ref definitive.Value);
+    }
+
+    private static void TurnTowards(Frame frame, EntityRef hero, FPVector2 direction)
+    {
+        ref var movement = ref frame.Get<Movement>(hero);
+        if (!movement.IsDashing && !movement.IsMoving(direction)) return;
+
+        var step = StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.RotationSpeed) * frame.DeltaTime;
+        if (movement.IsDashing) step *= movement.SpeedMultiplier;
+
+        ref var transform = ref frame.Get<Transform2D>(hero);
+        transform.Rotation = FPHelpers.RadiansLerp(transform.Rotation, direction.Heading, step);
+    }
+
+    /// Holding the button aims, letting go fires.
+    private void UseDefinitive(Frame frame, in Input input, EntityRef hero, ref DefinitiveTechnique definitive)
+    {
+        if (input.DefinitiveActionButton.IsDown)
+            PreviousValidDefinitiveDirection = input.DefinitiveActionDirection * input.DefinitiveActionMagnitude;
+        if (!input.DefinitiveActionButton.WasReleased) return;
+
+        ref var transform = ref frame.Get<Transform2D>(hero);
+        var direction = PreviousValidDefinitiveDirection.Magnitude > 0 ? PreviousValidDefinitiveDirection : transform.Up;
+        frame.Get<CharacterTechniques>(hero).TriggerDefinitiveTechnique(frame, direction);
+        if (RotateWithDefinitive) transform.Rotation = definitive.Direction.Heading;
+    }
+}
