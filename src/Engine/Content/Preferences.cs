@@ -36,7 +36,7 @@ public sealed class Preferences : IDisposable
 
     public float GetFloat(string key, float fallback = 0) => Parse(key, fallback);
 
-    public bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) != 0;
+    public bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) == 1;
 
     public void SetString(string key, string value)
     {
@@ -71,17 +71,22 @@ public sealed class Preferences : IDisposable
         changed = false;
     }
 
-    public void Dispose()
+    /// For what can be done without: a failure is logged, and the values stay in memory.
+    public bool TrySave()
     {
         try
         {
             Save();
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The preferences could not be saved to '{path}': {error.Message}");
+            return false;
         }
     }
+
+    public void Dispose() => TrySave();
 
     T Parse<T>(string key, T fallback) where T : IParsable<T> =>
         T.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;

@@ -9,11 +9,22 @@ public sealed class Texts
 
     readonly Dictionary<string, TextTable> tables = new(StringComparer.OrdinalIgnoreCase);
     readonly TextTable all = new("any table");
+    readonly ContentFiles files;
 
-    /// What the language lacks is taken from the home language.
     public Texts(ContentFiles files, string language = HomeLanguage)
     {
-        foreach (var path in new[] { HomeLanguage, language }.Distinct().SelectMany(name => files.In($"texts/{name}", "*.json")))
+        this.files = files;
+        SwitchTo(language);
+    }
+
+    public string Language { get; private set; } = HomeLanguage;
+
+    /// What the language lacks is taken from the home language. False if there are no texts at all.
+    public bool SwitchTo(string language)
+    {
+        Language = language;
+        var paths = new[] { HomeLanguage, language }.Distinct().SelectMany(name => files.In($"texts/{name}", "*.json")).ToList();
+        foreach (var path in paths)
         {
             var table = In(Path.GetFileName(path).Split('.')[0]);
             foreach (var (key, text) in ContentFiles.ReadEntries<string>(path))
@@ -22,6 +33,7 @@ public sealed class Texts
                 all.Set(key, text);
             }
         }
+        return paths.Count > 0;
     }
 
     public TextTable In(string table) => tables.TryGetValue(table, out var known) ? known : tables[table] = new TextTable($"table {table}");

@@ -1,0 +1,99 @@
+using System.Globalization;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Backend;
+
+/// One request to the backend: get it from `CallFactory`, set its parameters, `Call` it, once.
+/// The reply is poured into the members marked `[JsonProperty]`. One that holds a shared model updates that model in place.
+[JsonObject(MemberSerialization.OptIn)]
+public abstract class CallBase(CallContext context, string command)
+{
+    public enum ePriority { PRIORITY_NORMAL, PRIORITY_URGENT, PRIORITY_NOW }
+
+    public enum eResult { RESULT_FATAL_ERROR, RESULT_OK, RESULT_CALL_ERROR }
+
+    Action<CallBase>? onOk, onFail;
+
+    public string Command => command;
+
+    /// The same on every try, so that the server acts once even when its reply is lost.
+    public string CallId { get; } = Guid.NewGuid().ToString("N");
+
+    public virtual ePriority Priority => ePriority.PRIORITY_NORMAL;
+
+    /// A parameter that is set again keeps its place.
+    public OrderedDictionary<string, object?> CallParameters { get; } = [];
+
+    public int LeftTries { get; internal set; }
+
+    [JsonProperty("result")] public int Result { get; set; }
+
+    [JsonProperty("errorCode")] public int ErrorCode { get; set; } = -1;
+
+    public bool Succeeded => Result == (int)eResult.RESULT_OK;
+
+    protected CallContext Context => context;
+
+    /// The reply as it came.
+    protected internal string Reply { get; internal set; } = "";
+
+    public void AddParameter(string parameter, object? value) => CallParameters[parameter] = value;
+
+    public virtual void Call(Action<CallBase>? actionOnOk = null, Action<CallBase>? actionOnFail = null)
+    {
+        AddParameter("version", context.GameSettings.APP_VERSION);
+        AddParameter("protocol_version", Protocol.Version);
+        AddParameter("os", "ANDROID");
+        AddParameter("time_zone_diff", context.ServerTime.GetHoursDifferenceWithServer());
+        (onOk, onFail) = (actionOnOk, actionOnFail);
+        context.Listener?.OnServerCallStart(this);
+        context.Engine.AddNewCall(this);
+    }
+
+    internal void ProcessResult()
+    {
+        if (Succeeded)
+        {
+            OnTerminatedOk();
+            return;
+        }
+
+        var anotherDevice = ErrorCode == ErrorCodes.ResultSessionAnotherDevice;
+        if (anotherDevice) context.Bus.Notify(new OnCallAnotherDeviceError(this));
+        Report(anotherDevice ? "RESULT 2 ANOTHER DEVICE SESSION" : "RESULT 2 ON CALL " + command);
+        if (!anotherDevice || !context.KernelSettings.BlockCallOnInvalidSession) OnTerminatedFail();
+    }
+
+    /// Parameters of this command that stay out of logs and analytics, beside those that always do.
+    protected internal virtual bool IsPrivateParameter(string parameter) => false;
+
+    /// Override it to act on the reply before anybody else hears of it.
+    protected virtual void OnTerminatedOk()
+    {
+        context.Bus.Notify(new OnCallBaseOk(this));
+        context.Listener?.OnServerCallFinished(this, true);
+        onOk?.Invoke(this);
+    }
+
+    protected virtual void OnTerminatedFail()
+    {
+        context.Listener?.OnServerCallFinished(this, false);
+        onFail?.Invoke(this);
+    }
+
+    void Report(string name)
+    {
+        try
+        {
+            var shown = CallParameters.Where(parameter => !PrivateData.IsPrivate(parameter.Key, this))
+                .ToDictionary(parameter => parameter.Key, parameter => Convert.ToString(parameter.Value, CultureInfo.InvariantCulture));
+            context.Analytics.SendEvent(new ErrorEvent(name, ESeverity.Warning, context.Json.SerializeObject(shown)));
+        }
+        catch (Exception error)
+        {
+            Engine.Log.Error($"#Calls# The failure of {command} could not be reported", error);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Backend;
+
+/// What every call needs, so that a command's class asks for one thing and for its own models.
+public sealed record CallContext(
+    IWebCallEngine Engine,
+    GameSettings GameSettings,
+    KernelSettings KernelSettings,
+    CoreServerSettings ServerSettings,
+    ServerTimeController ServerTime,
+    IMessageBusGlobalSubscriber Bus,
+    IAnalyticsProvider Analytics,
+    IJsonSystem Json,
+    IServerCallEventsListener? Listener = null);
+
+/// Hears of the start and the end of every call, to show that the game waits or what went wrong.
+public interface IServerCallEventsListener
+{
+    void OnServerCallStart(CallBase call);
+
+    void OnServerCallFinished(CallBase call, bool hasSucceed);
+}

@@ -1,0 +1,48 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Backend;
+
+/// Binds all that it takes to talk to the backend and sign in. Without a key file the installation is a new one in every run.
+public sealed class DICoreServerInstaller(CoreServerSettings settings, string? keyPath = null) : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterInstance(settings);
+        builder.RegisterInstance(new GameSettings());
+        builder.RegisterInstance(TimeProvider.System);
+        builder.RegisterType<ServerTimeController>().AsSelf().As<ITimeProvider, ITickable>().SingleInstance();
+
+        builder.RegisterType<HttpTransport>().SingleInstance();
+        builder.RegisterType<CallSecuritySigner>().As<ISecuritySigner>().SingleInstance();
+        builder.RegisterType<WebCallDefaultScheduler>().As<IWebCallScheduler>().SingleInstance();
+        builder.RegisterOnNode<WebCallJsonEngine>().As<IWebCallEngine>();
+        builder.RegisterType<WebCallJsonEngineEventsHandler>().As<IInitializable>().SingleInstance();
+        builder.RegisterType<CallContext>().SingleInstance();
+        builder.RegisterType<CallFactory>().InstancePerLifetimeScope();
+
+        builder.RegisterOnNode<GenericDownloader>().As<IGenericDownloader>();
+        builder.RegisterType<GameDataCache>().SingleInstance();
+        builder.RegisterType<GameDataLoader>().SingleInstance();
+        builder.RegisterCall<CallGameDataRefresh>();
+
+        builder.RegisterOnNode<CallGeoIp>().As<ICallGeoIp>();
+        builder.RegisterType<EditorAuthenticationSystem>().As<IAuthenticationSystem>().SingleInstance();
+        builder.RegisterCall<CallCheckLink>();
+        builder.RegisterCall<CallUpdateLink>();
+
+        builder.Register(context => new Installation(context.Resolve<Preferences>(), keyPath)).SingleInstance();
+        builder.RegisterType<LoginTargets>().SingleInstance();
+        builder.RegisterType<CallUserController>().As<ICallUserController>().SingleInstance();
+        builder.RegisterCall<CallUserRegister>();
+        builder.RegisterCall<CallUserLogin>();
+
+        builder.RegisterType<UserController>().SingleInstance();
+        builder.RegisterCall<CallUpdateNick>();
+        builder.RegisterCall<CallChangeAvatar>();
+        builder.RegisterCall<CallUserConvertResource>();
+        builder.RegisterCall<CallUserFillWarehouse>();
+        builder.RegisterCall<CallUserUpdateToken>();
+    }
+}

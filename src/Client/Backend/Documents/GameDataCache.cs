@@ -1,0 +1,58 @@
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Backend;
+
+/// Which game-data document is the current one: its name, and the MD5 of its text.
+public sealed record GameDataBundle(
+    [property: JsonProperty("bundleName", Required = Required.Always)] string BundleName,
+    [property: JsonProperty("crc", Required = Required.Always)] string Crc);
+
+/// Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.
+public sealed class GameDataCache(Preferences preferences, IGameStaticModel gameData)
+{
+    public const string NameKey = "gdbn", CrcKey = "gdc", ContentKey = "gdf";
+
+    public bool UseBundleInCache(GameDataBundle bundle)
+    {
+        if (preferences.GetString(NameKey) != bundle.BundleName || preferences.GetString(CrcKey) != bundle.Crc) return false;
+
+        var content = preferences.GetString(ContentKey);
+        var crc = RequestSignature.Md5(content);
+        if (crc != bundle.Crc)
+        {
+            Log.Info($"GameData cache file wrong CRC. Local={crc} Remote={bundle.Crc} Requesting a new file.");
+            return false;
+        }
+
+        Log.Info("Using GameData from cache! " + bundle.BundleName);
+        return Set(content);
+    }
+
+    public bool SetAndSave(GameDataBundle bundle, string content)
+    {
+        if (!Set(content)) return false;
+
+        preferences.SetString(NameKey, bundle.BundleName);
+        preferences.SetString(CrcKey, RequestSignature.Md5(content));
+        preferences.SetString(ContentKey, content);
+        if (preferences.TrySave()) Log.Info("New game data used and saved for next boot ups " + bundle.BundleName);
+        return true;
+    }
+
+    bool Set(string content)
+    {
+        try
+        {
+            gameData.Load(content);
+            return true;
+        }
+        catch (GameDataException error)
+        {
+            Log.Error("UNABLE TO DESERIALIZE GAME STATIC DATA CONTENT. FORCING RELOAD. " + error.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Backend;
+
+public enum GameDataSource { None, Cache, Download, Backend }
+
+/// Fills the static model with the document that a login names: from the cache, else the file host, else the backend.
+public sealed class GameDataLoader(GameDataCache cache, IGenericDownloader downloader, CallFactory callFactory, CoreServerSettings settings)
+{
+    const int DownloadTries = 3;
+    const int Delivered = 200;
+
+    /// Where the game data in the model came from.
+    public GameDataSource Source { get; private set; }
+
+    public void Load(GameDataBundle bundle, Action onOk, Action onFail)
+    {
+        var url = settings.S3URL + bundle.BundleName;
+        if (cache.UseBundleInCache(bundle)) Loaded(GameDataSource.Cache);
+        else downloader.DownloadText(url, DownloadTries, Downloaded, AskBackend);
+
+        void Downloaded(string text)
+        {
+            if (cache.SetAndSave(bundle, text)) Loaded(GameDataSource.Download);
+            else AskBackend(Delivered);
+        }
+
+        void AskBackend(int status) => callFactory.Create<CallGameDataRefresh>().Call(_ => Loaded(GameDataSource.Backend), _ =>
+        {
+            Log.Error($"FATAL ERROR: Unable to download gameData bundle {url} error code {status} and unable to get from server");
+            onFail();
+        });
+
+        void Loaded(GameDataSource source)
+        {
+            Source = source;
+            onOk();
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Backend;
+
+public interface IGenericDownloader
+{
+    /// An answer with any status counts as the text. `onFail` gets the last status, 0 if there was none.
+    void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail);
+
+    /// Abandons all downloads, without a callback.
+    void StopEngine();
+}
+
+public sealed class GenericDownloader(HttpTransport transport) : Component, IGenericDownloader
+{
+    /// A document takes longer than a call.
+    const float Patience = 2;
+
+    public void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail) =>
+        StartRoutine(Download(url, retries, onOk, onFail));
+
+    public void StopEngine() => StopRoutines();
+
+    IEnumerator<Wait> Download(string url, int retries, Action<string> onOk, Action<int> onFail)
+    {
+        HttpAnswer? answer = null;
+        for (; retries > 0; retries--)
+        {
+            yield return Wait.For(transport.Get(url, given => answer = given, Patience));
+            if (answer!.Failure is null)
+            {
+                onOk(answer.Text);
+                yield break;
+            }
+            Log.Error($"ERROR DOWNLOADING {url} Pending retries: {retries}");
+        }
+        onFail(answer?.Status ?? 0);
+    }
+}

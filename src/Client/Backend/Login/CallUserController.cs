@@ -1,0 +1,80 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Backend;
+
+public sealed class CallUserController(
+    CallFactory callFactory,
+    Installation installation,
+    IAuthenticationSystem authentication,
+    IGameStaticModel gameData,
+    Texts texts,
+    IAnalyticsProvider analytics,
+    IMessageBusGlobalSubscriber bus) : ICallUserController
+{
+    /// The backend files an account that comes with a registration under this name, whatever the platform.
+    const string SocialNetwork = "GooglePlay";
+
+    public void Register(Action onCompleted, Action<int, int> onFailed, GeoIpResult geoData)
+    {
+        var call = Describe(callFactory.Create<CallUserRegister>(), geoData);
+        if (authentication.IsAuthenticated())
+        {
+            call.AddParameter("socialNetworkId", authentication.GetUserId());
+            call.AddParameter("socialNetwork", SocialNetwork);
+        }
+        SignIn(call, (() => ReportRegistration(call.Player)) + onCompleted, onFailed);
+    }
+
+    public void Login(Action onCompleted, Action<int, int> onFailed, GeoIpResult geoData) =>
+        SignIn(Describe(callFactory.Create<CallUserLogin>(), geoData), onCompleted, onFailed);
+
+    public void ChangeNick(string newNick, Action? onOk, Action<int>? onFail) =>
+        Send<CallUpdateNick>(call => call.Nick = newNick, onOk, onFail);
+
+    public void ChangeAvatar(string newAvatar, Action? onOk, Action<int>? onFail)
+    {
+        Action report = () => analytics.SendEvent(new DesignEvent("PLAYER:AVATAR_CHANGE"));
+        Send<CallChangeAvatar>(call => call.Avatar = newAvatar, report + onOk, onFail);
+    }
+
+    public void FillWarehouse(string resource, Action? onOk, Action<int>? onFail) =>
+        Send<CallUserFillWarehouse>(call => call.Resource = resource, onOk, onFail);
+
+    public void ConvertResource(string resource, int amount, Action? onOk, Action<int>? onFail) =>
+        Send<CallUserConvertResource>(call => (call.Resource, call.Amount) = (resource, amount), onOk, onFail);
+
+    CallUserRegisterLoginBase Describe(CallUserRegisterLoginBase call, GeoIpResult geoData)
+    {
+        call.AddParameter("lang", texts.Language.Split('_')[0].ToUpperInvariant());
+        call.AddParameter("country", geoData.CountryCode);
+        call.AddParameter("IDFA", Installation.Model);
+        call.AddParameter("IDFV", installation.IDFV);
+        return call;
+    }
+
+    void SignIn(CallBase call, Action onCompleted, Action<int, int> onFailed) => call.Call(
+        _ =>
+        {
+            onCompleted();
+            bus.Notify(new EventUserLoaded());
+        },
+        _ => onFailed(call.Result, call.ErrorCode));
+
+    void ReportRegistration(UserModel player)
+    {
+        foreach (var resource in gameData.Resources)
+            if (player.Resources.GetValueOrDefault(resource) is { Value: >= 1 and var amount })
+                analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, "START", "START", amount, resource));
+
+        analytics.SendEvent(new CompleteRegistrationEvent());
+    }
+
+    void Send<T>(Action<T> fill, Action? onOk, Action<int>? onFail) where T : CallBase
+    {
+        var call = callFactory.Create<T>();
+        fill(call);
+        call.Call(_ => onOk?.Invoke(), _ => onFail?.Invoke(call.ErrorCode));
+    }
+}

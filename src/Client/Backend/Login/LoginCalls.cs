@@ -1,0 +1,81 @@
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Backend;
+
+/// All that a login fills. The rankings are there when their feature is installed.
+public sealed record LoginTargets(
+    UserModel Player,
+    IGameDynamicModel DynamicData,
+    GameDataLoader GameData,
+    Installation Installation,
+    IRankingController? Rankings = null);
+
+/// Obtains the session, the server's time and the player's records. It has not succeeded until the game data is in place too.
+public abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targets, string command) : CallBase(context, command)
+{
+    [JsonProperty("session")] public string? Session { get; set; }
+    [JsonProperty("time_reference")] public int TimeReference { get; set; }
+    [JsonProperty("gameDataBundle")] public GameDataBundle? GameDataBundle { get; set; }
+    [JsonProperty("player")] public UserModel Player => targets.Player;
+    [JsonProperty("dynamicData")] public IGameDynamicModel DynamicData => targets.DynamicData;
+    [JsonProperty("rankingData")] public IRankingController? RankingData => targets.Rankings;
+
+    /// The latest messages of the channels asked for.
+    [JsonProperty("chat_history")] public Dictionary<string, string[]>? ChatHistory { get; set; }
+
+    public string[] Chats { set => AddParameter("chats", Context.Json.SerializeObject(value)); }
+
+    protected Installation Installation => targets.Installation;
+
+    protected override void OnTerminatedOk()
+    {
+        if (string.IsNullOrEmpty(Session) || GameDataBundle is null || Player.Id == "")
+        {
+            Log.Error($"#Calls# The reply to {Command} lacks the session, the player or the name of the game data.");
+            FailWith(ErrorCodes.NotImplemented);
+            return;
+        }
+
+        Context.ServerSettings.Session = Session;
+        Context.ServerTime.ServerReferenceTime = TimeReference;
+        targets.GameData.Load(GameDataBundle, Finish, () => FailWith(ErrorCodes.ErrorDownloadingGameData));
+    }
+
+    protected abstract void FinishedOk();
+
+    void Finish()
+    {
+        FinishedOk();
+        base.OnTerminatedOk();
+    }
+
+    void FailWith(int errorCode)
+    {
+        (Result, ErrorCode) = ((int)eResult.RESULT_FATAL_ERROR, errorCode);
+        OnTerminatedFail();
+    }
+}
+
+public sealed class CallUserLogin : CallUserRegisterLoginBase
+{
+    public CallUserLogin(CallContext context, LoginTargets targets) : base(context, targets, "User/Login") =>
+        AddParameter("id_user", Installation.LocalUserId);
+
+    [JsonProperty("first_session_of_day")] public bool FirstSessionOfDay { get; set; }
+
+    protected override void FinishedOk() => Player.IsFirstSessionOfDay = FirstSessionOfDay;
+}
+
+public sealed class CallUserRegister : CallUserRegisterLoginBase
+{
+    public CallUserRegister(CallContext context, LoginTargets targets) : base(context, targets, "User/Register") =>
+        AddParameter("device", Installation.Device);
+
+    protected override void FinishedOk()
+    {
+        Installation.LocalUserId = Player.Id;
+        Player.IsFirstSessionOfDay = true;
+    }
+}

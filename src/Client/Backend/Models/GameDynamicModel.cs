@@ -1,0 +1,81 @@
+using System.Collections;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Backend;
+
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public class GameDynamicModel : IGameDynamicModel
+{
+    public const string MainPlayer = "MAIN_PLAYER";
+
+    [JsonProperty("main_player_id")] public string MainPlayerId { get; set; } = MainPlayer;
+
+    [JsonProperty("players"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, PlayerDynamicModel> Players { get; } = [];
+
+    [JsonProperty("characters"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, CharacterDynamicModel> Characters { get; } = new() { [MainPlayer] = new() };
+
+    [JsonProperty("items"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, ItemDynamicModel> Items { get; } = [];
+
+    [JsonProperty("buildings"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, BuildingDynamicModel> Buildings { get; } = [];
+
+    [JsonProperty("inventories"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, InventoryDynamicModel> Inventories { get; } = [];
+
+    [JsonProperty("progress"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, ProgressDynamicModel> Progress { get; } = [];
+
+    [JsonProperty("quests"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, GorvashQuestDynamicModel> Quests { get; } = [];
+
+    [JsonProperty("questGroups"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, QuestGroupDynamicModel> QuestGroups { get; } = [];
+
+    [JsonProperty("statistics"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, StatisticsDynamicModel> Statistics { get; } = [];
+
+    [JsonProperty("playerChests"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, ChestDynamicModel> PlayerChests { get; } = [];
+
+    [JsonProperty("freeChests"), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, ChestDynamicModel> FreeChests { get; } = [];
+
+    [JsonProperty("sales", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public OrderedDictionary<string, SaleDynamicModel> Sales { get; set; } = [];
+
+    [JsonProperty("incrementalSales", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public OrderedDictionary<string, IncrementalSaleDynamicModel> IncrementalSales { get; set; } = [];
+
+    [JsonProperty("inbox", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public InBoxModel? Inbox { get; set; }
+
+    [JsonProperty("friends", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public GameGorvashFriendsModel? Friends { get; set; }
+
+    [JsonProperty("suggested_friends", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public SuggestedFriendsModel? SuggestedFriends { get; set; }
+
+    [JsonProperty("main_player")] CharacterDynamicModel? MainCharacter => Characters.GetValueOrDefault(MainPlayerId);
+
+    public CharacterDynamicModel? GetMainCharacter() => MainCharacter;
+
+    public InventoryDynamicModel? GetInventoryByTemplateId(string templateId) =>
+        Inventories.Values.FirstOrDefault(inventory => inventory.TemplateId == templateId);
+
+    public int GetProgressLevel(string templateId) => Progress.GetValueOrDefault(templateId)?.CurrentLevel ?? -1;
+
+    public void Clear()
+    {
+        IDictionary[] tables =
+        [
+            Players, Characters, Items, Buildings, Inventories, Progress, Quests, QuestGroups, Statistics,
+            PlayerChests, FreeChests, Sales, IncrementalSales,
+        ];
+        foreach (var table in tables) table.Clear();
+    }
+}

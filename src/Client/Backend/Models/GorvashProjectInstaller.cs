@@ -1,0 +1,18 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Backend;
+
+/// Binds the three models that last for the whole run: the game data, the player's records and the account.
+public sealed class GorvashProjectInstaller : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<GorvashGameStaticModel>().AsSelf().As<IGameStaticModel>().SingleInstance();
+        builder.RegisterType<GorvashGameDynamicModel>().AsSelf().As<IGameDynamicModel>().SingleInstance();
+        builder.RegisterType<GorvashHollowkinsUserModel>().AsSelf().As<UserModel, ITutorialState>().SingleInstance();
+        builder.RegisterType<MissingStaticReporter>().As<IInitializable>().SingleInstance();
+        builder.RegisterType<StatisticsSystem>().As<IStatisticsProvider>().SingleInstance();
+    }
+}

@@ -1,0 +1,14 @@
+using Gorvash.Client.Kernel;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Backend;
+
+/// Tells analytics of every look-up that the game data could not answer.
+public sealed class MissingStaticReporter(IGameStaticModel gameData, IAnalyticsProvider analytics) : IInitializable, IDisposable
+{
+    public void Initialize() => gameData.MissingStatic += Report;
+
+    public void Dispose() => gameData.MissingStatic -= Report;
+
+    void Report(string message) => analytics.SendEvent(new ErrorEvent("MISSING_STATIC", ESeverity.Critical, message));
+}

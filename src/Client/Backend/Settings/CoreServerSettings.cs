@@ -1,0 +1,46 @@
+using Gorvash.Economy;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Backend;
+
+/// Where the backend is and how to talk to it. The marked members are the keys of a profile's settings.json.
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class CoreServerSettings
+{
+    public const string DefaultCipherPassword = "h0ll0wV3ss3lL4nt3rn7";
+
+    /// The backend's base address. Empty stands for the server inside the game, whose address is filled in once it runs.
+    [JsonProperty("server")]
+    public string Address { get; set => field = WithSlash(value); } = "";
+
+    /// Where game-data documents are downloaded from; unless it is given, the backend's own folder.
+    [JsonProperty("files")]
+    public string S3URL { get => field == "" ? Address + "files/" : field; set => field = WithSlash(value); } = "";
+
+    [JsonProperty("entryPoint")] public string EntryPoint { get; set; } = "index";
+
+    /// The signing secret as `StringCipher` enciphers it. Empty stands for the secret that the embedded server has by default.
+    [JsonProperty("serverHash")] public string EncipheredSecret { get; set; } = "";
+
+    [JsonProperty("cipherPassword")] public string CipherPassword { get; set; } = DefaultCipherPassword;
+
+    /// How long one try of a call may take.
+    [JsonProperty("timeoutSeconds")] public float TimeoutSeconds { get; set; } = 6;
+
+    /// A service that answers with "geoplugin_countryCode". Without one nobody is asked, and the country stays unknown.
+    [JsonProperty("geoIp")] public string GeoIpUrl { get; set; } = "";
+
+    /// For trying out account links: the platform account that the player counts as signed in to.
+    [JsonProperty("platformAccount")] public string ForcedSocialUserId { get; set; } = "";
+
+    /// Empty until a login.
+    public string Session { get; set; } = "";
+
+    public string ServerURL => $"{Address}{EntryPoint}.php/";
+
+    /// The signing secret in the clear.
+    public string ServerHash =>
+        field ??= EncipheredSecret == "" ? Protocol.DefaultSecret : StringCipher.Decrypt(EncipheredSecret, CipherPassword);
+
+    static string WithSlash(string address) => address == "" || address.EndsWith('/') ? address : address + "/";
+}

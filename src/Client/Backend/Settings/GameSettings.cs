@@ -1,0 +1,18 @@
+namespace Gorvash.Client.Backend;
+
+public sealed record GameSettings
+{
+    /// Sent with every call; the server may ask for a newer one.
+    public float APP_VERSION { get; init; } = 0.1f;
+
+    /// The page that an update prompt opens.
+    public string URL_GOOGLE_PLAY { get; init; } = "";
+
+    /// Heeded by development builds only.
+    public bool TUTORIAL_DISABLED { get; init; }
+
+    public bool DISABLE_REBUILD_WAREHOUSES_IN_QUESTS { get; init; }
+
+    /// Seconds.
+    public int CLANS_CACHE_EXPIRATION_TIME { get; init; } = 60;
+}

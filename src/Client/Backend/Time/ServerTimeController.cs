@@ -1,0 +1,44 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Backend;
+
+/// The server's clock at login, moved on by what has passed on this machine since. Before a login it is the machine's own.
+public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimeProvider device) : ITimeProvider, ITickable
+{
+    /// About once in a second of play.
+    public readonly record struct SecondElapsedEvent(int Time) : IMessageBusEvent;
+
+    int deviceTimeAtReference;
+    float timeElapsed;
+
+    public int ServerReferenceTime
+    {
+        get;
+        set => (field, deviceTimeAtReference) = (value, DeviceTime);
+    }
+
+    public int Time => GetServerTimestamp();
+
+    int DeviceTime => (int)device.GetUtcNow().ToUnixTimeSeconds();
+
+    public int GetDelta() => DeviceTime - deviceTimeAtReference;
+
+    public int GetServerTimestamp() => ServerReferenceTime + GetDelta();
+
+    public DateTime GetServerTime() => DateTime.UnixEpoch.AddSeconds(GetServerTimestamp());
+
+    /// The whole hours of the machine's offset from UTC.
+    public int GetHoursDifferenceWithServer() => (int)device.GetLocalNow().Offset.TotalHours;
+
+    public void Tick(float deltaTime)
+    {
+        if (timeElapsed < 1)
+        {
+            timeElapsed += deltaTime;
+            return;
+        }
+
+        timeElapsed -= 1;
+        bus.Notify(new SecondElapsedEvent(Time));
+    }
+}

@@ -1,0 +1,37 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Client.Backend;
+
+/// Makes parameters and replies fit for logs and analytics.
+static class PrivateData
+{
+    const int LongestText = 4000;
+
+    /// The keys that open an account, or say who or where its player is.
+    static readonly HashSet<string> Keys = new(StringComparer.OrdinalIgnoreCase)
+    {
+        "session", "token", "IDFV", "IDFA", "device", "socialNetworkId", "social_network_data", "email", "realName", "real_name",
+    };
+
+    public static bool IsPrivate(string key, CallBase call) => Keys.Contains(key) || call.IsPrivateParameter(key);
+
+    /// The text without the values of private members. Of what can't be searched for those, only the length is told.
+    public static string Hide(string text, CallBase call)
+    {
+        try
+        {
+            var json = JObject.Parse(text);
+            var hidden = json.Descendants().OfType<JProperty>()
+                .Where(member => member.Parent == json ? IsPrivate(member.Name, call) : Keys.Contains(member.Name));
+            foreach (var member in hidden.ToList()) member.Value = "(hidden)";
+
+            var shown = json.ToString(Formatting.None);
+            return shown.Length > LongestText ? shown[..LongestText] + "…" : shown;
+        }
+        catch (JsonException)
+        {
+            return text == "" ? "" : $"({text.Length} characters that are not a JSON object)";
+        }
+    }
+}

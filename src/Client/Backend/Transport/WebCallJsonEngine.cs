@@ -1,0 +1,158 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Client.Backend;
+
+/// Sends calls as signed forms, one at a time, and pours each reply into its call. Only what got no answer is tried again.
+public sealed class WebCallJsonEngine(
+    IWebCallScheduler scheduler,
+    ISecuritySigner signer,
+    CoreServerSettings settings,
+    HttpTransport transport,
+    IJsonSystem json,
+    IMessageBusGlobalSubscriber bus) : Component, IWebCallEngine
+{
+    const int Tries = 3;
+
+    public void AddNewCall(CallBase newCall)
+    {
+        newCall.LeftTries = Tries;
+        Dispatch(newCall);
+    }
+
+    public void Stop()
+    {
+        scheduler.Clear();
+        StopRoutines();
+        StartRoutine(SendQueuedCalls());
+    }
+
+    /// The codes with which a feature's group says that all is well.
+    public static bool IsSuccessCode(int errorCode) =>
+        errorCode is ErrorCodes.None or ErrorCodes.BuildingsNone or ErrorCodes.ItemsNone or ErrorCodes.SkillsNone
+            or ErrorCodes.InventoryNone or ErrorCodes.CharacterNone or ErrorCodes.CombatLogNone or ErrorCodes.ClanNone
+            or 20000 or 20100 or 20200 or 20300 or 20400 or 30100;
+
+    protected override void OnEnabled() => StartRoutine(SendQueuedCalls());
+
+    protected override void OnDisabled() => StopRoutines();
+
+    void Dispatch(CallBase call)
+    {
+        if (call.Priority == CallBase.ePriority.PRIORITY_NOW) StartRoutine(Try(call));
+        else scheduler.AddRequest(call);
+    }
+
+    IEnumerator<Wait> SendQueuedCalls()
+    {
+        while (true)
+        {
+            yield return Wait.Frame;
+
+            // A routine of its own, so that nothing that happens to one call can end this loop.
+            if (scheduler.GetNextCallToProcess() is { } call) yield return Wait.For(StartRoutine(Try(call)));
+        }
+    }
+
+    IEnumerator<Wait> Try(CallBase call)
+    {
+        if (Prepare(call) is not { } request) yield break;
+
+        bus.Notify(new CallStartedEvent(call));
+        yield return Wait.For(transport.Send(request, answer =>
+        {
+            if (answer.Failure is null) HandleReply(call, answer.Text);
+            else HandleSilence(call, answer.Failure);
+        }));
+    }
+
+    HttpRequestMessage? Prepare(CallBase call)
+    {
+        try
+        {
+            var data = json.SerializeObject(call.CallParameters);
+            var url = settings.ServerURL + (call.Command.StartsWith('/') ? call.Command[1..] : call.Command);
+            Log.Info($"#Calls# {url} {PrivateData.Hide(data, call)}");
+            return new HttpRequestMessage(HttpMethod.Post, url)
+            {
+                Content = new FormUrlEncodedContent([new("data", data), new("data2", signer.Sign(data))]),
+                Headers = { { Protocol.CallIdHeader, call.CallId } },
+            };
+        }
+        catch (Exception error)
+        {
+            ReportClientError(call, error, "");
+            Fail(call);
+            return null;
+        }
+    }
+
+    void HandleSilence(CallBase call, string reason)
+    {
+        if (--call.LeftTries > 0)
+        {
+            Log.Info($"#Calls# {call.Command} got no answer and is tried again. {reason}");
+            Dispatch(call);
+            return;
+        }
+
+        Log.Warn($"#Calls# {call.Command} got no answer from {settings.Address} in {Tries} tries. {reason}");
+        call.ErrorCode = ErrorCodes.ConnectionError;
+        Fail(call);
+        bus.Notify(new CallServerErrorEvent(call, call.ErrorCode, ""));
+    }
+
+    void HandleReply(CallBase call, string reply)
+    {
+        Log.Info($"#Calls# {call.Command} answered {PrivateData.Hide(reply, call)}");
+        call.Reply = reply;
+        try
+        {
+            // Read to its end first: half a reply must not reach the living models.
+            JObject.Parse(reply);
+            json.PopulateObject(reply, call);
+            call.ProcessResult();
+
+            if (call.Succeeded || IsSuccessCode(call.ErrorCode)) bus.Notify(new CallSuccessEvent(call, reply));
+            else bus.Notify(new CallServerErrorEvent(call, call.ErrorCode, reply));
+        }
+        catch (Exception error)
+        {
+            if (error is JsonException && !reply.TrimStart().StartsWith('{')) ReportNonsense(call, reply);
+            else ReportClientError(call, error, reply);
+            Fail(call);
+        }
+    }
+
+    void ReportNonsense(CallBase call, string reply)
+    {
+        var isPage = reply.Contains("<html") || reply.Contains("<HTML");
+        Log.Warn($"#Calls# {settings.Address} answered {call.Command} with {(isPage ? "a web page" : "something that is not JSON")}.");
+        call.ErrorCode = isPage ? ErrorCodes.ProxyError : ErrorCodes.ConnectionError;
+        if (isPage) bus.Notify(new CallProxyErrorEvent(call));
+        else bus.Notify(new CallServerErrorEvent(call, call.ErrorCode, reply));
+    }
+
+    void ReportClientError(CallBase call, Exception error, string reply)
+    {
+        if (error is JsonException) Log.Error($"#Calls# The reply to {call.Command} can't be read. {error.Message}");
+        else Log.Error($"#Calls# The call {call.Command} failed in the client", error);
+        bus.Notify(new CallClientErrorEvent(call, error, reply));
+    }
+
+    static void Fail(CallBase call)
+    {
+        try
+        {
+            call.Result = (int)CallBase.eResult.RESULT_FATAL_ERROR;
+            call.ProcessResult();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"#Calls# The failure callback of {call.Command} failed too", error);
+        }
+    }
+}

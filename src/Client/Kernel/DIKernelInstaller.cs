@@ -1,0 +1,19 @@
+using Autofac;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Binds the services that every feature stands on.
+public sealed class DIKernelInstaller(KernelSettings settings) : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterInstance(settings);
+        builder.RegisterInstance(new AssertionSystemSettings());
+        builder.RegisterModule<DIMessageBusInstaller>();
+        builder.RegisterType<JsonSystem>().As<IJsonSystem>().SingleInstance();
+        builder.RegisterType<LocalAnalytics>().AsSelf().As<IAnalyticsProvider>().SingleInstance();
+        builder.RegisterType<AssertionSystem>().As<IAssertionSystem>().SingleInstance();
+        builder.Register(context => new FsmGraphLibrary(context.Resolve<ContentFiles>().PathOf("graphs"))).SingleInstance();
+    }
+}

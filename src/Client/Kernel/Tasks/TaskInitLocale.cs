@@ -1,0 +1,39 @@
+using System.Globalization;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Chooses the language of the texts, once in a run.
+public sealed class TaskInitLocale : Task
+{
+    [Inject] readonly KernelSettings settings = null!;
+    [Inject] readonly Texts texts = null!;
+
+    /// Basque and Catalan get Spanish; whatever else the game doesn't speak, English.
+    public static LANGUAGE_CODE LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    {
+        "eu" or "ca" => LANGUAGE_CODE.ES,
+        ("es" or "bg" or "fr" or "de" or "it" or "pl" or "pt" or "ro" or "ru" or "tr") and var code => code.ToEnum(LANGUAGE_CODE.EN),
+        _ => LANGUAGE_CODE.EN,
+    };
+
+    protected override void DoStart()
+    {
+        DontRunAgain = true;
+        try
+        {
+            var isForced = DebugLog.IsDebugBuild && settings.ForcedLanguage != LANGUAGE_CODE.DISABLED;
+            var language = isForced ? settings.ForcedLanguage : LanguageOf(CultureInfo.CurrentUICulture);
+            if (!texts.SwitchTo(language.ToString().ToLowerInvariant())) Log.Error("Local localization loading failed");
+
+            // Its dotless i breaks whatever compares names without regard to case.
+            if (CultureInfo.CurrentCulture.Name == "tr-TR")
+                CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = new CultureInfo("en-US");
+        }
+        catch (Exception error)
+        {
+            Log.Error("Local localization loading exception: " + error.Message);
+        }
+        Complete();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace Gorvash.Client.Kernel;
+
+/// A feature's running commentary. The calls, and the work of building their texts, are compiled out unless the build
+/// defines DIAGNOSTICS. What a player or an operator must hear of goes to the engine's `Log` instead.
+public static class DebugLog
+{
+    const string Switch = "DIAGNOSTICS";
+
+    public static bool IsDebugBuild =>
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
+    [Conditional(Switch)]
+    public static void Log(object? message) => Engine.Log.Info($"{message}");
+
+    [Conditional(Switch)]
+    public static void LogWarning(object? message) => Engine.Log.Warn($"{message}");
+
+    [Conditional(Switch)]
+    public static void LogError(object? message) => Engine.Log.Error($"{message}");
+
+    [Conditional(Switch)]
+    public static void LogException(Exception error) => Engine.Log.Error($"{error}");
+
+    /// Pieces of at most `length` characters, for sinks that cut long lines.
+    public static string[] Chop(string value, int length) => [.. value.Chunk(length).Select(piece => new string(piece))];
+}

@@ -1,0 +1,61 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// Lists of texts in the preferences. One is stored as the Base64 of a kind byte and each entry's length, then "|", then the entries.
+public static class PlayerPrefsX
+{
+    const byte StringArrayKind = 3;
+    const int ShortestHeader = 4;
+
+    extension(Preferences preferences)
+    {
+        public bool SetStringArray(string key, IReadOnlyList<string?> entries)
+        {
+            var refusal = entries.Count == 0 ? "The string array cannot have 0 entries" : entries.Select(Refusal).OfType<string>().FirstOrDefault();
+            if (refusal is not null)
+            {
+                Log.Error($"{refusal} when setting {key}");
+                return false;
+            }
+
+            byte[] header = [StringArrayKind, .. entries.Select(entry => (byte)entry!.Length)];
+            preferences.SetString(key, $"{Convert.ToBase64String(header)}|{string.Concat(entries)}");
+            return true;
+        }
+
+        /// Empty when there is none, or when it is damaged.
+        public string[] GetStringArray(string key)
+        {
+            if (!preferences.Has(key)) return [];
+
+            var text = preferences.GetString(key);
+            var bar = text.IndexOf('|');
+            var header = new byte[Math.Max(0, bar)];
+            if (bar < ShortestHeader || !Convert.TryFromBase64Chars(text.AsSpan(0, bar), header, out var size) || size == 0)
+                return Nothing("Corrupt preference file for " + key);
+            if (header[0] != StringArrayKind) return Nothing(key + " is not a string array");
+
+            var entries = new string[size - 1];
+            for (int i = 0, start = bar + 1; i < entries.Length; start += header[++i])
+            {
+                if (start + header[i + 1] > text.Length) return Nothing("Corrupt preference file for " + key);
+                entries[i] = text.Substring(start, header[i + 1]);
+            }
+            return entries;
+        }
+    }
+
+    static string? Refusal(string? entry) => entry switch
+    {
+        null => "Can't save null entries in the string array",
+        { Length: > byte.MaxValue } => "Strings cannot be longer than 255 characters",
+        _ => null,
+    };
+
+    static string[] Nothing(string why)
+    {
+        Log.Error(why);
+        return [];
+    }
+}
