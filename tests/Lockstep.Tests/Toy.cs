@@ -15,9 +15,11 @@ sealed class Toy : Ruleset, IDisposable
     public string Assets { get; init; } = "[]";
     public string MapPath { get; init; } = "";
     public int Players { get; init; } = 2;
+    public LayerTable PhysicsLayers { get; init; } = LayerTable.Empty;
 
     public override AssetRef<Map> Map => AssetRef<Map>.Static(MapPath);
     public override IEnumerable<Type> Components => [typeof(Weight), typeof(Bag), typeof(Sun), typeof(Tag)];
+    public override LayerTable Layers => PhysicsLayers;
     public override Type Globals => typeof(ToyGlobals);
     public override IEnumerable<Type> Commands => [typeof(Say)];
     public override AssetSerializer AssetSerializer { get; } = new(typeof(Toy).Assembly);

@@ -45,7 +45,7 @@ public sealed class AssetSerializer
         catch (Exception failure) when (failure is not (WireException or OutOfMemoryException))
         {
             // Converters and constructors throw what they like at text they can't read.
-            throw new WireException(failure.Message, failure);
+            throw new WireException((failure is TargetInvocationException ? failure.GetBaseException() : failure).Message, failure);
         }
     }
 

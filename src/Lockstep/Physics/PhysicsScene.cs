@@ -22,7 +22,7 @@ public sealed class PhysicsScene
     public LayerTable Layers { get; }
 
     /// All that a shape reaches into: the static colliders in the map's order, then the entities in theirs.
-    public Span<Hit> Overlap(FPVector2 position, FP rotation, in Shape2D shape, int layerMask, QueryOptions options = QueryOptions.Solids)
+    public Span<Hit> Overlap(FPVector2 position, FP rotation, scoped in Shape2D shape, int layerMask, QueryOptions options = QueryOptions.Solids)
     {
         var placed = new PlacedShape(shape, position, rotation);
         return Keep(Collect(new ShapeProbe(placed), placed.Centre, placed.Bounds, layerMask, options));

@@ -5,6 +5,7 @@ public static class SystemSetup
     /// Systems tick in this order, and signals reach them in this order; the rules depend on both.
     public static SystemBase[] CreateSystems() =>
     [
+        new PhysicsSystem(),
         new PresenceSystem(),
         new StatisticsSystem(),
         new GameplaySystemsGroup(
@@ -13,9 +14,14 @@ public static class SystemSetup
             new AlteredStatesSystem(),
             new InvincibilitySystem(),
             new ShieldSystem(),
+            new AttackSystem(),
             new HealthSystem(),
             new MovementSystem(),
+            new DetectionSystem(),
+            new AutoAttackSystem(),
+            new TechniqueSystem(),
             new DefinitiveTechniqueSystem(),
+            new AttackGeneratorSystem(),
             new CopyMovementSystem()),
         new CharacterSystem(),
     ];

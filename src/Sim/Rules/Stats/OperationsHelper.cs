@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// The arithmetic of one modifier, for stats and status stats alike.
-public static partial class OperationsHelper
+public static class OperationsHelper
 {
     /// Percentages are of the maximum, not of the current value. Does not clamp.
     public static void ApplyOperation(ref FP current, EOperation operation, FP amount, FP max)
@@ -30,6 +30,9 @@ public static partial class OperationsHelper
         operation is EOperation.Multiply or EOperation.Divide or EOperation.AddPercentage or EOperation.SubtractPercentage
             ? 1 + (amount - 1) * stacks
             : amount * stacks;
+
+    /// A factor that goes from 1 to the value as the amount goes from 0 to 1, rounded towards 1.
+    public static FP MultiplyLERP(FP value, FP amount) => value > 1 ? 1 + (value - 1) * amount : 1 - (1 - value) * amount;
 
     public static EOperation GetReverseOperation(EOperation operation)
     {

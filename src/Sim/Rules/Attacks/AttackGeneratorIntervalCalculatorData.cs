@@ -1,4 +1,0 @@
-namespace Gorvash.Sim;
-
-[AssetKind(107)]
-public abstract class AttackGeneratorIntervalCalculatorData : Asset;

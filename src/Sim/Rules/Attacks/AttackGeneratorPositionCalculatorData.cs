@@ -1,4 +1,0 @@
-namespace Gorvash.Sim;
-
-[AssetKind(109)]
-public abstract class AttackGeneratorPositionCalculatorData : Asset;

@@ -1,0 +1,18 @@
+namespace Gorvash.Sim;
+
+/// Runs every attack until its time is up, and counts its hits.
+public sealed class AttackSystem : GameplaySystem<Attack>, ISignalOnAttackHitEntity
+{
+    protected override void Tick(Frame frame, EntityRef entity, ref Attack attack)
+    {
+        if (frame.Find(attack.AttackData) is not { } data) return;
+
+        if (attack.TTLtimer.HasBeenInitialized && attack.TTLtimer.HasFinished) data.OnDisable(frame, entity, disabledByImpact: false);
+        else if (!frame.Has<Enemy>(entity) || AlteredStatesHelper.CheckCanAttack(frame, entity, true)) data.OnUpdate(frame, entity, ref attack);
+    }
+
+    public void OnAttackHitEntity(Frame frame, EntityRef attack, EntityRef source, EntityRef target)
+    {
+        if (frame.TryGet<Statistics>(attack, out var statistics)) statistics.Value.Add(frame, eStatisticType.ATTACK_ENEMIES_PENETRATED, 1);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Gorvash.Sim;
+
+/// The blasts and auras that a shell releases where it lands.
+[AssetKind(157)]
+public abstract class BallisticAttackGeneratorData : Asset
+{
+    public AssetRef<EntityPrototype>[] AttacksToGenerate = [];
+
+    /// A shell that no technique has put its id on releases nothing.
+    public void Generate(Frame frame, EntityRef shell)
+    {
+        ref var generator = ref frame.Get<BallisticAttacksGenerator>(shell);
+        var id = generator.CreatorAutoTechniqueDataId.IsEmpty ? generator.CreatorDefinitiveTechniqueDataId : generator.CreatorAutoTechniqueDataId;
+        if (id.IsEmpty || frame.FindDynamic<Asset>(id) is not IBallisticTechnique technique) return;
+
+        var shellAttack = frame.Get<Attack>(shell);
+        var baseConfiguration = technique.GetBaseConfiguration(frame, shellAttack.Source);
+        var baseTTL = technique.GetBaseTTL(frame, shellAttack.Source);
+        foreach (var prototype in AttacksToGenerate)
+        {
+            var attackEntity = frame.Create(prototype);
+            var kind = frame.TryGet<Attack>(attackEntity, out var attack) ? frame.Find(attack.Value.AttackData) : null;
+            if (kind is AuraAttackData) CreateAura(frame, attackEntity, shell, shellAttack, baseConfiguration, baseTTL);
+            else if (kind is AreaMeleeAttackData) CreateArea(frame, attackEntity, shell, shellAttack, baseConfiguration);
+        }
+    }
+
+    protected abstract void CreateArea(Frame frame, EntityRef attackEntity, EntityRef shell, in Attack shellAttack,
+        in AttackConfiguration baseConfiguration);
+
+    protected abstract void CreateAura(Frame frame, EntityRef attackEntity, EntityRef shell, in Attack shellAttack,
+        in AttackConfiguration baseConfiguration, FP baseTTL);
+}

@@ -1,0 +1,38 @@
+namespace Gorvash.Sim;
+
+/// A lobbed shell. It hurts nobody itself, but releases other attacks where it lands.
+public sealed class BallisticAttackData : AttackData
+{
+    /// A shell that lands on a wall releases nothing.
+    public bool checkIfHitInStatic;
+
+    /// A shell that lands in a pit releases nothing.
+    public bool checkIfHitInStaticAllowAttacks = true;
+
+    /// The share of the shell's size that must be clear of these.
+    public FP checkIfHitSizeDetectorMultiplier = FP.Ratio(1, 3);
+
+    public override void OnDisable(Frame frame, EntityRef attackEntity, bool disabledByImpact)
+    {
+        TriggerAttacksGenerator(frame, attackEntity);
+        base.OnDisable(frame, attackEntity, disabledByImpact);
+    }
+
+    protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
+    {
+        MoveAttack(frame, attackEntity);
+        if (GetOverlaps(frame, attack.GetShape(), attackEntity, ref attack).ShouldBeDestroyed) OnDisable(frame, attackEntity, disabledByImpact: true);
+    }
+
+    void TriggerAttacksGenerator(Frame frame, EntityRef attackEntity)
+    {
+        if (!frame.TryGet<BallisticAttacksGenerator>(attackEntity, out var generator)) return;
+        ref var attack = ref frame.Get<Attack>(attackEntity);
+        if (!frame.Exists(attack.Source)) return;
+
+        var obstacles = LayerConstants.GetLayerMask(frame, false, false, checkIfHitInStatic, checkIfHitInStaticAllowAttacks);
+        var footprint = Shape2D.Circle(attack.Extents.Y * checkIfHitSizeDetectorMultiplier);
+        if (frame.Physics.Overlap(frame.Get<Transform2D>(attackEntity).Position, 0, footprint, obstacles, QueryOptions.Statics).IsEmpty)
+            frame.Find(generator.Value.GeneratorData)?.Generate(frame, attackEntity);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Gorvash.Sim;
+
+/// The attack types and altered states that skills lend to all of a hero's attacks, each remembered with its grantor.
+public partial struct AutoTechnique
+{
+    public void AddAttackType(Frame frame, eAttackType type, EntityRef creator) =>
+        frame.Ensure(ref AttackTypeModifiers).Add(new() { Type = type, Creator = creator });
+
+    public void AddAlteredStateConfiguration(Frame frame, eAlteredStateType type, FP duration, EntityRef creator) =>
+        frame.Ensure(ref AlteredStateModifiers).Add(new() { Configuration = new() { Type = type, Duration = duration }, Creator = creator });
+
+    public readonly void RemoveAttackTypes(Frame frame, EntityRef creator)
+    {
+        var grants = frame.Resolve(AttackTypeModifiers);
+        for (var i = grants.Count - 1; i >= 0; i--)
+            if (grants[i].Creator == creator)
+                grants.RemoveAt(i);
+    }
+
+    public readonly void RemoveAlteredStates(Frame frame, EntityRef creator)
+    {
+        var grants = frame.Resolve(AlteredStateModifiers);
+        for (var i = grants.Count - 1; i >= 0; i--)
+            if (grants[i].Creator == creator)
+                grants.RemoveAt(i);
+    }
+
+    /// Each once, in the order of granting.
+    public readonly ReadOnlySpan<eAttackType> GetAttackTypes(Frame frame) => Distinct(frame, AttackTypeModifiers, static grant => grant.Type);
+
+    /// Each pair of type and duration once, in the order of granting.
+    public readonly ReadOnlySpan<AlteredStateConfiguration> GetAlteredStates(Frame frame) =>
+        Distinct(frame, AlteredStateModifiers, static grant => grant.Configuration);
+
+    static ReadOnlySpan<T> Distinct<TGrant, T>(Frame frame, FrameList<TGrant> handle, Func<TGrant, T> granted)
+        where TGrant : unmanaged where T : unmanaged
+    {
+        var grants = frame.Resolve(handle).Span;
+        var distinct = frame.Scratch<T>(grants.Length);
+        var count = 0;
+        foreach (var grant in grants)
+            if (distinct[..count].IndexOf(granted(grant), EqualityComparer<T>.Default) < 0)
+                distinct[count++] = granted(grant);
+        return distinct[..count];
+    }
+}

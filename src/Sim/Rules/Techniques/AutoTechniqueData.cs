@@ -1,0 +1,40 @@
+namespace Gorvash.Sim;
+
+/// A hero's basic attack, built from the game data.
+[AssetKind(127)]
+public abstract class AutoTechniqueData : Asset
+{
+    public string id = "";
+
+    /// Below Resources/DB/Attacks.
+    public string attackPrototype = "";
+
+    /// Seconds of wind-up between the trigger and the attack.
+    public FP delayAnimation;
+
+    /// Given by every attack, after those that the hero's skills add.
+    public AlteredStateConfiguration[] alteredStateConfigurations = [];
+
+    /// Takes what the kind needs of the record's named values.
+    public virtual void SetData(IReadOnlyDictionary<string, FP> floats, AlteredStateConfiguration[] alteredStates) =>
+        alteredStateConfigurations = alteredStates;
+
+    public void CreateAttack(Frame frame, in AutoTechnique technique)
+    {
+        if (!frame.Has<Stats>(technique.Source) || !CanAimAt(frame, technique.Target)) return;
+
+        frame.Signals.OnAutoTechniqueStart(technique.Source, technique.Self, technique.Target);
+        Configure(frame, AttackCreationHelpers.CreateAttackFromEntityPrototypePath(frame, attackPrototype), technique);
+    }
+
+    protected virtual bool CanAimAt(Frame frame, EntityRef target) => true;
+
+    protected abstract void Configure(Frame frame, EntityRef attack, in AutoTechnique technique);
+
+    /// The hero's stats and grants, with this technique's own altered states.
+    protected AttackConfiguration GetConfiguration(Frame frame, EntityRef source, bool isMelee = false)
+    {
+        var configuration = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, source, isMelee);
+        return configuration with { AlteredStates = frame.Join(configuration.AlteredStates, alteredStateConfigurations) };
+    }
+}

@@ -1,0 +1,46 @@
+namespace Gorvash.Sim;
+
+/// A shell lobbed at where the target will be.
+public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTechnique
+{
+    public FP projectileSpeed;
+
+    /// The record's named value for `_cooldown`.
+    public string _idAuraCooldown = "AURA_COOLDOWN";
+
+    /// Carried with the asset; the released aura hits at the pace of the hero's cooldown stat instead.
+    public FP _cooldown;
+
+    public override void SetData(IReadOnlyDictionary<string, FP> floats, AlteredStateConfiguration[] alteredStates)
+    {
+        base.SetData(floats, alteredStates);
+        _cooldown = floats.GetValueOrDefault(_idAuraCooldown);
+    }
+
+    public AttackConfiguration GetBaseConfiguration(Frame frame, EntityRef source) => GetConfiguration(frame, source);
+
+    public FP GetBaseTTL(Frame frame, EntityRef source) => StatsHelper.GetCurrentValueWithModifiers(frame, source, EStatType.AutoAttackTTL);
+
+    protected override bool CanAimAt(Frame frame, EntityRef target) => frame.Has<Transform2D>(target) && frame.Has<Movement>(target);
+
+    protected override void Configure(Frame frame, EntityRef attack, in AutoTechnique technique)
+    {
+        var source = technique.Source;
+        var shell = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, source, isMelee: false) with { Extents = new(FP.Half, FP.Half) };
+        var range = StatsHelper.GetCurrentValueWithModifiers(frame, source, EStatType.AutoAttackDetectionRange);
+        var start = frame.Get<Transform2D>(source).Position;
+        var aim = GetTargetPredictedPosition(frame, range, technique.Target, start);
+
+        AttackCreationHelpers.ConfigureBallisticAttack(frame, attack, source, technique.Self, start, aim, shell, projectileSpeed);
+        if (frame.TryGet<BallisticAttacksGenerator>(attack, out var generator)) generator.Value.CreatorAutoTechniqueDataId = id;
+    }
+
+    /// A target that would get out of range is led by the range that is left instead of by the time of flight.
+    FPVector2 GetTargetPredictedPosition(Frame frame, FP maxDistance, EntityRef target, FPVector2 start)
+    {
+        var position = frame.Get<Transform2D>(target).Position;
+        var velocity = frame.Get<Movement>(target).CurrentMovementVector;
+        var ahead = PhysicsHelper.LinearMovementPrediction(position, velocity, PhysicsHelper.TimeToCollidePrediction(projectileSpeed, start, position));
+        return FPVector2.Distance(ahead, start) <= maxDistance ? ahead : position + velocity * (maxDistance - FPVector2.Distance(position, start));
+    }
+}
