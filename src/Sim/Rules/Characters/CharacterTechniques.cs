@@ -5,6 +5,7 @@ public partial struct CharacterTechniques
     public void Initialize(Frame frame, EntityRef hero)
     {
         BasicTechnique = frame.Create(BasicTechniqueData);
+        if (frame.TryGet<AutoTechnique>(BasicTechnique, out var basic)) basic.Value.Initialize(frame);
 
         DefinitiveTechnique = frame.Create(DefinitiveTechniqueData);
         if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Initialize(frame, hero);

@@ -1,0 +1,43 @@
+namespace Gorvash.Sim;
+
+public partial struct Character
+{
+    /// Once the hero stands on its spawn point. Later steps read what earlier ones set up.
+    public void Initialize(Frame frame, EntityRef hero)
+    {
+        if (frame.FindDynamic<CharacterData>(DataId) is not { } data || CharacterCommonData.Of(frame) is not { } common) return;
+
+        InitializeStats(frame, hero, data, common);
+        frame.Get<StatusStats>(hero).Initialize(frame, hero);
+        frame.Get<Health>(hero).IsDead = false;
+
+        ref var statistics = ref frame.GetOrAdd<Statistics>(hero);
+        statistics.Initialize(frame);
+        statistics.TrySetStatistic(frame, eStatisticType.DEFINITIVE_ATTACK_COUNT, 1);
+
+        frame.Get<CharacterTechniques>(hero).Initialize(frame, hero);
+        frame.GetOrAdd<SkillsController>(hero).Initialize(frame, hero, [data.PassiveSkillId, .. data.SkillTreeIds]);
+        frame.Get<AutoAttack>(hero).Initialize(frame);
+        frame.Get<CharacterCurrencies>(hero).Initialize(common.InitialSouls, common.InitialPoints);
+        frame.Get<Inventory>(hero).Initialize(frame);
+        frame.Get<Movement>(hero).Initialize(frame, hero);
+
+        var range = StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.AutoAttackDetectionRange);
+        frame.Get<Detection>(hero).Distance = range;
+        if (frame.TryGet<AIDetection>(hero, out var scan) && scan.Value.IsActive) scan.Value.Distance = range;
+
+        frame.GetOrAdd<Shield>(hero).Initialize(frame, hero);
+        frame.GetOrAdd<Invincibility>(hero);
+        PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
+    }
+
+    private static void InitializeStats(Frame frame, EntityRef hero, CharacterData data, CharacterCommonData common)
+    {
+        frame.GetOrAdd<Stats>(hero).Initialize(frame);
+        foreach (var stat in data.InitialStatValues)
+        {
+            if (!common.StatLimits.TryGetValue(stat.Type, out var limit)) Log.Error($"Type limit not found for stat {stat.Type}");
+            StatsHelper.AddStat(frame, hero, stat.Type, stat.InitialValue, limit);
+        }
+    }
+}

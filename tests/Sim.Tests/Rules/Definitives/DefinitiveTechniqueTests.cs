@@ -1,0 +1,95 @@
+namespace Gorvash.Sim.Tests;
+
+public sealed class DefinitiveTechniqueTests : IDisposable
+{
+    private const int CooldownTicks = 121;
+
+    private readonly HeroMatch _heroes = new();
+    private readonly EntityRef _hero;
+
+    public DefinitiveTechniqueTests()
+    {
+        _hero = _heroes.Create();
+        _heroes.Match.Tick(CooldownTicks);
+    }
+
+    private Frame Frame => _heroes.Frame;
+
+    private bool IsReady => Frame.Get<CharacterTechniques>(_hero).IsDefinitiveTechniqueReady(Frame);
+
+    public void Dispose() => _heroes.Dispose();
+
+    [Fact]
+    public void AUseWaitsForItsAnimationRunsItsTimeAndCoolsDownFromTheTrigger()
+    {
+        _heroes.Ultimate.delayAnimation = FP.Half;
+        _heroes.Ultimate.blockMovementDuringDefinitiveDelay = true;
+        var triggered = Tap();
+
+        _heroes.Hold(new Input { MovementDirection = FPVector2.Up }, ticks: 30);
+        Assert.Equal(default, Frame.Get<Transform2D>(_hero).Position);
+        Assert.True(Character.IsAttackBlockedByDefinitive(Frame, _hero));
+
+        Tap();
+        _heroes.Match.Tick(CooldownTicks - 34);
+        Assert.False(IsReady);
+        _heroes.Match.Tick();
+        Assert.True(IsReady);
+        Assert.Equal([(triggered + 30, "Start"), (triggered + 90, "Finish")], _heroes.Ultimate.Calls);
+    }
+
+    [Fact]
+    public void LettingGoFiresWhereTheStickLastPointed()
+    {
+        var aim = new Input { DefinitiveActionButton = true, DefinitiveActionDirection = new FPVector2(1, 1), DefinitiveActionMagnitude = 10 };
+        _heroes.Hold(aim, ticks: 5);
+        Assert.Empty(_heroes.Ultimate.Calls);
+
+        _heroes.Hold(default);
+
+        Assert.Equal(aim.DefinitiveActionDirection * 10, _heroes.Ultimate.Direction);
+        Assert.Equal(_heroes.Ultimate.Direction.Heading, Frame.Get<Transform2D>(_hero).Rotation);
+    }
+
+    [Fact]
+    public void ATapFiresStraightAheadAndAUseWithoutTimeNeverFinishes()
+    {
+        Frame.Get<Transform2D>(_hero).Rotation = 2;
+        _heroes.SetStat(_hero, EStatType.DefinitiveAttackTTL, FP.FromRaw(65));
+
+        var triggered = Tap();
+        _heroes.Match.Tick(10);
+
+        Assert.Equal(FPVector2.FromHeading(2), _heroes.Ultimate.Direction);
+        Assert.Equal([(triggered, "Start")], _heroes.Ultimate.Calls);
+    }
+
+    [Fact]
+    public void AParalysedHeroCannotFire()
+    {
+        AlteredStatesHelper.Apply(Frame, _hero, _hero, _hero, [new() { Type = eAlteredStateType.Paralyzed, Duration = 5 }]);
+
+        Tap();
+
+        Assert.Empty(_heroes.Ultimate.Calls);
+        Assert.True(IsReady);
+    }
+
+    [Fact]
+    public void AHeroWhoFallsTakesItsRunningTechniqueAlong()
+    {
+        Tap();
+
+        HealthSystem.EntityDefeated(Frame, _hero);
+
+        Assert.Equal(["Start", "Dispose"], _heroes.Ultimate.Calls.Select(call => call.Call));
+    }
+
+    /// Presses and lets go; yields the tick of the release.
+    private int Tap()
+    {
+        _heroes.Hold(new Input { DefinitiveActionButton = true });
+        _heroes.Hold(default);
+        return Frame.Number;
+    }
+}
