@@ -16,7 +16,8 @@ public sealed class FPConverter : JsonConverter
     internal static FP Read(JsonReader reader)
     {
         var text = Convert.ToString(reader.Value, CultureInfo.InvariantCulture);
-        return reader.TokenType is JsonToken.Integer or JsonToken.Float or JsonToken.String or JsonToken.Raw && FP.TryParse(text, out var value)
+        return reader.TokenType is JsonToken.Integer or JsonToken.Float or JsonToken.String or JsonToken.Raw
+            && FP.TryParse(text, out var value)
             ? value
             : throw new JsonSerializationException($"Expected a number at '{reader.Path}', but found {reader.TokenType} '{text}'.");
     }

@@ -46,7 +46,8 @@ internal static class FPTables
         return (value + (1 << (spareBits - 1))) >> spareBits;
     }
 
-    static int[] Build(Func<int, long> series) => [.. Enumerable.Range(0, Steps + 2).Select(i => (int)(series(i) >> (SeriesBits - EntryBits)))];
+    static int[] Build(Func<int, long> series) =>
+        [.. Enumerable.Range(0, Steps + 2).Select(i => (int)(series(i) >> (SeriesBits - EntryBits)))];
 
     static long SineSeries(long angle)
     {

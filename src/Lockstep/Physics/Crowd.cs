@@ -29,7 +29,8 @@ internal static class Crowd
             for (var second = first + 1; second < order.Length && order[second] >> PlaceBits < a.Right.Raw; second++)
             {
                 ref var b = ref members[(ushort)order[second]];
-                if (FPMath.Abs(a.Y - b.Y) < a.Reach + b.Reach && (a.Collisions >> b.Layer & 1) != 0 && a.Give + b.Give > 0) Part(frame, a, b);
+                if (FPMath.Abs(a.Y - b.Y) < a.Reach + b.Reach && (a.Collisions >> b.Layer & 1) != 0 && a.Give + b.Give > 0)
+                    Part(frame, a, b);
             }
         }
     }

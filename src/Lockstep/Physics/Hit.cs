@@ -24,7 +24,8 @@ public struct Hit
     public bool IsTrigger;
 
     internal Hit(in Contact contact, EntityRef entity, int staticIndex, bool isTrigger) =>
-        (Point, Normal, Depth, Entity, StaticIndex, IsTrigger) = (contact.Point, contact.Normal, contact.Depth, entity, staticIndex, isTrigger);
+        (Point, Normal, Depth, Entity, StaticIndex, IsTrigger) =
+            (contact.Point, contact.Normal, contact.Depth, entity, staticIndex, isTrigger);
 
     public readonly bool IsStatic => StaticIndex >= 0;
 }

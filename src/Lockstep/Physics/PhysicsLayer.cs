@@ -25,11 +25,13 @@ public readonly record struct PhysicsLayer
 
     sealed class Converter : JsonConverter<PhysicsLayer>
     {
-        public override PhysicsLayer ReadJson(JsonReader reader, Type type, PhysicsLayer existing, bool hasExisting, JsonSerializer serializer) =>
+        public override PhysicsLayer ReadJson(JsonReader reader, Type type, PhysicsLayer existing, bool hasExisting,
+            JsonSerializer serializer) =>
             reader.Value is string name && Encoding.UTF8.GetByteCount(name) <= Size
                 ? new(name)
                 : throw new JsonSerializationException($"Expected the name of a layer at '{reader.Path}', of at most {Size} letters.");
 
-        public override void WriteJson(JsonWriter writer, PhysicsLayer value, JsonSerializer serializer) => writer.WriteValue(value.ToString());
+        public override void WriteJson(JsonWriter writer, PhysicsLayer value, JsonSerializer serializer) =>
+            writer.WriteValue(value.ToString());
     }
 }

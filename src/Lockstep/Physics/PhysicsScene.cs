@@ -22,7 +22,8 @@ public sealed class PhysicsScene
     public LayerTable Layers { get; }
 
     /// All that a shape reaches into: the static colliders in the map's order, then the entities in theirs.
-    public Span<Hit> Overlap(FPVector2 position, FP rotation, scoped in Shape2D shape, int layerMask, QueryOptions options = QueryOptions.Solids)
+    public Span<Hit> Overlap(FPVector2 position, FP rotation, scoped in Shape2D shape, int layerMask,
+        QueryOptions options = QueryOptions.Solids)
     {
         var placed = new PlacedShape(shape, position, rotation);
         return Keep(Collect(new ShapeProbe(placed), placed.Centre, placed.Bounds, layerMask, options));
@@ -58,11 +59,13 @@ public sealed class PhysicsScene
     internal ReadOnlySpan<ColliderIndex.Entry> CollidersOn(int layer) => colliders.On(frame, layer);
 
     /// The hits lie in a buffer that the next query uses again.
-    Span<Hit> Collect<TProbe>(scoped in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, QueryOptions options) where TProbe : struct, IProbe
+    Span<Hit> Collect<TProbe>(scoped in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, QueryOptions options)
+        where TProbe : struct, IProbe
     {
         foundCount = 0;
         if ((options & QueryOptions.Statics) != 0 && (layerMask & statics.AllLayers) != 0) CollectStatics(probe, centre, bounds, layerMask);
-        if ((options & QueryOptions.Entities) != 0) CollectEntities(probe, centre, bounds, layerMask, (options & QueryOptions.Triggers) != 0);
+        if ((options & QueryOptions.Entities) != 0)
+            CollectEntities(probe, centre, bounds, layerMask, (options & QueryOptions.Triggers) != 0);
         return found.AsSpan(0, foundCount);
     }
 
@@ -72,12 +75,14 @@ public sealed class PhysicsScene
             for (var near = statics.Near(centre, bounds, word); near != 0; near &= near - 1)
             {
                 var index = word * 64 + BitOperations.TrailingZeroCount(near);
-                if ((statics.LayerMasks[index] & layerMask) != 0 && probe.Meets(statics.Shapes[index], out var contact) && IsStaticEnabled(index))
+                if ((statics.LayerMasks[index] & layerMask) != 0 && probe.Meets(statics.Shapes[index], out var contact)
+                    && IsStaticEnabled(index))
                     Add(new Hit(contact, EntityRef.None, index, isTrigger: false));
             }
     }
 
-    void CollectEntities<TProbe>(in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, bool triggers) where TProbe : struct, IProbe
+    void CollectEntities<TProbe>(in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, bool triggers)
+        where TProbe : struct, IProbe
     {
         for (var layer = 0; layer < Layers.Count; layer++)
         {
@@ -94,7 +99,8 @@ public sealed class PhysicsScene
     {
         if (foundCount == found.Length) Array.Resize(ref found, foundCount * 2);
         var place = foundCount++;
-        for (; place > 0 && !found[place - 1].IsStatic && found[place - 1].Entity.Index > hit.Entity.Index; place--) found[place] = found[place - 1];
+        for (; place > 0 && !found[place - 1].IsStatic && found[place - 1].Entity.Index > hit.Entity.Index; place--)
+            found[place] = found[place - 1];
         found[place] = hit;
     }
 

@@ -36,7 +36,9 @@ internal readonly struct PlacedShape
     /// Where a line along a unit direction first enters this shape; at its start when it starts inside.
     public bool IsCrossed(FPVector2 from, FPVector2 direction, FP length, out Contact contact)
     {
-        var crossed = isBox ? EntersBox(from, direction, out var distance, out var normal) : EntersCircle(from, direction, out distance, out normal);
+        var crossed = isBox
+            ? EntersBox(from, direction, out var distance, out var normal)
+            : EntersCircle(from, direction, out distance, out normal);
         contact = distance < 0 ? new(from, -direction, 0) : new(from + direction * distance, normal, 0);
         return crossed && distance <= length;
     }

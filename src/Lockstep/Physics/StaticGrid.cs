@@ -28,7 +28,7 @@ internal sealed class StaticGrid
         for (var index = 0; index < Shapes.Length; index++)
         {
             if (LayerMasks[index] == 0)
-                Log.Error($"The static collider '{colliders[index].Name}' is on the unknown layer '{colliders[index].Layer}' and stops nothing.");
+                Log.Error($"The static collider '{colliders[index].Name}' has the unknown layer '{colliders[index].Layer}'.");
             AllLayers |= LayerMasks[index];
             FPVector2 low = Shapes[index].Centre - Shapes[index].Bounds, high = Shapes[index].Centre + Shapes[index].Bounds;
             corner = new(FPMath.Min(corner.X, low.X), FPMath.Min(corner.Y, low.Y));

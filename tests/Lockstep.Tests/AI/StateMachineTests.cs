@@ -96,7 +96,8 @@ public sealed class StateMachineTests : IDisposable
     {
         public int Digit { get; set; }
 
-        public override void Execute(Frame frame, EntityRef entity) => frame.Globals<ToyGlobals>().Total = frame.Globals<ToyGlobals>().Total * 10 + Digit;
+        public override void Execute(Frame frame, EntityRef entity) =>
+            frame.Globals<ToyGlobals>().Total = frame.Globals<ToyGlobals>().Total * 10 + Digit;
     }
 
     sealed class Shout : AIAction

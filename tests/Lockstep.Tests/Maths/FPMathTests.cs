@@ -51,7 +51,8 @@ public class FPMathTests
     [Fact]
     public void A_heading_turns_counter_clockwise_from_up()
     {
-        Assert.Equal((0, FP.HalfPi, FP.Pi, -FP.HalfPi), (FPVector2.Up.Heading, FPVector2.Left.Heading, FPVector2.Down.Heading, FPVector2.Right.Heading));
+        Assert.Equal((0, FP.HalfPi, FP.Pi, -FP.HalfPi),
+            (FPVector2.Up.Heading, FPVector2.Left.Heading, FPVector2.Down.Heading, FPVector2.Right.Heading));
         Assert.True(FPVector2.Distance(FPVector2.Left, FPVector2.FromHeading(FP.HalfPi)) <= FP.Epsilon);
     }
 
@@ -59,7 +60,8 @@ public class FPMathTests
     public void Random_ranges_are_even_and_equal_bounds_draw_nothing()
     {
         var random = new RNGSession(7);
-        var counts = Enumerable.Range(0, 30_000).Select(_ => random.Next(5, 2)).CountBy(value => value).OrderBy(count => count.Key).ToList();
+        var counts =
+            Enumerable.Range(0, 30_000).Select(_ => random.Next(5, 2)).CountBy(value => value).OrderBy(count => count.Key).ToList();
         Assert.Equal([2, 3, 4], counts.Select(count => count.Key));
         Assert.All(counts, count => Assert.InRange(count.Value, 9600, 10400));
         Assert.Equal([1, 2], Enumerable.Range(0, 100).Select(_ => random.NextInclusive(1, 2)).Distinct().Order());

@@ -48,7 +48,8 @@ public class FPTests
     public void Other_text_is_refused(string text) => Assert.False(FP.TryParse(text, out _));
 
     [Fact]
-    public void Every_number_survives_text() => Gen.Long.Sample(raw => FP.Parse(FP.FromRaw(raw).ToString()).Raw == raw, iter: 5000, threads: 1);
+    public void Every_number_survives_text() =>
+        Gen.Long.Sample(raw => FP.Parse(FP.FromRaw(raw).ToString()).Raw == raw, iter: 5000, threads: 1);
 
     [Fact]
     public void Ratios_equal_their_decimals() => Gen.Int[-99999, 99999].Sample(n => FP.Ratio(n, 1000) == FP.Parse($"{n}e-3"), threads: 1);

@@ -9,5 +9,6 @@ public static class FPHelpers
     }
 
     /// Between two headings the short way round; the result lies in (-π, π].
-    public static FP RadiansLerp(FP a, FP b, FP f) => FPMath.Atan2(Lerp(FPMath.Sin(a), FPMath.Sin(b), f), Lerp(FPMath.Cos(a), FPMath.Cos(b), f));
+    public static FP RadiansLerp(FP a, FP b, FP f) =>
+        FPMath.Atan2(Lerp(FPMath.Sin(a), FPMath.Sin(b), f), Lerp(FPMath.Cos(a), FPMath.Cos(b), f));
 }

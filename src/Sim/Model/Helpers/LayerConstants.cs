@@ -21,7 +21,8 @@ public static class LayerConstants
         (CHARACTERS, STATICS), (CHARACTERS, STATICS_ALLOW_ATTACKS), (CHARACTERS, STAGE_BOUNDS),
         (ENEMIES, STATICS), (ENEMIES, STATICS_ALLOW_ATTACKS), (ENEMIES, STAGE_BOUNDS), (ENEMIES, ENEMIES));
 
-    public static int GetLayerMask(Frame frame, bool detectCharacters, bool detectEnemies, bool detectStatics, bool detectStaticsAllowAttacks)
+    public static int GetLayerMask(Frame frame, bool detectCharacters, bool detectEnemies, bool detectStatics,
+        bool detectStaticsAllowAttacks)
     {
         var layers = frame.Physics.Layers;
         return (detectCharacters ? layers.MaskOf(CHARACTERS) : 0)

@@ -21,9 +21,11 @@ public ref struct AttackConfiguration()
 
     public static AttackConfiguration Default => new() { Damage = 10 };
 
-    public static AttackConfiguration GenerateRangedBaseConfiguration(FP damage, FP extent) => GenerateAreaBaseConfiguration(damage, extent);
+    public static AttackConfiguration GenerateRangedBaseConfiguration(FP damage, FP extent) =>
+        GenerateAreaBaseConfiguration(damage, extent);
 
-    public static AttackConfiguration GenerateAreaBaseConfiguration(FP damage, FP extent) => new() { Damage = damage, Extents = new(extent, extent) };
+    public static AttackConfiguration GenerateAreaBaseConfiguration(FP damage, FP extent) =>
+        new() { Damage = damage, Extents = new(extent, extent) };
 
     public static AttackConfiguration GenerateAuraBaseConfiguration(FP damage, FP extent, FP cooldown) =>
         GenerateAreaBaseConfiguration(damage, extent) with { AreaCooldown = cooldown };

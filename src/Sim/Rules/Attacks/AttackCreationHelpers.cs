@@ -12,7 +12,8 @@ public static class AttackCreationHelpers
             && frame.StaticAssets.TryFind<EntityPrototype>(whole[..length], out var prototype))
             return frame.Create(prototype);
 
-        if (frame.IsVerified) Log.Error($"There is no attack prototype '{path}' below Resources/DB/Attacks. Check the technique that names it.");
+        if (frame.IsVerified)
+            Log.Error($"There is no attack prototype '{path}' below Resources/DB/Attacks. Check the technique that names it.");
         return EntityRef.None;
     }
 
@@ -31,8 +32,8 @@ public static class AttackCreationHelpers
         SetTrajectoryWithTarget(frame, attackEntity, Announce(frame, attackEntity, source), source, spawnPoint, target);
     }
 
-    public static void ConfigureBallisticAttack(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef creator, FPVector2 spawnPosition,
-        FPVector2 targetPosition, in AttackConfiguration configuration, FP speed)
+    public static void ConfigureBallisticAttack(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef creator,
+        FPVector2 spawnPosition, FPVector2 targetPosition, in AttackConfiguration configuration, FP speed)
     {
         if (!frame.TryGet<Attack>(attackEntity, out var attack)) return;
 
@@ -83,8 +84,8 @@ public static class AttackCreationHelpers
         frame.Find(attack.Value.AttackData)?.OnCreate(frame, attackEntity, source);
     }
 
-    public static void SetAttack(Frame frame, ref Attack attack, EntityRef source, EntityRef creator, EntityRef target, FPVector2 targetPosition,
-        in AttackConfiguration configuration)
+    public static void SetAttack(Frame frame, ref Attack attack, EntityRef source, EntityRef creator, EntityRef target,
+        FPVector2 targetPosition, in AttackConfiguration configuration)
     {
         attack.Initialize(frame);
         (attack.Creator, attack.Source, attack.Target, attack.TargetPosition) = (creator, source, target, targetPosition);

@@ -66,7 +66,8 @@ public abstract partial class AttackData : Asset
     protected Overlaps GetOverlaps(Frame frame, in Shape2D shape, EntityRef attackEntity, ref Attack attack)
     {
         ref var transform = ref frame.Get<Transform2D>(attackEntity);
-        var hits = PhysicsHelper.OverlapShape(frame, transform, LayerConstants.GetLayerMask(frame, HitCharacters, HitEnemies, HitStatics, false), shape);
+        var layers = LayerConstants.GetLayerMask(frame, HitCharacters, HitEnemies, HitStatics, false);
+        var hits = PhysicsHelper.OverlapShape(frame, transform, layers, shape);
         return hits.IsEmpty ? default : CheckValidHits(frame, hits, ref attack, ref transform);
     }
 

@@ -8,7 +8,8 @@ public sealed class AttackSystem : GameplaySystem<Attack>, ISignalOnAttackHitEnt
         if (frame.Find(attack.AttackData) is not { } data) return;
 
         if (attack.TTLtimer.HasBeenInitialized && attack.TTLtimer.HasFinished) data.OnDisable(frame, entity, disabledByImpact: false);
-        else if (!frame.Has<Enemy>(entity) || AlteredStatesHelper.CheckCanAttack(frame, entity, true)) data.OnUpdate(frame, entity, ref attack);
+        else if (!frame.Has<Enemy>(entity) || AlteredStatesHelper.CheckCanAttack(frame, entity, true))
+            data.OnUpdate(frame, entity, ref attack);
     }
 
     public void OnAttackHitEntity(Frame frame, EntityRef attack, EntityRef source, EntityRef target)

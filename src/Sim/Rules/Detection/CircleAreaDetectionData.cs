@@ -29,7 +29,8 @@ public class CircleAreaDetectionData : DetectionData
             out detectedTargets);
 
     protected bool TryGetEntityInCircle(Frame frame, EntityRef detector, FP distance, out Span<EntityRef> targets) =>
-        TryGetHitsInShape(frame, Shape2D.Circle(distance), detector, LayerConstants.GetLayerMask(frame, DetectCharacters, DetectEnemies, false, false),
+        TryGetHitsInShape(frame, Shape2D.Circle(distance), detector,
+            LayerConstants.GetLayerMask(frame, DetectCharacters, DetectEnemies, false, false),
             out targets);
 
     /// An entity that finds only itself has found nothing.

@@ -32,6 +32,7 @@ public partial struct Detection
     readonly bool Look(Frame frame, out EntityRef target)
     {
         target = EntityRef.None;
-        return frame.Find(DetectionData) is { } data && data.TryGetDetectedEntity(frame, Source, new() { Angle = Angle, Distance = Distance }, out target);
+        return frame.Find(DetectionData) is { } data
+            && data.TryGetDetectedEntity(frame, Source, new() { Angle = Angle, Distance = Distance }, out target);
     }
 }

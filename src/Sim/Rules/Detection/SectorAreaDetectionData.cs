@@ -6,7 +6,9 @@ public sealed class SectorAreaDetectionData : CircleAreaDetectionData
     public override bool TryGetDetectedEntity(Frame frame, EntityRef source, DetectionConfiguration configuration, out EntityRef target)
     {
         var found = TryGetEntityInCircle(frame, source, configuration.Distance, out var candidates);
-        target = found ? GetClosestTarget(frame, source, FilterEntitiesByAngles(frame, source, configuration.Angle, candidates)) : EntityRef.None;
+        target = found
+            ? GetClosestTarget(frame, source, FilterEntitiesByAngles(frame, source, configuration.Angle, candidates))
+            : EntityRef.None;
         return found;
     }
 

@@ -7,7 +7,8 @@ public partial struct AutoTechnique
         frame.Ensure(ref AttackTypeModifiers).Add(new() { Type = type, Creator = creator });
 
     public void AddAlteredStateConfiguration(Frame frame, eAlteredStateType type, FP duration, EntityRef creator) =>
-        frame.Ensure(ref AlteredStateModifiers).Add(new() { Configuration = new() { Type = type, Duration = duration }, Creator = creator });
+        frame.Ensure(ref AlteredStateModifiers)
+            .Add(new() { Configuration = new() { Type = type, Duration = duration }, Creator = creator });
 
     public readonly void RemoveAttackTypes(Frame frame, EntityRef creator)
     {
@@ -26,7 +27,8 @@ public partial struct AutoTechnique
     }
 
     /// Each once, in the order of granting.
-    public readonly ReadOnlySpan<eAttackType> GetAttackTypes(Frame frame) => Distinct(frame, AttackTypeModifiers, static grant => grant.Type);
+    public readonly ReadOnlySpan<eAttackType> GetAttackTypes(Frame frame) =>
+        Distinct(frame, AttackTypeModifiers, static grant => grant.Type);
 
     /// Each pair of type and duration once, in the order of granting.
     public readonly ReadOnlySpan<AlteredStateConfiguration> GetAlteredStates(Frame frame) =>

@@ -26,7 +26,8 @@ public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTe
     protected override void Configure(Frame frame, EntityRef attack, in AutoTechnique technique)
     {
         var source = technique.Source;
-        var shell = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, source, isMelee: false) with { Extents = new(FP.Half, FP.Half) };
+        var shell = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, source, isMelee: false);
+        shell.Extents = new(FP.Half, FP.Half);
         var range = StatsHelper.GetCurrentValueWithModifiers(frame, source, EStatType.AutoAttackDetectionRange);
         var start = frame.Get<Transform2D>(source).Position;
         var aim = GetTargetPredictedPosition(frame, range, technique.Target, start);
@@ -40,7 +41,10 @@ public sealed class BallisticAutoTechniqueData : AutoTechniqueData, IBallisticTe
     {
         var position = frame.Get<Transform2D>(target).Position;
         var velocity = frame.Get<Movement>(target).CurrentMovementVector;
-        var ahead = PhysicsHelper.LinearMovementPrediction(position, velocity, PhysicsHelper.TimeToCollidePrediction(projectileSpeed, start, position));
-        return FPVector2.Distance(ahead, start) <= maxDistance ? ahead : position + velocity * (maxDistance - FPVector2.Distance(position, start));
+        var flight = PhysicsHelper.TimeToCollidePrediction(projectileSpeed, start, position);
+        var ahead = PhysicsHelper.LinearMovementPrediction(position, velocity, flight);
+        return FPVector2.Distance(ahead, start) <= maxDistance
+            ? ahead
+            : position + velocity * (maxDistance - FPVector2.Distance(position, start));
     }
 }

@@ -59,7 +59,8 @@ public sealed class AttackKindTests : IDisposable
     public void An_aura_hits_each_once_per_cooldown_and_ends_with_its_source()
     {
         EntityRef hero = range.Hero(), early = range.Dummy(1, 0), aura = range.NewAttack("DOVEDU_PUDDLE");
-        ConfigureAuraAttack(Frame, aura, hero, hero, hero, false, AttackConfiguration.GenerateAuraBaseConfiguration(10, 2, cooldown: 1), duration: 0);
+        ConfigureAuraAttack(Frame, aura, hero, hero, hero, false, AttackConfiguration.GenerateAuraBaseConfiguration(10, 2, cooldown: 1),
+            duration: 0);
         Match.Tick(100);
         var late = range.Dummy(0, 1);
         Match.Tick(30);
@@ -75,7 +76,8 @@ public sealed class AttackKindTests : IDisposable
     {
         EntityRef hero = range.Hero(), dummy = range.Dummy(0.5, 0), blast = range.NewAttack("DOVEDU_BLAST");
         Frame.Get<Attack>(blast).AttackData = AssetRef<AttackData>.Static("Unsourced");
-        ConfigureAreaAttack(Frame, blast, hero, hero, hero, AttackConfiguration.Default with { AlteredStates = new[] { ShootingRange.Stun } });
+        ConfigureAreaAttack(Frame, blast, hero, hero, hero,
+            AttackConfiguration.Default with { AlteredStates = new[] { ShootingRange.Stun } });
         Frame.Destroy(hero);
         Match.Tick();
         Assert.Equal(0, range.DamageTo(dummy));
@@ -120,7 +122,8 @@ public sealed class AttackKindTests : IDisposable
         });
         ref var generator = ref Frame.Get<AttackGenerator>(self);
         generator.SetData(Frame, new() { AlteredStates = new[] { ShootingRange.Stun } }, 0, 0, 0);
-        generator.SetData(Frame, AttackConfiguration.GenerateAreaBaseConfiguration(7, 1), ShootingRange.Number(1.5), duration: 9, spawnMaxRange: 2);
+        generator.SetData(Frame, AttackConfiguration.GenerateAreaBaseConfiguration(7, 1), ShootingRange.Number(1.5), duration: 9,
+            spawnMaxRange: 2);
         Match.Tick(200);
 
         var attacks = Match.EventsOf<EventAttackCreated>().ConvertAll(created => created.attack);

@@ -50,8 +50,12 @@ public sealed class DamageTests : IDisposable
     {
         EntityRef hero = range.Hero(), dummy = range.Dummy(2, 0);
         Frame.Set(dummy, new Invincibility { IsActive = invincible });
-        var effect = new StatEffect { StatType = Brake, Operation = EOperation.AddFlat, Application = EStatModifierApplication.Permanent, Amount = 7 };
-        range.Shoot(hero, dummy, new() { Damage = damage, StatModifiers = new[] { effect, effect with { StatType = MaxSpeed, Amount = -1 } } });
+        var effect = new StatEffect
+        {
+            StatType = Brake, Operation = EOperation.AddFlat, Application = EStatModifierApplication.Permanent, Amount = 7,
+        };
+        range.Shoot(hero, dummy, new() { Damage = damage,
+            StatModifiers = new[] { effect, effect with { StatType = MaxSpeed, Amount = -1 } } });
         range.Match.Tick(20);
 
         Assert.Equal((taken, brake, 0), (range.DamageTo(dummy), range.Match.Stat(dummy, Brake), range.Match.Stat(dummy, MaxSpeed)));
@@ -62,14 +66,15 @@ public sealed class DamageTests : IDisposable
     public void A_shield_takes_one_hit()
     {
         EntityRef hero = range.Hero(), dummy = range.Dummy(2, 0, (MaxShieldCount, 1));
-        Frame.Set(dummy, new Shield());
+        Frame.GetOrAdd<Shield>(dummy).Initialize(Frame, dummy);
         range.Shoot(hero, dummy, AttackConfiguration.Default);
         range.Shoot(hero, dummy, AttackConfiguration.Default);
         range.Match.Tick(20);
 
         Assert.Equal(10, range.DamageTo(dummy));
         Assert.Equal([typeof(EventAttackStoppedByShield), typeof(EventAttackImpact), typeof(EventAttackImpact)],
-            range.Match.Events.Where(raised => raised is EventAttackStoppedByShield or EventAttackImpact).Select(raised => raised.GetType()));
+            range.Match.Events.Where(raised => raised is EventAttackStoppedByShield or EventAttackImpact)
+                .Select(raised => raised.GetType()));
     }
 
     [Theory]
@@ -77,7 +82,8 @@ public sealed class DamageTests : IDisposable
     [InlineData(false, false, 5, 0)]
     [InlineData(false, true, 2, 0)]
     [InlineData(true, true, 2, 3)]
-    public void Recoil_beyond_the_resistance_pushes_but_heroes_only_by_heroes(bool sourceIsHero, bool targetIsHero, int resistance, int speed)
+    public void Recoil_beyond_the_resistance_pushes_but_heroes_only_by_heroes(bool sourceIsHero, bool targetIsHero, int resistance,
+        int speed)
     {
         EntityRef source = range.Dummy(0, 0), target = range.Dummy(2, 0, (RecoilResistance, resistance));
         if (sourceIsHero) Frame.Set(source, new PlayerLink());

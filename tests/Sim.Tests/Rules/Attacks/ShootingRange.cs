@@ -13,7 +13,8 @@ public sealed class ShootingRange : IDisposable
             { "Position": [0, -6], "Shape": { "Radius": 1 }, "Layer": "StaticAllowAttacks" }] },
           { "$type": "MovementConstantsData", "Path": "Resources/DB/MovementConstants", "RecoilPushStopTime": 0.2 },
           { "$type": "SectorAreaDetectionData", "Path": "Sector", "DetectEnemies": true },
-          { "$type": "UnsourcedAreaMeleeAttackData", "Path": "Unsourced", "HitEnemies": true, "Trajectory": "Resources/DB/Trajectories/Still" },
+          { "$type": "UnsourcedAreaMeleeAttackData", "Path": "Unsourced", "HitEnemies": true,
+              "Trajectory": "Resources/DB/Trajectories/Still" },
           { "$type": "CharacterSpeedAttackGeneratorIntervalCalculatorData", "Path": "BySpeed" },
           { "$type": "CircleAreaAttackGeneratorPositionCalculatorData", "Path": "Scattered" }
         ]
@@ -24,7 +25,8 @@ public sealed class ShootingRange : IDisposable
 
     public ShootingRange(AutoTechniqueData? technique = null)
     {
-        Match = new TestMatch(new AttackSystem(), new DetectionSystem(), new AutoAttackSystem(), new TechniqueSystem(), new AttackGeneratorSystem())
+        Match = new TestMatch(new AttackSystem(), new DetectionSystem(), new AutoAttackSystem(), new TechniqueSystem(),
+            new AttackGeneratorSystem())
         {
             Config = new() { Map = AssetRef<Map>.Static("Range") },
             StaticAssets = [.. AssetFiles.SelectMany(MatchRules.Assets.Deserialize)],
@@ -51,7 +53,8 @@ public sealed class ShootingRange : IDisposable
     public EntityRef Dummy(double x, double y, params (EStatType, FP)[] stats) => Body<Enemy>(LayerConstants.ENEMIES, x, y, stats);
 
     /// A hero who does nothing by itself.
-    public EntityRef Hero(double x = 0, double y = 0, params (EStatType, FP)[] stats) => Body<Character>(LayerConstants.CHARACTERS, x, y, stats);
+    public EntityRef Hero(double x = 0, double y = 0, params (EStatType, FP)[] stats) =>
+        Body<Character>(LayerConstants.CHARACTERS, x, y, stats);
 
     /// A hero at the origin who uses the technique: 10 damage once a second, 8 far, unless the stats say otherwise.
     public EntityRef Shooter(params (EStatType, FP)[] stats)

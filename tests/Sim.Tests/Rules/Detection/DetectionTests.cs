@@ -50,7 +50,8 @@ public sealed class DetectionTests : IDisposable
         Assert.Equal(EntityRef.None, Look());
         StatsHelper.AddModifier(range.Frame, hero, hero, hero, new StatEffect
         {
-            StatType = EStatType.AutoAttackDetectionRange, Operation = EOperation.AddFlat, Application = EStatModifierApplication.Permanent, Amount = 2,
+            StatType = EStatType.AutoAttackDetectionRange, Operation = EOperation.AddFlat,
+            Application = EStatModifierApplication.Permanent, Amount = 2,
         });
         Assert.Equal(dummy, Look());
         Assert.Equal([dummy], range.Frame.Resolve(range.Frame.Get<AIDetection>(hero).EntitiesDetected).Span.ToArray());

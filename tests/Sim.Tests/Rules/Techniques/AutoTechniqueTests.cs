@@ -44,7 +44,8 @@ public class AutoTechniqueTests
     {
         using var range = new ShootingRange(new MeleeAutoTechniqueData { attackPrototype = "ZUVOD_BASH" });
         range.Shooter((AutoAttackDetectionRange, 3), (AutoAttackBulletSize, Number(0.4)));
-        EntityRef[] dummies = [range.Dummy(1, 0), range.Dummy(3.4, 0), range.Dummy(2, 0.8), range.Dummy(3.6, 0), range.Dummy(2, 1), range.Dummy(-1.1, 0)];
+        EntityRef[] dummies =
+            [range.Dummy(1, 0), range.Dummy(3.4, 0), range.Dummy(2, 0.8), range.Dummy(3.6, 0), range.Dummy(2, 1), range.Dummy(-1.1, 0)];
         range.Match.Tick(2);
         Assert.Equal([10, 10, 10, 0, 0, 0], dummies.Select(range.DamageTo));
         Assert.Equal(0, range.Frame.Count<Attack>());
@@ -68,7 +69,8 @@ public class AutoTechniqueTests
     [InlineData(-5, 0, -5, 2, true)]
     [InlineData(0, -8, 0, -7.5, true)]
     [InlineData(0.1, -7.5, 0, -6, false)]
-    public void A_bomb_bursts_where_the_target_is_heading_unless_that_is_a_pit(double x, double y, double landsX, double landsY, bool bursts)
+    public void A_bomb_bursts_where_the_target_is_heading_unless_that_is_a_pit(double x, double y, double landsX, double landsY,
+        bool bursts)
     {
         using var range = new ShootingRange(
             new BallisticAutoTechniqueData { attackPrototype = "DOVEDU_BOMB", projectileSpeed = 5, alteredStateConfigurations = [Stun] });
@@ -92,7 +94,8 @@ public class AutoTechniqueTests
         var frame = range.Frame;
         EntityRef hero = range.Shooter(), skill = frame.Create(), relic = frame.Create();
         ref var technique = ref frame.Get<AutoTechnique>(frame.Get<AutoAttack>(hero).Technique);
-        foreach (var (grantor, type, seconds) in new[] { (skill, eAttackType.Fire, 1), (skill, eAttackType.Fire, 1), (relic, eAttackType.Ice, 2) })
+        foreach (var (grantor, type, seconds) in new[] { (skill, eAttackType.Fire, 1), (skill, eAttackType.Fire, 1),
+            (relic, eAttackType.Ice, 2) })
         {
             technique.AddAttackType(frame, type, grantor);
             technique.AddAlteredStateConfiguration(frame, Stun.Type, seconds, grantor);

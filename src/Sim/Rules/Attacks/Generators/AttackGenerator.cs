@@ -53,11 +53,13 @@ public partial struct AttackGenerator
             AlteredStates = frame.Snapshot(AlteredStates),
             AttackTypes = frame.Snapshot(AttackTypes),
         };
-        ConfigureAttack(frame, configuration, Self, Source, place.CalculateSpawnPosition(frame, Source, SpawnMaxRange), attackEntity, Duration);
+        var position = place.CalculateSpawnPosition(frame, Source, SpawnMaxRange);
+        ConfigureAttack(frame, configuration, Self, Source, position, attackEntity, Duration);
     }
 
     void RestartTimer(Frame frame) =>
-        Timer.SetMaxTime(frame.Find(IntervalData)?.CalculateSpawnInterval(frame, Source, 2 * Extents.Y, IntervalParameter) ?? IntervalParameter);
+        Timer.SetMaxTime(frame.Find(IntervalData)?.CalculateSpawnInterval(frame, Source, 2 * Extents.Y, IntervalParameter)
+            ?? IntervalParameter);
 
     static bool IsGiven<T>(ReadOnlySpan<T> span) => !Unsafe.IsNullRef(ref MemoryMarshal.GetReference(span));
 }

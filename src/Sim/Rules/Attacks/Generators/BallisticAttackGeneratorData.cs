@@ -10,7 +10,9 @@ public abstract class BallisticAttackGeneratorData : Asset
     public void Generate(Frame frame, EntityRef shell)
     {
         ref var generator = ref frame.Get<BallisticAttacksGenerator>(shell);
-        var id = generator.CreatorAutoTechniqueDataId.IsEmpty ? generator.CreatorDefinitiveTechniqueDataId : generator.CreatorAutoTechniqueDataId;
+        var id = generator.CreatorAutoTechniqueDataId.IsEmpty
+            ? generator.CreatorDefinitiveTechniqueDataId
+            : generator.CreatorAutoTechniqueDataId;
         if (id.IsEmpty || frame.FindDynamic<Asset>(id) is not IBallisticTechnique technique) return;
 
         var shellAttack = frame.Get<Attack>(shell);

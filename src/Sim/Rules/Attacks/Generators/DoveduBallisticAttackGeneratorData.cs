@@ -24,6 +24,7 @@ public sealed class DoveduBallisticAttackGeneratorData : BallisticAttackGenerato
         {
             AlteredStates = baseConfiguration.AlteredStates,
         };
-        AttackCreationHelpers.ConfigureAuraAttack(frame, attackEntity, shellAttack.Source, shellAttack.Creator, shell, false, aura, baseTTL);
+        AttackCreationHelpers.ConfigureAuraAttack(frame, attackEntity, shellAttack.Source, shellAttack.Creator, shell, false, aura,
+            baseTTL);
     }
 }

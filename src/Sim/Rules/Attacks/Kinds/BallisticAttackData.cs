@@ -21,7 +21,8 @@ public sealed class BallisticAttackData : AttackData
     protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
     {
         MoveAttack(frame, attackEntity);
-        if (GetOverlaps(frame, attack.GetShape(), attackEntity, ref attack).ShouldBeDestroyed) OnDisable(frame, attackEntity, disabledByImpact: true);
+        if (GetOverlaps(frame, attack.GetShape(), attackEntity, ref attack).ShouldBeDestroyed)
+            OnDisable(frame, attackEntity, disabledByImpact: true);
     }
 
     void TriggerAttacksGenerator(Frame frame, EntityRef attackEntity)

@@ -33,7 +33,8 @@ public sealed class SequentialRangedAttackData : AttackData
     {
         newTarget = EntityRef.None;
         return frame.Find(detection.DetectionData) is { } data
-            && data.TryGetDetectedEntity(frame, around, new() { Distance = detection.Distance }, attack.GetIgnoredEntities(frame).Span, out newTarget);
+            && data.TryGetDetectedEntity(frame, around, new() { Distance = detection.Distance }, attack.GetIgnoredEntities(frame).Span,
+                out newTarget);
     }
 
     /// The bounce is announced like a new attack, made by the one it comes from. It has lost its stat effects.

@@ -15,5 +15,6 @@ public abstract class AttackTrajectoryData : Asset
 
     protected static FPVector2 PositionOf(Frame frame, EntityRef entity) => AttackCreationHelpers.GetTargetPosition(frame, entity);
 
-    protected static void MoveAhead(Frame frame, ref Transform2D transform, FP speed) => transform.Position += transform.Up * frame.DeltaTime * speed;
+    protected static void MoveAhead(Frame frame, ref Transform2D transform, FP speed) =>
+        transform.Position += transform.Up * frame.DeltaTime * speed;
 }
