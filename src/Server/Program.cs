@@ -21,7 +21,7 @@ for (var rest = args; rest.Length > 0; rest = rest[(rest[0] == "--maintenance" ?
     switch (rest)
     {
         case ["--port", var text, ..] when ushort.TryParse(text, out var port): options = options with { Port = port }; break;
-        case ["--address", var text, ..] when IPAddress.TryParse(text, out var address): options = options with { Address = address }; break;
+        case ["--address", var text, ..] when IPAddress.TryParse(text, out var ip): options = options with { Address = ip }; break;
         case ["--database", var path, ..]: options = options with { DatabasePath = path }; break;
         case ["--maintenance", ..]: options = options with { Maintenance = true }; break;
         case ["--help", ..]:

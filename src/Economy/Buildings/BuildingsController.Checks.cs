@@ -4,15 +4,17 @@ namespace Gorvash.Economy;
 public sealed partial class BuildingsController
 {
     /// How many workers of a kind the finished buildings house.
-    public int CalculateWorkerCapacity(string worker) =>
-        Sites.Where(site => site.Data.Level >= 0 && site.Holds(worker)).Sum(site => site.Template.ResourceStorage.NearestRow(site.Data.Level));
+    public int CalculateWorkerCapacity(string worker) => Sites
+        .Where(site => site.Data.Level >= 0 && site.Holds(worker))
+        .Sum(site => site.Template.ResourceStorage.NearestRow(site.Data.Level));
 
     public int CalculateWorkersInUse(string worker) => Sites.Count(site => site.Data.IsBuilding && site.Template.WorkerRequired == worker);
 
     /// The warehouse counts the free workers. Only a recorded question also asks whether all that are housed are busy.
     public bool IsWorkerAvailable(string worker, bool recordOperation = false)
     {
-        if (recordOperation && (CalculateWorkersInUse(worker), CalculateWorkerCapacity(worker)) is var (inUse, capacity) && inUse >= capacity)
+        var (inUse, capacity) = (CalculateWorkersInUse(worker), CalculateWorkerCapacity(worker));
+        if (recordOperation && inUse >= capacity)
             return Refuse(new BuildingErrors("", "", Time).AllWorkersUsed(inUse, capacity, Resources.Get(worker)));
 
         return Resources.Get(worker) > 0;
@@ -24,14 +26,17 @@ public sealed partial class BuildingsController
 
     public bool RequiresWorker(string templateId) => GetTemplate(templateId) is { WorkerRequired: not (ResourceStaticModel.None or null) };
 
-    public bool HasEnoughResources(string resource, int amount) => resource == ResourceStaticModel.None || Resources.Get(resource) >= amount;
+    public bool HasEnoughResources(string resource, int amount) =>
+        resource == ResourceStaticModel.None || Resources.Get(resource) >= amount;
 
-    public int GetMainBuildingRequirement(string templateId, int level) => GetTemplate(templateId)?.MainBuildingRequirement.NearestRow(level) ?? 0;
+    public int GetMainBuildingRequirement(string templateId, int level) =>
+        GetTemplate(templateId)?.MainBuildingRequirement.NearestRow(level) ?? 0;
 
-    public bool CanBeBuiltByQuantity(string templateId) =>
-        GetData(MainBuildingId) is { } main && QuantityOf(templateId) < GetTemplate(templateId)?.MaxPerMainBuildingLevel.NearestRow(main.Level);
+    public bool CanBeBuiltByQuantity(string templateId) => GetData(MainBuildingId) is { } main
+        && QuantityOf(templateId) < GetTemplate(templateId)?.MaxPerMainBuildingLevel.NearestRow(main.Level);
 
-    public bool CanBeBuiltByLevel(string templateId, int level) => GetData(MainBuildingId)?.Level >= GetMainBuildingRequirement(templateId, level);
+    public bool CanBeBuiltByLevel(string templateId, int level) =>
+        GetData(MainBuildingId)?.Level >= GetMainBuildingRequirement(templateId, level);
 
     /// Unlike the operations, this counts "none" as a resource of which there is nothing.
     public bool CanBeBuiltByResources(string templateId, int level) =>

@@ -38,7 +38,8 @@ public sealed partial class BuildingsController
 
         if (RequiresWorker(template.Id)) UseWorker(template.WorkerRequired);
         if (spendResources)
-            foreach (var cost in costs.Where(cost => cost.Resource != ResourceStaticModel.None)) Resources.Spend(cost.Resource, cost.Amount);
+            foreach (var (resource, amount) in costs.Where(cost => cost.Resource != ResourceStaticModel.None))
+                Resources.Spend(resource, amount);
 
         Begin(site.Data);
         if (template.BuildDuration.Row(level) == 0) End(site, site.NextLevel);
@@ -113,7 +114,8 @@ public sealed partial class BuildingsController
         if (GetTemplate(templateId) is not { } template) return Refuse(errors.MissingTemplate);
 
         site = new Site(new BuildingDynamicModel { Id = id, TemplateId = templateId, Level = -1 }, template);
-        if (id != MainBuildingId && !IsIdAvailable(MainBuildingId) && !CanBeBuiltByQuantity(templateId)) return Refuse(errors.MaxQuantityReached);
+        if (id != MainBuildingId && !IsIdAvailable(MainBuildingId) && !CanBeBuiltByQuantity(templateId))
+            return Refuse(errors.MaxQuantityReached);
         if (!MainBuildingAllows(site, 0)) return false;
 
         return template.BuildDuration.Row(0) >= 0 || Refuse(errors.InvalidDefinition);

@@ -6,10 +6,11 @@ sealed class UpdateNick() : PlayerCommand("User/UpdateNick")
     {
         var name = call.Parameters.OptionalText("nick");
         if (!UserNameUtils.CheckNameValidity(name))
-            throw new Refusal(ErrorCodes.UsedOrInvalidNick, $"a name is {UserNameUtils.MinLength} to {UserNameUtils.MaxLength} letters or digits");
+            throw new Refusal(ErrorCodes.UsedOrInvalidNick, "the name is too short, too long, or not just letters and digits");
 
         if (name != UserNameUtils.GetName(player.Account.Nick))
-            player.Account.Nick = Nicks.Tag(name, call.Players) ?? throw new Refusal(ErrorCodes.UsedOrInvalidNick, "too many have that name");
+            player.Account.Nick = Nicks.Tag(name, call.Players)
+                ?? throw new Refusal(ErrorCodes.UsedOrInvalidNick, "too many have that name");
         return new { player = player.Account };
     }
 }

@@ -38,7 +38,8 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
             throw new Refusal(ErrorCodes.BadSign, "the signature is wrong; do client and server have the same secret?");
         if (options.Maintenance) throw new Refusal(ErrorCodes.ServerUnderMaintenance, "the server was started for maintenance");
         if (!commands.TryGetValue(request.Path, out var command)) throw new Refusal(ErrorCodes.BadParameters, "there is no such command");
-        if (request.CallId?.Length > LongestCallId) throw Refusal.BadParameter(Protocol.CallIdHeader, $"at most {LongestCallId} characters");
+        if (request.CallId?.Length > LongestCallId)
+            throw Refusal.BadParameter(Protocol.CallIdHeader, $"at most {LongestCallId} characters");
 
         return (command, Parameters.Parse(data));
     }

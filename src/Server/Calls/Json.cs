@@ -16,6 +16,6 @@ static class Json
 
     public static JObject Tree(object value) => JObject.FromObject(value, JsonSerializer.Create(Settings));
 
-    public static T Read<T>(string text) =>
-        JsonConvert.DeserializeObject<T>(text, Settings) ?? throw new JsonSerializationException($"Expected {typeof(T).Name}, found nothing.");
+    public static T Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Settings)
+        ?? throw new JsonSerializationException($"Expected {typeof(T).Name}, found nothing.");
 }

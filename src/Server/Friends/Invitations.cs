@@ -25,7 +25,8 @@ readonly struct Invitations(Call call)
     public Player Answer(Player recipient)
     {
         var id = call.Parameters.Text("message_id");
-        var sender = call.Database.Text($"SELECT sender FROM invitations WHERE id = {id} AND recipient = {recipient.Id} AND expires > {call.Now}")
+        var sender = call.Database.Text(
+            $"SELECT sender FROM invitations WHERE id = {id} AND recipient = {recipient.Id} AND expires > {call.Now}")
             ?? throw new Refusal(ErrorCodes.FriendsUserNotPending, "no such invitation is waiting");
 
         Delete(recipient, id);

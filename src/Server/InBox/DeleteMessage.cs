@@ -1,6 +1,6 @@
 namespace Gorvash.Server;
 
-/// A message that is already gone is no fault: the client deletes an invitation after answering it, which has removed it.
+/// A message that is already gone is no fault: it may have run out, or been answered, since the client last looked.
 sealed class DeleteMessage() : PlayerCommand("InBox/Delete")
 {
     public override object Run(Call call, Player player)

@@ -24,7 +24,8 @@ sealed class PlayerStore(Database database, int now)
     public Player Create(string installation, string nick)
     {
         var account = new Account { Id = Secrets.NewId(), Nick = nick, FirstSession = now };
-        database.Execute($"INSERT INTO players VALUES ({account.Id}, {Secrets.Digest(installation)}, {NickKey(nick)}, {Json.Write(account)})");
+        database.Execute(
+            $"INSERT INTO players VALUES ({account.Id}, {Secrets.Digest(installation)}, {NickKey(nick)}, {Json.Write(account)})");
         return Get(account.Id);
     }
 
@@ -36,7 +37,8 @@ sealed class PlayerStore(Database database, int now)
         foreach (var (account, _) in accounts.Where(loaded => Json.Write(loaded.Account) != loaded.Stored))
         {
             account.SavedAt = now;
-            database.Execute($"UPDATE players SET nick_key = {NickKey(account.Nick)}, account = {Json.Write(account)} WHERE id = {account.Id}");
+            database.Execute(
+                $"UPDATE players SET nick_key = {NickKey(account.Nick)}, account = {Json.Write(account)} WHERE id = {account.Id}");
         }
     }
 
@@ -46,7 +48,8 @@ sealed class PlayerStore(Database database, int now)
 
     Player Load(string id)
     {
-        var stored = database.Text($"SELECT account FROM players WHERE id = {id}") ?? throw new KeyNotFoundException($"No player has id {id}.");
+        var stored = database.Text($"SELECT account FROM players WHERE id = {id}")
+            ?? throw new KeyNotFoundException($"No player has id {id}.");
         var account = Json.Read<Account>(stored);
         accounts.Add((account, stored));
         return new Player(account, new Lazy<PlayerData>(() => LoadData(id)));

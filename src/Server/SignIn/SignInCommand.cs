@@ -16,7 +16,8 @@ abstract class SignInCommand(string path) : OpenCommand(path)
             throw new Refusal(ErrorCodes.ClientVersionRequireUpdate, "the game is older than the game data allows");
 
         var installation = call.Parameters.Text("IDFV");
-        if (installation.Length < ShortestInstallationId) throw Refusal.BadParameter("IDFV", $"{ShortestInstallationId} characters or more");
+        if (installation.Length < ShortestInstallationId)
+            throw Refusal.BadParameter("IDFV", $"{ShortestInstallationId} characters or more");
 
         var player = Identify(call, installation);
         player.Account.Country = call.Parameters.OptionalText("country", longest: 8);

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Gorvash.Server;
+
+namespace Gorvash.Load;
+
+/// The server as a program of its own, on a free loopback port.
+public sealed class ServerProcess : IDisposable
+{
+    const string Ready = "Listening on ";
+
+    readonly Process process;
+
+    ServerProcess(Process process, string baseUrl) => (this.process, BaseUrl) = (process, baseUrl);
+
+    public string BaseUrl { get; }
+
+    public TimeSpan ProcessorTime => process.TotalProcessorTime;
+
+    public static async Task<ServerProcess> Start(string databasePath)
+    {
+        string[] arguments = [typeof(GameServer).Assembly.Location, "--port", "0", "--database", databasePath];
+        var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        var line = await process.StandardOutput.ReadLineAsync();
+        if (line?.StartsWith(Ready, StringComparison.Ordinal) != true)
+        {
+            process.Kill();
+            process.Dispose();
+            throw new InvalidOperationException($"The server did not come up; it said: {line}");
+        }
+
+        // A pipe that nobody reads fills up and stops its writer.
+        _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);
+        return new ServerProcess(process, line[Ready.Length..]);
+    }
+
+    /// Without warning, as kill -9 does.
+    public void Kill()
+    {
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        Kill();
+        process.Dispose();
+    }
+}

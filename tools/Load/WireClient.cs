@@ -1,0 +1,49 @@
+using Gorvash.Economy;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Load;
+
+/// One installation of the game, cut down to what goes over the wire, on a connection of its own.
+public sealed class WireClient(string baseUrl) : IDisposable
+{
+    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(30) };
+
+    public string BaseUrl { get; set; } = baseUrl;
+    public string Installation { get; init; } = NewId();
+    public string Secret { get; init; } = Protocol.DefaultSecret;
+    public string Session { get; set; } = "";
+    public string PlayerId { get; set; } = "";
+
+    public static string NewId() => Guid.NewGuid().ToString("N");
+
+    /// Registers the first time, and logs in from then on.
+    public async Task<JObject> SignIn(string? callId = null)
+    {
+        var parameters = new { id_user = PlayerId, device = "Test bench", lang = "EN", country = "ND", IDFV = Installation };
+        var reply = await Call(PlayerId == "" ? "User/Register" : "User/Login", parameters, callId);
+        if (reply["session"] is { } session) (Session, PlayerId) = ((string)session!, (string)reply["player"]!["id_user"]!);
+        return reply;
+    }
+
+    public async Task<JObject> Call(string path, object? parameters = null, string? callId = null)
+    {
+        var data = JObject.FromObject(parameters ?? new { });
+        data.Merge(JObject.FromObject(
+            new { session = Session, version = 1.0, protocol_version = Protocol.Version, os = "ANDROID", time_zone_diff = 0 }));
+        return await Send(path, data.ToString(Formatting.None), callId);
+    }
+
+    /// Signs and sends any text as a call's parameters.
+    public async Task<JObject> Send(string path, string data, string? callId = null)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, $"{BaseUrl}index.php/{path}");
+        request.Content = new FormUrlEncodedContent([new("data", data), new("data2", RequestSignature.Sign(data, Secret))]);
+        request.Headers.Add(Protocol.CallIdHeader, callId ?? NewId());
+
+        using var response = await http.SendAsync(request);
+        return JObject.Parse(await response.Content.ReadAsStringAsync());
+    }
+
+    public void Dispose() => http.Dispose();
+}
