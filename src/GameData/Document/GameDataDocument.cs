@@ -33,16 +33,22 @@ public sealed class GameDataDocument
     /// Puts the document together from the content's files. Their comments and layout leave no trace in it.
     public static GameDataDocument Assemble(string? contentFolder = null)
     {
-        var folder = Path.Combine(contentFolder ?? ContentFolder.Root, Folder);
-        if (!Directory.Exists(folder)) throw new GameDataException($"There is no game data at {folder}. Build again to put it there.");
-
         var gameData = new JObject();
-        foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
-            gameData[Path.GetFileNameWithoutExtension(file)] = ReadKind(file);
+        foreach (var file in Files(contentFolder ?? ContentFolder.Root)) gameData[Path.GetFileNameWithoutExtension(file)] = ReadKind(file);
         return new GameDataDocument(gameData);
     }
 
-    private static JObject ReadKind(string file)
+    internal static string FileOf(string kind) => $"{Folder}/{kind}.json";
+
+    internal static IEnumerable<string> Files(string contentFolder)
+    {
+        var folder = Path.Combine(contentFolder, Folder);
+        if (!Directory.Exists(folder)) throw new GameDataException($"There is no game data at {folder}. Build again to put it there.");
+
+        return Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal);
+    }
+
+    internal static JObject ReadKind(string file)
     {
         JObject records;
         try

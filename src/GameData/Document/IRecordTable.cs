@@ -10,6 +10,8 @@ public interface IRecordTable
 
     Type RecordType { get; }
 
+    IEnumerable<string> Ids { get; }
+
     /// Reads the records aside and returns the step that puts them in place, so that a document is taken whole or not at all.
     Action Prepare(JToken? records);
 

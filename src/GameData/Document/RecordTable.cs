@@ -10,6 +10,8 @@ public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, 
 
     public Type RecordType => typeof(T);
 
+    IEnumerable<string> IRecordTable.Ids => Keys;
+
     public T? Find(string? id) => id is not null && TryGetValue(id, out var record) ? record : null;
 
     public string ToJson() => JObject.FromObject(this, GameDataJson.Serializer).ToString(Formatting.None);

@@ -1,0 +1,87 @@
+using System.Collections;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.GameData;
+
+/// Checks one static asset: that its prototypes compile, and that its references lead to assets of the right class.
+internal sealed class AssetChecks(CheckedContent content, FrameContext context, Asset asset)
+{
+    private static readonly Dictionary<string, Type> Components = new[] { typeof(IComponent).Assembly, typeof(MatchRules).Assembly }
+        .SelectMany(assembly => assembly.GetTypes())
+        .Where(type => type.IsValueType && type.IsAssignableTo(typeof(IComponent)))
+        .ToDictionary(type => type.Name);
+
+    public static void Run(CheckedContent content)
+    {
+        // A context logs what is wrong with its prototypes as it is made; here each is asked in turn, to name its file.
+        using var silence = Log.Capture((_, _) => { });
+        var context = new FrameContext(new MatchRules(new RuntimeConfig()), Input.MAX_COUNT, content.Assets);
+        foreach (var asset in content.Assets.All) new AssetChecks(content, context, asset).Walk(asset, "");
+    }
+
+    private void Walk(object? value, string place)
+    {
+        switch (value)
+        {
+            case IAssetRef reference:
+                CheckReference(reference.Id, reference.GetType(), place);
+                break;
+            case EntityPrototype prototype:
+                CheckPrototype(prototype, place);
+                break;
+            case IList list:
+                for (var i = 0; i < list.Count; i++) Walk(list[i], $"{place}[{i}]");
+                break;
+            case not (null or string or ValueType):
+                foreach (var field in value.GetType().GetFields().Where(field => !field.IsStatic))
+                    Walk(field.GetValue(value), Within(place, field.Name));
+                break;
+        }
+    }
+
+    private void CheckPrototype(EntityPrototype prototype, string place)
+    {
+        foreach (var problem in prototype.Problems(context, asset is Map map ? map.Entities.Length : 1))
+        {
+            var keyAndMessage = problem.Split(": ", 2);
+            content.Report(asset, Within(place, keyAndMessage[0]), keyAndMessage[^1]);
+        }
+
+        foreach (var (name, fields) in prototype.Components)
+            if (Components.TryGetValue(name, out var type)) WalkAuthored(fields, type, Within(place, name));
+    }
+
+    /// Components stay JSON until they are compiled, so their references are found by the types of their fields.
+    private void WalkAuthored(JToken? token, Type type, string place)
+    {
+        if (type.IsAssignableTo(typeof(IAssetRef)) && token is JValue { Value: string path })
+        {
+            CheckReference(AssetId.Parse(path), type, place);
+        }
+        else if (type.GetGenericArguments() is [.., var element] && token is JContainer collection)
+        {
+            foreach (var entry in collection) WalkAuthored((entry as JProperty)?.Value ?? entry, element, place);
+        }
+        else if (token is JObject fields)
+        {
+            foreach (var (name, value) in fields)
+                if (type.GetField(name) is { } field) WalkAuthored(value, field.FieldType, Within(place, name));
+        }
+    }
+
+    private void CheckReference(long id, Type reference, string place)
+    {
+        // Which dynamic assets there are is known only in a match.
+        if (id == 0 || AssetId.IsDynamic(id)) return;
+
+        var (path, expected, found) = (AssetId.Format(id), reference.GetGenericArguments()[0], content.Assets.Find(id));
+        if (found is null)
+            content.Report(asset, place, $"There is no asset \"{path}\".{Spelling.Hint(path, content.Assets.All.Select(other => other.Path))}");
+        else if (!expected.IsInstanceOfType(found))
+            content.Report(asset, place, $"It must name a {expected.Name}, not the {found}.");
+    }
+
+    private static string Within(string place, string name) => place == "" ? name : $"{place}.{name}";
+}

@@ -1,0 +1,20 @@
+namespace Gorvash.GameData;
+
+/// Finds the mistakes in the content that would otherwise go unnoticed or show only in the middle of a match:
+/// a misspelt name turns into the first member of its enumeration, and a misspelt key is simply not read.
+public static class DataChecker
+{
+    public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
+    {
+        var content = new CheckedContent(contentFolder ?? ContentFolder.Root);
+
+        // With a file or a record missing, everything that refers to it would be reported too.
+        if (content.Problems.Count > 0) return content.Problems;
+
+        KeyChecks.Run(content);
+        HeroChecks.Run(content);
+        CombatChecks.Run(content);
+        AssetChecks.Run(content);
+        return content.Problems;
+    }
+}

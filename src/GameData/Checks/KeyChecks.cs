@@ -1,0 +1,89 @@
+using Gorvash.Sim;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace Gorvash.GameData;
+
+/// Holds one record against its class and against the `Schema`.
+internal sealed class KeyChecks(CheckedContent content, IRecordTable table, string id, JObject record)
+{
+    private readonly KindRules rules = Schema.Of(table.Kind);
+
+    public static void Run(CheckedContent content)
+    {
+        foreach (var table in content.Model.Tables)
+        foreach (var (id, record) in content.Records[table.Kind] as JObject ?? [])
+            if (record is JObject keys) new KeyChecks(content, table, id, keys).Run();
+    }
+
+    private void Run()
+    {
+        CheckId();
+        CheckKeysAreRead();
+        foreach (var key in rules.Required.Where(key => !Values(key).Any())) Report(key, "It is missing or empty.");
+        foreach (var (key, kind) in rules.References) CheckReferences(key, kind);
+        foreach (var (key, enumeration) in rules.Names) CheckNames(key, enumeration);
+        foreach (var lists in rules.Lists) CheckLengths(lists);
+    }
+
+    private void CheckId()
+    {
+        if (record["id"]?.ToString() != id) Report("id", "It differs from the record's key. Leave it out.");
+        if (rules.ShortIds && !QStringUtf8_27.CanHold(id)) Report("id", TooLong);
+    }
+
+    internal static string TooLong => $"A match has room for {QStringUtf8_27.MaxByteCount} bytes of UTF-8. Shorten it.";
+
+    private void CheckKeysAreRead()
+    {
+        var contract = (JsonObjectContract)GameDataJson.Serializer.ContractResolver.ResolveContract(table.RecordType);
+        var known = contract.Properties.Where(member => !member.Ignored).Select(member => member.PropertyName!).Append("id").ToList();
+        foreach (var key in record.Properties().Select(key => key.Name).Except(known))
+            Report(key, $"Nothing reads this key.{Spelling.Hint(key, known)}");
+    }
+
+    private void CheckReferences(string key, string kind)
+    {
+        var ids = (content.Records[kind] as JObject ?? []).Properties().Select(other => other.Name).ToList();
+        foreach (var unknown in Values(key).Except(ids))
+            Report(key, $"{GameDataDocument.FileOf(kind)} has no record \"{unknown}\".{Spelling.Hint(unknown, ids)}");
+    }
+
+    private void CheckNames(string key, Type enumeration)
+    {
+        var names = Enum.GetNames(enumeration);
+        foreach (var unknown in Values(key).Except(names))
+        {
+            var hint = Spelling.Hint(unknown, names);
+            Report(key, $"\"{unknown}\" is unknown.{(hint != "" ? hint : $" Use one of {string.Join(", ", names)}.")}");
+        }
+
+        // A state that is applied must be described, and a match finds the description by the state's name.
+        if (enumeration != typeof(eAlteredStateType) || table == content.Model.alteredStates) return;
+        foreach (var name in Values(key).Intersect(names))
+        {
+            string needed = AlteredStateData.IdOf(Enum.Parse<eAlteredStateType>(name));
+            if (!content.Model.alteredStates.ContainsKey(needed))
+                Report(key, $"{GameDataDocument.FileOf(content.Model.alteredStates.Kind)} has no record \"{needed}\".");
+        }
+    }
+
+    private void CheckLengths(ListGroup lists)
+    {
+        var expected = Length(lists.Lead);
+        foreach (var key in lists.Companions.Concat(lists.Optional))
+        {
+            var length = Length(key);
+            var shortest = lists.Optional.Contains(key) ? 0 : lists.Repeats ? Math.Min(1, expected) : expected;
+            if (length < shortest || length > expected) Report(key, $"Its length is {length}, and that of \"{lists.Lead}\" is {expected}.");
+        }
+    }
+
+    private int Length(string key) => (record[key] as JArray)?.Count ?? 0;
+
+    /// The key's value, or those in its list or lists, without the empty ones.
+    private IEnumerable<string> Values(string key) =>
+        (record[key] is JContainer list ? list.Descendants() : [record[key]!]).OfType<JValue>().Select(value => value.ToString()).Where(text => text != "");
+
+    private void Report(string key, string message) => content.Report(table, id, key, message);
+}

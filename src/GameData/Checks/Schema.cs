@@ -1,0 +1,141 @@
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// The rules of each kind of record. Whoever gives a key a meaning adds its rule here.
+internal static class Schema
+{
+    private const string Heroes = "gorvashCharacters";
+
+    private static readonly KindRules None = new();
+
+    private static readonly Dictionary<string, KindRules> ByKind = new()
+    {
+        [Heroes] = new()
+        {
+            ShortIds = true,
+            Required = ["basic_technique", "default_skin", "skins", "token_entity_id", "skill_tree_id"],
+            References = new()
+            {
+                ["skill_tree_id"] = "skillTrees", ["skins"] = "skins", ["default_skin"] = "skins", ["token_entity_id"] = "tokenEntities",
+                ["pasive_skill"] = "skills", ["basic_technique"] = "techniques", ["definitive_technique"] = "techniques",
+                ["shop_generator_id"] = "shopListGenerators", ["resource"] = "resources",
+            },
+            Lists = [new("secondary_stats_keys", "secondary_stats_values")],
+        },
+        ["skins"] = new() { ShortIds = true, Required = ["character_id"], References = new() { ["character_id"] = Heroes, ["resource"] = "resources" } },
+        ["tokenEntities"] = new()
+        {
+            Required = ["level_up_tokens"],
+            References = new() { ["level_up_resources"] = "resources", ["leftover_tokens_resource"] = "resources" },
+            Lists = [new("level_up_resources", "level_up_resources_amounts")],
+        },
+        ["skillTrees"] = new() { References = new() { ["skill_nodes"] = "skillNodes", ["owner_id"] = Heroes } },
+        ["skillNodes"] = new() { Required = ["skill_id"], References = new() { ["parent_node"] = "skillNodes", ["skill_id"] = "skills" } },
+        ["heroRoads"] = new() { References = new() { ["characters"] = Heroes, ["resources"] = "resources" } },
+
+        ["techniques"] = new()
+        {
+            ShortIds = true,
+            Required = ["technique_type", "technique_subtype"],
+            Names = new(StatNames("stat_effect_", "stat_effect_stat_type")) { ["altered_state_type"] = typeof(eAlteredStateType) },
+            Lists =
+            [
+                new("unique_float_keys", "unique_float_values"),
+                Effects("stat_effect_", "stat_effect_stat_type"),
+                new("altered_state_type", "altered_state_duration") { Repeats = true },
+            ],
+        },
+        ["alteredStates"] = new()
+        {
+            ShortIds = true,
+            Required = ["type"],
+            Names = new([.. StatNames("stat_", "stat_type"), .. StatusNames("status_", "status_type")]) { ["type"] = typeof(eAlteredStateType) },
+            Lists = [Effects("stat_", "stat_type"), Effects("status_", "status_type")],
+        },
+        ["skills"] = new()
+        {
+            ShortIds = true,
+            Required = ["level_data_ids", "conditional", "applicator"],
+            References = new() { ["level_data_ids"] = "skillsLevelData" },
+            Names = new() { ["triggers"] = typeof(eSkillTrigger) },
+        },
+        ["skillsLevelData"] = new()
+        {
+            Names = new([.. StatNames("stat_effect_", "stat_effect_stat_type"), .. StatusNames("status_effect_", "status_effect_status_stat_type")])
+            {
+                ["altered_states_type"] = typeof(eAlteredStateType), ["apply_attack_types"] = typeof(eAttackType),
+            },
+            Lists =
+            [
+                Effects("stat_effect_", "stat_effect_stat_type"),
+                Effects("status_effect_", "status_effect_status_stat_type"),
+                new("altered_states_type", "altered_states_duration") { Repeats = true },
+            ],
+        },
+        ["boosters"] = new() { ShortIds = true, Required = ["altered_state_to_apply"], Names = new() { ["altered_state_to_apply"] = typeof(eAlteredStateType) } },
+        ["enemies"] = new() { ShortIds = true, References = new() { ["id"] = "stats", ["skill_ids"] = "skills" } },
+        ["waves"] = new()
+        {
+            ShortIds = true,
+            Required = ["end_wave_times"],
+            References = new() { ["enemies_allowed"] = "enemies" },
+            Lists = [new("end_wave_times", "enemies_allowed", "enemies_probabilities", "max_enemy_count", "spawn_ratio") { Repeats = true }],
+        },
+        ["relics"] = new()
+        {
+            ShortIds = true,
+            Required = ["skills", "cost_by_level", "rarity"],
+            References = new()
+            {
+                ["skill"] = "skills", ["skills"] = "skills", ["needed_relics"] = "relics", ["banned_relics"] = "relics",
+                ["any_needed_relics"] = "relics", ["min_elo_range_needed"] = "eloRanges", ["unlock_by_heroes"] = Heroes,
+            },
+            Names = new() { ["rarity"] = typeof(eRelicRarity) },
+        },
+        ["shopListGenerators"] = new() { ShortIds = true, References = new() { ["banned_relics"] = "relics" } },
+        ["shopSettings"] = new() { ShortIds = true },
+        ["schedule"] = new() { ShortIds = true, Required = ["signal"] },
+        ["scheduleIds"] = new() { References = new() { ["schedule_ids"] = "schedule" } },
+        ["bots"] = new()
+        {
+            References = new()
+            {
+                ["characters_allowed"] = Heroes, ["relics_prioritized"] = "relics", ["relics_banned"] = "relics",
+                ["relics_prioritized_per_character"] = "relics", ["relics_banned_per_character"] = "relics",
+            },
+        },
+
+        ["eloRanges"] = new() { References = new() { ["bot_generator_id"] = "bots", ["matchmaking_settings_id"] = "matchmaking" } },
+        ["eloRewards"] = Prizes("reward_types"),
+        ["codexRewards"] = Prizes("rewards"),
+        ["friendshipRewards"] = Prizes("rewards"),
+        ["seasonPassRewards"] = Prizes("rewards"),
+        ["seasonPass"] = new() { References = new() { ["rewards"] = "seasonPassRewards", ["skip_resource"] = "resources" } },
+        ["onboardingMatches"] = new() { References = new() { ["rewards"] = "onboardingMatchesRewards", ["wave"] = "waves" } },
+        ["resources"] = new() { Lists = [new("premium_conversion_range", "premium_conversion_value")] },
+        ["inGames"] = new() { Required = ["resource"], References = new() { ["resource"] = "resources", ["result_resource"] = "resources" } },
+        ["quests"] = new() { Lists = [new("reward_resource", "reward_amount"), new("goal_check", "goal_context", "goal_parameter", "goal_value")] },
+        ["questGroups"] = new() { References = new() { ["quests"] = "quests" } },
+    };
+
+    public static KindRules Of(string kind) => ByKind.GetValueOrDefault(kind, None);
+
+    private static KindRules Prizes(string kinds) => new() { Required = [kinds], Lists = [new(kinds, "reward_ids", "reward_amounts")] };
+
+    private static ListGroup Effects(string prefix, string stat) => new(prefix + "application", stat, prefix + "operation", prefix + "amount")
+    {
+        Repeats = true,
+        Optional = [prefix + "duration", prefix + "cadence", prefix + "is_stackable", prefix + "max_stacks"],
+    };
+
+    private static Dictionary<string, Type> StatNames(string prefix, string stat) => new()
+    {
+        [prefix + "application"] = typeof(EStatModifierApplication), [prefix + "operation"] = typeof(EOperation), [stat] = typeof(EStatType),
+    };
+
+    private static Dictionary<string, Type> StatusNames(string prefix, string stat) => new()
+    {
+        [prefix + "application"] = typeof(EStatusStatModifierApplication), [prefix + "operation"] = typeof(EOperation), [stat] = typeof(EStatusStatType),
+    };
+}

@@ -1,0 +1,27 @@
+namespace Gorvash.GameData;
+
+internal static class Spelling
+{
+    private const int MostSlips = 2;
+
+    /// A sentence that names the known word which was probably meant, or nothing.
+    public static string Hint(string word, IEnumerable<string> known) =>
+        known.MinBy(other => Slips(word, other)) is { } nearest && Slips(word, nearest) <= MostSlips ? $" Did you mean \"{nearest}\"?" : "";
+
+    /// How many letters must be added, dropped or changed, capitals aside.
+    private static int Slips(string a, string b)
+    {
+        var row = Enumerable.Range(0, b.Length + 1).ToArray();
+        foreach (var letter in a)
+        {
+            var diagonal = row[0]++;
+            for (var i = 1; i <= b.Length; i++)
+            {
+                var change = char.ToUpperInvariant(letter) == char.ToUpperInvariant(b[i - 1]) ? 0 : 1;
+                (diagonal, row[i]) = (row[i], Math.Min(diagonal + change, Math.Min(row[i], row[i - 1]) + 1));
+            }
+        }
+
+        return row[^1];
+    }
+}
