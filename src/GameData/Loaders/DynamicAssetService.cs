@@ -33,6 +33,7 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         .. LoadAllAssets(new CharacterCommonDataDynamicLoader(data)),
         .. LoadAllAssets(new AlteredStatesDynamicAssetLoader(data)),
         .. LoadAllAssets(new SkillDynamicAssetLoader(data)),
+        .. LoadAllAssets(new AutoTechniqueDynamicAssetLoader(data)),
         .. LoadAllAssets(new BotsDynamicAssetLoader(bots)),
         .. LoadAllAssets(new CharacterDynamicAssetLoader(data, bots)),
     ];

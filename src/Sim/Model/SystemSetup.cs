@@ -9,6 +9,7 @@ public static class SystemSetup
         new PresenceSystem(),
         new StatisticsSystem(),
         new GameplaySystemsGroup(
+            new InputSystem(),
             new StatsSystem(),
             new StatusStatsSystem(),
             new AlteredStatesSystem(),
