@@ -36,5 +36,5 @@ internal static class Emit
     public static void Output(this IncrementalGeneratorInitializationContext context, IncrementalValuesProvider<(string, string)> files) =>
         context.RegisterSourceOutput(files, (output, file) => output.AddSource(file.Item1, file.Item2));
 
-    private static string Passing(IParameterSymbol parameter) => parameter.RefKind == RefKind.Ref ? "ref " : "";
+    static string Passing(IParameterSymbol parameter) => parameter.RefKind == RefKind.Ref ? "ref " : "";
 }

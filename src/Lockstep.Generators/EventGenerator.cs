@@ -6,14 +6,15 @@ namespace Gorvash.Lockstep.Generators;
 [Generator]
 public sealed class EventGenerator : IIncrementalGenerator
 {
-    private const string Prefix = "Event";
-    private const int FirstSeed = 37;
+    const string Prefix = "Event";
+    const int FirstSeed = 37;
 
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
         context.Output(context.SyntaxProvider.ForAttributeWithMetadataName(
-            Emit.Lockstep + ".EventAttribute", (_, _) => true, (found, _) => Write((INamedTypeSymbol)found.TargetSymbol, found.Attributes[0])));
+            Emit.Lockstep + ".EventAttribute", (_, _) => true,
+            (found, _) => Write((INamedTypeSymbol)found.TargetSymbol, found.Attributes[0])));
 
-    private static (string, string) Write(INamedTypeSymbol type, AttributeData attribute)
+    static (string, string) Write(INamedTypeSymbol type, AttributeData attribute)
     {
         var id = attribute.FirstNumber();
         var synced = attribute.NamedArguments.Any(argument => argument is { Key: "Synced", Value.Value: true });
@@ -36,6 +37,6 @@ public sealed class EventGenerator : IIncrementalGenerator
     }
 
     /// One prime for each id, so that different events with the same fields hash apart.
-    private static int SeedOf(int id) =>
+    static int SeedOf(int id) =>
         Enumerable.Range(FirstSeed, int.MaxValue - FirstSeed).Where(n => Enumerable.Range(2, n - 2).All(d => n % d != 0)).ElementAt(id);
 }

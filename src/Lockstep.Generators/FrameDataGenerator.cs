@@ -12,11 +12,12 @@ public sealed class FrameDataGenerator : IIncrementalGenerator
             (_, _) => true,
             (found, _) => Write((INamedTypeSymbol)found.TargetSymbol, found.Attributes[0].FirstNumber())));
 
-    private static (string, string) Write(INamedTypeSymbol type, int seed)
+    static (string, string) Write(INamedTypeSymbol type, int seed)
     {
         var fields = type.Fields().OrderBy(field => field.Name, StringComparer.Ordinal).ToList();
         var isComponent = type.AllInterfaces.Any(marker => marker.Name is "IComponent" or "ISingleton");
-        var allocations = string.Concat(fields.Where(f => f.Attribute("AllocatedOnAdd") != null).Select(f => $" frame.Ensure(ref {f.Name});"));
+        var allocations = string.Concat(fields.Where(f => f.Attribute("AllocatedOnAdd") != null)
+            .Select(f => $" frame.Ensure(ref {f.Name});"));
         var releases = string.Concat(fields.Select(field => Release(field.Name, field.Type)));
 
         var parts = new List<string>
@@ -34,10 +35,10 @@ public sealed class FrameDataGenerator : IIncrementalGenerator
         return Emit.File(type, string.Join("\n", parts));
     }
 
-    private static string Part(INamedTypeSymbol type, string bases, string member) => $"{type.Partial()}{bases}\n{{\n    {member}\n}}\n";
+    static string Part(INamedTypeSymbol type, string bases, string member) => $"{type.Partial()}{bases}\n{{\n    {member}\n}}\n";
 
     /// The statements that free whatever a value holds, innermost first; empty when it holds nothing.
-    private static string Release(string value, ITypeSymbol type)
+    static string Release(string value, ITypeSymbol type)
     {
         if (type is INamedTypeSymbol { Name: "FrameList" } list)
             return Each($"ref var item in frame.Resolve({value})", "item", list.TypeArguments[0]) + $" frame.Free(ref {value});";
@@ -50,6 +51,6 @@ public sealed class FrameDataGenerator : IIncrementalGenerator
         return holdsCollections ? $" {value}.FreeCollections(frame);" : "";
     }
 
-    private static string Each(string loop, string item, ITypeSymbol type) =>
+    static string Each(string loop, string item, ITypeSymbol type) =>
         Release(item, type) is { Length: > 0 } release ? $" foreach ({loop}) {{{release} }}" : "";
 }

@@ -8,10 +8,10 @@ internal static class Hashing
     public static string Method(int seed, IEnumerable<(string Name, ITypeSymbol Type)> members) =>
         $"public override readonly int GetHashCode() => unchecked({Fold(seed, members)});";
 
-    private static string Fold(int seed, IEnumerable<(string Name, ITypeSymbol Type)> members) =>
+    static string Fold(int seed, IEnumerable<(string Name, ITypeSymbol Type)> members) =>
         members.Aggregate(seed.ToString(), (hash, member) => $"({hash} * 31 + {Of(member.Name, member.Type)})");
 
-    private static string Of(string value, ITypeSymbol type)
+    static string Of(string value, ITypeSymbol type)
     {
         if (type.AsInlineArray() is var (element, length))
             return Fold(0, Enumerable.Range(0, length).Select(index => ($"{value}[{index}]", element)));

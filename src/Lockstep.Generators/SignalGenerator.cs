@@ -12,10 +12,10 @@ public sealed class SignalGenerator : IIncrementalGenerator
             (node, _) => node is InterfaceDeclarationSyntax { BaseList: { } bases } && bases.Types.Any(t => t.ToString() == "ISignal"),
             (found, token) => Write((INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node, token)!)));
 
-    private static (string, string) Write(INamedTypeSymbol signal) =>
+    static (string, string) Write(INamedTypeSymbol signal) =>
         Emit.File(signal, string.Join("\n", signal.GetMembers().OfType<IMethodSymbol>().Select(method => Raiser(signal, method))));
 
-    private static string Raiser(INamedTypeSymbol signal, IMethodSymbol method)
+    static string Raiser(INamedTypeSymbol signal, IMethodSymbol method)
     {
         var parameters = method.Parameters.Skip(1).ToList();
         return $$"""

@@ -9,20 +9,21 @@ namespace Gorvash.Sim.Tests;
 ///     match.Tick(60);
 public sealed class TestMatch : IDisposable
 {
-    private static readonly Type[] EventTypes = [.. typeof(MatchRules).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IEvent)))];
+    static readonly Type[] EventTypes = [.. typeof(MatchRules).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IEvent)))];
 
-    private readonly Lazy<Frame> _frame;
-    private readonly IDisposable _capture;
-    private readonly List<object> _events = [];
+    readonly Lazy<Frame> lazyFrame;
+    readonly IDisposable capture;
+    readonly List<object> recorded = [];
 
     /// Without systems, the match has all of the game's.
     public TestMatch(params SystemBase[] systems)
     {
-        _capture = Log.Capture((_, line) => Logs.Add(line));
-        _frame = new Lazy<Frame>(() =>
+        capture = Log.Capture((_, line) => Logs.Add(line));
+        lazyFrame = new Lazy<Frame>(() =>
         {
             var rules = systems.Length == 0 ? new MatchRules(Config) : new ChosenSystems(Config, systems);
-            var frame = new Frame(new FrameContext(rules, PlayerCount, AssetDatabase.Static(StaticAssets), AssetDatabase.Dynamic(DynamicAssets)));
+            var context = new FrameContext(rules, PlayerCount, AssetDatabase.Static(StaticAssets), AssetDatabase.Dynamic(DynamicAssets));
+            var frame = new Frame(context);
             if (RecordsEvents)
                 foreach (var type in EventTypes) typeof(TestMatch).GetMethod(nameof(Record))!.MakeGenericMethod(type).Invoke(this, [frame]);
             frame.Initialize();
@@ -38,7 +39,7 @@ public sealed class TestMatch : IDisposable
     public bool RecordsEvents { get; init; } = true;
 
     /// Made on first use, from what was set until then.
-    public Frame Frame => _frame.Value;
+    public Frame Frame => lazyFrame.Value;
 
     /// What each slot brings to the next ticks. Commands and player data go out once.
     public PlayerTick[] Players { get; } = [.. Enumerable.Repeat(new PlayerTick(IsConnected: true), Input.MAX_COUNT)];
@@ -52,14 +53,15 @@ public sealed class TestMatch : IDisposable
         get
         {
             Frame.Context.Events.Dispatch();
-            return _events;
+            return recorded;
         }
     }
 
     public List<T> EventsOf<T>() => [.. Events.OfType<T>()];
 
     /// The components as they are authored: `{ Health: {}, Transform2D: { Position: [1, 0] } }`.
-    public static EntityPrototype Prototype(string path, string components) => new() { Path = path, Components = JObject.Parse(components) };
+    public static EntityPrototype Prototype(string path, string components) =>
+        new() { Path = path, Components = JObject.Parse(components) };
 
     public void Tick(int count = 1, bool verified = true)
     {
@@ -94,15 +96,15 @@ public sealed class TestMatch : IDisposable
 
     public FP HealthOf(EntityRef entity) => Health.GetCurrentHealth(Frame, entity);
 
-    public void Record<T>(Frame frame) where T : unmanaged, IEvent => frame.Context.Events.Subscribe<T>(raised => _events.Add(raised));
+    public void Record<T>(Frame frame) where T : unmanaged, IEvent => frame.Context.Events.Subscribe<T>(raised => recorded.Add(raised));
 
     public void Dispose()
     {
-        if (_frame.IsValueCreated) Frame.Dispose();
-        _capture.Dispose();
+        if (lazyFrame.IsValueCreated) Frame.Dispose();
+        capture.Dispose();
     }
 
-    private sealed class ChosenSystems(RuntimeConfig config, SystemBase[] systems) : MatchRules(config)
+    sealed class ChosenSystems(RuntimeConfig config, SystemBase[] systems) : MatchRules(config)
     {
         public override IEnumerable<SystemBase> CreateSystems() => systems;
     }

@@ -5,7 +5,7 @@ namespace Gorvash.Sim.Tests;
 /// What the generator makes of components, events and signals.
 public class DeclarationTests
 {
-    private static readonly Type[] GameTypes = typeof(MatchRules).Assembly.GetTypes();
+    static readonly Type[] GameTypes = typeof(MatchRules).Assembly.GetTypes();
 
     [Fact]
     public void EveryComponentIsRegisteredInOrdinalOrder()
@@ -18,7 +18,8 @@ public class DeclarationTests
     [Fact]
     public void EventIdsAreDense()
     {
-        var ids = GameTypes.Select(type => type.GetCustomAttribute<EventAttribute>()).OfType<EventAttribute>().Select(found => found.Id).ToList();
+        var ids = GameTypes.Select(type => type.GetCustomAttribute<EventAttribute>()).OfType<EventAttribute>()
+            .Select(found => found.Id).ToList();
 
         Assert.Equal(Enumerable.Range(0, ids.Count), ids.Order());
     }
@@ -39,7 +40,8 @@ public class DeclarationTests
         Assert.Equal(37 * 961 + 31 * (2 * 59209 + 1) + 3 * 59209 + 5, new EventAttackCreated(first, second).GetHashCode());
         Assert.Equal(461 * 31 + (Empty * 31 + Empty) * 31 + Empty + 31 + 'a', shop.GetHashCode());
         // By name, not by place: Interval, IsPaused, TimeLeft.
-        Assert.Equal(((509 * 31 + 7) * 31 + 1) * 31 + 9, new Timer { IsPaused = true, Interval = FP.FromRaw(7), TimeLeft = FP.FromRaw(9) }.GetHashCode());
+        Assert.Equal(((509 * 31 + 7) * 31 + 1) * 31 + 9,
+            new Timer { IsPaused = true, Interval = FP.FromRaw(7), TimeLeft = FP.FromRaw(9) }.GetHashCode());
     }
 
     [Fact]
@@ -66,7 +68,8 @@ public class DeclarationTests
 
         var attack = frame.Get<Attack>(entity);
         Assert.Equal(ignored, attack.IgnoredEntities);
-        Assert.Equal((true, true, false), (attack.AlteredStates.IsAllocated, attack.AttackTypes.IsAllocated, attack.StatEffects.IsAllocated));
+        Assert.Equal((true, true, false),
+            (attack.AlteredStates.IsAllocated, attack.AttackTypes.IsAllocated, attack.StatEffects.IsAllocated));
     }
 
     [Fact]

@@ -8,7 +8,8 @@ public class InputTests
     [InlineData(-1, 1, 23)]
     [InlineData(-7, 7, 23)]
     [InlineData(1, 1, 158)]
-    public void DirectionsAreCodedCounterClockwiseFromUp(int x, int y, byte code) => Assert.Equal(code, Input.EncodeDirection(new FPVector2(x, y)));
+    public void DirectionsAreCodedCounterClockwiseFromUp(int x, int y, byte code) =>
+        Assert.Equal(code, Input.EncodeDirection(new FPVector2(x, y)));
 
     [Fact]
     public void ADecodedDirectionIsAUnitVectorCloseToTheStick()
@@ -63,7 +64,8 @@ public class InputTests
             return (button.IsDown, button.WasPressed, button.WasReleased);
         });
 
-        Assert.Equal([(true, true, false), (true, false, false), (false, false, true), (false, false, false), (true, true, false)], seen.ToList());
+        Assert.Equal([(true, true, false), (true, false, false), (false, false, true), (false, false, false), (true, true, false)],
+            seen.ToList());
         Assert.False(match.Frame.GetPlayerInput(0).DefinitiveActionButton.WasReleased);
     }
 

@@ -4,8 +4,8 @@ namespace Gorvash.Sim.Tests;
 
 public class WireTests
 {
-    private static readonly CommandCodec Codec = new(CommandSetup.Types);
-    private static readonly EntityRef Hero = new(7, 3);
+    static readonly CommandCodec Codec = new(CommandSetup.Types);
+    static readonly EntityRef Hero = new(7, 3);
 
     public static TheoryData<int, int, Command> Commands => new()
     {

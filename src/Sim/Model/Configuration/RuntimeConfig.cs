@@ -26,7 +26,7 @@ public sealed class RuntimeConfig
 
     public string Dump() => $"\nSeed: {Seed}\nMap.Guid: {Map.Id}\nSimulationConfig.Guid: {SimulationConfig.Id}\n";
 
-    private BitStream Serialize(BitStream stream)
+    BitStream Serialize(BitStream stream)
     {
         var mode = (int)GameModeSelected;
         stream.Serialize(ref Seed);

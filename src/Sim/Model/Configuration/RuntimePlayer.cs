@@ -17,7 +17,7 @@ public sealed class RuntimePlayer
         return player;
     }
 
-    private BitStream Serialize(BitStream stream)
+    BitStream Serialize(BitStream stream)
     {
         stream.Serialize(ref ELO);
         stream.Serialize(ref PlayerName);

@@ -11,7 +11,8 @@ public readonly partial record struct EventCharacterCurrencyRemoved(EntityRef ch
 
 [Event(12)]
 public readonly partial record struct EventEntityDefeatedProducedCurrency(
-    EntityRef entityProducer, EntityRef entityReceiver, FPVector2 deathPosition, int amountReceived, eGameplayCurrencyType currencyProduced);
+    EntityRef entityProducer, EntityRef entityReceiver, FPVector2 deathPosition, int amountReceived,
+    eGameplayCurrencyType currencyProduced);
 
 [Event(13)]
 public readonly partial record struct EventHeroStoleCurrency(

@@ -10,10 +10,10 @@ public record struct Input
     public const int MAX_COUNT = 4;
     public const int BitCount = 25;
 
-    private const int MaxMagnitude = 10;
-    private const long RawRadiansPerCode = 2286;
-    private const long RawDegreesPerRadian = 3754936;
-    private const long RawFullTurn = 360L << 16;
+    const int MaxMagnitude = 10;
+    const long RawRadiansPerCode = 2286;
+    const long RawDegreesPerRadian = 3754936;
+    const long RawFullTurn = 360L << 16;
 
     public byte EncodedDefinitiveActionDirection;
     public byte EncodedDefinitiveActionMagnitude;
@@ -41,7 +41,8 @@ public record struct Input
 
     public readonly bool IsDown(InputButtons button) => button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.IsDown;
 
-    public readonly bool WasPressed(InputButtons button) => button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.WasPressed;
+    public readonly bool WasPressed(InputButtons button) =>
+        button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.WasPressed;
 
     /// 0 is no direction; 1 to 180 go round counter-clockwise from up, in steps of two degrees. The length is lost.
     public static byte EncodeDirection(FPVector2 direction)
@@ -52,7 +53,8 @@ public record struct Input
         return (byte)(1 + FP.FromRaw(degrees / 2).AsInt);
     }
 
-    public static FPVector2 DecodeDirection(byte code) => code == 0 ? default : FPVector2.FromHeading(FP.FromRaw((code - 1) * RawRadiansPerCode));
+    public static FPVector2 DecodeDirection(byte code) =>
+        code == 0 ? default : FPVector2.FromHeading(FP.FromRaw((code - 1) * RawRadiansPerCode));
 
     public static byte EncodeMagnitude(FP magnitude) => (byte)(FPMath.Clamp01(magnitude / MaxMagnitude) * byte.MaxValue).AsInt;
 

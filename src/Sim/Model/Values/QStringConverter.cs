@@ -5,9 +5,11 @@ namespace Gorvash.Sim;
 /// Writes a `QStringUtf8_27` as a plain text. One that is too long is cut, with an error that says where it stands.
 internal sealed class QStringConverter : JsonConverter<QStringUtf8_27>
 {
-    public override void WriteJson(JsonWriter writer, QStringUtf8_27 value, JsonSerializer serializer) => writer.WriteValue(value.ToString());
+    public override void WriteJson(JsonWriter writer, QStringUtf8_27 value, JsonSerializer serializer) =>
+        writer.WriteValue(value.ToString());
 
-    public override QStringUtf8_27 ReadJson(JsonReader reader, Type type, QStringUtf8_27 existing, bool hasExisting, JsonSerializer serializer)
+    public override QStringUtf8_27 ReadJson(JsonReader reader, Type type,
+        QStringUtf8_27 existing, bool hasExisting, JsonSerializer serializer)
     {
         var text = serializer.Deserialize<string>(reader);
         if (!QStringUtf8_27.CanHold(text))

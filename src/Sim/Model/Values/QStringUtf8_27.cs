@@ -15,18 +15,18 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
     public const int MaxByteCount = 25;
 
     public readonly ushort ByteCount;
-    private readonly Storage _bytes;
+    readonly Storage storage;
 
     public QStringUtf8_27(string? str)
     {
         this = CanHold(str) ? Truncate(str) : throw new ArgumentException("String is too long", nameof(str));
     }
 
-    private QStringUtf8_27(int byteCount, in Storage bytes) => (ByteCount, _bytes) = ((ushort)byteCount, bytes);
+    QStringUtf8_27(int byteCount, in Storage bytes) => (ByteCount, storage) = ((ushort)byteCount, bytes);
 
     /// The bytes in use.
     [UnscopedRef]
-    public ReadOnlySpan<byte> Span => _bytes[..ByteCount];
+    public ReadOnlySpan<byte> Span => storage[..ByteCount];
 
     public bool IsEmpty => ByteCount == 0;
 
@@ -78,8 +78,8 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
     public override string ToString() => Encoding.UTF8.GetString(Span);
 
     [InlineArray(MaxByteCount)]
-    private struct Storage
+    struct Storage
     {
-        private byte _element;
+        byte element;
     }
 }

@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 [AssetKind(101)]
 public class AlteredStateData : Asset
 {
-    private static readonly QStringUtf8_27[] Ids =
+    static readonly QStringUtf8_27[] Ids =
         [.. Enum.GetNames<eAlteredStateType>().Select(name => new QStringUtf8_27("ALTERED_" + name.ToUpperInvariant()))];
 
     public string id = "";

@@ -15,7 +15,7 @@ public static class AlteredStatesHelper
     public static bool CheckCanAttack(Frame frame, EntityRef entity, bool withoutController = true) =>
         frame.TryGet<AlteredStatesController>(entity, out var controller) ? controller.Value.CanAttack(frame) : withoutController;
 
-    private static Span<AlteredStateConfiguration> Merge(ReadOnlySpan<AlteredStateConfiguration> given, Span<AlteredStateConfiguration> merged)
+    static Span<AlteredStateConfiguration> Merge(ReadOnlySpan<AlteredStateConfiguration> given, Span<AlteredStateConfiguration> merged)
     {
         var count = 0;
         foreach (var state in given)

@@ -1,7 +1,10 @@
+using Newtonsoft.Json;
+
 namespace Gorvash.Sim;
 
 /// Who plays in a slot without a player, and how.
 [AssetKind(167)]
+[JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class BotData : Asset
 {
     public new QStringUtf8_27 Id;

@@ -21,7 +21,7 @@ public partial struct Character
         if (canAttack) UseDefinitive(frame, input, hero, ref definitive.Value);
     }
 
-    private static void TurnTowards(Frame frame, EntityRef hero, FPVector2 direction)
+    static void TurnTowards(Frame frame, EntityRef hero, FPVector2 direction)
     {
         ref var movement = ref frame.Get<Movement>(hero);
         if (!movement.IsDashing && !movement.IsMoving(direction)) return;
@@ -34,7 +34,7 @@ public partial struct Character
     }
 
     /// Holding the button aims, letting go fires.
-    private void UseDefinitive(Frame frame, in Input input, EntityRef hero, ref DefinitiveTechnique definitive)
+    void UseDefinitive(Frame frame, in Input input, EntityRef hero, ref DefinitiveTechnique definitive)
     {
         if (input.DefinitiveActionButton.IsDown)
             PreviousValidDefinitiveDirection = input.DefinitiveActionDirection * input.DefinitiveActionMagnitude;

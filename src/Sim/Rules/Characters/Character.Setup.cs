@@ -31,7 +31,7 @@ public partial struct Character
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
     }
 
-    private static void InitializeStats(Frame frame, EntityRef hero, CharacterData data, CharacterCommonData common)
+    static void InitializeStats(Frame frame, EntityRef hero, CharacterData data, CharacterCommonData common)
     {
         frame.GetOrAdd<Stats>(hero).Initialize(frame);
         foreach (var stat in data.InitialStatValues)

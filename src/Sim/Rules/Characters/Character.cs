@@ -30,6 +30,7 @@ public partial struct Character
     public static bool TryGetDefinitive(Frame frame, EntityRef hero, out Ref<DefinitiveTechnique> technique)
     {
         technique = default;
-        return frame.TryGet<CharacterTechniques>(hero, out var techniques) && frame.TryGet(techniques.Value.DefinitiveTechnique, out technique);
+        return frame.TryGet<CharacterTechniques>(hero, out var techniques)
+            && frame.TryGet(techniques.Value.DefinitiveTechnique, out technique);
     }
 }

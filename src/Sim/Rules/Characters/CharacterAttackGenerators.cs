@@ -3,7 +3,8 @@ namespace Gorvash.Sim;
 public partial struct CharacterAttackGenerators
 {
     /// False when the creator has a generator already.
-    public readonly bool Add(Frame frame, EntityRef creator, EntityRef generator) => frame.Resolve(AttackGenerators).TryAdd(creator, generator);
+    public readonly bool Add(Frame frame, EntityRef creator, EntityRef generator) =>
+        frame.Resolve(AttackGenerators).TryAdd(creator, generator);
 
     public readonly bool TryGet(Frame frame, EntityRef creator, out Ref<AttackGenerator> generator)
     {

@@ -16,6 +16,7 @@ public static class CharacterBotCreatorHelper
     {
         if (frame.FindDynamic<BotData>(BOT_PREFIX + CharacterConstants.GetPlayerId(slot)) is not { } bot) return;
 
-        if (CharacterCreatorHelper.CreateCharacterEntity(frame, bot.CharacterDataId, slot, bot) != EntityRef.None) frame.Global.CreatedBots++;
+        if (CharacterCreatorHelper.CreateCharacterEntity(frame, bot.CharacterDataId, slot, bot) != EntityRef.None)
+            frame.Global.CreatedBots++;
     }
 }

@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 [AssetKind(173)]
 public sealed class CharacterCommonData : Asset
 {
-    private static readonly QStringUtf8_27 DataId = CharacterConstants.CHARACTER_COMMON_DATA;
+    static readonly QStringUtf8_27 DataId = CharacterConstants.CHARACTER_COMMON_DATA;
 
     /// For whoever defeats a hero; the whole part counts.
     public FP CharacterSoulsOnDefeat;

@@ -1,7 +1,10 @@
+using Newtonsoft.Json;
+
 namespace Gorvash.Sim;
 
-/// One player's hero as it enters a match. Its path differs from player to player.
+/// One player's hero as it enters a match. Its path differs from player to player. The player sends it, so nothing in it may be null.
 [AssetKind(179)]
+[JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class CharacterData : Asset
 {
     public const string PROTOTYPE_PATH_FORMAT = "Resources/DB/Characters/Entities/{0}_ENTITY|EntityPrototype";

@@ -1,3 +1,5 @@
+using static Gorvash.Sim.eGameplayCurrencyType;
+
 namespace Gorvash.Sim;
 
 /// Pays for a defeated hero and takes it apart.
@@ -9,8 +11,8 @@ public sealed class CharacterSystem : SignalSystem, ISignalOnEntityDefeated
 
         if (frame.TryGet<CharacterCurrencies>(sourceOfLastDamage, out var purse) && CharacterCommonData.Of(frame) is { } common)
         {
-            purse.Value.OnEntityDefeatedAndProducedCurrency(frame, target, eGameplayCurrencyType.SOULS, common.CharacterSoulsOnDefeat.AsInt);
-            purse.Value.OnEntityDefeatedAndProducedCurrency(frame, target, eGameplayCurrencyType.POINTS, common.CharacterPointsOnDefeat.AsInt);
+            purse.Value.OnEntityDefeatedAndProducedCurrency(frame, target, SOULS, common.CharacterSoulsOnDefeat.AsInt);
+            purse.Value.OnEntityDefeatedAndProducedCurrency(frame, target, POINTS, common.CharacterPointsOnDefeat.AsInt);
         }
         Character.Dispose(frame, target);
     }

@@ -29,7 +29,7 @@ public partial struct Shield
 
     public readonly FP MaxCharges(Frame frame) => StatsHelper.GetCurrentValueWithModifiers(frame, Self, EStatType.MaxShieldCount);
 
-    private void ActivateIfNecessary(Frame frame)
+    void ActivateIfNecessary(Frame frame)
     {
         var charges = MaxCharges(frame);
         if (charges <= 0) return;
@@ -40,7 +40,7 @@ public partial struct Shield
         frame.Events.ShieldActivated(Self);
     }
 
-    private void Deactivate(Frame frame)
+    void Deactivate(Frame frame)
     {
         IsActive = false;
         CooldownTimer.SetMaxTime(StatsHelper.GetCurrentValueWithModifiers(frame, Self, EStatType.ShieldCooldown));
@@ -48,6 +48,6 @@ public partial struct Shield
         frame.Events.ShieldDeactivated(Self);
     }
 
-    private readonly void ChangeCharges(Frame frame, EOperation operation, FP amount) =>
+    readonly void ChangeCharges(Frame frame, EOperation operation, FP amount) =>
         StatusStatsHelper.AddModifier(frame, Self, Self, Self, StatusStatsHelper.OneTime(EStatusStatType.ShieldCount, operation, amount));
 }

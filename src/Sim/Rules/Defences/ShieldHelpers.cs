@@ -16,8 +16,9 @@ public static class ShieldHelpers
         if (!frame.Has<Shield>(entity)) return "No shield";
 
         var shield = frame.Get<Shield>(entity);
+        var max = shield.MaxCharges(frame);
         return shield.IsActive
-            ? $"Shield is active. Remaining hits are {shield.Charges(frame)} (MaxShieldCount: {shield.MaxCharges(frame)})"
-            : $"Shield is inactive. Remaining cooldown time is {shield.CooldownTimer.TimeLeft} (MaxShieldCount: {shield.MaxCharges(frame)})";
+            ? $"Shield is active. Remaining hits are {shield.Charges(frame)} (MaxShieldCount: {max})"
+            : $"Shield is inactive. Remaining cooldown time is {shield.CooldownTimer.TimeLeft} (MaxShieldCount: {max})";
     }
 }

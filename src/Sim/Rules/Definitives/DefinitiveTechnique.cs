@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 public partial struct DefinitiveTechnique
 {
     /// About a millisecond. A use shorter than this is never active.
-    private static readonly FP ShortestTTL = FP.FromRaw(66);
+    static readonly FP ShortestTTL = FP.FromRaw(66);
 
     /// A technique that names no data is never ready.
     public readonly bool IsReady => CooldownTimer.HasFinished && !IsTriggered && !IsWaitingAnimationAttack && !TechniqueDataId.IsEmpty;
@@ -64,7 +64,7 @@ public partial struct DefinitiveTechnique
         if (IsTriggered) FindData(frame)?.Dispose(frame, ref this);
     }
 
-    private void Perform(Frame frame)
+    void Perform(Frame frame)
     {
         if (FindData(frame) is not { } data) return;
 
@@ -78,25 +78,25 @@ public partial struct DefinitiveTechnique
         IsTriggered = true;
     }
 
-    private void RestartCooldown(Frame frame)
+    void RestartCooldown(Frame frame)
     {
         Cooldown = StatsHelper.GetCurrentValueWithModifiers(frame, Source, EStatType.DefinitiveAttackCooldown);
         CooldownTimer.SetMaxTime(Cooldown);
     }
 
-    private void StopWaiting()
+    void StopWaiting()
     {
         IsWaitingAnimationAttack = false;
         WaitForAnimationTimer.Reset();
     }
 
-    private void Deactivate()
+    void Deactivate()
     {
         IsTriggered = false;
         TTLTimer.Reset();
     }
 
-    private static bool RunsOut(Frame frame, ref Timer timer)
+    static bool RunsOut(Frame frame, ref Timer timer)
     {
         timer.Tick(frame);
         return timer.HasFinished;

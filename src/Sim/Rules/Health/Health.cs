@@ -17,7 +17,7 @@ public partial struct Health
         else Heal(frame, modifier, operation, ref health, max);
     }
 
-    private static void Damage(Frame frame, in StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
+    static void Damage(Frame frame, in StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
     {
         var target = modifier.Self;
         var damage = FPMath.Min(health, modifier.AmountToApply);
@@ -31,7 +31,7 @@ public partial struct Health
         if (health <= 0) frame.Signals.OnEntityHealthReducedToZero(target, FPMath.Ceiling(damage), modifier.Creator, modifier.Source);
     }
 
-    private static void Heal(Frame frame, in StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
+    static void Heal(Frame frame, in StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
     {
         var target = modifier.Self;
         var heal = modifier.AmountToApply;

@@ -32,7 +32,8 @@ public sealed class HealthSystem : GameplaySystem<Stats, Health>, ISignalOnPlaye
         frame.Events.EntityDefeated(entity, source);
         if (frame.TryGet<PlayerLink>(entity, out var loser))
         {
-            if (frame.TryGet<PlayerLink>(source, out var winner)) frame.Events.PlayerDefeatedByPlayer(loser.Value.PlayerRef, winner.Value.PlayerRef);
+            if (frame.TryGet<PlayerLink>(source, out var winner))
+                frame.Events.PlayerDefeatedByPlayer(loser.Value.PlayerRef, winner.Value.PlayerRef);
             else frame.Events.PlayerDefeatedByEnemy(loser.Value.PlayerRef);
         }
         frame.Signals.OnEntityDefeated(entity, source);

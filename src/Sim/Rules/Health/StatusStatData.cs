@@ -49,7 +49,7 @@ public partial struct StatusStatData
         }
     }
 
-    private void ApplyModifiersIfTriggered(Frame frame)
+    void ApplyModifiersIfTriggered(Frame frame)
     {
         foreach (ref var modifier in frame.Resolve(Modifiers))
         {
@@ -60,14 +60,14 @@ public partial struct StatusStatData
         }
     }
 
-    private void Apply(Frame frame, StatusStatModifier modifier)
+    void Apply(Frame frame, StatusStatModifier modifier)
     {
         modifier.Apply(frame, ref CurrentValue, GetMax(frame));
         frame.Signals.OnStatusStatModifierApplied(Entity, Type, modifier);
         frame.Events.StatusStatModifierApplied(Entity, Type, modifier);
     }
 
-    private static void Store(ListView<StatusStatModifier> modifiers, StatusStatModifier modifier)
+    static void Store(ListView<StatusStatModifier> modifiers, StatusStatModifier modifier)
     {
         foreach (ref var stored in modifiers.Span)
         {

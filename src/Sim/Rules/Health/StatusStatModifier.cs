@@ -8,7 +8,7 @@ public partial record struct StatusStatModifier
 
     public readonly bool HasDuration => Effect.Application == EStatusStatModifierApplication.ContinuousTemporal && Effect.Duration > 0;
 
-    private readonly bool IsContinuous =>
+    readonly bool IsContinuous =>
         Effect.Application is EStatusStatModifierApplication.ContinuousTemporal or EStatusStatModifierApplication.ContinuousFixed;
 
     /// Starts duration and cadence anew.
@@ -41,7 +41,7 @@ public partial record struct StatusStatModifier
     public readonly void DeApply(Frame frame, ref FP value, FP max) =>
         ApplyInternal(frame, OperationsHelper.GetReverseOperation(Effect.Operation), ref value, max);
 
-    private readonly void ApplyInternal(Frame frame, EOperation operation, ref FP value, FP max)
+    readonly void ApplyInternal(Frame frame, EOperation operation, ref FP value, FP max)
     {
         if (Effect.StatusStatType == EStatusStatType.Health) Health.ApplyStatusStatModifier(frame, this, operation, ref value, max);
         else OperationsHelper.ApplyClamped(ref value, operation, AmountToApply, max);

@@ -48,11 +48,14 @@ public static class StatusStatsHelper
 
     /// Of the highest maximum that the limits allow, not of the present one.
     public static FP GetPercentage(Frame frame, EntityRef entity, EStatusStatType type) =>
-        TryGetData(frame, entity, type, out var data) ? StatsHelper.PercentOfLimit(frame, entity, data.Value.MaxValue, data.Value.CurrentValue) : 0;
+        TryGetData(frame, entity, type, out var data)
+            ? StatsHelper.PercentOfLimit(frame, entity, data.Value.MaxValue, data.Value.CurrentValue)
+            : 0;
 
     public static bool TryGetData(Frame frame, EntityRef entity, EStatusStatType type, out Ref<StatusStatData> data)
     {
         data = default;
-        return frame.TryGet<StatusStats>(entity, out var statusStats) && frame.Resolve(statusStats.Value.DataDictionary).TryGet(type, out data);
+        return frame.TryGet<StatusStats>(entity, out var statusStats)
+            && frame.Resolve(statusStats.Value.DataDictionary).TryGet(type, out data);
     }
 }

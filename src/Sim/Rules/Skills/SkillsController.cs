@@ -4,7 +4,7 @@ public partial struct SkillsController
 {
     public const string TemplatePath = "Resources/DB/Skills/TemplateSkill|EntityPrototype";
 
-    private static readonly AssetRef<EntityPrototype> Template = AssetRef<EntityPrototype>.Static(TemplatePath);
+    static readonly AssetRef<EntityPrototype> Template = AssetRef<EntityPrototype>.Static(TemplatePath);
 
     /// Each skill is announced before the next is made. An empty id stands for no skill.
     public readonly void Initialize(Frame frame, EntityRef owner, ReadOnlySpan<QStringUtf8_27> skillIds)
@@ -23,7 +23,7 @@ public partial struct SkillsController
         return skill;
     }
 
-    private static EntityRef CreateAndConfigureSkill(Frame frame, QStringUtf8_27 skillDataId, int level)
+    static EntityRef CreateAndConfigureSkill(Frame frame, QStringUtf8_27 skillDataId, int level)
     {
         if (!frame.TryFindDynamic<SkillData>(skillDataId, out _))
         {

@@ -34,7 +34,7 @@ public sealed class StatisticsSystem : SignalSystem, ISignalOnAutoTechniqueStart
 
     public void OnInventoryUpgradeRelic(Frame frame, EntityRef character, EntityRef relic) => Count(frame, character, RELIC_BOUGHT);
 
-    private static void Count(Frame frame, EntityRef entity, eStatisticType statistic, int amount = 1)
+    static void Count(Frame frame, EntityRef entity, eStatisticType statistic, int amount = 1)
     {
         if (frame.TryGet<Statistics>(entity, out var statistics)) statistics.Value.Add(frame, statistic, amount);
     }

@@ -68,7 +68,7 @@ public partial struct StatData
         CurrentValueWithModifiers = FPMath.Clamp(value, StatLimit.Min, StatLimit.Max);
     }
 
-    private static void Store(ListView<StatModifier> modifiers, StatModifier modifier)
+    static void Store(ListView<StatModifier> modifiers, StatModifier modifier)
     {
         foreach (ref var stored in modifiers.Span)
         {
@@ -81,7 +81,7 @@ public partial struct StatData
         modifiers.Add(modifier);
     }
 
-    private static void Announce(Frame frame, EntityRef entity, EStatType type, StatModifier modifier, bool added)
+    static void Announce(Frame frame, EntityRef entity, EStatType type, StatModifier modifier, bool added)
     {
         ref var depth = ref frame.Global.StatSignalDepth;
         if (depth < MaxSignalDepth)
@@ -93,7 +93,7 @@ public partial struct StatData
         }
         else if (frame.IsVerified)
         {
-            Log.Error($"#Stats# Changes of {type} of {entity} keep causing one another; stopped at depth {MaxSignalDepth}. Check its skills.");
+            Log.Error($"#Stats# Changes of {type} of {entity} keep causing one another; stopped. Check its skills.");
         }
 
         if (added) frame.Events.StatModifierAdded(entity, type, modifier);

@@ -39,6 +39,6 @@ public partial record struct StatModifier
         $"Stat modifier: creator {Creator} self {Self}, source {Source}, stat type {Effect.StatType}, Application {Effect.Application}, "
         + $"operation {Effect.Operation}, value {Effect.Amount} (Duration: {Effect.Duration})";
 
-    private readonly FP AttacksMade(Frame frame) =>
+    readonly FP AttacksMade(Frame frame) =>
         frame.TryGet<Statistics>(Self, out var statistics) ? statistics.Value.Get(frame, eStatisticType.BASIC_ATTACK_COUNT) : 0;
 }

@@ -87,7 +87,7 @@ public static class StatsHelper
         return max == 0 ? 0 : value / max * 100;
     }
 
-    private static bool TryGetStat(Frame frame, EntityRef entity, EStatType type, out Ref<StatData> stat)
+    static bool TryGetStat(Frame frame, EntityRef entity, EStatType type, out Ref<StatData> stat)
     {
         stat = default;
         return frame.TryGet<Stats>(entity, out var stats) && frame.Resolve(stats.Value.DataDictionary).TryGet(type, out stat);

@@ -4,61 +4,63 @@ namespace Gorvash.Sim.Tests;
 
 public sealed class AlteredStateTests : IDisposable
 {
-    private readonly TestMatch _match;
-    private readonly Frame _frame;
-    private readonly EntityRef _victim;
-    private readonly EntityRef _attacker;
+    readonly TestMatch match;
+    readonly Frame frame;
+    readonly EntityRef victim;
+    readonly EntityRef attacker;
 
     public AlteredStateTests()
     {
-        var slow = new StatEffect { StatType = EStatType.MaxSpeed, Operation = EOperation.SubtractFlat, Amount = 2, IsStackable = true, MaxStacks = 3 };
+        var slow = new StatEffect { StatType = EStatType.MaxSpeed, Operation = EOperation.SubtractFlat, Amount = 2,
+            IsStackable = true, MaxStacks = 3 };
         var flame = StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.SubtractFlat, 3)
             with { Application = EStatusStatModifierApplication.ContinuousFixed, Cadence = 1 };
-        _match = new TestMatch(new StatusStatsSystem(), new AlteredStatesSystem())
+        match = new TestMatch(new StatusStatsSystem(), new AlteredStatesSystem())
         {
             DynamicAssets =
             [
                 new AlteredStateData { Path = "ALTERED_COLD", canAttack = true, statModifiers = [slow] },
                 new AlteredStateData { Path = "ALTERED_PARALYZED" },
-                new BurnAlteredStateData { Path = "ALTERED_BURN", canAttack = true, statusStatModifiers = [flame, flame with { Amount = 50 }] },
+                new BurnAlteredStateData { Path = "ALTERED_BURN", canAttack = true,
+                    statusStatModifiers = [flame, flame with { Amount = 50 }] },
             ],
         };
-        _frame = _match.Frame;
-        _victim = _match.Fighter((EStatType.MaxSpeed, 10));
-        _attacker = _match.Fighter((EStatType.AlteredStateBonusBurn, 2));
+        frame = match.Frame;
+        victim = match.Fighter((EStatType.MaxSpeed, 10));
+        attacker = match.Fighter((EStatType.AlteredStateBonusBurn, 2));
     }
 
-    private FP Speed => _match.Stat(_victim, EStatType.MaxSpeed);
+    FP Speed => match.Stat(victim, EStatType.MaxSpeed);
 
-    private ref AlteredStatesController Controller => ref _frame.Get<AlteredStatesController>(_victim);
+    ref AlteredStatesController Controller => ref frame.Get<AlteredStatesController>(victim);
 
-    public void Dispose() => _match.Dispose();
+    public void Dispose() => match.Dispose();
 
     [Fact]
     public void OneAttackLaysEachTypeOnceForItsLongestDurationAndTellsTheViewTwice()
     {
-        Apply(_attacker, (Burn, 2), (Cold, 1), (Burn, 3), (Burn, 1));
+        Apply(attacker, (Burn, 2), (Cold, 1), (Burn, 3), (Burn, 1));
 
         Assert.Equal(
             [(Burn, 3), (Burn, 3), (Cold, 1), (Cold, 1)],
-            _match.EventsOf<EventAlteredStateApplied>().Select(applied => (applied.type, applied.duration.AsInt)));
+            match.EventsOf<EventAlteredStateApplied>().Select(applied => (applied.type, applied.duration.AsInt)));
     }
 
     [Fact]
     public void TheSameCreatorStacksAndAnotherTakesOver()
     {
-        Apply(_attacker, (Cold, 1));
-        Apply(_attacker, (Cold, 1));
+        Apply(attacker, (Cold, 1));
+        Apply(attacker, (Cold, 1));
         Assert.Equal(6, Speed);
-        Assert.Empty(_match.EventsOf<EventAlteredStateDeapplied>());
+        Assert.Empty(match.EventsOf<EventAlteredStateDeapplied>());
 
-        Apply(_frame.Create(), (Cold, 2));
-        _match.Tick(120);
+        Apply(frame.Create(), (Cold, 2));
+        match.Tick(120);
         Assert.Equal(8, Speed);
 
-        _match.Tick();
+        match.Tick();
         Assert.Equal(10, Speed);
-        Assert.Equal(2, _match.EventsOf<EventAlteredStateDeapplied>().Count);
+        Assert.Equal(2, match.EventsOf<EventAlteredStateDeapplied>().Count);
     }
 
     [Theory]
@@ -66,51 +68,52 @@ public sealed class AlteredStateTests : IDisposable
     [InlineData(false, 94)]
     public void ABurnIsHotterByTheBonusOfASourceThatStillStands(bool stands, int health)
     {
-        if (!stands) _frame.Destroy(_attacker);
+        if (!stands) frame.Destroy(attacker);
 
-        Apply(_attacker, (Burn, FP.Parse("1.5")));
-        _match.Tick(300);
+        Apply(attacker, (Burn, FP.Parse("1.5")));
+        match.Tick(300);
 
-        Assert.Equal(health, _match.HealthOf(_victim));
-        Assert.Empty(_match.Logs);
+        Assert.Equal(health, match.HealthOf(victim));
+        Assert.Empty(match.Logs);
     }
 
     [Fact]
     public void ParalysisForbidsAttacksWhileItLasts()
     {
-        Apply(_attacker, (Cold, 5), (Paralyzed, 1));
-        Assert.False(AlteredStatesHelper.CheckCanAttack(_frame, _victim));
+        Apply(attacker, (Cold, 5), (Paralyzed, 1));
+        Assert.False(AlteredStatesHelper.CheckCanAttack(frame, victim));
 
-        _match.Tick(61);
+        match.Tick(61);
 
-        Assert.True(AlteredStatesHelper.CheckCanAttack(_frame, _victim));
-        Assert.Equal([Cold], Controller.GetActiveAlteredStates(_frame));
+        Assert.True(AlteredStatesHelper.CheckCanAttack(frame, victim));
+        Assert.Equal([Cold], Controller.GetActiveAlteredStates(frame));
     }
 
     [Fact]
     public void ImmunityEndsAllStatesAndKeepsNewOnesOff()
     {
-        Apply(_attacker, (Cold, 5), (Burn, 5));
+        Apply(attacker, (Cold, 5), (Burn, 5));
 
-        Controller.MakeImmune(_frame);
-        Apply(_attacker, (Cold, 5));
-        _match.Tick(10);
-        Assert.Equal((10, 100), (Speed, _match.HealthOf(_victim)));
+        Controller.MakeImmune(frame);
+        Apply(attacker, (Cold, 5));
+        match.Tick(10);
+        Assert.Equal((10, 100), (Speed, match.HealthOf(victim)));
 
         Controller.RemoveImmunity();
-        Apply(_attacker, (Cold, 5));
-        Assert.True(Controller.IsAlteredStateActive(_frame, Cold));
+        Apply(attacker, (Cold, 5));
+        Assert.True(Controller.IsAlteredStateActive(frame, Cold));
     }
 
     [Fact]
     public void AStateWithoutDataIsLoggedAndLeftOut()
     {
-        Apply(_attacker, (DoveduPsv, 5));
+        Apply(attacker, (DoveduPsv, 5));
 
-        Assert.Contains("ALTERED_DOVEDUPSV", Assert.Single(_match.Logs));
-        Assert.Empty(_match.Events);
+        Assert.Contains("ALTERED_DOVEDUPSV", Assert.Single(match.Logs));
+        Assert.Empty(match.Events);
     }
 
-    private void Apply(EntityRef creator, params (eAlteredStateType Type, FP Duration)[] states) => AlteredStatesHelper.Apply(
-        _frame, creator, _attacker, _victim, [.. states.Select(state => new AlteredStateConfiguration { Type = state.Type, Duration = state.Duration })]);
+    void Apply(EntityRef creator, params (eAlteredStateType Type, FP Duration)[] states) => AlteredStatesHelper.Apply(
+        frame, creator, attacker, victim,
+        [.. states.Select(state => new AlteredStateConfiguration { Type = state.Type, Duration = state.Duration })]);
 }

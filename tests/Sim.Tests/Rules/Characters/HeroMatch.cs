@@ -15,7 +15,8 @@ public sealed class HeroMatch : IDisposable
                     StatusStats: { DataDictionary: { Health: { MaxValue: 'MaxHealth' }, ShieldCount: { MaxValue: 'MaxShieldCount' } } },
                     CharacterTechniques: { BasicTechniqueData: 'Basic', DefinitiveTechniqueData: 'Ultimate' },
                     CharacterCurrencies: { Self: 1 }, AutoAttack: { Source: 1 }, Detection: { Source: 1 }, AIDetection: { Source: 1 },
-                    Movement: { Self: 1, Acceleration: 600 }, CharacterRotationMovementData: { BasicTechiqueDuration: 1 },
+                    Movement: { Self: 1, IsKCC: true, Acceleration: 600 },
+                    CharacterRotationMovementData: { BasicTechiqueDuration: 1 },
                     AlteredStatesController: {}, BotBehaviour: {},
                 }
                 """),
@@ -65,7 +66,7 @@ public sealed class HeroMatch : IDisposable
 
     public void Dispose() => Match.Dispose();
 
-    private static InitialStatValue Stat(EStatType type, FP value) => new() { Type = type, InitialValue = value };
+    static InitialStatValue Stat(EStatType type, FP value) => new() { Type = type, InitialValue = value };
 
     public sealed class NotedUltimate : DefinitiveTechniqueData
     {
@@ -84,7 +85,7 @@ public sealed class HeroMatch : IDisposable
     }
 
     /// Sets heroes up where they are and hands them their input.
-    private sealed class Stage : SystemFor<Character, PlayerLink>, ISignalOnSpawnCharacter
+    sealed class Stage : SystemFor<Character, PlayerLink>, ISignalOnSpawnCharacter
     {
         public void OnSpawnCharacter(Frame frame, EntityRef character) => frame.Get<Character>(character).Initialize(frame, character);
 

@@ -4,52 +4,52 @@ namespace Gorvash.Sim.Tests;
 
 public sealed class HealthTests : IDisposable
 {
-    private readonly Witness _witness = new();
-    private readonly TestMatch _match;
-    private readonly Frame _frame;
-    private readonly EntityRef _victim;
-    private readonly EntityRef _attacker;
+    readonly Witness witness = new();
+    readonly TestMatch match;
+    readonly Frame frame;
+    readonly EntityRef victim;
+    readonly EntityRef attacker;
 
     public HealthTests()
     {
-        _match = new TestMatch(new PresenceSystem(), new StatusStatsSystem(), new HealthSystem(), _witness);
-        _frame = _match.Frame;
-        _victim = _match.Fighter((EStatType.AntiHeal, FP.Ratio(1, 4)));
-        _attacker = _match.Fighter();
-        _frame.Set(_victim, new Character());
-        _frame.Set(_victim, new PlayerLink { PlayerRef = 2 });
+        match = new TestMatch(new PresenceSystem(), new StatusStatsSystem(), new HealthSystem(), witness);
+        frame = match.Frame;
+        victim = match.Fighter((EStatType.AntiHeal, FP.Ratio(1, 4)));
+        attacker = match.Fighter();
+        frame.Set(victim, new Character());
+        frame.Set(victim, new PlayerLink { PlayerRef = 2 });
     }
 
-    private FP Left => _match.HealthOf(_victim);
+    FP Left => match.HealthOf(victim);
 
-    public void Dispose() => _match.Dispose();
+    public void Dispose() => match.Dispose();
 
     [Fact]
     public void TheViewSeesTheWholeBlowAndTheRulesOnlyWhatWasLeft()
     {
-        _frame.Set(_attacker, new PlayerLink { PlayerRef = 0 });
+        frame.Set(attacker, new PlayerLink { PlayerRef = 0 });
         Hit(FP.Parse("69.5"));
         Hit(50);
-        StatusStatsHelper.OnAttack(_frame, default, 5, source: _victim, _victim);
-        Assert.False(_frame.Get<Health>(_victim).IsDead);
+        StatusStatsHelper.OnAttack(frame, default, 5, source: victim, victim);
+        Assert.False(frame.Get<Health>(victim).IsDead);
 
-        _match.Tick(2);
+        match.Tick(2);
 
-        Assert.Equal(["damage 69.5", "damage 30.5", "zero 31", "defeated"], _witness.Heard);
-        Assert.Equal([FP.Parse("69.5"), 50], _match.EventsOf<EventEntityDamaged>().Select(damaged => damaged.damage));
-        Assert.Equal([new EventEntityDefeated(_victim, _attacker), new EventPlayerDefeatedByPlayer(2, 0)], _match.Events.TakeLast(2));
+        Assert.Equal(["damage 69.5", "damage 30.5", "zero 31", "defeated"], witness.Heard);
+        Assert.Equal([FP.Parse("69.5"), 50], match.EventsOf<EventEntityDamaged>().Select(damaged => damaged.damage));
+        Assert.Equal([new EventEntityDefeated(victim, attacker), new EventPlayerDefeatedByPlayer(2, 0)], match.Events.TakeLast(2));
     }
 
     [Fact]
     public void WhoeverIsHealedAtZeroLives()
     {
-        _witness.AtZero = () => Add(Heal(40));
+        witness.AtZero = () => Add(Heal(40));
 
         Hit(100);
-        _match.Tick();
+        match.Tick();
 
         Assert.Equal(30, Left);
-        Assert.Empty(_match.EventsOf<EventEntityDefeated>());
+        Assert.Empty(match.EventsOf<EventEntityDefeated>());
     }
 
     [Fact]
@@ -61,8 +61,8 @@ public sealed class HealthTests : IDisposable
         Add(Heal(20));
 
         Assert.Equal(100, Left);
-        Assert.Equal([new EventEntityHealed(_victim, 10, _attacker)], _match.EventsOf<EventEntityHealed>());
-        Assert.Single(_match.EventsOf<EventEntityDamaged>());
+        Assert.Equal([new EventEntityHealed(victim, 10, attacker)], match.EventsOf<EventEntityHealed>());
+        Assert.Single(match.EventsOf<EventEntityDamaged>());
     }
 
     [Fact]
@@ -70,15 +70,15 @@ public sealed class HealthTests : IDisposable
     {
         Add(Heal(5) with { Operation = EOperation.SubtractFlat, Application = ContinuousTemporal, Cadence = FP.Half, Duration = 2 });
 
-        _match.Tick();
+        match.Tick();
         Assert.Equal(100, Left);
-        _match.Tick();
+        match.Tick();
         Assert.Equal(95, Left);
 
         // The fifth beat is flagged in the tick in which the modifier ends, and goes with it.
-        _match.Tick(300);
+        match.Tick(300);
         Assert.Equal(80, Left);
-        Assert.Single(_match.EventsOf<EventStatusStatModifierRemoved>());
+        Assert.Single(match.EventsOf<EventStatusStatModifierRemoved>());
     }
 
     [Fact]
@@ -88,11 +88,11 @@ public sealed class HealthTests : IDisposable
         var regeneration = Heal(4) with { Application = ContinuousFixed, Cadence = 1, Duration = 1, IsStackable = true, MaxStacks = 2 };
         for (var i = 0; i < 3; i++) Add(regeneration);
 
-        _match.Tick(170);
+        match.Tick(170);
         Assert.Equal(10 + 3 * 6, Left);
 
-        Assert.True(StatusStatsHelper.TryRemoveModifier(_frame, _attacker, _victim, EStatusStatType.Health));
-        _match.Tick(170);
+        Assert.True(StatusStatsHelper.TryRemoveModifier(frame, attacker, victim, EStatusStatType.Health));
+        match.Tick(170);
         Assert.Equal(10 + 3 * 6, Left);
     }
 
@@ -100,10 +100,10 @@ public sealed class HealthTests : IDisposable
     public void HealthFallsWithItsMaximumButDoesNotRiseWithIt()
     {
         var curse = new StatEffect { StatType = EStatType.MaxHealth, Operation = EOperation.SubtractFlat, Amount = 20 };
-        StatsHelper.AddModifier(_frame, _attacker, _victim, _attacker, curse);
-        _match.Tick();
-        StatsHelper.TryRemoveModifier(_frame, _attacker, _victim, curse);
-        _match.Tick();
+        StatsHelper.AddModifier(frame, attacker, victim, attacker, curse);
+        match.Tick();
+        StatsHelper.TryRemoveModifier(frame, attacker, victim, curse);
+        match.Tick();
 
         Assert.Equal(80, Left);
     }
@@ -111,12 +111,12 @@ public sealed class HealthTests : IDisposable
     [Fact]
     public void NobodyFallsWhileTheMatchRests()
     {
-        _frame.Global.IsGameOver = true;
+        frame.Global.IsGameOver = true;
 
         Hit(100);
-        _match.Tick();
+        match.Tick();
 
-        Assert.False(_frame.Get<Health>(_victim).IsDead);
+        Assert.False(frame.Get<Health>(victim).IsDead);
     }
 
     [Theory]
@@ -125,30 +125,31 @@ public sealed class HealthTests : IDisposable
     [InlineData(true, true, false)]
     public void LeavingIsADefeatOnlyInARunningMatchAndNobodysWin(bool started, bool over, bool defeated)
     {
-        _frame.Set(_attacker, new PlayerLink { PlayerRef = 0 });
+        frame.Set(attacker, new PlayerLink { PlayerRef = 0 });
         Hit(10);
-        _match.Tick();
-        (_frame.Global.AllPlayersReady, _frame.Global.IsGameOver) = (started, over);
+        match.Tick();
+        (frame.Global.AllPlayersReady, frame.Global.IsGameOver) = (started, over);
 
-        _match.Players[2] = default;
-        _match.Tick();
+        match.Players[2] = default;
+        match.Tick();
 
-        Assert.Equal(defeated, _frame.Get<Health>(_victim).IsDead);
-        Assert.Equal(defeated ? [new EventPlayerDefeatedByEnemy(2)] : [], _match.EventsOf<EventPlayerDefeatedByEnemy>());
+        Assert.Equal(defeated, frame.Get<Health>(victim).IsDead);
+        Assert.Equal(defeated ? [new EventPlayerDefeatedByEnemy(2)] : [], match.EventsOf<EventPlayerDefeatedByEnemy>());
     }
 
-    private static StatusStatEffect Heal(FP amount) => StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.AddFlat, amount);
+    static StatusStatEffect Heal(FP amount) => StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.AddFlat, amount);
 
-    private void Add(StatusStatEffect effect) => StatusStatsHelper.AddModifier(_frame, _attacker, _victim, _attacker, effect);
+    void Add(StatusStatEffect effect) => StatusStatsHelper.AddModifier(frame, attacker, victim, attacker, effect);
 
-    private void Hit(FP damage) => StatusStatsHelper.OnAttack(_frame, default, damage, _attacker, _victim);
+    void Hit(FP damage) => StatusStatsHelper.OnAttack(frame, default, damage, attacker, victim);
 
-    private sealed class Witness : SignalSystem, ISignalOnEntityDamage, ISignalOnEntityHealthReducedToZero, ISignalOnEntityDefeated
+    sealed class Witness : SignalSystem, ISignalOnEntityDamage, ISignalOnEntityHealthReducedToZero, ISignalOnEntityDefeated
     {
         public readonly List<string> Heard = [];
         public Action? AtZero;
 
-        public void OnEntityDamage(Frame frame, EntityRef target, FP damage, EntityRef creator, EntityRef source) => Heard.Add($"damage {damage}");
+        public void OnEntityDamage(Frame frame, EntityRef target, FP damage, EntityRef creator, EntityRef source) =>
+            Heard.Add($"damage {damage}");
 
         public void OnEntityHealthReducedToZero(Frame frame, EntityRef target, FP damage, EntityRef creator, EntityRef source)
         {

@@ -28,7 +28,8 @@ public class StatisticsTests
             .Select(type => (Type: type, Count: frame.Get<Statistics>(entity).Get(frame, type))).Where(counter => counter.Count != 0);
 
         Assert.Equal(
-            [(BASIC_ATTACK_COUNT, 2), (BASIC_ATTACK_HERO_COUNT, 1), (DAMAGE_APPLIED, 109), (ENEMY_DEFEATED, 1), (CHARACTER_KILLED, 1), (RELIC_BOUGHT, 2)],
+            [(BASIC_ATTACK_COUNT, 2), (BASIC_ATTACK_HERO_COUNT, 1), (DAMAGE_APPLIED, 109),
+                (ENEMY_DEFEATED, 1), (CHARACTER_KILLED, 1), (RELIC_BOUGHT, 2)],
             CountsOf(hero));
         Assert.Equal([(RECEIVED_ATTACK_HIT, 1)], CountsOf(rival));
     }

@@ -6,24 +6,24 @@ namespace Gorvash.Sim.Tests;
 
 public sealed class StatsTests : IDisposable
 {
-    private readonly Echo _echo = new();
-    private readonly TestMatch _match;
-    private readonly Frame _frame;
-    private readonly EntityRef _hero;
-    private readonly EntityRef _skill;
+    readonly Echo echo = new();
+    readonly TestMatch match;
+    readonly Frame frame;
+    readonly EntityRef hero;
+    readonly EntityRef skill;
 
     public StatsTests()
     {
-        _match = new TestMatch(new StatsSystem(), _echo);
-        _frame = _match.Frame;
-        _hero = _match.Fighter();
-        _skill = _frame.Create();
-        StatsHelper.AddStat(_frame, _hero, Defense, 10, new StatLimit { Min = 2, Max = 200 });
+        match = new TestMatch(new StatsSystem(), echo);
+        frame = match.Frame;
+        hero = match.Fighter();
+        skill = frame.Create();
+        StatsHelper.AddStat(frame, hero, Defense, 10, new StatLimit { Min = 2, Max = 200 });
     }
 
-    private FP Value => _match.Stat(_hero, Defense);
+    FP Value => match.Stat(hero, Defense);
 
-    public void Dispose() => _match.Dispose();
+    public void Dispose() => match.Dispose();
 
     [Theory]
     [InlineData(Multiply, "2", AddFlat, "5", 30)]
@@ -35,7 +35,7 @@ public sealed class StatsTests : IDisposable
     public void ModifiersApplyByOperationAndAreClampedOnlyAtTheEnd(EOperation first, string a, EOperation second, string b, int value)
     {
         Add(Effect(first, FP.Parse(a)));
-        Add(Effect(second, FP.Parse(b)), _frame.Create());
+        Add(Effect(second, FP.Parse(b)), frame.Create());
 
         Assert.Equal(value, Value);
     }
@@ -46,14 +46,15 @@ public sealed class StatsTests : IDisposable
     [InlineData(AddFlat, "3", false, 5, 13)]
     [InlineData(Multiply, "1.5", true, 2, 20)]
     [InlineData(SubtractPercentage, "0.25", true, 2, 110)]
-    public void OneCreatorStacksUpToTheMaximumAndRemovesAllAtOnce(EOperation operation, string amount, bool stackable, int maxStacks, int value)
+    public void OneCreatorStacksUpToTheMaximumAndRemovesAllAtOnce(EOperation operation, string amount,
+        bool stackable, int maxStacks, int value)
     {
         for (var i = 0; i < 3; i++) Add(Effect(operation, FP.Parse(amount)) with { IsStackable = stackable, MaxStacks = maxStacks });
 
         Assert.Equal(value, Value);
-        Assert.All(_match.EventsOf<EventStatModifierAdded>(), added => Assert.Equal(1, added.modifier.Stacks));
-        Assert.False(StatsHelper.TryRemoveModifier(_frame, _hero, _hero, Defense));
-        Assert.True(StatsHelper.TryRemoveModifier(_frame, _skill, _hero, Defense));
+        Assert.All(match.EventsOf<EventStatModifierAdded>(), added => Assert.Equal(1, added.modifier.Stacks));
+        Assert.False(StatsHelper.TryRemoveModifier(frame, hero, hero, Defense));
+        Assert.True(StatsHelper.TryRemoveModifier(frame, skill, hero, Defense));
         Assert.Equal(10, Value);
     }
 
@@ -62,33 +63,33 @@ public sealed class StatsTests : IDisposable
     {
         var effect = Effect(AddFlat, 5) with { Application = Temporary, Duration = FP.Half };
         Add(effect);
-        _match.Tick(20);
+        match.Tick(20);
         Add(effect);
-        _frame.Global.IsGamePaused = true;
-        _match.Tick(100);
-        _frame.Global.IsGamePaused = false;
+        frame.Global.IsGamePaused = true;
+        match.Tick(100);
+        frame.Global.IsGamePaused = false;
 
-        _match.Tick(30);
+        match.Tick(30);
         Assert.Equal(15, Value);
 
-        _match.Tick();
+        match.Tick();
         Assert.Equal(10, Value);
-        Assert.Single(_match.EventsOf<EventStatModifierRemoved>());
+        Assert.Single(match.EventsOf<EventStatModifierRemoved>());
     }
 
     [Fact]
     public void AModifierCanLastANumberOfAttacks()
     {
-        ref var statistics = ref _frame.Get<Statistics>(_hero);
-        statistics.Add(_frame, eStatisticType.BASIC_ATTACK_COUNT, 5);
+        ref var statistics = ref frame.Get<Statistics>(hero);
+        statistics.Add(frame, eStatisticType.BASIC_ATTACK_COUNT, 5);
         Add(Effect(AddFlat, 5) with { Application = TemporaryAttackNumber, Duration = 3 });
 
-        statistics.Add(_frame, eStatisticType.BASIC_ATTACK_COUNT, 2);
-        _match.Tick(600);
+        statistics.Add(frame, eStatisticType.BASIC_ATTACK_COUNT, 2);
+        match.Tick(600);
         Assert.Equal(15, Value);
 
-        statistics.Add(_frame, eStatisticType.BASIC_ATTACK_COUNT, 1);
-        _match.Tick();
+        statistics.Add(frame, eStatisticType.BASIC_ATTACK_COUNT, 1);
+        match.Tick();
         Assert.Equal(10, Value);
     }
 
@@ -98,52 +99,52 @@ public sealed class StatsTests : IDisposable
         Add(Effect(Divide, 0));
 
         Assert.Equal(10, Value);
-        Assert.Equal(["#Stats# Division by 0. Dividing by 1 instead."], _match.Logs);
+        Assert.Equal(["#Stats# Division by 0. Dividing by 1 instead."], match.Logs);
     }
 
     [Fact]
     public void AMissingStatReadsAsZeroAndTakesNoModifier()
     {
-        Assert.Equal(0, _match.Stat(_skill, Defense));
-        StatsHelper.AddModifier(_frame, _skill, _skill, _skill, Effect(AddFlat, 1));
-        _match.Tick(verified: false);
-        StatsHelper.AddModifier(_frame, _skill, _skill, _skill, Effect(AddFlat, 1));
+        Assert.Equal(0, match.Stat(skill, Defense));
+        StatsHelper.AddModifier(frame, skill, skill, skill, Effect(AddFlat, 1));
+        match.Tick(verified: false);
+        StatsHelper.AddModifier(frame, skill, skill, skill, Effect(AddFlat, 1));
 
-        Assert.Equal(2, _match.Logs.Count);
-        Assert.False(StatsHelper.TryRemoveModifier(_frame, _skill, EntityRef.None, Defense));
+        Assert.Equal(2, match.Logs.Count);
+        Assert.False(StatsHelper.TryRemoveModifier(frame, skill, EntityRef.None, Defense));
     }
 
     [Fact]
     public void ChangesThatAnswerChangesComeToAnEnd()
     {
-        _echo.Answer = () => Add(Effect(AddFlat, 1), _frame.Create());
+        echo.Answer = () => Add(Effect(AddFlat, 1), frame.Create());
 
         Add(Effect(AddFlat, 1));
 
         Assert.Equal(10 + 1 + StatData.MaxSignalDepth, Value);
-        Assert.Contains("keep causing one another", Assert.Single(_match.Logs));
-        Assert.Equal(0, _frame.Global.StatSignalDepth);
+        Assert.Contains("keep causing one another", Assert.Single(match.Logs));
+        Assert.Equal(0, frame.Global.StatSignalDepth);
     }
 
     [Fact]
     public void ModifiersMayVanishWhileOthersExpire()
     {
         Add(Effect(AddFlat, 1));
-        Add(Effect(AddFlat, 2) with { Application = Temporary, Duration = FP.Ratio(3, 120) }, _frame.Create());
-        Add(Effect(AddFlat, 4) with { Application = Temporary, Duration = FP.Epsilon }, _frame.Create());
-        _echo.Answer = () => StatsHelper.TryRemoveModifier(_frame, _skill, _hero, Defense);
+        Add(Effect(AddFlat, 2) with { Application = Temporary, Duration = FP.Ratio(3, 120) }, frame.Create());
+        Add(Effect(AddFlat, 4) with { Application = Temporary, Duration = FP.Epsilon }, frame.Create());
+        echo.Answer = () => StatsHelper.TryRemoveModifier(frame, skill, hero, Defense);
 
-        _match.Tick();
+        match.Tick();
 
         Assert.Equal(12, Value);
     }
 
-    private static StatEffect Effect(EOperation operation, FP amount) =>
+    static StatEffect Effect(EOperation operation, FP amount) =>
         new() { StatType = Defense, Application = Permanent, Operation = operation, Amount = amount };
 
-    private void Add(StatEffect effect, EntityRef? creator = null) => StatsHelper.AddModifier(_frame, creator ?? _skill, _hero, _hero, effect);
+    void Add(StatEffect effect, EntityRef? creator = null) => StatsHelper.AddModifier(frame, creator ?? skill, hero, hero, effect);
 
-    private sealed class Echo : SignalSystem, ISignalOnStatModifierAdded, ISignalOnStatModifierRemoved
+    sealed class Echo : SignalSystem, ISignalOnStatModifierAdded, ISignalOnStatModifierRemoved
     {
         public Action? Answer;
 
