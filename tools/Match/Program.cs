@@ -1,1 +1,36 @@
-return 0;
+using System.Text.Json;
+using Gorvash.Match;
+
+if (args.Contains("--help"))
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
+try
+{
+    var options = Options.Parse(args);
+    var content = MatchContent.Load();
+    IReport report = options.Seeds is { } count ? SeriesReport.Play(content, options, count) : Measure(content, options);
+    var json = new JsonSerializerOptions(JsonSerializerOptions.Web) { WriteIndented = true };
+    Console.WriteLine(options.Json ? JsonSerializer.Serialize<object>(report, json) : report.Text());
+    return report.Faults.Count == 0 ? 0 : 1;
+}
+catch (Exception failure) when (failure is ArgumentException or GameDataException or WireException or IOException)
+{
+    Console.Error.WriteLine($"{failure.Message} See --help.");
+    return 2;
+}
+
+static MatchReport Measure(MatchContent content, Options options)
+{
+    // A rehearsal lets the compiler do its work, so that the figures are those of the match alone.
+    using (var rehearsal = new MatchRun(content, options with { Rollback = Math.Min(options.Rollback, 1), Heavy = false, Verbose = false }))
+        rehearsal.Play();
+
+    using var run = new MatchRun(content, options);
+    var report = run.Play();
+    if (options.Save is { } snapshot) File.WriteAllBytes(snapshot, run.Frame.Save());
+    if (options.Dump is { } dump) File.WriteAllText(dump, run.Frame.Dump());
+    return report with { CopyRatio = Math.Round(CopyMeasure.Ratio(run.Frame), 2) };
+}

@@ -18,6 +18,7 @@ public sealed class AssetSerializer
         SerializationBinder = new KnownClasses([typeof(Asset).Assembly, .. assemblies]),
         ContractResolver = new SettableMembers(),
         MissingMemberHandling = MissingMemberHandling.Error,
+        NullValueHandling = NullValueHandling.Ignore,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         FloatParseHandling = FloatParseHandling.Decimal,
         DateParseHandling = DateParseHandling.None,

@@ -21,5 +21,5 @@ public partial class MatchRules(RuntimeConfig config) : Ruleset
 
     public override object ReadPlayerData(byte[] bytes) => RuntimePlayer.FromByteArray(bytes);
 
-    public override string? Refusal(Frame frame, PlayerRef sender, Command command) => (command as ICarriesText)?.TextRefusal;
+    public override string? Refusal(Frame frame, PlayerRef sender, Command command) => CommandGate.Refusal(frame, sender, command);
 }

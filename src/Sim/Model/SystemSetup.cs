@@ -9,7 +9,9 @@ public static class SystemSetup
         new PresenceSystem(),
         new StatisticsSystem(),
         new GameplaySystemsGroup(
+            new PlayerJoiningSystem(),
             new InputSystem(),
+            new CommandsSystem(),
             new StatsSystem(),
             new StatusStatsSystem(),
             new AlteredStatesSystem(),
@@ -23,7 +25,15 @@ public static class SystemSetup
             new TechniqueSystem(),
             new DefinitiveTechniqueSystem(),
             new AttackGeneratorSystem(),
-            new CopyMovementSystem()),
+            new MatchTimerSystem(),
+            new CopyMovementSystem(),
+            new GamePhasesSystem()),
+        new InjectAssetSystem(),
+        new ScheduleSystem(),
+        new PlayerConnectionSystem(),
+        new CharacterSpawnSystem(),
         new CharacterSystem(),
+        new GameOverSystem(),
+        new DynamicAssetsSystem(),
     ];
 }

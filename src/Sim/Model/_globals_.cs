@@ -33,4 +33,12 @@ public partial struct _globals_
     public QStringUtf8_27 WaveSelected;
     /// How many stat-modifier signals are running inside one another; zero between ticks.
     public byte StatSignalDepth;
+    /// The slots that have been given a hero, defeated since or not.
+    public SlotSet HeroSlots;
+    /// The slots that `ReadyPlayersNumber` counts.
+    public SlotSet ReadySlots;
+    /// How many assets each slot has added to the match.
+    public InlineArray4<byte> InjectedAssets;
+    /// How many of the boosters' scheduled spawn moments have come.
+    public byte BoosterSpawnMoments;
 }

@@ -1,0 +1,66 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// Walks up to the nearest rival, circles it at the range of its own attack, and runs when it is losing.
+public sealed class FighterPilot : IPilot
+{
+    private static readonly FP Weak = FP.Ratio(3, 10), Near = FP.Ratio(6, 10), Far = FP.Ratio(9, 10);
+    private static readonly FP SafeDistance = 9, Step = FP.Ratio(9, 10), Turn = FP.Pi / 6;
+    private static readonly Shape2D Feeler = Shape2D.Circle(FP.Ratio(45, 100));
+
+    public uint Steer(Frame frame, PlayerRef player)
+    {
+        var hero = PlayerLink.HeroOf(frame, player);
+        if (!frame.Exists(hero) || NearestRival(frame, hero) is not { IsValid: true } rival) return 0;
+
+        var whim = Whim.Of(frame, player, ticks: 100);
+        var side = whim.Next(0, 2) * 2 - 1;
+        var wish = Wish(frame, hero, rival, side, isTimid: whim.Next(0, 3) > 0);
+        return new Input { MovementDirection = AroundWalls(frame, PositionOf(frame, hero), wish.Normalized, side) }.ToBits();
+    }
+
+    private static FPVector2 Wish(Frame frame, EntityRef hero, EntityRef rival, int side, bool isTimid)
+    {
+        FPVector2 here = PositionOf(frame, hero), there = PositionOf(frame, rival), towards = (there - here).Normalized;
+        var sideways = towards.Perpendicular * side;
+        var distance = FPVector2.Distance(here, there);
+
+        // The pull to the middle keeps it from running into a corner.
+        var health = HealthOf(frame, hero);
+        if (isTimid && health < Weak && health < HealthOf(frame, rival))
+            return distance > SafeDistance ? sideways : sideways / 2 - towards - here / 16;
+
+        var range = StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.AutoAttackDetectionRange);
+        if (distance > range * Far || !LineOfSightHelper.HasLineOfSight(frame, here, there)) return towards + sideways / 4;
+        return distance < range * Near ? sideways / 2 - towards - here / 24 : sideways;
+    }
+
+    /// The free direction nearest to the wished one, trying its favoured side first so that it doesn't dither at a wall.
+    private static FPVector2 AroundWalls(Frame frame, FPVector2 here, FPVector2 wish, int side)
+    {
+        var walls = LayerConstants.GetLayerMask(frame, false, false, detectStatics: true, detectStaticsAllowAttacks: true);
+        foreach (var turns in (ReadOnlySpan<int>)[0, 1, 2, 3, -1, -2, -3, 4, -4, 5, -5])
+        {
+            var direction = FPVector2.Rotate(wish, Turn * (turns * side));
+            if (frame.Physics.Overlap(here + direction * Step, 0, Feeler, walls, QueryOptions.Statics).IsEmpty) return direction;
+        }
+        return -wish;
+    }
+
+    private static EntityRef NearestRival(Frame frame, EntityRef hero)
+    {
+        var (nearest, least) = (EntityRef.None, FP.MaxValue);
+        foreach (var other in frame.With<Character>())
+        {
+            var distance = FPVector2.DistanceSquared(PositionOf(frame, hero), PositionOf(frame, other));
+            if (other != hero && distance < least) (nearest, least) = (other, distance);
+        }
+        return nearest;
+    }
+
+    private static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
+
+    private static FP HealthOf(Frame frame, EntityRef entity) => StatusStatsHelper.GetPercentage(frame, entity, EStatusStatType.Health);
+}

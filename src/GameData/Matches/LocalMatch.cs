@@ -1,0 +1,50 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// Sets up a match that runs in this process alone. Everybody joins it the way a client joins an online one.
+public static class LocalMatch
+{
+    private static readonly string[] PilotNames =
+        ["Marlow", "Tinka", "Bram", "Oskari", "Juniper", "Pim", "Odalys", "Wren", "Kasimir", "Nell", "Fenwick", "Suvi"];
+
+    /// Fighter pilots in all seats, with different heroes and names that follow from the seed.
+    public static Seat[] Pilots(MatchContent content, int seed, int count = Input.MAX_COUNT) => Draw(content.HeroIds, PilotNames, seed, count);
+
+    /// The player in the first seat, against three pilots with other heroes.
+    public static Seat[] Against(MatchContent content, int seed, string playerName, string heroId) =>
+        [new Seat(playerName, heroId), .. Draw(content.HeroIds.Except([heroId]), PilotNames.Except([playerName]), seed, Input.MAX_COUNT - 1)];
+
+    public static LocalSession Start(MatchContent content, int seed, IReadOnlyList<Seat> seats, int lagTicks = 0) =>
+        Start(content, new MatchRules(MatchContent.Competitive(seed)), seats, lagTicks);
+
+    /// Pilots are ready at once; the player sends `Game_PlayerReady` when the match can be shown.
+    public static LocalSession Start(MatchContent content, MatchRules rules, IReadOnlyList<Seat> seats, int lagTicks = 0)
+    {
+        var players = seats.Index().Where(seat => seat.Item.Pilot is null).Select(seat => (PlayerRef)seat.Index);
+        var session = new LocalSession(content.NewContext(rules, seats.Count), players, seats.Select(seat => seat.Pilot), lagTicks);
+        foreach (var (slot, seat) in seats.Index())
+        {
+            session.SendPlayerData(slot, RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = seat.Name }));
+            content.Assets.SendCharacterDynamicAsset(session, slot, new HeroLoadout(seat.HeroId));
+            if (seat.Pilot is not null) session.SendCommand(slot, new Game_PlayerReady { PlayerIndex = slot });
+        }
+        return session;
+    }
+
+    private static Seat[] Draw(IEnumerable<string> heroes, IEnumerable<string> names, int seed, int count)
+    {
+        // Not the match's own sequence, or the choice of a hero would go together with that of its spawn point.
+        var dice = new RNGSession(~seed);
+        List<string> heroesLeft = [.. heroes], namesLeft = [.. names];
+        return [.. Enumerable.Range(0, count).Select(_ => new Seat(Take(namesLeft), Take(heroesLeft), new FighterPilot()))];
+
+        string Take(List<string> left)
+        {
+            var taken = left[dice.Next(0, left.Count)];
+            left.Remove(taken);
+            return taken;
+        }
+    }
+}

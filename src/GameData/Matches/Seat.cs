@@ -1,0 +1,6 @@
+using Gorvash.Lockstep;
+
+namespace Gorvash.GameData;
+
+/// Who plays a slot of a local match, and with which hero. Without a pilot it is the player at this machine.
+public sealed record Seat(string Name, string HeroId, IPilot? Pilot = null);

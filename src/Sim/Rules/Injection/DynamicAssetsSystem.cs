@@ -1,0 +1,10 @@
+namespace Gorvash.Sim;
+
+/// Tells the joining rules when an injected asset is a player's hero.
+public sealed class DynamicAssetsSystem : SignalSystem, ISignalOnDynamicAssetInjected
+{
+    public void OnDynamicAssetInjected(Frame frame, QStringUtf8_27 id, PlayerRef playerRef)
+    {
+        if (frame.TryFindDynamic<CharacterData>(id, out _)) frame.Signals.OnPlayerAssetDataReceived(id, playerRef);
+    }
+}

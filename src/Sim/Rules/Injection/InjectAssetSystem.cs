@@ -1,0 +1,96 @@
+using System.IO.Compression;
+
+namespace Gorvash.Sim;
+
+/// Puts together the assets that players send in parts, and adds them to the match.
+///
+/// The parts received so far lie in the sender's parcel, behind a head that says whose they are, so a snapshot holds
+/// them. Whatever is wrong with an asset, the sender's parts are dropped and the match goes on.
+public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
+{
+    public const int MaxUnpackedSize = 4 << 20;
+    public const int MaxAssetsPerPlayer = 16;
+
+    public void OnMapChanged(Frame frame, AssetRef<Map> previous) => frame.LogInfo($"Map changed from {previous.Id} to {frame.Map.Id}");
+
+    public override void Tick(Frame frame)
+    {
+        if (!frame.IsVerified) return;
+
+        for (var slot = 0; slot < frame.PlayerCount; slot++)
+        {
+            if (frame.CommandOf(slot) is not InjectAssetCommand part) continue;
+
+            try
+            {
+                Receive(frame, slot, part);
+            }
+            catch (WireException failure)
+            {
+                frame.SetParcel(slot, []);
+                Log.Error($"#Assets# Refused '{part.Path}' of player {slot}: {failure.Message}");
+            }
+        }
+    }
+
+    private static void Receive(Frame frame, int slot, InjectAssetCommand part)
+    {
+        frame.LogInfo($"Received InjectAssetCommand: {part.Path} {part.PartNumber}/{part.Parts} - {part.Data?.Length}");
+        QStringUtf8_27 path = part.Path;
+        byte[] head = [part.Parts, (byte)path.ByteCount, .. path.Span];
+        var received = part.PartNumber == 1 ? head : frame.Parcel(slot);
+        var isLast = part.PartNumber == part.Parts;
+
+        if (path.IsEmpty) throw new WireException("It has no path.");
+        if (part.PartNumber > part.Parts || !received.StartsWith(head)
+            || received.Length - head.Length != (part.PartNumber - 1) * InjectAssetCommand.MAX_PART_SIZE)
+            throw new WireException($"Part {part.PartNumber} of {part.Parts} doesn't follow the parts before it.");
+        if (part.Data is not { Length: > 0 and <= InjectAssetCommand.MAX_PART_SIZE } || !isLast && part.Data.Length != InjectAssetCommand.MAX_PART_SIZE)
+            throw new WireException($"Part {part.PartNumber} of {part.Parts} has {part.Data?.Length ?? 0} bytes.");
+
+        byte[] joined = [.. received, .. part.Data];
+        frame.SetParcel(slot, isLast ? [] : joined);
+        if (isLast) Add(frame, slot, path, Unpack(joined[head.Length..]));
+    }
+
+    private static Asset Unpack(byte[] packed)
+    {
+        using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
+        using var unpacked = new MemoryStream();
+        var chunk = new byte[InjectAssetCommand.MAX_PART_SIZE];
+        try
+        {
+            for (int read; (read = gzip.Read(chunk)) > 0;)
+            {
+                if (unpacked.Length + read > MaxUnpackedSize) throw new WireException($"It unpacks to more than {MaxUnpackedSize} bytes.");
+                unpacked.Write(chunk, 0, read);
+            }
+        }
+        catch (InvalidDataException failure)
+        {
+            throw new WireException("It can't be unpacked.", failure);
+        }
+
+        return MatchRules.Assets.Deserialize(unpacked.ToArray()).FirstOrDefault() ?? throw new WireException("It holds no asset.");
+    }
+
+    private static void Add(Frame frame, int slot, QStringUtf8_27 path, Asset asset)
+    {
+        asset.Path = path;
+        if (frame.TryFindDynamic<Asset>(path, out _))
+        {
+            Log.Error("Asset with path " + asset.Path + " aleady exists in Dynamic DB");
+            return;
+        }
+
+        // Taking another player's path would keep that player's hero out.
+        if (asset.Path.StartsWith(CharacterConstants.PLAYER_PREFIX, StringComparison.Ordinal) && asset.Path != CharacterConstants.GetPlayerId(slot))
+            throw new WireException("That path belongs to another slot.");
+        if (asset is CharacterData && frame.Global.HeroSlots.Contains(slot)) throw new WireException("The slot has had its hero already.");
+        if (frame.Global.InjectedAssets[slot] == MaxAssetsPerPlayer) throw new WireException($"A player may add {MaxAssetsPerPlayer} assets at most.");
+
+        frame.Global.InjectedAssets[slot]++;
+        frame.AddAsset(asset);
+        frame.Signals.OnDynamicAssetInjected(path, slot);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Gorvash.Sim;
+
+/// Holds the clock and the game while the players load.
+public sealed class InitGameAIAction : AIAction
+{
+    public override void Execute(Frame frame, EntityRef entity) => MatchTimer.TryPause(frame);
+}
+
+/// Stops the fight for a new phase.
+public sealed class StartPreShopPhaseAIAction : AIAction
+{
+    public ushort Phase = 3;
+
+    public override void Execute(Frame frame, EntityRef entity)
+    {
+        if (!MatchTimer.TryPause(frame)) return;
+
+        frame.Global.CurrentPhase = Phase;
+        frame.Signals.OnStartPhase(Phase);
+        frame.Events.ChangePhase(Phase);
+        frame.Events.StartPhasePreShop(Phase);
+    }
+}
+
+/// Announces that the fight is about to go on; the first time, the walls between the players open.
+public sealed class StartPostShopPhaseAIAction : AIAction
+{
+    public override void Execute(Frame frame, EntityRef entity)
+    {
+        if (frame.Global.CurrentPhase == 0) frame.Signals.PlayerWallOpen();
+        frame.Events.StartPhasePostShop(frame.Global.CurrentPhase);
+    }
+}
+
+/// Lets the clock and the game run.
+public sealed class StartGameplayAIAction : AIAction
+{
+    public override void Execute(Frame frame, EntityRef entity)
+    {
+        if (MatchTimer.TryResume(frame)) frame.Events.StartGameplay();
+    }
+}
+
+public sealed class EndGameAIAction : AIAction
+{
+    public override void Execute(Frame frame, EntityRef entity) =>
+        frame.LogInfo("#Game Phases# -- <b><color=yellow>GamePhasesHFSM.Action - END GAME</color></b>");
+}

@@ -1,0 +1,16 @@
+namespace Gorvash.Sim;
+
+public partial struct ScheduleManager
+{
+    public readonly void Initialize(Frame frame, ReadOnlySpan<QStringUtf8_27> ids) => frame.Resolve(ScheduleIds).AddRange(ids);
+
+    /// Fires the entries of this second and drops them. An id without an entry stays.
+    public readonly void CheckSchedule(Frame frame, int secondsLeft)
+    {
+        var waiting = frame.Resolve(ScheduleIds);
+        foreach (var id in waiting)
+        {
+            if (frame.TryFindDynamic<ScheduleData>(id, out var entry) && entry.TryToTrigger(frame, secondsLeft)) waiting.Remove(id);
+        }
+    }
+}

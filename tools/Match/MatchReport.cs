@@ -1,0 +1,47 @@
+namespace Gorvash.Match;
+
+public sealed record Standing(int Slot, string Hero, int Points, int Place, bool IsDefeated);
+
+public sealed record MatchReport : IReport
+{
+    public int Seed { get; init; }
+    public int Ticks { get; init; }
+
+    /// Of the last verified frame.
+    public required string Checksum { get; init; }
+
+    /// Verified ticks, with all that was predicted, saved and loaded for them.
+    public double TicksPerSecond { get; init; }
+
+    /// Simulated time ÷ time taken.
+    public double RealtimeRatio { get; init; }
+
+    /// One verified tick and its rollback, on average.
+    public double StepMs { get; init; }
+
+    public long TicksRerun { get; init; }
+    public int FrameBytes { get; init; }
+    public int Entities { get; init; }
+
+    /// Time of a frame copy ÷ time of a plain memory copy of as many bytes.
+    public double CopyRatio { get; init; }
+
+    public double AllocatedBytesPerTick { get; init; }
+
+    /// On the match clock.
+    public double SecondsPlayed { get; init; }
+
+    /// Best first; empty until the match is over.
+    public required IReadOnlyList<Standing> Ranking { get; init; }
+
+    public required IReadOnlyList<string> Faults { get; init; }
+
+    public string Text() => string.Join('\n',
+    [
+        $"Seed {Seed}: {Ticks} ticks, {SecondsPlayed} s played, checksum {Checksum}",
+        $"{RealtimeRatio} times real time, {StepMs} ms a step, {TicksRerun} ticks run again, {AllocatedBytesPerTick:0.##} bytes allocated a tick",
+        $"{Entities} entities in {FrameBytes} bytes, copied in {CopyRatio} times a plain copy",
+        .. Ranking.Select(line => $"  {line.Place}. {line.Hero,-14} slot {line.Slot} {line.Points,5} points{(line.IsDefeated ? ", defeated" : "")}"),
+        .. Faults,
+    ]);
+}
