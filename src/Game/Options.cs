@@ -1,4 +1,6 @@
 using System.Globalization;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Game;
 using Gorvash.Engine;
 
 namespace Gorvash.Game;
@@ -13,6 +15,11 @@ sealed class Options
         new("--hero", "ID", "the hero to play", (o, value) => o.Hero = value),
         new("--seed", "N", "the same number gives the same arena and pilots", (o, value) => o.Seed = Number(value, int.MinValue, int.MaxValue)),
         new("--lag", "MS", "plays as if the others were so many milliseconds away", (o, value) => o.LagMs = Number(value, 0, 1000)),
+        new("--profile", "NAME", "plays as another player of this machine", (o, value) => o.Profile = Profile.Named(value)),
+        new("--server", "URL", "uses this server instead of the game's own", (o, value) => o.Server = CoreServerSettings.CheckAddress(value)),
+        new("--remember", null, "keeps --server and GORVASH_SECRET in the profile's settings", (o, _) => o.Remember = true),
+        new("--headless", null, "boots and signs in without a window, reports and ends", (o, _) => o.Headless = true),
+        new("--verbose", null, "logs what goes well, too", (o, _) => o.Verbose = true),
         new("--size", "WxH", "the window's size (1280x720)", (o, value) => o.Size = SizeOf(value)),
         new("--detail", "LEVEL", "best, high, medium or low; else it drops by itself on a slow machine", (o, value) => o.Detail = DetailOf(value)),
         new("--scene", "NAME", "opens one scene with sample data in place of the game", (o, value) => o.Scene = value),
@@ -26,6 +33,11 @@ sealed class Options
     public string? Hero { get; private set; }
     public int? Seed { get; private set; }
     public int LagMs { get; private set; }
+    public Profile Profile { get; private set; } = Profile.Named(Profile.DefaultName);
+    public string? Server { get; private set; }
+    public bool Remember { get; private set; }
+    public bool Headless { get; private set; }
+    public bool Verbose { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
     public Detail? Detail { get; private set; }
     public string? Scene { get; private set; }

@@ -4,7 +4,10 @@ using Gorvash.Game;
 try
 {
     var options = Options.Parse(args);
+    if (options.Verbose) Log.Sink = (level, message) => Console.Error.WriteLine($"{level}: {message}");
+
     if (options.Help) Console.WriteLine($"./play [options]\n\n{Options.Usage}\n\nScenes: {Samples.Names}");
+    else if (options.Headless) return Headless.Run(options);
     else Windowed.Run(options);
     return 0;
 }
@@ -13,7 +16,7 @@ catch (UsageException error)
     Console.Error.WriteLine($"{error.Message} ./play --help lists the options.");
     return 2;
 }
-catch (Exception error) when (error is WindowException or IOException or UnauthorizedAccessException)
+catch (Exception error) when (error is WindowException or IOException or InvalidDataException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Autofac;
+using Gorvash.Client.Game;
 using Gorvash.Engine;
 using Gorvash.GameData;
 using Newtonsoft.Json;
@@ -14,10 +15,42 @@ static class Windowed
     public static void Run(Options options)
     {
         var sample = Samples.Named(options.Scene ?? "match");
-        var (width, height) = options.Size;
+        if (options is { Interactive: true, Scene: null }) Play(options, sample);
+        else Show(options, sample);
+    }
 
-        using var window = new GameWindow(new WindowOptions { Title = "Gorvash", Width = width, Height = height, Paced = options.Interactive });
+    /// The whole game: it boots and signs in, and then enters its first scene.
+    static void Play(Options options, ISample firstScene)
+    {
+        using var connection = new Connection(options);
+        using var window = Open(options);
+        using var client = new GameClient(connection.Setup with { FirstScene = firstScene, Audible = true });
+        client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
+        Run(options, window, client.Tree, client.Start, loop => loop.Run());
+    }
+
+    /// One scene alone, with nobody signed in.
+    static void Show(Options options, ISample sample)
+    {
+        using var window = Open(options);
         using var tree = new NodeTree(install: builder => builder.RegisterModule(new EngineModule(ContentFolder.Root, audible: options.Interactive)));
+        Run(options, window, tree, () => tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build), loop =>
+        {
+            if (options.Interactive) loop.Run();
+            if (options.Frames is { } frames)
+            {
+                loop.Skip(options.After ?? sample.ShotAfter);
+                Report(loop.Measure(frames), options.Json);
+            }
+            if (options.Shot is { } path) loop.Shoot(path, options.Frames is null ? options.After ?? sample.ShotAfter : 0);
+        });
+    }
+
+    static GameWindow Open(Options options) =>
+        new(new WindowOptions { Title = "Gorvash", Width = options.Size.Width, Height = options.Size.Height, Paced = options.Interactive });
+
+    static void Run(Options options, GameWindow window, NodeTree tree, Action start, Action<GameLoop> play)
+    {
         using var loop = new GameLoop(window, tree, Renderers.For(tree)) { Detail = options.Detail };
         using var interrupted = QuitOn(PosixSignal.SIGINT, tree);
         using var terminated = QuitOn(PosixSignal.SIGTERM, tree);
@@ -25,15 +58,8 @@ static class Windowed
         // A player would rather go on with one thing broken; a picture or a measure of a broken scene is worth nothing.
         tree.Strict = !options.Interactive;
         tree.ScreenSize = new(window.Width, window.Height);
-        tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build);
-
-        if (options.Interactive) loop.Run();
-        if (options.Frames is { } frames)
-        {
-            loop.Skip(options.After ?? sample.ShotAfter);
-            Report(loop.Measure(frames), options.Json);
-        }
-        if (options.Shot is { } path) loop.Shoot(path, options.Frames is null ? options.After ?? sample.ShotAfter : 0);
+        start();
+        play(loop);
     }
 
     static PosixSignalRegistration QuitOn(PosixSignal signal, NodeTree tree) => PosixSignalRegistration.Create(signal, context =>

@@ -43,6 +43,7 @@ public sealed class GameWindow : IDisposable
 
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
+    public bool IsMinimized => Raylib.IsWindowMinimized();
     public bool CloseRequested => Raylib.WindowShouldClose();
 
     public void Dispose() => Raylib.CloseWindow();

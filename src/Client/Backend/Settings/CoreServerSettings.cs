@@ -9,13 +9,15 @@ public sealed class CoreServerSettings
 {
     public const string DefaultCipherPassword = "h0ll0wV3ss3lL4nt3rn7";
 
+    string files = "";
+
     /// The backend's base address. Empty stands for the server inside the game, whose address is filled in once it runs.
     [JsonProperty("server")]
     public string Address { get; set => field = WithSlash(value); } = "";
 
     /// Where game-data documents are downloaded from; unless it is given, the backend's own folder.
     [JsonProperty("files")]
-    public string S3URL { get => field == "" ? Address + "files/" : field; set => field = WithSlash(value); } = "";
+    public string S3URL { get => files == "" ? Address + "files/" : files; set => files = WithSlash(value); }
 
     [JsonProperty("entryPoint")] public string EntryPoint { get; set; } = "index";
 
@@ -39,8 +41,26 @@ public sealed class CoreServerSettings
     public string ServerURL => $"{Address}{EntryPoint}.php/";
 
     /// The signing secret in the clear.
-    public string ServerHash =>
-        field ??= EncipheredSecret == "" ? Protocol.DefaultSecret : StringCipher.Decrypt(EncipheredSecret, CipherPassword);
+    public string ServerHash
+    {
+        get => field ??= EncipheredSecret == "" ? Protocol.DefaultSecret : StringCipher.Decrypt(EncipheredSecret, CipherPassword);
+        set;
+    }
+
+    /// Throws now what would else make every call fail.
+    public void Check()
+    {
+        if (TimeoutSeconds is not (> 0 and <= 600)) throw new FormatException("timeoutSeconds must be above 0 and at most 600.");
+        foreach (var address in (string[])[Address, files, GeoIpUrl])
+            if (address != "") CheckAddress(address);
+        _ = ServerHash;
+    }
+
+    /// <exception cref="FormatException"/>
+    public static string CheckAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https"
+            ? address
+            : throw new FormatException($"'{address}' is not an address like http://127.0.0.1:8470/.");
 
     static string WithSlash(string address) => address == "" || address.EndsWith('/') ? address : address + "/";
 }

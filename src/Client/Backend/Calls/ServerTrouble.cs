@@ -1,0 +1,70 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using R3;
+
+namespace Gorvash.Client.Backend;
+
+/// What stands between the player and the server, in the player's words.
+public sealed record Trouble(int ErrorCode, string Title, string Message);
+
+/// Notices what only a restart can cure: a failed login, a newer login elsewhere, and calls that fail for no fault of their own.
+/// What a feature's own rules refuse is left to that feature.
+public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEventsListener, IInitializable, IDisposable
+{
+    static readonly Dictionary<int, string> Explanations = new()
+    {
+        [ErrorCodes.NotImplemented] = "UI_UNREADABLE_REPLY_ERROR",
+        [ErrorCodes.ResultFatalError] = "UI_STORAGE_ERROR",
+        [ErrorCodes.UnexpectedException] = "UI_SERVER_FAULT_ERROR",
+        [ErrorCodes.ConnectionError] = "UI_CONNECTION_ERROR",
+        [ErrorCodes.ErrorDownloadingGameData] = "UI_GAME_DATA_ERROR",
+        [ErrorCodes.UserBanned] = "UI_BANNED_ERROR",
+        [ErrorCodes.ProxyError] = "UI_PROXY_ERROR",
+        [ErrorCodes.BadSign] = "UI_SIGNATURE_ERROR",
+        [ErrorCodes.ClientVersionRequireUpdate] = "UI_NEW_VERSION_ERROR",
+        [ErrorCodes.ServerUnderMaintenance] = "UI_MAINTENANCE_ERROR",
+        [ErrorCodes.ResultSessionNotFound] = "UI_SESSION_ERROR",
+        [ErrorCodes.ResultSessionAnotherDevice] = "UI_ANOTHER_DEVICE_ERROR",
+        [ErrorCodes.UnableToLoadUser] = "UI_UNKNOWN_ACCOUNT_ERROR",
+    };
+
+    readonly ReactiveProperty<Trouble?> current = new();
+
+    /// None while all is well.
+    public ReadOnlyReactiveProperty<Trouble?> Current => current;
+
+    public void Initialize()
+    {
+        bus.Subscribe<LoginOkEvent>(OnLoginOk);
+        bus.Subscribe<LoginErrorEvent>(OnLoginError);
+        bus.Subscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<LoginOkEvent>(OnLoginOk);
+        bus.UnSubscribe<LoginErrorEvent>(OnLoginError);
+        bus.UnSubscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
+    }
+
+    public void Report(int errorCode, string titleKey, string? message = null) => current.Value =
+        new Trouble(errorCode, texts.Get(titleKey), message ?? texts.Get(Explanations.GetValueOrDefault(errorCode, "UI_LOGIN_ERROR_MESSAGE")));
+
+    public void Clear() => current.Value = null;
+
+    public void OnServerCallStart(CallBase call) { }
+
+    /// The calls of a login are spoken for by the login's own event.
+    public void OnServerCallFinished(CallBase call, bool hasSucceed)
+    {
+        if (hasSucceed || call is CallUserRegisterLoginBase or CallGameDataRefresh) return;
+        if (Explanations.ContainsKey(call.ErrorCode)) Report(call.ErrorCode, "UI_CONNECTION_ERROR_TITLE");
+    }
+
+    void OnLoginOk(LoginOkEvent login) => Clear();
+
+    void OnLoginError(LoginErrorEvent error) => Report(error.ErrorCode, "UI_LOGIN_ERROR_TITLE");
+
+    void OnAnotherDevice(OnCallAnotherDeviceError error) => Report(ErrorCodes.ResultSessionAnotherDevice, "UI_ANOTHER_DEVICE_TITLE");
+}

@@ -1,0 +1,20 @@
+using Autofac;
+using Gorvash.Client.Backend;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Game;
+
+/// What differs between the game in its window, a run without one, and a test.
+public sealed record ClientSetup(Profile Profile, CoreServerSettings Server)
+{
+    /// Starts the server inside the program, if it doesn't run yet, and gives its address. None when the settings name a server.
+    public Func<Task<string>>? StartServer { get; init; }
+
+    /// Where the boot leads. Without it the client has no screens, and stays in the boot scene.
+    public ISample? FirstScene { get; init; }
+
+    public bool Audible { get; init; }
+
+    /// Bindings that come last, and so win.
+    public Action<ContainerBuilder>? Install { get; init; }
+}

@@ -1,0 +1,71 @@
+using Autofac;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Game;
+
+/// The composition root: one tree with the kernel and every service in its main scene. `Start` it, and step the tree.
+public sealed class GameClient : IDisposable
+{
+    const int BootSceneId = 0, FirstSceneId = 1;
+    const string BootController = "BootController";
+
+    readonly ClientSetup setup;
+
+    public GameClient(ClientSetup setup)
+    {
+        this.setup = setup;
+        var settings = new KernelSettings { Scenes = [.. Scenes()], InitialSceneId = BootSceneId };
+        Kernel = new Kernel.Kernel(settings, BootTasks.Boot(setup.StartServer));
+        var (restartTasks, inactivityTasks) = (BootTasks.Restart(), TaskManager.Of("InactivityTasks"));
+        RestartManager = new RestartManager(restartTasks, inactivityTasks);
+
+        Tree = new NodeTree(install: builder =>
+        {
+            builder.RegisterModule(new EngineModule(ContentFolder.Root, setup.Profile.PreferencesPath, setup.Audible));
+            builder.RegisterModule(new DIKernelInstaller(settings));
+            builder.RegisterModule<GorvashProjectInstaller>();
+            builder.RegisterModule(new DICoreServerInstaller(setup.Server, setup.Profile.KeyPath));
+            builder.RegisterModule<GorvashInstaller>();
+            builder.RegisterInstance(RestartManager);
+            setup.Install?.Invoke(builder);
+
+            // Last, so that every service listens before the first task runs.
+            builder.RegisterInstance(Kernel).AsSelf().As<IInitializable>();
+        });
+        Tree.Add(new Node("Kernel") { Kernel, Kernel.Tasks.Node });
+        Tree.Add(new Node("Restart") { RestartManager, restartTasks.Node, inactivityTasks.Node });
+    }
+
+    public NodeTree Tree { get; }
+
+    public Kernel.Kernel Kernel { get; }
+
+    public RestartManager RestartManager { get; }
+
+    /// Starts the services, and with them the boot.
+    public void Start()
+    {
+        var boot = Kernel.Settings.GetSceneById(BootSceneId)!;
+        Tree.LoadScene(boot.SceneName, SceneMode.Single, boot.Install, boot.Build);
+        Tree.Add(new Node("Services") { new ServiceRunner() });
+    }
+
+    public T Resolve<T>() where T : notnull => Tree.Main.Scope.Resolve<T>();
+
+    public void Dispose() => Tree.Dispose();
+
+    IEnumerable<SceneModel> Scenes()
+    {
+        yield return new SceneModel(BootSceneId, "Boot", BuildBootScene) { SceneControllerName = BootController };
+        if (setup.FirstScene is { } first) yield return new SceneModel(FirstSceneId, first.Name, first.Build) { Install = first.Install };
+    }
+
+    void BuildBootScene(Scene scene)
+    {
+        var hasScreens = setup.FirstScene is not null;
+        scene.Add(SceneController.Template(BootController, enter: hasScreens ? [new TaskEnterScene(FirstSceneId)] : null));
+    }
+}

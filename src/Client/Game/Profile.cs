@@ -1,0 +1,57 @@
+using Gorvash.Client.Backend;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Client.Game;
+
+/// The folder of one player on this machine: preferences, the key to the account, and settings.
+public sealed record Profile(string Folder)
+{
+    public const string DefaultName = "default";
+
+    /// Where the game keeps all its files. The environment variable GORVASH_HOME moves it.
+    public static string Home => Environment.GetEnvironmentVariable("GORVASH_HOME") is { Length: > 0 } home
+        ? home
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Gorvash");
+
+    public string PreferencesPath => Path.Combine(Folder, "preferences.json");
+
+    public string KeyPath => Path.Combine(Folder, "key.json");
+
+    public string SettingsPath => Path.Combine(Folder, "settings.json");
+
+    /// <exception cref="FormatException">The name could lead out of the profiles' folder.</exception>
+    public static Profile Named(string name) =>
+        name.Length is > 0 and <= 40 && name.All(letter => char.IsLetterOrDigit(letter) || letter is '-' or '_')
+            ? new Profile(Path.Combine(Home, "profiles", name))
+            : throw new FormatException($"'{name}' is not a name of up to 40 letters, digits, '-' and '_'.");
+
+    /// <exception cref="InvalidDataException"/>
+    public CoreServerSettings ReadSettings()
+    {
+        try
+        {
+            var strict = new JsonSerializer { MissingMemberHandling = MissingMemberHandling.Error, NullValueHandling = NullValueHandling.Ignore };
+            var settings = SettingsText().ToObject<CoreServerSettings>(strict)!;
+            settings.Check();
+            return settings;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidDataException)
+        {
+            throw new InvalidDataException($"The settings in {SettingsPath} can't be used. {error.Message} Correct or delete the file.", error);
+        }
+    }
+
+    /// Stores the server's address and its secret, the latter enciphered, and leaves the other settings as they are.
+    public void Remember(CoreServerSettings settings)
+    {
+        var text = SettingsText();
+        text["server"] = settings.Address;
+        text["serverHash"] = StringCipher.Encrypt(settings.ServerHash, settings.CipherPassword);
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(SettingsPath + ".new", text.ToString());
+        File.Move(SettingsPath + ".new", SettingsPath, overwrite: true);
+    }
+
+    JObject SettingsText() => File.Exists(SettingsPath) ? JObject.Parse(File.ReadAllText(SettingsPath)) : [];
+}

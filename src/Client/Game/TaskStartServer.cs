@@ -1,0 +1,31 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Game;
+
+/// Waits for the server inside the program and points the settings to it. With a server elsewhere there is nothing to do.
+public sealed class TaskStartServer(Func<Task<string>>? start) : Task
+{
+    [Inject] readonly CoreServerSettings settings = null!;
+    [Inject] readonly ServerTrouble trouble = null!;
+
+    protected override void DoStart()
+    {
+        if (start is null) Complete();
+        else StartRoutine(Await(start()));
+    }
+
+    IEnumerator<Wait> Await(Task<string> address)
+    {
+        yield return Wait.Until(() => address.IsCompleted);
+        if (address.Exception?.InnerException is { } error)
+        {
+            trouble.Report(ErrorCodes.ConnectionError, "UI_LOGIN_ERROR_TITLE", error.Message);
+            yield break;
+        }
+
+        settings.Address = address.Result;
+        Complete();
+    }
+}

@@ -1,0 +1,25 @@
+using Gorvash.Client.Game;
+
+namespace Gorvash.Game;
+
+/// The profile and the server that the options, the environment and the profile's settings ask for, in that order.
+sealed class Connection : IDisposable
+{
+    readonly EmbeddedServer? embedded;
+
+    public Connection(Options options)
+    {
+        var settings = options.Profile.ReadSettings();
+        settings.Address = options.Server ?? settings.Address;
+        if (Environment.GetEnvironmentVariable("GORVASH_SECRET") is { } secret) settings.ServerHash = secret;
+        if (options.Remember) options.Profile.Remember(settings);
+
+        // One file for all profiles, so that the players of one machine can be friends.
+        if (settings.Address == "") embedded = new EmbeddedServer(Path.Combine(Profile.Home, "server.db"), settings.ServerHash);
+        Setup = new ClientSetup(options.Profile, settings) { StartServer = embedded is null ? null : embedded.Address };
+    }
+
+    public ClientSetup Setup { get; }
+
+    public void Dispose() => embedded?.Dispose();
+}

@@ -1,0 +1,116 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Gorvash.Economy;
+
+namespace Gorvash.Game.Tests.Backend;
+
+enum Fault
+{
+    /// The connection is closed before the server hears of the request.
+    Drop,
+
+    /// The server acts, and its reply never arrives.
+    LoseReply,
+
+    /// The server acts, and the connection stays open and silent.
+    Stall,
+
+    /// The connection is closed after half of the announced reply.
+    CutOff,
+
+    /// Half of the reply arrives as if it were all.
+    Halve,
+}
+
+/// Passes HTTP on to the server over real sockets, and spoils the requests that it is told to.
+sealed class FaultyLink : IDisposable
+{
+    sealed class Rule(string path, Fault? fault, Func<string, string>? rewrite, int times)
+    {
+        int left = times;
+
+        public Fault? Fault => fault;
+
+        public Func<string, string>? Rewrite => rewrite;
+
+        public bool Takes(string requested) => requested.Contains(path) && Interlocked.Decrement(ref left) >= 0;
+    }
+
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly HttpClient onward = new(new SocketsHttpHandler { UseProxy = false });
+    readonly ConcurrentQueue<Rule> rules = [];
+    readonly ConcurrentQueue<string> requests = [];
+    readonly Func<string?> serverUrl;
+
+    public FaultyLink(Func<string?> serverUrl)
+    {
+        this.serverUrl = serverUrl;
+        listener.Start();
+        Url = $"http://{listener.LocalEndpoint}/";
+        Task.Run(Accept);
+    }
+
+    public string Url { get; }
+
+    /// How many requests had this in their path.
+    public int Count(string path) => requests.Count(request => request.Contains(path));
+
+    public void Spoil(string path, Fault fault, int times = int.MaxValue) => rules.Enqueue(new Rule(path, fault, null, times));
+
+    public void Rewrite(string path, Func<string, string> reply, int times = int.MaxValue) => rules.Enqueue(new Rule(path, null, reply, times));
+
+    public void Mend() => rules.Clear();
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        onward.Dispose();
+    }
+
+    async Task Accept()
+    {
+        while (true) _ = Serve(await listener.AcceptTcpClientAsync());
+    }
+
+    async Task Serve(TcpClient client)
+    {
+        using var connection = client;
+        var stream = connection.GetStream();
+        using var request = await Read(new StreamReader(stream, Encoding.ASCII));
+        var path = request.RequestUri!.OriginalString;
+        requests.Enqueue(path);
+        var rule = rules.FirstOrDefault(candidate => candidate.Takes(path));
+        if (rule?.Fault == Fault.Drop || serverUrl() is not { } server) return;
+
+        request.RequestUri = new Uri(server + path[1..]);
+        using var response = await onward.SendAsync(request);
+        var text = await response.Content.ReadAsStringAsync();
+        if (rule?.Fault == Fault.Stall) _ = await stream.ReadAsync(new byte[1]);
+        if (rule?.Fault is Fault.LoseReply or Fault.Stall) return;
+
+        var body = Encoding.UTF8.GetBytes(rule?.Rewrite?.Invoke(text) ?? text);
+        var sent = rule?.Fault is null ? body.Length : body.Length / 2;
+        var announced = rule?.Fault == Fault.CutOff ? body.Length : sent;
+        var head = $"HTTP/1.1 {(int)response.StatusCode} -\r\nContent-Length: {announced}\r\nConnection: close\r\n\r\n";
+        await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body[..sent]]);
+    }
+
+    static async Task<HttpRequestMessage> Read(StreamReader reader)
+    {
+        var first = (await reader.ReadLineAsync())!.Split(' ');
+        var request = new HttpRequestMessage(new HttpMethod(first[0]), first[1]);
+        var body = Array.Empty<char>();
+        while ((await reader.ReadLineAsync())?.Split(": ", 2) is [var name, var value])
+        {
+            if (name == "Content-Length") body = new char[int.Parse(value)];
+            if (name == Protocol.CallIdHeader) request.Headers.Add(name, value);
+        }
+        if (body.Length == 0) return request;
+
+        await reader.ReadBlockAsync(body);
+        request.Content = new StringContent(new string(body), Encoding.ASCII, "application/x-www-form-urlencoded");
+        return request;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Game;
+using Gorvash.Engine;
+
+namespace Gorvash.Game.Tests.Backend;
+
+/// The real client, without a window, on a profile beside the test server's file.
+sealed class TestClient : IDisposable
+{
+    public TestClient(TestServer server, string profile = "one", Func<ClientSetup, ClientSetup>? adjust = null)
+    {
+        Profile = new Profile(Path.Combine(server.Folder, profile));
+        var setup = new ClientSetup(Profile, new CoreServerSettings { Address = server.Link.Url, TimeoutSeconds = 30 });
+        Game = new GameClient(adjust?.Invoke(setup) ?? setup);
+    }
+
+    public LogCapture Log { get; } = Engine.Log.Capture();
+
+    public Profile Profile { get; }
+
+    public GameClient Game { get; }
+
+    public UserModel User => Resolve<UserModel>();
+
+    public Trouble? Trouble => Resolve<ServerTrouble>().Current.CurrentValue;
+
+    public bool IsSignedIn => Game.Kernel.Tasks.BootCompleted;
+
+    public static TestClient SignedIn(TestServer server, string profile = "one", Func<ClientSetup, ClientSetup>? adjust = null)
+    {
+        var client = new TestClient(server, profile, adjust).Boot();
+        Assert.True(client.IsSignedIn, string.Join('\n', client.Log.Problems));
+        return client;
+    }
+
+    public T Resolve<T>() where T : notnull => Game.Resolve<T>();
+
+    /// Until it is signed in or in trouble.
+    public TestClient Boot()
+    {
+        Game.Start();
+        Until(() => IsSignedIn || Trouble is not null);
+        return this;
+    }
+
+    /// What the button of the trouble's popup does.
+    public void Restart()
+    {
+        Resolve<ServerTrouble>().Clear();
+        Game.RestartManager.Restart();
+        Until(() => !IsSignedIn);
+        Until(() => IsSignedIn || Trouble is not null);
+    }
+
+    /// Sends a call and waits for either of its callbacks.
+    public T Call<T>(Action<T>? fill = null) where T : CallBase
+    {
+        var call = Resolve<CallFactory>().Create<T>();
+        var ended = false;
+        fill?.Invoke(call);
+        call.Call(_ => ended = true, _ => ended = true);
+        Until(() => ended);
+        return call;
+    }
+
+    public void Until(Func<bool> condition)
+    {
+        for (var waited = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
+        {
+            Assert.True(waited.Elapsed.TotalSeconds < 90, $"The client hangs. Its log:\n{string.Join('\n', Log.Lines)}");
+            Game.Tree.Step(1f / 60);
+        }
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        Log.Dispose();
+    }
+}

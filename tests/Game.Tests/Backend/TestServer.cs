@@ -1,0 +1,47 @@
+using Gorvash.GameData;
+using Gorvash.Server;
+
+namespace Gorvash.Game.Tests.Backend;
+
+/// A real server on a file of its own, and in front of it a link that can misbehave. Clients talk to the link.
+sealed class TestServer : IDisposable
+{
+    GameServer? server;
+
+    public TestServer()
+    {
+        Link = new FaultyLink(() => server?.BaseUrl);
+        Start();
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("gorvash-").FullName;
+
+    public FaultyLink Link { get; }
+
+    /// Starts anew on the same file.
+    public void Start(GameDataDocument? document = null, bool maintenance = false)
+    {
+        Stop();
+        var options = new ServerOptions
+        {
+            DatabasePath = Path.Combine(Folder, "server.db"),
+            Document = document,
+            Maintenance = maintenance,
+            Log = _ => { },
+        };
+        server = Task.Run(() => GameServer.StartAsync(options)).Result;
+    }
+
+    public void Stop()
+    {
+        if (server is { } running) Task.Run(() => running.DisposeAsync().AsTask()).Wait();
+        server = null;
+    }
+
+    public void Dispose()
+    {
+        Link.Dispose();
+        Stop();
+        Directory.Delete(Folder, recursive: true);
+    }
+}
