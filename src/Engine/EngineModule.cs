@@ -1,9 +1,10 @@
 using Autofac;
 using Gorvash.Engine.Sound;
+using Gorvash.Engine.UI;
 
 namespace Gorvash.Engine;
 
-/// Binds content, texts, preferences and sound. Without a path the preferences live in memory.
+/// Binds content, texts, pictures, preferences and sound. Without a path the preferences live in memory.
 public sealed class EngineModule(string contentRoot, string? preferencesPath = null, bool audible = false) : Module
 {
     protected override void Load(ContainerBuilder builder)
@@ -11,6 +12,7 @@ public sealed class EngineModule(string contentRoot, string? preferencesPath = n
         builder.RegisterInstance(new ContentFiles(contentRoot));
         builder.RegisterType<Texts>().SingleInstance();
         builder.Register(_ => new Preferences(preferencesPath)).SingleInstance();
+        builder.RegisterType<SpriteBook>().SingleInstance();
         builder.RegisterType<SoundBook>().SingleInstance();
         builder.RegisterType(audible ? typeof(Speaker) : typeof(Silence)).As<ISounds>().SingleInstance();
     }

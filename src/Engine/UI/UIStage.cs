@@ -7,6 +7,9 @@ namespace Gorvash.Engine.UI;
 /// drawing, and the pointer of the next step, both go by those notes.
 public sealed class UIStage : TreeService
 {
+    static readonly InputState NoKeys = new();
+
+    readonly List<IKeyHandler> _keyHandlers = [];
     readonly List<Shown> _shown = [];
     readonly List<Canvas> _roots = [];
 
@@ -17,10 +20,22 @@ public sealed class UIStage : TreeService
 
     internal int NextSeniority { get; set; }
 
-    public override void BeforeUpdate() => Pointer.Dispatch(Tree.Input);
+    public override void BeforeUpdate()
+    {
+        Pointer.Dispatch(Tree.Input);
+
+        // A handler may switch handlers on and off.
+        _keyHandlers.Clear();
+        _keyHandlers.AddRange(Tree.Running<IKeyHandler>());
+        foreach (var handler in _keyHandlers)
+            if (handler is Component { IsRunning: true }) handler.OnKeys(Focus is null ? Tree.Input : NoKeys);
+    }
 
     public override void AfterLateUpdate()
     {
+        var labels = Tree.Running<WorldLabel>();
+        for (var i = 0; i < labels.Count; i++) labels[i].RefreshPosition();
+
         FindRoots();
         _shown.Clear();
         foreach (var root in _roots)

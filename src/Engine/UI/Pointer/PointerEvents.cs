@@ -17,9 +17,6 @@ public sealed class PointerEvents
     /// While set, only nodes of this name can be touched.
     public string? OnlyObjectNamed { get; set; }
 
-    /// Whether the finger that is down came down on the UI.
-    public bool IsOnUI => _hit is not null;
-
     float Scale => Scaler.ScaleFor(_stage.Tree.ScreenSize);
 
     internal void Dispatch(InputState input)
@@ -113,7 +110,7 @@ public sealed class PointerEvents
         while (handler is not null && !handler.OnWheel(notches)) handler = Above(handler);
     }
 
-    Node? TargetAt(Vector2 position) => _stage.TargetAt(position, OnlyObjectNamed);
+    internal Node? TargetAt(Vector2 position) => _stage.TargetAt(position, OnlyObjectNamed);
 
     bool IsOverPressed(PointerEvent pointer) => Nearest<IPressHandler>(TargetAt(pointer.Position)) == _pressed;
 

@@ -1,0 +1,26 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Client.UI;
+
+public static class Panels
+{
+    /// A strip of glass with things side by side on it.
+    public static Node Glass(string name, Place place, float gap = Theme.GapInGroup, float padding = 24) =>
+        new(name, place) { new Image(Theme.Glass), new HorizontalLayout(gap) { Padding = new Edges(padding, 0) } };
+
+    public static Node Row(string name, Place place, float gap = Theme.GapInGroup, Align align = Align.Centre) =>
+        new(name, place) { new HorizontalLayout(gap) { Align = align } };
+
+    public static Node Column(string name, Place place, float gap = Theme.GapInGroup, Align align = Align.Centre) =>
+        new(name, place) { new VerticalLayout(gap) { Align = align } };
+
+    /// The 1920 x 1080 of the layout in the middle of a window of any shape: for screens that are composed as one picture.
+    public static Node Stage(string name) => new(name, Place.Centre(Scaler.Reference.X, Scaler.Reference.Y));
+
+    /// A key of the keyboard with its letter.
+    public static Node KeyCap(string letter, Place place) => new Node(letter, place) {
+        new Image(Theme.KeyCap, Theme.Cream),
+        new Node("Letter", Place.Within(new Edges(0, 0, 0, 6))) { new Label(Theme.Sentence with { Weight = 800 }, letter) { Colour = Theme.Ink } },
+    };
+}

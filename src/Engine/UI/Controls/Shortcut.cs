@@ -1,0 +1,40 @@
+namespace Gorvash.Engine.UI;
+
+/// Keys that press the button on the same node, whenever a finger could.
+public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
+{
+    Key? _held;
+
+    void IKeyHandler.OnKeys(InputState keys)
+    {
+        if (_held is { } held && !keys.IsDown(held)) Release(clicks: IsInReach);
+        foreach (var key in shortcuts)
+            if (_held is null && keys.WasPressed(key) && IsInReach) Press(key);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_held is not null) Release(clicks: false);
+    }
+
+    IPressHandler Button => field ??= Node.Require<IPressHandler>();
+    PointerEvent Finger => new(Node.Rect.InWindow.Centre);
+    bool IsInReach => Tree.Service<UIStage>().Pointer.TargetAt(Finger.Position)?.IsWithin(Node) == true;
+
+    void Press(Key key)
+    {
+        _held = key;
+        Button.OnPointerEnter(Finger);
+        Button.OnPointerDown(Finger);
+    }
+
+    void Release(bool clicks)
+    {
+        _held = null;
+        var finger = Finger;
+        if (!clicks) Button.OnPointerExit(finger);
+        Button.OnPointerUp(finger);
+        if (clicks && IsRunning) Button.OnPointerClick(finger);
+        if (clicks && !IsGone) Button.OnPointerExit(finger);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gorvash.Engine.UI;
+
+/// The SVG files anywhere under content/pictures, by file name. A missing one shows as a pink disc.
+public sealed class SpriteBook : Catalogue<Sprite>
+{
+    static readonly Sprite Placeholder = new("missing", new Vector2(64), canvas =>
+    {
+        using var paint = new SKPaint { Color = SKColors.HotPink, IsAntialias = true };
+        canvas.DrawCircle(32, 32, 26, paint);
+    });
+
+    public SpriteBook(ContentFiles files) : base("picture", () => Placeholder)
+    {
+        var folder = files.PathOf("pictures");
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories) : [])
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            Add(name, () => Read(name, file));
+        }
+    }
+
+    static Sprite Read(string name, string file)
+    {
+        try
+        {
+            return Sprite.FromSvg(name, file);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or System.Xml.XmlException)
+        {
+            Log.Error($"Can't read '{file}', so a placeholder stands in for it: {error.Message}");
+            return Placeholder;
+        }
+    }
+}
