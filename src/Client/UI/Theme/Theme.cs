@@ -31,10 +31,14 @@ public static class Theme
     public static readonly TextStyle Label = Inked(30, 800, outline: 5.5f, drop: 2);
     public static readonly TextStyle Number = Inked(36, 800, outline: 6.5f, drop: 3);
     public static readonly TextStyle Head = Inked(46, 800, outline: 8, drop: 3);
+    public static readonly TextStyle Clock = Inked(64, 800, outline: 10, drop: 4);
     public static readonly TextStyle Title = Inked(76, 800, outline: 10, drop: 5);
     public static readonly TextStyle Result = Inked(120, 800, outline: 21, drop: 7) with { Spacing = 2 };
     public static readonly TextStyle Shout = Inked(200, 800, outline: 30, drop: 12) with { Spacing = 4 };
     public static readonly TextStyle Sentence = new(Font, 30, 700);
+
+    /// Dark letters on a light plate.
+    public static readonly TextStyle Imprint = new(Font, 28, 800);
 
     // Surfaces.
     static readonly Surface PanelSurface = Plate(0x4A3A88, 0x3D2F73, lip: (6, 0x2E2259), edge: (3, 0x6353A8), shadow: (10, .4f));
@@ -61,8 +65,8 @@ public static class Theme
     public static readonly Sprite KeyCap =
         new Surface(12, Colour.White) { Lip = new(6, Colour.Rgb(0xB3A6D6)), Outline = new(3, Ink) }.ToSprite("key");
 
-    /// A small rounded plate; white, to be tinted.
-    public static readonly Sprite Chip = new Surface(10, Colour.White).ToSprite("chip");
+    /// A small plate for one word; white, to be tinted.
+    public static readonly Sprite Tag = new Surface(14, Colour.White) { Outline = new(4, Ink) }.ToSprite("tag");
 
     public const float PortraitRadius = 20;
     public static readonly Sprite PortraitTone = new Surface(PortraitRadius, Colour.White, Colour.Rgb(0xA79CB8)).ToSprite("portrait tone");
@@ -71,7 +75,7 @@ public static class Theme
         new Surface(PortraitRadius - 2, Colour.Clear) { Outline = new(5, Ink) }.ToSprite("portrait frame");
 
     // Bars.
-    public static readonly BarLook RowBar = new(14), FoeBar = new(12), HeroBar = new(24);
+    public static readonly BarLook HairBar = new(4), FoeBar = new(12), HeroBar = new(24);
 
     static TextStyle Inked(float size, int weight, float outline, float drop) => new(Font, size, weight) { Outline = outline, Drop = drop, Ink = Ink };
 
