@@ -1,0 +1,113 @@
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.GameData.Tests;
+
+/// Each case spoils one thing in a copy of the game's own content.
+public sealed class DataCheckerTests : IDisposable
+{
+    private const string Diz = "Resources/DB/Characters/Entities/HERO_DIZ_ENTITY|EntityPrototype";
+
+    private readonly string content = Directory.CreateTempSubdirectory("gorvash-content").FullName;
+
+    public DataCheckerTests()
+    {
+        foreach (var folder in new[] { GameDataDocument.Folder, SimContent.Folder })
+        foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Root, folder), "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(content, Path.GetRelativePath(ContentFolder.Root, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(content, recursive: true);
+
+    [Fact]
+    public void TheGamesOwnContentHasNoProblems()
+    {
+        var problems = DataChecker.Check();
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    [Theory]
+    [InlineData("gorvashCharacters", "HERO_DIZ", "token_entity_id", "'TOKEN_DIS'", "Did you mean \"TOKEN_DIZ\"?")]
+    [InlineData("gorvashCharacters", "HERO_DIZ", "skins", "['SKIN_DIZ_DEFAULT', 'SKIN_ZODO_DEFAULT']", "belongs to HERO_ZODO")]
+    [InlineData("gorvashCharacters", "HERO_DIZ", "skill_tree_id", null, "missing")]
+    [InlineData("gorvashCharacters", "HERO_DIZ", "passive_skill", "''", "Did you mean \"pasive_skill\"?")]
+    [InlineData("gorvashCharacters", "HERO_DIZ", "resource_amount", "1.5", "not the kind of value")]
+    [InlineData("gorvashCharacters", "HERO_DIZ", "secondary_stats_values", "['a']", "length is 1")]
+    [InlineData("alteredStates", "ALTERED_COLD", "stat_operation", "['multiply']", "Did you mean \"Multiply\"?")]
+    [InlineData("alteredStates", "ALTERED_COLD", "stat_amount", null, "length is 0")]
+    [InlineData("alteredStates", "ALTERED_COLD", "stat_amount", "[1, 2]", "length is 2")]
+    [InlineData("alteredStates", "ALTERED_COLD", "type", "'Frozen'", "ALTERED_FROZEN")]
+    [InlineData("alteredStates", "ALTERED_BURN", "status_cadence", "[0]", "never applied")]
+    [InlineData("techniques", "AUTO_ZODO", "altered_state_type", "['Freeze']", "Use one of")]
+    [InlineData("techniques", "AUTO_ZODO", "altered_state_type", "['VoziPsv']", "ALTERED_VOZIPSV")]
+    [InlineData("techniques", "AUTO_ZODO", "technique_subtype", "'Melee'", "MELEE")]
+    [InlineData("techniques", "AUTO_ZODO", "attack_prototype", "'ZODO_FIRE'", "no prototype")]
+    [InlineData("techniques", "AUTO_DIZ", "projectile_speed", null, "never leaves")]
+    [InlineData("techniques", "AUTO_DOVEDU", "attack_prototype", "'DIZ_FEATHER'", "where it lands")]
+    [InlineData("stats", "CHARACTER_LIMITS", "anti_heal", null, "stay 0")]
+    [InlineData("stats", "CHARACTER_LIMITS", "anti_heal", "[1, 0]", "[least, most]")]
+    [InlineData("stats", "HERO_DIZ", "received_damage_multiplier", null, "needs this stat")]
+    [InlineData("stats", "HERO_DIZ", "max_speed", "[90]", "beyond")]
+    [InlineData("stats", "HERO_DIZ", "max_health", "[100, 200]", "10 levels")]
+    [InlineData("stats", "HERO_DIZ", "max_health", "100", "not the kind of value")]
+    [InlineData("shopSettings", "THIRTEEN_ÄÄÄÄÄÄÄÄÄ", "id", null, "25 bytes")]
+    [InlineData("shopSettings", "AUTO_DIZ", "id", null, "has this id too")]
+    public void AMistakeInARecordIsNamedByFileRecordAndKey(string kind, string id, string key, string? value, string message)
+    {
+        var file = GameDataDocument.FileOf(kind);
+        Edit(file, records => Set(records[id] ??= new JObject(), key, value));
+
+        var problem = Assert.Single(DataChecker.Check(content));
+        Assert.Equal((file, id, key), (problem.File, problem.Record, problem.Key));
+        Assert.Contains(message, problem.Message);
+    }
+
+    [Theory]
+    [InlineData("Heroes/Hero", "InputModifier", null, "InputModifier", "needs this component")]
+    [InlineData("Heroes/Hero", "StatusStats", "{}", "StatusStats.DataDictionary.Health.MaxValue", "MaxHealth")]
+    [InlineData(Diz, "Movement", "{ Acceleratoin: 3 }", "Movement", "no field Acceleratoin")]
+    [InlineData(Diz, "Inventory", "{ InventoryData: 'Heroes/Inventroy' }", "Inventory.InventoryData", "Heroes/Inventory")]
+    [InlineData(Diz, "Inventory", "{ InventoryData: 'Heroes/Hero' }", "Inventory.InventoryData", "must name a InventoryData")]
+    [InlineData("Heroes/AUTO_DIZ", "AutoTechnique", "{ TechniqueDataId: 'AUTO_ZODO' }", "CharacterTechniques.BasicTechniqueData", "AUTO_ZODO")]
+    public void AMistakeInAPrototypeIsNamedToo(string path, string component, string? value, string key, string message)
+    {
+        Edit("sim/heroes.json", assets => Set(assets.Single(asset => (string?)asset["Path"] == path)["Components"]!, component, value));
+
+        var problem = DataChecker.Check(content)[0];
+        Assert.Equal(("sim/heroes.json", Diz, key), (problem.File, problem.Record, problem.Key));
+        Assert.Contains(message, problem.Message);
+    }
+
+    [Theory]
+    [InlineData("gamedata/technique.json", "{}", "Did you mean \"techniques\"?")]
+    [InlineData("gamedata/skins.json", "{ \"a\": {", "line 1")]
+    [InlineData("sim/more.json", "[{ '$type': 'Lantern' }]", "Lantern")]
+    [InlineData("sim/more.json", "[{ '$type': 'InventoryData', Path: 'Heroes/Hero' }]", "sim/heroes.json has this path already")]
+    [InlineData("sim/more.json", "[{ '$type': 'AuraAttackData', Path: 'a', Trajectory: 'Nowhere' }]", "no asset \"Nowhere\"")]
+    [InlineData("sim/more.json", "[{ '$type': 'Map', Path: 'm', Entities: [{ Components: { Shield: { Self: 2 } } }] }]", "no entity 2")]
+    public void AMistakeInAFileIsReportedOnce(string file, string text, string message)
+    {
+        File.WriteAllText(Path.Combine(content, file), text);
+
+        var problem = Assert.Single(DataChecker.Check(content));
+        Assert.Equal(file, problem.File);
+        Assert.Contains(message, problem.Message);
+    }
+
+    private void Edit(string file, Action<JToken> edit)
+    {
+        var path = Path.Combine(content, file);
+        var root = File.Exists(path) ? JToken.Parse(File.ReadAllText(path), new JsonLoadSettings()) : new JObject();
+        edit(root);
+        File.WriteAllText(path, root.ToString());
+    }
+
+    private static void Set(JToken record, string key, string? value)
+    {
+        if (value is null) ((JObject)record).Remove(key);
+        else record[key] = JToken.Parse(value);
+    }
+}

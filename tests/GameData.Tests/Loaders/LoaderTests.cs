@@ -1,0 +1,154 @@
+using System.IO.Compression;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.GameData.Tests;
+
+public sealed class LoaderTests : IDisposable
+{
+    private const string Base = """
+        {
+            gorvashCharactersSettings: { DEFAULT: { character_points_on_defeat: 7 } },
+            gorvashCharacters: { H: { id: 'H', default_skin: 'PLAIN' } },
+            stats: { CHARACTER_LIMITS: { max_speed: [2, 9], brake: [5] }, H: { max_health: [100, 120, 150], defense: [-0.1] } },
+        }
+        """;
+
+    private readonly List<string> errors = [];
+    private readonly IDisposable capture;
+
+    public LoaderTests() => capture = Log.Capture((_, line) => errors.Add(line));
+
+    public void Dispose() => capture.Dispose();
+
+    private static AssetDatabase Load(string tables = "", params BotModel[] bots)
+    {
+        var gameData = JObject.Parse(Base);
+        gameData.Merge(JObject.Parse($"{{{tables}}}"));
+        var model = new GorvashGameStaticModel();
+        model.Load(gameData);
+        return new DynamicAssetService(model).Load(bots);
+    }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(2, 120)]
+    [InlineData(7, 150)]
+    public void AHeroHasEveryStatAtItsLevel(int level, int health)
+    {
+        var assets = Load("", new BotModel(2, "Pip", new HeroLoadout("H", level) { SkillIds = ["B", "A"] }));
+        var hero = assets.Find<CharacterData>(assets.Find<BotData>("BOT_Player_3")!.CharacterDataId.Span)!;
+        var stats = hero.InitialStatValues.ToDictionary(stat => stat.Type, stat => stat.InitialValue);
+
+        Assert.Equal(("Player_3", "PLAIN"), (hero.Path, hero.SkinId.ToString()));
+        Assert.Equal(["B", "A"], hero.SkillTreeIds.Select(id => id.ToString()));
+        Assert.Equal(Enum.GetValues<EStatType>(), stats.Keys);
+        Assert.Equal(((FP)health, FP.FromRaw(-6553), FP.Zero), (stats[EStatType.MaxHealth], stats[EStatType.Defense], stats[EStatType.Brake]));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void EachStatReadsAListOfItsOwn()
+    {
+        var record = new GameStatsStaticModel();
+        var lists = typeof(GameStatsStaticModel).GetFields().Where(field => field.FieldType == typeof(float[])).ToList();
+        foreach (var (i, list) in lists.Index()) list.SetValue(record, new float[] { i + 1 });
+
+        var values = Enum.GetValues<EStatType>().Select(new StatsStaticModel(record).GetStatValue);
+        Assert.Equal(Enumerable.Range(0, lists.Count + 1).Select(i => (float)i), values.Order());
+    }
+
+    [Fact]
+    public void LimitsAreTheFirstTwoEntries()
+    {
+        var common = Load().Find<CharacterCommonData>("CHARACTER_LIMITS")!;
+        (int, int) Limit(EStatType stat) => (common.StatLimits[stat].Min.AsInt, common.StatLimits[stat].Max.AsInt);
+
+        Assert.Equal([(2, 9), (5, 5), (0, 0)], [Limit(EStatType.MaxSpeed), Limit(EStatType.Brake), Limit(EStatType.MaxHealth)]);
+        Assert.Equal(7, common.CharacterPointsOnDefeat);
+    }
+
+    [Fact]
+    public void ShorterListsRepeatTheirLastEntryAndUnknownNamesAreNone()
+    {
+        var burn = Assert.IsType<BurnAlteredStateData>(Load("""
+            alteredStates: { B: {
+                id: 'B', type: 'Burn', stat_application: ['Permanent', 'Temporary', '1'], stat_type: ['Brake', 'MaxSpeed'],
+                stat_amount: [0.5], status_amount: [3],
+            } }
+            """).Find<Asset>("B"));
+
+        Assert.Equal(
+            [
+                (EStatModifierApplication.Permanent, EStatType.Brake, FP.Half),
+                (EStatModifierApplication.Temporary, EStatType.MaxSpeed, FP.Half),
+                (EStatModifierApplication.None, EStatType.MaxSpeed, FP.Half),
+            ],
+            burn.statModifiers.Select(effect => (effect.Application, effect.StatType, effect.Amount)));
+        Assert.Empty(burn.statusStatModifiers);
+    }
+
+    [Theory]
+    [InlineData("AUTO", "BALLISTIC", typeof(BallisticAutoTechniqueData), 0)]
+    [InlineData("AUTO", "GUIDED", typeof(GuidedAutoTechniqueData), 0)]
+    [InlineData("AUTO", "melee", typeof(ProjectileAutoTechniqueData), 1)]
+    [InlineData("auto", "MELEE", null, 0)]
+    public void ATechniquesSubtypeChoosesItsClass(string type, string subtype, Type? expected, int errorCount)
+    {
+        var assets = Load($"techniques: {{ T: {{ id: 'T', technique_type: '{type}', technique_subtype: '{subtype}' }} }}");
+
+        Assert.Equal((expected, errorCount), (assets.Find<Asset>("T")?.GetType(), errors.Count));
+    }
+
+    [Fact]
+    public void AMissingSkillLevelIsLoggedAndLeftEmptyInItsPlace()
+    {
+        var skill = Load("skills: { S: { id: 'S', level_data_ids: ['GONE', 'L'] } }, skillsLevelData: { L: { applicator_values: [4] } }")
+            .Find<SkillData>("S")!;
+
+        Assert.Equal([[], [4]], skill.levelData.Select(level => level.applicatorValues));
+        Assert.EndsWith("skill level data GONE", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void OfTwoAssetsWithOneKeyTheFirstIsKept()
+    {
+        var assets = Load("alteredStates: { X: { id: 'X' } }, skills: { X: { id: 'X' }, nameless: {} }");
+
+        Assert.IsType<AlteredStateData>(assets.Find<Asset>("X"));
+        Assert.Equal(["Key X dupl", "Empty Key "], errors.Select(line => line[..10]));
+    }
+
+    [Fact]
+    public void AnUnknownHeroIsRefusedWithTheKnownOnes() => Assert.Contains(
+        "one of H", Assert.Throws<GameDataException>(() => Load("", new BotModel(0, "Pip", new HeroLoadout("NOBODY")))).Message);
+
+    [Theory]
+    [InlineData(100, 1)]
+    [InlineData(10_000, 3)]
+    public void PartsAreFullButTheLastAndJoinToThePayload(int size, int count)
+    {
+        var payload = Noise(size);
+        var parts = AssetInjectionUtility.Parts("Player_1", payload);
+
+        Assert.Equal(Enumerable.Range(1, count).Select(n => (n, count)), parts.Select(part => ((int)part.PartNumber, (int)part.Parts)));
+        Assert.All(parts[..^1], part => Assert.Equal(4096, part.Data!.Length));
+
+        using var joined = new MemoryStream();
+        new GZipStream(new MemoryStream([.. parts.SelectMany(part => part.Data!)]), CompressionMode.Decompress).CopyTo(joined);
+        Assert.Equal(payload, joined.ToArray());
+    }
+
+    [Fact]
+    public void AnAssetOfMorePartsThanACommandCanCountIsRefused() =>
+        Assert.Throws<GameDataException>(() => AssetInjectionUtility.Parts("Big", Noise(255 * 4096 + 1)));
+
+    /// Bytes that do not get shorter by compression.
+    private static byte[] Noise(int size)
+    {
+        var bytes = new byte[size];
+        new Random(1).NextBytes(bytes);
+        return bytes;
+    }
+}

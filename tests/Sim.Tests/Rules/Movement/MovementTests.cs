@@ -1,0 +1,197 @@
+namespace Gorvash.Sim.Tests;
+
+/// A hero of radius 0.5 at the origin, with a wall whose face is at x = 3.
+public sealed class MovementTests : IDisposable
+{
+    private static readonly FPVector2 East = new(1, 0), North = new(0, 1);
+
+    private readonly StartsAndStops signals = new();
+    private readonly TestMatch match;
+    private readonly EntityRef hero;
+
+    public MovementTests()
+    {
+        match = new TestMatch(new PhysicsSystem(), new InputSystem(), new MovementSystem(), new CopyMovementSystem(), signals)
+        {
+            Config = new RuntimeConfig { Map = AssetRef<Map>.Static("Map") },
+            StaticAssets =
+            [
+                .. MatchRules.Assets.Deserialize("""
+                    [
+                        { $type: 'MovementConstantsData', Path: 'Resources/DB/MovementConstants', RecoilPushStopTime: 0.25 },
+                        { $type: 'Map', Path: 'Map', StaticColliders: [{ Position: [4, 0], Shape: { Extents: [1, 50] }, Layer: 'Static' }] },
+                    ]
+                    """),
+            ],
+        };
+
+        hero = match.Frame.Create(TestMatch.Prototype("Hero", """
+            {
+                Transform2D: {}, Character: {}, PlayerLink: { PlayerRef: 0 }, BotBehaviour: {}, InputModifier: {}, Stats: {},
+                PhysicsCollider2D: { Shape: { Radius: 0.5 }, Layer: 'Characters' }, PhysicsBody2D: { IsKinematic: true },
+                Movement: { IsKCC: true, Radius: 0.5, MaxContacts: 3, Acceleration: 20, AllowedPenetration: 0.05, CorrectionSpeed: 6 },
+                CharacterRotationMovementData: { BasicTechiqueDuration: 0.5 },
+            }
+            """));
+        foreach (var (stat, value) in new[] { (EStatType.MaxSpeed, 4), (EStatType.Brake, 8) })
+            StatsHelper.AddStat(match.Frame, hero, stat, value, new StatLimit { Max = 100 });
+        Movement.Initialize(match.Frame, hero);
+    }
+
+    private ref Movement Movement => ref match.Frame.Get<Movement>(hero);
+    private ref FPVector2 Position => ref match.Frame.Get<Transform2D>(hero).Position;
+
+    public void Dispose()
+    {
+        Assert.Empty(match.Logs);
+        match.Dispose();
+    }
+
+    private void Steer(FPVector2 direction, int ticks)
+    {
+        match.SetInput(0, new Input { MovementDirection = direction });
+        match.Tick(ticks);
+    }
+
+    private static void Near(double expected, FP actual, double tolerance = 0.02) => Assert.Equal(expected, actual.Raw / 65536.0, tolerance);
+
+    [Fact]
+    public void AHeroSpeedsUpToItsCapAlsoDiagonallyAndBrakesToAHalt()
+    {
+        Steer(new FPVector2(-1, 1), 6);
+        Near(2, Movement.CurrentMovementVector.Magnitude);
+        match.Tick(30);
+        Near(4, Movement.CurrentMovementVector.Magnitude);
+
+        Steer(FPVector2.Zero, 29);
+        Assert.Equal("+", signals.Heard);
+        match.Tick(2);
+        Assert.Equal((FPVector2.Zero, "+-"), (Movement.CurrentMovementVector, signals.Heard));
+    }
+
+    [Fact]
+    public void AHeroSlidesAlongAWall()
+    {
+        Steer(new FPVector2(1, 1), 180);
+
+        Near(2.5, Position.X, 0.11);
+        Assert.True(Position.Y > 7);
+    }
+
+    [Theory]
+    [InlineData("2.54", 2.54)]
+    [InlineData("2.58", 2.572)]
+    [InlineData("2.7", 2.5)]
+    [InlineData("3.3", 2.5)]
+    public void TheDeeperInAWallTheSoonerOut(string x, double afterATick)
+    {
+        Position = new FPVector2(FP.Parse(x), 0);
+        match.Tick();
+        Near(afterATick, Position.X, 0.002);
+    }
+
+    [Fact]
+    public void APushedHeroIgnoresItsInputThenStopsDead()
+    {
+        Movement.Push(match.Frame, hero, -East, 8);
+        Steer(North, 16);
+
+        var body = match.Frame.Get<PhysicsBody2D>(hero);
+        Assert.Equal((FP.Zero, FPVector2.Zero, true), (Position.Y, body.Velocity, body.IsKinematic));
+        Near(-2.13, Position.X);
+
+        match.Tick();
+        Assert.True(Position.Y > 0);
+    }
+
+    [Fact]
+    public void NoPushGoesThroughAWall()
+    {
+        Movement.Push(match.Frame, hero, East, 400);
+        match.Tick(30);
+        Near(2.5, Position.X, 0.06);
+    }
+
+    [Fact]
+    public void ADashHoldsItsDirectionWhateverTheStickDoes()
+    {
+        Movement.DashStart(match.Frame, hero, FP.Half, 40);
+        match.Frame.Get<InputModifier>(hero).StartDash(FP.Half, North);
+        Steer(-East, 31);
+
+        Near(0, Position.X);
+        Near(5.2, Position.Y, 0.4);
+        Assert.Equal((false, ""), (Movement.IsDashing, signals.Heard));
+    }
+
+    [Fact]
+    public void AForcedMovementStopsShortOfAWall()
+    {
+        Movement.ForcedMovementStart(1, 18);
+        Steer(East, 30);
+        Near(2.35, Position.X, 0.15);
+
+        match.Tick(31);
+        Assert.False(Movement.IsForcedMoving);
+    }
+
+    [Fact]
+    public void ABotGoesByItsOwnInput()
+    {
+        match.Frame.Set(hero, new BotBehaviour { IsActive = true, Input = new Input { MovementDirection = -North } });
+        Steer(North, 10);
+        Assert.True(Position.Y < 0);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyWalksWhilePausedOrWithoutControllers(bool paused)
+    {
+        if (paused) match.Frame.Global.IsGamePaused = true;
+        else match.Frame.Signals.OnToggleControllers(false);
+
+        Steer(North, 10);
+        Assert.Equal(FPVector2.Zero, Position);
+    }
+
+    [Fact]
+    public void TheAimFollowsItsTargetAndThenWhereThatStood()
+    {
+        var target = match.Frame.Create(TestMatch.Prototype("Target", "{ Transform2D: { Position: [2, 0] } }"));
+        ref var rotation = ref match.Frame.Get<CharacterRotationMovementData>(hero);
+        rotation.TriggerAutoAttack(match.Frame, hero, target);
+
+        match.Frame.Get<Transform2D>(target).Position = -East;
+        Assert.Equal((-East).Heading, rotation.GetTargetAutoAimDirection(match.Frame, hero));
+        match.Frame.Destroy(target);
+        Assert.Equal(East.Heading, rotation.GetTargetAutoAimDirection(match.Frame, hero));
+
+        match.Tick(29);
+        Assert.True(match.Frame.Get<CharacterRotationMovementData>(hero).ShouldAutoTarget);
+        match.Tick(2);
+        Assert.False(match.Frame.Get<CharacterRotationMovementData>(hero).ShouldAutoTarget);
+    }
+
+    [Fact]
+    public void AFollowerKeepsUpAndStaysWhenItsTargetIsGone()
+    {
+        var follower = match.Frame.Create(TestMatch.Prototype("Follower", "{ Transform2D: {}, CopyMovement: { self: 1, offset: [9, 9] } }"));
+        match.Frame.Get<CopyMovement>(follower).Initialize(match.Frame, hero);
+        Steer(North, 20);
+
+        var last = Position;
+        match.Frame.Destroy(hero);
+        match.Tick();
+        Assert.Equal(last, match.Frame.Get<Transform2D>(follower).Position);
+    }
+
+    private sealed class StartsAndStops : SignalSystem, ISignalOnCharacterMovementStarted, ISignalOnCharacterMovementStopped
+    {
+        public string Heard { get; private set; } = "";
+
+        public void OnCharacterMovementStarted(Frame frame, EntityRef entity) => Heard += "+";
+
+        public void OnCharacterMovementStopped(Frame frame, EntityRef entity) => Heard += "-";
+    }
+}
