@@ -34,6 +34,9 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         .. LoadAllAssets(new AlteredStatesDynamicAssetLoader(data)),
         .. LoadAllAssets(new SkillDynamicAssetLoader(data)),
         .. LoadAllAssets(new AutoTechniqueDynamicAssetLoader(data)),
+        .. LoadAllAssets(new ScheduleIdsDynamicAssetLoader(data)),
+        .. LoadAllAssets(new ScheduleDynamicAssetLoader(data)),
+        .. LoadAllAssets(new StickersDynamicAssetLoader()),
         .. LoadAllAssets(new BotsDynamicAssetLoader(bots)),
         .. LoadAllAssets(new CharacterDynamicAssetLoader(data, bots)),
     ];
