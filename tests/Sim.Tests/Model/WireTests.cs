@@ -47,9 +47,11 @@ public class WireTests
     public void ACommandWithATextThatNoFrameCanHoldNeverReachesTheRules()
     {
         var tooLong = new string('é', 13);
-        using var match = new TestMatch(new PresenceSystem());
+        using var match = new TestMatch(new PresenceSystem()) { Config = new() { GameModeSelected = eGameModeType.TUTORIAL } };
+        var hero = match.Frame.Create();
+        match.Frame.Set(hero, new PlayerLink { PlayerRef = 1 });
         match.Send(0, new Game_ForceSelectWave { Wave = tooLong });
-        match.Send(1, new Inventory_AddOrUpgradeRelic { Relic = tooLong });
+        match.Send(1, new Inventory_AddOrUpgradeRelic { Character = hero, Relic = tooLong });
         match.Send(2, new InjectAssetCommand { Path = tooLong });
 
         match.Tick();

@@ -1,0 +1,85 @@
+using Gorvash.GameData;
+
+namespace Gorvash.Sim.Tests;
+
+/// A match on the real content whose players do only what the test says, through the session as clients would.
+public sealed class ArenaMatch : IDisposable
+{
+    public static readonly MatchContent Content = MatchContent.Load();
+
+    private readonly IDisposable _capture;
+
+    public ArenaMatch(int players = 4, eGameModeType mode = eGameModeType.COMPETITIVE)
+    {
+        _capture = Log.Capture((_, line) => Logs.Add(line));
+        var config = MatchContent.Competitive(seed: 1);
+        config.GameModeSelected = mode;
+        Session = new LocalSession(Content.NewContext(new MatchRules(config), players), [.. Enumerable.Range(0, players)]);
+        Session.Events.Subscribe<EventGameOver>(over => Results.Add((over.playerInfo.PlayerIndex, over.Reason)));
+        Session.Events.Subscribe<EventStartGameplay>(_ => HasStarted = true);
+        Session.Step();
+    }
+
+    public LocalSession Session { get; }
+    public Frame Frame => Session.Verified;
+    public List<string> Logs { get; } = [];
+    public List<(int Slot, GameOverReason Reason)> Results { get; } = [];
+    public bool HasStarted { get; private set; }
+
+    /// Four heroes who stand in their corners, out of one another's reach, with the clock running.
+    public static ArenaMatch Started(int players = 4, eGameModeType mode = eGameModeType.COMPETITIVE)
+    {
+        var match = new ArenaMatch(players, mode);
+        match.Join([.. Enumerable.Range(0, players)]);
+        match.Wait(seconds: 3);
+        Assert.True(match.HasStarted);
+        return match;
+    }
+
+    public EntityRef Hero(int slot) => PlayerLink.HeroOf(Frame, slot);
+
+    public void SendHero(int slot)
+    {
+        Content.Assets.SendCharacterDynamicAsset(Session, slot, new HeroLoadout("HERO_ZUVOD"));
+        Session.Step();
+    }
+
+    public void Send(int slot, Command command)
+    {
+        Session.SendCommand(slot, command);
+        Session.Step();
+    }
+
+    public void Join(params int[] slots)
+    {
+        foreach (var slot in slots)
+        {
+            SendHero(slot);
+            Send(slot, new Game_PlayerReady { PlayerIndex = slot });
+        }
+    }
+
+    public void Leave(int slot)
+    {
+        Session.Leave(slot);
+        Session.Step();
+    }
+
+    public void Wait(int seconds)
+    {
+        for (var tick = 0; tick < seconds * Frame.TicksPerSecond; tick++) Session.Step();
+    }
+
+    public int[] Places(params EntityRef[] heroes)
+    {
+        Assert.True(Frame.TryGetSingleton<PlayerPositions>(out var found));
+        var positions = found.Value;
+        return [.. heroes.Select(hero => positions.GetPlayerPosition(Frame, hero))];
+    }
+
+    public void Dispose()
+    {
+        Session.Dispose();
+        _capture.Dispose();
+    }
+}

@@ -1,0 +1,106 @@
+using System.Text;
+using Gorvash.GameData;
+
+namespace Gorvash.Sim.Tests;
+
+public class InjectAssetTests
+{
+    /// Five parts or so: random digits hardly pack.
+    private static InjectAssetCommand[] Large(string path)
+    {
+        var dice = new Random(1);
+        var asset = new ScheduleIdsData { ScheduleIds = [.. Enumerable.Range(0, 4000).Select(_ => new QStringUtf8_27($"{dice.Next()}"))] };
+        return AssetInjectionUtility.Parts(path, AssetInjectionUtility.SerializeAsset(asset));
+    }
+
+    private static InjectAssetCommand[] Text(string text, string path = "Thing") => AssetInjectionUtility.Parts(path, Encoding.UTF8.GetBytes(text));
+
+    private static InjectAssetCommand Part(byte number, byte parts, int size) =>
+        new() { Path = "Thing", PartNumber = number, Parts = parts, Data = size < 0 ? null : new byte[size] };
+
+    [Fact]
+    public void Players_send_side_by_side_and_a_first_part_starts_afresh()
+    {
+        using var match = new ArenaMatch();
+        foreach (var part in Large("Abandoned")[..2].Concat(Large("First"))) match.Session.SendCommand(0, part);
+        foreach (var part in Large("Second")) match.Session.SendCommand(1, part);
+
+        match.Wait(seconds: 1);
+
+        Assert.Equal(["Second", "First"], match.Frame.DynamicAssets.All.TakeLast(2).Select(asset => asset.Path));
+        Assert.Equal(4000, match.Frame.DynamicAssets.Find<ScheduleIdsData>("First")!.ScheduleIds.Length);
+        Assert.True(match.Frame.Parcel(0).IsEmpty);
+        Assert.Empty(match.Logs);
+    }
+
+    private static readonly Dictionary<string, InjectAssetCommand[]> Faulty = new()
+    {
+        ["no first part"] = [Part(2, 2, 10)],
+        ["part 0"] = [Part(0, 0, 10)],
+        ["a gap"] = [Part(1, 3, 4096), Part(3, 3, 10)],
+        ["a part twice"] = [Part(1, 3, 4096), Part(2, 3, 4096), Part(2, 3, 4096)],
+        ["another count"] = [Part(1, 3, 4096), Part(2, 2, 10)],
+        ["another path"] = [Large("One")[0], Large("Two")[1]],
+        ["a short part"] = [Part(1, 2, 4095)],
+        ["a long part"] = [Part(1, 1, 4097)],
+        ["no data"] = [Part(1, 1, -1)],
+        ["no gzip"] = [Part(1, 1, 100)],
+        ["no path"] = Text("""[{ "$type": "StickersData" }]""", path: ""),
+        ["a bomb"] = Text(new string(' ', InjectAssetSystem.MaxUnpackedSize) + """[{ "$type": "StickersData" }]"""),
+        ["no asset"] = Text("[]"),
+        ["a foreign class"] = Text("""[{ "$type": "System.Diagnostics.Process, System" }]"""),
+        ["a foreign slot"] = Text("""[{ "$type": "CharacterData", "Id": "HERO_DIZ" }]""", path: "Player_2"),
+        ["a taken path"] = Text("""[{ "$type": "CharacterCommonData" }]""", path: "CHARACTER_LIMITS"),
+    };
+
+    public static TheoryData<string> Faults => [.. Faulty.Keys];
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void A_faulty_asset_is_dropped_with_a_log_line_and_the_player_can_still_join(string fault)
+    {
+        using var match = new ArenaMatch(players: 2);
+        var assets = match.Frame.DynamicAssets;
+
+        foreach (var part in Faulty[fault]) match.Send(0, part);
+
+        Assert.Single(match.Logs);
+        Assert.Same(assets, match.Frame.DynamicAssets);
+        Assert.True(match.Frame.Parcel(0).IsEmpty);
+        match.Join(0, 1);
+        Assert.True(match.Frame.Global.AllPlayersReady);
+    }
+
+    [Fact]
+    public void A_slot_gets_one_hero_even_after_its_defeat_and_only_so_many_assets()
+    {
+        using var match = ArenaMatch.Started();
+        var before = match.Frame.DynamicAssets.All.Count;
+        HealthSystem.EntityDefeated(match.Frame, match.Hero(0));
+
+        match.Send(0, Text("""[{ "$type": "CharacterData", "Id": "HERO_DIZ" }]""", path: "Again")[0]);
+        for (var i = 0; i < 30; i++) match.Send(0, Text("""[{ "$type": "StickersData" }]""", path: $"Spam{i}")[0]);
+
+        Assert.Equal(3, match.Frame.Count<Character>());
+        Assert.Equal(before + InjectAssetSystem.MaxAssetsPerPlayer - 1, match.Frame.DynamicAssets.All.Count);
+    }
+
+    [Theory]
+    [InlineData(""" "Id": "HERO_NOBODY" """)]
+    [InlineData(""" "Id": "HERO_DOVEDU", "InitialStatValues": null, "SkillTreeIds": ["NO_SKILL"] """)]
+    [InlineData(""" "Id": "HERO_VEZEVIR", "InitialStatValues": [{ "Type": "MaxHealth", "InitialValue": 900 }, { "Type": "AutoAttackDetectionRange", "InitialValue": 99999 }] """)]
+    [InlineData(""" "Id": "HERO_DOVEDU", "InitialStatValues": [{ "Type": "MaxHealth", "InitialValue": 900 }, { "Type": "AutoAttackDetectionRange", "InitialValue": 99999 }] """)]
+    public void A_nonsensical_hero_does_not_stop_the_match_of_the_others(string fields)
+    {
+        using var match = new ArenaMatch(players: 3);
+        match.Send(0, Text($$"""[{ "$type": "CharacterData", {{fields}} }]""", path: "Player_1")[0]);
+        match.Send(0, new Game_PlayerReady { PlayerIndex = 0 });
+        match.Join(1, 2);
+        match.Wait(seconds: 9);
+        if (match.Frame.TryGet<Transform2D>(match.Hero(0), out var place)) place.Value.Position = match.Frame.Get<Transform2D>(match.Hero(1)).Position;
+
+        match.Wait(seconds: 10);
+
+        Assert.True(match.HasStarted);
+    }
+}
