@@ -1,0 +1,27 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Backend;
+
+/// The shared rules, and with them capacities and premium prices.
+public sealed class DIBuildingServiceInstaller : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<BuildingsController>().SingleInstance();
+        builder.RegisterType<DataWarehouse<Building>>().As<IWarehouse<Building>>().SingleInstance();
+        builder.RegisterType<BuildingSystem>().AsSelf().As<IPremiumPrices>().SingleInstance();
+        builder.RegisterCall<CallCreate>();
+        builder.RegisterCall<CallCreateInstantly>();
+        builder.RegisterCall<CallCreateMainBuilding>();
+        builder.RegisterCall<CallLevelUp>();
+        builder.RegisterCall<CallLevelUpInstantly>();
+        builder.RegisterCall<CallCancelLevelUp>();
+        builder.RegisterCall<CallFinishLevelUp>();
+        builder.RegisterCall<CallFinishLevelUpInstantly>();
+        builder.RegisterCall<CallProduce>();
+        builder.RegisterCall<CallBoost>();
+        builder.RegisterCall<CallCollect>();
+    }
+}

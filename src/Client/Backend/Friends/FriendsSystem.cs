@@ -1,0 +1,25 @@
+namespace Gorvash.Client.Backend;
+
+/// Asks the server to change the list of friends; the list itself only changes with the replies. A failure hands over its error code.
+public sealed class FriendsSystem(CallFactory callFactory)
+{
+    public void InviteFriend(string fullNick, Action? onSuccess = null, Action<int>? onFailure = null) =>
+        Send<CallInvite>(call => call.FullNick = fullNick, onSuccess, onFailure);
+
+    public void AcceptFriend(string fullNick, string messageId, Action? onSuccess = null, Action<int>? onFailure = null) =>
+        Send<CallAccept>(call => (call.FullNick, call.MessageId) = (fullNick, messageId), onSuccess, onFailure);
+
+    public void CancelFriend(string fullNick, string messageId, Action? onSuccess = null, Action<int>? onFailure = null) =>
+        Send<CallCancel>(call => (call.FullNick, call.MessageId) = (fullNick, messageId), onSuccess, onFailure);
+
+    public void DeleteFriends(string[] fullNicks, Action? onSuccess = null, Action<int>? onFailure = null) =>
+        Send<CallRemove>(call => call.FriendsNicks = fullNicks, onSuccess, onFailure);
+
+    public void RefreshFriends(Action? onSuccess = null, Action<int>? onFailure = null) => Send<CallRefresh>(null, onSuccess, onFailure);
+
+    public void SendGift(string fullNick, Action? onSuccess = null, Action<int>? onFailure = null) =>
+        Send<CallSendGift>(call => call.FullNick = fullNick, onSuccess, onFailure);
+
+    void Send<T>(Action<T>? fill, Action? onSuccess, Action<int>? onFailure) where T : CallBase =>
+        callFactory.Send(fill, _ => onSuccess?.Invoke(), call => onFailure?.Invoke(call.ErrorCode));
+}

@@ -1,0 +1,20 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Backend;
+
+/// What is bought with the game's own currencies.
+public sealed class DIPurchasesInstaller : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<InGameSystem>().AsSelf().As<IInGameSystem, IInitializable>().SingleInstance();
+        builder.RegisterType<GachaSpinSystem>().SingleInstance();
+        builder.RegisterCall<CallInGame>();
+        builder.RegisterCall<CallSpinLaunch>();
+        builder.RegisterCall<CallRefreshSales>();
+        builder.RegisterCall<CallPurchaseSale>();
+        builder.RegisterCall<CallRefreshIncrementalSales>();
+        builder.RegisterCall<CallPurchaseIncrementalSale>();
+    }
+}

@@ -1,0 +1,17 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Backend;
+
+/// Quests, their groups, and the plain progress counters.
+public sealed class DIQuestsSystemInstaller : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<DataWarehouse<Quest>>().As<IWarehouse<Quest>>().SingleInstance();
+        builder.RegisterType<QuestsGroupsWarehouse>().As<IWarehouse<QuestGroup>>().SingleInstance();
+        builder.RegisterCall<CallQuestsRefresh>();
+        builder.RegisterCall<CallQuestsClaim>();
+        builder.RegisterCall<CallProgressSet>();
+    }
+}

@@ -1,0 +1,49 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Backend;
+
+/// A quest's definition beside the player's state of it. Asking for a goal or a reward that it lacks gives "none", 0 or an empty text.
+public sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
+{
+    /// A LOCAL goal counts from where its measure stood when the quest started, the others from 0.
+    public enum EContext { NONE, GLOBAL, LOCAL }
+
+    public QuestStaticModel Template => template;
+    public QuestDynamicModel Data => data;
+
+    public string[] GoalCheck { get; } = [.. template.goal_check ?? []];
+
+    public EContext[] GoalContext { get; } = Array.ConvertAll(template.goal_context ?? [], name =>
+        Enum.GetValues<EContext>().FirstOrDefault(context => context.ToString().Equals(name, StringComparison.OrdinalIgnoreCase)));
+
+    public string Id { get => data.Id ?? ""; set => data.Id = value; }
+    public int StartTime { get => data.StartTime; set => data.StartTime = value; }
+    public bool IsCompleted { get => data.IsCompleted; set => data.IsCompleted = value; }
+    public bool IsClaimed { get => data.IsClaimed; set => data.IsClaimed = value; }
+
+    public string DefinitionKey => template.id + "_DEFINITION";
+    public bool IsCheckedInServer => template.resolved_at_server;
+    public bool IsCheckedInClient => !template.resolved_at_server;
+    public int ChecksCount => GoalCheck.Length;
+    public int RewardsCount => template.reward_resource?.Length ?? 0;
+    public string? RewardGachaId => template.reward_gacha;
+    public string? RewardChestId => template.reward_chest;
+    public bool HasRewardGacha => template.reward_gacha is not (null or "" or "none");
+
+    public string GetCheckType(int goal) => GoalCheck.Row(goal);
+    public EContext GetContext(int goal) => GoalContext.ElementAtOrDefault(goal);
+    public string GetParameter(int goal) => template.goal_parameter?.ElementAtOrDefault(goal) ?? "";
+    public int GetTargetValue(int goal) => template.goal_value.Row(goal);
+    public int GetInitialValue(int goal) => data.GoalStartAmount.Row(goal);
+    public float GetProgress(int goal) => data.Progress?.ElementAtOrDefault(goal) ?? 0;
+    public string GetVisualProgress(int goal) => data.VisualProgress?.ElementAtOrDefault(goal) ?? "";
+    public string GetResourceRewardId(int reward) => template.reward_resource.Row(reward);
+    public int GetResourceRewardAmount(int reward) => template.reward_amount.Row(reward);
+
+    /// From now on the bus hears when the quest is completed, and at once if it is. Only the first call for a record counts.
+    public void InitSubscriptions(IMessageBus bus) => data.InitSubscriptions(id => bus.Notify(new EventQuestCompleted(id ?? "")));
+}
+
+public sealed record EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;

@@ -1,0 +1,10 @@
+using Gorvash.Economy;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Backend;
+
+public sealed class CallRefreshRanking(CallContext context, IRankingController rankings)
+    : CallSessionBinded(context, "/User/RefreshRanking")
+{
+    [JsonProperty("rankingData")] public IRankingController RankingData => rankings;
+}

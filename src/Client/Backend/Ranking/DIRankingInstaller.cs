@@ -1,0 +1,15 @@
+using Autofac;
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Backend;
+
+/// The cache of rankings.
+public sealed class DIRankingInstaller : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterInstance(new RankingSettings());
+        builder.RegisterType<RankingController>().AsSelf().As<IRankingController>().SingleInstance();
+        builder.RegisterCall<CallRefreshRanking>();
+    }
+}

@@ -1,0 +1,11 @@
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Backend;
+
+/// The shared cache of rankings, refreshed from the server.
+public sealed class RankingController(RankingSettings settings, TimeProvider clock, CallFactory callFactory)
+    : RankingController<RankingModel>(settings, clock)
+{
+    public override void RefreshRanking(string id, Action? onSuccess = null, Action? onError = null) =>
+        callFactory.Create<CallRefreshRanking>().Call(_ => onSuccess?.Invoke(), _ => onError?.Invoke());
+}

@@ -1,0 +1,49 @@
+using Gorvash.Client.Kernel;
+using R3;
+
+namespace Gorvash.Client.Backend;
+
+/// The layers of a stat from the bottom up: its own value, that with equipment, and that with passing effects.
+public enum EStatValueType { Character, Equipped, Modified }
+
+public sealed class StatType(string name) : EnumBaseType(name)
+{
+    public static readonly StatType NONE = new(nameof(NONE)), HP = new(nameof(HP)), MAX_HP = new(nameof(MAX_HP));
+
+    public override EnumBaseType GetDefaultValue() => NONE;
+}
+
+/// A number of a character outside a match. The heroes' stats in a match are the simulation's.
+public interface IStat
+{
+    StatType Type { get; }
+
+    float GetValue(EStatValueType layer);
+
+    /// With equipment, without passing effects.
+    float GetBaseValue();
+
+    float GetCurrentValue();
+
+    void AddModifier(StatModifier? modifier);
+
+    void DeleteModifier(StatModifier modifier);
+
+    void ClearModifiers();
+
+    Observable<float> Where(Func<float, bool> predicate);
+
+    /// The current value now, and whenever it changes.
+    Observable<float> SubscribeOnValueChange();
+
+    Observable<float> OnValueDecreased();
+}
+
+public interface IStatLinkable
+{
+    void AddLinker(StatLinker? linker);
+
+    void RemoveLinker(StatLinker? linker);
+
+    void ClearLinkers();
+}

@@ -1,0 +1,20 @@
+namespace Gorvash.Client.Backend;
+
+/// Feeds something of one stat's current value into another's.
+public abstract class StatLinker(IStat source)
+{
+    public IStat Stat => source;
+
+    public abstract void ApplyTo(Stat target);
+
+    public abstract void UnApplyFrom(Stat target);
+}
+
+public sealed class RatioBasedLinker(IStat source, float ratio) : StatLinker(source)
+{
+    public int Value => (int)(Stat.GetCurrentValue() * ratio);
+
+    public override void ApplyTo(Stat target) => target.Shift(EStatValueType.Modified, Value);
+
+    public override void UnApplyFrom(Stat target) => target.Shift(EStatValueType.Modified, -Value);
+}

@@ -1,0 +1,57 @@
+namespace Gorvash.Client.Backend;
+
+/// Adds something to one layer of a stat. Shares are taken of the layer below, so modifiers never compound and their order is free.
+public abstract class StatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+{
+    /// What an unreadable text turns into.
+    public static readonly StatModifier NullModifier = new AddStatModifier(StatType.NONE, "null modifier", 0, false, EStatValueType.Modified);
+
+    public StatType Type => type;
+    public string ID => id;
+    public float Value => value;
+    public bool IsPermanent => permanent;
+    public EStatValueType ValueType => layer;
+
+    public virtual void ApplyTo(Stat stat) => stat.Shift(layer, Contribution(stat.GetValue(layer.Below())));
+
+    public virtual void UnApplyFrom(Stat stat) => stat.Shift(layer, -Contribution(stat.GetValue(layer.Below())));
+
+    public abstract float Contribution(float below);
+}
+
+public sealed class AddStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+    : StatModifier(type, id, value, permanent, layer)
+{
+    public override float Contribution(float below) => Value;
+}
+
+public sealed class MultiplyStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+    : StatModifier(type, id, value, permanent, layer)
+{
+    public override float Contribution(float below) => Value * below;
+}
+
+public sealed class PercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+    : StatModifier(type, id, value, permanent, layer)
+{
+    public override float Contribution(float below) => Value / 100 * below;
+}
+
+/// Adds a whole number, halves going to the even one, and later takes away just what it added.
+public sealed class RoundedPercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+    : StatModifier(type, id, value, permanent, layer)
+{
+    float applied;
+
+    public override float Contribution(float below) => MathF.Round(Value / 100 * below, MidpointRounding.ToEven);
+
+    public override void ApplyTo(Stat stat) => stat.Shift(ValueType, applied = Contribution(stat.GetValue(ValueType.Below())));
+
+    public override void UnApplyFrom(Stat stat) => stat.Shift(ValueType, -applied);
+}
+
+static class StatLayers
+{
+    /// The lowest layer is below itself.
+    public static EStatValueType Below(this EStatValueType layer) => layer == EStatValueType.Character ? layer : layer - 1;
+}
