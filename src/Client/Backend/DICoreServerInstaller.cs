@@ -22,6 +22,8 @@ public sealed class DICoreServerInstaller(CoreServerSettings settings, string? k
         builder.RegisterType<ServerTrouble>().AsSelf().As<IServerCallEventsListener, IInitializable>().SingleInstance();
         builder.RegisterType<CallContext>().SingleInstance();
         builder.RegisterType<CallFactory>().InstancePerLifetimeScope();
+        builder.RegisterType<PlayerModels>().SingleInstance();
+        builder.RegisterCall<CallEcho>();
 
         builder.RegisterOnNode<GenericDownloader>().As<IGenericDownloader>();
         builder.RegisterType<GameDataCache>().SingleInstance();

@@ -18,6 +18,7 @@ static class BootTasks
             server,
             platform,
             login,
+            new TaskInitWarehouses().After(login),
             new TaskSetCrashReportUserId().After(login));
     }
 

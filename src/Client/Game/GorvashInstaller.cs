@@ -1,4 +1,5 @@
 using Autofac;
+using Gorvash.Client.Backend;
 
 namespace Gorvash.Client.Game;
 
@@ -7,5 +8,12 @@ public sealed class GorvashInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
     {
+        builder.RegisterModule<DIBuildingServiceInstaller>();
+        builder.RegisterModule<DICharactersInstaller>();
+        builder.RegisterModule<DIQuestsSystemInstaller>();
+        builder.RegisterModule<DIPurchasesInstaller>();
+        builder.RegisterModule<DIInboxSystemInstaller>();
+        builder.RegisterModule<DIFriendsInstaller>();
+        builder.RegisterModule<DIRankingInstaller>();
     }
 }

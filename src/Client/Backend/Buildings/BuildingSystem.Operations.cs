@@ -8,17 +8,18 @@ namespace Gorvash.Client.Backend;
 // If the server then objects, analytics hear of it and the local change stands until a reply or a restart overwrites it.
 public sealed partial class BuildingSystem
 {
-    public int Create(string id, string templateId, bool spendResources) => Operate(() => rules.Create(id, templateId, spendResources), record =>
-    {
-        if (spendResources) Spend(record);
-        AddBuilding(id);
+    public int Create(string id, string templateId, bool spendResources) =>
+        Operate(() => rules.Create(id, templateId, spendResources), record =>
+        {
+            if (spendResources) Spend(record);
+            AddBuilding(id);
 
-        CallBuildingsBase call = id == rules.MainBuildingId
-            ? callFactory.Create<CallCreateMainBuilding>()
-            : Prepare<CallCreate>(id, call => call.StaticId = templateId);
-        Send(call, "BUILDING_CREATE_FAILED", $"create building of type {templateId}",
-            () => TrackBuild(record, building => building.Level == 0 && building.TemplateId == templateId));
-    });
+            CallBuildingsBase call = id == rules.MainBuildingId
+                ? callFactory.Create<CallCreateMainBuilding>()
+                : Prepare<CallCreate>(id, call => call.StaticId = templateId);
+            Send(call, "BUILDING_CREATE_FAILED", $"create building of type {templateId}",
+                () => TrackBuild(record, building => building.Level == 0 && building.TemplateId == templateId));
+        });
 
     public int CreateInstantly(string id, string templateId, bool spendResources) =>
         Operate(() => rules.CreateInstantly(id, templateId, spendResources), record =>
@@ -30,12 +31,13 @@ public sealed partial class BuildingSystem
                 () => TrackBuild(record, building => building is { Level: 0, IsBuilding: false } && building.TemplateId == templateId));
         });
 
-    public int Build(string id, int currentLevel, bool spendResources) => Operate(() => rules.Build(id, currentLevel + 1, spendResources), record =>
-    {
-        if (spendResources) Spend(record);
-        Send(Prepare<CallLevelUp>(id), "BUILDING_CREATE_FAILED", $"upgrade building {Named(record)} to level {currentLevel}",
-            () => TrackBuild(record, building => building.Level == currentLevel + 1 && building.IsBuilding));
-    });
+    public int Build(string id, int currentLevel, bool spendResources) =>
+        Operate(() => rules.Build(id, currentLevel + 1, spendResources), record =>
+        {
+            if (spendResources) Spend(record);
+            Send(Prepare<CallLevelUp>(id), "BUILDING_CREATE_FAILED", $"upgrade building {Named(record)} to level {currentLevel}",
+                () => TrackBuild(record, building => building.Level == currentLevel + 1 && building.IsBuilding));
+        });
 
     public int BuildInstantly(string id, int currentLevel, bool spendResources) =>
         Operate(() => rules.BuildInstantly(id, currentLevel + 1, spendResources), record =>

@@ -7,6 +7,14 @@ public sealed class CallFactory(ILifetimeScope scope)
 {
     public T Create<T>() where T : CallBase => scope.ResolveOptional<T>()
         ?? throw new InvalidOperationException($"CallFactory::Create doesn't contains definition for {typeof(T).FullName}");
+
+    /// Makes a call, fills it and sends it. The callbacks get it back as what it is.
+    public void Send<T>(Action<T>? fill, Action<T>? onOk, Action<T>? onFail) where T : CallBase
+    {
+        var call = Create<T>();
+        fill?.Invoke(call);
+        call.Call(_ => onOk?.Invoke(call), _ => onFail?.Invoke(call));
+    }
 }
 
 public static class CallRegistration

@@ -7,15 +7,15 @@ namespace Gorvash.Client.Backend;
 /// Turns the records that the login brought into live objects, each kind after those it refers to, and hands the shared rules their data.
 public sealed class TaskInitWarehouses : Task
 {
-    [Inject] IGameStaticModel game = null!;
-    [Inject] IGameDynamicModel records = null!;
-    [Inject] IWarehouse<Building> buildings = null!;
-    [Inject] IWarehouse<Item> items = null!;
-    [Inject] IWarehouse<Inventory> inventories = null!;
-    [Inject] IWarehouse<Character> characters = null!;
-    [Inject] IWarehouse<Player> players = null!;
-    [Inject] ICharacterFactory characterFactory = null!;
-    [Inject] BuildingSystem buildingSystem = null!;
+    [Inject] readonly IGameStaticModel game = null!;
+    [Inject] readonly IGameDynamicModel records = null!;
+    [Inject] readonly IWarehouse<Building> buildings = null!;
+    [Inject] readonly IWarehouse<Item> items = null!;
+    [Inject] readonly IWarehouse<Inventory> inventories = null!;
+    [Inject] readonly IWarehouse<Character> characters = null!;
+    [Inject] readonly IWarehouse<Player> players = null!;
+    [Inject] readonly ICharacterFactory characterFactory = null!;
+    [Inject] readonly BuildingSystem buildingSystem = null!;
 
     protected override void DoStart()
     {

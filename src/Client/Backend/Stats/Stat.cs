@@ -108,12 +108,8 @@ public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
 
     public Observable<float> SubscribeOnValueChange() => modifiedValue;
 
-    public Observable<float> OnValueDecreased() => Observable.Defer(() =>
-    {
-        // Each subscriber has a memory of its own; with a shared one only the first would hear of a fall.
-        var last = float.NegativeInfinity;
-        return modifiedValue.Where(value => value < Interlocked.Exchange(ref last, value));
-    });
+    public Observable<float> OnValueDecreased() =>
+        modifiedValue.Pairwise().Where(change => change.Current < change.Previous).Select(change => change.Current);
 
     /// For modifiers and linkers: changes one layer and rebuilds nothing.
     internal void Shift(EStatValueType layer, float amount)
