@@ -1,0 +1,29 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Client.MatchView;
+
+/// The ring in which something lobbed will land. It fills up as that comes nearer.
+public sealed class LandingMark(AttackViewVerticalController flight) : Visual
+{
+    Vector3 place;
+    float radius;
+
+    public Colour Colour { get; set; }
+
+    public void Show(Vector2 point, float reach) => (place, radius) = (new Vector3(point.X, 0, point.Y), reach);
+
+    public override void Draw(Sketch sketch)
+    {
+        if (radius <= 0) return;
+        Lay(Sprite.Disc, radius, 0.2f);
+        Lay(Sprite.Disc, radius * flight.Travelled, 0.35f);
+        Lay(Sprite.Ring, radius, 1);
+
+        void Lay(Sprite sprite, float size, float strength) =>
+            sketch.Marks.Add(sprite, place, Vector3.UnitX * size, Vector3.UnitZ * size, Colour.WithAlpha(strength));
+    }
+
+    protected override void OnDisabled() => radius = 0;
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Client.MatchView;
+
+/// Rattles its node about its parent. A hail of small blows never shakes harder than the hardest of them.
+public sealed class CameraShake : Component
+{
+    const float Reach = 0.42f, CalmsPerSecond = 2.2f, Haste = 34;
+
+    float strength;
+
+    /// From 0 to 1.
+    public void Shake(float blow) => strength = Math.Clamp(blow, strength, 1);
+
+    protected override void OnUpdate()
+    {
+        if (strength == 0) return;
+        strength = MathF.Max(0, strength - CalmsPerSecond * Clock.Delta);
+
+        float time = (float)(Clock.Time % 600) * Haste;
+        Node.LocalPosition = new Vector3(Sums.Noise(time, 0) * 2 - 1, 0, Sums.Noise(time, 7) * 2 - 1) * (Reach * strength);
+    }
+}

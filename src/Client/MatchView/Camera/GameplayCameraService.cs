@@ -1,0 +1,41 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Client.MatchView;
+
+/// The match camera of a scene. It looks at the middle of the arena until it is given somebody to follow.
+public sealed class GameplayCameraService
+{
+    const float Pitch = 55, Distance = 20.5f;
+
+    /// It looks a little beyond the hero, who is tall and would otherwise stand above the middle of the picture.
+    static readonly Vector3 Beyond = new(0, 0, 0.4f);
+
+    readonly FollowTarget follower = new();
+    readonly CameraShake shake = new();
+
+    public GameplayCameraService(Scene scene)
+    {
+        scene.Add(new Node("MatchCamera") { follower, new Node("Shake") { shake, new Node("Eye") { Camera } } });
+        Camera.Aim(Beyond, Pitch, Distance);
+    }
+
+    public Camera Camera { get; } = new() { Vignette = 0.75f, NarrowestAspect = 1.5f, Near = 8, Far = 55, Background = Colour.Rgb(0x2F3A26) };
+
+    public void SetCameraTarget(Node target) => follower.SetTarget(target);
+
+    /// From 0 to 1.
+    public void Shake(float strength) => shake.Shake(strength);
+}
+
+public sealed class GameplayCameraEventsListener(GameplayCameraService camera)
+{
+    public void OnLocalPlayerCreated(Node view) => camera.SetCameraTarget(view);
+}
+
+/// For the widgets that are placed over the world.
+public sealed class CameraProviderService(GameplayCameraService camera)
+{
+    public Camera GameplayCamera => camera.Camera;
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Gorvash.Client.Toys;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Client.MatchView;
+
+/// A hero in the match: it wears a skin, stands in a ring that tells whose it is, and answers for the skin.
+public sealed class CharacterViewData : Component
+{
+    readonly CharacterSkinLoader skinLoader = new();
+    readonly FloorMarker ring = new() { Radius = 0.8f, InnerMask = 0.45f, InnerStrength = 0 };
+    SkinViewData? skin;
+
+    public EntityHighlightEffect EntityHighlightEffect { get; } = new();
+
+    public Vector2 TopWidgetOffset => Skin.TopWidgetOffset;
+    public float TargetIndicatorScale => Skin.TargetIndicatorScale;
+    public CharacterAnimations CharacterAnimations => Skin.CharacterAnimations;
+    public EntityShaker EntityShaker => Skin.EntityShaker;
+    public Node TargetPoint => Skin.TargetPoint;
+    public Node ParticlesSpawnPosition => skin?.ParticlesSpawnPosition ?? Node;
+    public string ParticlesShieldActivate => Skin.ParticlesShieldActivate;
+    public string ParticlesShieldDeactivate => Skin.ParticlesShieldDeactivate;
+    public string ParticlesShieldHit => Skin.ParticlesShieldHit;
+    public string ParticlesShieldIdle => Skin.ParticlesShieldIdle;
+
+    SkinViewData Skin => skin ?? throw new InvalidOperationException($"'{Node.Path}' has no skin yet. Call Initialize first.");
+
+    public static Node Create()
+    {
+        var data = new CharacterViewData();
+        data.SetLocal(false);
+        var arrival = new Particles(Emitters.Wave(Palette.Cream, 1.8f, 0.45f), Emitters.Puffs(Palette.Dust, 8, 4.5f, 0.4f)) { PlaysAtOnce = true };
+        return new Node("Hero") { data, data.skinLoader, data.EntityHighlightEffect, data.ring, new Shadow(0.6f), new FootDust(), arrival };
+    }
+
+    public void Initialize(string characterId, string skinId)
+    {
+        skin?.Node.Destroy();
+        skin = skinLoader.LoadSkin(characterId, skinId, Node);
+        EntityHighlightEffect.LoadRenderers();
+
+        skin.Node.LocalScale = new Vector3(0.5f, 0.1f, 0.5f);
+        skin.Node.TweenScale(1, 0.35f).Eased(Ease.OutBack);
+    }
+
+    public void SetLocal(bool isLocal)
+    {
+        var colour = isLocal ? Palette.Mint : Palette.Coral;
+        (ring.Edge, ring.Fill, ring.EdgeWidth) = (colour, colour.WithAlpha(isLocal ? 0.55f : 0.3f), isLocal ? 0.13f : 0.09f);
+    }
+}

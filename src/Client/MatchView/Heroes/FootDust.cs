@@ -1,0 +1,33 @@
+using System.Numerics;
+using Gorvash.Client.Toys;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Client.MatchView;
+
+/// A puff behind the heels for every step that its node takes.
+sealed class FootDust : Component
+{
+    const float Step = 0.8f;
+
+    readonly Particles puffs = new(new Emitter
+    {
+        Burst = 2, Life = (0.22f, 0.34f), Radius = (0, 0.2f), Height = 0.12f, Speed = 0.5f, Rise = (0.3f, 0.8f),
+        Sprite = Sprite.Puff, Size = (0.14f, 0.22f), Growth = Emitters.Pop, Colours = Palette.Dust.WithAlpha(0.8f),
+    });
+
+    Vector3 lastStep;
+
+    protected override void OnFirstFrame()
+    {
+        Node.Add(new Node("Heels") { puffs }).LocalPosition = new Vector3(0, 0, -0.2f);
+        lastStep = Node.Position;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Vector3.DistanceSquared(Node.Position, lastStep) < Step * Step) return;
+        lastStep = Node.Position;
+        puffs.Play();
+    }
+}

@@ -1,0 +1,21 @@
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+
+namespace Gorvash.Client.MatchView;
+
+/// Stages by id. Any other id gets the default one.
+public sealed class StageTemplates : Catalogue<Node>
+{
+    public const string DefaultId = "Courtyard";
+
+    const string MapPath = "Maps/Arena";
+
+    /// One for the whole run, so that a second match finds its meshes and its floor ready.
+    static readonly Lazy<Courtyard> Default = new(() => new Courtyard(StageLayout.Of(
+        SimContent.Load().Find<Map>(MapPath) ?? throw new InvalidOperationException($"There is no map '{MapPath}' in the content folder."))));
+
+    public StageTemplates() : base("stage", () => Default.Value.Create()) => Add(DefaultId, () => Default.Value.Create());
+
+    internal static void Prepare() => _ = Default.Value;
+}

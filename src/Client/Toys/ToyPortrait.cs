@@ -1,0 +1,95 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Client.Toys;
+
+public enum ToyFraming
+{
+    /// Every hero in the same size, with its feet at (0.5, 0.93) from the top left, so that one can replace another.
+    Whole,
+
+    /// The square that holds face and headdress.
+    Face,
+}
+
+public enum ToyMood
+{
+    Idle,
+    Cheering,
+
+    /// Grey, with the light inside out: locked, absent or not ready.
+    Unlit,
+}
+
+/// A hero on a screen: the toy of the match, alive, in a square picture.
+public sealed class ToyPortrait : Component, ILivePicture
+{
+    const float Pitch = 14, Distance = 14;
+
+    /// How much of the world the whole picture shows, and where in it the feet stand, in a picture 1024 high.
+    const float UnitsHigh = 2.72f, Lines = 1024, Feet = 952;
+
+    readonly ToyFraming framing;
+    readonly Studio studio = new();
+    readonly Camera camera = new() { Background = Colour.Clear, Near = 8, Far = 30 };
+    Node? toy;
+
+    ToyPortrait(ToyFraming framing) => this.framing = framing;
+
+    public HeroToy? Hero { get; private set; }
+    public ToyMood Mood { get; private set; }
+
+    public static Node Create(Place place, ToyFraming framing)
+    {
+        var portrait = new ToyPortrait(framing);
+        return new Node("ToyPortrait", place)
+        {
+            portrait,
+            new LiveImage(portrait),
+            new Node("Studio") { portrait.studio, new Node("Camera") { portrait.camera } },
+        };
+    }
+
+    /// By the id of the hero or of its skin. Without one it shows the vessel that nobody has moved into.
+    public void Show(string? id, ToyMood mood = ToyMood.Idle)
+    {
+        var hero = HeroToy.Of(id);
+        if (hero == Hero && mood == Mood) return;
+        if (hero != Hero)
+        {
+            toy?.Destroy();
+            toy = studio.Node.Add(hero.Create());
+            hero.Model.Prepare(Fineness.Fine);
+            Frame(hero);
+        }
+        (Hero, Mood) = (hero, mood);
+
+        var puppet = toy!.Require<HeroPuppet>();
+        puppet.Animator.SetBool(HeroPuppet.Cheering, mood == ToyMood.Cheering);
+        toy.Require<ModelRenderer>().Material.Lit = mood != ToyMood.Unlit;
+
+        // A face is too small to show life, and so is drawn only once; an unlit toy has none.
+        studio.Still = framing == ToyFraming.Face || mood == ToyMood.Unlit;
+        puppet.Enabled = puppet.Animator.Enabled = !studio.Still;
+        if (studio.Still) toy.Require<ModelRenderer>().Posture.Rest();
+        studio.Redraw();
+    }
+
+    uint ILivePicture.Show(int width, int height)
+    {
+        studio.Ask(width, height);
+        return studio.Texture;
+    }
+
+    void Frame(HeroToy hero)
+    {
+        var (left, top, width) = framing == ToyFraming.Face ? hero.Face : (0, 0, (int)Lines);
+        var middle = new Vector2(left + width / 2f - Lines / 2, (Feet - top - width / 2f) / MathF.Cos(Pitch * Sums.Degree)) * (UnitsHigh / Lines);
+        camera.FieldOfView = 2 * MathF.Atan(width / Lines * UnitsHigh / 2 / Distance) / Sums.Degree;
+        camera.Ink = 2.45f * Lines / width * (framing == ToyFraming.Face ? 1.3f : 1);
+        camera.Aim(new Vector3(middle, 0), Pitch, Distance);
+        toy!.Yaw = 180;
+    }
+}
