@@ -17,11 +17,13 @@ public sealed class FighterPilot : IPilot
 
         var whim = Whim.Of(frame, player, ticks: 100);
         var side = whim.Next(0, 2) * 2 - 1;
-        var wish = Wish(frame, hero, rival, side, isTimid: whim.Next(0, 3) > 0);
+        var wish = Wish(frame, hero, rival, side, isTimid: whim.Next(0, 2) > 0, Whim.Of(frame, player, ticks: 45));
+        if (wish == FPVector2.Zero) return 0;
+
         return new Input { MovementDirection = AroundWalls(frame, PositionOf(frame, hero), wish.Normalized, side) }.ToBits();
     }
 
-    private static FPVector2 Wish(Frame frame, EntityRef hero, EntityRef rival, int side, bool isTimid)
+    private static FPVector2 Wish(Frame frame, EntityRef hero, EntityRef rival, int side, bool isTimid, RNGSession footwork)
     {
         FPVector2 here = PositionOf(frame, hero), there = PositionOf(frame, rival), towards = (there - here).Normalized;
         var sideways = towards.Perpendicular * side;
@@ -34,6 +36,9 @@ public sealed class FighterPilot : IPilot
 
         var range = StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.AutoAttackDetectionRange);
         if (distance > range * Far || !LineOfSightHelper.HasLineOfSight(frame, here, there)) return towards + sideways / 4;
+
+        // It holds its ground now and then: shots go where their target is, and would never hit one that always circles.
+        if (footwork.Next(0, 3) == 0) return FPVector2.Zero;
         return distance < range * Near ? sideways / 2 - towards - here / 24 : sideways;
     }
 
@@ -62,5 +67,7 @@ public sealed class FighterPilot : IPilot
 
     private static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
 
-    private static FP HealthOf(Frame frame, EntityRef entity) => StatusStatsHelper.GetPercentage(frame, entity, EStatusStatType.Health);
+    /// From 0 to 1.
+    private static FP HealthOf(Frame frame, EntityRef entity) =>
+        Health.GetCurrentHealth(frame, entity) / StatusStatsHelper.GetMaxValue(frame, entity, EStatusStatType.Health);
 }
