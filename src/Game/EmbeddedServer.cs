@@ -11,7 +11,7 @@ sealed class EmbeddedServer : IDisposable
 
     public EmbeddedServer(string databasePath, string secret)
     {
-        options = new ServerOptions { DatabasePath = databasePath, Secret = secret, Log = line => Log.Warn("#Server# " + line) };
+        options = new ServerOptions { DatabasePath = databasePath, Secret = secret, Log = Log.Warn };
         running = Launch();
     }
 

@@ -25,7 +25,8 @@ public sealed class LoadRun
     {
         var clients = Enumerable.Range(0, clientCount).Select(_ => new WireClient(baseUrl)).ToArray();
         foreach (var client in clients)
-            if (await client.SignIn() is var reply && client.Session == "") throw new InvalidOperationException($"Cannot register: {reply}");
+            if (await client.SignIn() is var reply && client.Session == "")
+                throw new InvalidOperationException($"Cannot register: {reply}");
 
         var (run, clock) = (new LoadRun(), Stopwatch.StartNew());
         await Task.WhenAll(clients.Select((client, number) => run.Play(client, number, seconds, clock)));

@@ -9,7 +9,8 @@ public sealed class ResourcesWarehouseTests
           { "id": "gems", "premium": true, "initial": 10 },
           { "id": "steps", "premium_conversion_range": [10, 60, 60, 3600], "premium_conversion_value": [1, 7, 2.5, 10] },
           { "id": "line", "interpolate_conversion": true, "premium_conversion_range": [60, 3600], "premium_conversion_value": [1, 20] },
-          { "id": "bent", "interpolate_conversion": true, "premium_conversion_range": [10, 20, 40], "premium_conversion_value": [4, 8, 10] },
+          { "id": "bent", "interpolate_conversion": true,
+            "premium_conversion_range": [10, 20, 40], "premium_conversion_value": [4, 8, 10] },
           { "id": "dot", "interpolate_conversion": true, "premium_conversion_range": [100], "premium_conversion_value": [5] }
         ]
         """);

@@ -47,7 +47,7 @@ public sealed class AccountTests : ServerTest
     {
         var (one, other) = (await NewPlayer(), await NewPlayer());
 
-        (await one.Call("User/UpdateToken", new { id_user = other.PlayerId, platform = "ANDROID", language = "English", token = "T" })).Ok();
+        (await one.Call("User/UpdateToken", new { id_user = other.PlayerId, platform = "ANDROID", token = "T" })).Ok();
 
         using var file = new SqliteConnection($"Data Source={Options.DatabasePath};Pooling=false");
         file.Open();

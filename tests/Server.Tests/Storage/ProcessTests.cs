@@ -111,9 +111,10 @@ public sealed class ProcessTests : IDisposable
         (string?, int, int) After(int steps)
         {
             var (conversions, purchases, pack) = ((steps + 1) / 3, steps / 3, content.Model.inGames["MONEY_POUCH"]);
+            var price = content.Prices.CalculateConversionToPremium("money", 30);
             return (
                 steps == 0 ? null : $"Step{(steps - 1) / 3 * 3}",
-                content.Prices.Get("gems") - conversions * content.Prices.CalculateConversionToPremium("money", 30) - purchases * pack.amount,
+                content.Prices.Get("gems") - conversions * price - purchases * pack.amount,
                 content.Prices.Get("money") + conversions * 30 + purchases * pack.amount_result);
         }
     }

@@ -51,13 +51,15 @@ public sealed partial class BuildingSystem
     public int FinishBuild(string id) => Operate(() => rules.FinishBuild(id), record =>
         Send(Prepare<CallFinishLevelUp>(id), "BUILDING_FINISH_FAILED", $"finish construction of building {Named(record)}"));
 
-    public int FinishBuildInstantly(string id, bool spendResources) => Operate(() => rules.FinishBuildInstantly(id, spendResources), record =>
-    {
-        var level = rules.GetData(id)!.Level;
-        if (spendResources) Spend(record);
-        Send(Prepare<CallFinishLevelUpInstantly>(id), "BUILDING_FINISH_INSTANTLY_FAILED", $"finish building {Named(record)} using premium",
-            () => TrackBuild(record, building => building.Level == level && !building.IsBuilding));
-    });
+    public int FinishBuildInstantly(string id, bool spendResources) =>
+        Operate(() => rules.FinishBuildInstantly(id, spendResources), record =>
+        {
+            var level = rules.GetData(id)!.Level;
+            if (spendResources) Spend(record);
+            Send(Prepare<CallFinishLevelUpInstantly>(id),
+                "BUILDING_FINISH_INSTANTLY_FAILED", $"finish building {Named(record)} using premium",
+                () => TrackBuild(record, building => building.Level == level && !building.IsBuilding));
+        });
 
     public int CancelBuild(string id)
     {

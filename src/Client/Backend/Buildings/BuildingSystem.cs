@@ -43,7 +43,8 @@ public sealed partial class BuildingSystem(
 
     public int GetPremiumForResource(string resource, int amount) => rules.Resources.CalculateConversionToPremium(resource, amount);
 
-    public string GetNewBuildingId(string templateId) => templateId == rules.MainBuildingId ? templateId : RandomIdGenerator.GenerateNewId();
+    public string GetNewBuildingId(string templateId) =>
+        templateId == rules.MainBuildingId ? templateId : RandomIdGenerator.GenerateNewId();
 
     /// As of the last operation or `UpdateTime`.
     public bool CheckBuildCompletion(string id) => rules.CheckBuildCompletion(id);

@@ -1,5 +1,6 @@
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
+using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client.Backend;
 
@@ -40,8 +41,8 @@ public sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider ana
     void SendEvents(InGameStaticModel pack, string context)
     {
         analytics.SendEvent(new DesignEvent(pack.id, new Dictionary<string, string>(), [context, "InGame"]));
-        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Substraction, context, pack.id, pack.amount, pack.resource ?? ""));
-        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, context, pack.id, pack.amount_result, pack.result_resource ?? ""));
+        analytics.SendEvent(new ResourceEvent(Substraction, context, pack.id, pack.amount, pack.resource ?? ""));
+        analytics.SendEvent(new ResourceEvent(Addition, context, pack.id, pack.amount_result, pack.result_resource ?? ""));
     }
 
     // A restart drops calls without ending them, which would leave the shop shut for good.

@@ -14,7 +14,8 @@ public abstract class StatLockerDecorator(IStat stat) : IStat
         var current = stat.GetCurrentValue();
         if (modifier is AddStatModifier or MultiplyStatModifier && BoundCrossedBy(current + modifier.Contribution(current)) is { } bound)
         {
-            var substitute = new AddStatModifier(modifier.Type, modifier.ID, bound - current, modifier.IsPermanent, EStatValueType.Modified);
+            var substitute =
+                new AddStatModifier(modifier.Type, modifier.ID, bound - current, modifier.IsPermanent, EStatValueType.Modified);
             if (!substitutes.TryAdd(modifier, [substitute])) substitutes[modifier].Add(substitute);
             modifier = substitute;
         }

@@ -4,7 +4,8 @@ namespace Gorvash.Client.Backend;
 public abstract class StatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
 {
     /// What an unreadable text turns into.
-    public static readonly StatModifier NullModifier = new AddStatModifier(StatType.NONE, "null modifier", 0, false, EStatValueType.Modified);
+    public static readonly StatModifier NullModifier =
+        new AddStatModifier(StatType.NONE, "null modifier", 0, false, EStatValueType.Modified);
 
     public StatType Type => type;
     public string ID => id;

@@ -21,7 +21,8 @@ public static class StatModifierFactory
     public static StatModifier Parse(string? text, StatType type, bool permanent, bool round, EStatValueType layer)
     {
         var number = text is ['%' or '*', .. var rest] ? rest : text;
-        if (!float.TryParse(number, CultureInfo.InvariantCulture, out var value) || !float.IsFinite(value)) return StatModifier.NullModifier;
+        if (!float.TryParse(number, CultureInfo.InvariantCulture, out var value) || !float.IsFinite(value))
+            return StatModifier.NullModifier;
 
         return text switch
         {

@@ -1,0 +1,142 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Game.Tests.Backend;
+
+public sealed class ShopTests : IDisposable
+{
+    readonly TestServer server = new();
+    readonly HeardAnalytics analytics = [];
+    readonly List<PURCHASE_RESULT> results = [];
+    readonly TestClient client;
+
+    public ShopTests()
+    {
+        server.Start(new GameDataDocument(JObject.Parse("""
+            {
+              "resources": {
+                "gems": { "id": "gems", "initial": 100, "premium": true },
+                "money": { "id": "money", "premium_conversion_range": [1, 1000], "premium_conversion_value": [10, 100] }
+              },
+              "inGames": {
+                "POUCH": { "id": "POUCH", "resource": "gems", "amount": 20, "result_resource": "money", "amount_result": 500 },
+                "HOARD": { "id": "HOARD", "resource": "gems", "amount": 101, "result_resource": "money", "amount_result": 9000 }
+              },
+              "spins": {
+                "OPEN": { "id": "OPEN", "active": true, "start_date": 0, "end_date": 2100000000, "resource": "gems", "amount": 100 },
+                "DEAR": { "id": "DEAR", "active": true, "start_date": 0, "end_date": 2100000000, "resource": "gems", "amount": 101 },
+                "OVER": { "id": "OVER", "active": true, "start_date": 0, "end_date": 1000, "resource": "gems", "amount": 101 },
+                "SHUT": { "id": "SHUT", "start_date": 0, "end_date": 1000, "resource": "gems", "amount": 101 }
+              }
+            }
+            """)));
+        client = TestClient.SignedIn(server, adjust: analytics.Into);
+        analytics.Clear();
+    }
+
+    (int Gems, int Money) Purse => (client.User.Resources["gems"].Value, client.User.Resources["money"].Value);
+
+    public void Dispose()
+    {
+        client.Dispose();
+        server.Dispose();
+    }
+
+    void Buy(string pack) => client.Resolve<IInGameSystem>().Purchase(client.Resolve<IGameStaticModel>().GetInGame(pack)!, "Shop", results.Add);
+
+    [Theory]
+    [InlineData(nameof(Fault.LoseReply))]
+    [InlineData(nameof(Fault.CutOff))]
+    [InlineData(nameof(Fault.Drop))]
+    public void A_purchase_that_takes_three_tries_is_charged_once(string fault)
+    {
+        server.Link.Spoil("Buy/InGame", Enum.Parse<Fault>(fault), times: 2);
+
+        Buy("POUCH");
+        Buy("POUCH");
+        client.Until(() => results.Count > 0);
+
+        Assert.Equal([PURCHASE_RESULT.SUCCESS], results);
+        Assert.Equal(((80, 500), 3), (Purse, server.Link.Count("Buy/InGame")));
+        Assert.Equal([("gems", 20f), ("money", 500f)], analytics.OfType<ResourceEvent>().Select(e => (e.ResourceType, e.ResourceAmount)));
+        client.Restart();
+        Assert.Equal((80, 500), Purse);
+    }
+
+    [Fact]
+    public void A_purchase_whose_every_reply_is_lost_shows_once_after_the_restart()
+    {
+        server.Link.Spoil("Buy/InGame", Fault.LoseReply);
+
+        Buy("POUCH");
+        client.Until(() => client.Trouble is not null);
+        client.Restart();
+
+        Assert.Equal([PURCHASE_RESULT.ERROR], results);
+        Assert.Equal((80, 500), Purse);
+    }
+
+    [Fact]
+    public void The_shop_works_again_after_a_refusal_and_after_a_restart_that_dropped_a_purchase()
+    {
+        Buy("HOARD");
+        client.Until(() => results.Count == 1);
+        Assert.Empty(analytics.OfType<ResourceEvent>());
+
+        server.Link.Spoil("Buy/InGame", Fault.Stall, times: 1);
+        Buy("HOARD");
+        client.Until(() => server.Link.Count("Buy/InGame") == 2);
+        client.Restart();
+        Buy("POUCH");
+        client.Until(() => results.Count == 2);
+
+        Assert.Equal([PURCHASE_RESULT.ERROR, PURCHASE_RESULT.SUCCESS], results);
+    }
+
+    [Fact]
+    public void Client_and_server_agree_on_a_conversion()
+    {
+        var user = client.Resolve<UserController>();
+        Assert.False(user.ConvertResourcesFromPremium("gems", "money", 1000));
+
+        Assert.True(user.ConvertResourcesFromPremium("gems", "money", 999));
+        Assert.Equal((90, 999), Purse);
+        client.Call<CallEcho>();
+        client.Restart();
+
+        Assert.Equal((90, 999), Purse);
+    }
+
+    [Theory]
+    [InlineData("NONE", ErrorCodes.SpinNotFound)]
+    [InlineData("SHUT", ErrorCodes.SpinNotActive)]
+    [InlineData("OVER", ErrorCodes.SpinInvalidDate)]
+    [InlineData("DEAR", ErrorCodes.SpinNotEnoughResources)]
+    public void A_spin_is_checked_before_it_is_sent(string spin, int expected)
+    {
+        int? code = null;
+        client.Resolve<GachaSpinSystem>().LaunchSpin(spin, onError: error => code = error);
+
+        Assert.Equal(expected, code);
+    }
+
+    [Fact]
+    public void A_spins_reply_is_announced_and_adds_to_the_game_data()
+    {
+        server.Link.Rewrite("Spin/Launch", _ => """
+            {"result":1,"prizes":[{"type":"SKINS"}],"player":{"resources":{"gems":0}},"gameData":{"spins":{"NEXT":{"end_date":60}}}}
+            """);
+        var heard = new List<GachaType>();
+        client.Resolve<IMessageBus>().Subscribe<EventGachaCallSuccessful>(spin => heard.Add(spin.Prizes[0].Type));
+
+        client.Resolve<GachaSpinSystem>().LaunchSpin("OPEN", prizes => heard.Add(prizes[0].Type), code => Assert.Fail($"Code {code}"));
+        client.Until(() => heard.Count == 2);
+
+        Assert.Equal([GachaType.SKINS, GachaType.SKINS], heard);
+        Assert.Equal((0, 0), Purse);
+        Assert.Equal(["OPEN", "DEAR", "OVER", "SHUT", "NEXT"], client.Resolve<IGameStaticModel>().GachaSpins);
+    }
+}

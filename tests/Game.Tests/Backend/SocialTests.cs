@@ -1,0 +1,78 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+using Gorvash.Engine;
+
+namespace Gorvash.Game.Tests.Backend;
+
+public sealed class SocialTests : IDisposable
+{
+    readonly TestServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    /// Waits for the outcome, and gives the error code if it is a failure.
+    static int? Outcome(TestClient client, Action<FriendsSystem, Action, Action<int>> ask)
+    {
+        var (ended, code) = (false, (int?)null);
+        ask(client.Resolve<FriendsSystem>(), () => ended = true, error => (ended, code) = (true, error));
+        client.Until(() => ended);
+        return code;
+    }
+
+    [Fact]
+    public void Two_players_become_friends_and_part_again()
+    {
+        using var ann = TestClient.SignedIn(server, "ann");
+        using var bob = TestClient.SignedIn(server, "bob");
+        var (inbox, records, bobsNick) = (bob.Resolve<IInBoxSystem>(), bob.Resolve<IGameDynamicModel>(), bob.User.Nick.Value);
+        ann.Call<CallUpdateNick>(call => call.Nick = "Ann");
+
+        Assert.Equal(ErrorCodes.FriendsInvalidUser, Outcome(ann, (friends, ok, fail) => friends.InviteFriend("Nobody#0000", ok, fail)));
+        Assert.Null(Outcome(ann, (friends, ok, fail) => friends.InviteFriend(bobsNick, ok, fail)));
+        Assert.Null(Outcome(bob, (_, ok, fail) => inbox.Refresh(_ => ok(), call => fail(call.ErrorCode))));
+
+        var message = inbox.GetMessage(Assert.Single(inbox.GetSortedMessagesIds()))!;
+        Assert.StartsWith("Ann#", message.From);
+        Assert.Contains("friend", message.Title.GetText(bob.Resolve<Texts>()));
+
+        Assert.Null(Outcome(bob, (friends, ok, fail) => friends.AcceptFriend(message.From, message.Id, ok, fail)));
+        Assert.Equal((0, ann.User.Id), (inbox.GetMessageCount(), records.Friends!.GorvashFriends[message.From].Id));
+
+        Assert.Null(Outcome(ann, (friends, ok, fail) => friends.DeleteFriends([bobsNick], ok, fail)));
+        Assert.Null(Outcome(bob, (friends, ok, fail) => friends.RefreshFriends(ok, fail)));
+        Assert.Empty(records.Friends.GorvashFriends);
+    }
+
+    [Fact]
+    public void Progress_is_there_at_the_next_start()
+    {
+        using (var first = TestClient.SignedIn(server)) first.Call<CallProgressSet>(call => (call.Chapter, call.CurrentLevel) = ("INTRO", 3));
+        using var second = TestClient.SignedIn(server);
+
+        Assert.Equal(3, second.Resolve<IGameDynamicModel>().GetProgressLevel("INTRO"));
+    }
+
+    [Fact]
+    public void A_refreshed_ranking_lands_in_the_cache()
+    {
+        using var client = TestClient.SignedIn(server);
+        server.Link.Rewrite("RefreshRanking", _ => """{"result":1,"rankingData":{"rankings":{"world":{"ranking":[{"nick":"Ann"}]}}}}""");
+        var rankings = client.Resolve<IRankingController>();
+
+        Assert.Null(Outcome(client, (_, ok, fail) => rankings.RefreshRanking("world", ok, () => fail(0))));
+
+        Assert.Equal(("Ann", false), (rankings.GetRanking("world")!.GetRankingItem(0).Nick, rankings.IsRankingExpired("world")));
+    }
+
+    [Fact]
+    public void Every_call_of_the_client_can_be_made()
+    {
+        using var client = new TestClient(server);
+        var create = typeof(CallFactory).GetMethod(nameof(CallFactory.Create))!;
+        var calls = typeof(CallBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(CallBase)) && !type.IsAbstract);
+
+        // A class that replaces another is made under the other's name.
+        Assert.All(calls, type => Assert.IsAssignableFrom(
+            type, create.MakeGenericMethod(type.BaseType!.IsAbstract ? type : type.BaseType).Invoke(client.Resolve<CallFactory>(), null)));
+    }
+}
