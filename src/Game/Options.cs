@@ -1,6 +1,7 @@
 using System.Globalization;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Game;
+using Gorvash.Client.MatchView;
 using Gorvash.Engine;
 
 namespace Gorvash.Game;
@@ -12,7 +13,7 @@ sealed class Options
 {
     static readonly Option[] All =
     [
-        new("--hero", "ID", "the hero to play", (o, value) => o.Hero = value),
+        new("--hero", "NAME", "the hero to play; else each of them in turn", (o, value) => o.Hero = HeroOf(value)),
         new("--seed", "N", "the same number gives the same arena and pilots", (o, value) => o.Seed = Number(value, int.MinValue, int.MaxValue)),
         new("--lag", "MS", "plays as if the others were so many milliseconds away", (o, value) => o.LagMs = Number(value, 0, 1000)),
         new("--profile", "NAME", "plays as another player of this machine", (o, value) => o.Profile = Profile.Named(value)),
@@ -80,6 +81,15 @@ sealed class Options
     static (int, int) SizeOf(string text) => text.Split('x') is [var width, var height]
         ? (Number(width, 320, 7680), Number(height, 240, 4320))
         : throw new FormatException($"'{text}' is not a size like 1280x720.");
+
+    static string HeroOf(string name)
+    {
+        static string Short(string id) => id.ToLowerInvariant().Replace("hero_", "");
+
+        var heroes = QuickMatch.Content.HeroIds;
+        return heroes.FirstOrDefault(id => Short(id) == Short(name))
+            ?? throw new FormatException($"'{name}' is none of {string.Join(", ", heroes.Select(Short))}.");
+    }
 
     static Detail DetailOf(string text) => text switch
     {

@@ -1,8 +1,8 @@
 using System.Runtime.InteropServices;
 using Autofac;
 using Gorvash.Client.Game;
+using Gorvash.Client.MatchView;
 using Gorvash.Engine;
-using Gorvash.GameData;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 using Newtonsoft.Json.Serialization;
@@ -14,6 +14,10 @@ static class Windowed
 {
     public static void Run(Options options)
     {
+        // Read and built beside the opening of the window and the boot. Whoever needs it first meets any failure.
+        _ = Task.Run(() => QuickMatch.Content);
+        MatchLooks.Prepare();
+
         var sample = Samples.Named(options.Scene ?? "match");
         if (options is { Interactive: true, Scene: null }) Play(options, sample);
         else Show(options, sample);
@@ -24,7 +28,7 @@ static class Windowed
     {
         using var connection = new Connection(options);
         using var window = Open(options);
-        using var client = new GameClient(connection.Setup with { FirstScene = firstScene, Audible = true });
+        using var client = new GameClient(connection.Setup with { FirstScene = firstScene, Audible = true, Install = MatchOptions(options) });
         client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
     }
@@ -33,7 +37,7 @@ static class Windowed
     static void Show(Options options, ISample sample)
     {
         using var window = Open(options);
-        using var tree = new NodeTree(install: builder => builder.RegisterModule(new EngineModule(ContentFolder.Root, audible: options.Interactive)));
+        using var tree = Showroom.NewTree(audible: options.Interactive, MatchOptions(options));
         Run(options, window, tree, () => tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build), loop =>
         {
             if (options.Interactive) loop.Run();
@@ -45,6 +49,14 @@ static class Windowed
             if (options.Shot is { } path) loop.Shoot(path, options.Frames is null ? options.After ?? sample.ShotAfter : 0);
         });
     }
+
+    /// A shot or a measure is the same each time; a player gets new opponents.
+    static Action<ContainerBuilder> MatchOptions(Options options) => builder => builder.RegisterInstance(new QuickMatchSettings
+    {
+        Hero = options.Hero,
+        Seed = options.Seed ?? (options.Interactive ? Random.Shared.Next() : 1),
+        LagMs = options.LagMs,
+    });
 
     static GameWindow Open(Options options) =>
         new(new WindowOptions { Title = "Gorvash", Width = options.Size.Width, Height = options.Size.Height, Paced = options.Interactive });

@@ -1,5 +1,7 @@
 using Autofac;
 using Gorvash.Client.Backend;
+using Gorvash.Client.MatchView;
+using Gorvash.Client.Services;
 
 namespace Gorvash.Client.Game;
 
@@ -15,5 +17,7 @@ public sealed class GorvashInstaller : Module
         builder.RegisterModule<DIInboxSystemInstaller>();
         builder.RegisterModule<DIFriendsInstaller>();
         builder.RegisterModule<DIRankingInstaller>();
+        builder.RegisterModule<AudioModule>();
+        builder.RegisterModule<MatchViewModule>();
     }
 }

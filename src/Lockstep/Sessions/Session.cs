@@ -68,6 +68,9 @@ public abstract class Session : IDisposable
     /// After each verified tick, before its events are delivered.
     public event Action<Frame>? TickVerified;
 
+    /// After each tick, verified or predicted. A view learns here of what lives too briefly to be in any picture.
+    public event Action<Frame>? TickPlayed;
+
     /// After the ticks of an update and before their events: the frames are as they will be shown.
     public event Action? Simulated;
 
@@ -174,6 +177,7 @@ public abstract class Session : IDisposable
             Verified.Advance(confirmed);
             if (tick % ChecksumInterval == 0) ShareChecksum(tick);
             TickVerified?.Invoke(Verified);
+            TickPlayed?.Invoke(Verified);
         }
 
         if (Verified.Number == before) return false;
@@ -189,6 +193,7 @@ public abstract class Session : IDisposable
             foreach (var player in localPlayers) guessed[player] = ownByTick[tick % EventHub.Horizon, player];
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
             Predicted.Advance(guessed, verified: false);
+            TickPlayed?.Invoke(Predicted);
         }
     }
 

@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.Client.MatchView;
 
 /// The area in which a stick can be taken: the stick jumps under the finger, and back to its place when that lifts.
-public class JoystickPositionBehaviour : Component, IPressHandler, IDragHandler
+public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDragHandler
 {
     const float AlphaOnPressed = 1, AlphaOnReleased = .85f;
 

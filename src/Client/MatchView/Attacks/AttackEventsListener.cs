@@ -1,0 +1,56 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+
+namespace Gorvash.Client.MatchView;
+
+/// Presents one attack: its size, its arc, and the effects of its start, its hits and its end.
+public sealed class AttackEventsListener(
+    AttackViewData viewData, IParticlesEffectsService effects, IAttackModelRepository repository, SimulationRunner runner) : IEntityEventsListener
+{
+    /// A correction can bring an attack into view in mid-flight, without any announcement.
+    public void OnInitialized(EntityRef entity)
+    {
+        if (repository.GetAttack(entity) is { } attack) Launch(attack);
+    }
+
+    public void OnDisposed() { }
+
+    public void OnAttackCreated(Node? creator, in AttackSighting attack)
+    {
+        var model = repository.GetAttackViewDataModel(attack.Source);
+        viewData.SetData(model.IsDefinitiveTechniqueActive, model.AttackAccount);
+        Launch(attack);
+        if (viewData.StartParticles == ParticleUtils.NONE) return;
+
+        var start = Footing.Of(attack.Transform);
+        var effect = effects.SpawnAt(viewData.StartParticles, start.Position, new Vector3(0, start.Yaw, 0), attack.Size);
+        if (viewData.StartParticlesFollowPlayer && creator is not null) effect.Follow(creator);
+        effect.Play();
+    }
+
+    public void OnAttackDataChanged(EntityRef entity)
+    {
+        if (repository.GetAttack(entity) is { } attack) viewData.SetSize(attack.Size);
+    }
+
+    public void OnAttackImpact(Vector3 position) => Play(viewData.ImpactParticles, position);
+
+    public void OnAttackEnd(Vector3 position) => Play(viewData.EndParticles, position);
+
+    public void OnUpdatePercentageOfTTL() => viewData.VerticalController?.Tick();
+
+    void Launch(in AttackSighting attack)
+    {
+        viewData.SetSize(attack.Size);
+        viewData.SetHostile(!runner.IsEntityLocalPlayer(attack.Source));
+        viewData.SetVerticalControllerData(attack.Transform.Position.ToWorld(), attack.Target);
+        viewData.ShowTarget(attack.Target, attack.Size.X / 2);
+        viewData.TryClearParticlesAndTrail();
+    }
+
+    void Play(string effectId, Vector3 position)
+    {
+        if (effectId != ParticleUtils.NONE) effects.SpawnAt(effectId, position).Play();
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.MatchView;
+
+/// What an attack's look takes from its creator.
+public readonly record struct AttackViewDataModel(int AttackAccount, bool IsDefinitiveTechniqueActive);
+
+/// An attack as one tick had it.
+public readonly record struct AttackSighting(View View, Transform2D Transform, EntityRef Source, Vector2 Target, Vector3 Size)
+{
+    public static AttackSighting Of(Frame frame, EntityRef entity)
+    {
+        ref var attack = ref frame.Get<Attack>(entity);
+        var size = 2 * attack.Extents.ToVector2();
+        return new(frame.Get<View>(entity), frame.Get<Transform2D>(entity), attack.Source, attack.TargetPosition.ToVector2(), new(size.X, size.X, size.Y));
+    }
+}
+
+public interface IAttackModelRepository
+{
+    AttackViewDataModel GetAttackViewDataModel(EntityRef creator);
+
+    /// None for an attack that is over.
+    AttackSighting? GetAttack(EntityRef attack);
+}
+
+/// Reads the predicted frame, which attacks are shown from.
+public sealed class AttackModelRepository(SimulationRunner runner) : IAttackModelRepository
+{
+    public AttackViewDataModel GetAttackViewDataModel(EntityRef creator)
+    {
+        var frame = runner.CurrentPredictedFrame;
+        if (!frame.TryGet<CharacterTechniques>(creator, out var techniques)) return default;
+
+        return new(
+            frame.TryGet<AutoTechnique>(techniques.Value.BasicTechnique, out var basic) ? basic.Value.AttackCounter : 0,
+            frame.TryGet<DefinitiveTechnique>(techniques.Value.DefinitiveTechnique, out var definitive) && definitive.Value.IsTriggered);
+    }
+
+    public AttackSighting? GetAttack(EntityRef attack) =>
+        runner.CurrentPredictedFrame.Has<Attack>(attack) ? AttackSighting.Of(runner.CurrentPredictedFrame, attack) : null;
+}

@@ -1,0 +1,62 @@
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.MatchView;
+
+/// The effects that stay on one hero or enemy: one for each altered state, and those of skills.
+public sealed class FighterEffects(
+    EntityRef fighter, Node view, SimulationRunner runner, IParticlesEffectsService effects, GorvashGameStaticModel gameData)
+{
+    readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> states = [];
+
+    /// Autofac builds this function.
+    public delegate FighterEffects Factory(EntityRef fighter, Node view);
+
+    /// False if the state is shown already.
+    public bool TryShow(eAlteredStateType type, Node spawnPoint)
+    {
+        if (states.ContainsKey(type)) return false;
+
+        var effect = states[type] = effects.SpawnAt(ParticleUtils.ToAlteredState(type), spawnPoint.Position);
+        effect.Follow(view);
+        effect.Play();
+        return true;
+    }
+
+    /// False if the state was not shown.
+    public bool TryHide(eAlteredStateType type)
+    {
+        if (!states.Remove(type, out var effect)) return false;
+        effect.Stop();
+        return true;
+    }
+
+    /// A state that is shown but is not there: it was only predicted, so no event will announce its end.
+    public bool TryFindMistake(out eAlteredStateType type)
+    {
+        foreach (var shown in states.Keys)
+        {
+            type = shown;
+            if (runner.TryGetAlteredState(fighter, shown, out var state) && !state.IsActive) return true;
+        }
+        type = default;
+        return false;
+    }
+
+    public bool TryGetAny(out eAlteredStateType type)
+    {
+        type = states.Count > 0 ? states.GetAt(0).Key : default;
+        return states.Count > 0;
+    }
+
+    public void OnSkillApplied(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApply);
+
+    public void OnSkillAppliedTo(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApplyTarget);
+
+    void PlayOnView(string? effectId)
+    {
+        if (effectId is not (null or "" or ParticleUtils.NONE)) effects.SpawnAsChild(effectId, view).Play();
+    }
+}

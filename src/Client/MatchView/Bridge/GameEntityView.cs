@@ -1,0 +1,60 @@
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+
+namespace Gorvash.Client.MatchView;
+
+/// The node that stands for an entity of the match, and goes where it goes.
+public abstract class GameEntityView : Component
+{
+    [Inject] protected readonly SimulationRunner Runner = null!;
+
+    Glide glide;
+
+    public EntityRef EntityRef { get; private set; }
+
+    /// A correction may give an entity's number to something else.
+    internal AssetRef<EntityPrototype> Prototype { get; private set; }
+
+    /// Whether the view lasts until the entity's end is confirmed. Nobody should be seen to die on a guess.
+    public virtual bool OutlivesPrediction => true;
+
+    /// Registers with the events service of its kind.
+    protected abstract void Initialize();
+
+    /// The entity is gone; so is this view, or it waits in a pool for another one.
+    protected abstract void Dispose();
+
+    internal void Bind(EntityRef entity, View view, in Transform2D transform)
+    {
+        (EntityRef, Prototype, glide) = (entity, view.Prototype, default);
+        Stand(Footing.Of(transform));
+        Initialize();
+    }
+
+    internal void Release() => Dispose();
+
+    internal bool IsIn(Frame frame) => frame.TryGet<View>(EntityRef, out var view) && view.Value.Prototype == Prototype;
+
+    internal void Follow(Session game, bool corrected, float seconds)
+    {
+        if (!IsIn(game.Predicted) || !game.Predicted.TryGet<Transform2D>(EntityRef, out var current)) return;
+
+        var previous = game.PreviousPredicted.TryGet<Transform2D>(EntityRef, out var before) ? before : current;
+        Stand(glide.Next(Footing.Of(previous.Value), Footing.Of(current.Value), game.Predicted.Number, game.Alpha.ToFloat(), corrected, seconds));
+    }
+
+    void Stand(Footing footing) => (Node.LocalPosition, Node.Yaw) = footing;
+}
+
+/// A view with the data that its kind's presenter works on.
+public abstract class GameEntityView<TViewData> : GameEntityView where TViewData : Component
+{
+    [Inject] readonly IEntityEventsService<TViewData> service = null!;
+
+    protected virtual TViewData LoadViewData() => Node.Require<TViewData>();
+
+    protected override void Initialize() => service.RegisterEntity(EntityRef, LoadViewData());
+
+    /// As a rule an event has unregistered it already. None comes for an entity that was only ever predicted.
+    protected override void Dispose() => service.UnregisterEntity(EntityRef);
+}

@@ -1,0 +1,121 @@
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.MatchView;
+
+/// Presents the match's course: the screens between its phases, the clock, who fell, and the end.
+public sealed class GameplayMatchEventsListener(
+    GameplayMatchViewData viewData,
+    SimulationRunner runner,
+    GameplayMatchCachedStateService standings,
+    IGameplayMatchUIModelRepository repository,
+    GameplayUISystem hud,
+    MatchResultCacheService results,
+    IGorvashMusicService music,
+    IGorvashSoundService sounds,
+    Texts texts,
+    IMatchMachine[] machines) : IGameplayMatchEventsListener
+{
+    /// The last blow is seen before the ranking covers it.
+    public const float RankingDelay = 1.2f;
+
+    EntityRef match;
+    int phaseCount;
+
+    /// The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.
+    bool isOver;
+
+    public void OnInitialized(EntityRef entity)
+    {
+        (match, phaseCount) = (entity, 0);
+        standings.Initialize();
+    }
+
+    public void OnDisposed() { }
+
+    public void OnStartPhasePreShop(ushort phase)
+    {
+        if (isOver) return;
+        hud.ReadyScreenMenu.SetData(repository.GetReadyScreenUIModel(phase));
+        hud.ReadyScreenMenu.Show();
+        phaseCount++;
+        music.SetMusicContext("MATCH_STARTED");
+    }
+
+    public void OnStartPhaseShopOpen() => Hide(hud.ReadyScreenMenu);
+
+    public void OnStartPhasePostShop(ushort phase)
+    {
+        if (isOver) return;
+        Hide(hud.ReadyScreenMenu);
+        hud.StartScreenMenu.Show();
+
+        var hero = runner.GetOwnCharacterEntityRef();
+        if (phaseCount != 1 || !hero.IsValid) return;
+        sounds.PlaySound(
+            runner.GetCharacterType(hero), eCharacterSound.MatchStartVoice, runner.GetEntityPosition(hero), eGameplaySoundSource.LocalPlayer);
+    }
+
+    public void OnStartGameplay()
+    {
+        if (isOver) return;
+        Hide(hud.StartScreenMenu);
+        foreach (var machine in machines) machine.OnStartGameplay();
+        viewData.Header.SetOriginalState(instantly: false);
+    }
+
+    public void OnPlayerDefeated(string defeated) => Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", defeated);
+
+    public void OnPlayerDefeated(string defeated, string killer) => Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", killer, defeated);
+
+    public void OnGameOver(PlayerInfoOnGameOver playerInfo)
+    {
+        if (isOver) return;
+        isOver = true;
+        results.Keep(standings, playerInfo.PlayerIndex);
+        foreach (var machine in machines) machine.FinishMultiplayer();
+
+        Hide(hud.ReadyScreenMenu);
+        Hide(hud.StartScreenMenu);
+        hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
+        hud.LeaderboardMenu.Show()
+            .PrependCallback(() => music.SetMusicContext(hud.LeaderboardMenu.HasLocalPlayerWin() ? "VICTORY" : "DEFEAT"))
+            .PrependInterval(RankingDelay);
+        foreach (var machine in machines) machine.SendFSMFinishEvent();
+    }
+
+    public void OnUpdate()
+    {
+        if (isOver) return;
+        standings.Save();
+        viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(match));
+        if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(ping());
+    }
+
+    public void OnInitTutorial()
+    {
+        music.SetMusicContext("MATCH_STARTED");
+        viewData.Header.SetState(eGameplayHeaderState.NONE, instantly: true);
+    }
+
+    public void OnTutorialShopStartTimer() => viewData.Header.SetState(eGameplayHeaderState.TUTORIAL_SECOND, instantly: false);
+
+    public void OnTutorialStartLastPhase()
+    {
+        Hide(hud.StartScreenMenu);
+        viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
+    }
+
+    /// Hiding a menu brings the sticks back, so one that is not shown is left alone.
+    static void Hide(GameplayMenu menu)
+    {
+        if (menu.IsShown) menu.Hide();
+    }
+
+    void Announce(string key, params ReadOnlySpan<object?> nicks)
+    {
+        if (!isOver) hud.NotificationsWidget.Show(texts.In("UI").Get(key, nicks).ToUpperInvariant());
+    }
+}

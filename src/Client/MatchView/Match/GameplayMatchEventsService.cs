@@ -1,0 +1,63 @@
+using Log = Gorvash.Engine.Log;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.MatchView;
+
+public sealed class GameplayMatchEventModel(EntityRef entity, GameplayMatchViewData viewData, IGameplayMatchEventsListener listener)
+    : EntityEventModel<IGameplayMatchEventsListener, GameplayMatchViewData>(entity, viewData, listener);
+
+/// Routes what concerns the whole match to its presenter.
+public sealed class GameplayMatchEventsService(
+    SimulationRunner runner,
+    Func<GameplayMatchViewData, IGameplayMatchEventsListener> listenerFactory,
+    GameplayMatchCachedStateService standings)
+    : EntityEventsService<IGameplayMatchEventsListener, GameplayMatchEventModel, GameplayMatchViewData>(runner)
+{
+    protected override IGameplayMatchEventsListener CreateListener(GameplayMatchViewData viewData) => listenerFactory(viewData);
+
+    protected override GameplayMatchEventModel CreateEntityModel(
+        EntityRef entity, GameplayMatchViewData viewData, IGameplayMatchEventsListener listener) => new(entity, viewData, listener);
+
+    protected override void SubscribeToEvents()
+    {
+        Forward<EventStartGameplay>((listener, _) => listener.OnStartGameplay());
+        Forward<EventStartPhasePreShop>((listener, e) => listener.OnStartPhasePreShop(e.Phase));
+        Forward<EventShopOpen>((listener, _) => listener.OnStartPhaseShopOpen());
+        Forward<EventStartPhasePostShop>((listener, e) => listener.OnStartPhasePostShop(e.Phase));
+        Forward<EventPlayerDefeatedByPlayer>((listener, e) =>
+        {
+            if (!Runner.IsLocalPlayer(e.target)) listener.OnPlayerDefeated(Nick(e.target), Nick(e.sourceOfLastDamage));
+        });
+        Forward<EventPlayerDefeatedByEnemy>((listener, e) =>
+        {
+            if (!Runner.IsLocalPlayer(e.target)) listener.OnPlayerDefeated(Nick(e.target));
+        });
+        Forward<EventGameOver>((listener, e) =>
+        {
+            if (Runner.IsLocalPlayer(e.playerInfo.PlayerIndex)) listener.OnGameOver(e.playerInfo);
+        });
+        Forward<EventInitTutorial>((listener, _) => listener.OnInitTutorial());
+        Forward<EventShopTutorialStartTimer>((listener, _) => listener.OnTutorialShopStartTimer());
+        Forward<EventTutorialStartLastPhase>((listener, _) => listener.OnTutorialStartLastPhase());
+    }
+
+    protected override void OnUpdateView(GameplayMatchEventModel model) => model.Listener.OnUpdate();
+
+    void Forward<TEvent>(Action<IGameplayMatchEventsListener, TEvent> deliver) where TEvent : unmanaged, IEvent =>
+        Runner.Subscribe<TEvent>(this, raised =>
+        {
+            Log.Info($"#Game Phases# Received event: {raised}");
+            if (!TryGetFirstModel(out var model))
+            {
+                Log.Error("#Game Phases# GameplayMatchEventModel not found");
+                return;
+            }
+
+            // Events come before the picture's update, and may speak of heroes and points that are new in it.
+            standings.Save();
+            deliver(model.Listener, raised);
+        });
+
+    string Nick(PlayerRef player) => standings.InfoState.CharactersState[player].Nick;
+}

@@ -1,0 +1,54 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.MatchView;
+
+/// One match after the other on this machine, the player against three pilots.
+public sealed class QuickMatch : Component
+{
+    static readonly Lazy<MatchContent> LoadedContent = new(MatchContent.Load);
+
+    [Inject] readonly SimulationRunner runner = null!;
+    [Inject] readonly IGameplaySceneLoader scenes = null!;
+    [Inject] readonly MatchRoom room = null!;
+    [Inject] readonly Texts texts = null!;
+    [Inject(Optional = true)] readonly QuickMatchSettings? given = null;
+    [Inject(Optional = true)] readonly UserModel? user = null;
+
+    /// It never changes and is slow to load, so all matches of the program share it.
+    public static MatchContent Content => LoadedContent.Value;
+
+    /// Steers the player's hero in place of the player.
+    public IPilot? Autopilot { get; init; }
+
+    public Func<RuntimeConfig, MatchRules> Rules { get; init; } = config => new MatchRules(config);
+
+    protected override void OnEnabled() => StartRoutine(PlayOn(given ?? new QuickMatchSettings()));
+
+    protected override void OnDisabled() => runner.Stop();
+
+    IEnumerator<Wait> PlayOn(QuickMatchSettings settings)
+    {
+        for (var played = 0; ; played++)
+        {
+            Start(settings.Hero ?? Content.HeroIds[played % Content.HeroIds.Count], unchecked(settings.Seed + played), settings.LagMs);
+            scenes.LoadGameplayScene();
+            yield return Wait.Until(() => !scenes.IsGameplaySceneLoaded);
+        }
+    }
+
+    void Start(string hero, int seed, int lagMs)
+    {
+        var name = user is null ? texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(user.Nick.Value);
+        var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
+        var session = LocalMatch.Start(Content, Rules(MatchContent.Competitive(seed)), LocalMatch.Against(Content, seed, name, hero), lagTicks);
+
+        room.Seed = seed;
+        runner.Start(session, lagMs > 0 ? () => lagMs : null);
+        if (Autopilot is { } pilot) session.PollInput = player => pilot.Steer(session.Predicted, player);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.MatchView;
+
+/// A stick as the match sees it.
+public interface IStick
+{
+    /// No longer than 1, y up.
+    Vector2 Value { get; }
+
+    bool IsPointerDown { get; }
+}
+
+/// Hears what the sticks show, before any inversion.
+public interface ILocalInputEventsListener
+{
+    void OnMotionInputChanged(Vector2 direction);
+
+    void OnUltimateInputChanged(Vector2 direction);
+}
+
+/// The only writer of this client's input to the match.
+public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
+{
+    [Inject] readonly SimulationRunner runner = null!;
+
+    public bool InverseControl { get; init; }
+
+    /// Whoever listens for the local hero sets this, and clears it at the hero's end.
+    public ILocalInputEventsListener? Listener { get; set; }
+
+    /// The last aim that was not zero, inverted if the control is.
+    public Vector2 LastValidDefinitiveDirection { get; private set; }
+
+    public Input PollInput()
+    {
+        var sign = InverseControl ? -1 : 1;
+        var (motion, aim) = (move.Value, aimSpecial?.Value ?? Vector2.Zero);
+        if (aim != Vector2.Zero) LastValidDefinitiveDirection = aim * sign;
+        Listener?.OnMotionInputChanged(motion);
+        Listener?.OnUltimateInputChanged(aim);
+
+        return new Input
+        {
+            MovementDirection = (motion * sign).ToFixed(),
+            DefinitiveActionDirection = (aim * sign).ToFixed(),
+            DefinitiveActionMagnitude = aim.ToFixed().Magnitude,
+            DefinitiveActionButton = aimSpecial?.IsPointerDown ?? false,
+        };
+    }
+
+    protected override void OnEnabled() => runner.PollInput = () => PollInput().ToBits();
+
+    protected override void OnDisabled() => runner.PollInput = null;
+}
