@@ -1,5 +1,5 @@
 using Gorvash.Client.Backend;
-using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 using Gorvash.Lockstep;

@@ -77,8 +77,8 @@ public sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
     }
 }
 
-/// The load that the engine is measured with: four heroes who never stop attacking, and fifty foes, all in sight.
-public sealed class CrowdSample() : RehearsalSample("crowd", 3.3f)
+/// The drawing alone under load, without a match: four heroes who never stop attacking, and fifty foes, all in sight.
+public sealed class ThrongSample() : RehearsalSample("throng", 3.3f)
 {
     private protected override void Cast(Rehearsal stage)
     {
