@@ -1,6 +1,7 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
+using Gorvash.Client.UI;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
@@ -30,10 +31,8 @@ public sealed class GameClient : IDisposable
             builder.RegisterModule(new DICoreServerInstaller(setup.Server, setup.Profile.KeyPath));
             builder.RegisterModule<GorvashInstaller>();
             builder.RegisterInstance(RestartManager);
+            builder.RegisterInstance(Kernel);
             setup.Install?.Invoke(builder);
-
-            // Last, so that every service listens before the first task runs.
-            builder.RegisterInstance(Kernel).AsSelf().As<IInitializable>();
         });
         Tree.Add(new Node("Kernel") { Kernel, Kernel.Tasks.Node });
         Tree.Add(new Node("Restart") { RestartManager, restartTasks.Node, inactivityTasks.Node });
@@ -45,12 +44,23 @@ public sealed class GameClient : IDisposable
 
     public RestartManager RestartManager { get; }
 
-    /// Starts the services, and with them the boot.
+    /// Starts the services, and then the boot.
     public void Start()
     {
         var boot = Kernel.Settings.GetSceneById(BootSceneId)!;
         Tree.LoadScene(boot.SceneName, SceneMode.Single, boot.Install, boot.Build);
         Tree.Add(new Node("Services") { new ServiceRunner() });
+        if (setup.FirstScene is not null) Tree.Add(ShellLayout.Popup(Resolve<ServerTrouble>().Current, TryAgain));
+
+        // Last, so that everybody listens before the first task runs.
+        Kernel.Initialize();
+    }
+
+    /// The way out of any trouble with the server.
+    public void TryAgain()
+    {
+        Resolve<ServerTrouble>().Clear();
+        RestartManager.Restart();
     }
 
     public T Resolve<T>() where T : notnull => Tree.Main.Scope.Resolve<T>();
@@ -67,5 +77,6 @@ public sealed class GameClient : IDisposable
     {
         var hasScreens = setup.FirstScene is not null;
         scene.Add(SceneController.Template(BootController, enter: hasScreens ? [new TaskEnterScene(FirstSceneId)] : null));
+        if (hasScreens) scene.Add(ShellLayout.Boot(Kernel.Tasks.GetBootProgress));
     }
 }

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// The root of the client. It runs the boot list, and is the only one that changes scenes. It lives in the tree's main scene.
-public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Component, IInitializable
+public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Component
 {
     public const int FRAME_RATE = 60;
 

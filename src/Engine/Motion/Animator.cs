@@ -16,7 +16,7 @@ public sealed class Animator : Component
     public float Speed { get; set; } = 1;
 
     /// With the name of the state.
-    public event Action<string>? MarkedStateLeft;
+    public event Action<string>? MarkedStateLeft, MarkedStateEntered;
 
     public AnimatorLayer AddLayer(string name)
     {
@@ -84,6 +84,7 @@ public sealed class Animator : Component
         fade = fadeLeft = fadeSeconds;
         for (var i = 0; i < fadingFrom.Length; i++) fadingFrom[i] = Pose.Of(Joints[i]);
         if (left is { Marked: true }) MarkedStateLeft?.Invoke(left.Name);
+        if (to.Marked) MarkedStateEntered?.Invoke(to.Name);
     }
 
     void NoteNewJoints()

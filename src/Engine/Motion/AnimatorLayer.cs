@@ -12,7 +12,7 @@ public sealed class AnimatorState(string name, Clip? clip)
     /// A float parameter that multiplies the speed, once it has been set.
     public string? SpeedParameter { get; set; }
 
-    /// The animator gives notice when a marked state is left.
+    /// The animator gives notice when a marked state is entered or left.
     public bool Marked { get; set; }
 }
 

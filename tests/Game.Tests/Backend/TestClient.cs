@@ -47,8 +47,7 @@ sealed class TestClient : IDisposable
     /// What the button of the trouble's popup does.
     public void Restart()
     {
-        Resolve<ServerTrouble>().Clear();
-        Game.RestartManager.Restart();
+        Game.TryAgain();
         Until(() => !IsSignedIn);
         Until(() => IsSignedIn || Trouble is not null);
     }
@@ -68,7 +67,7 @@ sealed class TestClient : IDisposable
     {
         for (var waited = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(waited.Elapsed.TotalSeconds < 90, $"The client hangs. Its log:\n{string.Join('\n', Log.Lines)}");
+            if (waited.Elapsed.TotalSeconds > 60) Assert.Fail($"The client hangs. Its log:\n{string.Join('\n', Log.Lines)}");
             Game.Tree.Step(1f / 60);
         }
     }

@@ -1,0 +1,179 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Tests.Backend;
+
+public sealed class CallEngineTests : IDisposable
+{
+    const string Ok = """{"result":1,"errorCode":99}""";
+
+    sealed class Probe(CallContext context, string command, CallBase.ePriority priority) : CallSessionBinded(context, command)
+    {
+        public override ePriority Priority => priority;
+    }
+
+    readonly List<string> diary = [];
+    ScriptedBackend backend = new();
+
+    public void Dispose() => backend.End();
+
+    Probe Make(string command = "/Quests/Claim", CallBase.ePriority priority = default) => new(backend.Resolve<CallContext>(), command, priority);
+
+    CallBase Send(CallBase call)
+    {
+        call.Call(_ => diary.Add("ok"), _ => diary.Add("fail"));
+        return call;
+    }
+
+    void Listen()
+    {
+        var bus = backend.Resolve<IMessageBus>();
+        bus.Subscribe<CallSuccessEvent>(_ => diary.Add("Success"));
+        bus.Subscribe<CallServerErrorEvent>(error => diary.Add("ServerError" + error.ErrorId));
+        bus.Subscribe<CallClientErrorEvent>(_ => diary.Add("ClientError"));
+        bus.Subscribe<CallProxyErrorEvent>(_ => diary.Add("ProxyError"));
+        bus.Subscribe<OnCallAnotherDeviceError>(_ => diary.Add("AnotherDevice"));
+    }
+
+    [Fact]
+    public void ARequestIsASignedForm()
+    {
+        backend.Answer(Ok);
+        var call = Make();
+        call.AddParameter("id", "first");
+        call.AddParameter("text", "ä&+= 火");
+        call.AddParameter("id", 2);
+        Send(call);
+        backend.Until(() => diary.Count > 0);
+
+        var request = Assert.Single(backend.Requests);
+        var zone = backend.Resolve<ServerTimeController>().GetHoursDifferenceWithServer();
+        Assert.Equal("http://backend.invalid/index.php/Quests/Claim", request.Url);
+        Assert.Equal(
+            $$"""{"id":2,"text":"ä&+= 火","session":"s3ss10n","version":0.1,"protocol_version":2,"os":"ANDROID","time_zone_diff":{{zone}}}""",
+            request.Data);
+        Assert.Equal(RequestSignature.Md5(request.Data + Protocol.DefaultSecret), request.Signature);
+    }
+
+    [Theory]
+    [InlineData("""{"result":1,"errorCode":11}""", 11, "ok Success")]
+    [InlineData("""{"result":2,"errorCode":200}""", 200, "fail Success")]
+    [InlineData("""{"result":2,"errorCode":1900}""", 1900, "fail ServerError1900")]
+    [InlineData("""{"result":0}""", -1, "fail ServerError-1")]
+    [InlineData("""{"result":2,"errorCode":101}""", 101, "AnotherDevice ServerError101")]
+    [InlineData("""  {"result":1,"errorCode":99,"pla""", -1, "ClientError fail")]
+    [InlineData("""{"result":1} and more""", -1, "ClientError fail")]
+    [InlineData("""{"result":"yes"}""", -1, "ClientError fail")]
+    [InlineData("<HTML><BODY>Sign in to the hotel's network", 7, "ProxyError fail")]
+    [InlineData("[1]", 4, "ServerError4 fail")]
+    [InlineData("null", 4, "ServerError4 fail")]
+    [InlineData("", 4, "ServerError4 fail")]
+    public void EveryKindOfReplyEndsTheCallAtOnce(string reply, int errorCode, string expected)
+    {
+        Listen();
+        backend.Answer(reply);
+        var call = Send(Make());
+        backend.Until(() => diary.Count > 0);
+        Assert.Equal((expected, errorCode, 1), (string.Join(' ', diary), call.ErrorCode, backend.Requests.Count));
+    }
+
+    [Fact]
+    public void ANewerLoginIsAnOrdinaryFailureWhenBlockingIsOff()
+    {
+        backend.End();
+        backend = new ScriptedBackend(new KernelSettings { BlockCallOnInvalidSession = false });
+        backend.Answer("""{"result":2,"errorCode":101}""");
+        Send(Make());
+        backend.Until(() => diary.Contains("fail"));
+    }
+
+    [Fact]
+    public void SilenceIsTriedThreeTimesUnderOneIdFromTheBackOfTheQueue()
+    {
+        Listen();
+        backend.Answer(null, Ok, null, null);
+        var unlucky = Send(Make("a"));
+        Send(Make("b"));
+        backend.Until(() => diary.Contains("fail"));
+
+        Assert.Equal(["ok", "Success", "fail", "ServerError4"], diary);
+        Assert.Equal("abaa", string.Concat(backend.Requests.Select(request => request.Url[^1])));
+        Assert.Equal([true, false, true, true], backend.Requests.Select(request => request.CallId == unlucky.CallId));
+    }
+
+    [Fact]
+    public void UrgentCallsGoFirstAndImmediateOnesDoNotQueue()
+    {
+        backend.Answer(Ok, Ok, Ok);
+        Send(Make("normal"));
+        Send(Make("urgent", CallBase.ePriority.PRIORITY_URGENT));
+        Send(Make("now", CallBase.ePriority.PRIORITY_NOW));
+        Assert.True(SpinWait.SpinUntil(() => !backend.Requests.IsEmpty, TimeSpan.FromSeconds(60)));
+        backend.Until(() => diary.Count == 3);
+        Assert.Equal(["now", "urgent", "normal"], backend.Requests.Select(request => request.Url.Split('/')[^1]));
+    }
+
+    [Theory]
+    [InlineData(Ok)]
+    [InlineData("""{"result":2,"errorCode":11}""")]
+    [InlineData(null)]
+    public void CallbacksThatThrowDoNotEndTheSendLoop(string? reply)
+    {
+        backend.Answer(reply is null ? [null, null, null] : [reply]);
+        Make().Call(_ => throw new InvalidOperationException("first"), _ => throw new InvalidOperationException("last"));
+        backend.Until(() => backend.Log.Errors.Any(line => line.Contains("failed too")));
+
+        backend.Answer(Ok);
+        Send(Make());
+        backend.Until(() => diary.Contains("ok"));
+    }
+
+    [Fact]
+    public void StoppingDropsWhatIsUnderWayAndServesWhatComesAfter()
+    {
+        backend.Answer(Ok, Ok);
+        Send(Make("flying"));
+        Send(Make("waiting"));
+        backend.Tree.Step(1f / 60);
+        Assert.True(SpinWait.SpinUntil(() => !backend.Requests.IsEmpty, TimeSpan.FromSeconds(60)));
+        backend.Resolve<IWebCallEngine>().Stop();
+
+        Make("fresh").Call(_ => diary.Add("fresh"));
+        backend.Until(() => diary.Count > 0);
+        Assert.Equal(["fresh"], diary);
+        Assert.Equal(2, backend.Requests.Count);
+    }
+
+    [Fact]
+    public void NothingPrivateReachesLogsOrAnalytics()
+    {
+        const string player = """ "player":{"nick":"Wick","social_network_data":{"Editor":{"id":"secret-platform"}}},"session":"secret-new" """;
+        backend.Settings.Session = "secret-session";
+        backend.Answer($$"""{"result":2,"errorCode":11,{{player}}}""", $$"""{"result":1,{{player}}}""", $$"""{"result":1,{{player}}""");
+        var factory = backend.Resolve<CallFactory>();
+        var link = factory.Create<CallUpdateLink>();
+        (link.Id, link.Email, link.RealName, link.SocialNetwork) = ("secret-platform", "secret@mail", "secret name", "Editor");
+        var token = factory.Create<CallUserUpdateToken>();
+        token.Token = "secret-token";
+        Send(link);
+        Send(token);
+        backend.Resolve<ICallUserController>().Register(() => { }, (_, _) => diary.Add("fail"), new GeoIpResult());
+        backend.Until(() => diary.Count == 3);
+
+        var told = string.Join('\n', backend.Log.Lines) + new JsonSystem().SerializeObject(backend.Resolve<LocalAnalytics>().Events);
+        Assert.DoesNotContain("secret", told);
+        Assert.DoesNotContain(backend.Resolve<Installation>().IDFV, told);
+        foreach (var expected in (string[])["Wick", "RESULT 2 ON CALL User/UpdateLink", "BadParameters", "USER_UPDATETOKEN", "CLIENT_ERROR_User/Register"])
+            Assert.Contains(expected, told);
+    }
+
+    [Fact]
+    public void AStoredSecretNeedsItsPassword()
+    {
+        var stored = StringCipher.Encrypt("sesame", "password");
+        Assert.Equal("sesame", new CoreServerSettings { EncipheredSecret = stored, CipherPassword = "password" }.ServerHash);
+        Assert.Throws<InvalidDataException>(new CoreServerSettings { EncipheredSecret = stored }.Check);
+        Assert.Throws<InvalidDataException>(new CoreServerSettings { EncipheredSecret = "AAAA" }.Check);
+    }
+}

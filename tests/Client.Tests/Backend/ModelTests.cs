@@ -1,0 +1,139 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using R3;
+
+namespace Gorvash.Client.Tests.Backend;
+
+public sealed class ModelTests : IDisposable
+{
+    readonly ScriptedBackend backend = new();
+    readonly JsonSystem json = new();
+    readonly GorvashGameDynamicModel data = new();
+
+    UserModel User => backend.Resolve<UserModel>();
+
+    public void Dispose() => backend.End();
+
+    [Fact]
+    public void AReplyChangesTheAccountInPlace()
+    {
+        json.PopulateObject("{ nick: 'Wick#1', data_save_time: 5, resources: { gems: 1, money: 2 }, highest_elo: 9 }", User);
+        List<object> seen = [];
+        User.Nick.Subscribe(seen.Add);
+        backend.Resolve<UserController>().SubscribeLocal("gems", amount => seen.Add(amount));
+
+        json.PopulateObject("{ nick: '2020-01-01T00:00:00', data_save_time: null, isTutorialRunning: true, resources: { gems: 7, dust: 3 } }", User);
+        Assert.Equal(["Wick#1", 1, "2020-01-01T00:00:00", 7], seen);
+        Assert.Equal("gems 7, money 2, dust 3", string.Join(", ", User.Resources.Select(held => $"{held.Key} {held.Value.Value}")));
+        Assert.Equal((5, false, 9), (User.DataSaveTime, User.IsTutorialRunning, ((GorvashHollowkinsUserModel)User).HighestElo));
+    }
+
+    [Fact]
+    public void GeneralRecordsAreMergedFieldByField()
+    {
+        json.PopulateObject("{ items: { a: { templateId: 'T', level: 1, quantity: 4 }, b: {} }, main_player: { level: 3 } }", data);
+        var a = data.Items["a"];
+        json.PopulateObject("{ items: { a: { templateId: null, level: 2 }, b: null, c: {} }, quests: null }", data);
+
+        Assert.Same(a, data.Items["a"]);
+        Assert.Equal(("T", 2, 4), (a.TemplateId, a.Level, a.Quantity));
+        Assert.Equal(["a", "b", "c"], data.Items.Keys);
+        Assert.Equal(3, data.GetMainCharacter()!.Level);
+    }
+
+    [Fact]
+    public void TheGamesRecordsAreReplacedOneByOneAndSalesAndInboxWhole()
+    {
+        json.PopulateObject("""
+            { tokenEntities: { a: { level: 1, tokens: 9 }, b: {} }, sales: { old: {} }, inbox: { messages: { old: {} } },
+              seasonPass: { id: 'S', rewards: { r1: {} } } }
+            """, data);
+        var table = data.TokenEntities;
+        json.PopulateObject("""
+            { tokenEntities: { a: { level: 2 } }, skins: null, sales: { fresh: {} }, inbox: { messages: {} }, seasonPass: { rewards: { r2: {} } } }
+            """, data);
+
+        Assert.Equal((2, 0, 2), (table["a"].Level, table["a"].Tokens, table.Count));
+        Assert.Equal(["fresh"], data.Sales.Keys);
+        Assert.Empty(data.Inbox!.Messages);
+        Assert.Equal(("S", 2), (data.SeasonPass!.Id, data.SeasonPass.Rewards.Count));
+
+        json.PopulateObject("{ seasonPass: null }", data);
+        Assert.Null(data.SeasonPass);
+    }
+
+    [Theory]
+    [InlineData(51, 500, true, 1, 500)]
+    [InlineData(50, 500, false, 50, 0)]
+    [InlineData(50, -500, false, 50, 0)]
+    public void AConversionNeedsMoreThanItsCostAndShowsAtOnce(int gems, int amount, bool accepted, int gemsAfter, int moneyAfter)
+    {
+        json.PopulateObject($"{{ resources: {{ gems: {gems}, money: 0 }} }}", User);
+        var controller = backend.Resolve<UserController>();
+        Assert.Equal(accepted, controller.ConvertResourcesFromPremium("gems", "money", amount));
+        Assert.Equal((gemsAfter, moneyAfter), (controller.GetResourceAmount("gems"), controller.GetResourceAmount("money")));
+        Assert.Equal(accepted, backend.Resolve<IWebCallScheduler>().GetNextCallToProcess() is not null);
+    }
+
+    [Fact]
+    public void StatisticsOnlyCountUpAndOnlyWhatExists()
+    {
+        json.PopulateObject("{ statistics: { played: { int_value: 0 } } }", data);
+        var statistics = new StatisticsSystem(data);
+        statistics.AddProgress("played", -5);
+        Assert.Equal((0, 7), (statistics.GetProgressValue("played", 7), statistics.GetProgressValue("absent", 7)));
+        statistics.AddProgress("played", 3);
+        Assert.Equal(3, data.Statistics["played"].IntValue);
+        Assert.Throws<ArgumentException>(() => statistics.AddProgress("absent", 1));
+    }
+
+    sealed class Machine(TimeSpan offset) : TimeProvider
+    {
+        public long Seconds { get; set; } = 1_000_000;
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("here", offset, null, null);
+
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Seconds);
+    }
+
+    [Theory]
+    [InlineData(345, 5)]
+    [InlineData(-210, -3)]
+    public void ServerTimeFollowsTheServerWhateverTheMachineSays(int offsetMinutes, int hours)
+    {
+        const int day = 86400;
+        var machine = new Machine(TimeSpan.FromMinutes(offsetMinutes));
+        var bus = new MessageBusController(new MessageBus());
+        var time = new ServerTimeController(bus, machine) { ServerReferenceTime = 2 * day - 1 };
+        var user = new GorvashHollowkinsUserModel(time);
+        Assert.Equal((hours, 2 * day), (time.GetHoursDifferenceWithServer(), user.GetNextEndMatchGorvashPointsReset()));
+
+        machine.Seconds++;
+        Assert.Equal(3 * day, user.GetNextEndMatchGorvashPointsReset());
+
+        List<int> seconds = [];
+        bus.Subscribe<ServerTimeController.SecondElapsedEvent>(second => seconds.Add(second.Time));
+        for (var frame = 0; frame < 14; frame++) time.Tick(.25f);
+        Assert.Equal([2 * day, 2 * day], seconds);
+    }
+
+    [Fact]
+    public void TheCountryIsAskedOnlyOfANamedServiceAndThenRemembered()
+    {
+        var geoIp = backend.Resolve<ICallGeoIp>();
+        string Locate()
+        {
+            string? outcome = null;
+            geoIp.Localize(found => outcome = found.CountryCode, () => outcome = "failed " + geoIp.GeoData.CountryCode);
+            backend.Until(() => outcome is not null);
+            return outcome!;
+        }
+
+        Assert.Equal(("failed ND", 0), (Locate(), backend.Requests.Count));
+
+        backend.Settings.GeoIpUrl = "http://geo.invalid/";
+        backend.Answer("{ nonsense", "{ geoplugin_countryCode: 'PT' }", null);
+        Assert.Equal(["failed ND", "PT", "PT"], [Locate(), Locate(), Locate()]);
+        Assert.Equal("GEOIP_FAILED", Assert.IsType<ErrorEvent>(Assert.Single(backend.Resolve<LocalAnalytics>().Events)).Name);
+    }
+}

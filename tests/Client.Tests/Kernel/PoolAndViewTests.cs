@@ -1,0 +1,99 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Tests.Kernel;
+
+public sealed class PoolAndViewTests : IDisposable
+{
+    sealed record Fruit(string Id) : IModel;
+
+    sealed record Stone(string Id) : IModel;
+
+    sealed class FruitView : View<Fruit>
+    {
+        public string? Shown { get; private set; }
+
+        protected override void Show(Fruit? model) => Shown = model?.Id;
+    }
+
+    readonly NodeTree tree = new();
+
+    static Node Template() => new("Fruit") { new FruitView() };
+
+    public void Dispose() => tree.Dispose();
+
+    [Fact]
+    public void APoolAdoptsThenReusesTheEarliestFreeAndGrowsByOne()
+    {
+        var container = tree.Add(new Node("Container") { Template() });
+        var adopted = container.GetInChildren<FruitView>();
+        var pool = new InternalPool<FruitView>(Template, container, 2);
+        Assert.All(container.Children, child => Assert.False(child.Active));
+
+        FruitView[] spawned = [pool.Spawn(), pool.Spawn(), pool.Spawn()];
+        Assert.Equal((adopted, 3), (spawned[0], pool.Size));
+
+        spawned[1].Node.SetParent(tree.Main.Root);
+        pool.Despawn(spawned[2]);
+        pool.Despawn(spawned[1]);
+        Assert.Equal((container, false), (spawned[1].Node.Parent, spawned[1].Node.Active));
+        Assert.Same(spawned[1], pool.Spawn());
+
+        pool.Dispose();
+        Assert.Empty(container.Children);
+        Assert.True(pool.Spawn().Node.Active);
+    }
+
+    [Fact]
+    public void ADestroyedFreeInstanceDoesNotMakeThePoolGrowForEver()
+    {
+        var container = tree.Add(new Node("Container"));
+        var pool = new InternalPool<FruitView>(Template, container, 2);
+        container.Children[0].Destroy();
+        for (var i = 0; i < 10; i++) pool.Despawn(pool.Spawn());
+        Assert.Single(container.Children);
+    }
+
+    [Fact]
+    public void AMonoControllerKeepsItsOneView()
+    {
+        var controller = tree.Add(new Node("Controller")).Add(new MonoController<Fruit, FruitView>(Template));
+        var view = controller.Show(new Fruit("fig"));
+        Assert.False(controller.FreeView(new Fruit("fig")));
+        Assert.True(controller.FreeView(view.Model));
+        Assert.Equal((false, null), (view.Node.Active, view.Model));
+
+        Assert.Same(view, ((IController)controller).Show(new Stone("flint")));
+        Assert.Equal((true, null), (view.Node.Active, view.Shown));
+    }
+
+    [Fact]
+    public void APooledControllerFindsAndFreesByTheVeryModel()
+    {
+        var controller = tree.Add(new Node("Controller") { new ObjectPool(Template, 1) }).Add(new PooledController<Fruit, FruitView>());
+        var (fig, plum) = (controller.Show(new Fruit("fig")), controller.Show(new Fruit("plum")));
+        Assert.Same(plum, controller.Find(fruit => fruit?.Id == "plum"));
+        Assert.False(controller.FreeView(new Fruit("fig")));
+        Assert.True(controller.FreeView(fig.Model));
+        Assert.Same(fig, controller.Show(new Fruit("pear")));
+
+        controller.FreeAll();
+        Assert.Null(controller.Find(_ => true));
+    }
+
+    [Fact]
+    public void PoolsAreChosenByType()
+    {
+        using var log = Log.Capture();
+        var fruits = tree.Add(new Node("Fruits") { new ObjectPool(Template) }).Add(new GenericPooledController());
+        var controller = tree.Add(new Node("Market")).Add(new PooledByTypeController(new PoolByTypeNode("fruit", fruits)));
+        var view = controller.Show("fruit", new Fruit("fig"))!;
+        Assert.Null(controller.Show("stone", new Stone("flint")));
+        Assert.Equal(["Controller Market does not support the type stone"], log.Problems);
+
+        controller.FreeAll();
+        Assert.Equal((false, null), (view.Node.Active, view.BaseModel));
+        controller.Dispose();
+        Assert.True(view.Node.IsGone);
+    }
+}

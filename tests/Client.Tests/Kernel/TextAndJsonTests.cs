@@ -1,0 +1,114 @@
+using System.Globalization;
+using System.Numerics;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Tests.Kernel;
+
+public class TextAndJsonTests
+{
+    readonly JsonSystem json = new();
+
+    sealed class Metal(string name) : EnumBaseType(name)
+    {
+        public static readonly Metal NONE = new("none"), IRON = new("iron");
+
+        public override EnumBaseType GetDefaultValue() => NONE;
+    }
+
+    enum Tint { None, RED, blue }
+
+    [Fact]
+    public void NamesAreFoundInAnyCaseAndStrangersGetTheDefault()
+    {
+        using var log = Log.Capture();
+        Assert.Equal([Metal.IRON, Metal.NONE], EnumBaseType.Parse<Metal>([" Iron ", "TIN"]));
+        Assert.Equal([$"TIN is not defined for type {typeof(Metal).FullName}"], log.Errors);
+        Assert.Equal([Tint.RED, Tint.blue, Tint.None, Tint.None], new[] { "Red", "BLUE", "1", null }.Select(text => text.ToEnum(Tint.None)));
+    }
+
+    [Theory]
+    [InlineData("AwIB|abc", "ab", "c")]
+    [InlineData("AwA=|", "")]
+    [InlineData("AwMA|a|b", "a|b", "")]
+    public void StringArraysHaveAFixedForm(string stored, params string[] entries)
+    {
+        var preferences = new Preferences();
+        Assert.True(preferences.SetStringArray("k", entries));
+        Assert.Equal(stored, preferences.GetString("k"));
+        Assert.Equal(entries, preferences.GetStringArray("k"));
+    }
+
+    [Theory]
+    [InlineData("abc|x")]
+    [InlineData("no bar")]
+    [InlineData("AwIB|ab")]
+    [InlineData("!!!!|ab")]
+    [InlineData("AQIB|abc")]
+    public void ADamagedStringArrayIsEmptyAndLogged(string stored)
+    {
+        using var log = Log.Capture();
+        var preferences = new Preferences();
+        preferences.SetString("k", stored);
+        Assert.False(preferences.SetStringArray("k", ["fine", new string('x', 256)]));
+        Assert.Empty(preferences.GetStringArray("k"));
+        Assert.Equal(2, log.Errors.Count);
+    }
+
+    [Theory]
+    [InlineData("de-AT", LANGUAGE_CODE.DE)]
+    [InlineData("ca-ES", LANGUAGE_CODE.ES)]
+    [InlineData("ja-JP", LANGUAGE_CODE.EN)]
+    [InlineData("", LANGUAGE_CODE.EN)]
+    public void TheMachinesLanguageChoosesTheGames(string culture, LANGUAGE_CODE expected) =>
+        Assert.Equal(expected, TaskInitLocale.LanguageOf(new CultureInfo(culture)));
+
+    sealed class Parcel
+    {
+        public DateTime When { get; set; }
+        public Vector2 Where { get; set; }
+        public object? What { get; set; }
+    }
+
+    [Fact]
+    public void DatesAreSecondsAndVectorsAreSmallLetters()
+    {
+        var text = json.SerializeObject(new Parcel { When = DateTime.UnixEpoch.AddSeconds(1.9), Where = new(1.5f, 2), What = .1f });
+        Assert.Equal("""{"When":1,"Where":{"x":1.5,"y":2.0},"What":0.1}""", text);
+        Assert.Equal(new Vector2(1.5f, 2), json.DeserializeObject<Parcel>(text)!.Where);
+        Assert.ThrowsAny<JsonException>(() => json.DeserializeObject<Parcel>("""{"When":"1970-01-02"}"""));
+    }
+
+    [Fact]
+    public void ATypeNameIsWrittenButNeverObeyed()
+    {
+        var text = json.SerializeObject(new Parcel { When = DateTime.UnixEpoch, What = new Parcel { When = DateTime.UnixEpoch } });
+        Assert.Contains("$type", text);
+        Assert.IsNotType<Parcel>(json.DeserializeObject<Parcel>(text)!.What);
+    }
+
+    [Fact]
+    public void PopulatingADictionaryKeepsItsObjects()
+    {
+        Parcel kept = new() { What = "old" }, added = new();
+        var existing = new Dictionary<string, Parcel> { ["a"] = kept };
+        json.PopulateDictionary(existing, new Dictionary<string, Parcel> { ["a"] = new() { When = DateTime.UnixEpoch.AddDays(1) }, ["b"] = added });
+        Assert.Equal([kept, added], existing.Values);
+        Assert.Equal(("old", 2), (kept.What, kept.When.Day));
+    }
+
+    [Fact]
+    public void AssertionsReportOnlyTheUnwantedOutcome()
+    {
+        var analytics = new LocalAnalytics();
+        var assertion = new AssertionSystem(new AssertionSystemSettings(), analytics);
+        Assert.True(assertion.IsEqual(1f, 1.0000005f, "close", EErrorMode.OnFalse));
+        Assert.False(assertion.IsEqual(0, 4, "four", EErrorMode.OnFalse));
+        Assert.True(assertion.IsEqual(0, 0, "zero", EErrorMode.OnTrue));
+        Assert.True(assertion.IsTrue(true, "true", EErrorMode.OnTrue));
+        Assert.Equal(
+            ["four\nExpected: 0 Received: 4", "zero\nExpected: Not 0 Received: 0", "true\nExpected: false Received: True"],
+            analytics.Events.Cast<ErrorEvent>().Select(report => report.Message.Split("\nStack: ")[0]));
+    }
+}

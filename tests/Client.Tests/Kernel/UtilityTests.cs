@@ -1,0 +1,52 @@
+using System.Numerics;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.World;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.Tests.Kernel;
+
+public class UtilityTests
+{
+    sealed class Listener(List<string> diary) : Component, IAnimationStartedListener, IAnimationFinishedListener
+    {
+        public void OnAnimationStarted(string state) => diary.Add($"{Node.Name} +{state}");
+
+        public void OnAnimationFinished(string state) => diary.Add($"{Node.Name} -{state}");
+    }
+
+    [Fact]
+    public void ListenersAboveHearOfMarkedStatesUnlessTheAnimatorsNodeHasItsOwn()
+    {
+        using var tree = new NodeTree();
+        List<string> diary = [];
+        var animator = new Animator();
+        var layer = animator.AddLayer("Base");
+        layer.State("Idle", null);
+        layer.State("Pop", null).Marked = true;
+        var toy = new Node("toy") { animator, new AnimationStartedInformer(), new AnimationFinishedInformer() };
+        tree.Add(new Node("widget") { new Listener(diary), toy });
+
+        animator.Play("Pop");
+        toy.Add(new Listener(diary));
+        animator.Play("Idle");
+        Assert.Equal(["widget +Pop", "toy -Pop"], diary);
+    }
+
+    [Fact]
+    public void APressHighInTheWindowIsAClickFarOnTheFloor()
+    {
+        using var tree = new NodeTree();
+        List<Lockstep.Command> sent = [];
+        var camera = tree.Add(new Node("Camera")).Add(new Camera());
+        camera.Aim(new Vector3(2, 0, 3), pitch: 55, distance: 20);
+        camera.Node.Add(new SimClickInputHelper(camera, sent.Add));
+        tree.Input.MovePointer(tree.ScreenSize * new Vector2(.5f, .25f));
+        tree.Input.Press(Key.MouseLeft);
+        tree.Run(.1f);
+
+        var click = Assert.IsType<ClickCommand>(Assert.Single(sent)).ClickPosition;
+        Assert.True(click.X > 1 && click.X < 3 && click.Z > 4, $"{click}");
+    }
+}

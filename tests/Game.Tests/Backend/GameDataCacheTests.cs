@@ -1,0 +1,86 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Game.Tests.Backend;
+
+public sealed class GameDataCacheTests : IDisposable
+{
+    readonly TestServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    GameDataSource SignIn()
+    {
+        using var client = TestClient.SignedIn(server);
+        Assert.NotNull(client.Resolve<IGameStaticModel>().GetInGame("MONEY_POUCH"));
+        return client.Resolve<GameDataLoader>().Source;
+    }
+
+    [Fact]
+    public void ADamagedCacheIsReplaced()
+    {
+        Assert.Equal([GameDataSource.Download, GameDataSource.Cache], [SignIn(), SignIn()]);
+        using (var preferences = new Preferences(Path.Combine(server.Folder, "one", "preferences.json")))
+            preferences.SetString("gdf", preferences.GetString("gdf").Replace("MONEY_POUCH", "MONEY_POUCh"));
+
+        Assert.Equal([GameDataSource.Download, GameDataSource.Cache], [SignIn(), SignIn()]);
+    }
+
+    [Fact]
+    public void AChangedDocumentLeavesNothingOfTheOldOneInARunningClient()
+    {
+        using var client = TestClient.SignedIn(server);
+        var changed = GameDataDocument.Assemble().GameData;
+        ((JObject)changed["inGames"]!).Remove("MONEY_SACK");
+        changed["inGames"]!["MONEY_POUCH"]!["amount"] = 21;
+        server.Start(new GameDataDocument(changed));
+        client.Restart();
+
+        var gameData = client.Resolve<IGameStaticModel>();
+        Assert.DoesNotContain("MONEY_SACK", gameData.InGames);
+        Assert.Contains("\"amount\":21", client.Resolve<GorvashGameStaticModel>().inGames.ToJson());
+        Assert.Equal(GameDataSource.Cache, SignIn());
+    }
+
+    [Theory]
+    [InlineData(Fault.CutOff, 2, 3, GameDataSource.Download)]
+    [InlineData(Fault.CutOff, 3, 3, GameDataSource.Backend)]
+    [InlineData(Fault.Halve, 1, 1, GameDataSource.Backend)]
+    internal void AFailedDownloadIsRetriedAndThenLeftToTheBackend(Fault fault, int times, int requests, GameDataSource source)
+    {
+        server.Link.Spoil("files/", fault, times);
+        Assert.Equal((source, requests), (SignIn(), server.Link.Count("files/")));
+        Assert.Equal(source == GameDataSource.Download ? GameDataSource.Cache : GameDataSource.Download, SignIn());
+    }
+
+    [Theory]
+    [InlineData("<html>404</html>")]
+    [InlineData("""{"result":1,"errorCode":99}""")]
+    [InlineData("""{"result":1,"gameData":{"inGames":{"A":{}},"resources":{"gems":{"initial":"many"}}}}""")]
+    public void WithoutReadableGameDataTheLoginFailsAndNothingIsHalfLoaded(string text)
+    {
+        server.Link.Rewrite("files/", _ => text);
+        server.Link.Rewrite("GameData/Refresh", _ => text);
+        using var client = new TestClient(server).Boot();
+        Assert.Equal(ErrorCodes.ErrorDownloadingGameData, client.Trouble!.ErrorCode);
+        Assert.Empty(client.Resolve<IGameStaticModel>().InGames);
+        Assert.Contains(client.Log.Errors, line => line.StartsWith("FATAL ERROR: Unable to download gameData bundle"));
+
+        var registered = client.User.Id;
+        server.Link.Mend();
+        client.Restart();
+        Assert.Equal((true, registered), (client.IsSignedIn, client.User.Id));
+    }
+
+    [Fact]
+    public void ADocumentCannotOverwriteTheAccount()
+    {
+        server.Link.Rewrite("files/", text => """{"session":"forged","player":{"nick":"Forged"},""" + text[1..]);
+        using var client = TestClient.SignedIn(server);
+        Assert.NotEqual("Forged", client.User.Nick.Value);
+        Assert.True(client.Call<CallUpdateNick>(call => call.Nick = "Ember").Succeeded);
+    }
+}

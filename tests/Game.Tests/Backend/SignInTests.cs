@@ -1,0 +1,175 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using IMessageBus = Gorvash.Client.Kernel.IMessageBus;
+
+namespace Gorvash.Game.Tests.Backend;
+
+public sealed class SignInTests : IDisposable
+{
+    readonly TestServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    string PlayerOf(string profile)
+    {
+        using var client = TestClient.SignedIn(server, profile);
+        Assert.Empty(client.Log.Problems);
+        return client.User.Id;
+    }
+
+    [Fact]
+    public void AProfileIsOnePlayerForGood()
+    {
+        var first = PlayerOf("one");
+        server.Start();
+        Assert.Equal(first, PlayerOf("one"));
+        Assert.NotEqual(first, PlayerOf("two"));
+        Assert.Equal((2, 1, 2), (server.Link.Count("User/Register"), server.Link.Count("User/Login"), server.Link.Count("files/")));
+    }
+
+    [Fact]
+    public void TheLoginIsAnnouncedOnlyWithEverythingInPlace()
+    {
+        using var client = new TestClient(server);
+        List<string> heard = [];
+        var bus = client.Resolve<IMessageBus>();
+        bus.Subscribe<LoginOkEvent>(_ => heard.Add("ok " + client.Resolve<GameData.IGameStaticModel>().GetPremiumResourceId()));
+        bus.Subscribe<EventUserLoaded>(_ => heard.Add("loaded"));
+        client.Boot();
+
+        Assert.Equal(["ok gems", "loaded"], heard);
+        Assert.True(client.User.IsFirstSessionOfDay);
+        Assert.NotEmpty(client.Resolve<GorvashGameDynamicModel>().GorvashCharacters);
+        Assert.NotEqual(0, client.Resolve<ServerTimeController>().ServerReferenceTime);
+
+        // On the disk already, for a program that is killed now.
+        Assert.Equal(client.User.Id, new Preferences(client.Profile.PreferencesPath).GetString("lpid"));
+    }
+
+    [Theory]
+    [InlineData("gone", ErrorCodes.ConnectionError, 3)]
+    [InlineData("slow", ErrorCodes.ConnectionError, null)]
+    [InlineData("cut off", ErrorCodes.ConnectionError, 3)]
+    [InlineData("halved", ErrorCodes.NotImplemented, 1)]
+    [InlineData("noise", ErrorCodes.ConnectionError, 1)]
+    [InlineData("web page", ErrorCodes.ProxyError, 1)]
+    [InlineData("hollow success", ErrorCodes.NotImplemented, 1)]
+    [InlineData("maintenance", ErrorCodes.ServerUnderMaintenance, 1)]
+    [InlineData("other secret", ErrorCodes.BadSign, 1)]
+    public void AFailedLoginIsExplainedAndTheAccountSurvivesIt(string fault, int errorCode, int? requests)
+    {
+        var player = PlayerOf("one");
+        using var client = new TestClient(server);
+        var settings = client.Resolve<CoreServerSettings>();
+        switch (fault)
+        {
+            case "gone": server.Stop(); break;
+            case "slow": server.Link.Spoil("Login", Fault.Stall); settings.TimeoutSeconds = .1f; break;
+            case "cut off": server.Link.Spoil("Login", Fault.CutOff); break;
+            case "halved": server.Link.Spoil("Login", Fault.Halve); break;
+            case "noise": server.Link.Rewrite("Login", _ => "\0\u0001 garbage"); break;
+            case "web page": server.Link.Rewrite("Login", _ => "<html>502</html>"); break;
+            case "hollow success": server.Link.Rewrite("Login", _ => """{"result":1,"errorCode":99}"""); break;
+            case "maintenance": server.Start(maintenance: true); break;
+            case "other secret": settings.ServerHash = "wrong"; break;
+        }
+
+        client.Boot();
+        Assert.Equal((false, errorCode, ""), (client.IsSignedIn, client.Trouble!.ErrorCode, client.User.Id));
+        Assert.DoesNotContain("UI_", client.Trouble.Title + client.Trouble.Message);
+        if (requests is not null) Assert.Equal(requests, server.Link.Count("User/Login"));
+
+        server.Link.Mend();
+        server.Start();
+        (settings.TimeoutSeconds, settings.ServerHash) = (30, Protocol.DefaultSecret);
+        client.Restart();
+        Assert.Equal((true, null, player), (client.IsSignedIn, client.Trouble, client.User.Id));
+    }
+
+    [Fact]
+    public void TwoLostRepliesGoUnnoticed()
+    {
+        server.Link.Spoil("Register", Fault.LoseReply, times: 2);
+        using var client = TestClient.SignedIn(server);
+        Assert.True(client.Call<CallUpdateNick>(call => call.Nick = "Ember").Succeeded);
+        Assert.StartsWith("Ember#", client.User.Nick.Value);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"lpid\": \"ab")]
+    public void DamagedPreferencesDoNotLoseTheAccount(string remains)
+    {
+        var player = PlayerOf("one");
+        File.WriteAllText(Path.Combine(server.Folder, "one", "preferences.json"), remains);
+        using var client = TestClient.SignedIn(server);
+        Assert.Equal(player, client.User.Id);
+    }
+
+    [Fact]
+    public void KnowingAPlayersIdOpensNothing()
+    {
+        var victim = PlayerOf("one");
+        using var thief = new TestClient(server, "two");
+        thief.Resolve<Installation>().LocalUserId = victim;
+        Assert.Equal(ErrorCodes.UnableToLoadUser, thief.Boot().Trouble!.ErrorCode);
+    }
+
+    [Fact]
+    public void NobodyIsRegisteredWhoseKeyCannotBeKept()
+    {
+        File.WriteAllText(Path.Combine(server.Folder, "one"), "a file where the profile's folder should be");
+        using var client = new TestClient(server).Boot();
+        Assert.Equal((ErrorCodes.ResultFatalError, 0), (client.Trouble!.ErrorCode, server.Link.Count("User/")));
+    }
+
+    [Fact]
+    public void ANewerLoginPromptsTheOlderForARestart()
+    {
+        using var older = TestClient.SignedIn(server);
+        using var newer = TestClient.SignedIn(server);
+        older.Resolve<ICallUserController>().ChangeNick("Stale");
+        older.Until(() => older.Trouble is not null);
+        Assert.Equal(ErrorCodes.ResultSessionAnotherDevice, older.Trouble!.ErrorCode);
+
+        older.Restart();
+        Assert.DoesNotContain("Stale", older.User.Nick.Value);
+        Assert.True(older.Call<CallUpdateNick>(call => call.Nick = "Back").Succeeded);
+    }
+
+    [Fact]
+    public void OnlyFailuresThatNeedARestartAreTrouble()
+    {
+        using var client = TestClient.SignedIn(server);
+        Assert.Equal(ErrorCodes.UsedOrInvalidNick, client.Call<CallUpdateNick>(call => call.Nick = "?").ErrorCode);
+        Assert.Null(client.Trouble);
+
+        server.Stop();
+        client.Call<CallUpdateNick>(call => call.Nick = "Ember");
+        Assert.Equal(ErrorCodes.ConnectionError, client.Trouble!.ErrorCode);
+    }
+
+    [Fact]
+    public void APlatformAccountIsLinkedAfterTheLogin()
+    {
+        PlayerOf("one");
+        using var client = new TestClient(server);
+        client.Resolve<CoreServerSettings>().ForcedSocialUserId = "platform-7";
+        client.Resolve<Preferences>().Delete("HasTriedAuthentication");
+        client.Boot().Until(() => client.User.IsUserModelLinked);
+        Assert.Equal("platform-7", client.User.SocialNetworkData["Editor"].Id);
+    }
+
+    [Fact]
+    public void AServerThatFailsToStartIsExplainedAndTriedAgain()
+    {
+        var starts = 0;
+        Task<string> Start() => starts++ == 0 ? Task.FromException<string>(new IOException("The disk is full.")) : Task.FromResult(server.Link.Url);
+
+        using var client = new TestClient(server, adjust: setup => setup with { Server = new(), StartServer = Start }).Boot();
+        Assert.Equal("The disk is full.", client.Trouble!.Message);
+        client.Restart();
+        Assert.True(client.IsSignedIn);
+    }
+}
