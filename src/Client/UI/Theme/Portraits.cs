@@ -1,3 +1,5 @@
+using System.Numerics;
+using Gorvash.Client.Toys;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 
@@ -6,13 +8,19 @@ namespace Gorvash.Client.UI;
 /// Heroes on screens: the same toys as in the match, alive.
 public static class Portraits
 {
+    /// Where, as a share of its height, the podium's picture has the middle of its top, and a toy's picture its feet.
+    const float PodiumTop = .66f, ToyFeet = .07f;
+
     /// Face and headdress, framed, over the hero's own tone.
     public static Node Face(Place place)
     {
         var picture = new HeroPicture();
+        var face = ToyPortrait.Create(Place.Fill, ToyFraming.Face).As(out picture.Toy);
+        face.Require<LiveImage>().Radius = Theme.PortraitRadius;
         return new Node("Portrait", place) {
             picture,
             (picture.Tone = new Image(Theme.PortraitTone)),
+            face,
             new Node("Frame", Place.Within(2)) { new Image(Theme.PortraitFrame) },
         };
     }
@@ -21,6 +29,7 @@ public static class Portraits
     public static Node OnPodium(Place place, float toySize)
     {
         var picture = new HeroPicture();
-        return Pictures.Named("podium", place).With(picture);
+        var standing = Place.Between(.5f, PodiumTop, .5f, PodiumTop).Pivoted(.5f, ToyFeet) with { SizeDelta = new Vector2(toySize) };
+        return Pictures.Named("podium", place).With(picture).Holding(ToyPortrait.Create(standing, ToyFraming.Whole).As(out picture.Toy));
     }
 }

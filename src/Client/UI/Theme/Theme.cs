@@ -69,6 +69,7 @@ public static class Theme
     public static readonly Sprite Tag = new Surface(14, Colour.White) { Outline = new(4, Ink) }.ToSprite("tag");
 
     public const float PortraitRadius = 20;
+    public static readonly Colour UnlitTone = Colour.Rgb(0x9C8CD8);
     public static readonly Sprite PortraitTone = new Surface(PortraitRadius, Colour.White, Colour.Rgb(0xA79CB8)).ToSprite("portrait tone");
 
     public static readonly Sprite PortraitFrame =

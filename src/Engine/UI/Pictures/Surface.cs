@@ -7,7 +7,7 @@ namespace Gorvash.Engine.UI;
 /// From the back: shadow, ring, outline, lip, face, light edge, gloss.
 public sealed record Surface(float Radius, Colour Top, Colour Bottom)
 {
-    /// The stretch of face over which the gradient is painted; it is pulled to the real height.
+    /// The height of face that is painted between the borders, and then pulled to the real one.
     const float Middle = 48;
 
     public Surface(float radius, Colour face) : this(radius, face, face) { }
@@ -38,13 +38,13 @@ public sealed record Surface(float Radius, Colour Top, Colour Bottom)
     float Rim => Outline.Width + (Ring.Width > 0 ? Ring.Width + Outline.Width : 0);
 
     Sprite Sliced(string name, Edges border, Vector2 size) =>
-        new(name, size, canvas => Paint(canvas, SKRect.Create(size.X, size.Y), border))
+        new(name, size, canvas => Paint(canvas, SKRect.Create(size.X, size.Y)))
         {
             Border = border,
             Bleed = MathF.Ceiling(Rim + Shadow.Down + Shadow.Blur),
         };
 
-    void Paint(SKCanvas canvas, SKRect plate, Edges border)
+    void Paint(SKCanvas canvas, SKRect plate)
     {
         using var paint = new SKPaint { IsAntialias = true };
         void Fill(SKRect rect, float grown, Colour colour)
@@ -77,7 +77,7 @@ public sealed record Surface(float Radius, Colour Top, Colour Bottom)
 
         var face = plate with { Bottom = plate.Bottom - Lip.Width };
         if (Edge.Width > 0) Fill(face with { Bottom = face.Bottom - Edge.Width }, 0, Edge.Colour);
-        using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, border.Top), new SKPoint(0, plate.Bottom - border.Bottom),
+        using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, face.Top), new SKPoint(0, face.Bottom),
             [Top.ToSkia(), Bottom.ToSkia()], SKShaderTileMode.Clamp);
         paint.Shader = gradient;
         Fill(face with { Top = Edge.Width }, 0, Colour.White);

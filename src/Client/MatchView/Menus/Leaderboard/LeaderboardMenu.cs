@@ -1,3 +1,4 @@
+using Gorvash.Client.Toys;
 using Gorvash.Client.UI;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
@@ -64,7 +65,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         HeaderLabel.Gradient = hasWon ? Theme.Gilded : (Theme.Cream, Theme.Secondary);
         Rays.Colour = hasWon ? Theme.Coins : Theme.Tokens.WithAlpha(.7f);
         Confetti.Active = hasWon;
-        OwnHero.Show(_uiModel.leaderboard.FirstOrDefault(row => row.isSelected)?.icon, cheers: hasWon);
+        OwnHero.Show(_uiModel.leaderboard.FirstOrDefault(row => row.isSelected)?.icon, hasWon ? ToyMood.Cheering : ToyMood.Idle);
     }
 
     void OnContinue() => _uiLeaderboardService.Value.BackToMain();

@@ -56,7 +56,7 @@ static class ReadyScreenLayout
             Portraits.OnPodium(Place.BottomCentre(440, 170).Inset(0, 72), toySize: 496).As(out card.Hero),
             new Node("Plate", Place.BottomCentre(336, 80).Inset(0, 8)) {
                 new Image().As(out card.Plate),
-                Labels.PlayerName(Theme.Number, Place.Within(new Edges(20, 0, 20, Theme.PanelLip))).As(out card.PlayerName),
+                Labels.PlayerName(Theme.Number, Place.Within(new Edges(20, 12, 20, 16))).As(out card.PlayerName),
                 Panels.Tag("UI_YOU", Theme.Coins, Place.TopCentre(Place.Hug, 34).Moved(0, 26)).As(out card.OwnTag),
             },
         };
