@@ -44,11 +44,14 @@ public sealed class ToyPortrait : Component, ILivePicture
     public static Node Create(Place place, ToyFraming framing)
     {
         var portrait = new ToyPortrait(framing);
+        var stage = new Node("Studio") { HasOwnSpace = true };
+        stage.Add(portrait.studio);
+        stage.Add(new Node("Camera") { portrait.camera });
         return new Node("ToyPortrait", place)
         {
             portrait,
             new LiveImage(portrait),
-            new Node("Studio") { portrait.studio, new Node("Camera") { portrait.camera } },
+            stage,
         };
     }
 

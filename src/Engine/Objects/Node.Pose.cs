@@ -10,6 +10,9 @@ public sealed partial class Node
     Matrix4x4 worldMatrix;
     bool worldMatrixIsStale = true;
 
+    /// The poses of the nodes above do not reach it: a studio within a screen that slides and bounces.
+    public bool HasOwnSpace { get; init; }
+
     public Vector3 LocalPosition
     {
         get => localPosition;
@@ -31,13 +34,13 @@ public sealed partial class Node
     public Vector3 Position
     {
         get => WorldMatrix.Translation;
-        set => LocalPosition = Parent?.ToLocal(value) ?? value;
+        set => LocalPosition = PoseParent?.ToLocal(value) ?? value;
     }
 
     public Quaternion Rotation
     {
-        get => Parent is null ? localRotation : Parent.Rotation * localRotation;
-        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+        get => PoseParent is null ? localRotation : PoseParent.Rotation * localRotation;
+        set => LocalRotation = PoseParent is null ? value : Quaternion.Inverse(PoseParent.Rotation) * value;
     }
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
@@ -71,7 +74,7 @@ public sealed partial class Node
         get
         {
             if (!worldMatrixIsStale) return worldMatrix;
-            worldMatrix = Parent is null ? LocalMatrix : LocalMatrix * Parent.WorldMatrix;
+            worldMatrix = PoseParent is null ? LocalMatrix : LocalMatrix * PoseParent.WorldMatrix;
             worldMatrixIsStale = false;
             return worldMatrix;
         }
@@ -89,7 +92,9 @@ public sealed partial class Node
         PoseChanged();
     }
 
-    Vector3 WorldScale => Parent is null ? localScale : Parent.WorldScale * localScale;
+    Node? PoseParent => HasOwnSpace ? null : Parent;
+
+    Vector3 WorldScale => PoseParent is null ? localScale : PoseParent.WorldScale * localScale;
 
     void KeepWorldPoseUnder(Node parent)
     {

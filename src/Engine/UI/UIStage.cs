@@ -12,11 +12,15 @@ public sealed class UIStage : TreeService
     readonly List<IKeyHandler> _keyHandlers = [];
     readonly List<Shown> _shown = [];
     readonly List<Canvas> _roots = [];
+    int _curtain = -1;
 
     public PointerEvents Pointer => field ??= new PointerEvents(this);
 
     /// The field that takes the keyboard. Keys mean nothing else meanwhile.
     public InputField? Focus { get; internal set; }
+
+    /// Whether a curtain is drawn, so that there is no point in drawing the world.
+    public bool HidesWorld => _curtain >= 0;
 
     internal int NextSeniority { get; set; }
 
@@ -47,12 +51,13 @@ public sealed class UIStage : TreeService
         }
 
         CollectionsMarshal.AsSpan(_shown).Sort();
+        _curtain = _shown.FindLastIndex(static shown => shown is { Part: Curtain { IsRunning: true }, Alpha: >= 1 });
     }
 
     internal void Draw(DrawList list)
     {
         list.Begin(Scaler.ScaleFor(Tree.ScreenSize));
-        foreach (ref readonly var shown in CollectionsMarshal.AsSpan(_shown))
+        foreach (ref readonly var shown in CollectionsMarshal.AsSpan(_shown)[(_curtain + 1)..])
         {
             if (shown.Part is not Graphic { IsRunning: true } graphic || shown.Alpha * graphic.Colour.A < .002f) continue;
             if (shown.Area.Grown(new Vector2(graphic.Reach)).Transformed(shown.ToWindow).Intersect(shown.Clip).IsEmpty) continue;

@@ -1,3 +1,4 @@
+using Gorvash.Engine.UI;
 using Raylib_cs;
 
 namespace Gorvash.Engine.World;
@@ -25,7 +26,8 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     public void Prepare(Picture picture)
     {
         var quality = Quality.Of(picture.Detail);
-        Gather(window, null, picture.Width / (float)Math.Max(picture.Height, 1), quality);
+        if (tree.Service<UIStage>().HidesWorld) window.Camera = null;
+        else Gather(window, null, picture.Width / (float)Math.Max(picture.Height, 1), quality);
         for (int i = 0; i < studios.Count; i++)
         {
             var studio = studios[i];

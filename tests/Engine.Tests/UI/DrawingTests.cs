@@ -58,6 +58,17 @@ public class DrawingTests
     }
 
     [Theory]
+    [InlineData(1, true, 6)]
+    [InlineData(.9f, false, 12)]
+    public void Nothing_is_drawn_behind_a_curtain_once_it_has_faded_in(float alpha, bool hidesWorld, int vertices)
+    {
+        var screen = new Screen(
+            new Node("Behind") { new Image(Colour.White) },
+            new Node("Menu") { new CanvasGroup { Alpha = alpha }, new Curtain(), new Image(Colour.Black) });
+        Assert.Equal((vertices, hidesWorld), (screen.Draw().Vertices.Length, screen.Tree.Service<UIStage>().HidesWorld));
+    }
+
+    [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
     public void A_picture_is_painted_with_exactly_the_pixels_it_covers(int width, int height)

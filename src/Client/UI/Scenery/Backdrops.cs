@@ -6,17 +6,24 @@ namespace Gorvash.Client.UI;
 
 public static class Backdrops
 {
-    /// What menus stand on: violet, with faint pairs of eyes drifting by. Nothing behind it can be touched.
+    /// What menus stand on: violet, with faint pairs of eyes drifting by.
     public static Node Violet() => new Node("Backdrop") {
-        new PointerShield(),
+        new Curtain(),
         new Image { Stretches = true },
-        new IconWidget("backdrop") { MaxPixels = 256 },
-        new Node("Eyes") { new Image(null, new Colour(1, 1, 1, .035f)), new IconWidget("eyes"), new ParallaxEffect(new Vector2(.05f, -.02f)) },
+        new IconWidget("backdrop") { MaxPixels = 64 },
+        Eyes(shift: 0),
+        Eyes(shift: .5f),
     };
 
     /// Slowly turning light behind something to be proud of; tint its image.
     public static Node Rays(Place place) =>
         new("Rays", place) { new Image(null, Theme.Coins), new IconWidget("rays") { MaxPixels = 1000 }, new Turning() };
+
+    static Node Eyes(float shift) => new("Eyes") {
+        new Image(null, new Colour(1, 1, 1, .035f)) { TileGap = new Vector2(108, 268), TileOffset = new Vector2(shift) },
+        new IconWidget("eyes"),
+        new ParallaxEffect(new Vector2(.05f, -.02f)),
+    };
 
     sealed class Turning : Component
     {

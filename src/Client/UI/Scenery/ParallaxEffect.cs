@@ -4,12 +4,12 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Client.UI;
 
-/// Repeats the picture on its node and lets it drift, so many tiles a second.
+/// Lets the tiled picture on its node drift, so many tiles a second.
 public sealed class ParallaxEffect(Vector2 speed) : Component
 {
     Image _image = null!;
 
-    protected override void OnCreated() => (_image = Node.Require<Image>()).TileOffset = Vector2.Zero;
+    protected override void OnCreated() => _image = Node.Require<Image>();
 
-    protected override void OnUpdate() => _image.TileOffset = speed * (float)Clock.RealTime;
+    protected override void OnUpdate() => _image.TileOffset += speed * Clock.RealDelta;
 }

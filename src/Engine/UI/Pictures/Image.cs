@@ -22,6 +22,9 @@ public sealed class Image(Sprite? sprite = null) : Graphic
     /// Repeats the sprite at its own size, moved by this share of a tile.
     public Vector2? TileOffset { get; set; }
 
+    /// Between the tiles.
+    public Vector2 TileGap { get; set; }
+
     public FillMethod FillMethod { get; set; }
     public float FillAmount { get; set => field = value > 0 ? MathF.Min(value, 1) : 0; } = 1;
 
@@ -92,7 +95,8 @@ public sealed class Image(Sprite? sprite = null) : Graphic
     void DrawTiled(DrawList list, Box area, Sprite sprite, Vector2 offset)
     {
         var region = list.Atlas.Of(sprite, Vector2.Round(sprite.Size * list.Scale));
-        var (pixels, step) = (new Box(list.ToPixels(area.Min), list.ToPixels(area.Max)), region.Pixels);
+        var pixels = new Box(list.ToPixels(area.Min), list.ToPixels(area.Max));
+        var (size, step) = (region.Pixels, region.Pixels + Vector2.Round(TileGap * list.Scale));
         var start = pixels.Min + Vector2.Round((offset - new Vector2(MathF.Ceiling(offset.X), MathF.Ceiling(offset.Y))) * step);
 
         list.UsePage(region.Page);
@@ -100,8 +104,8 @@ public sealed class Image(Sprite? sprite = null) : Graphic
         for (var x = start.X; x < pixels.Max.X; x += step.X)
         {
             var corner = new Vector2(x, y);
-            var seen = new Box(corner, corner + step).Intersect(pixels);
-            list.Quad(seen, new Box(region.Uv.At((seen.Min - corner) / step), region.Uv.At((seen.Max - corner) / step)), Colour);
+            var seen = new Box(corner, corner + size).Intersect(pixels);
+            list.Quad(seen, new Box(region.Uv.At((seen.Min - corner) / size), region.Uv.At((seen.Max - corner) / size)), Colour);
         }
     }
 }

@@ -34,8 +34,9 @@ sealed class TextBlock
             start += tag > 0 ? tag : ShapeRun(text, start);
         }
 
+        // An outline eats into the gaps between words, so they get some of it back.
         foreach (ref var glyph in CollectionsMarshal.AsSpan(_shaped))
-            glyph.Advance = char.IsControl(glyph.Letter) ? 0 : glyph.Advance + style.Spacing;
+            glyph.Advance = char.IsControl(glyph.Letter) ? 0 : glyph.Advance + style.Spacing + (glyph.Letter == ' ' ? style.Outline / 2 : 0);
     }
 
     /// Sets the text in lines no wider than the room, aligned within it (0 left, 1 right), and as many as fit, but at least one.

@@ -7,12 +7,15 @@ namespace Gorvash.Client.MatchView;
 
 static class ControlsLayout
 {
+    static readonly Place HintsPlace = Place.BottomCentre(Place.Hug, 96).Inset(0, Theme.EndMargin);
+
     public static Node Build()
     {
         var (controls, stick) = (new MobileButtonsManager(), new MovementJoystickPositionBehaviour());
         return new Node("Controls") {
             controls,
             new CanvasGroup().As(out controls.Group),
+            Hints().With(new CanvasGroup(), new SteeringHint(stick).As(out controls.Hint)),
             new Node("MovementArea") {
                 stick.As<JoystickPositionBehaviour>(out controls.Joystick),
                 new JoystickKeys(),
@@ -26,7 +29,7 @@ static class ControlsLayout
     }
 
     /// How to play, in one line.
-    public static Node Hints(Place place) => Panels.Glass("Hints", place, gap: 12, padding: 32).Holding([
+    public static Node Hints() => Panels.Glass("Hints", HintsPlace, gap: 12, padding: 32).Holding([
         Words("UI_HINT_MOVE", Theme.Label, Theme.Cream),
         .. JoystickKeys.Bindings.Select(key => KeyAt(key.Letter, Vector2.Zero)),
         Words("UI_HINT_DRAG", Theme.Sentence, Theme.Prose),

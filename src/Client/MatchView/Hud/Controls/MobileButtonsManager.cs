@@ -9,6 +9,7 @@ public sealed class MobileButtonsManager : BaseWidget
 {
     [Assigned] public JoystickPositionBehaviour Joystick = null!;
     [Assigned] internal CanvasGroup Group = null!;
+    [Assigned] internal SteeringHint Hint = null!;
 
     public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE ? 1 : 0;
 
@@ -18,5 +19,9 @@ public sealed class MobileButtonsManager : BaseWidget
         SetVisualState(eBasicVisualState.IDLE);
     }
 
-    protected override void TickInternal(float deltaTime) => Joystick.FollowPointer();
+    protected override void TickInternal(float deltaTime)
+    {
+        Joystick.FollowPointer();
+        Hint.Tick(deltaTime);
+    }
 }

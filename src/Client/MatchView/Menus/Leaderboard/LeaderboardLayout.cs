@@ -19,10 +19,10 @@ static class LeaderboardLayout
             new CanvasGroup().As(out menu.ContentCanvasGroup),
             new FadeUIAnimation(.3f).As<UIVisibilityAnimationBase>(out menu.Animation),
             Backdrops.Violet(),
-            Panels.Stage("Light").Holding(Backdrops.Rays(Place.Centre(1500, 1500).Moved(-584, 20)).As(out menu.Rays)),
+            Panels.Stage("Light").Holding(Backdrops.Rays(Place.Centre(1400, 1400).Moved(-568, 20)).As(out menu.Rays)),
             new Node("Confetti", Place.Between(0, .15f, .4f, 1.02f)) { new Confetti(48) }.As(out menu.Confetti),
             Panels.Stage("Stage").Holding(
-                Portraits.OnPodium(Place.BottomLeft(640, 248).Pivoted(.5f, 0).Inset(376, 40), toySize: 768)
+                Portraits.OnPodium(Place.BottomLeft(640, 248).Pivoted(.5f, 0).Inset(392, 40), toySize: 736)
                     .With(new Arrival(scale: .5f))
                     .As(out menu.OwnHero),
                 Table(menu)),
@@ -30,7 +30,7 @@ static class LeaderboardLayout
     }
 
     static Node Table(LeaderboardMenu menu) => new("Table", Place.Within(new Edges(768, Theme.EndMargin, 56, Theme.EndMargin))) {
-        Labels.Blank("Header", Theme.Result, Place.Top(136)).With(new Arrival(scale: .3f) { Delay = .1f }).As(out menu.HeaderLabel),
+        Labels.Blank("Header", Theme.Result, Place.Top(136).Inset(0, -12)).With(new Arrival(scale: .3f) { Delay = .1f }).As(out menu.HeaderLabel),
         new Node("Headings", Place.Top(32).Inset(0, 152)) {
             Columns(Align.Right),
             Heading("UI_LEADERBOARD_TIME", TimeColumn),

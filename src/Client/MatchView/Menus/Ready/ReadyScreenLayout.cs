@@ -23,7 +23,7 @@ static class ReadyScreenLayout
         Panels.Stage("Stage").Holding(
             Panels.Row("Players", Place.Centre(1824, 640).Moved(0, -56), Theme.GapBetweenCards)
                 .With(menu.PlayersFoundPool = new(PlayerCard, initialSize: 0)),
-            new Node("Heading", Place.TopCentre(1400, 216).Inset(0, Theme.EndMargin)) {
+            new Node("Heading", Place.TopCentre(1400, 232).Inset(0, 24)) {
                 new Arrival(up: 80),
                 Labels.Blank("Map", Theme.Result, Place.Top(136)).As(out menu.MapNameLabel),
                 Panels.Row("Facts", Place.Bottom(64)).Holding(
@@ -31,7 +31,7 @@ static class ReadyScreenLayout
                     Fact("icon_star", Labels.Plain("UI_UNDERDOG", Theme.Label, Place.Item(Place.Hug, 40), colour: Theme.Coins))
                         .As(out menu.Underdog)),
             },
-            ControlsLayout.Hints(Place.BottomCentre(Place.Hug, 96).Inset(0, Theme.EndMargin)).With(new Arrival(up: -80) { Delay = .2f })),
+            ControlsLayout.Hints().With(new Arrival(up: -80) { Delay = .2f })),
     };
 
     static Node OtherPhases(GameplayReadyScreenMenu menu) => new("OtherPhases") {

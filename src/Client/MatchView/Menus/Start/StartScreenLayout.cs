@@ -16,7 +16,7 @@ static class StartScreenLayout
             showUp.As<UIVisibilityAnimationBase>(out menu.Animation),
             new Node("Background") {
                 (showUp.Background = new CanvasGroup()),
-                ControlsLayout.Hints(Place.BottomCentre(Place.Hug, 96).Inset(0, Theme.EndMargin)),
+                ControlsLayout.Hints(),
             },
             new Node("Shout", Place.Centre(900, 240).Moved(0, 310)) {
                 new CanvasGroup().As(out showUp.Content),
