@@ -3,14 +3,16 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// Gives every interface that extends `ISignal` its raiser: `frame.Signals.OnX(…)`.
+/// Gives every interface that extends `ISignal` its raiser: `frame.Signals.OnX(…)`. The framework's own get none: only it raises them.
 [Generator]
 public sealed class SignalGenerator : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
         context.Output(context.SyntaxProvider.CreateSyntaxProvider(
             (node, _) => node is InterfaceDeclarationSyntax { BaseList: { } bases } && bases.Types.Any(t => t.ToString() == "ISignal"),
-            (found, token) => Write((INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node, token)!)));
+            (found, token) => (INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node, token)!)
+            .Where(signal => signal.ContainingAssembly.Name != Emit.Lockstep)
+            .Select((signal, _) => Write(signal)));
 
     static (string, string) Write(INamedTypeSymbol signal) =>
         Emit.File(signal, string.Join("\n", signal.GetMembers().OfType<IMethodSymbol>().Select(method => Raiser(signal, method))));
