@@ -12,8 +12,9 @@ static class Headless
         using var connection = new Connection(options);
         using var client = new GameClient(connection.Setup);
         var wasKnown = client.Resolve<Installation>().LocalUserId != "";
-        var trouble = client.Resolve<ServerTrouble>().Current;
+        var trouble = client.Trouble;
 
+        client.Tree.Strict = false;
         client.Start();
         for (var last = Stopwatch.GetTimestamp(); !client.Kernel.Tasks.BootCompleted && trouble.CurrentValue is null;)
         {

@@ -4,6 +4,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Client.UI;
 using Gorvash.Engine;
 using Gorvash.GameData;
+using R3;
 
 namespace Gorvash.Client.Game;
 
@@ -44,13 +45,16 @@ public sealed class GameClient : IDisposable
 
     public RestartManager RestartManager { get; }
 
+    /// None while all is well.
+    public ReadOnlyReactiveProperty<Trouble?> Trouble => Resolve<ServerTrouble>().Current;
+
     /// Starts the services, and then the boot.
     public void Start()
     {
         var boot = Kernel.Settings.GetSceneById(BootSceneId)!;
         Tree.LoadScene(boot.SceneName, SceneMode.Single, boot.Install, boot.Build);
         Tree.Add(new Node("Services") { new ServiceRunner() });
-        if (setup.FirstScene is not null) Tree.Add(ShellLayout.Popup(Resolve<ServerTrouble>().Current, TryAgain));
+        if (setup.FirstScene is not null) Tree.Add(ShellLayout.Popup(Trouble, TryAgain));
 
         // Last, so that everybody listens before the first task runs.
         Kernel.Initialize();
@@ -70,13 +74,16 @@ public sealed class GameClient : IDisposable
     IEnumerable<SceneModel> Scenes()
     {
         yield return new SceneModel(BootSceneId, "Boot", BuildBootScene) { SceneControllerName = BootController };
-        if (setup.FirstScene is { } first) yield return new SceneModel(FirstSceneId, first.Name, first.Build) { Install = first.Install };
+        if (setup.FirstScene is not { } first) yield break;
+
+        // In one step: the boot screen is up already, and each further picture only delays the game.
+        yield return new SceneModel(FirstSceneId, first.Name, first.Build) { Install = first.Install, LoadType = SceneModel.LOAD_TYPE.SYNC };
     }
 
     void BuildBootScene(Scene scene)
     {
         var hasScreens = setup.FirstScene is not null;
         scene.Add(SceneController.Template(BootController, enter: hasScreens ? [new TaskEnterScene(FirstSceneId)] : null));
-        if (hasScreens) scene.Add(ShellLayout.Boot(Kernel.Tasks.GetBootProgress));
+        if (hasScreens) scene.Add(ShellLayout.Boot(Kernel.Tasks.GetBootProgress, Trouble));
     }
 }

@@ -50,6 +50,20 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
         Assert.Empty(Shown);
     }
 
+    sealed class TaskThatBreaks : Client.Kernel.Task
+    {
+        protected override void DoStart() => throw new InvalidDataException("No floor.");
+    }
+
+    [Fact]
+    public void ABootTaskThatThrowsIsOnTheScreenInPlaceOfAnEndlessWait()
+    {
+        client.Game.Tree.Strict = false;
+        client.Game.Kernel.Tasks.Node.Add(new Node("Sweep") { new TaskThatBreaks().After(client.Game.Tree.Main.Root.GetInChildren<TaskLoginOrRegister>()!) });
+        client.Boot().Game.Tree.Run(1);
+        Assert.Contains("The game failed in its step Sweep: No floor.", Shown);
+    }
+
     [Fact]
     public void ARefusedConversionRestartsAndBringsBackTheTrueBalances()
     {

@@ -23,7 +23,7 @@ sealed class TestClient : IDisposable
 
     public UserModel User => Resolve<UserModel>();
 
-    public Trouble? Trouble => Resolve<ServerTrouble>().Current.CurrentValue;
+    public Trouble? Trouble => Game.Trouble.CurrentValue;
 
     public bool IsSignedIn => Game.Kernel.Tasks.BootCompleted;
 

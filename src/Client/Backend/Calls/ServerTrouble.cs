@@ -8,7 +8,7 @@ namespace Gorvash.Client.Backend;
 /// What stands between the player and the server, in the player's words.
 public sealed record Trouble(int ErrorCode, string Title, string Message);
 
-/// Notices what only a restart can cure: a failed login, a newer login elsewhere, and calls that fail for no fault of their own.
+/// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.
 /// What a feature's own rules refuse is left to that feature.
 public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEventsListener, IInitializable, IDisposable
 {
@@ -38,6 +38,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
     {
         bus.Subscribe<LoginOkEvent>(OnLoginOk);
         bus.Subscribe<LoginErrorEvent>(OnLoginError);
+        bus.Subscribe<TaskFailedEvent>(OnTaskFailed);
         bus.Subscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
     }
 
@@ -45,6 +46,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
     {
         bus.UnSubscribe<LoginOkEvent>(OnLoginOk);
         bus.UnSubscribe<LoginErrorEvent>(OnLoginError);
+        bus.UnSubscribe<TaskFailedEvent>(OnTaskFailed);
         bus.UnSubscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
     }
 
@@ -65,6 +67,9 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
     void OnLoginOk(LoginOkEvent login) => Clear();
 
     void OnLoginError(LoginErrorEvent error) => Report(error.ErrorCode, "UI_LOGIN_ERROR_TITLE");
+
+    void OnTaskFailed(TaskFailedEvent failed) =>
+        Report(ErrorCodes.UnexpectedException, "UI_TASK_ERROR_TITLE", texts.Get("UI_TASK_ERROR", failed.Task, failed.Error.Message));
 
     void OnAnotherDevice(OnCallAnotherDeviceError error) => Report(ErrorCodes.ResultSessionAnotherDevice, "UI_ANOTHER_DEVICE_TITLE");
 }

@@ -76,8 +76,16 @@ public class Task : Component
     {
         StartTime = Uptime.Seconds;
         Trace($"{this} started at {StartTime}");
-        if (DontRunAgain) Complete();
-        else DoStart();
+        try
+        {
+            if (DontRunAgain) Complete();
+            else DoStart();
+        }
+        catch (Exception error)
+        {
+            TaskManager?.ReportFailure(this, error);
+            throw;
+        }
     }
 
     public virtual void Complete()

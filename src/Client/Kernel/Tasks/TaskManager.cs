@@ -71,6 +71,8 @@ public class TaskManager : Component
         return progress == 0 ? 0 : progress / max;
     }
 
+    internal void ReportFailure(Task task, Exception error) => bus?.Notify(new TaskFailedEvent(task, error));
+
     protected virtual void OnBootTasksCompleted() { }
 
     IEnumerator<Wait> WatchBootTasks()

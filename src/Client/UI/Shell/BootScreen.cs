@@ -1,30 +1,28 @@
+using Gorvash.Client.Backend;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using R3;
 
 namespace Gorvash.Client.UI;
 
 /// What the window shows from its first picture until the player is signed in.
-public sealed class BootScreen(Func<float> progress) : Component
+public sealed class BootScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble) : Component
 {
     const float SlowAfterSeconds = 3, BarSpeed = 10;
 
     [Inject] readonly Texts texts = null!;
 
+    [Assigned] internal Node Waiting = null!;
     [Assigned] internal BarFilling Bar = null!;
     [Assigned] internal Label Status = null!;
 
-    protected override void OnCreated()
-    {
-        Bar.Value = 0;
-        StartRoutine(Narrate());
-    }
+    float waited, shown;
 
-    protected override void OnUpdate() => Bar.Value = float.Lerp(progress(), Bar.Value, MathF.Exp(-BarSpeed * Clock.RealDelta));
-
-    IEnumerator<Wait> Narrate()
+    protected override void OnUpdate()
     {
-        Status.Text = texts.Get("UI_SIGNING_IN");
-        yield return Wait.Seconds(SlowAfterSeconds);
-        Status.Text = texts.Get("UI_SIGNING_IN_SLOW");
+        Waiting.Active = trouble.CurrentValue is null;
+        waited = Waiting.Active ? waited + Clock.Delta : 0;
+        Status.Text = texts.Get(waited < SlowAfterSeconds ? "UI_SIGNING_IN" : "UI_SIGNING_IN_SLOW");
+        Bar.Value = shown = float.Lerp(progress(), shown, MathF.Exp(-BarSpeed * Clock.RealDelta));
     }
 }

@@ -10,9 +10,9 @@ static class ShellLayout
     /// Above the canvases of every scene.
     const int PopupLayer = 100;
 
-    public static Node Boot(Func<float> progress)
+    public static Node Boot(Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble)
     {
-        var screen = new BootScreen(progress);
+        var screen = new BootScreen(progress, trouble);
         var title = Labels.Plain("UI_GAME_TITLE", Theme.Shout, Place.Centre(1200, 260).Moved(0, 70), colour: Colour.White);
         title.Require<Label>().Gradient = Theme.Gilded;
 
@@ -22,9 +22,11 @@ static class ShellLayout
             Backdrops.Violet(),
             Backdrops.Rays(Place.Centre(1300, 1300).Moved(0, 70)),
             title.With(new Arrival(scale: .6f)),
-            Bars.Trough("Progress", Theme.HeroBar, Place.BottomCentre(640, Theme.HeroBar.Height).Inset(0, 176))
-                .Holding(Bars.Filling("Filling", Theme.HeroBar, Theme.Coins).As(out screen.Bar)),
-            Labels.Blank("Status", Theme.Number, Place.BottomCentre(1200, 56).Inset(0, 96), colour: Theme.Prose).As(out screen.Status),
+            new Node("Waiting") {
+                Bars.Trough("Progress", Theme.HeroBar, Place.BottomCentre(640, Theme.HeroBar.Height).Inset(0, 176))
+                    .Holding(Bars.Filling("Filling", Theme.HeroBar, Theme.Coins).As(out screen.Bar)),
+                Labels.Blank("Status", Theme.Number, Place.BottomCentre(1200, 56).Inset(0, 96), colour: Theme.Prose).As(out screen.Status),
+            }.As(out screen.Waiting),
         };
     }
 
@@ -36,7 +38,7 @@ static class ShellLayout
             new Canvas(layer: PopupLayer),
             new Node("Shade") {
                 new PointerShield(),
-                new Image(null, Theme.Ink.WithAlpha(.78f)),
+                new Image(Sprite.Solid, Theme.Ink.WithAlpha(.7f)) { Stretches = true },
                 new Node("Panel", Place.Centre(1040, 624)) {
                     new Image(Theme.Panel),
                     new Arrival(scale: .7f),

@@ -10,7 +10,7 @@ public sealed class BootSample : ISample
 {
     public string Name => "boot";
 
-    public void Build(Scene scene) => scene.Add(ShellLayout.Boot(() => .6f));
+    public void Build(Scene scene) => scene.Add(ShellLayout.Boot(() => .6f, new ReactiveProperty<Trouble?>()));
 }
 
 public sealed class TroubleSample : ISample
@@ -22,7 +22,7 @@ public sealed class TroubleSample : ISample
         var texts = scene.Scope.Resolve<Texts>();
         var trouble = new ReactiveProperty<Trouble?>(
             new Trouble(ErrorCodes.ConnectionError, texts.Get("UI_LOGIN_ERROR_TITLE"), texts.Get("UI_CONNECTION_ERROR")));
-        scene.Add(ShellLayout.Boot(() => .6f));
+        scene.Add(ShellLayout.Boot(() => .6f, trouble));
         scene.Add(ShellLayout.Popup(trouble, () => trouble.Value = null));
     }
 }
