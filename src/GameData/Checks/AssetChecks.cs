@@ -78,7 +78,8 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
 
         var (path, expected, found) = (AssetId.Format(id), reference.GetGenericArguments()[0], content.Assets.Find(id));
         if (found is null)
-            content.Report(asset, place, $"There is no asset \"{path}\".{Spelling.Hint(path, content.Assets.All.Select(other => other.Path))}");
+            content.Report(asset, place,
+                $"There is no asset \"{path}\".{Spelling.Hint(path, content.Assets.All.Select(other => other.Path))}");
         else if (!expected.IsInstanceOfType(found))
             content.Report(asset, place, $"It must name a {expected.Name}, not the {found}.");
     }

@@ -42,8 +42,9 @@ internal static class CombatChecks
             NeedsSpeed("projectile_max_speed", technique.ProjectileMaxSpeed);
         }
 
-        if (kind is BallisticAutoTechniqueData && attack?.AllComponents(content.Assets).ContainsKey(nameof(BallisticAttacksGenerator)) == false)
-            Report("attack_prototype", $"A shell does nothing where it lands unless its prototype has a {nameof(BallisticAttacksGenerator)}.");
+        if (kind is BallisticAutoTechniqueData
+            && attack?.AllComponents(content.Assets).ContainsKey(nameof(BallisticAttacksGenerator)) == false)
+            Report("attack_prototype", $"A shell does nothing where it lands without a {nameof(BallisticAttacksGenerator)}.");
 
         void NeedsSpeed(string key, float value)
         {

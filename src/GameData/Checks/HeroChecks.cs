@@ -21,7 +21,8 @@ internal static class HeroChecks
     [
         nameof(Transform2D), nameof(PhysicsCollider2D), nameof(PhysicsBody2D), nameof(Movement), nameof(InputModifier),
         nameof(CharacterRotationMovementData), nameof(BotBehaviour), nameof(Stats), nameof(StatusStats), nameof(Health), nameof(Statistics),
-        nameof(Detection), nameof(AIDetection), nameof(AutoAttack), nameof(CharacterTechniques), nameof(CharacterCurrencies), nameof(Inventory),
+        nameof(Detection), nameof(AIDetection), nameof(AutoAttack), nameof(CharacterTechniques), nameof(CharacterCurrencies),
+        nameof(Inventory),
     ];
 
     public static void Run(CheckedContent content)
@@ -98,7 +99,8 @@ internal static class HeroChecks
         foreach (var name in NeededComponents.Where(name => !components.ContainsKey(name)))
             content.Report(prototype, name, "Every hero needs this component.");
 
-        foreach (var (stat, maximum) in new[] { (EStatusStatType.Health, EStatType.MaxHealth), (EStatusStatType.ShieldCount, EStatType.MaxShieldCount) })
+        foreach (var (stat, maximum) in new[] { (EStatusStatType.Health, EStatType.MaxHealth),
+            (EStatusStatType.ShieldCount, EStatType.MaxShieldCount) })
         {
             var key = $"{nameof(StatusStats)}.{nameof(StatusStats.DataDictionary)}.{stat}.{nameof(StatusStatData.MaxValue)}";
             if (Text(components, key) != maximum.ToString()) content.Report(prototype, key, $"It must be \"{maximum}\".");
@@ -124,5 +126,6 @@ internal static class HeroChecks
     /// Every stat by its key, also those that the record leaves out.
     private static Dictionary<string, float[]> ListsOf(GameStatsStaticModel? record) => record is null
         ? []
-        : JObject.FromObject(record).Properties().Where(key => key.Name != "id").ToDictionary(key => key.Name, key => key.Value.ToObject<float[]>() ?? []);
+        : JObject.FromObject(record).Properties().Where(key => key.Name != "id")
+            .ToDictionary(key => key.Name, key => key.Value.ToObject<float[]>() ?? []);
 }

@@ -83,7 +83,8 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
 
     /// The key's value, or those in its list or lists, without the empty ones.
     private IEnumerable<string> Values(string key) =>
-        (record[key] is JContainer list ? list.Descendants() : [record[key]!]).OfType<JValue>().Select(value => value.ToString()).Where(text => text != "");
+        (record[key] is JContainer list ? list.Descendants() : [record[key]!])
+            .OfType<JValue>().Select(value => value.ToString()).Where(text => text != "");
 
     private void Report(string key, string message) => content.Report(table, id, key, message);
 }

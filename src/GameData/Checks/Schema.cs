@@ -23,7 +23,10 @@ internal static class Schema
             },
             Lists = [new("secondary_stats_keys", "secondary_stats_values")],
         },
-        ["skins"] = new() { ShortIds = true, Required = ["character_id"], References = new() { ["character_id"] = Heroes, ["resource"] = "resources" } },
+        ["skins"] = new()
+        {
+            ShortIds = true, Required = ["character_id"], References = new() { ["character_id"] = Heroes, ["resource"] = "resources" },
+        },
         ["tokenEntities"] = new()
         {
             Required = ["level_up_tokens"],
@@ -50,7 +53,8 @@ internal static class Schema
         {
             ShortIds = true,
             Required = ["type"],
-            Names = new([.. StatNames("stat_", "stat_type"), .. StatusNames("status_", "status_type")]) { ["type"] = typeof(eAlteredStateType) },
+            Names = new([.. StatNames("stat_", "stat_type"), .. StatusNames("status_", "status_type")])
+                { ["type"] = typeof(eAlteredStateType) },
             Lists = [Effects("stat_", "stat_type"), Effects("status_", "status_type")],
         },
         ["skills"] = new()
@@ -62,7 +66,8 @@ internal static class Schema
         },
         ["skillsLevelData"] = new()
         {
-            Names = new([.. StatNames("stat_effect_", "stat_effect_stat_type"), .. StatusNames("status_effect_", "status_effect_status_stat_type")])
+            Names = new([.. StatNames("stat_effect_", "stat_effect_stat_type"),
+                .. StatusNames("status_effect_", "status_effect_status_stat_type")])
             {
                 ["altered_states_type"] = typeof(eAlteredStateType), ["apply_attack_types"] = typeof(eAttackType),
             },
@@ -73,14 +78,20 @@ internal static class Schema
                 new("altered_states_type", "altered_states_duration") { Repeats = true },
             ],
         },
-        ["boosters"] = new() { ShortIds = true, Required = ["altered_state_to_apply"], Names = new() { ["altered_state_to_apply"] = typeof(eAlteredStateType) } },
+        ["boosters"] = new()
+        {
+            ShortIds = true,
+            Required = ["altered_state_to_apply"],
+            Names = new() { ["altered_state_to_apply"] = typeof(eAlteredStateType) },
+        },
         ["enemies"] = new() { ShortIds = true, References = new() { ["id"] = "stats", ["skill_ids"] = "skills" } },
         ["waves"] = new()
         {
             ShortIds = true,
             Required = ["end_wave_times"],
             References = new() { ["enemies_allowed"] = "enemies" },
-            Lists = [new("end_wave_times", "enemies_allowed", "enemies_probabilities", "max_enemy_count", "spawn_ratio") { Repeats = true }],
+            Lists = [new("end_wave_times", "enemies_allowed", "enemies_probabilities", "max_enemy_count", "spawn_ratio")
+                { Repeats = true }],
         },
         ["relics"] = new()
         {
@@ -114,8 +125,14 @@ internal static class Schema
         ["seasonPass"] = new() { References = new() { ["rewards"] = "seasonPassRewards", ["skip_resource"] = "resources" } },
         ["onboardingMatches"] = new() { References = new() { ["rewards"] = "onboardingMatchesRewards", ["wave"] = "waves" } },
         ["resources"] = new() { Lists = [new("premium_conversion_range", "premium_conversion_value")] },
-        ["inGames"] = new() { Required = ["resource"], References = new() { ["resource"] = "resources", ["result_resource"] = "resources" } },
-        ["quests"] = new() { Lists = [new("reward_resource", "reward_amount"), new("goal_check", "goal_context", "goal_parameter", "goal_value")] },
+        ["inGames"] = new()
+        {
+            Required = ["resource"], References = new() { ["resource"] = "resources", ["result_resource"] = "resources" },
+        },
+        ["quests"] = new()
+        {
+            Lists = [new("reward_resource", "reward_amount"), new("goal_check", "goal_context", "goal_parameter", "goal_value")],
+        },
         ["questGroups"] = new() { References = new() { ["quests"] = "quests" } },
     };
 
@@ -123,7 +140,8 @@ internal static class Schema
 
     private static KindRules Prizes(string kinds) => new() { Required = [kinds], Lists = [new(kinds, "reward_ids", "reward_amounts")] };
 
-    private static ListGroup Effects(string prefix, string stat) => new(prefix + "application", stat, prefix + "operation", prefix + "amount")
+    private static ListGroup Effects(string prefix, string stat) =>
+        new(prefix + "application", stat, prefix + "operation", prefix + "amount")
     {
         Repeats = true,
         Optional = [prefix + "duration", prefix + "cadence", prefix + "is_stackable", prefix + "max_stacks"],
@@ -131,11 +149,13 @@ internal static class Schema
 
     private static Dictionary<string, Type> StatNames(string prefix, string stat) => new()
     {
-        [prefix + "application"] = typeof(EStatModifierApplication), [prefix + "operation"] = typeof(EOperation), [stat] = typeof(EStatType),
+        [prefix + "application"] = typeof(EStatModifierApplication), [prefix + "operation"] = typeof(EOperation),
+        [stat] = typeof(EStatType),
     };
 
     private static Dictionary<string, Type> StatusNames(string prefix, string stat) => new()
     {
-        [prefix + "application"] = typeof(EStatusStatModifierApplication), [prefix + "operation"] = typeof(EOperation), [stat] = typeof(EStatusStatType),
+        [prefix + "application"] = typeof(EStatusStatModifierApplication), [prefix + "operation"] = typeof(EOperation),
+        [stat] = typeof(EStatusStatType),
     };
 }

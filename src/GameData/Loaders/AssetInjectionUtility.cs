@@ -20,11 +20,13 @@ public static class AssetInjectionUtility
         var packed = Compress(payload);
         var slices = packed.Chunk(InjectAssetCommand.MAX_PART_SIZE).ToArray();
         if (slices.Length > byte.MaxValue)
-            throw new GameDataException($"The asset {path} needs {slices.Length} parts, and only {byte.MaxValue} can be sent. Make it smaller.");
+            throw new GameDataException(
+                $"The asset {path} needs {slices.Length} parts, and only {byte.MaxValue} can be sent. Make it smaller.");
 
         Log.Info(slices.Length == 1
             ? $"Created single InjectAssetCommand. Path: {path}. Data size: {payload.Length:N0} -> {packed.Length:N0}."
-            : $"Created Multi InjectAssetCommand. Path: {path}. Parts: {slices.Length}. Data size {payload.Length:N0} -> {packed.Length:N0}.");
+            : $"Created Multi InjectAssetCommand. Path: {path}. Parts: {slices.Length}. "
+                + $"Data size {payload.Length:N0} -> {packed.Length:N0}.");
         return
         [
             .. slices.Select((slice, i) =>

@@ -8,7 +8,8 @@ public sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data
 {
     private const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
 
-    public IEnumerable<(string, StatsStaticModel)> GetAllModels() => [(Limits, data.FindStats(Limits) ?? throw Missing(data.stats, Limits))];
+    public IEnumerable<(string, StatsStaticModel)> GetAllModels() =>
+        [(Limits, data.FindStats(Limits) ?? throw Missing(data.stats, Limits))];
 
     public Asset Transform(StatsStaticModel limits)
     {
@@ -24,7 +25,10 @@ public sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data
             InitialSouls = settings.initialSouls,
             StatLimits = Enum.GetValues<EStatType>().ToDictionary(
                 stat => stat,
-                stat => new StatLimit { Type = stat, Min = limits.GetMinStatValue(stat).ToFP(), Max = limits.GetMaxStatValue(stat).ToFP() }),
+                stat => new StatLimit
+                {
+                    Type = stat, Min = limits.GetMinStatValue(stat).ToFP(), Max = limits.GetMaxStatValue(stat).ToFP(),
+                }),
         };
     }
 

@@ -6,7 +6,8 @@ namespace Gorvash.GameData;
 /// The lists of scheduled signals.
 public sealed class ScheduleIdsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleIdsStaticModel>
 {
-    public IEnumerable<(string, GameScheduleIdsStaticModel)> GetAllModels() => data.scheduleIds.Values.Select(record => (record.id, record));
+    public IEnumerable<(string, GameScheduleIdsStaticModel)> GetAllModels() =>
+        data.scheduleIds.Values.Select(record => (record.id, record));
 
     public Asset Transform(GameScheduleIdsStaticModel list) => new ScheduleIdsData { ScheduleIds = [.. list.schedule_ids ?? []] };
 }

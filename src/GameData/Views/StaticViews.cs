@@ -11,7 +11,8 @@ public static class StaticViews
 
     extension(GorvashGameStaticModel data)
     {
-        public GorvashCharacterStaticModel? FindHero(string? id) => data.GetGorvashCharacter(id) is { } hero ? new(hero, data.FindStats(id)) : null;
+        public GorvashCharacterStaticModel? FindHero(string? id) =>
+            data.GetGorvashCharacter(id) is { } hero ? new(hero, data.FindStats(id)) : null;
 
         public TechniqueStaticModel? FindTechnique(string? id) => data.GetTechnique(id) is { } technique ? new(technique) : null;
 

@@ -71,7 +71,8 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData(Diz, "Movement", "{ Acceleratoin: 3 }", "Movement", "no field Acceleratoin")]
     [InlineData(Diz, "Inventory", "{ InventoryData: 'Heroes/Inventroy' }", "Inventory.InventoryData", "Heroes/Inventory")]
     [InlineData(Diz, "Inventory", "{ InventoryData: 'Heroes/Hero' }", "Inventory.InventoryData", "must name a InventoryData")]
-    [InlineData("Heroes/AUTO_DIZ", "AutoTechnique", "{ TechniqueDataId: 'AUTO_ZODO' }", "CharacterTechniques.BasicTechniqueData", "AUTO_ZODO")]
+    [InlineData("Heroes/AUTO_DIZ", "AutoTechnique", "{ TechniqueDataId: 'AUTO_ZODO' }",
+        "CharacterTechniques.BasicTechniqueData", "AUTO_ZODO")]
     public void AMistakeInAPrototypeIsNamedToo(string path, string component, string? value, string key, string message)
     {
         Edit("sim/heroes.json", assets => Set(assets.Single(asset => (string?)asset["Path"] == path)["Components"]!, component, value));

@@ -44,7 +44,8 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal(("Player_3", "PLAIN"), (hero.Path, hero.SkinId.ToString()));
         Assert.Equal(["B", "A"], hero.SkillTreeIds.Select(id => id.ToString()));
         Assert.Equal(Enum.GetValues<EStatType>(), stats.Keys);
-        Assert.Equal(((FP)health, FP.FromRaw(-6553), FP.Zero), (stats[EStatType.MaxHealth], stats[EStatType.Defense], stats[EStatType.Brake]));
+        Assert.Equal(((FP)health, FP.FromRaw(-6553), FP.Zero),
+            (stats[EStatType.MaxHealth], stats[EStatType.Defense], stats[EStatType.Brake]));
         Assert.Empty(errors);
     }
 

@@ -20,7 +20,8 @@ public struct KCCMovementData
     public FP MaxPenetration;
 
     public static int Walls(Frame frame) =>
-        LayerConstants.GetLayerMask(frame, detectCharacters: false, detectEnemies: false, detectStatics: true, detectStaticsAllowAttacks: true);
+        LayerConstants.GetLayerMask(
+            frame, detectCharacters: false, detectEnemies: false, detectStatics: true, detectStaticsAllowAttacks: true);
 
     public static KCCMovementData Query(Frame frame, FPVector2 position, FP radius, int maxContacts, FPVector2 direction)
     {

@@ -16,7 +16,8 @@ public static class MovementHelpers
         transform.Position += velocity * frame.DeltaTime;
 
     /// A little too deep in a wall is eased out of it; twice too deep is put out at once.
-    public static void ApplyPenetrationLimit(Frame frame, in KCCMovementData data, FP allowed, FP correctionSpeed, ref Transform2D transform)
+    public static void ApplyPenetrationLimit(
+        Frame frame, in KCCMovementData data, FP allowed, FP correctionSpeed, ref Transform2D transform)
     {
         if (data.MaxPenetration <= allowed) return;
 

@@ -19,7 +19,8 @@ public sealed class MovementTests : IDisposable
                 .. MatchRules.Assets.Deserialize("""
                     [
                         { $type: 'MovementConstantsData', Path: 'Resources/DB/MovementConstants', RecoilPushStopTime: 0.25 },
-                        { $type: 'Map', Path: 'Map', StaticColliders: [{ Position: [4, 0], Shape: { Extents: [1, 50] }, Layer: 'Static' }] },
+                        { $type: 'Map', Path: 'Map',
+                            StaticColliders: [{ Position: [4, 0], Shape: { Extents: [1, 50] }, Layer: 'Static' }] },
                     ]
                     """),
             ],
@@ -53,7 +54,8 @@ public sealed class MovementTests : IDisposable
         match.Tick(ticks);
     }
 
-    private static void Near(double expected, FP actual, double tolerance = 0.02) => Assert.Equal(expected, actual.Raw / 65536.0, tolerance);
+    private static void Near(double expected, FP actual, double tolerance = 0.02) =>
+        Assert.Equal(expected, actual.Raw / 65536.0, tolerance);
 
     [Fact]
     public void AHeroSpeedsUpToItsCapAlsoDiagonallyAndBrakesToAHalt()
@@ -176,7 +178,8 @@ public sealed class MovementTests : IDisposable
     [Fact]
     public void AFollowerKeepsUpAndStaysWhenItsTargetIsGone()
     {
-        var follower = match.Frame.Create(TestMatch.Prototype("Follower", "{ Transform2D: {}, CopyMovement: { self: 1, offset: [9, 9] } }"));
+        var follower = match.Frame.Create(
+            TestMatch.Prototype("Follower", "{ Transform2D: {}, CopyMovement: { self: 1, offset: [9, 9] } }"));
         match.Frame.Get<CopyMovement>(follower).Initialize(match.Frame, hero);
         Steer(North, 20);
 
