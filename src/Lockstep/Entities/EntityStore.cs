@@ -34,18 +34,17 @@ sealed unsafe class EntityStore
     }
 
     readonly FrameHeap heap;
-    readonly Index* index;
-    readonly int componentTypes;
+    readonly int indexOffset, componentTypes;
 
     public EntityStore(FrameHeap heap, int componentTypes)
     {
         this.heap = heap;
         this.componentTypes = componentTypes;
-        index = heap.At<Index>(heap.Allocate(sizeof(Index)));
+        indexOffset = heap.Allocate(sizeof(Index));
     }
 
-    public int PageCount => index->PageCount;
-    public int LastVersion => index->LastVersion;
+    public int PageCount => Contents->PageCount;
+    public int LastVersion => Contents->LastVersion;
 
     /// Takes the lowest free index.
     public EntityRef Create()
@@ -53,11 +52,11 @@ sealed unsafe class EntityStore
         int page = 0;
         while (page < PageCount && PageAt(page)->Taken == ulong.MaxValue) page++;
         if (page == MaxPages) throw new InvalidOperationException($"A frame holds {MaxPages * PageSize} entities at most. Some rule never destroys its own.");
-        if (page == PageCount) index->Pages[index->PageCount++] = heap.Allocate(sizeof(Page) + componentTypes * sizeof(Column));
+        if (page == PageCount) Contents->Pages[Contents->PageCount++] = heap.Allocate(sizeof(Page) + componentTypes * sizeof(Column));
 
         int slot = BitOperations.TrailingZeroCount(~PageAt(page)->Taken);
         PageAt(page)->Taken |= 1ul << slot;
-        return new EntityRef(page * PageSize + slot, PageAt(page)->Versions[slot] = ++index->LastVersion);
+        return new EntityRef(page * PageSize + slot, PageAt(page)->Versions[slot] = ++Contents->LastVersion);
     }
 
     public bool Exists(EntityRef entity) =>
@@ -103,7 +102,9 @@ sealed unsafe class EntityStore
         return heap.At<byte>(offset);
     }
 
-    Page* PageAt(int page) => heap.At<Page>(index->Pages[page]);
+    Index* Contents => heap.At<Index>(indexOffset);
+
+    Page* PageAt(int page) => heap.At<Page>(Contents->Pages[page]);
 
     Column* ColumnAt(int page, int type) => (Column*)(PageAt(page) + 1) + type;
 }

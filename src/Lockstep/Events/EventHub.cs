@@ -81,6 +81,12 @@ public sealed class EventHub
         predicted.Clear();
     }
 
+    /// After a jump only the ticks from `first` to `last` are still to be settled.
+    internal void KeepPredicted(int first, int last)
+    {
+        foreach (var predicted in predictedByTick) predicted.RemoveAll(earlier => earlier.Key.Tick < first || earlier.Key.Tick > last);
+    }
+
     abstract class Channel
     {
         public abstract void Deliver(ReadOnlySpan<byte> bytes);

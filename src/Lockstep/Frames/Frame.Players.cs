@@ -2,7 +2,7 @@ namespace Gorvash.Lockstep;
 
 public sealed unsafe partial class Frame
 {
-    public bool IsConnected(PlayerRef player) => player.IsValid && (root->ConnectedPlayers >> player & 1) != 0;
+    public bool IsConnected(PlayerRef player) => player.IsValid && (Root->ConnectedPlayers >> player & 1) != 0;
 
     /// The slot's command of the running tick, if it sent one that the rules admit.
     public Command? CommandOf(PlayerRef player) => players[player].Command;
@@ -23,7 +23,7 @@ public sealed unsafe partial class Frame
         {
             if (players[slot].IsConnected == IsConnected(slot)) continue;
 
-            root->ConnectedPlayers ^= 1u << slot;
+            Root->ConnectedPlayers ^= 1u << slot;
             if (IsConnected(slot))
                 foreach (var receiver in Signals.To<ISignalOnPlayerConnected>()) receiver.OnPlayerConnected(this, slot);
             else

@@ -43,6 +43,9 @@ public sealed partial class Frame
     }
 
     /// Throws a `WireException` for a snapshot that is damaged or belongs to another match.
+    ///
+    /// A snapshot is raw memory and its offsets are believed: one that was forged on purpose can crash the process.
+    /// Never load one that another player sent.
     public static Frame Load(FrameContext context, byte[] snapshot)
     {
         int end = snapshot.Length - sizeof(ulong);
@@ -68,5 +71,5 @@ public sealed partial class Frame
     }
 
     /// The frame as text, to lay beside another client's when their checksums differ.
-    public unsafe string Dump() => new FrameDump(this).Write(globals);
+    public unsafe string Dump() => new FrameDump(this).Write(Heap.At<byte>(globalsOffset));
 }

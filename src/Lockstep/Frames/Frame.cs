@@ -12,7 +12,7 @@ public sealed unsafe partial class Frame : IDisposable
     public const int TicksPerSecond = 60;
 
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
-    struct Root
+    struct RootState
     {
         public int Number;
         public uint ConnectedPlayers;
@@ -21,8 +21,7 @@ public sealed unsafe partial class Frame : IDisposable
         public fixed ulong DisabledSystems[SystemList.MaxSystems / 64];
     }
 
-    readonly Root* root;
-    readonly void* globals;
+    readonly int rootOffset, globalsOffset;
     readonly EntityStore entities;
     readonly ComponentRegistry components;
     readonly PlayerTick[] players;
@@ -39,18 +38,18 @@ public sealed unsafe partial class Frame : IDisposable
         playerData = new PlayerData?[PlayerCount];
         parcels = [.. Enumerable.Repeat(Array.Empty<byte>(), PlayerCount)];
 
-        // Every frame of a match starts with the same allocations, so these pointers stay right through copies and loads.
-        root = Heap.At<Root>(Heap.Allocate(sizeof(Root)));
-        globals = Heap.At<byte>(Heap.Allocate(context.Globals.Size));
+        // Every frame of a match starts with the same allocations, so these offsets stay right through copies and loads.
+        rootOffset = Heap.Allocate(sizeof(RootState));
+        globalsOffset = Heap.Allocate(context.Globals.Size);
         entities = new EntityStore(Heap, components.All.Length);
-        root->RNG = new RNGSession(context.Rules.Seed);
+        Root->RNG = new RNGSession(context.Rules.Seed);
         Physics = new PhysicsScene(this);
     }
 
     public FrameContext Context { get; }
 
     /// The tick that is running or ran last; 0 before the first.
-    public int Number => root->Number;
+    public int Number => Root->Number;
 
     public FP DeltaTime => FP.FromRaw((1 << 16) / TicksPerSecond);
 
@@ -61,7 +60,7 @@ public sealed unsafe partial class Frame : IDisposable
 
     public int PlayerCount => Context.PlayerCount;
 
-    public ref RNGSession RNG => ref root->RNG;
+    public ref RNGSession RNG => ref Root->RNG;
 
     public Map Map => Context.Map;
 
@@ -74,15 +73,17 @@ public sealed unsafe partial class Frame : IDisposable
     /// The bytes that a copy takes.
     public int Size => Heap.InUse.Length;
 
-    internal ref PhysicsState PhysicsState => ref root->Physics;
+    internal ref PhysicsState PhysicsState => ref Root->Physics;
 
     internal FrameHeap Heap { get; } = new();
+
+    RootState* Root => Heap.At<RootState>(rootOffset);
 
     /// The game's block of match-wide state, zero at first.
     public ref T Globals<T>() where T : unmanaged
     {
         if (typeof(T) != Context.Globals.Type) ThrowOtherGlobals(typeof(T));
-        return ref *(T*)globals;
+        return ref *Heap.At<T>(globalsOffset);
     }
 
     /// Zeroed room that is good until the next tick starts.
@@ -100,7 +101,7 @@ public sealed unsafe partial class Frame : IDisposable
     /// Runs the next tick on what the players did in it. Slots beyond those given are absent.
     public void Advance(ReadOnlySpan<PlayerTick> input, bool verified = true)
     {
-        root->Number++;
+        Root->Number++;
         IsVerified = verified;
         Context.Scratch.Reset();
         Physics.ForgetColliders();
@@ -129,7 +130,7 @@ public sealed unsafe partial class Frame : IDisposable
     {
         for (var link = system; link != null; link = link.Group)
         {
-            if ((root->DisabledSystems[link.Index >> 6] >> link.Index & 1) != 0) return false;
+            if ((Root->DisabledSystems[link.Index >> 6] >> link.Index & 1) != 0) return false;
         }
 
         return true;
@@ -138,8 +139,8 @@ public sealed unsafe partial class Frame : IDisposable
     public void SetEnabled<TSystem>(bool enabled) where TSystem : SystemBase
     {
         int index = Context.Systems.Find<TSystem>().Index;
-        if (enabled) root->DisabledSystems[index >> 6] &= ~(1ul << index);
-        else root->DisabledSystems[index >> 6] |= 1ul << index;
+        if (enabled) Root->DisabledSystems[index >> 6] &= ~(1ul << index);
+        else Root->DisabledSystems[index >> 6] |= 1ul << index;
     }
 
     /// Logs on verified frames only, so that a line shows once however often its tick is predicted.

@@ -15,6 +15,9 @@ public sealed record PlayerData(int ActorId, byte[] Bytes, object Record)
     public static PlayerData Decode(Ruleset rules, byte[] bytes)
     {
         if (bytes.Length < sizeof(int)) throw new WireException($"{bytes.Length} bytes are too few for a player's data.");
+        if (bytes.Length > BitStream.DefaultCapacity + sizeof(int))
+            throw new WireException($"{bytes.Length} bytes are too long for a player's data.");
+
         return new PlayerData(BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(^sizeof(int))), bytes, rules.ReadPlayerData(bytes[..^sizeof(int)]));
     }
 }

@@ -42,7 +42,12 @@ sealed unsafe class FrameHeap : IDisposable
 
     public ReadOnlySpan<byte> InUse => new(memory, At<Books>(0)->Used);
 
-    public T* At<T>(int offset) where T : unmanaged => (T*)(memory + offset);
+    /// The one way into the memory, so that a frame which is used after its end throws rather than crash the process.
+    public T* At<T>(int offset) where T : unmanaged
+    {
+        if (memory == null) ThrowDisposed();
+        return (T*)(memory + offset);
+    }
 
     /// A zeroed block of at least this size.
     public int Allocate(int size)
@@ -103,7 +108,7 @@ sealed unsafe class FrameHeap : IDisposable
     }
 
     /// Becomes the heap whose bytes in use these are.
-    public void Load(ReadOnlySpan<byte> inUse) => inUse.CopyTo(new Span<byte>(memory, Capacity));
+    public void Load(ReadOnlySpan<byte> inUse) => inUse.CopyTo(new Span<byte>(At<byte>(0), Capacity));
 
     public void Dispose()
     {
@@ -122,6 +127,8 @@ sealed unsafe class FrameHeap : IDisposable
     };
 
     static int RoomOf(int sizeClass) => sizeClass < SmallClasses ? (sizeClass + 1) * Step : 2 * SmallLimit << (sizeClass - SmallClasses);
+
+    static void ThrowDisposed() => throw new ObjectDisposedException(nameof(Frame), "The frame's match is over. Let go of it.");
 
     static InvalidOperationException Full() =>
         new($"The frame's {Capacity >> 20} MB are used up. Some rule allocates without freeing: look at Frame.Dump().");

@@ -14,6 +14,8 @@ sealed class ChecksumLog
         own.Add((tick, checksum));
     }
 
+    public void ForgetOwn() => own.Clear();
+
     public void AddPeer(int tick, PlayerRef peer, ulong checksum)
     {
         if (peers.Count == PeersKept) peers.RemoveAt(0);

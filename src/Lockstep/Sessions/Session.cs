@@ -45,7 +45,7 @@ public abstract class Session : IDisposable
     public EventHub Events => Context.Events;
 
     /// The last tick whose input is all confirmed.
-    public Frame Verified { get; private set; }
+    public Frame Verified { get; }
 
     /// The present: the verified frame, run on to the latest local input.
     public Frame Predicted { get; }
@@ -80,6 +80,8 @@ public abstract class Session : IDisposable
     /// The newest tick that the local players have played.
     protected int LocalTick { get; private set; }
 
+    bool MayPlay => LocalTick - Verified.Number < MaxPrediction;
+
     /// Queues a command; one goes out with each tick.
     public void SendCommand(PlayerRef player, Command command) => SendCommand(player, Context.Commands.Encode(command));
 
@@ -97,26 +99,40 @@ public abstract class Session : IDisposable
         Step((int)Math.Min(due, MaxTicksPerUpdate));
     }
 
-    /// Runs so many ticks, whatever the time, and delivers their events.
+    /// Runs so many ticks, whatever the time, and delivers their events. Fewer, if it has to wait for its peers.
     public void Step(int ticks = 1)
     {
-        for (; ticks > 0 && LocalTick - Verified.Number < MaxPrediction; ticks--) PlayOwnTurns(++LocalTick);
-        if (Verify()) Predicted.CopyFrom(Verified);
+        bool hasMoved = false;
+        do
+        {
+            for (; ticks > 0 && MayPlay; ticks--) PlayOwnTurns(++LocalTick);
+            hasMoved |= Verify();
+        } while (ticks > 0 && MayPlay);
+
+        if (hasMoved)
+        {
+            TicksRerun += Math.Max(Predicted.Number - Verified.Number, 0);
+            Predicted.CopyFrom(Verified);
+        }
+
         Predict();
         Simulated?.Invoke();
         Events.Dispatch();
     }
 
-    /// Goes on from a saved frame instead of the verified one.
+    /// Goes on from a saved frame instead of the verified one. Own turns that are on their way still count if the
+    /// snapshot is of a tick among them; after any other jump the local players play on from its tick.
     public void Restore(byte[] snapshot)
     {
-        var loaded = Frame.Load(Context, snapshot);
-        Verified.Dispose();
-        Verified = loaded;
-        LocalTick = Math.Clamp(LocalTick, loaded.Number, loaded.Number + MaxPrediction);
+        using var loaded = Frame.Load(Context, snapshot);
+        if (loaded.Number < Verified.Number || loaded.Number > LocalTick) LocalTick = loaded.Number;
         for (int slot = 0; slot < confirmed.Length; slot++) confirmed[slot] = confirmed[slot] with { IsConnected = loaded.IsConnected(slot) };
-        Predicted.CopyFrom(Verified);
-        PreviousPredicted.CopyFrom(Verified);
+        checksums.ForgetOwn();
+        Events.KeepPredicted(loaded.Number + 1, LocalTick);
+
+        Verified.CopyFrom(loaded);
+        Predicted.CopyFrom(loaded);
+        PreviousPredicted.CopyFrom(loaded);
         Predict();
     }
 
@@ -167,22 +183,20 @@ public abstract class Session : IDisposable
         }
     }
 
+    /// A listener may restore a snapshot, so the next tick is always taken from the frame.
     bool Verify()
     {
-        int before = Verified.Number;
-        for (int tick = before + 1; tick <= LocalTick && TryConfirm(tick, turns); tick++)
+        bool hasMoved = false;
+        for (int tick; (tick = Verified.Number + 1) <= LocalTick && TryConfirm(tick, turns); hasMoved = true)
         {
             for (int slot = 0; slot < turns.Length; slot++) confirmed[slot] = Decode(turns[slot], slot, tick, complain: true);
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Verified);
             Verified.Advance(confirmed);
             if (tick % ChecksumInterval == 0) ShareChecksum(tick);
             TickVerified?.Invoke(Verified);
-            TickPlayed?.Invoke(Verified);
         }
 
-        if (Verified.Number == before) return false;
-        TicksRerun += Math.Max(Predicted.Number - Verified.Number, 0);
-        return true;
+        return hasMoved;
     }
 
     void Predict()

@@ -126,6 +126,30 @@ public class SessionTests
         Assert.Equal([120, 240], diverged);
     }
 
+    [Fact]
+    public void A_step_may_be_longer_than_prediction_reaches()
+    {
+        using var toy = Tallying();
+        using LocalSession single = Start(toy, 3), atOnce = Start(toy, 3);
+
+        atOnce.Step(203);
+
+        Assert.Equal((200, ChecksumAt(single, 200)), (atOnce.Verified.Number, atOnce.Verified.Checksum()));
+    }
+
+    [Fact]
+    public void Player_data_that_is_too_long_is_refused()
+    {
+        using var toy = Tallying();
+        using var session = Start(toy, 0);
+
+        session.SendPlayerData(0, new byte[BitStream.DefaultCapacity + 1]);
+        session.Step();
+
+        Assert.Null(session.Verified.PlayerData(0));
+        Assert.Contains("too long", Assert.Single(toy.Logged));
+    }
+
     sealed class Unanswered(FrameContext context) : Session(context, [0])
     {
         protected override void Publish(int tick, PlayerRef player, Turn turn) { }
