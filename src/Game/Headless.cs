@@ -42,7 +42,9 @@ static class Headless
         Console.WriteLine($"{"Task",-28}{"at ms",8}{"took ms",9}");
         foreach (var task in list.Tasks)
         {
-            var times = task.IsCompleted ? $"{(task.StartTime - list.StartTime) * 1000,8:F0}{task.Duration * 1000,9:F0}" : "    not completed";
+            var times = task.IsCompleted
+                ? $"{(task.StartTime - list.StartTime) * 1000,8:F0}{task.Duration * 1000,9:F0}"
+                : "    not completed";
             Console.WriteLine($"{task,-28}{times}");
         }
     }

@@ -17,7 +17,7 @@ sealed class Options
         new("--seed", "N", "the same number gives the same arena and pilots", (o, value) => o.Seed = Number(value, int.MinValue, int.MaxValue)),
         new("--lag", "MS", "plays as if the others were so many milliseconds away", (o, value) => o.LagMs = Number(value, 0, 1000)),
         new("--profile", "NAME", "plays as another player of this machine", (o, value) => o.Profile = Profile.Named(value)),
-        new("--server", "URL", "uses this server instead of the game's own", (o, value) => o.Server = CoreServerSettings.CheckAddress(value)),
+        new("--server", "URL", "uses this server, not the game's own", (o, value) => o.Server = CoreServerSettings.CheckAddress(value)),
         new("--remember", null, "keeps --server and GORVASH_SECRET in the profile's settings", (o, _) => o.Remember = true),
         new("--headless", null, "boots and signs in without a window, reports and ends", (o, _) => o.Headless = true),
         new("--verbose", null, "logs what goes well, too", (o, _) => o.Verbose = true),

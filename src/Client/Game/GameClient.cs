@@ -77,7 +77,11 @@ public sealed class GameClient : IDisposable
         if (setup.FirstScene is not { } first) yield break;
 
         // In one step: the boot screen is up already, and each further picture only delays the game.
-        yield return new SceneModel(FirstSceneId, first.Name, first.Build) { Install = first.Install, LoadType = SceneModel.LOAD_TYPE.SYNC };
+        yield return new SceneModel(FirstSceneId, first.Name, first.Build)
+        {
+            Install = first.Install,
+            LoadType = SceneModel.LOAD_TYPE.SYNC,
+        };
     }
 
     void BuildBootScene(Scene scene)

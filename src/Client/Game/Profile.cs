@@ -1,6 +1,7 @@
 using Gorvash.Client.Backend;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using static System.Environment;
 
 namespace Gorvash.Client.Game;
 
@@ -9,10 +10,16 @@ public sealed record Profile(string Folder)
 {
     public const string DefaultName = "default";
 
+    static readonly JsonSerializer Strict = new()
+    {
+        MissingMemberHandling = MissingMemberHandling.Error,
+        NullValueHandling = NullValueHandling.Ignore,
+    };
+
     /// Where the game keeps all its files. The environment variable GORVASH_HOME moves it.
-    public static string Home => Environment.GetEnvironmentVariable("GORVASH_HOME") is { Length: > 0 } home
+    public static string Home => GetEnvironmentVariable("GORVASH_HOME") is { Length: > 0 } home
         ? home
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Gorvash");
+        : Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "Gorvash");
 
     public string PreferencesPath => Path.Combine(Folder, "preferences.json");
 
@@ -31,14 +38,13 @@ public sealed record Profile(string Folder)
     {
         try
         {
-            var strict = new JsonSerializer { MissingMemberHandling = MissingMemberHandling.Error, NullValueHandling = NullValueHandling.Ignore };
-            var settings = SettingsText().ToObject<CoreServerSettings>(strict)!;
+            var settings = SettingsText().ToObject<CoreServerSettings>(Strict)!;
             settings.Check();
             return settings;
         }
         catch (Exception error) when (error is JsonException or FormatException or InvalidDataException)
         {
-            throw new InvalidDataException($"The settings in {SettingsPath} can't be used. {error.Message} Correct or delete the file.", error);
+            throw new InvalidDataException($"The settings in {SettingsPath} can't be used. {error.Message} Correct or delete the file.");
         }
     }
 

@@ -18,7 +18,8 @@ public sealed class CallEngineTests : IDisposable
 
     public void Dispose() => backend.End();
 
-    Probe Make(string command = "/Quests/Claim", CallBase.ePriority priority = default) => new(backend.Resolve<CallContext>(), command, priority);
+    Probe Make(string command = "/Quests/Claim", CallBase.ePriority priority = default) =>
+        new(backend.Resolve<CallContext>(), command, priority);
 
     CallBase Send(CallBase call)
     {
@@ -42,7 +43,7 @@ public sealed class CallEngineTests : IDisposable
         backend.Answer(Ok);
         var call = Make();
         call.AddParameter("id", "first");
-        call.AddParameter("text", "ä&+= 火");
+        call.AddParameter("t", "ä&+=火");
         call.AddParameter("id", 2);
         Send(call);
         backend.Until(() => diary.Count > 0);
@@ -51,7 +52,7 @@ public sealed class CallEngineTests : IDisposable
         var zone = backend.Resolve<ServerTimeController>().GetHoursDifferenceWithServer();
         Assert.Equal("http://backend.invalid/index.php/Quests/Claim", request.Url);
         Assert.Equal(
-            $$"""{"id":2,"text":"ä&+= 火","session":"s3ss10n","version":0.1,"protocol_version":2,"os":"ANDROID","time_zone_diff":{{zone}}}""",
+            $$"""{"id":2,"t":"ä&+=火","session":"s3ss10n","version":0.1,"protocol_version":2,"os":"ANDROID","time_zone_diff":{{zone}}}""",
             request.Data);
         Assert.Equal(RequestSignature.Md5(request.Data + Protocol.DefaultSecret), request.Signature);
     }
@@ -148,7 +149,9 @@ public sealed class CallEngineTests : IDisposable
     [Fact]
     public void NothingPrivateReachesLogsOrAnalytics()
     {
-        const string player = """ "player":{"nick":"Wick","social_network_data":{"Editor":{"id":"secret-platform"}}},"session":"secret-new" """;
+        const string player = """
+            "player":{"nick":"Wick","social_network_data":{"Editor":{"id":"secret-platform"}}},"session":"secret-new"
+            """;
         backend.Settings.Session = "secret-session";
         backend.Answer($$"""{"result":2,"errorCode":11,{{player}}}""", $$"""{"result":1,{{player}}}""", $$"""{"result":1,{{player}}""");
         var factory = backend.Resolve<CallFactory>();
@@ -164,8 +167,9 @@ public sealed class CallEngineTests : IDisposable
         var told = string.Join('\n', backend.Log.Lines) + new JsonSystem().SerializeObject(backend.Resolve<LocalAnalytics>().Events);
         Assert.DoesNotContain("secret", told);
         Assert.DoesNotContain(backend.Resolve<Installation>().IDFV, told);
-        foreach (var expected in (string[])["Wick", "RESULT 2 ON CALL User/UpdateLink", "BadParameters", "USER_UPDATETOKEN", "CLIENT_ERROR_User/Register"])
-            Assert.Contains(expected, told);
+        Assert.All(
+            ["Wick", "RESULT 2 ON CALL User/UpdateLink", "BadParameters", "USER_UPDATETOKEN", "CLIENT_ERROR_User/Register"],
+            expected => Assert.Contains(expected, told));
     }
 
     [Fact]

@@ -22,7 +22,9 @@ public sealed class ModelTests : IDisposable
         User.Nick.Subscribe(seen.Add);
         backend.Resolve<UserController>().SubscribeLocal("gems", amount => seen.Add(amount));
 
-        json.PopulateObject("{ nick: '2020-01-01T00:00:00', data_save_time: null, isTutorialRunning: true, resources: { gems: 7, dust: 3 } }", User);
+        json.PopulateObject("""
+            { nick: '2020-01-01T00:00:00', data_save_time: null, isTutorialRunning: true, resources: { gems: 7, dust: 3 } }
+            """, User);
         Assert.Equal(["Wick#1", 1, "2020-01-01T00:00:00", 7], seen);
         Assert.Equal("gems 7, money 2, dust 3", string.Join(", ", User.Resources.Select(held => $"{held.Key} {held.Value.Value}")));
         Assert.Equal((5, false, 9), (User.DataSaveTime, User.IsTutorialRunning, ((GorvashHollowkinsUserModel)User).HighestElo));
@@ -50,7 +52,8 @@ public sealed class ModelTests : IDisposable
             """, data);
         var table = data.TokenEntities;
         json.PopulateObject("""
-            { tokenEntities: { a: { level: 2 } }, skins: null, sales: { fresh: {} }, inbox: { messages: {} }, seasonPass: { rewards: { r2: {} } } }
+            { tokenEntities: { a: { level: 2 } }, skins: null, sales: { fresh: {} }, inbox: { messages: {} },
+              seasonPass: { rewards: { r2: {} } } }
             """, data);
 
         Assert.Equal((2, 0, 2), (table["a"].Level, table["a"].Tokens, table.Count));

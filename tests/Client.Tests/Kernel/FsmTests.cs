@@ -107,7 +107,9 @@ public sealed class FsmTests : IDisposable
     [Fact]
     public void TicksGoToTheFirstEnabledMachineBelow()
     {
-        var (root, a, a1, b) = (Machine("root", Idling("root")), Machine("a", Idling("a")), Machine("a1", Idling("a1")), Machine("b", Idling("b")));
+        Node Idler(string name) => Machine(name, Idling(name));
+
+        var (root, a, a1, b) = (Idler("root"), Idler("a"), Idler("a1"), Idler("b"));
         root.Add(a).Add(a1);
         root.Add(b);
         var machine = Start(root);

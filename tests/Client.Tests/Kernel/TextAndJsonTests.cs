@@ -25,7 +25,8 @@ public class TextAndJsonTests
         using var log = Log.Capture();
         Assert.Equal([Metal.IRON, Metal.NONE], EnumBaseType.Parse<Metal>([" Iron ", "TIN"]));
         Assert.Equal([$"TIN is not defined for type {typeof(Metal).FullName}"], log.Errors);
-        Assert.Equal([Tint.RED, Tint.blue, Tint.None, Tint.None], new[] { "Red", "BLUE", "1", null }.Select(text => text.ToEnum(Tint.None)));
+        string?[] texts = ["Red", "BLUE", "1", null];
+        Assert.Equal([Tint.RED, Tint.blue, Tint.None, Tint.None], texts.Select(text => text.ToEnum(Tint.None)));
     }
 
     [Theory]
@@ -93,7 +94,7 @@ public class TextAndJsonTests
     {
         Parcel kept = new() { What = "old" }, added = new();
         var existing = new Dictionary<string, Parcel> { ["a"] = kept };
-        json.PopulateDictionary(existing, new Dictionary<string, Parcel> { ["a"] = new() { When = DateTime.UnixEpoch.AddDays(1) }, ["b"] = added });
+        json.PopulateDictionary(existing, [new("a", new Parcel { When = DateTime.UnixEpoch.AddDays(1) }), new("b", added)]);
         Assert.Equal([kept, added], existing.Values);
         Assert.Equal(("old", 2), (kept.What, kept.When.Day));
     }

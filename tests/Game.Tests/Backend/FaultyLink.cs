@@ -59,7 +59,8 @@ sealed class FaultyLink : IDisposable
 
     public void Spoil(string path, Fault fault, int times = int.MaxValue) => rules.Enqueue(new Rule(path, fault, null, times));
 
-    public void Rewrite(string path, Func<string, string> reply, int times = int.MaxValue) => rules.Enqueue(new Rule(path, null, reply, times));
+    public void Rewrite(string path, Func<string, string> reply, int times = int.MaxValue) =>
+        rules.Enqueue(new Rule(path, null, reply, times));
 
     public void Mend() => rules.Clear();
 

@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client.Backend;
+using Gorvash.Client.MatchView;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
@@ -59,7 +60,8 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     public void ABootTaskThatThrowsIsOnTheScreenInPlaceOfAnEndlessWait()
     {
         client.Game.Tree.Strict = false;
-        client.Game.Kernel.Tasks.Node.Add(new Node("Sweep") { new TaskThatBreaks().After(client.Game.Tree.Main.Root.GetInChildren<TaskLoginOrRegister>()!) });
+        var list = client.Game.Kernel.Tasks.Node;
+        list.Add(new Node("Sweep") { new TaskThatBreaks().After(list.GetInChildren<TaskLoginOrRegister>()!) });
         client.Boot().Game.Tree.Run(1);
         Assert.Contains("The game failed in its step Sweep: No floor.", Shown);
     }
@@ -75,6 +77,22 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
         client.Until(() => entries.Count == 2);
         Assert.Equal(before, (account.GetResourceAmount("gems"), account.GetResourceAmount("money")));
         Assert.Equal(["Main", "first"], client.Game.Tree.Scenes.Select(scene => scene.Name));
+    }
+
+    [Fact]
+    public void TheMatchShowsThePlayersNameAndSurvivesARestart()
+    {
+        using var player = TestClient.SignedIn(server, "two", setup => setup with { FirstScene = new MatchSample() });
+        var tree = player.Game.Tree;
+        bool Shows(string name) => tree.Running<Label>().Any(label => label.Text == name);
+
+        player.Until(() => Shows(UserNameUtils.GetName(player.User.Nick.Value)));
+        tree.Run(5);
+        player.Call<CallUpdateNick>(call => call.Nick = "Renamed");
+        player.Restart();
+        player.Until(() => Shows("Renamed"));
+        tree.Run(5);
+        Assert.Empty(player.Log.Problems);
     }
 
     [Fact]

@@ -165,7 +165,8 @@ public sealed class SignInTests : IDisposable
     public void AServerThatFailsToStartIsExplainedAndTriedAgain()
     {
         var starts = 0;
-        Task<string> Start() => starts++ == 0 ? Task.FromException<string>(new IOException("The disk is full.")) : Task.FromResult(server.Link.Url);
+        Task<string> Start() =>
+            starts++ == 0 ? Task.FromException<string>(new IOException("The disk is full.")) : Task.FromResult(server.Link.Url);
 
         using var client = new TestClient(server, adjust: setup => setup with { Server = new(), StartServer = Start }).Boot();
         Assert.Equal("The disk is full.", client.Trouble!.Message);

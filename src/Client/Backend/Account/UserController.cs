@@ -62,7 +62,8 @@ public sealed class UserController(
     public IDisposable SubscribeElo(Action<int> handler) => Keep(user.Elo.Subscribe(handler));
 
     /// The same for an amount; none for a resource that the account does not hold.
-    public IDisposable? SubscribeLocal(string resource, Action<int> handler) => Amount(resource) is { } held ? Keep(held.Subscribe(handler)) : null;
+    public IDisposable? SubscribeLocal(string resource, Action<int> handler) =>
+        Amount(resource) is { } held ? Keep(held.Subscribe(handler)) : null;
 
     public void UnSubscribeLocal(IDisposable subscription)
     {

@@ -43,9 +43,11 @@ public class UserModel : IModel, ITutorialState
     /// Absent, empty or "none" without a clan.
     [JsonProperty("clanId", NullValueHandling = NullValueHandling.Include)] public string? ClanId { get; set; }
     [JsonProperty("clanName", NullValueHandling = NullValueHandling.Include)] public string? ClanName { get; set; }
-    [JsonProperty("clanVisuals", NullValueHandling = NullValueHandling.Include)] public Dictionary<string, string>? ClanVisuals { get; set; }
     [JsonProperty("clanLeaveDate")] public int ClanLeaveDate { get; set; }
     [JsonProperty("clanExpelDate")] public int ClanExpelDate { get; set; }
+
+    [JsonProperty("clanVisuals", NullValueHandling = NullValueHandling.Include)]
+    public Dictionary<string, string>? ClanVisuals { get; set; }
 
     public bool IsTutorialRunning { get; set; }
 

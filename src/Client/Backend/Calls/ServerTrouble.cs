@@ -50,8 +50,11 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
         bus.UnSubscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
     }
 
-    public void Report(int errorCode, string titleKey, string? message = null) => current.Value =
-        new Trouble(errorCode, texts.Get(titleKey), message ?? texts.Get(Explanations.GetValueOrDefault(errorCode, "UI_LOGIN_ERROR_MESSAGE")));
+    public void Report(int errorCode, string titleKey, string? message = null)
+    {
+        message ??= texts.Get(Explanations.GetValueOrDefault(errorCode, "UI_LOGIN_ERROR_MESSAGE"));
+        current.Value = new Trouble(errorCode, texts.Get(titleKey), message);
+    }
 
     public void Clear() => current.Value = null;
 

@@ -44,7 +44,8 @@ public sealed class WebCallJsonEngineEventsHandler(
         if (code is >= ErrorCodes.SocialNetworkLinkNone and <= ErrorCodes.SocialNetworkLinkDoesNotExist) return;
 
         assertion.IsEqual(0, code, $"Server call {call.Command} failed with error {error.ErrorId}.", EErrorMode.OnFalse);
-        Send(ErrorCodesInverse.GetStringFromCode(code, "Unknown"), "Received", PrivateData.Hide(reply, call), "Server Failure", NameOf(call));
+        var name = ErrorCodesInverse.GetStringFromCode(code, "Unknown");
+        Send(name, "Received", PrivateData.Hide(reply, call), "Server Failure", NameOf(call));
     }
 
     void OnCallClientError(CallClientErrorEvent error)

@@ -23,7 +23,9 @@ public sealed class MergeByIdConverter : JsonConverter
         {
             if (json is null or { Type: JTokenType.Null }) continue;
 
-            (json as JObject)?.Properties().Where(member => member.Value.Type == JTokenType.Null).ToList().ForEach(member => member.Remove());
+            foreach (var member in json.Children<JProperty>().Where(member => member.Value.Type == JTokenType.Null).ToList())
+                member.Remove();
+
             using var record = json.CreateReader();
             record.Read();
             if (table[id] is not { } known) table[id] = serializer.Deserialize(record, recordType);

@@ -54,7 +54,8 @@ public sealed class SubFSMLoader
 
     AsyncLoadedFsm Instantiate(string name, string? text)
     {
-        var machine = container.Add(new Node(prefix + name)).Add(new AsyncLoadedFsm(GraphOf(name), folderPath, prefix) { GraphText = text });
+        var machine = new AsyncLoadedFsm(GraphOf(name), folderPath, prefix) { GraphText = text };
+        container.Add(new Node(prefix + name) { machine });
         machine.Initialize();
         return instances[name] = machine;
     }

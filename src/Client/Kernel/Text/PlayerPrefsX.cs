@@ -12,7 +12,9 @@ public static class PlayerPrefsX
     {
         public bool SetStringArray(string key, IReadOnlyList<string?> entries)
         {
-            var refusal = entries.Count == 0 ? "The string array cannot have 0 entries" : entries.Select(Refusal).OfType<string>().FirstOrDefault();
+            var refusal = entries.Count == 0
+                ? "The string array cannot have 0 entries"
+                : entries.Select(Refusal).OfType<string>().FirstOrDefault();
             if (refusal is not null)
             {
                 Log.Error($"{refusal} when setting {key}");

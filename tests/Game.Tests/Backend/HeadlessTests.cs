@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using Gorvash.Server;
+
+namespace Gorvash.Game.Tests.Backend;
+
+/// The program itself, as somebody starts it from a shell.
+public sealed class HeadlessTests : IDisposable
+{
+    sealed record Outcome(int ExitCode, string Text)
+    {
+        public string Line(string start) => Assert.Single(Text.Split('\n'), line => line.StartsWith(start));
+    }
+
+    readonly string home = Directory.CreateTempSubdirectory("gorvash-home-").FullName;
+
+    string SettingsPath => Path.Combine(home, "profiles", "default", "settings.json");
+
+    public void Dispose() => Directory.Delete(home, recursive: true);
+
+    async Task<Outcome> Play(string arguments = "", string? secret = null)
+    {
+        using var game = Process.Start(new ProcessStartInfo("dotnet", $"\"{typeof(Options).Assembly.Location}\" --headless {arguments}")
+        {
+            Environment = { ["GORVASH_HOME"] = home, ["GORVASH_SECRET"] = secret },
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        var texts = await Task.WhenAll(game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
+        await game.WaitForExitAsync();
+        return new Outcome(game.ExitCode, string.Concat(texts));
+    }
+
+    [Fact]
+    public async Task TheFirstRunRegistersTheSecondReturnsAndAnotherProfileIsAnotherPlayer()
+    {
+        // Side by side, so that two embedded servers meet on one new file.
+        var runs = await Task.WhenAll(Play(), Play("--profile guest"));
+        var again = await Play();
+        Assert.All([.. runs, again], run => Assert.True(run.ExitCode == 0, run.Text));
+
+        Assert.Contains("Registered", runs[0].Text);
+        Assert.Contains("gems", runs[0].Line("Balances:"));
+        Assert.Matches(@"TaskLoginOrRegister +\d+ +\d+", again.Text);
+        Assert.EndsWith("cache", again.Line("Game data:"));
+        Assert.Equal(runs[0].Line("Player:"), again.Line("Player:"));
+        Assert.NotEqual(runs[0].Line("Player:"), runs[1].Line("Player:"));
+    }
+
+    [Fact]
+    public async Task AServerElsewhereIsRememberedWithItsSecretEnciphered()
+    {
+        var options = new ServerOptions { DatabasePath = Path.Combine(home, "elsewhere.db"), Secret = "open sesame", Log = _ => { } };
+        await using var server = await GameServer.StartAsync(options);
+
+        var refused = await Play($"--server {server.BaseUrl}");
+        Assert.Equal(1, refused.ExitCode);
+        Assert.Contains("expects another secret", refused.Text);
+
+        await Play($"--server {server.BaseUrl} --remember", options.Secret);
+        Assert.EndsWith(server.BaseUrl, (await Play()).Line("Server:"));
+        Assert.DoesNotContain("sesame", File.ReadAllText(SettingsPath));
+        Assert.False(File.Exists(Path.Combine(home, "server.db")));
+    }
+
+    [Theory]
+    [InlineData("--profile ../elsewhere", "{}", 2, "is not a name")]
+    [InlineData("--server ftp://host", "{}", 2, "is not an address")]
+    [InlineData("", """{ "sever": "http://host/" }""", 1, "settings.json can't be used")]
+    [InlineData("", """{ "timeoutSeconds": 0 }""", 1, "timeoutSeconds must be")]
+    public async Task ASlipIsNamedWithoutAStackTrace(string arguments, string settings, int exitCode, string expected)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(SettingsPath)!);
+        File.WriteAllText(SettingsPath, settings);
+        var run = await Play(arguments);
+        Assert.Equal(exitCode, run.ExitCode);
+        Assert.Contains(expected, run.Text);
+        Assert.DoesNotContain("   at ", run.Text);
+    }
+}
