@@ -21,6 +21,9 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     readonly View window = new();
     Painter? painter;
 
+    /// How many lots of copies the window's picture holds. Each takes two calls.
+    public int Batches => window.Sketch.Solids.Count;
+
     internal Sketch Sketch => window.Sketch;
 
     public void Prepare(Picture picture)

@@ -7,7 +7,7 @@ namespace Gorvash.Client.MatchView;
 /// The match camera of a scene. It looks at the middle of the arena until it is given somebody to follow.
 public sealed class GameplayCameraService
 {
-    const float Pitch = 55, Distance = 20.5f;
+    const float Pitch = 55, Distance = 24;
 
     /// It looks a little beyond the hero, who is tall and would otherwise stand above the middle of the picture.
     static readonly Vector3 Beyond = new(0, 0, 0.4f);
@@ -21,7 +21,7 @@ public sealed class GameplayCameraService
         Camera.Aim(Beyond, Pitch, Distance);
     }
 
-    public Camera Camera { get; } = new() { Vignette = 0.75f, NarrowestAspect = 1.5f, Near = 8, Far = 55, Background = Colour.Rgb(0x2F3A26) };
+    public Camera Camera { get; } = new() { FieldOfView = 30, Vignette = 0.75f, NarrowestAspect = 1.5f, Near = 12, Far = 60, Background = Colour.Rgb(0x2F3A26) };
 
     public void SetCameraTarget(Node target) => follower.SetTarget(target);
 

@@ -15,6 +15,6 @@ public sealed class ArenaSample : ISample
         scene.Add(scene.Scope.Resolve<StageTemplates>().Make(StageTemplates.DefaultId));
         var camera = scene.Scope.Resolve<GameplayCameraService>().Camera;
         (camera.Near, camera.Far, camera.Ink) = (20, 80, 0.6f);
-        camera.Aim(new(0, 0, -0.5f), 55, 40);
+        camera.Aim(new(0, 0, -0.5f), 55, 47);
     }
 }

@@ -9,11 +9,9 @@ public sealed class StageTemplates : Catalogue<Node>
 {
     public const string DefaultId = "Courtyard";
 
-    const string MapPath = "Maps/Arena";
-
     /// One for the whole run, so that a second match finds its meshes and its floor ready.
     static readonly Lazy<Courtyard> Default = new(() => new Courtyard(StageLayout.Of(
-        SimContent.Load().Find<Map>(MapPath) ?? throw new InvalidOperationException($"There is no map '{MapPath}' in the content folder."))));
+        SimContent.Load().Find(SimContent.Arena.Id) as Map ?? throw new GameDataException("The arena's map is missing from content/sim/maps."))));
 
     public StageTemplates() : base("stage", () => Default.Value.Create()) => Add(DefaultId, () => Default.Value.Create());
 

@@ -53,6 +53,7 @@ public sealed class FoePuppet : Puppet
 
     protected override void Embellish(float seconds)
     {
+        LeanBack();
         var place = Node.Position;
         if (lastPlace is { } last && seconds > 0)
         {

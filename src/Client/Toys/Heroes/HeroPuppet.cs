@@ -91,7 +91,7 @@ public sealed class HeroPuppet : Puppet
         Goal[Joints.Head].Turn += new Vector3(-3 - 6 * high, 0, 4 * MathF.Sin(t * MathF.Tau));
         foreach (int side in Sums.Sides)
         {
-            Reach(side, 16 + 20 * high, 0.13f);
+            Reach(side, 24 + 16 * high, 0.13f);
             Goal[Joints.Foot(side)].Turn += new Vector3(18, 0, side * 10) * high;
         }
     }
@@ -100,8 +100,8 @@ public sealed class HeroPuppet : Puppet
     void Slump(float share)
     {
         Goal[Joints.Body].Move.Y -= 0.24f * share;
-        Goal[Joints.Body].Turn.X += 8 * share;
-        Goal[Joints.Head].Turn += new Vector3(20, 0, 12) * share;
+        Goal[Joints.Body].Turn.X -= 4 * share;
+        Goal[Joints.Head].Turn += new Vector3(6, 0, 14) * share;
         Goal[Joints.Crest].Turn.X += 16 * share;
         Shut(0.75f * share);
         foreach (int side in Sums.Sides)
@@ -172,7 +172,11 @@ public sealed class HeroPuppet : Puppet
         if (Animator.GetBool(InDefinitive)) Goal[Joints.Crest].Stretch += new Vector3(0.14f + 0.05f * MathF.Sin(time * 14));
 
         var ahead = Node.Forward;
-        if (LooksUp) Goal[Joints.Head].Turn += new Vector3(-6 + 10 * MathF.Min(ahead.Z, 0.5f), 20 * ahead.X, 0);
+        if (LooksUp)
+        {
+            LeanBack();
+            Goal[Joints.Head].Turn += new Vector3(-3 + 4 * ahead.Z, 22 * ahead.X, 0);
+        }
 
         // What is held stays upright while the arm goes up.
         Goal[Joints.Held].Turn.Z -= Goal[Joints.Arm(hero.HoldingSide)].Turn.Z;

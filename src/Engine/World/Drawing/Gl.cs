@@ -8,7 +8,7 @@ static unsafe class Gl
     public const int Byte = 0x1400, UnsignedByte = 0x1401, Float = 0x1406;
 
     const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
-    const int Linear = 0x2601, Trilinear = 0x2703, ClampToEdge = 0x812F;
+    const int Linear = 0x2601, LinearInNearestSize = 0x2701, ClampToEdge = 0x812F;
 
     /// Smoothly filtered, four bytes a point; empty when no points are given.
     public static uint Texture(int width, int height, ReadOnlySpan<byte> points = default, bool mipmaps = false)
@@ -18,7 +18,7 @@ static unsafe class Gl
         fixed (byte* data = points) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         if (mipmaps) Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
         Rlgl.TextureParameters(id, MagnifyFilter, Linear);
-        Rlgl.TextureParameters(id, MinifyFilter, mipmaps ? Trilinear : Linear);
+        Rlgl.TextureParameters(id, MinifyFilter, mipmaps ? LinearInNearestSize : Linear);
         Rlgl.TextureParameters(id, WrapS, ClampToEdge);
         Rlgl.TextureParameters(id, WrapT, ClampToEdge);
         return id;

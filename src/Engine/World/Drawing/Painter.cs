@@ -100,7 +100,7 @@ sealed class Painter : IDisposable
     void Bake(FloorPlan plan)
     {
         var size = plan.Size * MathF.Min(FloorPerUnit, LargestFloor / MathF.Max(plan.Size.X, plan.Size.Y));
-        var target = new GlTarget((int)size.X, (int)size.Y, depth: true);
+        using var target = new GlTarget((int)size.X, (int)size.Y, depth: true);
         uint shade = Gl.Texture(plan.ShadeWidth, plan.ShadeHeight, plan.Shade);
         var (sin, cos) = MathF.SinCos(plan.Pitch * Sums.Degree);
         Vector2 scale = new Vector2(2) / plan.Size, shift = -plan.Low * scale - Vector2.One;
@@ -121,7 +121,17 @@ sealed class Painter : IDisposable
 
         Rlgl.UnloadTexture(shade);
         Rlgl.UnloadTexture(floorTexture);
-        (baked, floorTexture) = (plan, target.KeepColours());
+        (baked, floorTexture) = (plan, Softened(target));
+    }
+
+    uint Softened(GlTarget rough)
+    {
+        using var program = new GlProgram("develop", "SOFTEN", "PLAIN");
+        var smooth = new GlTarget(rough.Width, rough.Height);
+        smooth.Bind();
+        program.Use().Set("point", Vector2.One / new Vector2(rough.Width, rough.Height));
+        Cover(rough.Colours);
+        return smooth.KeepColours();
     }
 
     static Vector4 Area(FloorPlan plan) => new(plan.Low, plan.Size.X, plan.Size.Y);

@@ -83,7 +83,7 @@ public sealed class Sketch
     public void AddLamp(Vector3 at, float reach, Colour colour)
     {
         if (reach <= 0 || !Lens.Sees(at, reach)) return;
-        FloorLight.Add(Sprite.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.6f), solid: 0);
+        FloorLight.Add(Sprite.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.42f), solid: 0);
 
         if (!Quality.Lamps || LampCount == MostLamps) return;
         Lamps[LampCount * 2] = new Vector4(at, 1 / reach);

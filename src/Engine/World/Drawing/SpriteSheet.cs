@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Gorvash.Engine.World;
 
-/// Paints every sprite into one picture. Its channels are not colours: red is how much of a point is tint, green white, and blue ink.
+/// Paints every sprite into one picture.
+/// Its channels are not colours: red is how much of a point is the tint, green a hotter tint, blue white; the rest is ink.
 static class SpriteSheet
 {
     public const int Size = Cell * Columns;
@@ -13,7 +14,8 @@ static class SpriteSheet
     /// How much of its cell a sprite fills. The rest keeps neighbours apart when the sheet is shrunk.
     const float Filled = 0.9f;
 
-    static readonly SKColor Tint = new(255, 0, 0), Pale = new(110, 145, 0), White = new(0, 255, 0), Dark = new(170, 0, 85), Ink = new(70, 0, 185);
+    static readonly SKColor Tint = new(255, 0, 0), Hot = new(0, 255, 0), White = new(0, 0, 255);
+    static readonly SKColor Pale = new(60, 150, 45), Dark = new(190, 0, 0), Ink = new(70, 0, 0);
 
     /// Where a point of a sprite lies on the sheet; x and y run from -1 to 1.
     public static Vector2 At(Sprite sprite, float x, float y) =>
@@ -47,7 +49,8 @@ static class SpriteSheet
             case Sprite.Ring: Radial(r => (r > 0.9f ? Pale : Tint).WithAlpha(Sums.Byte(MathF.Min(MathF.Pow(r / 0.92f, 9), (1 - r) * 32)))); break;
             case Sprite.Star:
                 Fill(Round(16, i => i % 2 == 0 ? 72 + 26 * Sums.Noise(i * 2.3f, 4) : 38), Tint);
-                Fill(Round(16, i => i % 2 == 0 ? 48 + 20 * Sums.Noise(i * 2.3f, 4) : 24), White);
+                Fill(Round(16, i => i % 2 == 0 ? 54 + 20 * Sums.Noise(i * 2.3f, 4) : 28), Hot);
+                Fill(Round(16, i => i % 2 == 0 ? 32 + 14 * Sums.Noise(i * 2.3f, 4) : 17), White);
                 break;
             case Sprite.Spark:
                 Fill("M0-98Q12-12 98 0Q12 12 0 98Q-12 12-98 0Q-12-12 0-98Z", Tint);
@@ -57,12 +60,15 @@ static class SpriteSheet
             case Sprite.Flame:
                 Stroke(flame, Ink, 7);
                 Fill(flame, Tint);
-                Fill("M2-8C10 18 34 30 34 56C34 76 18 88 0 88C-18 88-34 76-34 56C-34 32-8 20 2-8Z", Pale);
+                Fill("M3-34C12 0 44 16 44 48C44 74 24 89 0 89C-24 89-44 74-44 48C-44 18-10 4 3-34Z", Hot);
+                Fill("M1 26C6 42 20 50 20 66C20 79 10 85 0 85C-10 85-20 79-20 66C-20 52-5 42 1 26Z", White);
                 break;
             case Sprite.Flake: Inked("M0-76V76M-66-38L66 38M-66 38L66-38", 22); break;
             case Sprite.Puff:
+                Stroke(puff, Ink.WithAlpha(150), 9);
                 Fill(puff, Dark);
                 Fill("M-52 40A34 34 0 0 1-66-18A44 44 0 0 1 8-62A38 38 0 0 1 66-22A34 34 0 0 1 34 34A56 56 0 0 1-52 40Z", Tint);
+                Stroke("M-44-30A30 30 0 0 1-8-56", Hot, 13);
                 break;
             case Sprite.Bubble:
                 Radial(r => (r > 0.95f ? Pale : Tint).WithAlpha(Sums.Byte(MathF.Min(0.1f + 0.9f * MathF.Pow(r / 0.97f, 7), (1 - r) * 32))));
@@ -81,8 +87,9 @@ static class SpriteSheet
                 Fill("M30-90L-52 14H-6L-30 90L52-20H8Z", Tint);
                 break;
             case Sprite.Slash:
-                Fill("M-96 6A96.2 96.2 0 0 1 96 6A118 118 0 0 0-96 6Z", Tint);
-                Fill("M-88-28A96.2 96.2 0 0 1 88-28A114 114 0 0 0-88-28Z", White);
+                Fill("M-96 6A96.2 96.2 0 0 1 96 6A130 130 0 0 0-96 6Z", Tint);
+                Fill("M-94-10A96.2 96.2 0 0 1 94-10A110 110 0 0 0-94-10Z", Hot);
+                Fill("M-88-28A96.2 96.2 0 0 1 88-28A101 101 0 0 0-88-28Z", White);
                 break;
             case Sprite.Splat: Fill(Round(72, i => 72 + 26 * Sums.Noise(MathF.Cos(i / 11.46f) * 2.6f, MathF.Sin(i / 11.46f) * 2.6f, 4)), Tint); break;
             case Sprite.Swirl: Inked("M4 4A14 14 0 0 1-20-8A30 30 0 0 1 36-14A50 50 0 0 1-52 30A70 70 0 0 1 10-76", 17); break;

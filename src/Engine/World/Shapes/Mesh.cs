@@ -52,5 +52,6 @@ public sealed class Mesh
     public Vector3 Low { get; }
     public Vector3 High { get; }
 
+    public IEnumerable<Vector3> Places => Pieces.SelectMany(piece => piece.Corners).Select(corner => corner.Place);
     public int Triangles => Pieces.Sum(piece => piece.Indices.Length) / 3;
 }

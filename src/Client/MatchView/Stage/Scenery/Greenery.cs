@@ -73,15 +73,26 @@ static class Greenery
         }
     }
 
-    /// Moss that hangs a little over the edge it lies on.
+    /// Cushions of moss on top of something.
     public static void Carpet(ModelBuilder model, Random random, float x, float y, float z, float radius)
     {
-        int seed = random.Next(99), points = model.Fineness == Fineness.Coarse ? 10 : 20;
-        var outline = Enumerable.Range(0, points).Select(i =>
+        for (int k = 0; k < 4; k++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / points);
-            return new Vector2(cos * 1.25f, sin * 0.85f) * radius * (0.74f + 0.50f * Sums.Noise(cos * 1.5f + seed, sin * 1.5f + seed, 3));
-        }).ToArray();
-        model.Add(Make.Slab(outline, 0.11f, 0.045f).Turn(-90).Move(x, y + 0.03f, z).Fade("#4F5F2D", "#84954A", y - 0.02f, y + 0.08f).Look(0.6f, 0, 60));
+            float r = radius * (k == 0 ? 0.8f : random.Between(0.34f, 0.55f)), turn = k * 2.1f + random.Wobble(1.4f), far = k == 0 ? 0 : radius * 0.75f;
+            model.Add(Make.Turned("#FFFFFF", 10, r, -0.02f, r * 0.86f, r * 0.2f, r * 0.5f, r * 0.34f, 0, r * 0.38f)
+                .Fade("#4A5A2C", "#7C8E44", 0, r * 0.36f).Move(x + MathF.Cos(turn) * far * 1.2f, y, z + MathF.Sin(turn) * far * 0.7f).Look(0.6f, 0, 60));
+        }
+    }
+
+    /// Leaves that hang down from the origin, on a wall that looks along -z.
+    public static void Ivy(ModelBuilder model, Random random, float length)
+    {
+        foreach (float strand in new[] { -0.14f, 0.14f })
+        {
+            float end = length * random.Between(0.45f, 1);
+            for (float down = 0; down < end; down += 0.17f)
+                model.Add(Make.Ball(0.11f, 0.03f, 0.14f, 5, 2).Turn(-58, random.Wobble(70)).Move(strand + random.Wobble(0.16f), -down, -0.03f)
+                    .Paint(random.Next(2) == 0 ? "#6E8A3C" : "#86A04A").Sway(_ => 0.012f).Look(0.6f, 0, 80));
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Gorvash.Client.MatchView;
 /// What was built here once: walls, pillars, and the banners on them.
 static class Masonry
 {
-    static readonly string[] Sides = ["#8E7160", "#856A5A", "#957866"], Caps = ["#C9AC88", "#C0A27F", "#D0B490"];
+    static readonly string[] Sides = ["#8E7160", "#856A5A", "#957866"], Caps = ["#BFA27F", "#B69876", "#C6AA86"];
 
     /// A run of wall along x, around the origin: one chunky stone after the other, each with a paler cap.
     public static void Wall(ModelBuilder model, Random random, float length, float thickness, float height)
@@ -21,7 +21,9 @@ static class Masonry
                 Block(width, high, thickness - 0.1f).Move(x, high / 2 - 0.05f, 0).Fade("#5F4C4C", Sides[random.Next(3)], 0, high * 0.7f),
                 Block(width + 0.005f, 0.24f, thickness).Turn(random.Wobble(2.2f)).Move(x, high, 0).Paint(Caps[random.Next(3)]));
             if (random.NextDouble() < 0.36)
-                Greenery.Carpet(model, random, x + random.Wobble(width * 0.6f), high + 0.11f, random.Wobble(thickness * 0.6f), random.Between(0.3f, 0.46f));
+                Greenery.Carpet(model, random, x + random.Wobble(width * 0.3f), high + 0.11f, random.Wobble(thickness * 0.4f), random.Between(0.3f, 0.46f));
+            else if (random.NextDouble() < 0.4)
+                using (model.At(x, high + 0.1f, -thickness / 2)) Greenery.Ivy(model, random, high * 0.8f);
             at += stone;
         }
     }
@@ -32,14 +34,14 @@ static class Masonry
             Block(width, height, width).Move(0, height / 2 - 0.05f, 0).Fade("#6E5850", "#A3866A", 0, height * 0.8f),
             Block(width + 0.22f, 0.28f, width + 0.22f).Turn(0, random.Wobble(8)).Move(0, height, 0).Paint("#CBAE8A"),
             Make.Ball(0.36f, 12, 8).Move(0, height + 0.42f, 0).Fade("#93795F", "#C0A27F", height, height + 0.7f).Look(1, 0.1f));
-        Greenery.Carpet(model, random, random.Wobble(0.7f), height + 0.12f, -0.36f, 0.34f);
+        Greenery.Carpet(model, random, random.Wobble(0.7f), height + 0.12f, -0.36f, 0.3f);
     }
 
     /// A round plinth, as wide as what blocks the way there.
     public static void Post(ModelBuilder model, float r, float height) => model.Add(
         Make.Turned("#FFFFFF", 12, r, -0.05f, r, 0.2f, r * 0.9f, 0.3f, 0, 0.3f).Fade("#6E5850", "#AF9170", 0, 0.3f).Look(1, 0.05f, 25),
         Make.Turned("#FFFFFF", 10, r * 0.8f, 0.28f, r * 0.72f, height - 0.2f, 0, height - 0.2f).Fade("#7E6454", "#A3866A", 0.2f, 0.7f).Look(1, 0.05f, 25),
-        Make.Turned("#C9AC88", 12, 0, height - 0.24f, r * 0.85f, height - 0.24f, r, height - 0.15f, r, height - 0.05f, r * 0.92f, height, 0, height)
+        Make.Turned("#B69876", 12, 0, height - 0.24f, r * 0.85f, height - 0.24f, r, height - 0.15f, r, height - 0.05f, r * 0.92f, height, 0, height)
             .Look(1, 0.05f, 25));
 
     /// The stump of a pillar.

@@ -1,4 +1,5 @@
-// The canvas brought to the size of the picture: richer colours, darker corners. SOFTEN: and steps along edges smoothed.
+// The canvas brought to the size of the picture: richer colours, darker corners.
+// SOFTEN: steps along edges are smoothed. PLAIN: the colours stay as they are.
 
 between vec2 across;
 
@@ -22,8 +23,9 @@ float grey(float x, float y) { return dot(texture(canvas, across + vec2(x, y) * 
 vec4 seen() {
     float a = grey(-0.5, -0.5), b = grey(0.5, -0.5), c = grey(-0.5, 0.5), d = grey(0.5, 0.5);
     vec2 along = vec2(c + d - a - b, a + c - b - d);
-    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.12), -2.5, 2.5) * point * 0.35;
-    return (texture(canvas, across - along) + texture(canvas, across + along)) * 0.5;
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + 0.04), -4.0, 4.0) * point * 0.2;
+    vec4 near = texture(canvas, across - along) + texture(canvas, across + along);
+    return (near + texture(canvas, across - along * 3.0) + texture(canvas, across + along * 3.0)) * 0.25;
 }
 #else
 vec4 seen() { return texture(canvas, across); }
@@ -31,6 +33,10 @@ vec4 seen() { return texture(canvas, across); }
 
 void main() {
     vec4 sum = seen();
+#ifdef PLAIN
+    colour = sum;
+    return;
+#endif
 
     // A halo on empty ground has light but covers nothing: it must cover as much as it shines, and not darken what it lies on.
     float cover = max(max(sum.a, 0.002), max(sum.r, max(sum.g, sum.b)));

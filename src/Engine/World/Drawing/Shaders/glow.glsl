@@ -1,4 +1,4 @@
-// Sprites and bands. The sheet says how much of a point is tint, white and ink.
+// Sprites and bands. The sheet says how much of a point is tint, hotter tint and white; the rest is ink.
 
 between vec3 sheet;                      // and how much it covers: 0 only adds light
 between vec4 tint;
@@ -20,6 +20,8 @@ out vec4 colour;
 
 void main() {
     vec4 shares = texture(sprites, sheet.xy);
-    colour = vec4(shares.r * tint.rgb + shares.g * vec3(1, 0.99, 0.92) + shares.b * vec3(0.106, 0.071, 0.2), shares.a * sheet.z) * tint.a;
+    vec3 cold = 1.0 - tint.rgb, ink = vec3(0.106, 0.071, 0.2) * max(0.0, shares.a - shares.r - shares.g - shares.b);
+    vec3 c = shares.r * tint.rgb + shares.g * (1.0 - cold * cold * sqrt(cold)) + shares.b * vec3(1, 0.99, 0.92) + ink;
+    colour = vec4(c, shares.a * sheet.z) * tint.a;
 }
 #endif
