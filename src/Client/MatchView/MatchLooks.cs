@@ -12,7 +12,8 @@ public static class MatchLooks
         StageTemplates.Prepare();
         foreach (var hero in HeroToy.All) hero.Model.Prepare();
         foreach (var foe in FoeToy.All) foe.Model.Prepare();
-        foreach (var model in new[] { Shots.Feather, Shots.Ember, Shots.Wine, Shots.Ball, Shots.Spell, Shots.Shard, Bomb.Model }) model.Prepare();
+        foreach (var model in new[] { Shots.Feather, Shots.Ember, Shots.Wine, Shots.Ball, Shots.Spell, Shots.Shard, Bomb.Model })
+            model.Prepare();
     });
 
     /// From the feet of a toy of this height to just above its head, as the match camera shows it, in units of the screen's layout.

@@ -89,7 +89,8 @@ public sealed class ToyPortrait : Component, ILivePicture
     void Frame(HeroToy hero)
     {
         var (left, top, width) = framing == ToyFraming.Face ? hero.Face : (0, 0, (int)Lines);
-        var middle = new Vector2(left + width / 2f - Lines / 2, (Feet - top - width / 2f) / MathF.Cos(Pitch * Sums.Degree)) * (UnitsHigh / Lines);
+        var middle = new Vector2(left + width / 2f - Lines / 2, (Feet - top - width / 2f) / MathF.Cos(Pitch * Sums.Degree))
+            * (UnitsHigh / Lines);
         camera.FieldOfView = 2 * MathF.Atan(width / Lines * UnitsHigh / 2 / Distance) / Sums.Degree;
         camera.Ink = 2.45f * Lines / width * (framing == ToyFraming.Face ? 1.3f : 1);
         camera.Aim(new Vector3(middle, 0), Pitch, Distance);

@@ -26,7 +26,8 @@ public sealed class ModelTests
         var lens = new Lens(new Vector3(0, 0, -50), Quaternion.Identity, new Vector2(0.1f), 1, 100);
 
         Assert.All(piece.Corners, c => Assert.True(Vector3.Dot(c.Place, new Vector3(c.NormalX, c.NormalY, c.NormalZ)) > 0));
-        var nearest = piece.Indices.Chunk(3).Select(face => face.Select(i => piece.Corners[i].Place).ToArray()).MinBy(face => face.Sum(p => p.Z))!;
+        var nearest = piece.Indices.Chunk(3).Select(face => face.Select(i => piece.Corners[i].Place).ToArray())
+            .MinBy(face => face.Sum(p => p.Z))!;
         var seen = nearest.Select(p => Vector4.Transform(p, lens.ToClip)).Select(p => new Vector3(p.X / p.W, p.Y / p.W, 0)).ToArray();
         Assert.True(Vector3.Cross(seen[1] - seen[0], seen[2] - seen[0]).Z > 0, "The graphics card keeps only what turns anticlockwise.");
     }

@@ -31,7 +31,8 @@ static class AttackLooks
         public Node Visual() => Build(this);
 
         /// `radius` is that of the attack for which the visual has the size in which it was made.
-        public AttackViewData Data(float radius, AttackViewVerticalController? flight = null, FloorMarker? side = null, LandingMark? mark = null) => new()
+        public AttackViewData Data(float radius, AttackViewVerticalController? flight = null, FloorMarker? side = null,
+            LandingMark? mark = null) => new()
         {
             RightStartParticles = Start is null ? ParticleUtils.NONE : Id + "_START",
             ImpactParticles = Impact is null ? ParticleUtils.NONE : Id + "_IMPACT",
@@ -56,8 +57,10 @@ static class AttackLooks
         Shot("DUZI_EMBER", 0.35f, Fire, Shots.Ember, Wake(Sprite.Puff, Smoke, 16, 0.2f), Scatter(Sprite.Flame, Fire, 5, 3)),
         Shot("ZOVODO_DROP", 0.25f, Blood, Shots.Wine, Wake(Sprite.Drop, Blood, 16, 0.11f), Scatter(Sprite.Drop, Blood, 7, 3)),
         Shot("VOZI_BALL", 0.3f, Pink, Shots.Ball, Wake(Sprite.Spark, Pink, 16, 0.15f), Scatter(Sprite.Spark, Gold, 7, 4), new(720, 0, 0)),
-        Shot("VEZEVIR_WISP", 0.3f, Lime, Shots.Spell, Wake(Sprite.Spark, Violet, 24, 0.18f), Scatter(Sprite.Swirl, Violet, 4, 3), new(0, 540, 0)),
-        Shot("RIDADEZ_GUST", 0.6f, Ice, null, Wake(Sprite.Flake, Ice, 18, 0.18f) with { Radius = (0.2f, 0.6f) }, Scatter(Sprite.Flake, Ice, 5, 3)),
+        Shot("VEZEVIR_WISP", 0.3f, Lime, Shots.Spell, Wake(Sprite.Spark, Violet, 24, 0.18f), Scatter(Sprite.Swirl, Violet, 4, 3),
+            new(0, 540, 0)),
+        Shot("RIDADEZ_GUST", 0.6f, Ice, null, Wake(Sprite.Flake, Ice, 18, 0.18f) with { Radius = (0.2f, 0.6f) },
+            Scatter(Sprite.Flake, Ice, 5, 3)),
         Swing("ZODO_FLAME", Fire, new()
         {
             Burst = 7, Life = (0.22f, 0.34f), Spread = 80, Radius = (0.3f, 0.55f), Height = 0.28f, Speed = (1.6f, 3), Rise = 0.4f, Drag = 6,
@@ -71,8 +74,10 @@ static class AttackLooks
             Impact = [Star(Gold, 0.6f)],
             Start =
             [
-                Stain(Ink.WithAlpha(0.3f), 0.9f, 3), Wave(Gold, 1.15f), Light(Fire, 3, 0.4f), Puffs(Smoke, 8, 3.2f, 0.36f) with { Life = (0.5f, 0.75f) },
-                Puffs(Fire, 6, 2, 0.4f) with { Life = (0.25f, 0.4f), Lift = 0.9f }, Sparks(Gold, 10, 7) with { Height = 0.3f, Size = (0.1f, 0.17f) },
+                Stain(Ink.WithAlpha(0.3f), 0.9f, 3), Wave(Gold, 1.15f), Light(Fire, 3, 0.4f),
+                Puffs(Smoke, 8, 3.2f, 0.36f) with { Life = (0.5f, 0.75f) },
+                Puffs(Fire, 6, 2, 0.4f) with { Life = (0.25f, 0.4f), Lift = 0.9f },
+                Sparks(Gold, 10, 7) with { Height = 0.3f, Size = (0.1f, 0.17f) },
                 Flash(Fire, 1.6f, 0.3f) with { Height = 0.3f }, Star(Gold, 0.9f, 0.24f) with { Height = 0.3f },
             ],
         },
@@ -84,7 +89,8 @@ static class AttackLooks
         foreach (var look in All)
         {
             if (look.Start is { } start) yield return new(look.Id + "_START", () => new AttackEffectView(look.Fit).With(start), 3);
-            if (look.Impact is { } impact) yield return new(look.Id + "_IMPACT", () => new AttackEffectView(_ => 1, FlyingHeight).With(impact), 4);
+            if (look.Impact is { } impact)
+                yield return new(look.Id + "_IMPACT", () => new AttackEffectView(_ => 1, FlyingHeight).With(impact), 4);
             if (look.End is { } end) yield return new(look.Id + "_END", () => new AttackEffectView(_ => 1, FlyingHeight).With(end), 3);
         }
     }
@@ -101,7 +107,8 @@ static class AttackLooks
     static Look Swing(string id, Colour colour, Emitter wake) => new(id, Unseen)
     {
         Fit = size => size.Z / 2,
-        Start = [Crescent(colour, 0.5f) with { Radius = 0.25f, Speed = 2.6f }, Crescent(colour.WithAlpha(0.6f), 0.36f) with { Radius = 0.15f, Speed = 1.8f }, wake],
+        Start = [Crescent(colour, 0.5f) with { Radius = 0.25f, Speed = 2.6f },
+            Crescent(colour.WithAlpha(0.6f), 0.36f) with { Radius = 0.15f, Speed = 1.8f }, wake],
         Impact = [Light(colour, 2.6f), Flash(colour, 1.1f), Sparks(colour, 7, 9), Star(colour, 0.8f)],
     };
 
@@ -129,7 +136,8 @@ static class AttackLooks
         return new Node(look.Id) { look.Data(radius, flight, side), side, body };
     }
 
-    static Node Solid(Model model, Vector3 spin) => new("Model") { new ModelRenderer(model) { Material = { Outline = 2.2f } }, new Spinner(spin) };
+    static Node Solid(Model model, Vector3 spin) =>
+        new("Model") { new ModelRenderer(model) { Material = { Outline = 2.2f } }, new Spinner(spin) };
 
     static Node Wind(Colour colour, float radius) => new("Wind")
     {
@@ -142,7 +150,8 @@ static class AttackLooks
 
     static Node Lobbed(Look look)
     {
-        var flight = new CurvedAttackViewVerticalController(new((0, 1.4f), (0.2f, 2.7f), (0.45f, 3.2f), (0.75f, 2.3f), (1, 0.25f))) { ShouldAnimate = true };
+        var flight = new CurvedAttackViewVerticalController(new((0, 1.4f), (0.2f, 2.7f), (0.45f, 3.2f), (0.75f, 2.3f),
+            (1, 0.25f))) { ShouldAnimate = true };
         var mark = new LandingMark(flight);
         var body = new Node("Body")
         {
@@ -164,7 +173,8 @@ static class AttackLooks
             Underfoot(Sprite.Splat, Fire.WithAlpha(0.95f), 1.02f),
             Underfoot(Sprite.Splat, Colour.Rgb(0x5A2434, 0.92f), 0.94f),
             Underfoot(Sprite.Soft, Fire.WithAlpha(0.9f), 0.95f) with { Solid = 0.2f },
-            Rising(Sprite.Flame, Fire, 15, 0.36f) with { Burst = 4, Radius = (0, 0.72f), Height = 0.22f, Rise = (0.1f, 0.35f), Lift = 0.25f },
+            Rising(Sprite.Flame, Fire, 15, 0.36f) with { Burst = 4, Radius = (0, 0.72f), Height = 0.22f, Rise = (0.1f, 0.35f),
+                Lift = 0.25f },
             Rising(Sprite.Disc, Gold, 8, 0.04f) with { Radius = (0, 0.9f), Height = 0.3f }) { PlaysAtOnce = true };
         return new Node(look.Id) { look.Data(1, side: side), side, fire, new Node("Light") { new Lamp(Fire, 2.2f) { Flicker = 0.35f } } };
     }

@@ -17,23 +17,28 @@ public static class EffectTemplates
         [.. LifeAndDeath(), .. Shields(), .. AlteredStates(), .. Souls(), .. AttackLooks.Effects()],
         Effect("DEFAULT", 1, Flash(Cream, 0.8f), Sparks(Cream, 5, 5)));
 
-    static ParticleSetup Effect(string id, int stock, params Emitter[] emitters) => new(id, () => new ParticleEffectView().With(emitters), stock);
+    static ParticleSetup Effect(string id, int stock, params Emitter[] emitters) =>
+        new(id, () => new ParticleEffectView().With(emitters), stock);
 
     static ParticleSetup[] LifeAndDeath() =>
     [
         Effect(ENEMY_DEATH, 8,
             Wave(Cream, 1.1f), Puffs(Dust, 6, 3.5f, 0.36f), Shards(6, 2.6f), Star(Gold, 0.7f) with { Height = 0.6f }),
         Effect(CHARACTER_DEATH, 3,
-            Stain(Ink.WithAlpha(0.35f), 1.2f, 5), Wave(Cream, 3.2f, 0.5f), Wave(Ice, 2.2f, 0.6f) with { Delay = 0.1f }, Light(Sky, 4.5f, 0.8f),
+            Stain(Ink.WithAlpha(0.35f), 1.2f, 5), Wave(Cream, 3.2f, 0.5f), Wave(Ice, 2.2f, 0.6f) with { Delay = 0.1f },
+            Light(Sky, 4.5f, 0.8f),
             Puffs(Dust, 11, 8, 0.55f), Shards(14, 4.2f), Sparks(Ice, 14, 13) with { Height = 1 },
             Flash(Sky, 2.2f, 0.25f) with { Height = 1 }, Star(Sky, 1.4f, 0.28f) with { Height = 1 },
-            new() { Burst = 1, Life = 1.7f, Height = 1, Rise = 1.5f, Size = 1.1f, Growth = Swell, Colours = Sky.WithAlpha(0.6f), Solid = 0 },
-            new() { Burst = 1, Life = 1.7f, Height = 1, Rise = 1.5f, Model = FreedSoul, Size = 2, Growth = new((0, 0), (0.15f, 1), (0.8f, 1), (1, 0)) }),
+            new() { Burst = 1, Life = 1.7f, Height = 1, Rise = 1.5f, Size = 1.1f, Growth = Swell, Colours = Sky.WithAlpha(0.6f),
+                Solid = 0 },
+            new() { Burst = 1, Life = 1.7f, Height = 1, Rise = 1.5f, Model = FreedSoul, Size = 2,
+                Growth = new((0, 0), (0.15f, 1), (0.8f, 1), (1, 0)) }),
         Effect(CHARACTER_RESURRECTED, 1,
             Wave(Gold, 2.4f, 0.6f), Light(Gold, 4, 0.9f), Flash(Gold, 2, 0.6f) with { Height = 1 },
             Rising(Sprite.Spark, Gold, 40, 0.3f) with { Duration = 0.6f, Radius = (0.5f, 0.9f), Rise = (2, 4), Orbit = 240 }),
         Effect(HEAL, 4,
-            Wave(Mint, 1.1f, 0.5f) with { Follows = true }, Rising(Sprite.Plus, Mint, 9, 0.24f) with { Burst = 2, Duration = 0.35f, Lift = 1.2f }),
+            Wave(Mint, 1.1f, 0.5f) with { Follows = true },
+            Rising(Sprite.Plus, Mint, 9, 0.24f) with { Burst = 2, Duration = 0.35f, Lift = 1.2f }),
     ];
 
     static ParticleSetup[] Shields()
@@ -44,7 +49,8 @@ public static class EffectTemplates
             Effect(SkinViewData.ShieldActivate + SkinViewData.DefaultShield, 1,
                 Wave(Sky, 1.9f) with { Follows = true }, Flash(Sky, 1.8f, 0.3f) with { Height = 1, Follows = true }),
             Effect(SkinViewData.ShieldIdle + SkinViewData.DefaultShield, 2,
-                Underfoot(Sprite.Ring, Sky.WithAlpha(0.7f), 1.2f), dome with { Life = Forever, Growth = Breathe, Colours = Sky.WithAlpha(0.85f) }),
+                Underfoot(Sprite.Ring, Sky.WithAlpha(0.7f), 1.2f),
+                dome with { Life = Forever, Growth = Breathe, Colours = Sky.WithAlpha(0.85f) }),
             Effect(SkinViewData.ShieldHit + SkinViewData.DefaultShield, 2,
                 dome with { Life = 0.22f, Growth = new((0, 0.95f), (1, 1.2f)), Colours = Gradient.Fading(Cream, 0.2f) },
                 Sparks(Ice, 7, 7) with { Height = 1, Radius = 1 }),
@@ -64,14 +70,19 @@ public static class EffectTemplates
         eAlteredStateType.Burn or eAlteredStateType.DoveduPsv =>
             [Underfoot(Sprite.Soft, Fire.WithAlpha(0.5f), 1.2f) with { Solid = 0.2f }, Rising(Sprite.Flame, Fire, 9, 0.42f)],
         eAlteredStateType.Cold or eAlteredStateType.Ridadez =>
-            [Underfoot(Sprite.Splat, Ice.WithAlpha(0.45f), 0.85f), Rising(Sprite.Flake, Ice, 6, 0.22f) with { Height = (1.2f, 2), Rise = -1 }],
+            [Underfoot(Sprite.Splat, Ice.WithAlpha(0.45f), 0.85f),
+                Rising(Sprite.Flake, Ice, 6, 0.22f) with { Height = (1.2f, 2), Rise = -1 }],
         eAlteredStateType.Frozen =>
             [Underfoot(Sprite.Star, Ice.WithAlpha(0.85f), 1.2f), Rising(Sprite.Spark, Ice, 6, 0.26f) with { Rise = 0, Lift = 1.2f }],
-        eAlteredStateType.Paralyzed => [Rising(Sprite.Bolt, Gold, 16, 0.42f) with { Life = 0.25f, Radius = 0.7f, Rise = 0, Turn = (-40, 40), Lift = 1 }],
+        eAlteredStateType.Paralyzed =>
+            [Rising(Sprite.Bolt, Gold, 16, 0.42f) with { Life = 0.25f, Radius = 0.7f, Rise = 0, Turn = (-40, 40), Lift = 1 }],
         eAlteredStateType.Sticky =>
-            [Underfoot(Sprite.Splat, Gold.WithAlpha(0.7f), 0.9f), Rising(Sprite.Drop, Gold, 4, 0.16f) with { Height = (0.7f, 1.3f), Rise = -0.9f }],
-        eAlteredStateType.Toxic => [Underfoot(Sprite.Splat, Lime.WithAlpha(0.4f), 0.8f), Rising(Sprite.Bubble, Lime, 12, 0.24f) with { Lift = 1.2f }],
-        eAlteredStateType.Cursed => [Underfoot(Sprite.Soft, Violet.WithAlpha(0.7f), 1.2f), Rising(Sprite.Swirl, Violet, 4, 0.3f) with { Spin = 260 }],
+            [Underfoot(Sprite.Splat, Gold.WithAlpha(0.7f), 0.9f),
+                Rising(Sprite.Drop, Gold, 4, 0.16f) with { Height = (0.7f, 1.3f), Rise = -0.9f }],
+        eAlteredStateType.Toxic =>
+            [Underfoot(Sprite.Splat, Lime.WithAlpha(0.4f), 0.8f), Rising(Sprite.Bubble, Lime, 12, 0.24f) with { Lift = 1.2f }],
+        eAlteredStateType.Cursed =>
+            [Underfoot(Sprite.Soft, Violet.WithAlpha(0.7f), 1.2f), Rising(Sprite.Swirl, Violet, 4, 0.3f) with { Spin = 260 }],
         eAlteredStateType.VoziDefi or eAlteredStateType.VoziPsv => [Circling(Sprite.Spark, Pink, 1.5f)],
         eAlteredStateType.Red => [Circling(Sprite.Drop, Blood, 0.7f)],
         eAlteredStateType.Blue => [Circling(Sprite.Drop, Sky, 0.7f)],

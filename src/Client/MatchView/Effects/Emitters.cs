@@ -39,7 +39,8 @@ static class Emitters
 
     public static Emitter Puffs(Colour colour, int count, float speed, float size) => new()
     {
-        Burst = count, Life = (0.35f, 0.6f), Radius = size * 0.6f, Height = 0.2f, Speed = (speed * 0.7f, speed), Rise = (0.3f, 1.6f), Drag = 5,
+        Burst = count, Life = (0.35f, 0.6f), Radius = size * 0.6f, Height = 0.2f, Speed = (speed * 0.7f, speed), Rise = (0.3f, 1.6f),
+        Drag = 5,
         Sprite = Sprite.Puff, Size = (size * 0.7f, size), Growth = Pop, Colours = colour, Turn = (-25, 25), Lift = 0.4f,
     };
 
@@ -52,7 +53,8 @@ static class Emitters
     /// A ring that runs outward on the floor.
     public static Emitter Wave(Colour colour, float radius, float life = 0.35f) => new()
     {
-        Burst = 1, Life = life, Sprite = Sprite.Ring, Form = ParticleForm.Stain, Size = radius, Growth = Widen, Colours = Gradient.Fading(colour, 0.4f),
+        Burst = 1, Life = life, Sprite = Sprite.Ring, Form = ParticleForm.Stain, Size = radius, Growth = Widen,
+        Colours = Gradient.Fading(colour, 0.4f),
     };
 
     public static Emitter Stain(Colour colour, float radius, float life) => new()
@@ -74,13 +76,15 @@ static class Emitters
     /// Things that go round a toy for as long as the effect lasts.
     public static Emitter Circling(Sprite sprite, Colour colour, float height) => new()
     {
-        Burst = 3, Life = Forever, Radius = 0.72f, Height = height, Follows = true, Orbit = 220, Sprite = sprite, Size = 0.2f, Colours = colour,
+        Burst = 3, Life = Forever, Radius = 0.72f, Height = height, Follows = true, Orbit = 220, Sprite = sprite, Size = 0.2f,
+        Colours = colour,
     };
 
     /// A patch on the floor that stays under a toy for as long as the effect lasts.
     public static Emitter Underfoot(Sprite sprite, Colour colour, float radius) => new()
     {
-        Burst = 1, Life = Forever, Follows = true, Sprite = sprite, Form = ParticleForm.Stain, Size = radius, Growth = Breathe, Colours = colour,
+        Burst = 1, Life = Forever, Follows = true, Sprite = sprite, Form = ParticleForm.Stain, Size = radius, Growth = Breathe,
+        Colours = colour,
     };
 
     /// What a flying thing leaves behind.

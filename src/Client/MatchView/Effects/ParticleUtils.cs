@@ -14,7 +14,8 @@ public static class ParticleUtils
     public const string ENEMY_SOUL_GOLD = "ENEMY_SOUL_GOLD", COLLECTABLE_SOUL_GOLD = "COLLECTABLE_SOUL_GOLD";
 
     static readonly Dictionary<eAlteredStateType, string> AlteredStates =
-        Enum.GetValues<eAlteredStateType>().ToDictionary(state => state, state => ALTERED_STATE_PREFIX + state.ToString().ToUpperInvariant());
+        Enum.GetValues<eAlteredStateType>().ToDictionary(state => state,
+            state => ALTERED_STATE_PREFIX + state.ToString().ToUpperInvariant());
 
     public static bool IsSoul(string id) => id.Contains(SOUL_NAME, StringComparison.Ordinal);
 

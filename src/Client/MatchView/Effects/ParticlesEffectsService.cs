@@ -21,7 +21,8 @@ public sealed class ParticlesEffectsService(Scene scene, ParticleEffectSettings 
         container = scene.Add(new Node("ParticlePools"));
         foreach (var setup in settings.ParticleSetups)
         {
-            if (pools.ContainsKey(setup.Type)) Log.Error($"The effect {setup.Type} is in the settings twice. The first is used; remove the other.");
+            if (pools.ContainsKey(setup.Type))
+                Log.Error($"The effect {setup.Type} is in the settings twice. The first is used; remove the other.");
             else if (CreatePool(setup) is { } pool) pools[setup.Type] = pool;
         }
         defaultPool = CreatePool(settings.DefaultSetup) ?? CreatePool(new ParticleSetup("Nothing", () => new ParticleEffectView().With()));

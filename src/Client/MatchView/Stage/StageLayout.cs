@@ -16,7 +16,8 @@ sealed record StageLayout(StageLayout.Wall[] Walls, StageLayout.Post[] Posts, Ve
     public static StageLayout Of(Map map)
     {
         Wall[] walls = [.. map.StaticColliders.Where(collider => collider.Shape.IsBox).Select(WallOf)];
-        Post[] posts = [.. map.StaticColliders.Where(collider => !collider.Shape.IsBox).Select(c => new Post(PlaceOf(c), Plain(c.Shape.Radius)))];
+        Post[] posts = [.. map.StaticColliders.Where(collider => !collider.Shape.IsBox)
+            .Select(c => new Post(PlaceOf(c), Plain(c.Shape.Radius)))];
         if (walls.Length == 0) throw new ArgumentException($"The map '{map.Path}' has no walls to build a stage in.", nameof(map));
 
         Vector2 low = walls.Select(wall => wall.At).Aggregate(Vector2.Min), high = walls.Select(wall => wall.At).Aggregate(Vector2.Max);
@@ -38,7 +39,8 @@ sealed record StageLayout(StageLayout.Wall[] Walls, StageLayout.Post[] Posts, Ve
         return size.X >= size.Y ? new Wall(PlaceOf(box), size.X, size.Y, yaw) : new Wall(PlaceOf(box), size.Y, size.X, yaw + 90);
     }
 
-    static Vector2 PlaceOf(StaticCollider collider) => Plain(collider.Position + FPVector2.Rotate(collider.Shape.Offset, collider.Rotation));
+    static Vector2 PlaceOf(StaticCollider collider) =>
+        Plain(collider.Position + FPVector2.Rotate(collider.Shape.Offset, collider.Rotation));
 
     static float Plain(FP number) => number.Raw / 65536f;
 

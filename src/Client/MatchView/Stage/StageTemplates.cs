@@ -11,7 +11,8 @@ public sealed class StageTemplates : Catalogue<Node>
 
     /// One for the whole run, so that a second match finds its meshes and its floor ready.
     static readonly Lazy<Courtyard> Default = new(() => new Courtyard(StageLayout.Of(
-        SimContent.Load().Find(SimContent.Arena.Id) as Map ?? throw new GameDataException("The arena's map is missing from content/sim/maps."))));
+        SimContent.Load().Find(SimContent.Arena.Id) as Map
+            ?? throw new GameDataException("The arena's map is missing from content/sim/maps."))));
 
     public StageTemplates() : base("stage", () => Default.Value.Create()) => Add(DefaultId, () => Default.Value.Create());
 

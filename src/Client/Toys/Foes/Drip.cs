@@ -14,12 +14,14 @@ static class Drip
         const float top = 0.63f;
 
         var body = Make.Turned(Wax, 24,
-                0, -0.02f, 0.40f, -0.02f, 0.50f, 0.01f, 0.535f, 0.07f, 0.50f, 0.13f, 0.45f, 0.23f, 0.41f, 0.36f, 0.34f, 0.49f, 0.23f, 0.59f, 0.10f,
+                0, -0.02f, 0.40f, -0.02f, 0.50f, 0.01f, 0.535f, 0.07f, 0.50f, 0.13f, 0.45f, 0.23f, 0.41f, 0.36f, 0.34f, 0.49f, 0.23f,
+                0.59f, 0.10f,
                     0.64f, 0, 0.645f)
             .Each(Foot).Paint(Tone).Look(1, 0.2f);
         model.Add(
             body,
-            Make.Tube(8, 3, (0, top, -0.04f, 0.036f), (0.01f, top + 0.12f, -0.06f, 0.034f), (0.07f, top + 0.23f, -0.08f, 0.028f)).Paint(Ink).Look(0.6f),
+            Make.Tube(8, 3, (0, top, -0.04f, 0.036f), (0.01f, top + 0.12f, -0.06f, 0.034f), (0.07f, top + 0.23f, -0.08f, 0.028f)).Paint(Ink)
+                .Look(0.6f),
             Make.Ball(0.042f, 8, 6).Move(0.08f, top + 0.25f, -0.085f).Paint("#FF8A5C", 1).Look(0),
             Make.Sticker(body, Make.Soft(1, -0.08f, 0.12f, 0.08f, 0.12f, 0.05f, 0.18f, -0.05f, 0.18f), 0.6f, 0.014f, Ink));
         foreach (int side in Sums.Sides)

@@ -18,7 +18,8 @@ public sealed class FoePuppet : Puppet
     public FoePuppet(ModelRenderer toy, bool hops) : base(toy)
     {
         var layer = Animator.AddLayer("Base");
-        layer.State("Rise", new Clip("Rise", RiseSeconds, t => Goal[Joints.Whole].Stretch += new Vector3(0.8f, 1, 0.8f) * Rise.Evaluate(t / RiseSeconds)));
+        layer.State("Rise", new Clip("Rise", RiseSeconds,
+            t => Goal[Joints.Whole].Stretch += new Vector3(0.8f, 1, 0.8f) * Rise.Evaluate(t / RiseSeconds)));
         layer.State("Idle", new Clip("Idle", 1.3f, t => Idle(t / 1.3f * MathF.Tau + Phase), loop: true));
         layer.State("Run", new Clip("Run", StrideLength, hops ? Hop : Totter, loop: true)).SpeedParameter = Speed;
         layer.AtEnd("Rise", "Idle");

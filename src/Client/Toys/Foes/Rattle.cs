@@ -58,7 +58,8 @@ static class Rattle
             Make.Tube(6, 2, (side * 0.15f, 0.56f, 0, 0.045f), (side * 0.33f, 0.54f, 0.02f, 0.04f), (hand.X, hand.Y, hand.Z, 0.045f))
                 .Paint(Bone).Look(0.8f, 0.1f),
             Make.Ball(0.075f, 8, 6).Move(hand).Paint(Bone).Look(0.8f, 0.1f));
-        if (club) model.Add(Make.Tube(7, 2, (hand.X, hand.Y - 0.1f, hand.Z, 0.045f), (hand.X + 0.04f, hand.Y + 0.18f, hand.Z + 0.08f, 0.055f),
+        if (club)
+            model.Add(Make.Tube(7, 2, (hand.X, hand.Y - 0.1f, hand.Z, 0.045f), (hand.X + 0.04f, hand.Y + 0.18f, hand.Z + 0.08f, 0.055f),
             (hand.X + 0.08f, hand.Y + 0.42f, hand.Z + 0.14f, 0.10f)).Paint("#8A6A4F").Look(0.9f, 0.1f));
     }
 }

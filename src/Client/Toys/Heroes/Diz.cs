@@ -15,7 +15,8 @@ static class Diz
         model.Legs(Rest, 0.14f, 0.40f, Deep, Gold, Dark);
         using var body = model.Body();
         model.Add(
-            Make.Turned(Body, 18, 0, 0.30f, 0.2f, 0.31f, 0.31f, 0.42f, 0.33f, 0.56f, 0.27f, 0.78f, 0.18f, 0.98f, 0, 1.02f).Fade(Deep, Body, 0.3f, 0.6f),
+            Make.Turned(Body, 18, 0, 0.30f, 0.2f, 0.31f, 0.31f, 0.42f, 0.33f, 0.56f, 0.27f, 0.78f, 0.18f, 0.98f, 0, 1.02f)
+                .Fade(Deep, Body, 0.3f, 0.6f),
             Make.Hoop(0.325f, 0.03f, 0.10f, Gold, 18).Move(0, 0.50f, 0));
         model.Arms(Rest, 0.27f, 0.80f, Body, Gold, Pale);
         Ruff(model);
@@ -25,7 +26,8 @@ static class Diz
         using (model.Crest(0.2f, -0.2f))
             for (int k = -2; k <= 2; k++) Feather(model, k);
         var skull = Make.Ball(0.47f, 0.42f, 0.43f, 28, 18, 2.35f).Paint(Body).Look(1, 0.4f);
-        var beak = Make.Turned(Gold, 12, 0, -0.02f, 0.085f, 0, 0.07f, 0.06f, 0, 0.14f).Scale(1, 1, 0.75f).Turn(100).Move(0, -0.115f, 0.41f).Look(1, 0.5f);
+        var beak = Make.Turned(Gold, 12, 0, -0.02f, 0.085f, 0, 0.07f, 0.06f, 0, 0.14f).Scale(1, 1, 0.75f).Turn(100).Move(0, -0.115f, 0.41f)
+            .Look(1, 0.5f);
         model.Add(skull, beak);
         model.Eyes(skull, Make.Oval(0.115f, 0.145f, 0, 18, 0.195f, 0.04f), 0.04f, "#FFFDF0", "#FFF0A0", "#FFB92E");
         model.AddHalo(0, 0.04f, 0.36f, 0.5f, "#FFD65A", 0.25f);
@@ -36,7 +38,8 @@ static class Diz
     {
         Shape[] feather =
         [
-            Make.Slab(Make.Soft(2, -0.06f, 0, 0.06f, 0, 0.20f, 0.44f, 0.13f, 0.74f, -0.13f, 0.74f, -0.20f, 0.44f), 0.09f, 0.03f).Fade(Deep, Body, 0.1f, 0.5f),
+            Make.Slab(Make.Soft(2, -0.06f, 0, 0.06f, 0, 0.20f, 0.44f, 0.13f, 0.74f, -0.13f, 0.74f, -0.20f, 0.44f), 0.09f, 0.03f)
+                .Fade(Deep, Body, 0.1f, 0.5f),
             Make.Slab(Make.Oval(0.115f, 0.145f, 0, 12, 0, 0.50f), 0.12f, 0.02f).Paint(Gold).Look(0.5f),
             Make.Slab(Make.Oval(0.065f, 0.085f, 0, 12, 0, 0.48f), 0.15f, 0.02f).Paint("#FFF6C8", 0.95f).Look(0.4f),
         ];
@@ -49,7 +52,8 @@ static class Diz
         for (int i = 0; i < 9; i++)
         {
             float a = i * 40f;
-            model.Add(Make.Ball(0.115f, 0.05f, 0.12f, 10, 6).Turn(22).Move(0, 0.93f, 0.21f).Turn(0, a + 20).Paint(i % 2 == 0 ? Pale : Gold));
+            model.Add(Make.Ball(0.115f, 0.05f, 0.12f, 10, 6).Turn(22).Move(0, 0.93f, 0.21f).Turn(0, a + 20)
+                .Paint(i % 2 == 0 ? Pale : Gold));
         }
     }
 

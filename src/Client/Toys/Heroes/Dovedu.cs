@@ -46,7 +46,8 @@ static class Dovedu
         Flame(model, -0.30f, -0.10f, 0.11f, 0.34f);
 
         model.Eyes(pot, Make.Soft(1, 0.09f, -0.02f, 0.30f, -0.02f, 0.35f, 0.17f, 0.22f, 0.11f), 0.036f, "#FFFBE0", "#FFE27A", Fire);
-        model.Hole(pot, Make.Soft(0, -0.25f, -0.12f, -0.14f, -0.17f, -0.07f, -0.13f, 0, -0.18f, 0.07f, -0.13f, 0.14f, -0.17f, 0.25f, -0.12f, 0.19f,
+        model.Hole(pot, Make.Soft(0, -0.25f, -0.12f, -0.14f, -0.17f, -0.07f, -0.13f, 0, -0.18f, 0.07f, -0.13f, 0.14f, -0.17f, 0.25f,
+            -0.12f, 0.19f,
             -0.22f, 0.10f, -0.285f, 0, -0.305f, -0.10f, -0.285f, -0.19f, -0.22f), 0.026f, "#FFF3B0", "#FFC24A", Fire);
         model.AddHalo(0, 0.54f, 0, 0.68f, "#FF6A1E", 0.32f);
     }

@@ -31,9 +31,11 @@ static class Duzi
         var skull = Make.Box(0.88f, 0.70f, 0.70f, 0.19f, 5).Paint(Body).Look(1, 0.4f);
         model.Add(skull);
         foreach (int x in Sums.Sides)
-            foreach (int y in Sums.Sides) model.Add(Make.Ball(0.032f, 8, 5).Move(x * 0.335f, y * 0.245f, 0.335f).Paint(Deep).Look(0.5f, 0.8f));
+            foreach (int y in Sums.Sides)
+                model.Add(Make.Ball(0.032f, 8, 5).Move(x * 0.335f, y * 0.245f, 0.335f).Paint(Deep).Look(0.5f, 0.8f));
         model.Eyes(skull, Make.Soft(2, 0.08f, -0.10f, 0.26f, -0.10f, 0.26f, 0.19f, 0.08f, 0.19f), 0.036f, "#FFFFFF", "#C8F0FF", "#5FBFFF");
-        model.Hole(skull, Make.Soft(2, -0.10f, -0.175f, 0.10f, -0.175f, 0.06f, -0.235f, -0.06f, -0.235f), 0.02f, "#FFFFFF", "#9FDCFF", "#5FBFFF");
+        model.Hole(skull, Make.Soft(2, -0.10f, -0.175f, 0.10f, -0.175f, 0.06f, -0.235f, -0.06f, -0.235f), 0.02f, "#FFFFFF", "#9FDCFF",
+            "#5FBFFF");
         model.AddHalo(0, 0.02f, 0.3f, 0.5f, "#8FD0FF", 0.16f);
     }
 
@@ -45,7 +47,8 @@ static class Duzi
             Make.Tube(14, 5, (x, -0.45f, -0.42f, 0.135f), (x * 1.02f, 0.2f, -0.46f, 0.14f), (x * 1.06f, 0.58f, -0.40f, 0.145f),
                 (x * 1.10f, 0.76f, -0.16f, 0.15f), (x * 1.12f, 0.78f, 0, 0.15f)).Paint(Pipe).Look(1, 0.6f),
             Make.Hoop(0.15f, 0.03f, 0.09f, Bright, 14).Move(x * 1.03f, 0.42f, -0.445f),
-            Make.Lathe(16, new(0, 0, Pipe), new(0.155f, 0, Pipe), new(0.20f, 0.05f, Bright), new(0.235f, 0.14f, Bright), new(0.235f, 0.21f, Bright),
+            Make.Lathe(16, new(0, 0, Pipe), new(0.155f, 0, Pipe), new(0.20f, 0.05f, Bright), new(0.235f, 0.14f, Bright),
+                new(0.235f, 0.21f, Bright),
                 new(0.18f, 0.22f, Bright),
                 new(0.165f, 0.13f, "#FF6A1E", 1), new(0.09f, 0.11f, "#FFB03A", 1), new(0, 0.10f, "#FFF6C8", 1))
                     .Turn(82).Move(x * 1.12f, 0.775f, 0.10f).Look(1, 0.4f));

@@ -21,7 +21,8 @@ public sealed class HeroToy
         new("Ridadez", Ridadez.Build, Ridadez.Rest, Blow.Recoil, 1.95f, 0xE87FA8, (222, 232, 570)) { Floppiness = 0.4f },
     ];
 
-    HeroToy(string name, Action<ModelBuilder> build, Stance rest, Blow blow, float height, uint tone, (int Left, int Top, int Width) face) =>
+    HeroToy(string name, Action<ModelBuilder> build, Stance rest, Blow blow, float height, uint tone,
+        (int Left, int Top, int Width) face) =>
         (Name, Model, Rest, Blow, Height, Tone, Face) = (name, new Model(build), rest, blow, height, Colour.Rgb(tone), face);
 
     public string Name { get; }

@@ -33,14 +33,16 @@ static class Limbs
     }
 
     /// A sleeve, a cuff and a mitten with a thumb. Side is -1 or 1.
-    static void Arm(this ModelBuilder model, int side, float shoulderX, float shoulderY, Vector3 hand, string sleeve, string glove, string cuff,
+    static void Arm(this ModelBuilder model, int side, float shoulderX, float shoulderY, Vector3 hand, string sleeve, string glove,
+        string cuff,
         float thick, float fist)
     {
         var shoulder = new Vector3(side * shoulderX, shoulderY, 0);
         var elbow = (shoulder + hand) / 2 + new Vector3(side * 0.09f, -0.07f, -0.03f);
         var along = Vector3.Normalize(hand - elbow);
         var wrist = hand - along * fist * 0.92f;
-        Vector3 root = hand + new Vector3(-side * 0.70f, -0.15f, 0.52f) * fist, tip = hand + new Vector3(-side * 0.82f, 0.62f, 0.50f) * fist;
+        Vector3 root = hand + new Vector3(-side * 0.70f, -0.15f, 0.52f) * fist,
+            tip = hand + new Vector3(-side * 0.82f, 0.62f, 0.50f) * fist;
 
         using var arm = model.Joint(Joints.Arm(side), shoulder);
         model.Add(
@@ -60,17 +62,21 @@ static class Limbs
         model.Add(
             Make.Tube(10, 3, (side * hipX, hipY, 0, thick), ((side * hipX + foot.X) / 2, (hipY + foot.Y) / 2 + 0.06f, foot.Z / 2, thick),
                 (foot.X, foot.Y + 0.16f, foot.Z, thick * 0.95f)).Bend(p => Sums.Smooth(hipY, 0.16f, p.Y)).Paint(trouser),
-            Make.Ball(0.165f * size, 0.135f * size, 0.225f * size, 16, 9, 2.3f).Move(foot + new Vector3(0, 0.15f * size, 0.07f)).Paint(boot).Look(1, 0.35f),
-            Make.Ball(0.178f * size, 0.05f * size, 0.24f * size, 16, 6, 3f).Move(foot + new Vector3(0, 0.05f * size, 0.075f)).Paint(sole).Look(1, 0.1f));
+            Make.Ball(0.165f * size, 0.135f * size, 0.225f * size, 16, 9, 2.3f).Move(foot + new Vector3(0, 0.15f * size, 0.07f)).Paint(boot)
+                .Look(1, 0.35f),
+            Make.Ball(0.178f * size, 0.05f * size, 0.24f * size, 16, 6, 3f).Move(foot + new Vector3(0, 0.05f * size, 0.075f)).Paint(sole)
+                .Look(1, 0.1f));
     }
 
-    public static void Legs(this ModelBuilder model, Stance stance, float hipX, float hipY, string trouser, string boot, string sole, float thick = 0.11f, float size = 1)
+    public static void Legs(this ModelBuilder model, Stance stance, float hipX, float hipY, string trouser, string boot, string sole,
+        float thick = 0.11f, float size = 1)
     {
         model.Leg(-1, hipX, hipY, stance.LeftFoot, trouser, boot, sole, thick, size);
         model.Leg(1, hipX, hipY, stance.RightFoot, trouser, boot, sole, thick, size);
     }
 
-    public static void Arms(this ModelBuilder model, Stance stance, float shoulderX, float shoulderY, string sleeve, string glove, string cuff,
+    public static void Arms(this ModelBuilder model, Stance stance, float shoulderX, float shoulderY, string sleeve, string glove,
+        string cuff,
         float thick = 0.095f, float fist = 0.135f)
     {
         model.Arm(-1, shoulderX, shoulderY, stance.LeftHand, sleeve, glove, cuff, thick, fist);

@@ -53,7 +53,8 @@ static class Ridadez
             (0, 0.20f, -0.30f, 0.20f), (-0.22f, 0.12f, -0.26f, 0.18f), (0.22f, 0.12f, -0.26f, 0.18f),
         ];
         foreach (var (x, y, z, size) in tufts)
-            model.Add(Make.Ball(size, size * 0.9f, size, 14, 9).Move(x, y, z).Fade(Shade, Wool, y - size * 1.4f, y + size * 0.2f).Look(1, 0.1f));
+            model.Add(Make.Ball(size, size * 0.9f, size, 14, 9).Move(x, y, z).Fade(Shade, Wool, y - size * 1.4f, y + size * 0.2f)
+                .Look(1, 0.1f));
     }
 
     /// A ram's horn turned into a trumpet: thin in the middle of the curl, open at the end.
@@ -63,7 +64,8 @@ static class Ridadez
         var keys = Enumerable.Range(0, 19).Select(k =>
         {
             float t = k / 18f, a = (t * 560 - 130) * Sums.Degree, r = 0.03f + 0.31f * MathF.Pow(t, 1.1f);
-            var at = Vector3.Transform(new Vector3(side * MathF.Cos(a) * r, 0.10f - 0.16f * t, -MathF.Sin(a) * r), tilt) + new Vector3(side * 0.52f,
+            var at = Vector3.Transform(new Vector3(side * MathF.Cos(a) * r, 0.10f - 0.16f * t, -MathF.Sin(a) * r), tilt)
+                + new Vector3(side * 0.52f,
                 0.20f, -0.06f);
             return (at.X, at.Y, at.Z, Radius: 0.05f + 0.085f * t);
         }).ToArray();
@@ -73,7 +75,8 @@ static class Ridadez
         model.Add(
             Make.Tube(14, 2, keys).Paint(Horn).Look(1, 0.5f),
             Make.Hoop(0.14f, 0.03f, 0.08f, Bright, 16).Aim(along).Move(end),
-            Make.Lathe(18, new(0, 0, Horn), new(0.135f, 0, Horn), new(0.16f, 0.13f, Horn), new(0.25f, 0.23f, Bright), new(0.24f, 0.26f, Bright),
+            Make.Lathe(18, new(0, 0, Horn), new(0.135f, 0, Horn), new(0.16f, 0.13f, Horn), new(0.25f, 0.23f, Bright),
+                new(0.24f, 0.26f, Bright),
                 new(0.14f, 0.17f, "#4FC8FF", 1), new(0, 0.15f, "#FFFFFF", 1)).Aim(along).Move(end).Look(1, 0.4f));
     }
 }

@@ -42,12 +42,15 @@ static class Vezevir
             glass.Paint(p =>
             {
                 float far = new Vector2(p.X, p.Y * 1.1f).Length() / 0.42f;
-                return new Vector4(far < 0.55f ? Vector3.Lerp(pale, lime, far / 0.55f) : Vector3.Lerp(lime, rim, (far - 0.55f) / 0.45f), 0.9f);
+                return new Vector4(far < 0.55f ? Vector3.Lerp(pale, lime, far / 0.55f) : Vector3.Lerp(lime, rim, (far - 0.55f) / 0.45f),
+                    0.9f);
             }).Look(1, 0.6f),
             Make.Hoop(0.30f, 0.05f, 0.11f, Brass, 20).Move(0, -0.31f, 0).Look(1, 0.7f),
-            Make.Sticker(glass, Make.Soft(2, -0.295f, -0.10f, -0.265f, -0.09f, -0.265f, 0, -0.245f, 0.08f, -0.275f, 0.09f, -0.30f, 0), 1, 0.012f, "#FFFFFF"));
+            Make.Sticker(glass, Make.Soft(2, -0.295f, -0.10f, -0.265f, -0.09f, -0.265f, 0, -0.245f, 0.08f, -0.275f, 0.09f, -0.30f, 0), 1,
+                0.012f, "#FFFFFF"));
         foreach (int turn in new[] { -54, 54, 126, 180, 234 })
-            model.Add(Make.Tube(8, 4, (0, -0.30f, 0.31f, 0.02f), (0, -0.16f, 0.415f, 0.02f), (0, 0.06f, 0.43f, 0.02f), (0, 0.24f, 0.34f, 0.02f))
+            model.Add(Make.Tube(8, 4, (0, -0.30f, 0.31f, 0.02f), (0, -0.16f, 0.415f, 0.02f), (0, 0.06f, 0.43f, 0.02f),
+                (0, 0.24f, 0.34f, 0.02f))
                 .Turn(0, turn).Paint(Brass).Look(0.8f, 0.7f));
 
         foreach (int side in Sums.Sides)
@@ -65,10 +68,12 @@ static class Vezevir
     {
         using var crest = model.Crest(0.35f);
         model.Add(
-            Make.Turned(Body, 28, 0.40f, 0.06f, 0.73f, 0.01f, 0.78f, 0.05f, 0.70f, 0.10f, 0.48f, 0.18f, 0.40f, 0.32f, 0.31f, 0.56f, 0.22f, 0.80f,
+            Make.Turned(Body, 28, 0.40f, 0.06f, 0.73f, 0.01f, 0.78f, 0.05f, 0.70f, 0.10f, 0.48f, 0.18f, 0.40f, 0.32f, 0.31f, 0.56f, 0.22f,
+                0.80f,
                 0.12f, 1.02f, 0.05f, 1.12f, 0, 1.14f, 0, 0.4f, 0.36f, 0.12f, 0.40f, 0.06f)
                 .Fade(Deep, Body, 0, 0.30f).Bend(p => Sums.Smooth(0.33f, 1.1f, p.Y)).Each(Crook).Look(1, 0.3f),
-            Make.Turned(Lime, 28, 0.44f, 0.19f, 0.50f, 0.20f, 0.465f, 0.31f, 0.40f, 0.33f, 0.44f, 0.19f).Each(Crook).Bend(_ => 0).Look(1, 0.4f),
+            Make.Turned(Lime, 28, 0.44f, 0.19f, 0.50f, 0.20f, 0.465f, 0.31f, 0.40f, 0.33f, 0.44f, 0.19f).Each(Crook).Bend(_ => 0)
+                .Look(1, 0.4f),
             Make.Box(0.17f, 0.17f, 0.05f, 0.03f).Turn(-14).Move(0, 0.255f, 0.485f).Each(Crook).Bend(_ => 0).Paint(Brass).Look(1, 0.7f));
 
         var tip = Crook(new Vector3(0, 1.11f, 0));

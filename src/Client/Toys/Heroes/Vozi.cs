@@ -27,9 +27,11 @@ static class Vozi
         model.Add(face);
         Hood(model);
         model.Eyes(face, Make.Oval(0.08f, 0.115f, -6, 18, 0.155f, 0.005f), 0.032f, "#FFFFFF", "#FFE9A0", "#FF9A5A");
-        model.Hole(face, Make.Soft(2, -0.16f, -0.185f, -0.06f, -0.20f, 0.06f, -0.20f, 0.16f, -0.185f, 0.09f, -0.275f, -0.09f, -0.275f), 0.022f,
+        model.Hole(face, Make.Soft(2, -0.16f, -0.185f, -0.06f, -0.20f, 0.06f, -0.20f, 0.16f, -0.185f, 0.09f, -0.275f, -0.09f, -0.275f),
+            0.022f,
             "#FFFBE0", "#FFE08A", "#FF9A5A");
-        foreach (int side in Sums.Sides) model.Add(Make.Sticker(face, Make.Oval(0.055f, 0.038f, 0, 12, side * 0.275f, -0.13f), 0.3f, 0.008f, "#FF9CC4"));
+        foreach (int side in Sums.Sides)
+            model.Add(Make.Sticker(face, Make.Oval(0.055f, 0.038f, 0, 12, side * 0.275f, -0.13f), 0.3f, 0.008f, "#FF9CC4"));
         model.AddHalo(0, -0.02f, 0.36f, 0.42f, "#FFC07A", 0.14f);
     }
 
@@ -44,7 +46,8 @@ static class Vozi
             Make.Box(0.70f, 0.60f, 0.08f, 0.035f).Move(0, 0.30f, 0).Turn(-24).Move(0, 0.91f, -0.31f).Paint(Pink),
             Make.Box(0.56f, 0.46f, 0.05f, 0.03f).Move(0, 0.30f, 0.035f).Turn(-24).Move(0, 0.91f, -0.31f).Paint(Cream),
             Make.Tube(8, 2, (0.33f, 0.56f, -0.14f, 0.028f), (0.46f, 0.56f, -0.14f, 0.028f)).Paint(Steel).Look(0.8f, 0.8f),
-            Make.Tube(8, 2, (0.46f, 0.56f, -0.14f, 0.028f), (0.47f, 0.40f, -0.14f, 0.028f), (0.58f, 0.39f, -0.14f, 0.028f)).Paint(Steel).Look(0.8f, 0.8f),
+            Make.Tube(8, 2, (0.46f, 0.56f, -0.14f, 0.028f), (0.47f, 0.40f, -0.14f, 0.028f), (0.58f, 0.39f, -0.14f, 0.028f)).Paint(Steel)
+                .Look(0.8f, 0.8f),
             Make.Ball(0.06f, 10, 7).Move(0.62f, 0.39f, -0.14f).Paint(Gold).Look(0.8f, 0.8f));
         model.Hole(box, Make.Star(5, 0.145f, 0.075f, 0.70f), 0.026f, "#FFFBE0", "#FFE08A", "#FFB43D");
         model.AddHalo(0, 0.70f, 0.34f, 0.30f, "#FFC04A", 0.18f);
@@ -85,9 +88,12 @@ static class Vozi
             Make.Hoop(0.425f, 0.045f, 0.10f, Cream, 28).Move(0, 0.10f, 0).Turn(-14));
 
         using var crest = model.Crest(0.3f);
-        Point(model, (-0.16f, 0.30f, -0.04f, 0.20f), (-0.42f, 0.60f, -0.06f, 0.155f), (-0.76f, 0.56f, -0.02f, 0.105f), (-0.90f, 0.24f, 0.02f, 0.045f));
-        Point(model, (0.16f, 0.30f, -0.04f, 0.20f), (0.42f, 0.60f, -0.06f, 0.155f), (0.76f, 0.56f, -0.02f, 0.105f), (0.90f, 0.24f, 0.02f, 0.045f));
-        Point(model, (0, 0.32f, -0.10f, 0.19f), (-0.01f, 0.58f, -0.18f, 0.155f), (0.08f, 0.78f, -0.14f, 0.105f), (0.30f, 0.78f, -0.02f, 0.045f));
+        Point(model, (-0.16f, 0.30f, -0.04f, 0.20f), (-0.42f, 0.60f, -0.06f, 0.155f), (-0.76f, 0.56f, -0.02f, 0.105f),
+            (-0.90f, 0.24f, 0.02f, 0.045f));
+        Point(model, (0.16f, 0.30f, -0.04f, 0.20f), (0.42f, 0.60f, -0.06f, 0.155f), (0.76f, 0.56f, -0.02f, 0.105f),
+            (0.90f, 0.24f, 0.02f, 0.045f));
+        Point(model, (0, 0.32f, -0.10f, 0.19f), (-0.01f, 0.58f, -0.18f, 0.155f), (0.08f, 0.78f, -0.14f, 0.105f),
+            (0.30f, 0.78f, -0.02f, 0.045f));
     }
 
     static void Point(ModelBuilder model, params (float X, float Y, float Z, float Radius)[] keys)
@@ -100,6 +106,7 @@ static class Vozi
         model.Add(
             Make.Tube(14, 6, keys).Bend(p => Sums.Smooth(0.2f, 1, Out(p)))
                 .Paint(p => new Vector4(Vector3.Lerp(pink, deep, Sums.Smooth(0.45f, 1, Out(p))), 0)).Look(1, 0.3f),
-            Make.Ball(0.085f, 12, 8).Move(tip + Vector3.Normalize(tip - new Vector3(keys[^2].X, keys[^2].Y, keys[^2].Z)) * 0.08f).Paint(Gold).Look(1, 0.9f));
+            Make.Ball(0.085f, 12, 8).Move(tip + Vector3.Normalize(tip - new Vector3(keys[^2].X, keys[^2].Y, keys[^2].Z)) * 0.08f).Paint(Gold)
+                .Look(1, 0.9f));
     }
 }

@@ -19,7 +19,8 @@ static class Zodo
         model.Legs(Rest, 0.13f, 0.42f, Deep, Gold, Dark, 0.10f, 0.98f);
         using var body = model.Body();
         model.Add(
-            Make.Turned(Body, 18, 0, 0.32f, 0.18f, 0.33f, 0.26f, 0.44f, 0.27f, 0.62f, 0.28f, 0.80f, 0.18f, 0.97f, 0, 1.0f).Fade(Deep, Body, 0.3f, 0.65f),
+            Make.Turned(Body, 18, 0, 0.32f, 0.18f, 0.33f, 0.26f, 0.44f, 0.27f, 0.62f, 0.28f, 0.80f, 0.18f, 0.97f, 0, 1.0f)
+                .Fade(Deep, Body, 0.3f, 0.65f),
             Make.Hoop(0.265f, 0.03f, 0.09f, Gold, 18).Move(0, 0.50f, 0));
         model.Arms(Rest, 0.26f, 0.80f, Body, Gold, Dark, 0.085f, 0.13f);
         Scarf(model);

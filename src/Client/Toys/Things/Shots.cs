@@ -28,7 +28,8 @@ static class Shots
         {
             // Each stripe is a ball of its own that bulges out of the others.
             var (sin, cos) = MathF.SinCos(slice * MathF.Tau / 6);
-            model.Add(Make.Ball(0.24f, 10, 7).Move(0, sin * 0.05f, cos * 0.05f).Paint(slice % 2 == 0 ? "#FF7DB4" : "#FFF0DC", 0.4f).Look(1, 0.8f));
+            model.Add(Make.Ball(0.24f, 10, 7).Move(0, sin * 0.05f, cos * 0.05f).Paint(slice % 2 == 0 ? "#FF7DB4" : "#FFF0DC", 0.4f)
+                .Look(1, 0.8f));
         }
         model.Add(Make.Tube(6, 1, (-0.2f, 0, 0, 0.075f), (0.2f, 0, 0, 0.075f)).Paint("#FFC940", 0.4f));
     });

@@ -17,6 +17,7 @@ static class Soul
             .Sway(p => (p.Y - 0.1f) * 0.15f)
             .Look(0.8f, 0);
         model.Add(flame);
-        foreach (int side in Sums.Sides) model.Add(Make.Sticker(flame, Make.Oval(0.034f, 0.055f, 0, 8, side * 0.07f, -0.02f), 1, 0.01f, "#1B1233"));
+        foreach (int side in Sums.Sides)
+            model.Add(Make.Sticker(flame, Make.Oval(0.034f, 0.055f, 0, 8, side * 0.07f, -0.02f), 1, 0.01f, "#1B1233"));
     }
 }

@@ -16,7 +16,8 @@ sealed unsafe class GlProgram : IDisposable
         shader = Raylib.LoadShaderFromMemory(
             "#version 330\n#define VERTEX\n#define between out\n" + text, "#version 330\n#define between in\n" + text);
         if (shader.Id == 0 || shader.Id == Rlgl.GetShaderIdDefault())
-            throw new InvalidOperationException($"The graphics driver refused the shader '{file}'. Gorvash needs OpenGL 3.3: update the driver.");
+            throw new InvalidOperationException(
+                $"The graphics driver refused the shader '{file}'. Gorvash needs OpenGL 3.3: update the driver.");
     }
 
     public GlProgram Use()

@@ -19,7 +19,8 @@ sealed class GlTarget : IDisposable
             Rlgl.FramebufferAttach(frame, buffer, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         }
         if (!Rlgl.FramebufferComplete(frame))
-            throw new InvalidOperationException($"The graphics card has no room for a picture of {width} × {height}. Use a smaller window.");
+            throw new InvalidOperationException(
+                $"The graphics card has no room for a picture of {width} × {height}. Use a smaller window.");
     }
 
     public int Width { get; }

@@ -84,7 +84,8 @@ sealed class Painter : IDisposable
         Gl.BlendLight();
         calls += quads.Draw(sketch.FloorLight, sketch.Lens);
         Gl.BlendOver();
-        return calls + quads.Draw(sketch.Stains, sketch.Lens) + quads.Draw(sketch.Shadows, sketch.Lens) + quads.Draw(sketch.Marks, sketch.Lens);
+        return calls + quads.Draw(sketch.Stains, sketch.Lens) + quads.Draw(sketch.Shadows, sketch.Lens)
+            + quads.Draw(sketch.Marks, sketch.Lens);
     }
 
     int Cover(uint texture, int corners = 3)

@@ -66,7 +66,8 @@ public sealed class Sketch
     }
 
     /// A sprite that looks at the camera. `turn` is clockwise, in radians; `lift` brings it nearer without moving it in the picture.
-    public void AddFacing(Sprite sprite, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0, float longer = 1)
+    public void AddFacing(Sprite sprite, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0,
+        float longer = 1)
     {
         var lens = Lens;
         if (!lens.Sees(at, radius * longer)) return;
@@ -76,14 +77,16 @@ public sealed class Sketch
             (at, radius) = (Vector3.Lerp(at, lens.Eye, share), radius * (1 - share));
         }
         var (sin, cos) = MathF.SinCos(turn);
-        Air.Add(sprite, at, (lens.Right * cos - lens.Up * sin) * radius, (lens.Up * cos + lens.Right * sin) * (radius * longer), colour, solid);
+        Air.Add(sprite, at, (lens.Right * cos - lens.Up * sin) * radius, (lens.Up * cos + lens.Right * sin) * (radius * longer), colour,
+            solid);
     }
 
     /// The colour's alpha is its strength. Every lamp lights the floor, but only the first few light what stands on it.
     public void AddLamp(Vector3 at, float reach, Colour colour)
     {
         if (reach <= 0 || !Lens.Sees(at, reach)) return;
-        FloorLight.Add(Sprite.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.42f), solid: 0);
+        FloorLight.Add(Sprite.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.42f),
+            solid: 0);
 
         if (!Quality.Lamps || LampCount == MostLamps) return;
         Lamps[LampCount * 2] = new Vector4(at, 1 / reach);
@@ -92,7 +95,8 @@ public sealed class Sketch
 
     internal Copies CopiesOf(Mesh.Piece piece, int joints, bool seeThrough)
     {
-        if (!known.TryGetValue((piece, seeThrough), out var copies)) known[(piece, seeThrough)] = copies = new Copies(piece, joints, seeThrough);
+        if (!known.TryGetValue((piece, seeThrough), out var copies))
+            known[(piece, seeThrough)] = copies = new Copies(piece, joints, seeThrough);
         if (copies.Count == 0) Solids.Add(copies);
         return copies;
     }

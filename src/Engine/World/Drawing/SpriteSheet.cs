@@ -40,13 +40,15 @@ static class SpriteSheet
     /// From -100 to 100, with y down.
     static void Paint(SKCanvas canvas, Sprite sprite)
     {
-        const string flame = "M8-96C12-55 62-30 62 30C62 70 34 94 0 94C-34 94-62 70-62 32C-62 5-46-8-38-30C-28-20-24-14-20-6C-22-45-10-72 8-96Z";
+        const string flame =
+            "M8-96C12-55 62-30 62 30C62 70 34 94 0 94C-34 94-62 70-62 32C-62 5-46-8-38-30C-28-20-24-14-20-6C-22-45-10-72 8-96Z";
         const string puff = "M-52 58A40 40 0 0 1-66-18A44 44 0 0 1 8-62A38 38 0 0 1 68-16A40 40 0 0 1 50 60A62 62 0 0 1-52 58Z";
         switch (sprite)
         {
             case Sprite.Soft: Radial(r => Tint.WithAlpha(Sums.Byte(MathF.Pow(1 - r * r, 2)))); break;
             case Sprite.Disc: Radial(r => Tint.WithAlpha(Sums.Byte((1 - r) * 32))); break;
-            case Sprite.Ring: Radial(r => (r > 0.9f ? Pale : Tint).WithAlpha(Sums.Byte(MathF.Min(MathF.Pow(r / 0.92f, 9), (1 - r) * 32)))); break;
+            case Sprite.Ring: Radial(r =>
+                (r > 0.9f ? Pale : Tint).WithAlpha(Sums.Byte(MathF.Min(MathF.Pow(r / 0.92f, 9), (1 - r) * 32)))); break;
             case Sprite.Star:
                 Fill(Round(16, i => i % 2 == 0 ? 72 + 26 * Sums.Noise(i * 2.3f, 4) : 38), Tint);
                 Fill(Round(16, i => i % 2 == 0 ? 54 + 20 * Sums.Noise(i * 2.3f, 4) : 28), Hot);
@@ -91,7 +93,8 @@ static class SpriteSheet
                 Fill("M-94-10A96.2 96.2 0 0 1 94-10A110 110 0 0 0-94-10Z", Hot);
                 Fill("M-88-28A96.2 96.2 0 0 1 88-28A101 101 0 0 0-88-28Z", White);
                 break;
-            case Sprite.Splat: Fill(Round(72, i => 72 + 26 * Sums.Noise(MathF.Cos(i / 11.46f) * 2.6f, MathF.Sin(i / 11.46f) * 2.6f, 4)), Tint); break;
+            case Sprite.Splat: Fill(Round(72, i => 72 + 26 * Sums.Noise(MathF.Cos(i / 11.46f) * 2.6f, MathF.Sin(i / 11.46f) * 2.6f, 4)),
+                Tint); break;
             case Sprite.Swirl: Inked("M4 4A14 14 0 0 1-20-8A30 30 0 0 1 36-14A50 50 0 0 1-52 30A70 70 0 0 1 10-76", 17); break;
         }
 
@@ -122,6 +125,13 @@ static class SpriteSheet
     }
 
     /// A closed line that goes round once, at a radius given for each of its points.
-    static string Round(int points, Func<int, float> radius) => "M" + string.Join('L', Enumerable.Range(0, points).Select(i =>
-        FormattableString.Invariant($"{MathF.Sin(i * MathF.Tau / points) * radius(i):F1} {MathF.Cos(i * MathF.Tau / points) * radius(i):F1}"))) + "Z";
+    static string Round(int points, Func<int, float> radius)
+    {
+        string Point(int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / points);
+            return FormattableString.Invariant($"{sin * radius(i):F1} {cos * radius(i):F1}");
+        }
+        return $"M{string.Join('L', Enumerable.Range(0, points).Select(Point))}Z";
+    }
 }

@@ -90,7 +90,8 @@ public static partial class Make
 
         Vector2 Inside(int i, float by)
         {
-            Vector2 before = Vector2.Normalize(outline[i] - outline[(i + n - 1) % n]), after = Vector2.Normalize(outline[(i + 1) % n] - outline[i]);
+            Vector2 before = Vector2.Normalize(outline[i] - outline[(i + n - 1) % n]),
+            after = Vector2.Normalize(outline[(i + 1) % n] - outline[i]);
             var inward = new Vector2(-(before.Y + after.Y), before.X + after.X);
             return inward.LengthSquared() < 1e-6f ? outline[i] : outline[i] + Vector2.Normalize(inward) * by;
         }

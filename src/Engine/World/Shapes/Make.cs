@@ -89,7 +89,8 @@ public static partial class Make
     public static Shape Hoop(float radius, float thick, float high, string colour, int sides = 16)
     {
         float r = radius, t = thick, h = high / 2;
-        if (Fineness == Fineness.Coarse) return Turned(colour, sides, r - t, 0, r + t * 0.6f, -h, r + t * 0.6f, h, r - t, 0).Look(crease: 100);
+        if (Fineness == Fineness.Coarse)
+            return Turned(colour, sides, r - t, 0, r + t * 0.6f, -h, r + t * 0.6f, h, r - t, 0).Look(crease: 100);
         return Turned(colour, sides,
             r - t, -h * 0.5f, r, -h, r + t * 0.8f, -h * 0.7f, r + t, 0, r + t * 0.8f, h * 0.7f, r, h, r - t, h * 0.5f, r - t, -h * 0.5f);
     }
@@ -115,7 +116,8 @@ public static partial class Make
             for (int k = 0; k < Detail; k++)
             {
                 float t = k / (float)Detail, u = 1 - t;
-                var p = at[i] * (u * u * (1 + 2 * t)) + at[i + 1] * (t * t * (3 - 2 * t)) + Slope(i, i) * (t * u * u) - Slope(i + 1, i) * (t * t * u);
+                var p = at[i] * (u * u * (1 + 2 * t)) + at[i + 1] * (t * t * (3 - 2 * t)) + Slope(i, i) * (t * u * u) - Slope(i + 1, i)
+                    * (t * t * u);
                 steps.Add((MathF.Max(0, p.X), p.Y, Vector4.Lerp(paint[i], paint[i + 1], t)));
             }
         steps.Add((at[last].X, at[last].Y, paint[last]));
@@ -214,7 +216,8 @@ public static partial class Make
                 int quarter = i / corner;
                 float longitude = (quarter * 90 + i % corner * 90f / steps) * Sums.Degree;
                 var middle = inner * new Vector3(quarter is 0 or 3 ? 1 : -1, upper ? 1 : -1, quarter is 0 or 1 ? 1 : -1);
-                var round = new Vector3(MathF.Cos(longitude) * MathF.Cos(latitude), MathF.Sin(latitude), MathF.Sin(longitude) * MathF.Cos(latitude));
+                var round = new Vector3(MathF.Cos(longitude) * MathF.Cos(latitude), MathF.Sin(latitude),
+                    MathF.Sin(longitude) * MathF.Cos(latitude));
                 shape.Add(middle + round * radius);
             }
         }

@@ -28,7 +28,8 @@ public sealed class ModelBuilder
     public Step Joint(int number, Vector3 pivot)
     {
         if (number <= joint || number >= Posture.MostJoints)
-            throw new ArgumentOutOfRangeException(nameof(number), $"Joint {number} must be above its parent {joint} and below {Posture.MostJoints}.");
+            throw new ArgumentOutOfRangeException(nameof(number),
+                $"Joint {number} must be above its parent {joint} and below {Posture.MostJoints}.");
 
         var step = new Step(this, frame, joint);
         joints[number] = new Mesh.Joint(joint, Vector3.Transform(pivot, frame));

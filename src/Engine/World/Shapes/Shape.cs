@@ -39,6 +39,16 @@ public sealed class Shape
         Triangle(a, c, d);
     }
 
+    /// Takes in the points and colours of another, so that both are one part, with no ink between them.
+    public Shape Join(Shape other)
+    {
+        int first = Points.Count;
+        Corners.AddRange(other.Corners.Select(corner => first + corner));
+        Points.AddRange(other.Points);
+        Paints.AddRange(other.Paints);
+        return this;
+    }
+
     // ---- form
 
     public Shape Each(Func<Vector3, Vector3> change)

@@ -51,7 +51,8 @@ public static class Sums
 
     public static float Between(this Random random, float low, float high) => low + (high - low) * (float)random.NextDouble();
 
-    public static Vector2 Within(this Random random, Vector2 low, Vector2 high) => new(random.Between(low.X, high.X), random.Between(low.Y, high.Y));
+    public static Vector2 Within(this Random random, Vector2 low, Vector2 high) =>
+        new(random.Between(low.X, high.X), random.Between(low.Y, high.Y));
 
     /// Around zero, half the width to each side.
     public static float Wobble(this Random random, float width) => (float)(random.NextDouble() - 0.5) * width;

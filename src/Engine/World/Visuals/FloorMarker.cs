@@ -71,7 +71,8 @@ public sealed class FloorMarker : Visual
         {
             if (Edge.A <= 0 || from == to) return;
             var side = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY)) * (EdgeWidth * 0.35f);
-            marks.AddBand(Band.Sharp, new(from - side, from + side, Edge.WithAlpha(Edge.A * startStrength)), new(to - side, to + side, Edge));
+            marks.AddBand(Band.Sharp, new(from - side, from + side, Edge.WithAlpha(Edge.A * startStrength)),
+                new(to - side, to + side, Edge));
         }
     }
 

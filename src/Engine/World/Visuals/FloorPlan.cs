@@ -69,8 +69,10 @@ public sealed class FloorPlan
         {
             foreach (var piece in standing.SelectMany(model => model.Mesh(Fineness.Coarse).Pieces))
             {
-                var flat = Array.ConvertAll(piece.Corners, c => new SKPoint(c.Place.X + fall.X * c.Place.Y, c.Place.Z + fall.Y * c.Place.Y));
-                if (piece.Outlined > 0) canvas.DrawVertices(SKVertexMode.Triangles, flat, null, null, piece.Indices[..piece.Outlined], paint);
+                var flat = Array.ConvertAll(piece.Corners, c =>
+                    new SKPoint(c.Place.X + fall.X * c.Place.Y, c.Place.Z + fall.Y * c.Place.Y));
+                if (piece.Outlined > 0)
+                    canvas.DrawVertices(SKVertexMode.Triangles, flat, null, null, piece.Indices[..piece.Outlined], paint);
             }
         }
     }

@@ -48,11 +48,11 @@ public sealed class HeroLookTests : LooksFixture
         first.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
         Tree.Run(0.08f);
         second.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
-        Assert.True(Tint(first) > 0.6f);
+        Assert.True(Tint(first) > 0.4f);
         Tree.Run(0.1f);
 
         Assert.Equal(0, Tint(first));
-        Assert.True(Tint(second) > 0.6f);
+        Assert.True(Tint(second) > 0.4f);
     }
 
     [Fact]

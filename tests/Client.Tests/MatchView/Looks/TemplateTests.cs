@@ -16,13 +16,14 @@ public sealed class TemplateTests
     [Fact]
     public void Every_hero_and_every_attack_of_the_content_has_a_look_and_every_look_its_effects()
     {
-        var heroes = GorvashGameStaticModel.From(GameDataDocument.Assemble()).heroes.Values;
+        var heroes = GorvashGameStaticModel.From(GameDataDocument.Assemble()).gorvashCharacters.Values;
         var attacks = new AttackTemplates();
-        string[] named = [.. Assets.All.OfType<EntityPrototype>().Where(p => p.Path.Contains("/Attacks/")).Select(p => p.View).OfType<string>()];
+        string[] named = [.. Assets.All.OfType<EntityPrototype>().Where(p => p.Path.Contains("/Attacks/")).Select(p => p.View)
+            .OfType<string>()];
         var effects = EffectTemplates.Settings.ParticleSetups.Select(setup => setup.Type).Append(ParticleUtils.NONE).ToHashSet();
 
         Assert.NotEmpty(heroes);
-        Assert.All(heroes, hero => Assert.NotSame(HeroToy.Placeholder, HeroToy.Of(hero.id)));
+        Assert.All(heroes, hero => Assert.NotSame(HeroToy.Placeholder, HeroToy.Of(hero.Id)));
         Assert.NotEmpty(named);
         Assert.All(named, name => Assert.True(attacks.Has(name), name));
         foreach (var data in attacks.Names.Select(name => attacks.Make(name).Require<AttackViewData>()))
@@ -54,7 +55,7 @@ public sealed class TemplateTests
     public void A_crowded_fight_takes_few_calls_and_allocates_next_to_nothing()
     {
         using var tree = new NodeTree();
-        var sample = new CrowdSample();
+        var sample = new ThrongSample();
         tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build);
         var renderer = new WorldRenderer(tree);
         var picture = new Picture { Width = 1280, Height = 720 };

@@ -57,12 +57,14 @@ sealed class Courtyard
         Crown.Fire => new Node("Fire")
         {
             new Lamp(Colour.Rgb(0xFF9A40, 0.9f), 3.6f) { Flicker = 0.3f },
-            new Particles(Emitters.Rising(Sprite.Disc, Palette.Gold, 5, 0.055f) with { Radius = (0, 0.3f), Height = 0.3f }) { PlaysAtOnce = true },
+            new Particles(Emitters.Rising(Sprite.Disc, Palette.Gold, 5, 0.055f)
+                with { Radius = (0, 0.3f), Height = 0.3f }) { PlaysAtOnce = true },
         },
         Crown.Crystals => new Node("Crystals")
         {
             new Lamp(Colour.Rgb(0x8A6BFF, 0.9f), 3),
-            new Particles(Emitters.Rising(Sprite.Spark, Palette.Violet, 2, 0.2f) with { Height = (-0.3f, 0.6f), Rise = 0.3f }) { PlaysAtOnce = true },
+            new Particles(Emitters.Rising(Sprite.Spark, Palette.Violet, 2, 0.2f)
+                with { Height = (-0.3f, 0.6f), Rise = 0.3f }) { PlaysAtOnce = true },
         },
         _ => null,
     };
@@ -72,7 +74,8 @@ sealed class Courtyard
     {
         new Particles(new Emitter
         {
-            Burst = 30, Rate = 14, Life = (3, 6), Radius = (0, (layout.High - layout.Middle).Length() + 4), Height = (0.5f, 3), Speed = (-0.3f, 0.3f),
+            Burst = 30, Rate = 14, Life = (3, 6), Radius = (0, (layout.High - layout.Middle).Length() + 4), Height = (0.5f, 3),
+            Speed = (-0.3f, 0.3f),
             Rise = (0, 0.25f), Size = (0.05f, 0.09f), Growth = Emitters.Swell, Colours = Colour.Rgb(0xFFF0B0, 0.8f), Solid = 0.2f,
         }) { PlaysAtOnce = true },
     };
@@ -121,7 +124,8 @@ sealed class Courtyard
             float middle = first + (i + 0.5f) * bay;
             if (banners)
                 foreach (int side in Sums.Sides)
-                    using (model.At(middle + side * 0.95f, height - 0.1f, -thickness / 2, turnY: 180)) Masonry.Banner(model, gold: side == 1 == (i % 2 == 0));
+                    using (model.At(middle + side * 0.95f, height - 0.1f, -thickness / 2, turnY: 180))
+                        Masonry.Banner(model, gold: side == (i % 2 == 0 ? 1 : -1));
             if (i % 2 == 1)
                 using (model.At(middle + random.Wobble(1.5f), height + 0.1f, 0, size: 0.8f)) Props.Jars(model, random);
         }

@@ -24,7 +24,7 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
     }
 
     /// Where the moss has won: above 0.6 no slab is left. It creeps in from the walls, and never reaches the middle.
-    float Green(Vector2 at) => Sums.Clouds(at.X * 0.23f + 3.1f, at.Y * 0.23f + 8.7f, 5)
+    float Green(Vector2 at) => Sums.Clouds(at.X * 0.31f + 3.1f, at.Y * 0.31f + 8.7f, 9)
         + 0.07f * Sums.Smooth(-3, 0, layout.Outside(at)) + 0.3f * Sums.Smooth(0, 1, layout.Outside(at))
         - 0.3f * Sums.Smooth(6, 2.5f, Vector2.Distance(at, layout.Middle)) - 0.04f;
 
@@ -32,7 +32,7 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
     {
         const float step = 0.42f;
         int columns = (int)((high.X - low.X) / step) + 1, rows = (int)((high.Y - low.Y) / step) + 2;
-        Vector3 earth = Sums.Rgb("#4F4C34"), dryEarth = Sums.Rgb("#5C5A38"), moss = Sums.Rgb("#505B33"), freshMoss = Sums.Rgb("#68763E");
+        Vector3 earth = Sums.Rgb("#4F4C34"), dryEarth = Sums.Rgb("#5C5A38"), moss = Sums.Rgb("#505937"), freshMoss = Sums.Rgb("#667142");
         var shape = Patch();
 
         for (int j = 0; j <= rows; j++)
@@ -40,7 +40,8 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
             {
                 var at = low + new Vector2(i, j - 0.5f) * step;
                 float cloud = Sums.Clouds(at.X * 0.9f, at.Y * 0.9f, 3);
-                var colour = Vector3.Lerp(Vector3.Lerp(earth, dryEarth, cloud), Vector3.Lerp(moss, freshMoss, cloud), Sums.Smooth(0.5f, 0.62f, Green(at)));
+                var colour = Vector3.Lerp(Vector3.Lerp(earth, dryEarth, cloud), Vector3.Lerp(moss, freshMoss, cloud),
+                    Sums.Smooth(0.5f, 0.62f, Green(at)));
                 colour *= Vector3.Lerp(Vector3.One, new Vector3(0.68f, 0.84f, 0.92f), Sums.Smooth(0, 8, layout.Outside(at)));
                 shape.Add(new Vector3(at.X, -0.04f + 0.05f * Sums.Noise(at.X * 1.7f, at.Y * 1.7f, 2), at.Y), new Vector4(colour, 0));
                 int corner = j * (columns + 1) + i;
@@ -73,11 +74,13 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
     {
         float green = Green(at), gap = 0.035f + MathF.Max(0, green - 0.48f) * 0.45f;
         float halfWidth = w / 2f - gap, halfDepth = h / 2f - gap, top = random.Between(0.05f, 0.075f);
-        var stone = Vector3.Lerp(Sums.Rgb(Stones[random.Next(Stones.Length)]), Sums.Rgb("#7C7A50"), Sums.Smooth(0.47f, 0.62f, green) * 0.55f);
+        var stone = Vector3.Lerp(Sums.Rgb(Stones[random.Next(Stones.Length)]), Sums.Rgb("#7C7A50"),
+            Sums.Smooth(0.47f, 0.62f, green) * 0.55f);
         stone *= random.Between(0.97f, 1.03f);
 
         model.Add(Make.Slab(Make.Tile(halfWidth, halfDepth, 0.13f, random, 0.035f), 0.16f, 0.035f)
-            .Paint(p => new Vector4(stone * (1.03f - 0.09f * MathF.Pow(MathF.Max(MathF.Abs(p.X) / halfWidth, MathF.Abs(p.Y) / halfDepth), 3)), 0))
+            .Paint(p =>
+                new Vector4(stone * (1.03f - 0.09f * MathF.Pow(MathF.Max(MathF.Abs(p.X) / halfWidth, MathF.Abs(p.Y) / halfDepth), 3)), 0))
             .Turn(-90).Turn(random.Wobble(1.2f), 0, random.Wobble(1.2f)).Move(at.X, top - 0.08f, at.Y).Look(0, 0, 30));
         if (random.NextDouble() < 0.16) model.Add(Crack(at.X, top + 0.012f, at.Y, halfWidth, halfDepth, stone * 0.72f));
     }
@@ -123,15 +126,18 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
 
     void Pond(ModelBuilder model, float radius)
     {
-        (float Share, string Colour)[] waters = [(1.06f, "#5A5038"), (0.98f, "#7CA8A0"), (0.94f, "#3E7E88"), (0.72f, "#367280"), (0.45f, "#306678")];
+        (float Share, string Colour)[] waters = [(1.06f, "#5A5038"), (0.98f, "#7CA8A0"), (0.94f, "#3E7E88"), (0.72f, "#367280"),
+            (0.45f, "#306678")];
         foreach (var (i, (share, colour)) in waters.Index())
         {
-            var shore = Make.Oval(radius * share, radius * share, 0, 64).Select(p => p * (0.86f + 0.24f * Sums.Noise(p.X / share * 0.6f, p.Y / share * 0.6f)));
+            var shore = Make.Oval(radius * share, radius * share, 0, 64)
+                .Select(p => p * (0.86f + 0.24f * Sums.Noise(p.X / share * 0.6f, p.Y / share * 0.6f)));
             model.Add(Inlay([.. shore], 0.09f + i * 0.004f, colour));
         }
         for (int k = 0; k < 7; k++)
         {
-            float far = radius * random.Between(0.25f, 0.72f), x = MathF.Cos(k * 0.9f) * far, z = MathF.Sin(k * 0.9f) * far, r = random.Between(0.2f, 0.34f);
+            float far = radius * random.Between(0.25f, 0.72f), x = MathF.Cos(k * 0.9f) * far, z = MathF.Sin(k * 0.9f) * far,
+                r = random.Between(0.2f, 0.34f);
             model.Add(Inlay([.. Make.Oval(r, r, random.Next(360), 14, x, z).Skip(1), new Vector2(x, z)], 0.14f, "#6E9448"));
             if (k % 3 == 0) model.Add(Inlay(Make.Star(6, 0.2f, 0.1f), 0.18f, "#F0A8BE").Move(x, 0, -z));
         }
@@ -183,7 +189,8 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
             {
                 float height = random.Between(0.14f, 0.24f) * (blade == 0 ? 1.3f : 1);
                 var foot = root + new Vector3(blade * 0.045f, 0, 0);
-                shape.Triangle(shape.Add(foot - Vector3.UnitX * 0.036f), shape.Add(foot + new Vector3(blade * 0.09f, height, height * 0.5f)),
+                shape.Triangle(shape.Add(foot - Vector3.UnitX * 0.036f),
+                    shape.Add(foot + new Vector3(blade * 0.09f, height, height * 0.5f)),
                     shape.Add(foot + Vector3.UnitX * 0.036f));
             }
         }

@@ -39,7 +39,8 @@ sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
         foreach (var (at, radius) in Ponds)
             for (float turn = 0; turn < MathF.Tau; turn += dice.Between(0.3f, 0.9f))
             {
-                using var bank = model.At(at.X + MathF.Cos(turn) * radius, 0, at.Y + MathF.Sin(turn) * radius, size: dice.Between(0.7f, 1.1f));
+                using var bank = model.At(at.X + MathF.Cos(turn) * radius, 0, at.Y + MathF.Sin(turn) * radius,
+                    size: dice.Between(0.7f, 1.1f));
                 if (dice.NextDouble() < 0.5) Props.Stones(model, dice);
                 else Greenery.Reeds(model, dice);
             }
