@@ -24,7 +24,7 @@ public sealed class PortraitsSample : ISample
             foreach (var (column, hero) in HeroToy.All.Append(HeroToy.Placeholder).Index())
             {
                 var place = Place.Centre(186, 186).Moved((column - 4.5f) * 191, (2 - row) * 200);
-                var tile = sheet.Add(new Node(hero.Name, place) { new Image { Tint = hero.Tone } });
+                var tile = sheet.Add(new Node(hero.Name, place) { new Image(hero.Tone) });
                 tile.Add(ToyPortrait.Create(Place.Fill, framing)).Require<ToyPortrait>().Show(hero.HeroId, mood);
             }
     }
