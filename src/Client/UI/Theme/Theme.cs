@@ -76,7 +76,7 @@ public static class Theme
         new Surface(PortraitRadius - 2, Colour.Clear) { Outline = new(5, Ink) }.ToSprite("portrait frame");
 
     // Bars.
-    public static readonly BarLook HairBar = new(4), FoeBar = new(12), HeroBar = new(24);
+    public static readonly BarLook HairBar = new(4), FoeBar = new(12), HeroBar = new(24), Bar = new(26);
 
     static TextStyle Inked(float size, int weight, float outline, float drop) => new(Font, size, weight) { Outline = outline, Drop = drop, Ink = Ink };
 

@@ -22,6 +22,6 @@ public sealed class MobileButtonsManager : BaseWidget
     protected override void TickInternal(float deltaTime)
     {
         Joystick.FollowPointer();
-        Hint.Tick(deltaTime);
+        if (Group.Alpha > 0) Hint.Tick(deltaTime);
     }
 }

@@ -5,17 +5,20 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Client.MatchView;
 
-/// Keeps the group on its node in sight until the player has steered for a moment.
+/// Keeps the group on its node in sight until the player has steered for a moment, or has had time enough to read it.
 sealed class SteeringHint(JoystickPositionBehaviour stick) : BaseWidget
 {
-    const float LearnedAfterSeconds = .6f, FadeSeconds = .4f;
+    const float LearnedAfterSeconds = .6f, LongestSeconds = 10, FadeSeconds = .4f;
 
-    float _steered;
+    float _steered, _waited;
+
+    bool IsDone => _steered >= LearnedAfterSeconds || _waited >= LongestSeconds;
 
     protected override void TickInternal(float deltaTime)
     {
-        if (_steered >= LearnedAfterSeconds || stick.Value == Vector2.Zero) return;
-        _steered += deltaTime;
-        if (_steered >= LearnedAfterSeconds) Node.Require<CanvasGroup>().TweenFade(0, FadeSeconds);
+        if (IsDone) return;
+        _waited += deltaTime;
+        if (stick.Value != Vector2.Zero) _steered += deltaTime;
+        if (IsDone) Node.Require<CanvasGroup>().TweenFade(0, FadeSeconds);
     }
 }

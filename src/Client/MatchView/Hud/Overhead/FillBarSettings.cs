@@ -11,7 +11,7 @@ public sealed record FillBarSettings(Colour defaultColor, Colour lowValueColor)
     public static readonly FillBarSettings Remote = new(Theme.Coral, Colour.Rgb(0xFFB3BA));
 
     public Colour decreaseBackColor { get; init; } = Theme.Cream;
-    public Colour decreaseFrontColor { get; init; } = Colour.Lerp(defaultColor, Colour.White, .35f);
+    public Colour decreaseFrontColor { get; init; } = Colour.Lerp(defaultColor, Colour.White, .2f);
     public Colour increaseBackColor { get; init; } = Colour.Rgb(0xB4FBE0);
     public Colour increaseFrontColor { get; init; } = Colour.Lerp(defaultColor, Colour.White, .5f);
 

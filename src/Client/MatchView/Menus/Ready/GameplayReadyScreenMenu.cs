@@ -14,7 +14,7 @@ public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderStat
     [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal BatchedWidgetsPool<PlayerFoundWidget, PlayerFoundUIModel> PlayersFoundPool = null!;
-    [Assigned] internal Node FirstPhaseContent = null!, OtherPhasesContent = null!, Underdog = null!;
+    [Assigned] internal Node FirstPhaseContent = null!, OtherPhasesContent = null!, WaveLevel = null!, Underdog = null!;
     [Assigned] internal Label PhaseLabel = null!, WaveLevelLabel = null!, MapNameLabel = null!;
 
     public void SetData(GameplayReadyScreenUIModel model)
@@ -24,6 +24,7 @@ public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderStat
         {
             MapNameLabel.Text = _stages.GetStageName(_stages.LoadedStageId);
             WaveLevelLabel.Text = _waves.GetWaveName(model.waveId);
+            WaveLevel.Active = WaveLevelLabel.Text != "";
             PlayersFoundPool.DespawnWidgets();
             PlayersFoundPool.SpawnWidgets(model.playersFound);
         }

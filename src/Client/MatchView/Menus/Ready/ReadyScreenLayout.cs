@@ -23,11 +23,13 @@ static class ReadyScreenLayout
         Panels.Stage("Stage").Holding(
             Panels.Row("Players", Place.Centre(1824, 640).Moved(0, -56), Theme.GapBetweenCards)
                 .With(menu.PlayersFoundPool = new(PlayerCard, initialSize: 0)),
-            new Node("Heading", Place.TopCentre(1400, 232).Inset(0, 24)) {
+            new Node("Heading", Place.TopCentre(1400, 248).Inset(0, 16)) {
+                new VerticalLayout(28),
                 new Arrival(up: 80),
-                Labels.Blank("Map", Theme.Result, Place.Top(136)).As(out menu.MapNameLabel),
-                Panels.Row("Facts", Place.Bottom(64)).Holding(
-                    Fact("icon_sword", Labels.Blank("Waves", Theme.Label, Place.Item(Place.Hug, 40)).As(out menu.WaveLevelLabel)),
+                Labels.Blank("Map", Theme.Result, Place.Item(1400, 136)).As(out menu.MapNameLabel),
+                Panels.Row("Facts", Place.Item(Place.Hug, Place.Hug)).Holding(
+                    Fact("icon_sword", Labels.Blank("Waves", Theme.Label, Place.Item(Place.Hug, 40)).As(out menu.WaveLevelLabel))
+                        .As(out menu.WaveLevel),
                     Fact("icon_star", Labels.Plain("UI_UNDERDOG", Theme.Label, Place.Item(Place.Hug, 40), colour: Theme.Coins))
                         .As(out menu.Underdog)),
             },

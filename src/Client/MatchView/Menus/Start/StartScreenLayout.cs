@@ -18,7 +18,7 @@ static class StartScreenLayout
                 (showUp.Background = new CanvasGroup()),
                 ControlsLayout.Hints(),
             },
-            new Node("Shout", Place.Centre(900, 240).Moved(0, 310)) {
+            new Node("Shout", Place.TopCentre(900, 240).Pivoted(.5f, .5f).Inset(0, 136)) {
                 new CanvasGroup().As(out showUp.Content),
                 Backdrops.Rays(Place.Centre(900, 900)),
                 new Node("Text") { new Label(Theme.Shout) { Gradient = Theme.Gilded }, new LocalisedText("UI_FIGHT") },
