@@ -16,7 +16,10 @@ public class WorldLabel : Component
     {
         if (Target is not { ActiveInTree: true } || WindowCamera() is not { } camera) return;
         Node.Rect.AnchorMin = Node.Rect.AnchorMax = new Vector2(.5f);
-        Node.Rect.Position = (camera.WorldToViewport(Target.Position) - new Vector2(.5f)) * Node.Parent!.Rect.Size + Offset;
+
+        // By whole pixels, or its parts would each snap to them at another moment and tremble against one another.
+        var pixels = Vector2.Round((camera.WorldToViewport(Target.Position) - new Vector2(.5f)) * Tree.ScreenSize);
+        Node.Rect.Position = pixels / Scaler.ScaleFor(Tree.ScreenSize) + Offset;
     }
 
     Camera? WindowCamera()

@@ -12,7 +12,8 @@ public class FormattingTests
     [InlineData(3605, 4, "60:05", "1h 5s")]
     [InlineData(90061, 2, "1501:01", "1d 1h")]
     public void Times(int seconds, int units, string countdown, string readable) => Assert.Equal(
-        (countdown, readable), (seconds.ToCronometer(), seconds.ToShortReadableTime(new Texts(new ContentFiles(ContentFolder.Root)), units)));
+        (countdown, readable),
+        (seconds.ToCronometer(), seconds.ToShortReadableTime(new Texts(new ContentFiles(ContentFolder.Root)), units)));
 
     [Theory]
     [InlineData(0, "+0")]

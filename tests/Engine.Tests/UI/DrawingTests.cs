@@ -50,7 +50,8 @@ public class DrawingTests
     public void Groups_multiply_their_alpha_unless_they_ignore_their_parents()
     {
         var inner = new CanvasGroup { Alpha = .5f };
-        var screen = new Screen(new Node("Outer") { new CanvasGroup { Alpha = .4f }, new Node("Inner") { inner, new Image(Colour.White) } });
+        var screen = new Screen(
+            new Node("Outer") { new CanvasGroup { Alpha = .4f }, new Node("Inner") { inner, new Image(Colour.White) } });
         Assert.Equal(51u, screen.Draw().Vertices[0].Colour >> 24);
 
         inner.IgnoresParents = true;

@@ -14,9 +14,9 @@ static class GameplayUILayout
             hud,
             new Canvas().As(out hud.Canvas),
             new Node("Container") {
-                new Node("EnemyBars") { new WidgetInstancePool<EnemyHealthBar>(OverheadLayout.EnemyBar).As(out hud.EnemyHealthBarWidgetsPool) },
-                new Node("HeroBars") { new WidgetInstancePool<CharacterHudWidget>(OverheadLayout.HeroHud, 4).As(out hud.CharacterHudsPool) },
-                new Node("Names") { new WidgetInstancePool<NameWidget>(OverheadLayout.Name, 4).As(out hud.NameWidgetsPool) },
+                new Node("EnemyBars").With(hud.EnemyHealthBarWidgetsPool = new(OverheadLayout.EnemyBar)),
+                new Node("HeroBars").With(hud.CharacterHudsPool = new(OverheadLayout.HeroHud, initialSize: 4)),
+                new Node("Names").With(hud.NameWidgetsPool = new(OverheadLayout.Name, initialSize: 4)),
                 ControlsLayout.Build().As(out hud.MobileButtonsManager),
                 Notification().As(out hud.NotificationsWidget),
                 ReadyScreenLayout.Build().As(out hud.ReadyScreenMenu),

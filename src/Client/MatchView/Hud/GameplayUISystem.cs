@@ -24,7 +24,8 @@ public sealed class GameplayUISystem : Component, IDisposable
 
     public bool IsAnyMenuShown => Array.Exists(Menus, menu => menu.IsShown);
 
-    BaseWidget[] Widgets => [Header, MobileButtonsManager, NameWidgetsPool, CharacterHudsPool, EnemyHealthBarWidgetsPool, NotificationsWidget];
+    BaseWidget[] Widgets =>
+        [Header, MobileButtonsManager, NameWidgetsPool, CharacterHudsPool, EnemyHealthBarWidgetsPool, NotificationsWidget];
     GameplayMenu[] Menus => [LeaderboardMenu, ReadyScreenMenu, StartScreenMenu];
 
     public void Initialize()

@@ -11,7 +11,8 @@ public class ReadySample : HudSample
 
     protected override void Show(GameplayUISystem hud, Scene scene)
     {
-        var players = Players.Select((player, i) => new PlayerFoundUIModel(player.Hero, player.Name, hasSeasonPass: i == 1, isLocal: i == 0));
+        var players = Players
+            .Select((player, i) => new PlayerFoundUIModel(player.Hero, player.Name, hasSeasonPass: i == 1, isLocal: i == 0));
         hud.ReadyScreenMenu.SetData(new GameplayReadyScreenUIModel(Phase, [.. players], "WAVE_SAMPLE", isUnderdog: true));
         hud.ReadyScreenMenu.Show();
     }
@@ -33,13 +34,15 @@ public sealed class StartSample : HudSample
 
 public class RankingSample : HudSample
 {
-    static readonly string[] Badges = ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
+    static readonly string[] Badges =
+        ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
     static readonly string[] Times = ["-", "-", "3m 51s", "2m 17s"], Points = ["1240", "980", "865", "410"];
 
     public override string Name => "ranking";
 
     protected virtual int OwnPosition => 1;
-    protected virtual string[][] Relics => [["jar", "shield", "fang", "boot"], ["heart", "ring", "horn"], ["frost", "jar"], ["boot", "ring"]];
+    protected virtual string[][] Relics =>
+        [["jar", "shield", "fang", "boot"], ["heart", "ring", "horn"], ["frost", "jar"], ["boot", "ring"]];
 
     protected override void Show(GameplayUISystem hud, Scene scene)
     {

@@ -13,7 +13,8 @@ public static class TimeExtensions
     /// "2:05"
     public static string ToCronometer(this int seconds, TIME_UNIT lowest = TIME_UNIT.SECOND, TIME_UNIT highest = TIME_UNIT.MINUTE,
         string leftSideFormat = "#0", string rightSideFormat = "00") =>
-        string.Join(':', Split(seconds, lowest, highest).Select((part, i) => part.Amount.ToString(i == 0 ? leftSideFormat : rightSideFormat)));
+        string.Join(':', Split(seconds, lowest, highest)
+            .Select((part, i) => part.Amount.ToString(i == 0 ? leftSideFormat : rightSideFormat)));
 
     /// "1h 5s": the units that are not zero, and no more of them than asked for.
     public static string ToShortReadableTime(this int seconds, Texts texts, int maxTimeUnits = int.MaxValue,

@@ -10,7 +10,7 @@ public static class Backdrops
     public static Node Violet() => new Node("Backdrop") {
         new Curtain(),
         new Image { Stretches = true },
-        new IconWidget("backdrop") { MaxPixels = 64 },
+        new IconWidget("backdrop") { MaxPixels = 960 },
         Eyes(shift: 0),
         Eyes(shift: .5f),
     };

@@ -12,6 +12,10 @@ public static class Bars
     public static Node Filling(string name, Theme.BarLook look, Colour colour)
     {
         var filling = new BarFilling();
-        return new Node(name) { filling, new Image(look.Filling, colour).As(out filling.Paint), new Image(look.Gloss).As(out filling.Gloss) };
+        return new Node(name) {
+            filling,
+            new Image(look.Filling, colour).As(out filling.Paint),
+            new Image(look.Gloss).As(out filling.Gloss),
+        };
     }
 }

@@ -78,12 +78,14 @@ public static class Theme
     // Bars.
     public static readonly BarLook HairBar = new(4), FoeBar = new(12), HeroBar = new(24), Bar = new(26);
 
-    static TextStyle Inked(float size, int weight, float outline, float drop) => new(Font, size, weight) { Outline = outline, Drop = drop, Ink = Ink };
+    static TextStyle Inked(float size, int weight, float outline, float drop) =>
+        new(Font, size, weight) { Outline = outline, Drop = drop, Ink = Ink };
 
     static Sprite Pressable(string name, uint top, uint bottom, uint lip, uint edge) =>
         Plate(top, bottom, (ButtonLip, lip), (4, edge), shadow: (12, .45f)).ToSprite(name);
 
-    static Surface Plate(uint top, uint bottom, (float Width, uint Rgb) lip, (float Width, uint Rgb) edge, (float Down, float Ink) shadow) =>
+    static Surface Plate(
+        uint top, uint bottom, (float Width, uint Rgb) lip, (float Width, uint Rgb) edge, (float Down, float Ink) shadow) =>
         new(Radius, Colour.Rgb(top), Colour.Rgb(bottom))
         {
             Lip = new(lip.Width, Colour.Rgb(lip.Rgb)),

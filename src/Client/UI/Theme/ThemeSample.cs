@@ -21,8 +21,9 @@ public sealed class ThemeSample : ISample, IListSource
             new Canvas(),
             Backdrops.Violet(),
             Panels.Row("Columns", Place.Within(new Edges(Theme.SideMargin, Theme.EndMargin)), Theme.GapBetweenGroups).Holding(
-                Column(Text("Result", Theme.Result), Text("Title", Theme.Title), Text("Head", Theme.Head), Text("Number 1,240", Theme.Number),
-                    Text("Label", Theme.Label), Text("Small", Theme.Small), Paragraph(), Icons()),
+                Column(Text("Result", Theme.Result), Text("Title", Theme.Title), Text("Head", Theme.Head),
+                    Text("Number 1,240", Theme.Number), Text("Label", Theme.Label), Text("Small", Theme.Small),
+                    Paragraph(), Icons()),
                 Column([.. new[] { Theme.Gold, Theme.Mint, Theme.Violet, Theme.Off }.Select(Button), Slider(), Field()]),
                 List().As(out ReusingList list)),
         });
@@ -37,7 +38,8 @@ public sealed class ThemeSample : ISample, IListSource
     static Node Column(params ReadOnlySpan<Node> items) =>
         new Node("Column", Place.Item(0, Place.Hug).Flexible()) { new VerticalLayout(32) { StretchesItems = true } }.Holding(items);
 
-    static Node Text(string text, TextStyle style) => new(text, Place.Item(0, style.Size)) { new Label(style, text) { Colour = Theme.Cream } };
+    static Node Text(string text, TextStyle style) =>
+        new(text, Place.Item(0, style.Size)) { new Label(style, text) { Colour = Theme.Cream } };
 
     static Node Paragraph() => new("Paragraph", Place.Item(0, Place.Hug)) {
         new Image(Theme.Panel),

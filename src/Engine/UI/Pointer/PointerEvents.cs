@@ -119,7 +119,8 @@ public sealed class PointerEvents
     T? Nearest<T>(Node? node) where T : class
     {
         for (; node is not null; node = node.Parent)
-            if (node.Get<T>() is { } handler and Component { IsRunning: true } && (OnlyObjectNamed ?? node.Name) == node.Name) return handler;
+            if (node.Get<T>() is { } handler and Component { IsRunning: true } && (OnlyObjectNamed ?? node.Name) == node.Name)
+                return handler;
         return null;
     }
 }

@@ -36,7 +36,10 @@ sealed class TextBlock
 
         // An outline eats into the gaps between words, so they get some of it back.
         foreach (ref var glyph in CollectionsMarshal.AsSpan(_shaped))
-            glyph.Advance = char.IsControl(glyph.Letter) ? 0 : glyph.Advance + style.Spacing + (glyph.Letter == ' ' ? style.Outline / 2 : 0);
+        {
+            if (glyph.Letter == ' ') glyph.Advance += style.Outline / 2;
+            glyph.Advance = char.IsControl(glyph.Letter) ? 0 : glyph.Advance + style.Spacing;
+        }
     }
 
     /// Sets the text in lines no wider than the room, aligned within it (0 left, 1 right), and as many as fit, but at least one.

@@ -81,7 +81,8 @@ public class JoystickTests : TestHud
         Run();
     }
 
-    static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < .01f, $"{actual} for {expected}");
+    static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < .01f, $"{actual} for {expected}");
 
     sealed class Reader(JoystickPositionBehaviour stick) : Component
     {

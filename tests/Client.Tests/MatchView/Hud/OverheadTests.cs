@@ -29,7 +29,8 @@ public class OverheadTests : TestHud
         var (hero, foe) = (HeroHud(0, 0), Hud.EnemyHealthBarWidgetsPool.Spawn());
         foe.Refresh(default);
         Run(1);
-        Assert.Equal([0, 0, 0, 0], [hero.HealthBar.Front.Value, hero.HealthBar.Back.Value, hero.CounterBarWidget.Charges.Value, foe.Filling.Value]);
+        Assert.Equal([0, 0, 0, 0],
+            [hero.HealthBar.Front.Value, hero.HealthBar.Back.Value, hero.CounterBarWidget.Charges.Value, foe.Filling.Value]);
     }
 
     [Fact]

@@ -9,7 +9,8 @@ public sealed class JoystickKeys : Component, IKeyHandler
 {
     public static readonly (Key Letter, Key Arrow, Vector2 Way)[] Bindings =
     [
-        (Key.W, Key.Up, Vector2.UnitY), (Key.A, Key.Left, -Vector2.UnitX), (Key.S, Key.Down, -Vector2.UnitY), (Key.D, Key.Right, Vector2.UnitX),
+        (Key.W, Key.Up, Vector2.UnitY), (Key.A, Key.Left, -Vector2.UnitX),
+        (Key.S, Key.Down, -Vector2.UnitY), (Key.D, Key.Right, Vector2.UnitX),
     ];
 
     JoystickPositionBehaviour _stick = null!;

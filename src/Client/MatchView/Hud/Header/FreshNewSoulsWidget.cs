@@ -15,7 +15,6 @@ sealed class FreshNewSoulsWidget : PooledWidget<double>
 
     float _hiddenAt;
 
-    public bool IsVisible => TimeElapsed < _hiddenAt;
     public bool HasLeft => TimeElapsed >= _hiddenAt + MoveSeconds;
 
     public void Hide() => _hiddenAt = MathF.Min(_hiddenAt, TimeElapsed);

@@ -13,7 +13,7 @@ public sealed record FillBarSettings(Colour defaultColor, Colour lowValueColor)
     public Colour decreaseBackColor { get; init; } = Theme.Cream;
     public Colour decreaseFrontColor { get; init; } = Colour.Lerp(defaultColor, Colour.White, .2f);
     public Colour increaseBackColor { get; init; } = Colour.Rgb(0xB4FBE0);
-    public Colour increaseFrontColor { get; init; } = Colour.Lerp(defaultColor, Colour.White, .5f);
+    public Colour increaseFrontColor { get; init; } = Colour.Lerp(defaultColor, Colour.White, .25f);
 
     public float holdingTime { get; init; } = .25f;
     public float slidingTime { get; init; } = .35f;

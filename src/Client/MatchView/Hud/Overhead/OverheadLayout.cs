@@ -44,10 +44,13 @@ static class OverheadLayout
     static Node Shields()
     {
         var counter = new CounterBarWidget();
-        return Bars.Trough("Shields", Theme.FoeBar, Place.BottomCentre(BarWidth - 24, Theme.FoeBar.Height).Moved(0, -15)).With(counter).Holding(
+        var underHealth = Place.BottomCentre(BarWidth - 24, Theme.FoeBar.Height).Moved(0, -15);
+        return Bars.Trough("Shields", Theme.FoeBar, underHealth).With(counter).Holding(
             Bars.Filling("Charges", Theme.FoeBar, Theme.Sky).As(out counter.Charges),
             new Node("Sections") { new HorizontalLayout(), (counter.SeparatorsPool = new(Section, initialSize: 0)) },
-            new Node("Recharge", Place.Bottom(4).Moved(0, -7)) { Bars.Filling("Cooldown", Theme.HairBar, Theme.Souls).As(out counter.Cooldown) });
+            new Node("Recharge", Place.Bottom(4).Moved(0, -7)) {
+                Bars.Filling("Cooldown", Theme.HairBar, Theme.Souls).As(out counter.Cooldown),
+            });
     }
 
     static Node Section()

@@ -30,7 +30,8 @@ static class LeaderboardLayout
     }
 
     static Node Table(LeaderboardMenu menu) => new("Table", Place.Within(new Edges(768, Theme.EndMargin, 56, Theme.EndMargin))) {
-        Labels.Blank("Header", Theme.Result, Place.Top(136).Inset(0, -12)).With(new Arrival(scale: .3f) { Delay = .1f }).As(out menu.HeaderLabel),
+        Labels.Blank("Header", Theme.Result, Place.Top(136).Inset(0, -12)).With(new Arrival(scale: .3f) { Delay = .1f })
+            .As(out menu.HeaderLabel),
         new Node("Headings", Place.Top(32).Inset(0, 152)) {
             Columns(Align.Right),
             Heading("UI_LEADERBOARD_TIME", TimeColumn),

@@ -46,7 +46,8 @@ static class ReadyScreenLayout
         },
     };
 
-    static Node Fact(string icon, Node words) => Panels.Glass(icon, Place.Item(Place.Hug, 64), gap: 12).Holding(Pictures.Icon(icon, 38), words);
+    static Node Fact(string icon, Node words) =>
+        Panels.Glass(icon, Place.Item(Place.Hug, 64), gap: 12).Holding(Pictures.Icon(icon, 38), words);
 
     static Node PlayerCard()
     {
