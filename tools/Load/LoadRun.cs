@@ -4,7 +4,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Load;
 
-/// Many players who each send one call a second, four in five of them a change that has to reach the disk.
+/// Many players who each send one call a second, four in five of them a change that has to be committed.
 public sealed class LoadRun
 {
     /// What a new player's gems last for.

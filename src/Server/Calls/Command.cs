@@ -6,6 +6,9 @@ abstract class Command(string path)
 {
     public string Path => path;
 
+    /// For what not even a power cut in the next two seconds may undo. Every other call waits meanwhile.
+    public virtual bool WaitsForDisk => false;
+
     public static IEnumerable<Command> All() => typeof(Command).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Command)) && !type.IsAbstract)
         .Select(type => (Command)Activator.CreateInstance(type)!);

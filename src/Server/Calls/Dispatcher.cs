@@ -16,8 +16,9 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         {
             var (command, parameters) = Check(request);
             var callId = string.IsNullOrEmpty(request.CallId) ? null : request.CallId;
-            return await database.Transact(() =>
-                Run(command, new Call(parameters, callId, (int)options.Clock.GetUtcNow().ToUnixTimeSeconds(), content, database)));
+            return await database.Transact(
+                () => Run(command, new Call(parameters, callId, (int)options.Clock.GetUtcNow().ToUnixTimeSeconds(), content, database)),
+                command.WaitsForDisk);
         }
         catch (Refusal refusal)
         {

@@ -33,7 +33,8 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
         var loading = Task.Run(() => GameContent.Load(options.Document));
-        var database = await Task.Run(() => Database.Open(options.DatabasePath)).ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
+        var database = await Task.Run(() => Database.Open(options.DatabasePath, options.Log))
+            .ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
 
         ListenOptions? listener = null;
         var settings = new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = LargestRequest } };

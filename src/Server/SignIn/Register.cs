@@ -3,6 +3,9 @@ namespace Gorvash.Server;
 /// An installation has one player. If it asks again, because the reply was lost or it died before noting the id, it gets the same one.
 sealed class Register() : SignInCommand("User/Register")
 {
+    /// A client that holds an id which the server has forgotten could never log in again.
+    public override bool WaitsForDisk => true;
+
     protected override Player Identify(Call call, string installation)
     {
         if (call.Players.FindByInstallation(installation) is { } known) return known;

@@ -9,11 +9,12 @@ sealed class Database : IDisposable
     readonly SqliteConnection connection;
     readonly SemaphoreSlim turn = new(1);
     readonly Dictionary<string, SqliteCommand> prepared = [];
+    Flusher? flusher;
 
     Database(string path) => connection = new SqliteConnection(
         new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = 10 }.ToString());
 
-    public static Database Open(string path)
+    public static Database Open(string path, Action<string> log)
     {
         path = Path.GetFullPath(path);
         var database = new Database(path);
@@ -21,9 +22,11 @@ sealed class Database : IDisposable
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             database.connection.Open();
-            // FULL: what a player was told has happened is on the disk, even if the power goes.
-            database.RunScript("PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+            database.RunScript("PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL");
+            // SQLite's own checkpoints run inside a call, so they are only for when the flusher cannot keep up.
+            database.RunScript("PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 16000");
             database.InTransaction(() => Schema.Upgrade(database));
+            database.flusher = new Flusher(database.connection.ConnectionString, log);
             return database;
         }
         catch (Exception error) when (error is SqliteException or IOException or InvalidDataException or UnauthorizedAccessException)
@@ -34,12 +37,12 @@ sealed class Database : IDisposable
     }
 
     /// Commits when the work returns and rolls back when it throws. Everything below is for use inside it.
-    public async Task<T> Transact<T>(Func<T> work)
+    public async Task<T> Transact<T>(Func<T> work, bool waitForDisk)
     {
         await turn.WaitAsync();
         try
         {
-            return InTransaction(work);
+            return waitForDisk ? WaitingForDisk(work) : InTransaction(work);
         }
         finally
         {
@@ -71,6 +74,7 @@ sealed class Database : IDisposable
 
     public void Dispose()
     {
+        flusher?.Dispose();
         turn.Wait();
         foreach (var command in prepared.Values) command.Dispose();
         prepared.Clear();
@@ -80,6 +84,22 @@ sealed class Database : IDisposable
 
     // IMMEDIATE takes the file's write lock before the first read, so no other server can change what a command has looked at.
     T InTransaction<T>(Func<T> work) => Bracket("BEGIN IMMEDIATE", work, "COMMIT", "ROLLBACK");
+
+    T WaitingForDisk<T>(Func<T> work)
+    {
+        // This setting takes effect when it is compiled, so its statements must not be kept.
+        using var strict = new SqliteCommand("PRAGMA synchronous = FULL", connection);
+        using var usual = new SqliteCommand("PRAGMA synchronous = NORMAL", connection);
+        strict.ExecuteNonQuery();
+        try
+        {
+            return InTransaction(work);
+        }
+        finally
+        {
+            usual.ExecuteNonQuery();
+        }
+    }
 
     T Bracket<T>(string begin, Func<T> work, string keep, string undo)
     {

@@ -1,0 +1,43 @@
+using Microsoft.Data.Sqlite;
+
+namespace Gorvash.Server;
+
+/// Carries committed changes on to the disk, beside the calls. A commit already survives the program being killed; this bounds what
+/// a power cut can take. Waiting for the disk in every commit would let one slow write hold up all players.
+sealed class Flusher : IDisposable
+{
+    static readonly TimeSpan Interval = TimeSpan.FromSeconds(2);
+
+    readonly ManualResetEventSlim stop = new();
+    readonly Thread thread;
+
+    public Flusher(string connectionString, Action<string> log)
+    {
+        thread = new Thread(() => Run(connectionString, log)) { Name = "Server flusher", IsBackground = true };
+        thread.Start();
+    }
+
+    public void Dispose()
+    {
+        stop.Set();
+        thread.Join();
+    }
+
+    void Run(string connectionString, Action<string> log)
+    {
+        using var connection = new SqliteConnection(connectionString);
+        using var checkpoint = new SqliteCommand("PRAGMA wal_checkpoint(PASSIVE)", connection);
+        while (!stop.Wait(Interval))
+        {
+            try
+            {
+                connection.Open();
+                checkpoint.ExecuteNonQuery();
+            }
+            catch (SqliteException error)
+            {
+                log($"#Server# The latest changes could not be written through to {connection.DataSource}: {error.Message}");
+            }
+        }
+    }
+}
