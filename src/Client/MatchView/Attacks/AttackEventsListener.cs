@@ -45,7 +45,7 @@ public sealed class AttackEventsListener(
         viewData.SetSize(attack.Size);
         viewData.SetHostile(!runner.IsEntityLocalPlayer(attack.Source));
         viewData.SetVerticalControllerData(attack.Transform.Position.ToWorld(), attack.Target);
-        viewData.ShowTarget(attack.Target, attack.Size.X / 2);
+        viewData.ShowTarget(attack.Target, attack.BlastRadius);
         viewData.TryClearParticlesAndTrail();
     }
 

@@ -10,11 +10,21 @@ public readonly record struct AttackViewDataModel(int AttackAccount, bool IsDefi
 /// An attack as one tick had it.
 public readonly record struct AttackSighting(View View, Transform2D Transform, EntityRef Source, Vector2 Target, Vector3 Size)
 {
+    /// For what is lobbed: the radius of the blast where it lands, which is not its own.
+    public float BlastRadius { get; init; }
+
     public static AttackSighting Of(Frame frame, EntityRef entity)
     {
         ref var attack = ref frame.Get<Attack>(entity);
         var size = 2 * attack.Extents.ToVector2();
-        return new(frame.Get<View>(entity), frame.Get<Transform2D>(entity), attack.Source, attack.TargetPosition.ToVector2(), new(size.X, size.X, size.Y));
+        var blast = frame.Has<BallisticAttacksGenerator>(entity) && frame.Exists(attack.Source)
+            ? StatsHelper.GetCurrentSizeForRangedOrAuraAttack(frame, attack.Source).Y.ToFloat()
+            : size.X / 2;
+        var target = attack.TargetPosition.ToVector2();
+        return new(frame.Get<View>(entity), frame.Get<Transform2D>(entity), attack.Source, target, new(size.X, size.X, size.Y))
+        {
+            BlastRadius = blast,
+        };
     }
 }
 

@@ -87,8 +87,11 @@ public sealed class HeroPuppet : Puppet
     void Cheer(float seconds)
     {
         float t = seconds / CheerSeconds, high = Hop.Evaluate(t);
-        Goal[Joints.Whole].Move.Y += 0.13f * high;
-        Stretch(Joints.Whole, HopStretch.Evaluate(t) * 0.55f);
+
+        // The tall ones hold back, or they would leave their portraits.
+        float room = Math.Clamp((2.5f - hero.Height) * 2, 0.3f, 1), stretch = HopStretch.Evaluate(t) * 0.55f;
+        Goal[Joints.Whole].Move.Y += 0.2f * room * high;
+        Stretch(Joints.Whole, stretch > 0 ? stretch * room : stretch);
         Goal[Joints.Head].Turn += new Vector3(-3 - 6 * high, 0, 4 * MathF.Sin(t * MathF.Tau));
         foreach (int side in Sums.Sides)
         {

@@ -11,7 +11,7 @@ public sealed class HeroToy
     public static readonly IReadOnlyList<HeroToy> All =
     [
         new("Diz", Diz.Build, Diz.Rest, Blow.Sweep, 2.35f, 0xE58A5A, (212, 96, 590)),
-        new("Duzi", Duzi.Build, Duzi.Rest, Blow.Recoil, 2.3f, 0x5C8FE8, (222, 106, 580)) { Floppiness = 0.35f },
+        new("Duzi", Duzi.Build, Duzi.Rest, Blow.Recoil, 2.35f, 0x5C8FE8, (222, 106, 580)) { Floppiness = 0.35f },
         new("Dovedu", Dovedu.Build, Dovedu.Rest, Blow.Throw, 2.05f, 0xF0A04A, (209, 140, 600)) { Floppiness = 0.6f },
         new("Vozi", Vozi.Build, Vozi.Rest, Blow.Punch, 2.35f, 0x5FB7E8, (192, 92, 640)),
         new("Zodo", Zodo.Build, Zodo.Rest, Blow.Punch, 2.35f, 0x8C6BE8, (230, 130, 560)) { Floppiness = 1.6f },
@@ -26,8 +26,8 @@ public sealed class HeroToy
         (Name, Model, Rest, Blow, Height, Tone, Face) = (name, new Model(build), rest, blow, height, Colour.Rgb(tone), face);
 
     public string Name { get; }
-    public string HeroId => $"HERO_{Name.ToUpperInvariant()}";
-    public string DefaultSkinId => $"SKIN_{Name.ToUpperInvariant()}_DEFAULT";
+    public string HeroId => field ??= $"HERO_{Name.ToUpperInvariant()}";
+    public string DefaultSkinId => SkinPrefix + "DEFAULT";
     public Model Model { get; }
 
     /// From its feet to the top of its headdress.
@@ -46,8 +46,11 @@ public sealed class HeroToy
     /// How far what it wears on its head swings.
     internal float Floppiness { get; private init; } = 1;
 
-    /// By the id of the hero or of its default skin. Any other id is nobody's.
-    public static HeroToy Of(string? id) => All.FirstOrDefault(toy => toy.HeroId == id || toy.DefaultSkinId == id) ?? Placeholder;
+    string SkinPrefix => field ??= $"SKIN_{Name.ToUpperInvariant()}_";
+
+    /// By the id of the hero or of any of its skins. Any other id is nobody's.
+    public static HeroToy Of(string? id) =>
+        All.FirstOrDefault(toy => toy.HeroId == id || id?.StartsWith(toy.SkinPrefix, StringComparison.Ordinal) == true) ?? Placeholder;
 
     /// Alive: with its renderer, its animator and its puppet.
     public Node Create(bool inMatch = false)

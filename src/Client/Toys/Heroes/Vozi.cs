@@ -106,7 +106,8 @@ static class Vozi
         model.Add(
             Make.Tube(14, 6, keys).Bend(p => Sums.Smooth(0.2f, 1, Out(p)))
                 .Paint(p => new Vector4(Vector3.Lerp(pink, deep, Sums.Smooth(0.45f, 1, Out(p))), 0)).Look(1, 0.3f),
-            Make.Ball(0.085f, 12, 8).Move(tip + Vector3.Normalize(tip - new Vector3(keys[^2].X, keys[^2].Y, keys[^2].Z)) * 0.08f).Paint(Gold)
+            Make.Ball(0.085f, 12, 8).Move(tip + Vector3.Normalize(tip - new Vector3(keys[^2].X, keys[^2].Y, keys[^2].Z)) * 0.08f)
+                .Paint(Gold)
                 .Look(1, 0.9f));
     }
 }
