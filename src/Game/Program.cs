@@ -4,6 +4,7 @@ using Gorvash.Game;
 try
 {
     var options = Options.Parse(args);
+    if (options is { Help: false, Interactive: true, Scene: null }) WarmStart.Begin(options.Headless ? "headless" : "window");
     if (options.Verbose) Log.Sink = (level, message) => Console.Error.WriteLine($"{level}: {message}");
 
     if (options.Help) Console.WriteLine($"./play [options]\n\n{Options.Usage}\n\nScenes: {Samples.Names}");
