@@ -3,7 +3,7 @@ namespace Gorvash.Client.MatchView;
 /// What counts as a victory among so many players, and whether the ranking is headed by the position instead.
 public sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
 {
-    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 1), new(4, false, 2)];
+    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 1), new(4, false, 1)];
 
     /// For any other number, the position is shown and only the first wins.
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
