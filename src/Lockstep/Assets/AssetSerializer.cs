@@ -7,15 +7,19 @@ using Newtonsoft.Json.Serialization;
 namespace Gorvash.Lockstep;
 
 /// Lists of assets as JSON, each with its class under "$type" (which comes first) and its public fields.
-/// It makes no class but the assets and asset parts of the assemblies it was given, so it can read what players send.
+/// It makes no class but the assets and asset parts that it was given, so it can read what players send.
 public sealed class AssetSerializer
 {
     readonly JsonSerializerSettings settings;
 
-    public AssetSerializer(params Assembly[] assemblies) => settings = new JsonSerializerSettings
+    public AssetSerializer(params Assembly[] assemblies)
+        : this(assemblies.Append(typeof(Asset).Assembly).Distinct().SelectMany(assembly => assembly.GetTypes())) { }
+
+    /// Makes only these classes.
+    public AssetSerializer(IEnumerable<Type> classes) => settings = new JsonSerializerSettings
     {
         TypeNameHandling = TypeNameHandling.Auto,
-        SerializationBinder = new KnownClasses([typeof(Asset).Assembly, .. assemblies]),
+        SerializationBinder = new KnownClasses(classes),
         ContractResolver = new SettableMembers(),
         MissingMemberHandling = MissingMemberHandling.Error,
         NullValueHandling = NullValueHandling.Ignore,
@@ -50,10 +54,9 @@ public sealed class AssetSerializer
         }
     }
 
-    sealed class KnownClasses(Assembly[] assemblies) : ISerializationBinder
+    sealed class KnownClasses(IEnumerable<Type> classes) : ISerializationBinder
     {
-        readonly Dictionary<string, Type> byName = assemblies.Distinct()
-            .SelectMany(assembly => assembly.GetTypes())
+        readonly Dictionary<string, Type> byName = classes
             .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IAssetPart)))
             .ToDictionary(type => type.Name);
 

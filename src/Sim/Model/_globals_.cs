@@ -37,7 +37,7 @@ public partial struct _globals_
     public SlotSet HeroSlots;
     /// The slots that `ReadyPlayersNumber` counts.
     public SlotSet ReadySlots;
-    /// How many assets each slot has added to the match.
+    /// How many assets each slot has sent in whole.
     public InlineArray4<byte> InjectedAssets;
     /// How many of the boosters' scheduled spawn moments have come.
     public byte BoosterSpawnMoments;

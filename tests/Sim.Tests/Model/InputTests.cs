@@ -29,6 +29,7 @@ public class InputTests
     [Theory]
     [InlineData(-1, 0, 0)]
     [InlineData(5, 127, 326390)]
+    [InlineData(7, 178, 457460)]
     [InlineData(10, 255, 655360)]
     [InlineData(400, 255, 655360)]
     public void MagnitudesAreClampedIntoOneByte(int magnitude, byte code, long rawDecoded)

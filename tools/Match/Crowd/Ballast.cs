@@ -6,7 +6,9 @@ public static class Ballast
     public static void Send(Session session)
     {
         var dice = new RNGSession(1);
-        var asset = new ScheduleIdsData { ScheduleIds = [.. Enumerable.Range(0, 4000).Select(_ => new QStringUtf8_27($"{dice.Next(0, int.MaxValue)}"))] };
+        var asset = new Map { StaticColliders = [.. Enumerable.Range(0, 3500).Select(_ => Wall())] };
         AssetInjectionUtility.InjectAsset(session, 0, "Ballast", AssetInjectionUtility.SerializeAsset(asset));
+
+        StaticCollider Wall() => new() { Name = $"{dice.Next(0, int.MaxValue)}" };
     }
 }

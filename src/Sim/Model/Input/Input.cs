@@ -58,7 +58,7 @@ public record struct Input
 
     public static byte EncodeMagnitude(FP magnitude) => (byte)(FPMath.Clamp01(magnitude / MaxMagnitude) * byte.MaxValue).AsInt;
 
-    public static FP DecodeMagnitude(byte code) => FP.Ratio(code, byte.MaxValue) * MaxMagnitude;
+    public static FP DecodeMagnitude(byte code) => (FP)code / byte.MaxValue * MaxMagnitude;
 
     /// The wire form, first field in the lowest bits.
     public readonly uint ToBits() => (uint)(EncodedDefinitiveActionDirection

@@ -10,7 +10,7 @@ public sealed class CharacterCommonData : Asset
     public FP CharacterSoulsOnDefeat;
     public FP CharacterPointsOnDefeat;
     /// The time between the shots of a burst.
-    public FP MultipleAttackCadence = FP.Ratio(1, 10);
+    public FP MultipleAttackCadence = FP.One / 10;
     public int InitialSouls;
     public int InitialPoints;
     public Dictionary<EStatType, StatLimit> StatLimits = [];

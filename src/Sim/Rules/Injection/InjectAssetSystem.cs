@@ -8,8 +8,15 @@ namespace Gorvash.Sim;
 /// them. Whatever is wrong with an asset, the sender's parts are dropped and the match goes on.
 public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
 {
-    public const int MaxUnpackedSize = 4 << 20;
+    public const int MaxUnpackedSize = 1 << 20;
+
+    /// The refused ones count too: every client unpacks them inside its tick.
     public const int MaxAssetsPerPlayer = 16;
+
+    public const int MaxSkillsPerHero = 128;
+
+    /// Rules find their data by name, so with any other class a player could bring skills or shops of its own making.
+    private static readonly AssetSerializer Injectable = new([typeof(CharacterData), typeof(Map)]);
 
     public void OnMapChanged(Frame frame, AssetRef<Map> previous) => frame.LogInfo($"Map changed from {previous.Id} to {frame.Map.Id}");
 
@@ -50,7 +57,12 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
 
         byte[] joined = [.. received, .. part.Data];
         frame.SetParcel(slot, isLast ? [] : joined);
-        if (isLast) Add(frame, slot, path, Unpack(joined[head.Length..]));
+        if (!isLast) return;
+
+        ref var sent = ref frame.Global.InjectedAssets[slot];
+        if (sent == MaxAssetsPerPlayer) throw new WireException($"A player may send {MaxAssetsPerPlayer} assets at most.");
+        sent++;
+        Add(frame, slot, path, Unpack(joined[head.Length..]));
     }
 
     private static Asset Unpack(byte[] packed)
@@ -71,7 +83,7 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
             throw new WireException("It can't be unpacked.", failure);
         }
 
-        return MatchRules.Assets.Deserialize(unpacked.ToArray()).FirstOrDefault() ?? throw new WireException("It holds no asset.");
+        return Injectable.Deserialize(unpacked.ToArray()).FirstOrDefault() ?? throw new WireException("It holds no asset.");
     }
 
     private static void Add(Frame frame, int slot, QStringUtf8_27 path, Asset asset)
@@ -86,11 +98,18 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
         // Taking another player's path would keep that player's hero out.
         if (asset.Path.StartsWith(CharacterConstants.PLAYER_PREFIX, StringComparison.Ordinal) && asset.Path != CharacterConstants.GetPlayerId(slot))
             throw new WireException("That path belongs to another slot.");
-        if (asset is CharacterData && frame.Global.HeroSlots.Contains(slot)) throw new WireException("The slot has had its hero already.");
-        if (frame.Global.InjectedAssets[slot] == MaxAssetsPerPlayer) throw new WireException($"A player may add {MaxAssetsPerPlayer} assets at most.");
+        if (asset is CharacterData hero) CheckHero(frame, slot, hero);
 
-        frame.Global.InjectedAssets[slot]++;
         frame.AddAsset(asset);
         frame.Signals.OnDynamicAssetInjected(path, slot);
+    }
+
+    /// The values need no check, since the limits bound them. A stat that is left out would escape its limit.
+    private static void CheckHero(Frame frame, int slot, CharacterData hero)
+    {
+        if (frame.Global.HeroSlots.Contains(slot)) throw new WireException("The slot has had its hero already.");
+        if (hero.SkillTreeIds.Count > MaxSkillsPerHero) throw new WireException($"A hero may bring {MaxSkillsPerHero} skills at most.");
+        if (!hero.InitialStatValues.Select(stat => stat.Type).Order().SequenceEqual(Enum.GetValues<EStatType>()))
+            throw new WireException("A hero must bring every stat, and each once.");
     }
 }

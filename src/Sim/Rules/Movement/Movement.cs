@@ -40,7 +40,7 @@ public partial struct Movement
     {
         if (!TryGetBody(frame, owner, "push", out var body)) return;
 
-        Stop(MovementConstantsData.Of(frame).RecoilPushStopTime);
+        Stop(MovementConstantsData.Of(frame)?.RecoilPushStopTime ?? 0);
         EnableCCD(ref body.Value, IsKCC);
         body.Value.AddLinearImpulse(direction * force);
     }

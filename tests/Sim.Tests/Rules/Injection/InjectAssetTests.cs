@@ -9,11 +9,22 @@ public class InjectAssetTests
     private static InjectAssetCommand[] Large(string path)
     {
         var dice = new Random(1);
-        var asset = new ScheduleIdsData { ScheduleIds = [.. Enumerable.Range(0, 4000).Select(_ => new QStringUtf8_27($"{dice.Next()}"))] };
+        var asset = new Map { StaticColliders = [.. Enumerable.Range(0, 2500).Select(_ => new StaticCollider { Name = $"{dice.Next()}" })] };
         return AssetInjectionUtility.Parts(path, AssetInjectionUtility.SerializeAsset(asset));
     }
 
     private static InjectAssetCommand[] Text(string text, string path = "Thing") => AssetInjectionUtility.Parts(path, Encoding.UTF8.GetBytes(text));
+
+    private static byte[] HeroText(Action<CharacterData> change)
+    {
+        var hero = new CharacterData { Id = "HERO_DIZ" };
+        hero.InitialStatValues.AddRange(Enum.GetValues<EStatType>().Select(stat => new InitialStatValue { Type = stat }));
+        change(hero);
+        return AssetInjectionUtility.SerializeAsset(hero);
+    }
+
+    private static InjectAssetCommand[] Hero(Action<CharacterData> change, string path = "Player_1") =>
+        AssetInjectionUtility.Parts(path, HeroText(change));
 
     private static InjectAssetCommand Part(byte number, byte parts, int size) =>
         new() { Path = "Thing", PartNumber = number, Parts = parts, Data = size < 0 ? null : new byte[size] };
@@ -28,7 +39,7 @@ public class InjectAssetTests
         match.Wait(seconds: 1);
 
         Assert.Equal(["Second", "First"], match.Frame.DynamicAssets.All.TakeLast(2).Select(asset => asset.Path));
-        Assert.Equal(4000, match.Frame.DynamicAssets.Find<ScheduleIdsData>("First")!.ScheduleIds.Length);
+        Assert.Equal(2500, match.Frame.DynamicAssets.Find<Map>("First")!.StaticColliders.Length);
         Assert.True(match.Frame.Parcel(0).IsEmpty);
         Assert.Empty(match.Logs);
     }
@@ -45,12 +56,20 @@ public class InjectAssetTests
         ["a long part"] = [Part(1, 1, 4097)],
         ["no data"] = [Part(1, 1, -1)],
         ["no gzip"] = [Part(1, 1, 100)],
-        ["no path"] = Text("""[{ "$type": "StickersData" }]""", path: ""),
-        ["a bomb"] = Text(new string(' ', InjectAssetSystem.MaxUnpackedSize) + """[{ "$type": "StickersData" }]"""),
+        ["no path"] = Text("""[{ "$type": "Map" }]""", path: ""),
+        ["a bomb"] = Text(new string(' ', InjectAssetSystem.MaxUnpackedSize) + """[{ "$type": "Map" }]"""),
         ["no asset"] = Text("[]"),
         ["a foreign class"] = Text("""[{ "$type": "System.Diagnostics.Process, System" }]"""),
-        ["a foreign slot"] = Text("""[{ "$type": "CharacterData", "Id": "HERO_DIZ" }]""", path: "Player_2"),
-        ["a taken path"] = Text("""[{ "$type": "CharacterCommonData" }]""", path: "CHARACTER_LIMITS"),
+        ["a home-made skill"] = Text("""[{ "$type": "SkillData" }]"""),
+        ["a prototype"] = Text("""[{ "$type": "EntityPrototype", "Components": { "PlayerLink": {} } }]"""),
+        ["a graph behind a map"] = Text("""[{ "$type": "Map" }, { "$type": "HFSMRoot", "States": [{ "Name": "A" }] }]"""),
+        ["a stat left out"] = Hero(hero => hero.InitialStatValues.RemoveAll(stat => stat.Type == EStatType.AutoAttackCooldown)),
+        ["a stat that is none"] = Text(Encoding.UTF8.GetString(HeroText(hero => hero.InitialStatValues.Add(default)))
+            .Replace("""None","InitialValue":0}]""", """AntiHeal, MaxHealth"}]""")),
+        ["no stats"] = Text("""[{ "$type": "CharacterData", "Id": "HERO_DOVEDU", "InitialStatValues": null }]"""),
+        ["skills without end"] = Hero(hero => hero.SkillTreeIds = [.. Enumerable.Repeat<QStringUtf8_27>("SKILL", 20_000)]),
+        ["a foreign slot"] = Hero(_ => { }, path: "Player_2"),
+        ["a taken path"] = Text("""[{ "$type": "Map" }]""", path: "CHARACTER_LIMITS"),
     };
 
     public static TheoryData<string> Faults => [.. Faulty.Keys];
@@ -78,28 +97,32 @@ public class InjectAssetTests
         var before = match.Frame.DynamicAssets.All.Count;
         HealthSystem.EntityDefeated(match.Frame, match.Hero(0));
 
-        match.Send(0, Text("""[{ "$type": "CharacterData", "Id": "HERO_DIZ" }]""", path: "Again")[0]);
-        for (var i = 0; i < 30; i++) match.Send(0, Text("""[{ "$type": "StickersData" }]""", path: $"Spam{i}")[0]);
+        match.Send(0, Hero(_ => { }, path: "Again")[0]);
+        for (var i = 0; i < 30; i++) match.Send(0, Text("""[{ "$type": "Map" }]""", path: $"Spam{i}")[0]);
 
         Assert.Equal(3, match.Frame.Count<Character>());
-        Assert.Equal(before + InjectAssetSystem.MaxAssetsPerPlayer - 1, match.Frame.DynamicAssets.All.Count);
+        Assert.Equal(before + InjectAssetSystem.MaxAssetsPerPlayer - 2, match.Frame.DynamicAssets.All.Count);
     }
 
-    [Theory]
-    [InlineData(""" "Id": "HERO_NOBODY" """)]
-    [InlineData(""" "Id": "HERO_DOVEDU", "InitialStatValues": null, "SkillTreeIds": ["NO_SKILL"] """)]
-    [InlineData(""" "Id": "HERO_VEZEVIR", "InitialStatValues": [{ "Type": "MaxHealth", "InitialValue": 900 }, { "Type": "AutoAttackDetectionRange", "InitialValue": 99999 }] """)]
-    [InlineData(""" "Id": "HERO_DOVEDU", "InitialStatValues": [{ "Type": "MaxHealth", "InitialValue": 900 }, { "Type": "AutoAttackDetectionRange", "InitialValue": 99999 }] """)]
-    public void A_nonsensical_hero_does_not_stop_the_match_of_the_others(string fields)
+    [Fact]
+    public void Refused_assets_count_too_so_that_nobody_keeps_all_clients_unpacking()
+    {
+        using var match = new ArenaMatch();
+
+        for (var i = 0; i <= InjectAssetSystem.MaxAssetsPerPlayer; i++) match.Send(0, Text("[]")[0]);
+
+        Assert.Contains("at most", match.Logs[^1]);
+    }
+
+    [Fact]
+    public void A_hero_that_does_not_exist_does_not_stop_the_match_of_the_others()
     {
         using var match = new ArenaMatch(players: 3);
-        match.Send(0, Text($$"""[{ "$type": "CharacterData", {{fields}} }]""", path: "Player_1")[0]);
+        match.Send(0, Hero(hero => hero.Id = "HERO_NOBODY")[0]);
         match.Send(0, new Game_PlayerReady { PlayerIndex = 0 });
         match.Join(1, 2);
-        match.Wait(seconds: 9);
-        if (match.Frame.TryGet<Transform2D>(match.Hero(0), out var place)) place.Value.Position = match.Frame.Get<Transform2D>(match.Hero(1)).Position;
 
-        match.Wait(seconds: 10);
+        match.Wait(seconds: 9);
 
         Assert.True(match.HasStarted);
     }

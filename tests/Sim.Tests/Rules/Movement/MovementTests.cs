@@ -58,6 +58,18 @@ public sealed class MovementTests : IDisposable
         Assert.Equal(expected, actual.Raw / 65536.0, tolerance);
 
     [Fact]
+    public void A_push_in_a_match_without_movement_constants_is_logged_and_still_pushes()
+    {
+        using var bare = new TestMatch();
+        var pushed = bare.Frame.Create(TestMatch.Prototype("Crate", "{ Movement: {}, PhysicsBody2D: {} }"));
+
+        bare.Frame.Get<Movement>(pushed).Push(bare.Frame, pushed, FPVector2.Up, 3);
+
+        Assert.Equal(new FPVector2(0, 3), bare.Frame.Get<PhysicsBody2D>(pushed).Velocity);
+        Assert.Contains("MovementConstants", Assert.Single(bare.Logs));
+    }
+
+    [Fact]
     public void AHeroSpeedsUpToItsCapAlsoDiagonallyAndBrakesToAHalt()
     {
         Steer(new FPVector2(-1, 1), 6);
