@@ -141,6 +141,20 @@ public sealed class AttackKindTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_generated_attack_is_announced_before_it_is_filled_in()
+    {
+        var (hero, order) = (range.Hero(), "");
+        Frame.Context.Events.Subscribe<EventAttackCreated>(_ => order += "announced ");
+        Frame.Context.Events.Subscribe<EventAttackDataChanged>(_ => order += "filled ");
+
+        AttackGenerator.ConfigureAttack(Frame, AttackConfiguration.Default, hero, hero, default, range.NewAttack("DOVEDU_BLAST"), 0);
+        ConfigureAreaAttack(Frame, range.NewAttack("DOVEDU_BLAST"), hero, hero, hero, AttackConfiguration.Default);
+        Frame.Context.Events.Dispatch();
+
+        Assert.Equal("announced filled filled announced ", order);
+    }
+
+    [Fact]
     public void Bounces_and_refreshed_auras_leave_nothing_in_the_frame()
     {
         EntityRef first = range.Dummy(6, 0, (EStatType.Defense, 99)), second = range.Dummy(6, 3, (EStatType.Defense, 99));

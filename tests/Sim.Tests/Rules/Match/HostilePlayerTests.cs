@@ -42,7 +42,14 @@ public class HostilePlayerTests
         session.TickVerified += frame =>
         {
             if (frame.Number == leavesAt) session.Leave(leaver);
-            foreach (var hero in frame.With<Character>()) AssertInsideTheWalls(frame, frame.Get<Transform2D>(hero).Position);
+            foreach (var hero in frame.With<Character>())
+            {
+                ref var position = ref frame.Get<Transform2D>(hero).Position;
+                AssertInsideTheWalls(frame, position);
+
+                // Now and then all are put on one spot, so that they fight, and at no distance.
+                if (frame.Number % 200 == 0) position = new FPVector2(frame.Number / 60, 4);
+            }
         };
 
         while (session.Verified.Number < 900)
@@ -69,7 +76,13 @@ public class HostilePlayerTests
         Level = dice.Next(),
         PassiveSkillId = Pick(dice, ["", "CHARACTER_LIMITS", "Player_1"]),
         InitialStatValues =
-            [.. Enum.GetValues<EStatType>().Select(stat => new InitialStatValue { Type = stat, InitialValue = Pick(dice, Extremes) })],
+        [
+            .. Enum.GetValues<EStatType>().Select(stat => new InitialStatValue
+            {
+                Type = stat,
+                InitialValue = stat == EStatType.MaxHealth && dice.Next(8) > 0 ? FP.MaxValue : Pick(dice, Extremes),
+            }),
+        ],
     });
 
     /// A command of any kind with some of its bits turned over, so that most still decode.

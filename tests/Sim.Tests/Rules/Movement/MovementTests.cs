@@ -58,9 +58,9 @@ public sealed class MovementTests : IDisposable
         Assert.Equal(expected, actual.Raw / 65536.0, tolerance);
 
     [Fact]
-    public void A_push_in_a_match_without_movement_constants_is_logged_and_still_pushes()
+    public void APushWithoutMovementConstantsIsLoggedAndStillPushes()
     {
-        using var bare = new TestMatch();
+        using var bare = new TestMatch(new MovementSystem());
         var pushed = bare.Frame.Create(TestMatch.Prototype("Crate", "{ Movement: {}, PhysicsBody2D: {} }"));
 
         bare.Frame.Get<Movement>(pushed).Push(bare.Frame, pushed, FPVector2.Up, 3);
@@ -136,6 +136,17 @@ public sealed class MovementTests : IDisposable
         Near(0, Position.X);
         Near(5.2, Position.Y, 0.4);
         Assert.Equal((false, ""), (Movement.IsDashing, signals.Heard));
+    }
+
+    [Fact]
+    public void AnAimedDashIsEncodedASecondTimeAndLosesAStep()
+    {
+        var (modifier, input) = (new InputModifier(), new Input { EncodedDefinitiveActionDirection = 46 });
+
+        modifier.StartDash(1, input.DefinitiveActionDirection);
+        modifier.ProcessInput(match.Frame, ref input);
+
+        Assert.Equal(45, input.EncodedMovementDirection);
     }
 
     [Fact]
