@@ -5,7 +5,7 @@ try
 {
     var options = Options.Parse(args);
     if (options is { Help: false, Interactive: true, Scene: null }) WarmStart.Begin(options.Headless ? "headless" : "window");
-    if (options.Verbose) Log.Sink = (level, message) => Console.Error.WriteLine($"{level}: {message}");
+    JoinLogs(options.Verbose);
 
     if (options.Help) Console.WriteLine($"./play [options]\n\n{Options.Usage}\n\nScenes: {Samples.Names}");
     else if (options.Headless) return Headless.Run(options);
@@ -21,4 +21,13 @@ catch (Exception error) when (error is WindowException or IOException or Invalid
 {
     Console.Error.WriteLine(error.Message);
     return 1;
+}
+
+// The match knows nothing of the engine and has a log of its own.
+static void JoinLogs(bool verbose)
+{
+    Gorvash.Lockstep.Log.Sink = (level, line) => Log.Write((LogLevel)level, line);
+    if (!verbose) return;
+    Gorvash.Lockstep.Log.Level = Gorvash.Lockstep.LogLevel.Info;
+    Log.Sink = (level, message) => Console.Error.WriteLine($"{level}: {message}");
 }

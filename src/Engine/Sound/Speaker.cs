@@ -12,22 +12,21 @@ public sealed class Speaker : ISounds, IDisposable
 
     readonly Dictionary<string, Loaded> loaded = [];
     readonly SoundBook book;
-    readonly bool hasDevice;
+
+    /// Says whether there is a device. It is opened, and the sounds are made, while the game starts.
+    readonly Task<bool> opening;
 
     public Speaker(SoundBook book)
     {
         this.book = book;
-        Raylib.InitAudioDevice();
-        hasDevice = Raylib.IsAudioDeviceReady();
-        if (!hasDevice) return;
-        foreach (var name in book.Names) Load(name);
+        opening = Task.Run(Open);
     }
 
     public float Volume { get; set; } = 1;
 
     public void Play(string name, float volume = 1, float pitch = 1)
     {
-        if (!hasDevice) return;
+        if (opening is not { IsCompleted: true, Result: true }) return;
         var sound = loaded.GetValueOrDefault(name) ?? Load(name);
         if (Environment.TickCount64 - sound.LastPlayedMs < ShortestGapMs) return;
 
@@ -40,13 +39,34 @@ public sealed class Speaker : ISounds, IDisposable
 
     public void Dispose()
     {
-        if (!hasDevice) return;
+        if (!opening.Result) return;
         foreach (var sound in loaded.Values)
         {
             foreach (var alias in sound.Voices[1..]) Raylib.UnloadSoundAlias(alias);
             Raylib.UnloadSound(sound.Voices[0]);
         }
         Raylib.CloseAudioDevice();
+    }
+
+    /// Where Linux has neither a card nor a sound server, the mere attempt fills the terminal with complaints.
+    static bool MayHaveDevice()
+    {
+        var runtime = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR");
+        return !OperatingSystem.IsLinux()
+            || File.Exists("/dev/snd/controlC0") || File.Exists("/dev/snd/controlC1")
+            || Environment.GetEnvironmentVariable("PULSE_SERVER") is not null
+            || File.Exists(Path.Join(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".asoundrc"))
+            || (runtime is not null && (Path.Exists(Path.Join(runtime, "pulse")) || Path.Exists(Path.Join(runtime, "pipewire-0"))));
+    }
+
+    bool Open()
+    {
+        if (!MayHaveDevice()) return false;
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) return false;
+
+        foreach (var name in book.Names) Load(name);
+        return true;
     }
 
     unsafe Loaded Load(string name)

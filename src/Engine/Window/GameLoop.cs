@@ -11,6 +11,9 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// Some things are drawn from what an earlier picture left, so a shot is the last of a few.
     const int PicturesPerShot = 3;
 
+    /// The first pictures send meshes, glyphs and shaders to the driver, which says nothing about the ones that follow.
+    const int WarmUpPictures = 10;
+
     readonly Picture picture = new();
     readonly DetailGovernor governor = new();
 
@@ -43,6 +46,8 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// Each picture stands for a sixtieth of a second, so that slow and fast machines do the same work.
     public Measures Measure(int pictures)
     {
+        for (var i = 0; i < WarmUpPictures; i++) Play(SteadyStep);
+
         var costs = new List<PictureCost>(pictures);
         while (costs.Count < pictures && !Ended) costs.Add(Play(SteadyStep));
         return Measures.Of(costs, picture);

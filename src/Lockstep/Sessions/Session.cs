@@ -194,6 +194,7 @@ public abstract class Session : IDisposable
             Verified.Advance(confirmed);
             if (tick % ChecksumInterval == 0) ShareChecksum(tick);
             TickVerified?.Invoke(Verified);
+            TickPlayed?.Invoke(Verified);
         }
 
         return hasMoved;

@@ -55,7 +55,7 @@ public sealed class AttackEventsService(
     void NoteNewborn(Frame frame)
     {
         foreach (var attack in frame.With<Attack, View, Transform2D>())
-            if (!TryGet(attack, out _) && !newborn.ContainsKey(attack)) newborn[attack] = AttackSighting.Of(frame, attack);
+            if (views.Find(attack)?.IsIn(frame) != true && !newborn.ContainsKey(attack)) newborn[attack] = AttackSighting.Of(frame, attack);
     }
 
     void OnCreated(EventAttackCreated created)
@@ -63,7 +63,7 @@ public sealed class AttackEventsService(
         // After a correction an attack that is on show already may be announced again, a tick earlier or later.
         if (!newborn.Remove(created.attack, out var born)) return;
 
-        if (views.Find(created.attack) is null)
+        if (views.Find(created.attack)?.Prototype != born.View.Prototype)
             views.Add(viewFactory, viewFactory.Create(born.View, born.Source, views.Node), created.attack, born.View, born.Transform);
         if (TryGet(created.attack, out var attack)) attack.Listener.OnAttackCreated(views.Find(created.source)?.Node, born);
     }

@@ -10,10 +10,14 @@ namespace Gorvash.Client.MatchView;
 /// One match after the other on this machine, the player against three pilots.
 public sealed class QuickMatch : Component
 {
+    /// Seconds that the ranking takes to hide the arena.
+    const float CoveredAfter = 0.4f;
+
     static readonly Lazy<MatchContent> LoadedContent = new(MatchContent.Load);
 
     [Inject] readonly SimulationRunner runner = null!;
     [Inject] readonly IGameplaySceneLoader scenes = null!;
+    [Inject] readonly MatchResultCacheService results = null!;
     [Inject] readonly MatchRoom room = null!;
     [Inject] readonly Texts texts = null!;
     [Inject(Optional = true)] readonly QuickMatchSettings? given = null;
@@ -27,6 +31,8 @@ public sealed class QuickMatch : Component
 
     public Func<RuntimeConfig, MatchRules> Rules { get; init; } = config => new MatchRules(config);
 
+    protected override void OnCreated() => Node.Add(MatchVeil.Template());
+
     protected override void OnEnabled() => StartRoutine(PlayOn(given ?? new QuickMatchSettings()));
 
     protected override void OnDisabled() => runner.Stop();
@@ -37,6 +43,12 @@ public sealed class QuickMatch : Component
         {
             Start(settings.Hero ?? Content.HeroIds[played % Content.HeroIds.Count], unchecked(settings.Seed + played), settings.LagMs);
             scenes.LoadGameplayScene();
+
+            // Nobody should hear the others fight on behind the ranking.
+            var earlier = results.Last;
+            yield return Wait.Until(() => !ReferenceEquals(results.Last, earlier));
+            yield return Wait.Seconds(GameplayMatchEventsListener.RankingDelay + CoveredAfter);
+            runner.Stop();
             yield return Wait.Until(() => !scenes.IsGameplaySceneLoaded);
         }
     }

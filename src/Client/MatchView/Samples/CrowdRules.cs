@@ -12,7 +12,7 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
 
     sealed class CrowdSystem : SystemBase
     {
-        const int Health = 400, Speed = 2;
+        const int Health = 20, Speed = 2;
 
         static readonly AssetRef<EntityPrototype>[] Kinds =
             [.. new[] { "RATTLE", "RATTLE_CLUB", "DRIP" }.Select(kind => AssetRef<EntityPrototype>.Static($"Crowd/{kind}"))];

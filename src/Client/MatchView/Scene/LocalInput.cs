@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Lockstep;
 using Gorvash.Sim;
 
 namespace Gorvash.Client.MatchView;
@@ -42,9 +43,10 @@ public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Compone
         Listener?.OnMotionInputChanged(motion);
         Listener?.OnUltimateInputChanged(aim);
 
+        // The record rounds down to steps of two degrees. One degree more makes that the nearest step, and straight down straight.
         return new Input
         {
-            MovementDirection = (motion * sign).ToFixed(),
+            MovementDirection = FPVector2.Rotate((motion * sign).ToFixed(), FP.Deg2Rad),
             DefinitiveActionDirection = (aim * sign).ToFixed(),
             DefinitiveActionMagnitude = aim.ToFixed().Magnitude,
             DefinitiveActionButton = aimSpecial?.IsPointerDown ?? false,

@@ -41,6 +41,9 @@ public sealed class SimulationRunner : TreeService
         game.TickPlayed += frame => TickPlayed?.Invoke(frame);
         game.Simulated += () => Simulated?.Invoke();
         foreach (var subscription in subscriptions) subscription.Attach(game.Events);
+
+        // Pictures that come at the rate of the ticks then fall halfway between them, and each gets exactly one.
+        game.Update(TimeSpan.FromSeconds(0.5 / Frame.TicksPerSecond));
     }
 
     public void Stop()

@@ -1,0 +1,35 @@
+using Gorvash.Client.UI;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.MatchView;
+
+/// Hides the few pictures in which one match's scene is taken down and the next put up, until its ready screen is there.
+sealed class MatchVeil : Component
+{
+    const int AboveTheHud = 100;
+    const float ReadyScreenArrives = 0.2f, Lifting = 0.1f;
+
+    [Inject] readonly SimulationRunner runner = null!;
+    [Inject] readonly StageLoader stage = null!;
+
+    readonly CanvasGroup group = new();
+
+    public static Node Template()
+    {
+        var veil = new MatchVeil();
+        return new Node("Veil") { veil, new Node("Cloth") { new Canvas(AboveTheHud), veil.group, Backdrops.Violet() } };
+    }
+
+    protected override void OnEnabled() => runner.Subscribe<EventStartPhasePreShop>(this, _ =>
+        group.TweenFade(0, Lifting).Delayed(ReadyScreenArrives).OnComplete(() => group.Node.Active = false));
+
+    protected override void OnLateUpdate()
+    {
+        if (stage.InstanceInScene is null) (group.Node.Active, group.Alpha) = (true, 1);
+    }
+
+    protected override void OnDisabled() => runner.Unsubscribe(this);
+}
