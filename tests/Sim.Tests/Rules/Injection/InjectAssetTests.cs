@@ -9,11 +9,15 @@ public class InjectAssetTests
     private static InjectAssetCommand[] Large(string path)
     {
         var dice = new Random(1);
-        var asset = new Map { StaticColliders = [.. Enumerable.Range(0, 2500).Select(_ => new StaticCollider { Name = $"{dice.Next()}" })] };
+        var asset = new Map
+        {
+            StaticColliders = [.. Enumerable.Range(0, 2500).Select(_ => new StaticCollider { Name = $"{dice.Next()}" })],
+        };
         return AssetInjectionUtility.Parts(path, AssetInjectionUtility.SerializeAsset(asset));
     }
 
-    private static InjectAssetCommand[] Text(string text, string path = "Thing") => AssetInjectionUtility.Parts(path, Encoding.UTF8.GetBytes(text));
+    private static InjectAssetCommand[] Text(string text, string path = "Thing") =>
+        AssetInjectionUtility.Parts(path, Encoding.UTF8.GetBytes(text));
 
     private static byte[] HeroText(Action<CharacterData> change)
     {
