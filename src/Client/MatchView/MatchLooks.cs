@@ -17,7 +17,7 @@ public static class MatchLooks
     });
 
     /// From the feet of a toy of this height to just above its head, as the match camera shows it, in units of the screen's layout.
-    internal static Vector2 Above(float height) => new(0, 22 + height * 72);
+    internal static Vector2 Above(float height) => new(0, 34 + height * 72);
 }
 
 /// What a match looks like: its templates, its effects and its camera.

@@ -16,7 +16,12 @@ public sealed class FollowTarget : Component
         if (Target.IsAlive()) Node.Position = Target!.Position + Offset;
     }
 
-    protected override void OnCreated() => Tree.Service<Followers>();
+    protected override void OnCreated()
+    {
+        // Services run in the order in which they were made. Before the match has moved its views, a follower would trail by a picture.
+        Tree.Service<SimulationRunner>();
+        Tree.Service<Followers>();
+    }
 
     /// Followers move after all that they might follow, and before the labels that are placed by the camera.
     sealed class Followers : TreeService
