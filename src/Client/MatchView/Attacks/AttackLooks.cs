@@ -7,15 +7,6 @@ using static Gorvash.Client.Toys.Palette;
 
 namespace Gorvash.Client.MatchView;
 
-/// Attack visuals by the name that the attack's prototype gives, each with an `AttackViewData` at its root.
-public sealed class AttackTemplates : Catalogue<Node>
-{
-    public AttackTemplates() : base("attack visual", AttackLooks.Placeholder.Visual)
-    {
-        foreach (var look in AttackLooks.All) Add(look.Id, look.Visual);
-    }
-}
-
 /// What the heroes' basic attacks look like: each in the colour of its hero.
 static class AttackLooks
 {
@@ -53,17 +44,17 @@ static class AttackLooks
 
     public static readonly Look[] All =
     [
-        Shot("DIZ_FEATHER", 0.25f, Teal, Shots.Feather, Wake(Sprite.Spark, Gold, 14, 0.12f), Sparks(Teal, 5, 7)),
-        Shot("DUZI_EMBER", 0.35f, Fire, Shots.Ember, Wake(Sprite.Puff, Smoke, 16, 0.2f), Scatter(Sprite.Flame, Fire, 5, 3)),
+        Shot("DIZ_FEATHER", 0.22f, Teal, Shots.Feather, Wake(Sprite.Spark, Gold, 14, 0.12f), Sparks(Teal, 5, 7)),
+        Shot("DUZI_EMBER", 0.4f, Fire, Shots.Ember, Wake(Sprite.Puff, Smoke, 16, 0.2f), Scatter(Sprite.Flame, Fire, 5, 3)),
         Shot("ZOVODO_DROP", 0.25f, Blood, Shots.Wine, Wake(Sprite.Drop, Blood, 16, 0.11f), Scatter(Sprite.Drop, Blood, 7, 3)),
-        Shot("VOZI_BALL", 0.3f, Pink, Shots.Ball, Wake(Sprite.Spark, Pink, 16, 0.15f), Scatter(Sprite.Spark, Gold, 7, 4), new(720, 0, 0)),
+        Shot("VOZI_BALL", 0.26f, Pink, Shots.Ball, Wake(Sprite.Spark, Pink, 16, 0.15f), Scatter(Sprite.Spark, Gold, 7, 4), new(720, 0, 0)),
         Shot("VEZEVIR_WISP", 0.3f, Lime, Shots.Spell, Wake(Sprite.Spark, Violet, 24, 0.18f), Scatter(Sprite.Swirl, Violet, 4, 3),
             new(0, 540, 0)),
         Shot("RIDADEZ_GUST", 0.6f, Ice, null, Wake(Sprite.Flake, Ice, 18, 0.18f) with { Radius = (0.2f, 0.6f) },
             Scatter(Sprite.Flake, Ice, 5, 3)),
         Swing("ZODO_FLAME", Fire, new()
         {
-            Burst = 7, Life = (0.22f, 0.34f), Spread = 80, Radius = (0.3f, 0.55f), Height = 0.28f, Speed = (1.6f, 3), Rise = 0.4f, Drag = 6,
+            Burst = 5, Life = (0.22f, 0.34f), Spread = 90, Radius = (0.3f, 0.55f), Height = 0.28f, Speed = (1.6f, 3), Rise = 0.4f, Drag = 6,
             Sprite = Sprite.Flame, Size = (0.13f, 0.2f), Growth = Pop, Colours = Fire, Turn = (-20, 20), Lift = 0.5f,
         }),
         Swing("ZUVOD_BASH", Sky, Puffs(Dust, 6, 2, 0.17f) with { Spread = 110, Radius = 0.7f, Height = 0.05f, Rise = (0.1f, 0.6f) }),
@@ -75,10 +66,10 @@ static class AttackLooks
             Start =
             [
                 Stain(Ink.WithAlpha(0.3f), 0.9f, 3), Wave(Gold, 1.15f), Light(Fire, 3, 0.4f),
-                Puffs(Smoke, 8, 3.2f, 0.36f) with { Life = (0.5f, 0.75f) },
-                Puffs(Fire, 6, 2, 0.4f) with { Life = (0.25f, 0.4f), Lift = 0.9f },
+                Puffs(Smoke, 9, 4.6f, 0.46f) with { Life = (0.5f, 0.75f) },
+                Puffs(Fire, 7, 3.4f, 0.5f) with { Life = (0.25f, 0.4f), Lift = 0.9f },
                 Sparks(Gold, 10, 7) with { Height = 0.3f, Size = (0.1f, 0.17f) },
-                Flash(Fire, 1.6f, 0.3f) with { Height = 0.3f }, Star(Gold, 0.9f, 0.24f) with { Height = 0.3f },
+                Flash(Fire, 1.6f, 0.3f) with { Height = 0.3f }, Star(Fire, 1.1f, 0.24f) with { Height = 0.3f },
             ],
         },
         new("DOVEDU_PUDDLE", Burning) { End = [Puffs(Smoke, 5, 2, 0.3f) with { Height = -0.6f }] },
@@ -107,14 +98,18 @@ static class AttackLooks
     static Look Swing(string id, Colour colour, Emitter wake) => new(id, Unseen)
     {
         Fit = size => size.Z / 2,
-        Start = [Crescent(colour, 0.5f) with { Radius = 0.25f, Speed = 2.6f },
-            Crescent(colour.WithAlpha(0.6f), 0.36f) with { Radius = 0.15f, Speed = 1.8f }, wake],
+        Start =
+        [
+            Crescent(colour.WithAlpha(0.5f), 0.62f) with { Radius = 0.2f, Speed = 2.2f, Height = 0, Form = ParticleForm.Stain },
+            wake,
+            Crescent(colour, 0.62f) with { Radius = 0.15f, Speed = 2.2f },
+        ],
         Impact = [Light(colour, 2.6f), Flash(colour, 1.1f), Sparks(colour, 7, 9), Star(colour, 0.8f)],
     };
 
     static Emitter Crescent(Colour colour, float size) => new()
     {
-        Burst = 1, Life = 0.24f, Spread = 0, Height = 0.25f, Drag = 8,
+        Burst = 1, Life = 0.26f, Spread = 0, Height = 0.36f, Drag = 8,
         Sprite = Sprite.Slash, Form = ParticleForm.Level, Size = size, Growth = Widen, Colours = Gradient.Fading(colour, 0.55f),
     };
 
@@ -150,8 +145,8 @@ static class AttackLooks
 
     static Node Lobbed(Look look)
     {
-        var flight = new CurvedAttackViewVerticalController(new((0, 1.4f), (0.2f, 2.7f), (0.45f, 3.2f), (0.75f, 2.3f),
-            (1, 0.25f))) { ShouldAnimate = true };
+        var arc = new Curve((0, 1.4f), (0.2f, 2.7f), (0.45f, 3.2f), (0.75f, 2.3f), (1, 0.25f));
+        var flight = new CurvedAttackViewVerticalController(arc) { ShouldAnimate = true };
         var mark = new LandingMark(flight);
         var body = new Node("Body")
         {
@@ -173,8 +168,7 @@ static class AttackLooks
             Underfoot(Sprite.Splat, Fire.WithAlpha(0.95f), 1.02f),
             Underfoot(Sprite.Splat, Colour.Rgb(0x5A2434, 0.92f), 0.94f),
             Underfoot(Sprite.Soft, Fire.WithAlpha(0.9f), 0.95f) with { Solid = 0.2f },
-            Rising(Sprite.Flame, Fire, 15, 0.36f) with { Burst = 4, Radius = (0, 0.72f), Height = 0.22f, Rise = (0.1f, 0.35f),
-                Lift = 0.25f },
+            Rising(Sprite.Flame, Fire, 15, 0.48f) with { Burst = 4, Radius = (0, 0.66f), Height = 0.34f, Rise = (0.1f, 0.35f) },
             Rising(Sprite.Disc, Gold, 8, 0.04f) with { Radius = (0, 0.9f), Height = 0.3f }) { PlaysAtOnce = true };
         return new Node(look.Id) { look.Data(1, side: side), side, fire, new Node("Light") { new Lamp(Fire, 2.2f) { Flicker = 0.35f } } };
     }

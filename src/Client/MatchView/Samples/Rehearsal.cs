@@ -14,7 +14,7 @@ sealed class Rehearsal : Component
     public static readonly Shot[] Shots =
     [
         new("DIZ_FEATHER", 0.25f, 11, 5), new("DUZI_EMBER", 0.35f, 8, 5),
-        new("DOVEDU_BOMB", 0.5f, 5, 4, new("DOVEDU_BLAST", 1.4f, 0, 0), new("DOVEDU_PUDDLE", 1.4f, 0, 0)),
+        new("DOVEDU_BOMB", 0.5f, 5, 4, new("DOVEDU_BLAST", 1.1f, 0, 0), new("DOVEDU_PUDDLE", 1.1f, 0, 0)),
         new("VOZI_BALL", 0.3f, 9, 5), new("ZODO_FLAME", 0.8f, 0, 2.2f), new("ZUVOD_BASH", 1, 0, 2.4f),
         new("ZOVODO_DROP", 0.25f, 10, 4), new("VEZEVIR_WISP", 0.3f, 7, 5), new("RIDADEZ_GUST", 0.6f, 8, 5),
     ];

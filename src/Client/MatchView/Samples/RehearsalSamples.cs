@@ -26,12 +26,14 @@ public abstract class RehearsalSample(string name, float shotAfter) : ISample
 /// Every hero's basic attack.
 public sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
 {
+    /// Between the walls of the arena.
+    static readonly float[] Lanes = [6.2f, 2.2f, -2.6f];
+
     private protected override void Cast(Rehearsal stage)
     {
         foreach (var (i, shot) in Rehearsal.Shots.Index())
         {
-            var hero = stage.Hero(HeroToy.All[i], i % 3 * 6.4f - 8.6f, 2.9f - i / 3 * 3.1f + (i / 3 == 1 ? -1.4f : i / 3 * -0.6f), 90,
-                local: i == 0);
+            var hero = stage.Hero(HeroToy.All[i], i % 3 * 6.6f - 9.2f, Lanes[i / 3], 90, local: i == 0);
             Every(shot.Then.Length > 0 ? 1.2f : 0.4f, hero.Node, () => stage.Attack(hero, shot, hostile: i > 0),
                 shot.Speed > 0 ? 0 : 0.22f);
         }

@@ -179,7 +179,7 @@ public sealed class HeroPuppet : Puppet
         if (LooksUp)
         {
             LeanBack();
-            Goal[Joints.Head].Turn += new Vector3(-3 + 4 * ahead.Z, 22 * ahead.X, 0);
+            Goal[Joints.Head].Turn += new Vector3(-3 + (ahead.Z > 0 ? 16 : 4) * ahead.Z, 22 * ahead.X, 0);
         }
 
         // What is held stays upright while the arm goes up.

@@ -93,7 +93,7 @@ static class SpriteSheet
                 Fill("M-94-10A96.2 96.2 0 0 1 94-10A110 110 0 0 0-94-10Z", Hot);
                 Fill("M-88-28A96.2 96.2 0 0 1 88-28A101 101 0 0 0-88-28Z", White);
                 break;
-            case Sprite.Splat: Fill(Round(72, i => 72 + 26 * Sums.Noise(MathF.Cos(i / 11.46f) * 2.6f, MathF.Sin(i / 11.46f) * 2.6f, 4)),
+            case Sprite.Splat: Fill(Round(120, i => 85 + 7 * MathF.Sin(i * 21 * Sums.Degree) + 5 * MathF.Cos(i * 12 * Sums.Degree)),
                 Tint); break;
             case Sprite.Swirl: Inked("M4 4A14 14 0 0 1-20-8A30 30 0 0 1 36-14A50 50 0 0 1-52 30A70 70 0 0 1 10-76", 17); break;
         }
