@@ -76,7 +76,8 @@ public sealed partial class BuildingsController
         if (!site.Data.IsBuilding) return Refuse(Errors(site).InvalidState);
         if (site.Template.BuildDuration.Row(site.NextLevel) < 0) return Refuse(Errors(site).InvalidDefinition);
 
-        var price = TimePrice(SecondsUntil(site.DueTime(site.NextLevel)));
+        var due = site.DueTime(site.NextLevel);
+        var price = due < Time ? 0 : TimePrice(SecondsUntil(due));
         if (spendResources && !SpendPremium(price)) return Refuse(Errors(site).NoResources);
 
         End(site, site.NextLevel);

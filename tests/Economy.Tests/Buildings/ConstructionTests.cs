@@ -67,6 +67,16 @@ public sealed class ConstructionTests : Town
         Assert.Equal((finished, gemsLeft, !finished), (Rules.FinishBuildInstantly("m"), Stock.Gems, Mill.IsBuilding));
     }
 
+    [Fact]
+    public void An_overdue_build_is_finished_for_nothing_even_where_no_time_at_all_has_a_price()
+    {
+        Rules.Resources.Init("""[{ "id": "time", "premium_conversion_range": [0, 60], "premium_conversion_value": [1, 2] }]""");
+        Rules.Create("m", "mill");
+        Rules.UpdateTime(11);
+
+        Assert.Equal((true, 50), (Rules.FinishBuildInstantly("m"), Stock.Gems));
+    }
+
     [Theory]
     [InlineData("123", "mill", 214)]
     [InlineData("MAIN_BUILDING", "mill", 215)]
