@@ -56,11 +56,11 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     {
         if (call.Id is null || command.OnlyReads) return Carry(command, call, () => command.Run(call, player));
 
-        var kept = new KeptReplies(database, player.Id);
-        if (kept.Find(call.Id, command.Path) is { } earlier) return Reply.Updated(earlier, player.Account);
+        var kept = new KeptReplies(command, call, player);
+        if (kept.Find() is { } earlier) return earlier;
 
         var reply = Carry(command, call, () => command.Run(call, player));
-        kept.Add(call.Id, command.Path, reply);
+        kept.Add(reply);
         return reply;
     }
 

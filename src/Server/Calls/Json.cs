@@ -18,4 +18,12 @@ static class Json
 
     public static T Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Settings)
         ?? throw new JsonSerializationException($"Expected {typeof(T).Name}, found nothing.");
+
+    /// For what clients send: unlike <see cref="Read"/>, this does not close what was left open.
+    public static JToken Parse(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        var root = JToken.ReadFrom(reader);
+        return reader.Read() ? throw new JsonReaderException("Something follows the value.") : root;
+    }
 }

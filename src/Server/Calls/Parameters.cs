@@ -53,13 +53,16 @@ sealed class Parameters(JObject values)
             : throw Refusal.BadParameter(name, "a list of texts");
     }
 
+    /// The same for every try of one call, also after a new sign-in.
+    public string Digest() => Secrets.Digest(string.Join(',', values.Properties().Where(value => value.Name != "session")));
+
     object? Value(string name) => values[name] is JValue plain ? plain.Value : values[name];
 
     static T? Read<T>(string text) where T : JToken
     {
         try
         {
-            return Json.Read<JToken>(text) as T;
+            return Json.Parse(text) as T;
         }
         catch (JsonException)
         {

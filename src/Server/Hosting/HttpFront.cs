@@ -47,14 +47,14 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
         return await dispatcher.Answer(new Request(path, form["data"], form["data2"], request.Headers[Protocol.CallIdHeader]));
     }
 
-    /// A body that is too large, cut off or no form at all reads as an empty form, which the dispatcher refuses.
+    /// A body that is too large, cut off, in a banned encoding or no form at all reads as an empty form, which the dispatcher refuses.
     static async Task<IFormCollection> ReadForm(HttpRequest request)
     {
         try
         {
             return request.HasFormContentType ? await request.ReadFormAsync() : FormCollection.Empty;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or InvalidDataException or NotSupportedException)
         {
             return FormCollection.Empty;
         }

@@ -24,9 +24,6 @@ abstract class SignInCommand(string path) : OpenCommand(path)
         Seeding.Complete(player, game, call.Now);
         var (session, previousSignIn) = new Sessions(call).Open(player, installation);
 
-        var dynamicData = Json.Tree(player.Data);
-        dynamicData["friends"] = Json.Tree(new Friendships(call).ListOf(player));
-        dynamicData["inbox"] = Json.Tree(new Invitations(call).InBoxOf(player));
         return new
         {
             session,
@@ -34,7 +31,7 @@ abstract class SignInCommand(string path) : OpenCommand(path)
             first_session_of_day = previousSignIn / Day != call.Now / Day,
             gameDataBundle = new { bundleName = document.Name, crc = document.Md5 },
             player = player.Account,
-            dynamicData,
+            dynamicData = DynamicData.Of(call, player),
         };
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server;
@@ -6,23 +7,30 @@ namespace Gorvash.Server;
 /// Transactions take turns, also with those of another server on the same file.
 sealed class Database : IDisposable
 {
+    /// How long a call waits for another program to let go of the file.
+    public const int LockSeconds = 5;
+
     readonly SqliteConnection connection;
     readonly SemaphoreSlim turn = new(1);
     readonly Dictionary<string, SqliteCommand> prepared = [];
     Flusher? flusher;
+    long lockedOutAt;
 
-    Database(string path) => connection = new SqliteConnection(
-        new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = 10 }.ToString());
+    Database(string path) => connection = new SqliteConnection(new SqliteConnectionStringBuilder
+    {
+        DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = LockSeconds,
+    }.ToString());
 
     public static Database Open(string path, Action<string> log)
     {
+        if (path == "") throw new ServerStartException("The players' file has no name. Give it one.");
         path = Path.GetFullPath(path);
         var database = new Database(path);
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            CreatePrivately(path);
             database.connection.Open();
-            database.RunScript("PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL");
+            database.RunScript("PRAGMA busy_timeout = 1000; PRAGMA journal_mode = WAL");
             // SQLite's own checkpoints run inside a call, so they are only for when the flusher cannot keep up.
             database.RunScript("PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 16000");
             database.InTransaction(() => Schema.Upgrade(database));
@@ -39,10 +47,18 @@ sealed class Database : IDisposable
     /// Commits when the work returns and rolls back when it throws. Everything below is for use inside it.
     public async Task<T> Transact<T>(Func<T> work, bool waitForDisk)
     {
+        var askedAt = Stopwatch.GetTimestamp();
         await turn.WaitAsync();
         try
         {
+            // Those who have queued behind a lock that never opened must not each wait for it again.
+            if (askedAt < lockedOutAt) throw new IOException($"Another program keeps {connection.DataSource} locked.");
             return waitForDisk ? WaitingForDisk(work) : InTransaction(work);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode == SQLitePCL.raw.SQLITE_BUSY)
+        {
+            lockedOutAt = Stopwatch.GetTimestamp();
+            throw;
         }
         finally
         {
@@ -80,6 +96,18 @@ sealed class Database : IDisposable
         prepared.Clear();
         connection.Dispose();
         turn.Release();
+    }
+
+    /// Push tokens and e-mail addresses are nothing for the machine's other users. SQLite's side files take over the rights.
+    static void CreatePrivately(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (OperatingSystem.IsWindows() || File.Exists(path)) return;
+        File.Open(path, new FileStreamOptions
+        {
+            Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite,
+            UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite,
+        }).Dispose();
     }
 
     // IMMEDIATE takes the file's write lock before the first read, so no other server can change what a command has looked at.

@@ -32,12 +32,14 @@ static class Schema
             id TEXT PRIMARY KEY, recipient TEXT NOT NULL REFERENCES players, sender TEXT NOT NULL REFERENCES players,
             expires INTEGER NOT NULL, UNIQUE (recipient, sender)) STRICT;
         """,
+        "ALTER TABLE replies RENAME COLUMN command TO request",
     ];
 
     /// Returns the number of steps taken.
     public static int Upgrade(Database database)
     {
         var taken = (int)database.Number($"PRAGMA user_version");
+        if (taken < 0 || database.Text($"PRAGMA quick_check(1)") != "ok") throw new InvalidDataException("It is damaged.");
         if (taken > Steps.Length) throw new InvalidDataException("A newer version of the game has written it.");
 
         foreach (var step in Steps[taken..]) database.RunScript(step);

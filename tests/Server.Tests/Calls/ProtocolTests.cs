@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Http.Headers;
 using Gorvash.Economy;
 using Gorvash.Load;
 using Newtonsoft.Json.Linq;
@@ -7,6 +8,8 @@ namespace Gorvash.Server.Tests;
 
 public sealed class ProtocolTests : ServerTest
 {
+    const string Form = "application/x-www-form-urlencoded";
+
     [Fact]
     public async Task The_signature_covers_the_text_as_it_was_sent()
     {
@@ -22,6 +25,8 @@ public sealed class ProtocolTests : ServerTest
     [InlineData("null")]
     [InlineData("[1]")]
     [InlineData("{\"voice\":")]
+    [InlineData("{\"voice\":\"cut off\"")]
+    [InlineData("{}{}")]
     [InlineData("{\"voice\":{\"a\":1}}")]
     public async Task Nonsense_is_a_bad_parameter(string data) => (await (await NewPlayer()).Send("echo", data)).Refused(11);
 
@@ -35,6 +40,7 @@ public sealed class ProtocolTests : ServerTest
             await http.GetAsync("index.php/echo"),
             await http.GetAsync("files/..%2Fplayers%2Fserver.db"),
             await http.PostAsync("index.php/echo", new StringContent("<html>")),
+            await http.PostAsync("index.php/echo", new StringContent("data=1", new MediaTypeHeaderValue(Form, "utf-7"))),
             await http.PostAsync("index.php/echo", new FormUrlEncodedContent([new("data", new string('x', 70_000))])),
         ];
 

@@ -29,7 +29,7 @@ public sealed class RepeatedCallTests : ServerTest
     }
 
     [Fact]
-    public async Task A_call_id_belongs_to_one_player_and_one_command()
+    public async Task A_call_id_belongs_to_one_player_and_one_request()
     {
         var (one, other) = (await NewPlayer(), await NewPlayer());
         await Buy(one, "same");
@@ -37,6 +37,21 @@ public sealed class RepeatedCallTests : ServerTest
         Assert.Equal(other.PlayerId, (await Buy(other, "same")).At<string>("player.id_user"));
         Assert.Equal((80, 1000), (await other.SignIn()).Purse());
         (await one.Call("User/UpdateNick", new { nick = "Moss" }, "same")).Refused(11);
+        (await one.Call("Buy/InGame", new { inGame = "ALL_IN" }, "same")).Refused(11);
+
+        await one.SignIn();
+        Assert.Equal((80, 1000), (await Buy(one, "same")).Purse());
+    }
+
+    [Fact]
+    public async Task A_repeat_that_was_overtaken_does_not_bring_old_records_back()
+    {
+        var client = await NewPlayer();
+        Task<JObject> Reach(int level, string callId) => client.Call("Progress/Set", new { chapter = "A", current_level = level }, callId);
+        await Reach(1, "lost");
+        await Reach(2, "next");
+
+        Assert.Equal(2, (await Reach(1, "lost")).At<int>("dynamicData.progress.A.currentLevel"));
     }
 
     [Fact]
