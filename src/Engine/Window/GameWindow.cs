@@ -22,6 +22,7 @@ public sealed class GameWindow : IDisposable
     static readonly Key[] Keys = Enum.GetValues<Key>();
 
     readonly bool[] wasDown = new bool[(int)Keys.Max() + 1];
+    bool hasMovedSincePress;
 
     public GameWindow(WindowOptions options)
     {
@@ -58,6 +59,7 @@ public sealed class GameWindow : IDisposable
         for (int code; (code = Raylib.GetKeyPressed()) != 0;)
             if (code < wasDown.Length) Change(input, (Key)code, down: true);
 
+        if (MissedATap()) Change(input, Key.MouseLeft, down: true);
         foreach (var key in Keys)
         {
             var isMouse = key <= Key.MouseMiddle;
@@ -86,6 +88,17 @@ public sealed class GameWindow : IDisposable
         {
             Raylib.UnloadImage(image);
         }
+    }
+
+    /// The library tells only how the mouse buttons stand now, so a touchpad's tap, down and up within one picture, would be lost.
+    /// Its gesture tracker does see it: every press sets the drag back to zero, and every movement takes it away from there.
+    bool MissedATap()
+    {
+        var hadMoved = hasMovedSincePress;
+        hasMovedSincePress = Raylib.GetGestureDragVector() != Vector2.Zero;
+        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
+            if (Raylib.IsMouseButtonDown(button) || Raylib.IsMouseButtonReleased(button)) return false;
+        return hadMoved && !hasMovedSincePress;
     }
 
     static unsafe nint PixelsOf(Raylib_cs.Image image) => (nint)image.Data;
