@@ -10,7 +10,8 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     public static Colour Black => new(0, 0, 0);
     public static Colour Clear => new(0, 0, 0, 0);
 
-    public static Colour Rgb(uint rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
+    public static Colour Rgb(uint rgb, float alpha = 1) =>
+        new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
 
     public static Colour Hex(string text) =>
         TryParse(text, out var colour) ? colour : throw new FormatException($"'{text}' is no colour. Write #rrggbb or #rrggbbaa.");

@@ -14,7 +14,8 @@ sealed class Options
     static readonly Option[] All =
     [
         new("--hero", "NAME", "the hero to play; else each of them in turn", (o, value) => o.Hero = HeroOf(value)),
-        new("--seed", "N", "the same number gives the same arena and pilots", (o, value) => o.Seed = Number(value, int.MinValue, int.MaxValue)),
+        new("--seed", "N", "the same number gives the same arena and pilots",
+            (o, value) => o.Seed = Number(value, int.MinValue, int.MaxValue)),
         new("--lag", "MS", "plays as if the others were so many milliseconds away", (o, value) => o.LagMs = Number(value, 0, 1000)),
         new("--profile", "NAME", "plays as another player of this machine", (o, value) => o.Profile = Profile.Named(value)),
         new("--server", "URL", "uses this server, not the game's own", (o, value) => o.Server = CoreServerSettings.CheckAddress(value)),
@@ -22,7 +23,8 @@ sealed class Options
         new("--headless", null, "boots and signs in without a window, reports and ends", (o, _) => o.Headless = true),
         new("--verbose", null, "logs what goes well, too", (o, _) => o.Verbose = true),
         new("--size", "WxH", "the window's size (1280x720)", (o, value) => o.Size = SizeOf(value)),
-        new("--detail", "LEVEL", "best, high, medium or low; else it drops by itself on a slow machine", (o, value) => o.Detail = DetailOf(value)),
+        new("--detail", "LEVEL", "best, high, medium or low; else it drops by itself on a slow machine",
+            (o, value) => o.Detail = DetailOf(value)),
         new("--scene", "NAME", "opens one scene with sample data in place of the game", (o, value) => o.Scene = value),
         new("--shot", "FILE", "writes one picture as a PNG and ends", (o, value) => o.Shot = value),
         new("--after", "SECONDS", "lets this time pass before --shot or --frames", (o, value) => o.After = Number(value, 0f, 3600f)),

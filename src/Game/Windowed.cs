@@ -28,7 +28,8 @@ static class Windowed
     {
         using var connection = new Connection(options);
         using var window = Open(options);
-        using var client = new GameClient(connection.Setup with { FirstScene = firstScene, Audible = true, Install = MatchOptions(options) });
+        using var client =
+            new GameClient(connection.Setup with { FirstScene = firstScene, Audible = true, Install = MatchOptions(options) });
         client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
     }

@@ -18,7 +18,8 @@ public sealed class ContentFiles(string root)
     {
         try
         {
-            var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error, DateParseHandling = DateParseHandling.None };
+            var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error,
+                DateParseHandling = DateParseHandling.None };
             return JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), strict) ?? [];
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)

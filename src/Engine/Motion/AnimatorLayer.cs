@@ -40,12 +40,14 @@ public sealed class AnimatorLayer(string name)
     }
 
     /// From null means from any other state.
-    public void Transition(string? from, string to, Func<Animator, bool> when, float fade = UsualFade) => AddWay(from, to, fade, when, null);
+    public void Transition(string? from, string to, Func<Animator, bool> when, float fade = UsualFade) =>
+        AddWay(from, to, fade, when, null);
 
     /// From null means from any state, the goal too, which then starts over.
     public void OnTrigger(string? from, string to, string trigger, float fade = UsualFade) => AddWay(from, to, fade, null, trigger);
 
-    public void AtEnd(string from, string to, float fade = UsualFade) => AddWay(from, to, fade, _ => Time >= (Current!.Clip?.Seconds ?? 0), null);
+    public void AtEnd(string from, string to, float fade = UsualFade) =>
+        AddWay(from, to, fade, _ => Time >= (Current!.Clip?.Seconds ?? 0), null);
 
     public AnimatorState Find(string stateName)
     {
@@ -62,7 +64,9 @@ public sealed class AnimatorLayer(string name)
         foreach (var way in ways)
         {
             if (way.From is not null && way.From != Current) continue;
-            var open = way.Trigger is { } trigger ? animator.TakeTrigger(trigger) : (way.From is not null || way.To != Current) && way.When!(animator);
+            var open = way.Trigger is { } trigger
+                ? animator.TakeTrigger(trigger)
+                : (way.From is not null || way.To != Current) && way.When!(animator);
             if (!open) continue;
 
             animator.Change(this, way.To, way.Fade);

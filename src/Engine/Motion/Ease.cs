@@ -48,7 +48,8 @@ public static class Eases
 
     static float Bounce(float t)
     {
-        var (middle, height) = (t * 2.75f) switch { < 1 => (0, 0), < 2 => (1.5f, 0.75f), < 2.5f => (2.25f, 0.9375f), _ => (2.625f, 0.984375f) };
+        var (middle, height) =
+            (t * 2.75f) switch { < 1 => (0, 0), < 2 => (1.5f, 0.75f), < 2.5f => (2.25f, 0.9375f), _ => (2.625f, 0.984375f) };
         var fromMiddle = t * 2.75f - middle;
         return fromMiddle * fromMiddle + height;
     }

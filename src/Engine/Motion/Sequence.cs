@@ -81,8 +81,10 @@ public sealed class Sequence : Tween
     Tween Checked(Tween tween)
     {
         RefuseIfStarted();
-        if (tween.Parent is not null || tween == this) throw new ArgumentException($"A tween of '{tween.Owner.Path}' is in a sequence already.");
-        if (tween.Loops == Forever) throw new ArgumentException($"An endless tween of '{tween.Owner.Path}' can't be in a sequence. Loop the sequence.");
+        if (tween.Parent is not null || tween == this)
+            throw new ArgumentException($"A tween of '{tween.Owner.Path}' is in a sequence already.");
+        if (tween.Loops == Forever)
+            throw new ArgumentException($"An endless tween of '{tween.Owner.Path}' can't be in a sequence. Loop the sequence.");
         return tween;
     }
 

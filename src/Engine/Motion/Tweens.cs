@@ -14,15 +14,20 @@ public static class Tweens
 
         public Tween Tween(Func<float> get, Action<float> set, float to, float seconds) => Blend(node, get, set, to, seconds, float.Lerp);
 
-        public Tween Tween(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) => Blend(node, get, set, to, seconds, Vector2.Lerp);
+        public Tween Tween(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) =>
+            Blend(node, get, set, to, seconds, Vector2.Lerp);
 
-        public Tween Tween(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) => Blend(node, get, set, to, seconds, Vector3.Lerp);
+        public Tween Tween(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) =>
+            Blend(node, get, set, to, seconds, Vector3.Lerp);
 
-        public Tween Tween(Func<Colour> get, Action<Colour> set, Colour to, float seconds) => Blend(node, get, set, to, seconds, Colour.Lerp);
+        public Tween Tween(Func<Colour> get, Action<Colour> set, Colour to, float seconds) =>
+            Blend(node, get, set, to, seconds, Colour.Lerp);
 
-        public Tween TweenMove(Vector3 to, float seconds) => node.Tween(() => node.LocalPosition, value => node.LocalPosition = value, to, seconds);
+        public Tween TweenMove(Vector3 to, float seconds) =>
+            node.Tween(() => node.LocalPosition, value => node.LocalPosition = value, to, seconds);
 
-        public Tween TweenScale(Vector3 to, float seconds) => node.Tween(() => node.LocalScale, value => node.LocalScale = value, to, seconds);
+        public Tween TweenScale(Vector3 to, float seconds) =>
+            node.Tween(() => node.LocalScale, value => node.LocalScale = value, to, seconds);
 
         public Tween TweenScale(float to, float seconds) => node.TweenScale(new Vector3(to), seconds);
 
@@ -32,7 +37,8 @@ public static class Tweens
         public Tween After(float seconds, Action action) => new ValueTween(node, seconds, null, null).OnComplete(action);
 
         /// Trembles about its place, so many times a second, less and less. Shakes may overlap or be killed: each takes back what it added.
-        public Tween Shake(float seconds, Vector3 strength, float vibrato = 10) => Wobble(node, seconds, change => node.LocalPosition += change,
+        public Tween Shake(float seconds, Vector3 strength, float vibrato = 10) =>
+            Wobble(node, seconds, change => node.LocalPosition += change,
             t => strength * (1 - t) * Tremble(t * seconds * vibrato));
 
         /// Swells by the amount and springs back.

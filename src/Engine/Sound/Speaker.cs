@@ -75,7 +75,8 @@ public sealed class Speaker : ISounds, IDisposable
         fixed (short* data = samples)
         {
             var first = Raylib.LoadSoundFromWave(
-                new Wave { SampleCount = (uint)samples.Length, SampleRate = Synthesiser.SampleRate, SampleSize = 16, Channels = 1, Data = data });
+                new Wave { SampleCount = (uint)samples.Length, SampleRate = Synthesiser.SampleRate, SampleSize = 16, Channels = 1,
+                    Data = data });
             return loaded[name] = new Loaded([first, .. Enumerable.Range(1, VoicesPerSound - 1).Select(_ => Raylib.LoadSoundAlias(first))]);
         }
     }

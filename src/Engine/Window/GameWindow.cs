@@ -28,7 +28,8 @@ public sealed class GameWindow : IDisposable
     {
         // The window library does not survive a failed start, so the usual cause is caught beforehand.
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new WindowException("There is no screen to open a window on: DISPLAY is not set. Start from a desktop, or under xvfb-run.");
+            throw new WindowException(
+                "There is no screen to open a window on: DISPLAY is not set. Start from a desktop, or under xvfb-run.");
 
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (options.Paced ? ConfigFlags.VSyncHint : 0));

@@ -18,7 +18,8 @@ public readonly record struct Spread(double Median, double WorstOfHundred, doubl
 }
 
 /// What a run of pictures cost, each figure per picture.
-public sealed record Measures(int Frames, string Size, Detail Detail, Spread WorkMs, Spread PictureMs, Spread DrawCalls, Spread AllocatedBytes)
+public sealed record Measures(
+    int Frames, string Size, Detail Detail, Spread WorkMs, Spread PictureMs, Spread DrawCalls, Spread AllocatedBytes)
 {
     internal static Measures Of(List<PictureCost> costs, Picture last)
     {

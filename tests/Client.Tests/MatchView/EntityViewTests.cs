@@ -71,7 +71,8 @@ public sealed class EntityViewTests
     [InlineData(1f / 8, 100)]
     public void No_swing_goes_unseen_however_slow_the_pictures(float step, int lagMs)
     {
-        using var match = new ShownMatch(new() { Hero = "HERO_ZUVOD", LagMs = lagMs }, new QuickMatch { Autopilot = new FighterPilot() }).Fighting();
+        using var match =
+            new ShownMatch(new() { Hero = "HERO_ZUVOD", LagMs = lagMs }, new QuickMatch { Autopilot = new FighterPilot() }).Fighting();
         var swing = match.Resolve<AttackTemplates>().Make("ZUVOD_BASH").Require<AttackViewData>().StartParticles;
         var (hero, swings) = (match.Hero(0), 0);
         match.Runner.Game.TickVerified += frame =>
@@ -91,7 +92,8 @@ public sealed class EntityViewTests
     {
         using var match = new ShownMatch().Fighting();
         var (hero, view) = (match.Hero(0), match.ViewOf(match.Hero(0)));
-        var bar = match.Hud.CharacterHudsPool.Live.Select(widget => widget.HealthBar).First(health => health.CurrentValue == MaxHealth(match, hero));
+        var bar = match.Hud.CharacterHudsPool.Live.Select(widget => widget.HealthBar).First(
+            health => health.CurrentValue == MaxHealth(match, hero));
 
         match.Hurt(hero, 100, by: match.Hero(1));
         match.Frame.Events.AlteredStateApplied(hero, eAlteredStateType.Burn, 5);
@@ -152,7 +154,8 @@ public sealed class EntityViewTests
         Assert.Equal(new Vector3(3, 0, 4), match.ViewOf(foe).Position);
     }
 
-    static float MaxHealth(ShownMatch match, EntityRef hero) => StatusStatsHelper.GetMaxValue(match.Frame, hero, EStatusStatType.Health).ToFloat();
+    static float MaxHealth(ShownMatch match, EntityRef hero) =>
+        StatusStatsHelper.GetMaxValue(match.Frame, hero, EStatusStatType.Health).ToFloat();
 
     static IEnumerable<string> Playing(ShownMatch match) => match.Tree.Running<ParticleEffectView>().Select(effect => effect.ParticleType);
 }

@@ -90,7 +90,8 @@ sealed class ShownMatch : IDisposable, ISounds
         public void Initialize(IParticlesEffectsEventsListener listener) => inner.Initialize(listener);
         public void Tick(float seconds) => inner.Tick(seconds);
         public ParticleEffectView Spawn(string id) => Seen(id, inner.Spawn(id));
-        public ParticleEffectView SpawnAt(string id, Vector3 at, Vector3 angles, Vector3? scale) => Seen(id, inner.SpawnAt(id, at, angles, scale));
+        public ParticleEffectView SpawnAt(string id, Vector3 at, Vector3 angles, Vector3? scale) =>
+            Seen(id, inner.SpawnAt(id, at, angles, scale));
         public ParticleEffectView SpawnAsChild(string id, Node parent) => Seen(id, inner.SpawnAsChild(id, parent));
         public void Despawn(ParticleEffectView view) => inner.Despawn(view);
         public void Dispose() => inner.Dispose();

@@ -44,7 +44,8 @@ public sealed class StageAndInputTests
         var input = new LocalInput(new Stick { Value = Vector2.UnitY }, aim) { InverseControl = true };
 
         var aimed = input.PollInput();
-        Assert.Equal((91, 25, true), (aimed.EncodedMovementDirection, aimed.EncodedDefinitiveActionMagnitude, aimed.DefinitiveActionButton.IsDown));
+        Assert.Equal((91, 25, true),
+            (aimed.EncodedMovementDirection, aimed.EncodedDefinitiveActionMagnitude, aimed.DefinitiveActionButton.IsDown));
         Assert.Equal(-1, aimed.DefinitiveActionDirection.X.ToFloat(), 0.01f);
 
         aim.Value = Vector2.Zero;

@@ -37,7 +37,8 @@ public sealed class AttackEventsService(
         Runner.ViewUpdated += newborn.Clear;
         Runner.Subscribe<EventAttackCreated>(this, OnCreated);
         Route<EventAttackDataChanged>(e => e.attack, (attack, e) => attack.Listener.OnAttackDataChanged(e.attack));
-        Route<EventAttackImpact>(e => e.attack, (attack, e) => attack.Listener.OnAttackImpact(EffectPointOf(e.target) ?? attack.LastPosition));
+        Route<EventAttackImpact>(e => e.attack,
+            (attack, e) => attack.Listener.OnAttackImpact(EffectPointOf(e.target) ?? attack.LastPosition));
         Route<EventAttackImpactStatic>(e => e.attack, (attack, _) => attack.Listener.OnAttackImpact(attack.LastPosition));
         Route<EventAttackEnd>(e => e.attack, (attack, e) =>
         {

@@ -54,7 +54,8 @@ public abstract class EntityEventsService<TListener, TModel, TViewData>(Simulati
     public bool TryGet(EntityRef entity, [MaybeNullWhen(false)] out TModel model) => models.TryGetValue(entity, out model);
 
     /// For kinds that have one entity.
-    public bool TryGetFirstModel([MaybeNullWhen(false)] out TModel model) => (model = models.Count > 0 ? models.GetAt(0).Value : null) is not null;
+    public bool TryGetFirstModel([MaybeNullWhen(false)] out TModel model) =>
+        (model = models.Count > 0 ? models.GetAt(0).Value : null) is not null;
 
     protected abstract TListener CreateListener(TViewData viewData);
 

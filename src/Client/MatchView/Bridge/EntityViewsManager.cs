@@ -66,8 +66,10 @@ public sealed class EntityViewsManager : Component
         {
             if (factory.Create(frame, entity, Node) is not { } view) continue;
 
-            Add(factory, view, entity, frame.Get<View>(entity), frame.TryGet<Transform2D>(entity, out var transform) ? transform.Value : default);
-            if (frame.TryGet<PlayerLink>(entity, out var link) && runner.IsLocalPlayer(link.Value.PlayerRef)) camera.OnLocalPlayerCreated(view.Node);
+            Add(factory, view, entity, frame.Get<View>(entity),
+                frame.TryGet<Transform2D>(entity, out var transform) ? transform.Value : default);
+            if (frame.TryGet<PlayerLink>(entity, out var link) && runner.IsLocalPlayer(link.Value.PlayerRef))
+                camera.OnLocalPlayerCreated(view.Node);
             return;
         }
     }

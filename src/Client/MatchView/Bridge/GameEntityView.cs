@@ -40,7 +40,8 @@ public abstract class GameEntityView : Component
         if (!IsIn(game.Predicted) || !game.Predicted.TryGet<Transform2D>(EntityRef, out var current)) return;
 
         var previous = game.PreviousPredicted.TryGet<Transform2D>(EntityRef, out var before) ? before : current;
-        Stand(glide.Next(Footing.Of(previous.Value), Footing.Of(current.Value), game.Predicted.Number, game.Alpha.ToFloat(), corrected, seconds));
+        Stand(glide.Next(Footing.Of(previous.Value), Footing.Of(current.Value), game.Predicted.Number, game.Alpha.ToFloat(), corrected,
+            seconds));
     }
 
     void Stand(Footing footing) => (Node.LocalPosition, Node.Yaw) = footing;

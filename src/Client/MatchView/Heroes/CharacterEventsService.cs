@@ -19,7 +19,8 @@ public sealed class CharacterEventsService(SimulationRunner runner, Func<Charact
 {
     protected override ICharacterEventsListener CreateListener(CharacterViewData viewData) => listenerFactory(viewData);
 
-    protected override CharacterEventModel CreateEntityModel(EntityRef entity, CharacterViewData viewData, ICharacterEventsListener listener) =>
+    protected override CharacterEventModel CreateEntityModel(
+        EntityRef entity, CharacterViewData viewData, ICharacterEventsListener listener) =>
         new(entity, viewData, listener);
 
     protected override void SubscribeToEvents()
@@ -28,7 +29,8 @@ public sealed class CharacterEventsService(SimulationRunner runner, Func<Charact
         SubscribeToTheFight();
         SubscribeToBelongings();
         Route<EventStickerSend>(e => e.character, (hero, e) => hero.Listener.OnStickerSend(e.stickerIndex));
-        Route<EventGameOver>(e => e.playerInfo.PlayerEntityRef, (hero, e) => hero.Listener.OnGameOver(e.Reason == GameOverReason.AllCharactersDead));
+        Route<EventGameOver>(e => e.playerInfo.PlayerEntityRef,
+            (hero, e) => hero.Listener.OnGameOver(e.Reason == GameOverReason.AllCharactersDead));
     }
 
     protected override void OnUpdateView(CharacterEventModel hero)
@@ -65,13 +67,15 @@ public sealed class CharacterEventsService(SimulationRunner runner, Func<Charact
 
     void SubscribeToBelongings()
     {
-        Route<EventInventoryModifyCapacity>(e => e.Character, (hero, e) => hero.Listener.OnInventoryModifyCapacity(e.OldCapacity, e.NewCapacity));
+        Route<EventInventoryModifyCapacity>(e => e.Character,
+            (hero, e) => hero.Listener.OnInventoryModifyCapacity(e.OldCapacity, e.NewCapacity));
         Route<EventInventoryAddRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterBoughtRelic(e.Relic));
         Route<EventInventoryUpgradeRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterUpgradedRelic(e.Relic));
         Route<EventShopRefreshed>(e => e.Character, (hero, e) => hero.Listener.OnShopRefreshed(e.Phase));
         Route<EventBoosterPicked>(e => e.character, (hero, e) => hero.Listener.OnCharacterPickedUpBooster(e.boosterID));
         Route<EventEntityDefeatedProducedCurrency>(e => IfLocal(e.entityReceiver, e.entityReceiver), (hero, e) =>
-            hero.Listener.OnEntityDefeatedProducedCurrency(e.entityProducer, e.deathPosition.ToWorld(), e.amountReceived, e.currencyProduced));
+            hero.Listener.OnEntityDefeatedProducedCurrency(
+                e.entityProducer, e.deathPosition.ToWorld(), e.amountReceived, e.currencyProduced));
         Route<EventHeroStoleCurrency>(e => IfLocal(e.thief, e.thief), (hero, e) =>
             hero.Listener.OnCharacterStoleCurrency(e.lastVictimPosition.ToWorld(), e.currency, e.amountToSteal));
         Route<EventHeroStoleCurrency>(e => IfLocal(e.victim, e.victim), (hero, e) =>

@@ -41,7 +41,8 @@ public static class CharacterStateExtensions
         public bool IsOwnPlayerReadyToFinishShop() => runner.IsPlayerReadyToFinishShop(runner.GetOwnCharacterPlayerRef());
 
         public bool IsPlayerReadyToFinishShop(PlayerRef player) =>
-            runner.Game.Verified.TryGetSingleton<Shop>(out var shop) && shop.Value.ReadyToFinish[Math.Clamp(player, 0, Input.MAX_COUNT - 1)];
+            runner.Game.Verified.TryGetSingleton<Shop>(out var shop)
+                && shop.Value.ReadyToFinish[Math.Clamp(player, 0, Input.MAX_COUNT - 1)];
 
         /// True with an empty state when the entity could have such a state but has none.
         public bool TryGetAlteredState(EntityRef entity, eAlteredStateType type, out AlteredState state)
@@ -56,7 +57,9 @@ public static class CharacterStateExtensions
 
         /// None for an attack that is no hero's.
         public string? GetCharacterSkinSelectedFromAttack(EntityRef attack) =>
-            runner.Game.Predicted.TryGet<Attack>(attack, out var found) ? runner.Game.Predicted.GetCharacterData(found.Value.Source)?.SkinId.ToString() : null;
+            runner.Game.Predicted.TryGet<Attack>(attack, out var found)
+                ? runner.Game.Predicted.GetCharacterData(found.Value.Source)?.SkinId.ToString()
+                : null;
     }
 
     extension(Frame frame)

@@ -3,7 +3,8 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client.MatchView;
 
-public readonly record struct CharacterUIModel(bool IsLocal, string Id, string SkinId, NameUIModel nameUIModel, CharacterHudUIModel hudUIModel);
+public readonly record struct CharacterUIModel(
+    bool IsLocal, string Id, string SkinId, NameUIModel nameUIModel, CharacterHudUIModel hudUIModel);
 
 public interface ICharacterUIModelRepository
 {
@@ -34,7 +35,8 @@ public sealed class CharacterUIModelRepository(SimulationRunner runner, IGamepla
     public CharacterUIModel GetCharacterUIModel(EntityRef hero)
     {
         var data = Verified.GetCharacterData(hero);
-        return new(runner.IsEntityLocalPlayer(hero), data?.Id ?? "", data?.SkinId ?? "", GetPlayerNameUIModel(hero), GetCharacterHudUIModel(hero));
+        return new(runner.IsEntityLocalPlayer(hero), data?.Id ?? "", data?.SkinId ?? "", GetPlayerNameUIModel(hero),
+            GetCharacterHudUIModel(hero));
     }
 
     public NameUIModel GetPlayerNameUIModel(EntityRef hero)
@@ -44,7 +46,9 @@ public sealed class CharacterUIModelRepository(SimulationRunner runner, IGamepla
 
         var player = link.Value.PlayerRef;
         if (Verified.GetPlayerData(player) is { } data) return new(data.PlayerName ?? "", data.HasSeasonPass);
-        return bots.NeedBots ? new(bots.GetBotNameForBot(player), false) : Nameless($"Couldn't find PlayerData for player with id = {player}.");
+        return bots.NeedBots
+            ? new(bots.GetBotNameForBot(player), false)
+            : Nameless($"Couldn't find PlayerData for player with id = {player}.");
     }
 
     public CharacterHudUIModel GetCharacterHudUIModel(EntityRef hero) =>
@@ -81,7 +85,8 @@ public sealed class CharacterUIModelRepository(SimulationRunner runner, IGamepla
 
     public int GetSoulsCurrency(EntityRef hero) => Verified.GetCurrencyAmount(eGameplayCurrencyType.SOULS, hero);
 
-    public float GetDetectionDistance(EntityRef hero) => Verified.TryGet<Detection>(hero, out var detection) ? detection.Value.Distance.ToFloat() : 0;
+    public float GetDetectionDistance(EntityRef hero) =>
+        Verified.TryGet<Detection>(hero, out var detection) ? detection.Value.Distance.ToFloat() : 0;
 
     FP Stat(EntityRef hero, EStatType type) => StatsHelper.GetCurrentValueOrZero(Verified, hero, type);
 

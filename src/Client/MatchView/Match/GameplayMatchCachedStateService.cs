@@ -26,7 +26,8 @@ public sealed class GameplayMatchCachedStateService(SimulationRunner runner, IGa
         foreach (var hero in frame.With<PlayerLink>())
         {
             var player = frame.Get<PlayerLink>(hero).PlayerRef;
-            if (!states.TryGetValue(player, out var state) || state.Character != hero) states[player] = state = Introduce(frame, hero, player);
+            if (!states.TryGetValue(player, out var state) || state.Character != hero)
+                states[player] = state = Introduce(frame, hero, player);
 
             // A player's data may come after the hero.
             if (frame.GetPlayerData(player) is { } data)

@@ -55,7 +55,8 @@ public sealed class GameplayMatchEventsListener(
         var hero = runner.GetOwnCharacterEntityRef();
         if (phaseCount != 1 || !hero.IsValid) return;
         sounds.PlaySound(
-            runner.GetCharacterType(hero), eCharacterSound.MatchStartVoice, runner.GetEntityPosition(hero), eGameplaySoundSource.LocalPlayer);
+            runner.GetCharacterType(hero), eCharacterSound.MatchStartVoice, runner.GetEntityPosition(
+                hero), eGameplaySoundSource.LocalPlayer);
     }
 
     public void OnStartGameplay()
@@ -68,7 +69,8 @@ public sealed class GameplayMatchEventsListener(
 
     public void OnPlayerDefeated(string defeated) => Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", defeated);
 
-    public void OnPlayerDefeated(string defeated, string killer) => Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", killer, defeated);
+    public void OnPlayerDefeated(string defeated, string killer) =>
+        Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", killer, defeated);
 
     public void OnGameOver(PlayerInfoOnGameOver playerInfo)
     {

@@ -37,20 +37,25 @@ public sealed class GameplayMatchUIModelRepository(
         var wave = runner.GetWaveSelected();
         if (wave == "") Log.Info($"Wave selected was null or empty in phase: {phase}");
 
-        var found = Players.Select(player => new PlayerFoundUIModel(player.CharacterId, player.Nick, player.HasSeasonPass, player.IsPlayerLocal));
+        var found =
+            Players.Select(player => new PlayerFoundUIModel(player.CharacterId, player.Nick, player.HasSeasonPass, player.IsPlayerLocal));
         return new((ePhase)phase, [.. found], wave == "" ? DefaultWave : wave, IsUnderdog());
     }
 
     public UILeaderboardMenuModel GetUILeaderboardMenuModel()
     {
-        var ranked = Players.Select(player => (player, position: standings.GetPlayerPosition(player.Player))).OrderBy(row => row.position).ToList();
+        var ranked =
+            Players.Select(player => (player, position: standings.GetPlayerPosition(player.Player))).OrderBy(row => row.position).ToList();
         return new([.. ranked.Select(row => Row(row.player, row.position))], ranked.First(row => row.player.IsPlayerLocal).position);
     }
 
     bool IsUnderdog()
     {
-        var threshold = gameData.matchConfig.GetValueOrDefault("default")?.underdogThreshold is [var first, ..] ? first : DefaultUnderdogThreshold;
-        return standings.InfoState.GetLocalPlayerState() is { } local && Players.Any(other => other.ELO >= 0 && other.ELO > local.ELO + threshold);
+        var threshold = gameData.matchConfig.GetValueOrDefault("default")?.underdogThreshold is [var first, ..]
+            ? first
+            : DefaultUnderdogThreshold;
+        return standings.InfoState.GetLocalPlayerState() is { } local
+            && Players.Any(other => other.ELO >= 0 && other.ELO > local.ELO + threshold);
     }
 
     PlayerBattleResultUIModel Row(CharacterMatchInfoState player, int position) => new(

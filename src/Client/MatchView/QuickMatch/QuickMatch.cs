@@ -57,7 +57,8 @@ public sealed class QuickMatch : Component
     {
         var name = user is null ? texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(user.Nick.Value);
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
-        var session = LocalMatch.Start(Content, Rules(MatchContent.Competitive(seed)), LocalMatch.Against(Content, seed, name, hero), lagTicks);
+        var session =
+            LocalMatch.Start(Content, Rules(MatchContent.Competitive(seed)), LocalMatch.Against(Content, seed, name, hero), lagTicks);
 
         room.Seed = seed;
         runner.Start(session, lagMs > 0 ? () => lagMs : null);

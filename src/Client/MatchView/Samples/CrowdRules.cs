@@ -36,7 +36,8 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
             AddStat(EStatType.ReceivedDamageMultiplier, 1);
             frame.Get<StatusStats>(foe).Initialize(frame, foe);
 
-            void AddStat(EStatType type, FP value) => StatsHelper.AddStat(frame, foe, type, value, new StatLimit { Type = type, Max = Health });
+            void AddStat(EStatType type, FP value) =>
+                StatsHelper.AddStat(frame, foe, type, value, new StatLimit { Type = type, Max = Health });
         }
 
         static void Circle(Frame frame, ref Transform2D foe)
@@ -54,7 +55,8 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
 
             if (StatusStatsHelper.GetPercentage(frame, hero, EStatusStatType.Health) > FP.Half) return;
             var amount = StatusStatsHelper.GetMaxValue(frame, hero, EStatusStatType.Health) / 3;
-            StatusStatsHelper.AddModifier(frame, hero, hero, hero, StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.AddFlat, amount));
+            StatusStatsHelper.AddModifier(
+                frame, hero, hero, hero, StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.AddFlat, amount));
         }
     }
 }

@@ -14,7 +14,8 @@ public sealed class StageLoader(StageTemplates stages)
 
     public void LoadStage(string stageId)
     {
-        if (context is not { IsLoaded: true }) throw new InvalidOperationException($"There is no scene for the stage {stageId}. Call SetContext first.");
+        if (context is not { IsLoaded: true })
+            throw new InvalidOperationException($"There is no scene for the stage {stageId}. Call SetContext first.");
 
         Unload();
         InstanceInScene = context.Add(stages.Make(stageId));

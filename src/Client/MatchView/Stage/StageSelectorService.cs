@@ -20,7 +20,8 @@ public sealed class StageSelectorService(MatchRoom room, GorvashGameStaticModel 
     public string GetAvailableStageId()
     {
         var ranges = gameData.eloRanges.Values;
-        var range = ranges.FirstOrDefault(range => range.min_elo <= room.AverageElo && room.AverageElo <= range.max_elo) ?? ranges.LastOrDefault();
+        var range = ranges.FirstOrDefault(range => range.min_elo <= room.AverageElo && room.AverageElo <= range.max_elo)
+            ?? ranges.LastOrDefault();
         return range?.available_stages is { Length: > 0 } stages
             ? stages[(room.Seed % stages.Length + stages.Length) % stages.Length]
             : StageTemplates.DefaultId;
