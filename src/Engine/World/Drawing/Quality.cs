@@ -2,12 +2,13 @@ namespace Gorvash.Engine.World;
 
 /// What a level of detail means for the world.
 /// `Scale` is the size of the canvas against the picture; thinner outlines than `ThinnestOutline` are left out.
-sealed record Quality(float Scale, Fineness Fineness, bool Seams, bool Lamps, float ThinnestOutline = 0)
+sealed record Quality(float Scale, Fineness Fineness, bool Seams, bool LampsOnToys, bool LampsOnFloor = true, float ThinnestOutline = 0)
 {
-    public static readonly Quality Best = new(2, Fineness.Normal, Seams: true, Lamps: true);
-    public static readonly Quality High = new(1, Fineness.Normal, Seams: true, Lamps: true);
-    public static readonly Quality Medium = new(1, Fineness.Coarse, Seams: false, Lamps: false);
-    public static readonly Quality Low = new(0.75f, Fineness.Coarse, Seams: false, Lamps: false, ThinnestOutline: 2.1f);
+    public static readonly Quality Best = new(2, Fineness.Normal, Seams: true, LampsOnToys: true);
+    public static readonly Quality High = new(1, Fineness.Normal, Seams: true, LampsOnToys: true);
+    public static readonly Quality Medium = new(1, Fineness.Coarse, Seams: false, LampsOnToys: false);
+    public static readonly Quality Low =
+        new(0.75f, Fineness.Coarse, Seams: false, LampsOnToys: false, LampsOnFloor: false, ThinnestOutline: 2.1f);
 
     /// For toys seen from close by.
     public static readonly Quality Portrait = Best with { Fineness = Fineness.Fine };

@@ -84,11 +84,11 @@ public sealed class Sketch
     /// The colour's alpha is its strength. Every lamp lights the floor, but only the first few light what stands on it.
     public void AddLamp(Vector3 at, float reach, Colour colour)
     {
-        if (reach <= 0 || !Lens.Sees(at, reach)) return;
+        if (!Quality.LampsOnFloor || reach <= 0 || !Lens.Sees(at, reach)) return;
         FloorLight.Add(Sprite.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.42f),
             solid: 0);
 
-        if (!Quality.Lamps || LampCount == MostLamps) return;
+        if (!Quality.LampsOnToys || LampCount == MostLamps) return;
         Lamps[LampCount * 2] = new Vector4(at, 1 / reach);
         Lamps[LampCount++ * 2 + 1] = (colour * colour * colour.A).ToVector4();
     }
