@@ -23,7 +23,7 @@ public sealed class GameplayCameraService
 
     public Camera Camera { get; } = new()
     {
-        FieldOfView = 30, Vignette = 0.62f, NarrowestAspect = 1.5f, Near = 12, Far = 60, Background = Colour.Rgb(0x2F3A26),
+        FieldOfView = 30, Vignette = 0.62f, NarrowestAspect = 16f / 9, Near = 12, Far = 60, Background = Colour.Rgb(0x2F3A26),
     };
 
     public void SetCameraTarget(Node target) => follower.SetTarget(target);

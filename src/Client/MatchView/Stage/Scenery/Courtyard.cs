@@ -13,7 +13,7 @@ sealed class Courtyard
     const float Cell = 7, OuterHeight = 1.2f, LowHeight = 0.85f, PostHeight = 1.05f;
 
     /// How much of the garden the camera can see from within the walls.
-    static readonly Vector2 SeenBefore = new(16, 8), SeenBehind = new(16, 12);
+    static readonly Vector2 SeenBefore = new(16, 8.5f), SeenBehind = new(16, 14.5f);
 
     readonly StageLayout layout;
     readonly FloorPlan floor;
