@@ -42,13 +42,20 @@ static class Windowed
         Run(options, window, tree, () => tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build), loop =>
         {
             if (options.Interactive) loop.Run();
-            if (options.Frames is { } frames)
-            {
-                loop.Skip(options.After ?? sample.ShotAfter);
-                Report(loop.Measure(frames), options.Json);
-            }
-            if (options.Shot is { } path) loop.Shoot(path, options.Frames is null ? options.After ?? sample.ShotAfter : 0);
+            else Record(options, sample, tree, loop);
         });
+    }
+
+    static void Record(Options options, ISample sample, NodeTree tree, GameLoop loop)
+    {
+        const float LongestWait = 60;
+
+        loop.Skip(options.After ?? sample.ShotAfter);
+        if (options.Frames is { } frames) Report(loop.Measure(frames), options.Json);
+        if (options.Shot is not { } path) return;
+
+        while (options.After is null && tree.Clock.Time < LongestWait && !sample.IsGoodMoment(tree)) loop.Skip(GameLoop.SteadyStep);
+        loop.Shoot(path);
     }
 
     /// A shot or a measure is the same each time; a player gets new opponents.

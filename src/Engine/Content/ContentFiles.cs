@@ -5,6 +5,9 @@ namespace Gorvash.Engine;
 /// The folder of authored files.
 public sealed class ContentFiles(string root)
 {
+    static readonly JsonSerializerSettings Strict =
+        new() { MissingMemberHandling = MissingMemberHandling.Error, DateParseHandling = DateParseHandling.None };
+
     public string Root => root;
 
     public string PathOf(string relative) => Path.Combine(root, relative);
@@ -18,9 +21,7 @@ public sealed class ContentFiles(string root)
     {
         try
         {
-            var strict = new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error,
-                DateParseHandling = DateParseHandling.None };
-            return JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), strict) ?? [];
+            return JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), Strict) ?? [];
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {

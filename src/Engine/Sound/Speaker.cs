@@ -74,9 +74,8 @@ public sealed class Speaker : ISounds, IDisposable
         var samples = Synthesiser.Render(book.Get(name));
         fixed (short* data = samples)
         {
-            var first = Raylib.LoadSoundFromWave(
-                new Wave { SampleCount = (uint)samples.Length, SampleRate = Synthesiser.SampleRate, SampleSize = 16, Channels = 1,
-                    Data = data });
+            var mono = new Wave { SampleRate = Synthesiser.SampleRate, SampleSize = 16, Channels = 1 };
+            var first = Raylib.LoadSoundFromWave(mono with { SampleCount = (uint)samples.Length, Data = data });
             return loaded[name] = new Loaded([first, .. Enumerable.Range(1, VoicesPerSound - 1).Select(_ => Raylib.LoadSoundAlias(first))]);
         }
     }

@@ -12,14 +12,22 @@ public class WorldLabel : Component
     /// From where the target shows, in units.
     public Vector2 Offset { get; set; }
 
+    /// How far it has stepped aside from its home, in units.
+    public Vector2 Shift { get; set; }
+
+    /// Where it belongs, in units from the window's centre; none without a target to be seen.
+    public Vector2? Home => Target is { ActiveInTree: true } && WindowCamera() is { } camera
+        ? (camera.WorldToViewport(Target.Position) - new Vector2(.5f)) * Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize) + Offset
+        : null;
+
     public void RefreshPosition()
     {
-        if (Target is not { ActiveInTree: true } || WindowCamera() is not { } camera) return;
+        if (Home is not { } home) return;
         Node.Rect.AnchorMin = Node.Rect.AnchorMax = new Vector2(.5f);
 
         // By whole pixels, or its parts would each snap to them at another moment and tremble against one another.
-        var pixels = Vector2.Round((camera.WorldToViewport(Target.Position) - new Vector2(.5f)) * Tree.ScreenSize);
-        Node.Rect.Position = pixels / Scaler.ScaleFor(Tree.ScreenSize) + Offset;
+        var scale = Scaler.ScaleFor(Tree.ScreenSize);
+        Node.Rect.Position = Vector2.Round((home - Offset + Shift) * scale) / scale + Offset;
     }
 
     Camera? WindowCamera()

@@ -6,7 +6,7 @@ namespace Gorvash.Engine;
 /// Input, a step of the tree, drawing; and again. It owns the renderers.
 public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRenderer> renderers) : IDisposable
 {
-    const float SteadyStep = 1f / 60;
+    public const float SteadyStep = 1f / 60;
 
     /// Some things are drawn from what an earlier picture left, so a shot is the last of a few.
     const int PicturesPerShot = 3;
@@ -28,11 +28,10 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         for (var seconds = SteadyStep; !Ended;) seconds = Play(seconds).PictureMs / 1000;
     }
 
-    /// Lets the time pass without waiting for it, and writes the picture of that moment.
-    public void Shoot(string path, float afterSeconds)
+    /// Writes the picture as a PNG.
+    public void Shoot(string path)
     {
         Detail ??= Engine.Detail.Best;
-        Skip(afterSeconds - PicturesPerShot * SteadyStep);
         for (var i = 1; i <= PicturesPerShot; i++) Play(SteadyStep, i == PicturesPerShot ? path : null);
     }
 

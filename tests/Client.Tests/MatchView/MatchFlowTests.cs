@@ -109,7 +109,7 @@ public sealed class MatchFlowTests
     }
 
     static List<string> Nicks(ShownMatch match) =>
-        [.. match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState.OrderBy(entry => entry.Key).Select(entry => entry.Value.Nick)];
+        [.. match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState.Values.Select(player => player.Nick)];
 
     static IEnumerable<string> TextsOn(Component screen) =>
         screen.Node.GetAllInChildren<Label>().Where(label => label.IsRunning).Select(label => label.Text);

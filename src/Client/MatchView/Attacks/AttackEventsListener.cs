@@ -6,7 +6,8 @@ namespace Gorvash.Client.MatchView;
 
 /// Presents one attack: its size, its arc, and the effects of its start, its hits and its end.
 public sealed class AttackEventsListener(
-    AttackViewData viewData, IParticlesEffectsService effects, IAttackModelRepository repository, SimulationRunner runner) : IEntityEventsListener
+    AttackViewData viewData, IParticlesEffectsService effects, IAttackModelRepository repository, SimulationRunner runner)
+    : IEntityEventsListener
 {
     /// A correction can bring an attack into view in mid-flight, without any announcement.
     public void OnInitialized(EntityRef entity)

@@ -39,9 +39,9 @@ public abstract class GameEntityView : Component
     {
         if (!IsIn(game.Predicted) || !game.Predicted.TryGet<Transform2D>(EntityRef, out var current)) return;
 
-        var previous = game.PreviousPredicted.TryGet<Transform2D>(EntityRef, out var before) ? before : current;
-        Stand(glide.Next(Footing.Of(previous.Value), Footing.Of(current.Value), game.Predicted.Number, game.Alpha.ToFloat(), corrected,
-            seconds));
+        var now = Footing.Of(current.Value);
+        var before = game.PreviousPredicted.TryGet<Transform2D>(EntityRef, out var previous) ? Footing.Of(previous.Value) : now;
+        Stand(glide.Next(before, now, game.Predicted.Number, game.Alpha.ToFloat(), corrected, seconds));
     }
 
     void Stand(Footing footing) => (Node.LocalPosition, Node.Yaw) = footing;

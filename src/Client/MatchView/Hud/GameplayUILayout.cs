@@ -12,6 +12,7 @@ static class GameplayUILayout
         var hud = new GameplayUISystem();
         return new Node("HUD") {
             hud,
+            new HeroPlates(hud),
             new Canvas().As(out hud.Canvas),
             new Node("Container") {
                 new Node("EnemyBars").With(hud.EnemyHealthBarWidgetsPool = new(OverheadLayout.EnemyBar)),

@@ -54,9 +54,9 @@ public sealed class GameplayMatchEventsListener(
 
         var hero = runner.GetOwnCharacterEntityRef();
         if (phaseCount != 1 || !hero.IsValid) return;
-        sounds.PlaySound(
-            runner.GetCharacterType(hero), eCharacterSound.MatchStartVoice, runner.GetEntityPosition(
-                hero), eGameplaySoundSource.LocalPlayer);
+
+        var (type, position) = (runner.GetCharacterType(hero), runner.GetEntityPosition(hero));
+        sounds.PlaySound(type, eCharacterSound.MatchStartVoice, position, eGameplaySoundSource.LocalPlayer);
     }
 
     public void OnStartGameplay()

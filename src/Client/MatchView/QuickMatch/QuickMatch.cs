@@ -43,6 +43,7 @@ public sealed class QuickMatch : Component
         {
             Start(settings.Hero ?? Content.HeroIds[played % Content.HeroIds.Count], unchecked(settings.Seed + played), settings.LagMs);
             scenes.LoadGameplayScene();
+            if (Autopilot is not null) Tree.FindScene(GameplayScene.Name)!.Root.GetInChildren<SteeringHint>()!.Node.Active = false;
 
             // Nobody should hear the others fight on behind the ranking.
             var earlier = results.Last;

@@ -32,6 +32,7 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
             frame.Get<Transform2D>(foe).Position = FPVector2.FromHeading(frame.RNG.Next() * FP.TwoPi) * (3 + 4 * frame.RNG.Next());
             AddStat(EStatType.RecoilResistance, 0);
             AddStat(EStatType.MaxHealth, Health);
+            AddStat(EStatType.MaxSpeed, Speed);
             AddStat(EStatType.Defense, 0);
             AddStat(EStatType.ReceivedDamageMultiplier, 1);
             frame.Get<StatusStats>(foe).Initialize(frame, foe);

@@ -31,7 +31,7 @@ public sealed class FightHudSample : HudSample
         hud.NotificationsWidget.Show($"{Players[2].Name} defeated {Players[3].Name}".ToUpperInvariant());
     }
 
-    static void ShowHero(GameplayUISystem hud, int index, Node hero)
+    void ShowHero(GameplayUISystem hud, int index, Node hero)
     {
         var name = hud.NameWidgetsPool.Spawn();
         name.Initialize();

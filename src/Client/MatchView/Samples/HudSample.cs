@@ -7,13 +7,12 @@ namespace Gorvash.Client.MatchView;
 /// The HUD without a match behind it, and what its screens need to open alone.
 public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUILeaderboardService
 {
-    /// One name is as long and wide as names get, and one is in another script.
-    protected static readonly (string Hero, string Name)[] Players =
-        [("HERO_DIZ", "Marlow"), ("HERO_DOVEDU", "Tinka"), ("HERO_VOZI", "WWW Maximilian Wombat III"), ("HERO_RIDADEZ", "Оскар")];
-
     Scene _scene = null!;
 
     public abstract string Name { get; }
+
+    public (string Hero, string Name)[] Players { get; } =
+        [("HERO_DIZ", "Marlow"), ("HERO_DOVEDU", "Tinka"), ("HERO_VOZI", "Oskari"), ("HERO_RIDADEZ", "Bram")];
 
     string IStageUIService.LoadedStageId => "STAGE_SAMPLE";
 

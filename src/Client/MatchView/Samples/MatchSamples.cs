@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
@@ -16,7 +17,24 @@ public sealed class MatchSample : ISample
 public sealed class FightSample : ISample
 {
     public string Name => "fight";
-    public float ShotAfter => 10;
+    public float ShotAfter => 8;
+
+    /// The heroes stand well in the picture and apart, the player's faces us, and shots are in the air.
+    public bool IsGoodMoment(NodeTree tree)
+    {
+        var runner = tree.Service<SimulationRunner>();
+        var heroes = tree.Running<CharacterEntityView>();
+        if (heroes.FirstOrDefault(hero => hero.EntityRef == runner.GetOwnCharacterEntityRef())?.Node is not { } own) return false;
+
+        bool InPicture(Component thing) => thing.Node.Position - own.Position is { X: > -7 and < 7, Z: > -4 and < 3.5f };
+        int HeroesNear(Component thing, float reach) =>
+            heroes.Count(hero => Vector3.Distance(hero.Node.Position, thing.Node.Position) < reach);
+
+        // It grows less choosy as time goes by.
+        return heroes.Count(hero => InPicture(hero) && HeroesNear(hero, 2) == 1) >= (tree.Clock.Time < 35 ? 4 : 3)
+            && own.Forward.Z < 0
+            && tree.Running<AttackViewData>().Count(shot => InPicture(shot) && HeroesNear(shot, 1.2f) == 0) >= 2;
+    }
 
     public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot() } });
 }

@@ -86,12 +86,13 @@ public class MenuTests : TestHud
         Assert.Equal(["Phase 2", "Get ready"], TextsOf(Hud.ReadyScreenMenu));
     }
 
-    /// The samples' long name may be cut; nothing else.
+    /// One name is as long and wide as names get, and may be cut; one is in another script.
     [Theory]
     [MemberData(nameof(Screens))]
     public void Every_screen_finds_its_content_and_keeps_its_texts_whole_apart_and_in_the_window(string name, int width, int height)
     {
         var sample = Samples.Single(candidate => candidate.Name == name);
+        (sample.Players[2].Name, sample.Players[3].Name) = ("WWW Maximilian Wombat III", "Оскар");
         using var log = Log.Capture();
         using var tree = new NodeTree(install: builder => builder.RegisterModule(new EngineModule(ContentFolder.Root)));
         tree.ScreenSize = new Vector2(width, height);

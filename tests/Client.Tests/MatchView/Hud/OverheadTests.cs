@@ -1,6 +1,7 @@
 using System.Numerics;
 using Gorvash.Client.MatchView;
 using Gorvash.Engine;
+using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
 
 namespace Gorvash.Client.Tests.MatchView.Hud;
@@ -68,6 +69,34 @@ public class OverheadTests : TestHud
         camera.Aim(Vector3.One, pitch: 50, distance: 20);
         Run();
         Assert.Equal(over, bar.Node.Rect.InWindow.Centre);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 7)]
+    [InlineData(-10.5f, 0)]
+    public void The_plates_of_heroes_in_a_huddle_stay_apart_and_in_the_window(float x, float z)
+    {
+        Tree.Add(new Node("Camera")).Add(new Camera()).Aim(Vector3.Zero, pitch: 50, distance: 20);
+        Vector3[] around = [new(0, 0, 0), new(.5f, 0, .2f), new(-.2f, 0, -.5f), new(0, 0, 40)];
+        foreach (var step in around)
+        {
+            var hero = Tree.Add(new Node("Hero") { LocalPosition = new Vector3(x, 0, z) + step });
+            HeroHud(100, 100).SetFollowData(hero, new Vector2(0, 180));
+            Hud.NameWidgetsPool.Spawn().SetData(new NameUIModel("Juniper", false), hero, new Vector2(0, 220));
+        }
+
+        Run(.6f);
+
+        var boxes = Tree.Running<CharacterUIFollow>().Where(label => label.Node.Require<CanvasGroup>().Alpha > 0)
+            .Select(label => label.Node.Rect.InWindow).ToList();
+        Assert.Equal(6, boxes.Count);
+        boxes.Add(Hud.Header.TimerWidget.Node.Rect.InWindow);
+        Assert.All(boxes, box =>
+        {
+            Assert.True(new Box(Vector2.Zero, Tree.ScreenSize).Contains(box), $"{box} is outside");
+            Assert.Single(boxes, other => !other.Intersect(box.Grown(new Vector2(-3))).IsEmpty);
+        });
     }
 
     CharacterHudWidget HeroHud(float health, float max, int shields = 0)

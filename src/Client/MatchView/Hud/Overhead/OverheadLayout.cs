@@ -7,13 +7,15 @@ namespace Gorvash.Client.MatchView;
 /// The labels that hang over heroes and foes.
 static class OverheadLayout
 {
+    public const float PlateWidth = 184;
     const float BarWidth = 152;
 
     public static Node Name()
     {
         var name = new NameWidget();
-        return new Node("Name", Place.Centre(240, 32)) {
+        return new Node("Name", Place.Centre(PlateWidth, 32)) {
             name,
+            new CanvasGroup(),
             new CharacterUIFollow().As(out name.Follow),
             Labels.PlayerName(Theme.Label, Place.Fill.Moved(0, -6)).As(out name.NameText),
         };
@@ -24,6 +26,7 @@ static class OverheadLayout
         var (hud, health) = (new CharacterHudWidget(), new NumberedFillBarWidget());
         return new Node("HeroHud", Place.Centre(BarWidth, Theme.HeroBar.Height)) {
             hud,
+            new CanvasGroup(),
             new CharacterUIFollow().As(out hud.Follow),
             Shields().As(out hud.CounterBarWidget),
             Bars.Trough("Health", Theme.HeroBar, Place.Fill).With(health.As(out hud.HealthBar)).Holding(

@@ -1,0 +1,23 @@
+using Gorvash.Client.MatchView;
+using Gorvash.Game.Tests.Backend;
+
+namespace Gorvash.Game.Tests.Window;
+
+public sealed class MatchRestartTests
+{
+    [Fact]
+    public void A_restart_in_the_middle_of_a_match_leads_into_a_new_one()
+    {
+        using var server = new TestServer();
+        using var client = TestClient.SignedIn(server, adjust: setup => setup with { FirstScene = new MatchSample() });
+        var (runner, heroes) = (client.Resolve<SimulationRunner>(), client.Game.Tree.Running<CharacterEntityView>());
+        client.Until(() => runner.IsSimRunning && runner.Game.Verified.Number > 240);
+        var first = runner.Game;
+
+        client.Restart();
+        client.Until(() => runner.IsSimRunning && runner.Game != first && runner.Game.Verified.Number > 240);
+
+        Assert.Equal(4, heroes.Count);
+        Assert.Empty(client.Log.Problems);
+    }
+}
