@@ -1,5 +1,6 @@
 using Gorvash.Engine;
 using Gorvash.Game;
+using Gorvash.GameData;
 
 try
 {
@@ -17,7 +18,8 @@ catch (UsageException error)
     Console.Error.WriteLine($"{error.Message} ./play --help lists the options.");
     return 2;
 }
-catch (Exception error) when (error is WindowException or IOException or InvalidDataException or UnauthorizedAccessException)
+catch (Exception error)
+    when (error is WindowException or GameDataException or IOException or InvalidDataException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;

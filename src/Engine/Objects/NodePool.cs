@@ -1,25 +1,10 @@
 namespace Gorvash.Engine;
 
-/// A component that wants to know when its branch is taken from a pool and given back.
-public interface IPooled
-{
-    void OnSpawned();
-    void OnDespawned();
-}
-
 /// Keeps copies of a template that are not in use, inactive, under the shelf.
 public sealed class NodePool(Func<Node> template, Node shelf)
 {
     readonly Stack<Node> idle = new();
     readonly Dictionary<Node, Copy> copies = [];
-
-    public int IdleCount => idle.Count;
-
-    /// Builds copies ahead, so that the first uses cost nothing.
-    public void Fill(int count)
-    {
-        while (idle.Count < count) idle.Push(Build());
-    }
 
     /// The copy's root is active and has the pose that the template gave it.
     public Node Spawn(Node parent)
@@ -33,7 +18,6 @@ public sealed class NodePool(Func<Node> template, Node shelf)
         node.SetParent(parent);
         copy.Pose.ApplyTo(node);
         node.Active = true;
-        foreach (var listener in copy.Listeners) listener.OnSpawned();
         return node;
     }
 
@@ -55,7 +39,6 @@ public sealed class NodePool(Func<Node> template, Node shelf)
             return;
         }
 
-        foreach (var listener in copy.Listeners) listener.OnDespawned();
         node.Active = false;
         node.SetParent(shelf);
         idle.Push(node);
@@ -65,11 +48,11 @@ public sealed class NodePool(Func<Node> template, Node shelf)
     {
         var node = template();
         node.Active = false;
-        copies.Add(node, new Copy(Pose.Of(node), node.GetAllInChildren<IPooled>()));
+        copies.Add(node, new Copy(Pose.Of(node)));
         return shelf.Add(node);
     }
 
-    sealed record Copy(Pose Pose, List<IPooled> Listeners)
+    sealed record Copy(Pose Pose)
     {
         public bool InUse { get; set; }
     }

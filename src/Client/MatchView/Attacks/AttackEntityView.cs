@@ -1,4 +1,3 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
@@ -29,14 +28,15 @@ public sealed class AttackEntityView : GameEntityView<AttackViewData>
     public sealed class Factory(SimulationRunner runner) : IEntityViewFactory
     {
         readonly Dictionary<(string View, QStringUtf8_27 Skin), string> visualIds = [];
-        InternalPool<AttackEntityView>? views;
+        NodePool? views;
 
         public GameEntityView? Create(Frame frame, EntityRef entity, Node container) =>
             frame.TryGet<Attack>(entity, out var attack) ? Create(frame.Get<View>(entity), attack.Value.Source, container) : null;
 
         public AttackEntityView Create(View what, EntityRef source, Node container)
         {
-            var view = (views ??= new(() => new Node("Attack") { new AttackEntityView() }, container.Add(new Node("Attacks")))).Spawn();
+            views ??= new(() => new Node("Attack") { new AttackEntityView() }, container.Add(new Node("IdleAttacks")));
+            var view = views.Spawn(container).Require<AttackEntityView>();
             var frame = runner.CurrentPredictedFrame;
             var key = (View: what.Name(frame), Skin: frame.GetCharacterData(source)?.SkinId ?? default);
             if (!visualIds.TryGetValue(key, out view.visualId!))
@@ -44,6 +44,6 @@ public sealed class AttackEntityView : GameEntityView<AttackViewData>
             return view;
         }
 
-        public void Destroy(GameEntityView view) => views!.Despawn((AttackEntityView)view);
+        public void Destroy(GameEntityView view) => views!.Despawn(view.Node);
     }
 }
