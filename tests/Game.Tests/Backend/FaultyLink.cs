@@ -35,6 +35,8 @@ sealed class FaultyLink : IDisposable
 
         public Func<string, string>? Rewrite => rewrite;
 
+        public Action? Before { get; init; }
+
         public bool Takes(string requested) => requested.Contains(path) && Interlocked.Decrement(ref left) >= 0;
     }
 
@@ -62,6 +64,9 @@ sealed class FaultyLink : IDisposable
     public void Rewrite(string path, Func<string, string> reply, int times = int.MaxValue) =>
         rules.Enqueue(new Rule(path, null, reply, times));
 
+    /// Runs once, when the request has left the client and before the server hears of it.
+    public void Before(string path, Action action) => rules.Enqueue(new Rule(path, null, null, 1) { Before = action });
+
     public void Mend() => rules.Clear();
 
     public void Dispose()
@@ -83,6 +88,7 @@ sealed class FaultyLink : IDisposable
         var path = request.RequestUri!.OriginalString;
         requests.Enqueue(path);
         var rule = rules.FirstOrDefault(candidate => candidate.Takes(path));
+        rule?.Before?.Invoke();
         if (rule?.Fault == Fault.Drop || serverUrl() is not { } server) return;
 
         request.RequestUri = new Uri(server + path[1..]);

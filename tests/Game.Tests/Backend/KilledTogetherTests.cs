@@ -1,0 +1,116 @@
+using System.Diagnostics;
+using Gorvash.Economy;
+using Gorvash.GameData;
+using Gorvash.Load;
+
+namespace Gorvash.Game.Tests.Backend;
+
+/// Client and server as two processes, which are killed together around one command. What is left is read by the next two.
+public sealed class KilledTogetherTests : IDisposable
+{
+    enum Moment { BeforeTheServerHears, WhileItWorks, BeforeTheClientHears, AfterTheReply }
+
+    sealed record Account(string Id, string Name, int Gems, int Money);
+
+    static readonly string[] Commands = [Shopper.Rename, Shopper.Convert, Shopper.Buy];
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
+    readonly string home = Directory.CreateTempSubdirectory("gorvash-together-").FullName;
+    readonly InGameStaticModel pack;
+    readonly int conversionPrice;
+
+    public KilledTogetherTests()
+    {
+        var (gameData, prices) = (new GorvashGameStaticModel(), new ResourcesWarehouse());
+        gameData.Load(GameDataDocument.Assemble().GameData);
+        prices.InitWithArray(gameData.GetResourcesArray());
+        (pack, conversionPrice) = (gameData.GetInGame(Shopper.Pack)!, prices.CalculateConversionToPremium("money", Shopper.Converted));
+    }
+
+    public void Dispose() => Directory.Delete(home, recursive: true);
+
+    [Fact]
+    public Task ANickAConversionAndAPurchaseAreThereWholeOrNotAtAll() => Task.WhenAll(Commands.Select(KillAtEveryMomentOf));
+
+    async Task KillAtEveryMomentOf(string victim)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(home, Path.GetFileName(victim))).FullName;
+        string[] commands = [.. Commands.Except([victim]), victim];
+        Account[]? possible = null;
+        foreach (var moment in Enum.GetValues<Moment>())
+        {
+            var name = $"Round{(int)moment}";
+            using var run = new Run(folder, await ServerProcess.Start(Path.Combine(folder, "server.db")));
+            if (moment == Moment.BeforeTheServerHears) run.Link.Before(victim, run.Kill);
+            if (moment == Moment.WhileItWorks)
+                run.Link.Before(victim, () => Task.Delay(Random.Shared.Next(12)).ContinueWith(_ => run.Kill()));
+            if (moment == Moment.BeforeTheClientHears) run.Link.Rewrite(victim, reply => { run.Kill(); return reply; });
+
+            var account = await run.SignIn([name, .. commands]);
+            if (possible is not null) Assert.Contains(account, possible);
+            foreach (var command in commands[..^1]) Assert.Equal(account = After(command, account, name), await run.Next());
+
+            var done = After(victim, account, name);
+            if (moment == Moment.AfterTheReply)
+            {
+                Assert.Equal(done, await run.Next());
+                run.Kill();
+            }
+            await run.Killed.Task.WaitAsync(Patience);
+            possible = moment switch { Moment.BeforeTheServerHears => [account], Moment.WhileItWorks => [account, done], _ => [done] };
+        }
+
+        using var last = new Run(folder, await ServerProcess.Start(Path.Combine(folder, "server.db")));
+        Assert.Contains(await last.SignIn(["Nobody"]), possible!);
+    }
+
+    Account After(string command, Account was, string name) => command switch
+    {
+        Shopper.Rename => was with { Name = name },
+        Shopper.Convert => was with { Gems = was.Gems - conversionPrice, Money = was.Money + Shopper.Converted },
+        _ => was with { Gems = was.Gems - pack.amount, Money = was.Money + pack.amount_result },
+    };
+
+    /// One life of the two processes, with a link between them that tells when the moment has come.
+    sealed class Run(string folder, ServerProcess server) : IDisposable
+    {
+        Process? client;
+
+        public FaultyLink Link { get; } = new(() => server.BaseUrl);
+
+        public TaskCompletionSource Killed { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public Task<Account> SignIn(string[] arguments)
+        {
+            client = Process.Start(new ProcessStartInfo("dotnet", [typeof(Shopper).Assembly.Location, Link.Url, .. arguments])
+            {
+                Environment = { ["GORVASH_HOME"] = folder },
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            });
+            return Next();
+        }
+
+        public async Task<Account> Next() =>
+            (await client!.StandardOutput.ReadLineAsync().WaitAsync(Patience))?.Split(' ') is [var id, var name, var gems, var money]
+                ? new Account(id, name, int.Parse(gems), int.Parse(money))
+                : throw new InvalidOperationException($"The client ended early. {await client.StandardError.ReadToEndAsync()}");
+
+        public void Kill()
+        {
+            client?.Kill();
+            server.Kill();
+            client?.WaitForExit();
+            Killed.TrySetResult();
+        }
+
+        public void Dispose()
+        {
+            Kill();
+            Link.Dispose();
+            client?.Dispose();
+            server.Dispose();
+        }
+    }
+}

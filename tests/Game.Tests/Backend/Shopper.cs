@@ -1,0 +1,47 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Game;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Game.Tests.Backend;
+
+/// The real client as a program: `URL NAME COMMAND...`. It signs in and does each command through the service that a screen would use.
+/// It prints the account after the login and after each reply, and ends when its input does.
+static class Shopper
+{
+    public const string Rename = "User/UpdateNick", Convert = "User/ConvertResource", Buy = "Buy/InGame";
+    public const string Pack = "MONEY_POUCH";
+    public const int Converted = 100;
+
+    static void Main(string[] arguments)
+    {
+        using var connection = new Connection(Options.Parse(["--server", arguments[0]]));
+        connection.Setup.Server.TimeoutSeconds = 60;
+        using var client = new GameClient(connection.Setup);
+        var (user, replies) = (client.Resolve<UserModel>(), 0);
+        client.Resolve<Client.Kernel.IMessageBus>().Subscribe<CallSuccessEvent>(_ => replies++);
+
+        client.Start();
+        PrintAfter(() => client.Kernel.Tasks.BootCompleted);
+        foreach (var command in arguments[2..])
+        {
+            var before = replies;
+            if (command == Rename) client.Resolve<ICallUserController>().ChangeNick(arguments[1]);
+            if (command == Convert) client.Resolve<UserController>().ConvertResourcesFromPremium("gems", "money", Converted);
+            if (command == Buy) client.Resolve<IInGameSystem>().Purchase(client.Resolve<IGameStaticModel>().GetInGame(Pack)!, "Shop", null);
+            PrintAfter(() => replies > before);
+        }
+        Console.ReadLine();
+
+        void PrintAfter(Func<bool> condition)
+        {
+            for (; !condition(); Thread.Sleep(1))
+            {
+                if (client.Trouble.CurrentValue is { } trouble) throw new InvalidOperationException(trouble.ToString());
+                client.Tree.Step(1f / 60);
+            }
+            var name = UserNameUtils.GetName(user.Nick.Value);
+            Console.WriteLine($"{user.Id} {name} {user.Resources["gems"].Value} {user.Resources["money"].Value}");
+        }
+    }
+}
