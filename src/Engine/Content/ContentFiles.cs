@@ -21,7 +21,13 @@ public sealed class ContentFiles(string root)
     {
         try
         {
-            return JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), Strict) ?? [];
+            var entries = JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), Strict) ?? [];
+            foreach (var (name, _) in entries.Where(entry => entry.Value is null).ToList())
+            {
+                Log.Error($"'{name}' in '{path}' has no value and is left out.");
+                entries.Remove(name);
+            }
+            return entries;
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -9,6 +9,7 @@ public sealed class Preferences : IDisposable
 {
     readonly Dictionary<string, string> values = [];
     readonly string? path;
+    readonly Exception? unreadable;
     bool changed;
 
     public Preferences(string? path = null)
@@ -18,13 +19,12 @@ public sealed class Preferences : IDisposable
 
         try
         {
-            var asWritten = new JsonSerializerSettings { DateParseHandling = DateParseHandling.None };
-            values = JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path), asWritten) ?? [];
+            values = Read(path);
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            File.Move(path, path + ".damaged", overwrite: true);
-            Log.Error($"The preferences in '{path}' are damaged and start afresh; the old file is kept beside them: {error.Message}");
+            unreadable = error;
+            Log.Error($"The preferences in '{path}' can't be read, so nothing is remembered in this run: {error.Message}");
         }
     }
 
@@ -57,6 +57,8 @@ public sealed class Preferences : IDisposable
     public void Save()
     {
         if (path is null || !changed) return;
+        if (unreadable is not null)
+            throw new IOException($"'{path}' could not be read, so it is not written over. Check its rights and start again.", unreadable);
 
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var draft = $"{path}.{Environment.ProcessId}.new";
@@ -87,6 +89,21 @@ public sealed class Preferences : IDisposable
     }
 
     public void Dispose() => TrySave();
+
+    static Dictionary<string, string> Read(string path)
+    {
+        try
+        {
+            var asWritten = new JsonSerializerSettings { DateParseHandling = DateParseHandling.None };
+            return JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path), asWritten) ?? [];
+        }
+        catch (JsonException error)
+        {
+            File.Move(path, path + ".damaged", overwrite: true);
+            Log.Error($"The preferences in '{path}' are damaged and start afresh; the old file is kept beside them: {error.Message}");
+            return [];
+        }
+    }
 
     T Parse<T>(string key, T fallback) where T : IParsable<T> =>
         T.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;

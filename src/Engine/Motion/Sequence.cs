@@ -50,8 +50,11 @@ public sealed class Sequence : Tween
     {
         var backwards = time < shown;
         shown = time;
-        for (var i = 0; i < parts.Count && IsActive; i++)
+        for (var i = 0; i < parts.Count; i++)
         {
+            if (Owner.IsGone) Kill();
+            if (!IsActive) return;
+
             // On the way back the earliest part has the last word. At the very end, rounding must not keep a part from finishing.
             var part = parts[backwards ? ^(i + 1) : i];
             if (backwards) part.Tween.Seek(time - part.At);

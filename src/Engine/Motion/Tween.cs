@@ -11,6 +11,9 @@ public abstract class Tween
     int round;
     bool started;
 
+    /// Its delay is over. A loop around it makes it wait again.
+    bool underway;
+
     private protected Tween(Node owner)
     {
         Owner = owner;
@@ -82,7 +85,9 @@ public abstract class Tween
     /// Shows the moment so many seconds after its start. Callbacks may complete or kill it on the way.
     internal void Seek(float time)
     {
-        if (!IsActive || (IsAtEnd && time >= Duration) || (!started && time < Delay)) return;
+        if (Owner.IsGone) Kill();
+        if (!IsActive || (IsAtEnd && time >= Duration) || (!underway && time < Delay)) return;
+        underway = true;
         if (!started)
         {
             started = true;
@@ -110,7 +115,7 @@ public abstract class Tween
     /// Makes it ready to be played again from the values that it first started with.
     internal void Rewind()
     {
-        (round, IsAtEnd) = (0, false);
+        (round, IsAtEnd, underway) = (0, false, false);
         RewindParts();
     }
 

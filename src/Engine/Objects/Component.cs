@@ -68,6 +68,9 @@ public abstract class Component
     /// Only after OnCreated.
     protected virtual void OnDestroyed() { }
 
+    /// The node, or one above it, has a new parent. For forgetting what was looked up there; the tree must not be changed.
+    internal virtual void OnMoved() { }
+
     internal void AttachTo(Node owner)
     {
         if (node is not null) throw new InvalidOperationException($"This {GetType().Name} is on '{node.Path}' already. Make a new one.");
@@ -121,7 +124,7 @@ public abstract class Component
                 case Hook.FirstFrame: BeginFirstFrame(); break;
                 case Hook.Update: if (BeginFirstFrame()) OnUpdate(); break;
                 case Hook.LateUpdate: if (BeginFirstFrame()) OnLateUpdate(); break;
-                case Hook.Quit: if (created) OnQuit(); break;
+                case Hook.Quit: if (created && !IsGone) OnQuit(); break;
                 case Hook.Disabled: OnDisabled(); break;
                 case Hook.Destroyed: OnDestroyed(); break;
             }

@@ -42,7 +42,6 @@ public sealed partial class Node(string name) : IEnumerable
             if (Parent is null) return;
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
-            Tree?.StructureChanged();
         }
     }
 
@@ -79,9 +78,8 @@ public sealed partial class Node(string name) : IEnumerable
         Parent = parent;
         parent.children.Add(this);
         PoseChanged();
-        OnParentChanged();
 
-        if (parent.Scene is not null && parent.Scene != Scene) Enter(parent.Scene);
+        if (parent.Scene is not null) Enter(parent.Scene);
         RefreshActivity();
     }
 
@@ -100,8 +98,13 @@ public sealed partial class Node(string name) : IEnumerable
         destroying = true;
         RefreshActivity();
 
-        for (var i = 0; i < components.Count; i++) components[i].End();
-        foreach (var child in children.ToArray()) child.Destroy();
+        // Hooks may bring more into the branch, or take something out of it.
+        do
+        {
+            for (var i = 0; i < components.Count; i++) components[i].End();
+            while (children.Find(static child => !child.destroying) is { } child) child.Destroy();
+        }
+        while (components.Exists(static component => !component.IsGone));
 
         IsGone = true;
         Parent?.children.Remove(this);
@@ -123,8 +126,6 @@ public sealed partial class Node(string name) : IEnumerable
         if (!destroying) components.Remove(component);
     }
 
-    partial void OnParentChanged();
-
     /// The whole branch is injected before the first hook runs, so a hook may use any component of it.
     void Enter(Scene scene)
     {
@@ -136,6 +137,7 @@ public sealed partial class Node(string name) : IEnumerable
     void MoveTo(Scene scene)
     {
         Scene = scene;
+        foreach (var component in components) component.OnMoved();
         foreach (var child in children) child.MoveTo(scene);
     }
 
@@ -149,7 +151,6 @@ public sealed partial class Node(string name) : IEnumerable
     void RefreshActivity()
     {
         if (Tree is not { } tree) return;
-        tree.StructureChanged();
 
         var affected = tree.Affected;
         var start = affected.Count;

@@ -44,9 +44,6 @@ public sealed class NodeTree : IDisposable
 
     public bool QuitRequested { get; private set; }
 
-    /// Rises whenever something is added, removed, reordered, or switched on or off.
-    public int StructureVersion { get; private set; }
-
     internal RoutineRunner Routines { get; }
 
     /// Working space for changes of activity, which nest.
@@ -60,8 +57,16 @@ public sealed class NodeTree : IDisposable
 
         var scene = new Scene(this, name, Main.Scope, install);
         scenes.Add(scene);
-        build?.Invoke(scene);
-        return scene;
+        try
+        {
+            build?.Invoke(scene);
+            return scene;
+        }
+        catch
+        {
+            scene.Unload();
+            throw;
+        }
     }
 
     public Scene? FindScene(string name) => scenes.Find(scene => scene.Name == name);
@@ -132,13 +137,10 @@ public sealed class NodeTree : IDisposable
         for (var i = services.Count - 1; i >= 0; i--) services[i].Dispose();
     }
 
-    internal void StructureChanged() => StructureVersion++;
-
     internal void Forget(Scene scene) => scenes.Remove(scene);
 
     internal void Register(Component component, bool needsFirstFrame)
     {
-        StructureChanged();
         if (needsFirstFrame && component.Kind.HasFirstFrame) newcomers.Add(component);
         if (component.Kind.Updates) updates.Add(component);
         if (component.Kind.LateUpdates) lateUpdates.Add(component);
@@ -147,7 +149,6 @@ public sealed class NodeTree : IDisposable
 
     internal void Unregister(Component component)
     {
-        StructureChanged();
         if (component.Kind.Updates) updates.Remove(component);
         if (component.Kind.LateUpdates) lateUpdates.Remove(component);
         foreach (var set in runningSets) set.Remove(component);

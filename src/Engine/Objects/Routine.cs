@@ -24,6 +24,9 @@ public sealed class Routine
 
     public bool IsDone => stopped || (owner is not null && owner.Lifetime != ownersLifetime);
 
+    /// Its finally blocks have run. After its owner has gone, that takes until the next step.
+    internal bool IsCleanedUp => nesting.Count == 0;
+
     internal bool IsDue => wait.Kind switch
     {
         WaitKind.Condition => ((Func<bool>)wait.Subject!)(),

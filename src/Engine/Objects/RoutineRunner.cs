@@ -16,11 +16,7 @@ sealed class RoutineRunner(NodeTree tree)
     public void Run()
     {
         for (int i = 0, count = routines.Count; i < count; i++) Resume(routines[i], starting: false);
-        routines.RemoveAll(static routine =>
-        {
-            if (routine.IsDone) routine.Stop();
-            return routine.IsDone;
-        });
+        routines.RemoveAll(static routine => routine.IsCleanedUp);
     }
 
     public void StopAll()
@@ -32,7 +28,8 @@ sealed class RoutineRunner(NodeTree tree)
     {
         try
         {
-            if (!routine.IsDone && (starting || routine.IsDue)) routine.Advance();
+            if (routine.IsDone) routine.Stop();
+            else if (starting || routine.IsDue) routine.Advance();
         }
         catch (Exception error) when (!tree.Strict)
         {

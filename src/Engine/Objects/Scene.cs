@@ -46,7 +46,17 @@ public sealed class Scene
         if (!IsLoaded) return;
         IsLoaded = false;
         Tree.Forget(this);
-        Unloading?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(Unloading))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception error) when (!Tree.Strict)
+            {
+                Tree.Report($"A listener failed while scene '{Name}' was unloaded", error);
+            }
+        }
         Root.Destroy();
         Scope.Dispose();
     }

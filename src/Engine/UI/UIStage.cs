@@ -66,7 +66,7 @@ public sealed class UIStage : TreeService
         }
     }
 
-    /// The frontmost node at a pixel that has to do with the pointer, or null if there is none or it does not answer.
+    /// The frontmost node at a pixel that has to do with the pointer, whether it answers or not.
     internal Node? TargetAt(Vector2 pixel, string? onlyNamed)
     {
         var all = CollectionsMarshal.AsSpan(_shown);
@@ -76,7 +76,7 @@ public sealed class UIStage : TreeService
             if (shown.Part is not IPointerTarget || !shown.Part.IsRunning || shown.LetsThrough || !shown.Clip.Contains(pixel)) continue;
             if (onlyNamed is not null && shown.Part.Node.Name != onlyNamed) continue;
             if (Matrix3x2.Invert(shown.ToWindow, out var back) && shown.Area.Contains(Vector2.Transform(pixel, back)))
-                return shown.Deaf ? null : shown.Part.Node;
+                return shown.Part.Node;
         }
 
         return null;
@@ -122,13 +122,12 @@ public sealed class UIStage : TreeService
         public Matrix3x2 ToWindow;
         public Box Area, Clip;
         public float Alpha;
-        public bool Deaf, LetsThrough;
+        public bool LetsThrough;
 
         public void Apply(CanvasGroup group)
         {
-            if (group.IgnoresParents) (Alpha, Deaf, LetsThrough) = (1, false, false);
+            if (group.IgnoresParents) (Alpha, LetsThrough) = (1, false);
             Alpha *= group.Alpha;
-            Deaf |= !group.Interactable;
             LetsThrough |= !group.BlocksPointer;
         }
 

@@ -51,7 +51,9 @@ public sealed class Camera : Component
         return meets;
     }
 
-    protected override void OnEnabled() => Studio = Node.GetInParents<Studio>();
+    protected override void OnEnabled() => OnMoved();
+
+    internal override void OnMoved() => Studio = Node.GetInParents<Studio>();
 
     internal Lens LensFor(float aspect)
     {

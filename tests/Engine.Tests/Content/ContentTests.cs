@@ -52,6 +52,34 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void Preferences_that_cannot_be_read_just_now_are_never_written_over()
+    {
+        var path = Write("preferences.json", """{ "key": "secret" }""");
+        Preferences preferences;
+        using (File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None)) preferences = new Preferences(path);
+
+        preferences.SetString("key", "another");
+        Assert.False(preferences.TrySave());
+        Assert.Equal("secret", new Preferences(path).GetString("key"));
+    }
+
+    [Fact]
+    public void Entries_without_a_value_and_files_that_are_no_pictures_are_logged_and_stood_in_for()
+    {
+        Write("texts/en/UI.json", """{ "EMPTY": null, "FINE": "Fine" }""");
+        Write("sounds/all.json", """{ "empty": null, "holed": [null], "fine": [{}] }""");
+        Write("pictures/cut.svg", "<svg xmlns=");
+        Write("pictures/blank.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="0" height="0"/>""");
+        var files = new ContentFiles(folder);
+        var (texts, pictures) = (new Texts(files), new Engine.UI.SpriteBook(files));
+
+        Assert.Equal(["EMPTY", "Fine"], [texts.Get("EMPTY"), texts.Get("FINE")]);
+        Assert.Equal(["fine"], new Engine.Sound.SoundBook(files).Names);
+        Assert.Equal(["missing", "missing"], [pictures.Get("cut").Name, pictures.Get("blank").Name]);
+        Assert.Equal(5, log.Errors.Count);
+    }
+
+    [Fact]
     public void A_missing_asset_is_logged_once_and_stood_in_for()
     {
         var toys = new Catalogue<string>("toy", () => "cube");

@@ -36,6 +36,33 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_screen_that_fills_the_atlas_by_itself_is_not_painted_again_for_every_picture()
+    {
+        var painted = 0;
+        var screen = new Screen([.. Enumerable.Range(0, 6).Select(_ => new Node("Poster")
+        {
+            new Image(new Sprite("poster", new Vector2(64), _ => painted++)) { Stretches = true },
+        })]);
+        for (var i = 0; i < 3; i++) screen.Draw();
+
+        var settled = painted;
+        screen.Draw();
+        Assert.Equal(settled, painted);
+    }
+
+    [Fact]
+    public void Pictures_that_are_no_longer_shown_make_room_in_the_atlas()
+    {
+        var image = new Image { Stretches = true };
+        var screen = new Screen(new Node("Poster") { image });
+        for (var i = 0; i < 12; i++)
+        {
+            image.Sprite = new Sprite("poster", new Vector2(64), _ => { });
+            Assert.InRange(screen.Draw().Batches[0].Page, 0, 4);
+        }
+    }
+
+    [Fact]
     public void Nothing_is_drawn_outside_a_clipping_even_when_turned()
     {
         var turned = new Node("Turned", Place.Centre(300, 300)) { new Image(Plate) };

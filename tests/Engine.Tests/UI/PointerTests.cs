@@ -125,6 +125,66 @@ public class PointerTests
         Assert.True(toggle.Mark.Active);
     }
 
+    [Fact]
+    public void A_view_scrolls_over_an_item_that_does_not_answer()
+    {
+        var screen = Shop();
+        screen["Shelf"].Add(new CanvasGroup { Interactable = false });
+        screen.Tap("Buy");
+        screen.Tree.Input.Scroll(-1);
+        screen.Tree.Run(1);
+        Assert.Equal((0, 0, 140), (_heard.Count, View(screen, "Shelf").Offset, View(screen, "Page").Offset));
+
+        View(screen, "Page").Offset = 0;
+        screen.Press("Buy");
+        screen.Drag(0, 100);
+        Assert.Equal(100, View(screen, "Page").Offset);
+    }
+
+    [Fact]
+    public void A_drag_ends_when_its_group_stops_answering()
+    {
+        var (slider, group) = (new Slider(), new CanvasGroup());
+        var screen = new Screen(new Node("Slider", Place.Centre(400, 40)) { slider, group });
+        screen.Press("Slider");
+        screen.Drag(100, 0);
+        group.Interactable = false;
+        screen.Drag(100, 0);
+        Assert.Equal(.75f, slider.Value);
+    }
+
+    [Fact]
+    public void The_finger_lifts_even_if_the_click_fails()
+    {
+        using var log = Log.Capture();
+        var screen = Shop();
+        screen.Tree.Strict = false;
+        screen["Buy"].Require<Button>().Clicked += () => throw new InvalidOperationException("broken");
+        screen.Tap("Buy");
+        screen.Drag(0, 100);
+        Assert.Equal((0, false, 1), (View(screen, "Page").Offset, screen["Buy"].Require<Button>().IsPressed, log.Errors.Count));
+    }
+
+    [Theory]
+    [InlineData("enter")]
+    [InlineData("enter down")]
+    [InlineData("enter down up")]
+    [InlineData("enter down up click")]
+    public void What_destroys_itself_under_the_finger_hears_no_more(string until)
+    {
+        var screen = new Screen(new Node("Pad", Place.Centre(100, 100)) { new Listener(_heard, endsAfter: until.Split(' ')[^1]) });
+        screen.Tap("Pad");
+        Assert.Equal(until, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void The_position_of_the_only_entry_among_no_others_is_the_start()
+    {
+        var shelf = View(Shop(), "Shelf");
+        shelf.NormalisedPosition = 0f / 0;
+        Assert.Equal(0, shelf.Offset);
+    }
+
     static ScrollView View(Screen screen, string name) => screen[name].Require<ScrollView>();
 
     Screen Shop()
@@ -144,12 +204,18 @@ public class PointerTests
         return new Node(name, place ?? Place.Centre(100, 100)) { button };
     }
 
-    sealed class Listener(List<string> heard) : Component, IPressHandler
+    sealed class Listener(List<string> heard, string? endsAfter = null) : Component, IPressHandler
     {
-        public void OnPointerEnter(PointerEvent pointer) => heard.Add("enter");
-        public void OnPointerDown(PointerEvent pointer) => heard.Add("down");
-        public void OnPointerUp(PointerEvent pointer) => heard.Add("up");
-        public void OnPointerClick(PointerEvent pointer) => heard.Add("click");
-        public void OnPointerExit(PointerEvent pointer) => heard.Add("exit");
+        public void OnPointerEnter(PointerEvent pointer) => Hear("enter");
+        public void OnPointerDown(PointerEvent pointer) => Hear("down");
+        public void OnPointerUp(PointerEvent pointer) => Hear("up");
+        public void OnPointerClick(PointerEvent pointer) => Hear("click");
+        public void OnPointerExit(PointerEvent pointer) => Hear("exit");
+
+        void Hear(string what)
+        {
+            heard.Add(what);
+            if (what == endsAfter) Node.Destroy();
+        }
     }
 }

@@ -153,6 +153,17 @@ public sealed class SketchTests : IDisposable
     }
 
     [Fact]
+    public void What_is_moved_into_a_studio_leaves_the_world()
+    {
+        var toy = Put(new ModelRenderer(Ball));
+        toy.Node.SetParent(Put(new Studio()).Node);
+        Assert.Empty(Look().Solids);
+
+        toy.Node.SetParent(tree.Main.Root);
+        Assert.Single(Look().Solids);
+    }
+
+    [Fact]
     public void A_still_studio_is_drawn_once_and_none_is_drawn_unasked()
     {
         var studio = new Studio { Still = true, Texture = 1 };

@@ -109,7 +109,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
         }
     }
 
-    float Limit(float offset) => Math.Clamp(offset, 0, MaxOffset);
+    float Limit(float offset) => offset > 0 ? MathF.Min(offset, MaxOffset) : 0;
 
     float FromStart(float share) => axis == Axis.Horizontal ? share : 1 - share;
 

@@ -19,7 +19,7 @@ public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
 
     IPressHandler Button => field ??= Node.Require<IPressHandler>();
     PointerEvent Finger => new(Node.Rect.InWindow.Centre);
-    bool IsInReach => Tree.Service<UIStage>().Pointer.TargetAt(Finger.Position)?.IsWithin(Node) == true;
+    bool IsInReach => Tree.Service<UIStage>().Pointer.PressedAt(Finger.Position) == Button;
 
     void Press(Key key)
     {

@@ -13,7 +13,8 @@ sealed class Atlas : IDisposable
     readonly Dictionary<(Sprite, int, int), Region> _sprites = [];
     readonly Dictionary<GlyphKey, GlyphPicture> _glyphs = [];
     readonly List<Shelf> _shelves = [];
-    int _page, _pageUsed;
+    int _page, _pageUsed, _pageLimit;
+    bool _hasStartedOver;
     float _scale;
 
     /// What has been painted and is not on the graphics card yet; each has a clear margin of one pixel.
@@ -22,7 +23,11 @@ sealed class Atlas : IDisposable
     /// Between two pictures: forgets everything when the window's size has changed or old screens have piled up.
     public void Prepare(float scale)
     {
-        if (scale == _scale && _page < PagesBeforeStartingOver) return;
+        // What the first picture needed is all in use, so starting over would win none of it back.
+        if (_hasStartedOver) _pageLimit = Math.Max(PagesBeforeStartingOver, _page + 2);
+        _hasStartedOver = scale != _scale || _page >= _pageLimit;
+        if (!_hasStartedOver) return;
+
         (_scale, _page, _pageUsed) = (scale, 0, 0);
         _sprites.Clear();
         _glyphs.Clear();

@@ -25,8 +25,8 @@ public sealed class PointerEvents
         var pointer = new PointerEvent(position, (position - _last) / Scale);
         _last = position;
 
-        if (_pressed is Component { IsRunning: false }) CancelPress(pointer);
-        if (_dragged is Component { IsRunning: false }) EndDrag(pointer);
+        if (!Answers(_pressed)) CancelPress(pointer);
+        if (!Answers(_dragged)) EndDrag(pointer);
 
         if (input.WasPressed(Key.MouseLeft)) Press(new PointerEvent(position));
         else if (_hit is not null && pointer.Delta != Vector2.Zero) Move(pointer);
@@ -34,15 +34,19 @@ public sealed class PointerEvents
         if (input.Wheel != 0) Turn(position, input.Wheel);
     }
 
+    /// What a finger at the pixel would press.
+    internal IPressHandler? PressedAt(Vector2 position) =>
+        Nearest<IPressHandler>(TargetAt(position)) is var found && Answers(found) ? found : null;
+
     void Press(PointerEvent pointer)
     {
         (_hit, _pressedAt) = (TargetAt(pointer.Position), pointer.Position);
         if (_stage.Focus is { } focus && _hit?.IsWithin(focus.Node) != true) focus.StopEditing();
-        for (var around = Nearest<IDragHandler>(_hit); around is not null; around = Above(around)) around.OnTouched();
+        for (var around = Answering<IDragHandler>(_hit); around is not null; around = Above(around)) around.OnTouched();
 
-        (_pressed, _inside) = (Nearest<IPressHandler>(_hit), true);
+        (_pressed, _inside) = (PressedAt(pointer.Position), true);
         _pressed?.OnPointerEnter(pointer);
-        _pressed?.OnPointerDown(pointer);
+        Living(_pressed)?.OnPointerDown(pointer);
     }
 
     void Move(PointerEvent pointer)
@@ -55,66 +59,76 @@ public sealed class PointerEvents
         }
 
         if (_dragged is null) BeginDrag(pointer);
-        _dragged?.OnDrag(pointer);
+        Living(_dragged)?.OnDrag(pointer);
     }
 
     void BeginDrag(PointerEvent pointer)
     {
         var travel = (pointer.Position - _pressedAt) / Scale;
-        if (Nearest<IDragHandler>(_hit) is not { } nearest || travel.Length() < nearest.DragThreshold) return;
+        if (Answering<IDragHandler>(_hit) is not { } nearest || travel.Length() < nearest.DragThreshold) return;
 
         var taker = nearest;
         while (taker is not null && !taker.Likes(travel)) taker = Above(taker);
         _dragged = taker ?? nearest;
         if (_pressed is Component pressed && pressed.Node != ((Component)_dragged).Node) CancelPress(pointer);
-        _dragged.OnBeginDrag(pointer);
+        Living(_dragged)?.OnBeginDrag(pointer);
     }
 
     void Release(PointerEvent pointer)
     {
-        if (_pressed is { } pressed)
+        try
         {
             // What was pressed may have moved away, or been covered, under a finger that kept still.
             if (!IsOverPressed(pointer)) Leave(pointer);
-            pressed.OnPointerUp(pointer);
-            if (_inside && _dragged is null && ((Component)pressed).IsRunning) pressed.OnPointerClick(pointer);
-            Leave(pointer);
+            Living(_pressed)?.OnPointerUp(pointer);
+            if (_inside && _dragged is null && Answers(_pressed)) _pressed!.OnPointerClick(pointer);
         }
-
-        EndDrag(pointer);
-        (_hit, _pressed) = (null, null);
+        finally
+        {
+            // Whatever a click sets off may fail. The finger has lifted all the same, or the mouse would go on dragging.
+            var pressed = _inside ? _pressed : null;
+            (_hit, _pressed) = (null, null);
+            Living(pressed)?.OnPointerExit(pointer);
+            EndDrag(pointer);
+        }
     }
 
     void CancelPress(PointerEvent pointer)
     {
         Leave(pointer);
-        if (_pressed is Component { IsGone: false }) _pressed.OnPointerUp(pointer);
-        _pressed = null;
+        (var pressed, _pressed) = (_pressed, null);
+        Living(pressed)?.OnPointerUp(pointer);
     }
 
     void Leave(PointerEvent pointer)
     {
-        if (_inside && _pressed is Component { IsGone: false }) _pressed.OnPointerExit(pointer);
-        _inside = false;
+        (var wasInside, _inside) = (_inside, false);
+        if (wasInside) Living(_pressed)?.OnPointerExit(pointer);
     }
 
     void EndDrag(PointerEvent pointer)
     {
-        if (_dragged is Component { IsGone: false }) _dragged.OnEndDrag(pointer);
-        _dragged = null;
+        (var dragged, _dragged) = (_dragged, null);
+        Living(dragged)?.OnEndDrag(pointer);
     }
 
     void Turn(Vector2 position, float notches)
     {
-        var handler = Nearest<IWheelHandler>(TargetAt(position));
+        var handler = Answering<IWheelHandler>(TargetAt(position));
         while (handler is not null && !handler.OnWheel(notches)) handler = Above(handler);
     }
 
-    internal Node? TargetAt(Vector2 position) => _stage.TargetAt(position, OnlyObjectNamed);
+    Node? TargetAt(Vector2 position) => _stage.TargetAt(position, OnlyObjectNamed);
 
-    bool IsOverPressed(PointerEvent pointer) => Nearest<IPressHandler>(TargetAt(pointer.Position)) == _pressed;
+    bool IsOverPressed(PointerEvent pointer) => PressedAt(pointer.Position) == _pressed;
 
-    T? Above<T>(T handler) where T : class => Nearest<T>((handler as Component)!.Node.Parent);
+    static bool Answers(object? handler) => handler is Component { IsRunning: true } running && CanvasGroup.LetsAnswer(running.Node);
+
+    static T? Living<T>(T? handler) where T : class => handler is Component { IsGone: false } ? handler : null;
+
+    T? Above<T>(T handler) where T : class => Answering<T>((handler as Component)!.Node.Parent);
+
+    T? Answering<T>(Node? node) where T : class => Nearest<T>(node) is { } handler ? Answers(handler) ? handler : Above(handler) : null;
 
     T? Nearest<T>(Node? node) where T : class
     {

@@ -9,7 +9,9 @@ public abstract class Visual : Component
     /// Adds what it looks like now. This runs for every picture, so it allocates nothing.
     public abstract void Draw(Sketch sketch);
 
-    protected override void OnEnabled() => Studio = Node.GetInParents<Studio>();
+    protected override void OnEnabled() => OnMoved();
+
+    internal override void OnMoved() => Studio = Node.GetInParents<Studio>();
 
     /// How much larger than authored its node is, along x.
     protected float Size => Node.WorldMatrix.X.Length();
