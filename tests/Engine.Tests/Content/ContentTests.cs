@@ -69,14 +69,13 @@ public sealed class ContentTests : IDisposable
         Write("texts/en/UI.json", """{ "EMPTY": null, "FINE": "Fine" }""");
         Write("sounds/all.json", """{ "empty": null, "holed": [null], "fine": [{}] }""");
         Write("pictures/cut.svg", "<svg xmlns=");
-        Write("pictures/blank.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="0" height="0"/>""");
         var files = new ContentFiles(folder);
         var (texts, pictures) = (new Texts(files), new Engine.UI.SpriteBook(files));
 
         Assert.Equal(["EMPTY", "Fine"], [texts.Get("EMPTY"), texts.Get("FINE")]);
         Assert.Equal(["fine"], new Engine.Sound.SoundBook(files).Names);
-        Assert.Equal(["missing", "missing"], [pictures.Get("cut").Name, pictures.Get("blank").Name]);
-        Assert.Equal(5, log.Errors.Count);
+        Assert.Equal("missing", pictures.Get("cut").Name);
+        Assert.Equal(4, log.Errors.Count);
     }
 
     [Fact]

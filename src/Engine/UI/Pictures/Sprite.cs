@@ -23,8 +23,7 @@ public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
     {
         // The picture belongs to the document, so the document stays alive with it.
         var svg = new SKSvg();
-        if (svg.Load(file)?.CullRect is not { Width: > 0, Height: > 0 } bounds)
-            throw new InvalidDataException($"{file} is not an SVG picture with a size.");
+        var bounds = svg.Load(file)?.CullRect ?? throw new InvalidDataException($"{file} is not an SVG picture that can be drawn.");
         return new Sprite(name, new Vector2(bounds.Width, bounds.Height), canvas => canvas.DrawPicture(svg.Picture));
     }
 
