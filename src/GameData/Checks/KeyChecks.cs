@@ -21,6 +21,8 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
         CheckId();
         CheckKeysAreRead();
         foreach (var key in rules.Required.Where(key => !Values(key).Any())) Report(key, "It is missing or empty.");
+        foreach (var key in rules.NotNegative.Where(key => Values(key).Any(number => number.StartsWith('-'))))
+            Report(key, "It must not be negative.");
         foreach (var (key, kind) in rules.References) CheckReferences(key, kind);
         foreach (var (key, enumeration) in rules.Names) CheckNames(key, enumeration);
         foreach (var lists in rules.Lists) CheckLengths(lists);

@@ -8,6 +8,9 @@ internal sealed class KindRules
 
     public string[] Required { get; init; } = [];
 
+    /// Prices, and what they buy.
+    public string[] NotNegative { get; init; } = [];
+
     /// Keys whose texts are ids of another kind.
     public Dictionary<string, string> References { get; init; } = [];
 

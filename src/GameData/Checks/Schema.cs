@@ -124,10 +124,16 @@ internal static class Schema
         ["seasonPassRewards"] = Prizes("rewards"),
         ["seasonPass"] = new() { References = new() { ["rewards"] = "seasonPassRewards", ["skip_resource"] = "resources" } },
         ["onboardingMatches"] = new() { References = new() { ["rewards"] = "onboardingMatchesRewards", ["wave"] = "waves" } },
-        ["resources"] = new() { Lists = [new("premium_conversion_range", "premium_conversion_value")] },
+        ["resources"] = new()
+        {
+            NotNegative = ["initial", "premium_conversion_range", "premium_conversion_value"],
+            Lists = [new("premium_conversion_range", "premium_conversion_value")],
+        },
         ["inGames"] = new()
         {
-            Required = ["resource"], References = new() { ["resource"] = "resources", ["result_resource"] = "resources" },
+            Required = ["resource", "amount", "result_resource", "amount_result"],
+            NotNegative = ["amount", "amount_result"],
+            References = new() { ["resource"] = "resources", ["result_resource"] = "resources" },
         },
         ["quests"] = new()
         {

@@ -13,7 +13,7 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         var assets = new OrderedDictionary<string, Asset>();
         foreach (var asset in GetCommonAssets(bots ?? []))
         {
-            if (string.IsNullOrEmpty(asset.Path)) Log.Error($"Empty Key {asset.Path}. Value: {asset}");
+            if (string.IsNullOrEmpty(asset.Path)) Log.Error($"Empty Key {asset.Path}. Value: {asset.Path}");
             else if (!assets.TryAdd(asset.Path, asset)) Log.Error($"Key {asset.Path} duplicated. Value: {asset.Path}");
         }
 
