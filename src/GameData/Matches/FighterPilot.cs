@@ -6,7 +6,8 @@ namespace Gorvash.GameData;
 /// Walks up to the nearest rival, circles it at the range of its own attack, and runs when it is losing.
 public sealed class FighterPilot : IPilot
 {
-    private static readonly FP Weak = FP.Ratio(3, 10), Near = FP.Ratio(6, 10), Far = FP.Ratio(9, 10);
+    private static readonly FP Weak = FP.Ratio(3, 10), Lead = FP.Ratio(1, 20);
+    private static readonly FP Near = FP.Ratio(6, 10), Far = FP.Ratio(9, 10), Outranged = FP.Ratio(3, 4);
     private static readonly FP SafeDistance = 9, Step = FP.Ratio(9, 10), Turn = FP.Pi / 6;
     private static readonly Shape2D Feeler = Shape2D.Circle(FP.Ratio(45, 100));
 
@@ -28,18 +29,32 @@ public sealed class FighterPilot : IPilot
         FPVector2 here = PositionOf(frame, hero), there = PositionOf(frame, rival), towards = (there - here).Normalized;
         var sideways = towards.Perpendicular * side;
         var distance = FPVector2.Distance(here, there);
+        var range = RangeOf(frame, hero);
+        var isOutranged = range < RangeOf(frame, rival) * Outranged;
 
         // The pull to the middle keeps it from running into a corner.
-        var health = HealthOf(frame, hero);
-        if (isTimid && health < Weak && health < HealthOf(frame, rival))
-            return distance > SafeDistance ? sideways : sideways / 2 - towards - here / 16;
+        var away = sideways / 2 - towards - here / 16;
+        if (isTimid && (IsLosing(frame, hero, rival) || (isOutranged && HadBetterWait(frame, hero))))
+            return distance > SafeDistance ? sideways : away;
 
-        var range = StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.AutoAttackDetectionRange);
         if (distance > range * Far || !LineOfSightHelper.HasLineOfSight(frame, here, there)) return towards + sideways / 4;
 
-        // It holds its ground now and then: shots go where their target is, and would never hit one that always circles.
-        if (footwork.Next(0, 3) == 0) return FPVector2.Zero;
-        return distance < range * Near ? sideways / 2 - towards - here / 24 : sideways;
+        // It holds its ground half the time: shots go where their target is, and would never hit one that always circles.
+        if (footwork.Next(0, 2) == 0) return FPVector2.Zero;
+        return distance < range * Near ? away : sideways;
+    }
+
+    private static bool IsLosing(Frame frame, EntityRef hero, EntityRef rival) =>
+        HealthOf(frame, hero) < FPMath.Min(Weak, HealthOf(frame, rival));
+
+    /// In a crowd, whoever walks up to the others is everybody's nearest target. It takes a lead in health to afford that.
+    private static bool HadBetterWait(Frame frame, EntityRef hero)
+    {
+        if (frame.Count<Character>() <= 2) return false;
+
+        foreach (var other in frame.With<Character>())
+            if (other != hero && HealthOf(frame, other) + Lead > HealthOf(frame, hero)) return true;
+        return false;
     }
 
     /// The free direction nearest to the wished one, trying its favoured side first so that it doesn't dither at a wall.
@@ -66,6 +81,9 @@ public sealed class FighterPilot : IPilot
     }
 
     private static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
+
+    private static FP RangeOf(Frame frame, EntityRef entity) =>
+        StatsHelper.GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackDetectionRange);
 
     /// From 0 to 1.
     private static FP HealthOf(Frame frame, EntityRef entity) =>
