@@ -28,6 +28,11 @@ static class BootTasks
         var stopCalls = new TaskStopWebCallEngine();
         var enterBootScene = new TaskEnterInitialScene().After(stopKernel, stopCalls);
 
-        return TaskManager.Of("RestartTasks", stopKernel, stopCalls, enterBootScene, new TaskStartKernel().After(enterBootScene));
+        return TaskManager.Of("RestartTasks",
+            stopKernel,
+            stopCalls,
+            new TaskClearTrouble(),
+            enterBootScene,
+            new TaskStartKernel().After(enterBootScene));
     }
 }

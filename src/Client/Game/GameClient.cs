@@ -54,17 +54,10 @@ public sealed class GameClient : IDisposable
         var boot = Kernel.Settings.GetSceneById(BootSceneId)!;
         Tree.LoadScene(boot.SceneName, SceneMode.Single, boot.Install, boot.Build);
         Tree.Add(new Node("Services") { new ServiceRunner() });
-        if (setup.FirstScene is not null) Tree.Add(ShellLayout.Popup(Trouble, TryAgain));
+        if (setup.FirstScene is not null) Tree.Add(ShellLayout.Popup(Trouble, RestartManager.Restart));
 
         // Last, so that everybody listens before the first task runs.
         Kernel.Initialize();
-    }
-
-    /// The way out of any trouble with the server.
-    public void TryAgain()
-    {
-        Resolve<ServerTrouble>().Clear();
-        RestartManager.Restart();
     }
 
     public T Resolve<T>() where T : notnull => Tree.Main.Scope.Resolve<T>();

@@ -5,7 +5,7 @@ namespace Gorvash.Client.Kernel;
 /// The root of the client. It runs the boot list, and is the only one that changes scenes. It lives in the tree's main scene.
 public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Component
 {
-    public const int FRAME_RATE = 60;
+    [Inject(Optional = true)] readonly IMessageBus? bus = null;
 
     readonly List<SceneModel> additiveScenes = [];
     Routine? boot;
@@ -64,7 +64,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     {
         if (newScene.IsAdditive && newScene.SceneControllerName != "")
         {
-            StartRoutine(EnterAdditive(newScene));
+            StartRoutine(EnterAdditive(newScene), ReportFailure);
         }
         else if (EnterMainSceneLocked)
         {
@@ -74,9 +74,11 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         {
             AbortChange();
             var number = changes;
-            var routine = StartRoutine(ChangeMainScene(newScene, loadingScreen, number));
+            var routine = StartRoutine(ChangeMainScene(newScene, loadingScreen, number), ReportFailure);
             if (number == changes) change = routine;
         }
+
+        void ReportFailure(Exception error) => bus?.Notify(new LoadingFailedEvent(newScene.SceneName, error));
     }
 
     /// Goes back to the previous scene, even in the middle of a change.

@@ -38,7 +38,9 @@ public abstract class Component
     internal int UpdateSlot = -1, LateUpdateSlot = -1;
 
     /// Runs the routine up to its first wait now, and the rest for as long as the node stays active.
-    public Routine StartRoutine(IEnumerator<Wait> steps) => Tree.Routines.Start(steps, this);
+    /// `onFailure` is for whoever would else wait for ever: it hears of an exception that ends the routine, before the tree does.
+    public virtual Routine StartRoutine(IEnumerator<Wait> steps, Action<Exception>? onFailure = null) =>
+        Tree.Routines.Start(steps, this, onFailure);
 
     /// Ends every routine that this component has started.
     public void StopRoutines() => Lifetime++;

@@ -9,16 +9,17 @@ public sealed class Routine
     readonly Stack<IEnumerator<Wait>> nesting = new();
     readonly Clock clock;
     readonly Component? owner;
+    readonly Action<Exception>? onFailure;
     readonly int ownersLifetime;
     Wait wait;
     double due;
     long waitingSince;
     bool stopped, advancing;
 
-    internal Routine(IEnumerator<Wait> steps, Clock clock, Component? owner)
+    internal Routine(IEnumerator<Wait> steps, Clock clock, Component? owner, Action<Exception>? onFailure)
     {
         nesting.Push(steps);
-        (this.clock, this.owner, ownersLifetime) = (clock, owner, owner?.Lifetime ?? 0);
+        (this.clock, this.owner, this.onFailure, ownersLifetime) = (clock, owner, onFailure, owner?.Lifetime ?? 0);
         stopped = owner is not null && (owner.IsGone || !owner.Node.ActiveInTree);
     }
 
@@ -27,7 +28,7 @@ public sealed class Routine
     /// Its finally blocks have run. After its owner has gone, that takes until the next step.
     internal bool IsCleanedUp => nesting.Count == 0;
 
-    internal bool IsDue => wait.Kind switch
+    bool IsDue => wait.Kind switch
     {
         WaitKind.Condition => ((Func<bool>)wait.Subject!)(),
         _ => clock.Frame > waitingSince && Now(wait.Kind) >= due - Slack,
@@ -41,8 +42,22 @@ public sealed class Routine
         while (nesting.TryPop(out var steps)) steps.Dispose();
     }
 
+    internal void Resume(bool starting)
+    {
+        try
+        {
+            if (starting || IsDue) Advance();
+        }
+        catch (Exception error)
+        {
+            Stop();
+            onFailure?.Invoke(error);
+            throw;
+        }
+    }
+
     /// Runs up to the next wait.
-    internal void Advance()
+    void Advance()
     {
         var waiting = false;
         advancing = true;

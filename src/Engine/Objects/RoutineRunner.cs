@@ -5,9 +5,9 @@ sealed class RoutineRunner(NodeTree tree)
 {
     readonly List<Routine> routines = [];
 
-    public Routine Start(IEnumerator<Wait> steps, Component? owner)
+    public Routine Start(IEnumerator<Wait> steps, Component? owner, Action<Exception>? onFailure = null)
     {
-        var routine = new Routine(steps, tree.Clock, owner);
+        var routine = new Routine(steps, tree.Clock, owner, onFailure);
         routines.Add(routine);
         Resume(routine, starting: true);
         return routine;
@@ -29,11 +29,10 @@ sealed class RoutineRunner(NodeTree tree)
         try
         {
             if (routine.IsDone) routine.Stop();
-            else if (starting || routine.IsDue) routine.Advance();
+            else routine.Resume(starting);
         }
         catch (Exception error) when (!tree.Strict)
         {
-            routine.Stop();
             tree.Report("A routine failed and was stopped", error);
         }
     }

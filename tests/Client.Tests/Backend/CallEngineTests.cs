@@ -27,6 +27,8 @@ public sealed class CallEngineTests : IDisposable
         return call;
     }
 
+    string Told() => string.Join('\n', backend.Log.Lines) + new JsonSystem().SerializeObject(backend.Resolve<LocalAnalytics>().Events);
+
     void Listen()
     {
         var bus = backend.Resolve<IMessageBus>();
@@ -66,6 +68,7 @@ public sealed class CallEngineTests : IDisposable
     [InlineData("""  {"result":1,"errorCode":99,"pla""", -1, "ClientError fail")]
     [InlineData("""{"result":1} and more""", -1, "ClientError fail")]
     [InlineData("""{"result":"yes"}""", -1, "ClientError fail")]
+    [InlineData("""{"result":1,"errorCode":99,"message":"/Date(99999999999999999)/"}""", 99, "ok Success")]
     [InlineData("<HTML><BODY>Sign in to the hotel's network", 7, "ProxyError fail")]
     [InlineData("[1]", 4, "ServerError4 fail")]
     [InlineData("null", 4, "ServerError4 fail")]
@@ -77,6 +80,17 @@ public sealed class CallEngineTests : IDisposable
         var call = Send(Make());
         backend.Until(() => diary.Count > 0);
         Assert.Equal((expected, errorCode, 1), (string.Join(' ', diary), call.ErrorCode, backend.Requests.Count));
+    }
+
+    [Fact]
+    public void WhatAPlayerTypesIsNeverTakenForADate()
+    {
+        backend.Answer(Ok);
+        var call = Make();
+        call.AddParameter("nick", "/Date(99999999999999999)/");
+        Send(call);
+        backend.Until(() => diary.Count > 0);
+        Assert.Equal(["ok"], diary);
     }
 
     [Fact]
@@ -164,12 +178,23 @@ public sealed class CallEngineTests : IDisposable
         backend.Resolve<ICallUserController>().Register(() => { }, (_, _) => diary.Add("fail"), new GeoIpResult());
         backend.Until(() => diary.Count == 3);
 
-        var told = string.Join('\n', backend.Log.Lines) + new JsonSystem().SerializeObject(backend.Resolve<LocalAnalytics>().Events);
+        var told = Told();
         Assert.DoesNotContain("secret", told);
         Assert.DoesNotContain(backend.Resolve<Installation>().IDFV, told);
         Assert.All(
             ["Wick", "RESULT 2 ON CALL User/UpdateLink", "BadParameters", "USER_UPDATETOKEN", "CLIENT_ERROR_User/Register"],
             expected => Assert.Contains(expected, told));
+    }
+
+    [Fact]
+    public void NothingPrivateIsQuotedFromAReplyThatDoesNotFit()
+    {
+        backend.Answer("""{"result":1,"player":{"social_network_data":{"Editor":"secret-platform"}}}""");
+        Send(backend.Resolve<CallFactory>().Create<CallCheckLink>());
+        backend.Until(() => diary.Count > 0);
+
+        Assert.DoesNotContain("secret", Told());
+        Assert.Contains("player.social_network_data.Editor", backend.Log.Errors[0]);
     }
 
     [Fact]

@@ -185,4 +185,27 @@ public sealed class SceneChangeTests : IDisposable
         scene.Unload();
         Assert.Equal(["start main", "start a", "start b", "tick main", "tick a", "tick b", "stop b", "stop a"], diary);
     }
+
+    sealed class BrokenService : IInitializable, ITickable
+    {
+        public void Initialize() => throw new IOException("start");
+
+        public void Tick(float deltaTime) => throw new IOException("tick");
+    }
+
+    [Fact]
+    public void ABrokenServiceIsLoggedAndHoldsUpNoOther()
+    {
+        using var log = Log.Capture();
+        using var own = new NodeTree(install: builder =>
+        {
+            builder.RegisterType<BrokenService>().As<IInitializable, ITickable>().SingleInstance();
+            builder.RegisterInstance(new Service(diary, "next")).As<IInitializable, ITickable>();
+        });
+        own.Strict = false;
+        own.Add(new Node("Services") { new ServiceRunner() });
+        own.Run(2f / 60);
+        Assert.Equal(["start next", "tick next", "tick next"], diary);
+        Assert.Equal(2, log.Errors.Count(line => line.Contains(nameof(BrokenService))));
+    }
 }

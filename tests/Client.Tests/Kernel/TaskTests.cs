@@ -128,4 +128,21 @@ public sealed class TaskTests : IDisposable
         tree.Run(.1f);
         Assert.Equal([expected], diary);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void ARoutineMicroTaskThatThrowsRunsItsErrorAction(int frames)
+    {
+        IEnumerator<Wait> Work(Action<Exception> fail)
+        {
+            for (var i = 0; i < frames; i++) yield return Wait.Frame;
+            throw new IOException();
+        }
+
+        tree.Strict = false;
+        new CoroutineMicroTask(Start(), Work, _ => diary.Add("error")).Then(() => diary.Add("then")).Run();
+        tree.Run(.1f);
+        Assert.Equal(["error"], diary);
+    }
 }

@@ -13,6 +13,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     readonly TestServer server = new();
     readonly TestClient client;
     readonly List<string> entries = [];
+    bool sceneIsBroken;
 
     public RestartTests() => client = new TestClient(server, adjust: setup => setup with
     {
@@ -24,7 +25,8 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
 
     IEnumerable<string> Shown => client.Game.Tree.Running<Label>().Select(label => label.Text);
 
-    void ISample.Build(Scene scene) => entries.Add(scene.Scope.Resolve<UserModel>().Nick.Value);
+    void ISample.Build(Scene scene) =>
+        entries.Add(sceneIsBroken ? throw new InvalidDataException("No roof.") : scene.Scope.Resolve<UserModel>().Nick.Value);
 
     /// Far below what the server asks.
     int IPremiumPrices.GetPremiumForResource(string resource, int amount) => 1;
@@ -51,19 +53,43 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
         Assert.Empty(Shown);
     }
 
-    sealed class TaskThatBreaks : Client.Kernel.Task
+    sealed class TaskThatBreaks(int pictures) : Client.Kernel.Task
     {
-        protected override void DoStart() => throw new InvalidDataException("No floor.");
+        protected override void DoStart() => StartRoutine(Work());
+
+        IEnumerator<Wait> Work()
+        {
+            for (var i = 0; i < pictures; i++) yield return Wait.Frame;
+            throw new InvalidDataException("No floor.");
+        }
     }
 
-    [Fact]
-    public void ABootTaskThatThrowsIsOnTheScreenInPlaceOfAnEndlessWait()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void ABootTaskThatThrowsStaysOnTheScreenInPlaceOfAnEndlessWait(int pictures)
     {
         client.Game.Tree.Strict = false;
         var list = client.Game.Kernel.Tasks.Node;
-        list.Add(new Node("Sweep") { new TaskThatBreaks().After(list.GetInChildren<TaskLoginOrRegister>()!) });
-        client.Boot().Game.Tree.Run(1);
+        list.Add(new Node("Sweep") { new TaskThatBreaks(pictures) });
+        client.Game.Start();
+        client.Until(() => list.GetInChildren<TaskLoginOrRegister>()!.IsCompleted);
+        client.Game.Tree.Run(1);
         Assert.Contains("The game failed in its step Sweep: No floor.", Shown);
+    }
+
+    [Fact]
+    public void ASceneThatFailsToBuildIsOnTheScreenAndCanBeTriedAgain()
+    {
+        client.Game.Tree.Strict = false;
+        sceneIsBroken = true;
+        client.Boot().Game.Tree.Run(1);
+        Assert.Contains("The game failed in its step first: No roof.", Shown);
+
+        sceneIsBroken = false;
+        client.Restart();
+        client.Until(() => entries.Count > 0);
+        Assert.Null(client.Trouble);
     }
 
     [Fact]
@@ -101,7 +127,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
         server.Link.Spoil("files/", Fault.Stall, times: 1);
         client.Game.Start();
         client.Until(() => server.Link.Count("files/") == 1);
-        client.Game.TryAgain();
+        client.Game.RestartManager.Restart();
         client.Until(() => entries.Count > 0);
         client.Game.Tree.Run(1);
         Assert.Single(entries);

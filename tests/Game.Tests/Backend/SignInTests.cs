@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Gorvash.Engine;
@@ -99,12 +100,45 @@ public sealed class SignInTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("{ \"lpid\": \"ab")]
-    public void DamagedPreferencesDoNotLoseTheAccount(string remains)
+    public void NoDamagedFileLosesTheAccount(string remains)
     {
         var player = PlayerOf("one");
-        File.WriteAllText(Path.Combine(server.Folder, "one", "preferences.json"), remains);
-        using var client = TestClient.SignedIn(server);
-        Assert.Equal(player, client.User.Id);
+        foreach (var file in (string[])["preferences.json", "key.json", "preferences.json"])
+        {
+            File.WriteAllText(Path.Combine(server.Folder, "one", file), remains);
+            using var client = TestClient.SignedIn(server);
+            Assert.Equal(player, client.User.Id);
+        }
+    }
+
+    [Fact]
+    public async Task GamesThatStartTogetherOnANewProfileShareOneKey()
+    {
+        using var together = new Barrier(4);
+        string Key()
+        {
+            together.SignalAndWait();
+            return new Installation(new Preferences(), Path.Combine(server.Folder, "one", "key.json")).IDFV;
+        }
+
+        var games = Enumerable.Range(0, together.ParticipantCount).Select(_ => Task.Factory.StartNew(Key, TaskCreationOptions.LongRunning));
+        Assert.Single((await Task.WhenAll(games)).Distinct());
+    }
+
+    sealed class BrokenAnalytics : Client.Kernel.IAnalyticsProvider
+    {
+        public bool SendEvent(Client.Kernel.AnalyticsEvent sent) => throw new IOException("No room.");
+
+        public void SetUserId(string userId) { }
+    }
+
+    [Fact]
+    public void WhatThrowsAfterTheDownloadFailsTheLogin()
+    {
+        using var client = new TestClient(server, adjust: setup =>
+            setup with { Install = builder => builder.RegisterType<BrokenAnalytics>().AsImplementedInterfaces() });
+        client.Game.Tree.Strict = false;
+        Assert.False(client.Boot().IsSignedIn);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ sealed class TestClient : IDisposable
     /// What the button of the trouble's popup does.
     public void Restart()
     {
-        Game.TryAgain();
+        Game.RestartManager.Restart();
         Until(() => !IsSignedIn);
         Until(() => IsSignedIn || Trouble is not null);
     }

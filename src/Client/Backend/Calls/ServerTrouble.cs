@@ -31,22 +31,20 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
 
     readonly ReactiveProperty<Trouble?> current = new();
 
-    /// None while all is well.
+    /// None while all is well. Once there is some, it stays until a restart.
     public ReadOnlyReactiveProperty<Trouble?> Current => current;
 
     public void Initialize()
     {
-        bus.Subscribe<LoginOkEvent>(OnLoginOk);
         bus.Subscribe<LoginErrorEvent>(OnLoginError);
-        bus.Subscribe<TaskFailedEvent>(OnTaskFailed);
+        bus.Subscribe<LoadingFailedEvent>(OnLoadingFailed);
         bus.Subscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
     }
 
     public void Dispose()
     {
-        bus.UnSubscribe<LoginOkEvent>(OnLoginOk);
         bus.UnSubscribe<LoginErrorEvent>(OnLoginError);
-        bus.UnSubscribe<TaskFailedEvent>(OnTaskFailed);
+        bus.UnSubscribe<LoadingFailedEvent>(OnLoadingFailed);
         bus.UnSubscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
     }
 
@@ -67,12 +65,10 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
         if (Explanations.ContainsKey(call.ErrorCode)) Report(call.ErrorCode, "UI_CONNECTION_ERROR_TITLE");
     }
 
-    void OnLoginOk(LoginOkEvent login) => Clear();
-
     void OnLoginError(LoginErrorEvent error) => Report(error.ErrorCode, "UI_LOGIN_ERROR_TITLE");
 
-    void OnTaskFailed(TaskFailedEvent failed) =>
-        Report(ErrorCodes.UnexpectedException, "UI_TASK_ERROR_TITLE", texts.Get("UI_TASK_ERROR", failed.Task, failed.Error.Message));
+    void OnLoadingFailed(LoadingFailedEvent failed) =>
+        Report(ErrorCodes.UnexpectedException, "UI_TASK_ERROR_TITLE", texts.Get("UI_TASK_ERROR", failed.Step, failed.Error.Message));
 
     void OnAnotherDevice(OnCallAnotherDeviceError error) => Report(ErrorCodes.ResultSessionAnotherDevice, "UI_ANOTHER_DEVICE_TITLE");
 }

@@ -4,7 +4,7 @@ namespace Gorvash.Client.Backend;
 
 public interface IGenericDownloader
 {
-    /// An answer with any status counts as the text. `onFail` gets the last status, 0 if there was none.
+    /// An answer with any status counts as the text. `onFail` gets the last status, 0 if there was none or if `onOk` threw.
     void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail);
 
     /// Abandons all downloads, without a callback.
@@ -17,7 +17,7 @@ public sealed class GenericDownloader(HttpTransport transport) : Component, IGen
     const float Patience = 2;
 
     public void DownloadText(string url, int retries, Action<string> onOk, Action<int> onFail) =>
-        StartRoutine(Download(url, retries, onOk, onFail));
+        StartRoutine(Download(url, retries, onOk, onFail), _ => onFail(0));
 
     public void StopEngine() => StopRoutines();
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Gorvash.Engine;
@@ -8,6 +9,8 @@ namespace Gorvash.Client.Backend;
 public sealed class Installation(Preferences preferences, string? keyPath = null)
 {
     public const string UserIdKey = "lpid";
+
+    static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(10);
 
     /// The player who registered here; empty before that.
     public string LocalUserId
@@ -20,8 +23,8 @@ public sealed class Installation(Preferences preferences, string? keyPath = null
         }
     }
 
-    /// The random key that the account is bound to. It is on the disk before anybody is told of it, and in a file of its own that is
-    /// written once: with it, registering again finds the same player, whatever has become of the preferences.
+    /// The random key that the account is bound to: with it, registering again finds the same player. It is on the disk before
+    /// anybody is told of it, in a file of its own and among the preferences, so that either can restore the other.
     public string IDFV => field ??= LoadOrMakeKey();
 
     public static string Device => $"{Environment.MachineName} {Model}";
@@ -31,9 +34,32 @@ public sealed class Installation(Preferences preferences, string? keyPath = null
 
     string LoadOrMakeKey()
     {
+        using var turn = WaitForTurn();
         var file = new Preferences(keyPath);
-        if (!file.Has(nameof(IDFV))) file.SetString(nameof(IDFV), RandomNumberGenerator.GetHexString(48, lowercase: true));
+        var fresh = RandomNumberGenerator.GetHexString(48, lowercase: true);
+        var key = file.GetString(nameof(IDFV), fallback: preferences.GetString(nameof(IDFV), fallback: fresh));
+        file.SetString(nameof(IDFV), key);
         file.Save();
-        return file.GetString(nameof(IDFV));
+        preferences.SetString(nameof(IDFV), key);
+        preferences.TrySave();
+        return key;
+    }
+
+    /// Two games that start together on a new profile must not make a key each: the account of one of them would be lost.
+    FileStream? WaitForTurn()
+    {
+        if (keyPath is null) return null;
+        Directory.CreateDirectory(Path.GetDirectoryName(keyPath)!);
+        for (var waited = Stopwatch.StartNew(); ; Thread.Sleep(5))
+        {
+            try
+            {
+                return new FileStream(keyPath + ".lock", FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            }
+            catch (IOException) when (waited.Elapsed < LongestTurn && File.Exists(keyPath + ".lock"))
+            {
+                // The other game holds it.
+            }
+        }
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+using Gorvash.Client.Kernel;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -16,12 +18,16 @@ static class PrivateData
 
     public static bool IsPrivate(string key, CallBase call) => Keys.Contains(key) || call.IsPrivateParameter(key);
 
+    /// The error's message without the value that the JSON reader quotes when one does not fit its member.
+    public static string Hide(Exception error) =>
+        error is JsonException ? Regex.Replace(error.Message, "\".*\"", "(hidden)", RegexOptions.Singleline) : error.Message;
+
     /// The text without the values of private members. Of what can't be searched for those, only the length is told.
     public static string Hide(string text, CallBase call)
     {
         try
         {
-            var json = JObject.Parse(text);
+            var json = JsonSystem.ParseObject(text);
             var hidden = json.Descendants().OfType<JProperty>()
                 .Where(member => member.Parent == json ? IsPrivate(member.Name, call) : Keys.Contains(member.Name));
             foreach (var member in hidden.ToList()) member.Value = "(hidden)";

@@ -2,7 +2,6 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Backend;
 
@@ -107,12 +106,13 @@ public sealed class WebCallJsonEngine(
 
     void HandleReply(CallBase call, string reply)
     {
-        Log.Info($"#Calls# {call.Command} answered {PrivateData.Hide(reply, call)}");
         call.Reply = reply;
         try
         {
+            Log.Info($"#Calls# {call.Command} answered {PrivateData.Hide(reply, call)}");
+
             // Read to its end first: half a reply must not reach the living models.
-            JObject.Parse(reply);
+            JsonSystem.ParseObject(reply);
             json.PopulateObject(reply, call);
             call.ProcessResult();
 
@@ -138,7 +138,7 @@ public sealed class WebCallJsonEngine(
 
     void ReportClientError(CallBase call, Exception error, string reply)
     {
-        if (error is JsonException) Log.Error($"#Calls# The reply to {call.Command} can't be read. {error.Message}");
+        if (error is JsonException) Log.Error($"#Calls# The reply to {call.Command} can't be read. {PrivateData.Hide(error)}");
         else Log.Error($"#Calls# The call {call.Command} failed in the client", error);
         bus.Notify(new CallClientErrorEvent(call, error, reply));
     }

@@ -53,7 +53,7 @@ public sealed class WebCallJsonEngineEventsHandler(
         var (call, exception, _) = error;
         var reply = PrivateData.Hide(error.Reply, call);
         analytics.SendEvent(new ErrorEvent("CLIENT_ERROR_" + call.Command, ESeverity.Critical,
-            $"Client failed to process reply for call {call.Command}.\nException:{exception.Message}\n"
+            $"Client failed to process reply for call {call.Command}.\nException:{PrivateData.Hide(exception)}\n"
             + $"Stack Trace:\n{exception.StackTrace}\nReply:\n{reply}"));
         Send(NameOf(call), "Received", reply, "Client Critical Failure");
     }

@@ -10,13 +10,26 @@ public sealed class ServiceRunner : Component
 
     protected override void OnCreated()
     {
-        foreach (var service in Own<IInitializable>()) service.Initialize();
+        Each(Own<IInitializable>(), static (service, _) => service.Initialize());
         tickables = Own<ITickable>();
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => Each(tickables, static (service, deltaTime) => service.Tick(deltaTime));
+
+    /// As with components, one that fails holds up no other.
+    void Each<T>(T[] services, Action<T, float> step) where T : notnull
     {
-        foreach (var service in tickables) service.Tick(Clock.Delta);
+        foreach (var service in services)
+        {
+            try
+            {
+                step(service, Clock.Delta);
+            }
+            catch (Exception error) when (!Tree.Strict)
+            {
+                Tree.Report($"The service {service.GetType().Name} failed", error);
+            }
+        }
     }
 
     /// A scene's scope also lists the services of the main one, which has a runner of its own.

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
 
@@ -23,6 +24,15 @@ public sealed class JsonSystem : IJsonSystem
     static readonly JsonSerializerSettings Writing = new() { Converters = Converters, TypeNameHandling = TypeNameHandling.Auto };
 
     static readonly JsonSerializerSettings Copying = new() { Converters = Converters, NullValueHandling = NullValueHandling.Ignore };
+
+    /// The whole text as one object, or a `JsonException`. Unlike `JObject.Parse` it leaves texts that look like dates alone.
+    public static JObject ParseObject(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        var json = JObject.Load(reader);
+        while (reader.Read()) { } // The reader refuses anything but comments after the object.
+        return json;
+    }
 
     public T? DeserializeObject<T>(string rawData) => JsonConvert.DeserializeObject<T>(rawData, Reading);
 

@@ -2,7 +2,8 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// Runs a routine on a component. The routine reports failure through the action it is given; the follow-ups are then left out.
+/// Runs a routine on a component. The routine reports failure through the action it is given, or by throwing;
+/// the follow-ups are then left out.
 public sealed class CoroutineMicroTask(
     Component? owner,
     Func<Action<Exception>, IEnumerator<Wait>> makeRoutine,
@@ -17,17 +18,11 @@ public sealed class CoroutineMicroTask(
         return this;
     }
 
-    public override void Run()
+    public override void Run() => owner?.StartRoutine(Drive(), error =>
     {
-        try
-        {
-            owner?.StartRoutine(Drive());
-        }
-        catch (Exception error) when (!failed)
-        {
-            Fail(error);
-        }
-    }
+        if (!failed) Fail(error);
+        Dispose();
+    });
 
     public override void Dispose()
     {

@@ -6,5 +6,5 @@ public readonly record struct LoadingStartEvent(float StartTime) : IMessageBusEv
 /// A task list's boot tasks are done, `Delta` seconds after its start.
 public readonly record struct LoadingEndEvent(float EndTime, float Delta, string Scene) : IMessageBusEvent;
 
-/// A task threw when it started. It will never complete, and neither will what waits for it.
-public readonly record struct TaskFailedEvent(Task Task, Exception Error) : IMessageBusEvent;
+/// A task or the building of a scene threw. It will never be done, and neither will what waits for it.
+public readonly record struct LoadingFailedEvent(string Step, Exception Error) : IMessageBusEvent;

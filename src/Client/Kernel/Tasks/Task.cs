@@ -76,17 +76,13 @@ public class Task : Component
     {
         StartTime = Uptime.Seconds;
         Trace($"{this} started at {StartTime}");
-        try
-        {
-            if (DontRunAgain) Complete();
-            else DoStart();
-        }
-        catch (Exception error)
-        {
-            TaskManager?.ReportFailure(this, error);
-            throw;
-        }
+        if (DontRunAgain) Complete();
+        else DoStart();
     }
+
+    /// A task that fails would hold up its list without a word, so the bus hears of it. `DoStart` runs in a routine too.
+    public sealed override Routine StartRoutine(IEnumerator<Wait> steps, Action<Exception>? onFailure = null) =>
+        base.StartRoutine(steps, onFailure ?? (error => TaskManager?.ReportFailure(this, error)));
 
     public virtual void Complete()
     {

@@ -71,7 +71,7 @@ public class TaskManager : Component
         return progress == 0 ? 0 : progress / max;
     }
 
-    internal void ReportFailure(Task task, Exception error) => bus?.Notify(new TaskFailedEvent(task, error));
+    internal void ReportFailure(Task task, Exception error) => bus?.Notify(new LoadingFailedEvent(task.ToString(), error));
 
     protected virtual void OnBootTasksCompleted() { }
 

@@ -1,0 +1,15 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Backend;
+
+/// A restart is the answer to whatever went wrong before it.
+public sealed class TaskClearTrouble : Task
+{
+    [Inject] readonly ServerTrouble trouble = null!;
+
+    protected override void DoStart()
+    {
+        trouble.Clear();
+        Complete();
+    }
+}

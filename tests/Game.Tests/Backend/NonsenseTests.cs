@@ -1,0 +1,46 @@
+using Gorvash.Client.Backend;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Game.Tests.Backend;
+
+/// Real replies with one value spoiled, against a client that logs and goes on, as the game does.
+public sealed class NonsenseTests
+{
+    static readonly string[] Nonsense =
+        ["null", "-1", "1e300", "99999999999999999999", "true", "\"\"", "\"/Date(99999999999999999)/\"", "[null]", "{}", """{"a":null}"""];
+
+    [Theory]
+    [InlineData("User/Login")]
+    [InlineData("files/")]
+    public void ALoginEndsOneWayOrTheOtherAndTheNextOneFindsTheAccount(string path)
+    {
+        using var server = new TestServer();
+        using var client = TestClient.SignedIn(server);
+        var (player, random) = (client.User.Id, new Random(5));
+        client.Game.Tree.Strict = false;
+        server.Link.Rewrite(path, reply => Spoil(reply, random));
+
+        for (var round = 0; round < 30; round++)
+        {
+            client.Resolve<Engine.Preferences>().Delete(GameDataCache.NameKey);
+            client.Restart();
+            Assert.DoesNotContain("failed in its step", client.Trouble?.Message ?? "");
+        }
+
+        server.Link.Mend();
+        client.Restart();
+        Assert.Equal((true, player), (client.IsSignedIn, client.User.Id));
+    }
+
+    /// Walks down from the top, so that the few outer values are hit as often as the many inner ones.
+    static string Spoil(string reply, Random random)
+    {
+        var whole = JToken.Parse(reply);
+        var victim = whole;
+        do victim = random.GetItems([.. victim.Children().Select(child => child is JProperty member ? member.Value : child)], 1)[0];
+        while (victim.HasValues && random.Next(4) > 0);
+        victim.Replace(new JRaw(Nonsense[random.Next(Nonsense.Length)]));
+        return whole.ToString(Formatting.None);
+    }
+}
