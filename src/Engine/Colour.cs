@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Globalization;
 using System.Numerics;
 
@@ -39,9 +40,12 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
 
     public Vector4 ToVector4() => new(R, G, B, A);
 
-    public Raylib_cs.Color ToRaylib() => new(Byte(R), Byte(G), Byte(B), Byte(A));
+    /// As the graphics card reads it: red in the lowest byte.
+    internal uint ToBytes()
+    {
+        var bytes = Vector4.Clamp(ToVector4(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+    }
 
-    public override string ToString() => $"#{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}";
-
-    static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
+    public override string ToString() => $"#{BinaryPrimitives.ReverseEndianness(ToBytes()):x8}";
 }

@@ -24,7 +24,7 @@ public enum ToyMood
 }
 
 /// A hero on a screen: the toy of the match, alive, in a square picture.
-public sealed class ToyPortrait : Component, ILivePicture
+public sealed class ToyPortrait : Component
 {
     const float Pitch = 14, Distance = 14;
 
@@ -50,7 +50,7 @@ public sealed class ToyPortrait : Component, ILivePicture
         return new Node("ToyPortrait", place)
         {
             portrait,
-            new LiveImage(portrait),
+            new LiveImage(portrait.studio),
             stage,
         };
     }
@@ -78,12 +78,6 @@ public sealed class ToyPortrait : Component, ILivePicture
         puppet.Enabled = puppet.Animator.Enabled = !studio.Still;
         if (studio.Still) toy.Require<ModelRenderer>().Posture.Rest();
         studio.Redraw();
-    }
-
-    uint ILivePicture.Show(int width, int height)
-    {
-        studio.Ask(width, height);
-        return studio.Texture;
     }
 
     void Frame(HeroToy hero)

@@ -23,6 +23,9 @@ public sealed class InputState
 
     public ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(typed);
 
+    /// Any key or button is down or has just come up, or the wheel turns.
+    public bool IsInUse => Wheel != 0 || MemoryMarshal.AsBytes(keys.AsSpan()).ContainsAnyExcept((byte)0);
+
     public bool IsDown(Key key) => Has(key, KeyState.Down);
 
     public bool WasPressed(Key key) => Has(key, KeyState.Pressed);

@@ -16,7 +16,7 @@ public class WorldLabel : Component
     public Vector2 Shift { get; set; }
 
     /// Where it belongs, in units from the window's centre; none without a target to be seen.
-    public Vector2? Home => Target is { ActiveInTree: true } && WindowCamera() is { } camera
+    public Vector2? Home => Target is { ActiveInTree: true } && Camera.Of(Tree) is { } camera
         ? (camera.WorldToViewport(Target.Position) - new Vector2(.5f)) * Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize) + Offset
         : null;
 
@@ -28,13 +28,5 @@ public class WorldLabel : Component
         // By whole pixels, or its parts would each snap to them at another moment and tremble against one another.
         var scale = Scaler.ScaleFor(Tree.ScreenSize);
         Node.Rect.Position = Vector2.Round((home - Offset + Shift) * scale) / scale + Offset;
-    }
-
-    Camera? WindowCamera()
-    {
-        var cameras = Tree.Running<Camera>();
-        for (var i = 0; i < cameras.Count; i++)
-            if (cameras[i].Studio is null) return cameras[i];
-        return null;
     }
 }

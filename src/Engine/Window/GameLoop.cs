@@ -25,7 +25,8 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// Until the window is closed or the tree asks to quit.
     public void Run()
     {
-        for (var seconds = SteadyStep; !Ended;) seconds = Play(seconds).PictureMs / 1000;
+        for (var seconds = SteadyStep; !Ended;)
+            seconds = (window.IsMinimized ? PlayUnseen(seconds) : Play(seconds).PictureMs) / 1000;
     }
 
     /// Writes the picture as a PNG.
@@ -66,7 +67,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         tree.ScreenSize = new(picture.Width, picture.Height);
         window.Feed(tree.Input);
         tree.Step(seconds);
-        for (var i = 0; i < renderers.Count; i++) renderers[i].Prepare(picture);
+        for (var i = renderers.Count - 1; i >= 0; i--) renderers[i].Prepare(picture);
         var workMs = MillisecondsSince(start);
 
         Raylib.BeginDrawing();
@@ -78,6 +79,17 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         var pictureMs = MillisecondsSince(start);
         governor.Note(pictureMs);
         return new PictureCost(workMs, pictureMs, picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
+    }
+
+    /// A minimised game goes on, since others may be playing with it, but draws nothing and keeps its size. Answers in milliseconds.
+    float PlayUnseen(float seconds)
+    {
+        var start = Stopwatch.GetTimestamp();
+        window.Feed(tree.Input);
+        tree.Step(seconds);
+        Thread.Sleep(TimeSpan.FromSeconds(SteadyStep));
+        Raylib.PollInputEvents();
+        return MillisecondsSince(start);
     }
 
     static float MillisecondsSince(long start) => (float)Stopwatch.GetElapsedTime(start).TotalMilliseconds;

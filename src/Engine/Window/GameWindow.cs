@@ -32,7 +32,9 @@ public sealed class GameWindow : IDisposable
                 "There is no screen to open a window on: DISPLAY is not set. Start from a desktop, or under xvfb-run.");
 
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (options.Paced ? ConfigFlags.VSyncHint : 0));
+
+        // Unless it always runs, the library stops the program while the window is minimised: it could not even be closed.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.Paced ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady()) throw new WindowException("The window could not be opened. It needs a driver with OpenGL 3.3.");
 

@@ -1,6 +1,7 @@
 namespace Gorvash.Engine;
 
-/// Draws one layer of the picture. The loop prepares all renderers, then lets them draw, in order.
+/// Draws one layer of the picture. The loop lets the renderers draw from back to front.
+/// It prepares them from front to back, since what lies in front says what it needs of the layers behind.
 public interface IRenderer : IDisposable
 {
     /// Our own work: walking, culling, sorting, filling arrays.

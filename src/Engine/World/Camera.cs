@@ -5,6 +5,9 @@ namespace Gorvash.Engine.World;
 /// Looks along its node's +z. Under a `Studio` it takes that studio's picture; otherwise it fills the window.
 public sealed class Camera : Component
 {
+    /// The picture in which it was last switched on.
+    long since;
+
     /// From the top of the picture to its bottom, in degrees.
     public float FieldOfView { get; set; } = 35;
 
@@ -25,6 +28,16 @@ public sealed class Camera : Component
     internal Studio? Studio { get; private set; }
 
     Lens WindowLens => LensFor(Tree.ScreenSize.X / MathF.Max(Tree.ScreenSize.Y, 1));
+
+    /// The camera that takes a studio's picture, or without one the window's. Of several, the one switched on last.
+    public static Camera? Of(NodeTree tree, Studio? studio = null)
+    {
+        var cameras = tree.Running<Camera>();
+        Camera? latest = null;
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i].Studio == studio && (latest is null || cameras[i].since >= latest.since)) latest = cameras[i];
+        return latest;
+    }
 
     /// Stands back from a place and looks at it, so many degrees from above.
     public void Aim(Vector3 target, float pitch, float distance)
@@ -51,7 +64,11 @@ public sealed class Camera : Component
         return meets;
     }
 
-    protected override void OnEnabled() => OnMoved();
+    protected override void OnEnabled()
+    {
+        since = Clock.Frame;
+        OnMoved();
+    }
 
     internal override void OnMoved() => Studio = Node.GetInParents<Studio>();
 

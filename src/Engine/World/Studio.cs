@@ -1,14 +1,15 @@
+using Gorvash.Engine.UI;
+
 namespace Gorvash.Engine.World;
 
 /// What hangs below this is not part of the world: the camera below it draws it on nothing, into a picture for the screens.
-public sealed class Studio : Component
+public sealed class Studio : Component, ILivePicture
 {
     bool asked, stale = true;
 
     /// A still picture is drawn again only when its size changes, or after `Redraw`.
     public bool Still { get; set; }
 
-    /// Premultiplied, bottom row first; 0 until it has been drawn.
     public uint Texture { get; internal set; }
 
     internal int Width { get; private set; }
@@ -23,12 +24,10 @@ public sealed class Studio : Component
 
     public void Redraw() => stale = true;
 
-    internal bool NeedsDrawing => stale || !Still || Texture == 0;
-
     /// Whether it is to be drawn in this picture.
     internal bool TakeOrder()
     {
-        bool due = asked && NeedsDrawing;
+        bool due = asked && (stale || !Still || Texture == 0);
         asked = false;
         if (due) stale = false;
         return due;

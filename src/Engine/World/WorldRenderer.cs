@@ -15,7 +15,6 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     }
 
     readonly IReadOnlyList<Visual> visuals = tree.Running<Visual>();
-    readonly IReadOnlyList<Camera> cameras = tree.Running<Camera>();
     readonly IReadOnlyList<Studio> studios = tree.Running<Studio>();
     readonly Dictionary<Studio, View> studioViews = [];
     readonly View window = new();
@@ -28,7 +27,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
 
     public void Prepare(Picture picture)
     {
-        var quality = Quality.Of(picture.Detail);
+        var quality = Quality.Of(picture);
         if (tree.Service<UIStage>().HidesWorld) window.Camera = null;
         else Gather(window, null, picture.Width / (float)Math.Max(picture.Height, 1), quality);
         for (int i = 0; i < studios.Count; i++)
@@ -36,9 +35,9 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
             var studio = studios[i];
             if (!studioViews.TryGetValue(studio, out var view)) studioViews[studio] = view = new View();
             view.Camera = null;
-            if (!studio.NeedsDrawing) continue;
+            if (!studio.TakeOrder()) continue;
 
-            float aspect = studio.Height > 0 ? studio.Width / (float)studio.Height : 1;
+            float aspect = studio.Width / (float)studio.Height;
             Gather(view, studio, aspect, studio.Still || quality.Seams ? Quality.Portrait : Quality.High);
         }
     }
@@ -62,6 +61,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
 
     public void Dispose()
     {
+        foreach (var studio in studioViews.Keys) studio.Texture = 0;
         foreach (var view in studioViews.Values.Append(window)) Release(view);
         studioViews.Clear();
         painter?.Dispose();
@@ -70,9 +70,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
 
     void Gather(View view, Studio? studio, float aspect, Quality quality)
     {
-        view.Camera = null;
-        for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i].Studio == studio) view.Camera = cameras[i];
+        view.Camera = Camera.Of(tree, studio);
         if (view.Camera is null) return;
 
         view.Sketch.Begin(view.Camera.LensFor(aspect), quality, tree.Clock.Time);
@@ -89,7 +87,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
             studioViews.Remove(studio);
             return 0;
         }
-        if (view.Camera is null || !studio.TakeOrder()) return 0;
+        if (view.Camera is null) return 0;
 
         int calls = painter.Paint(view.Sketch, view.Camera, studio.Width, studio.Height, ref view.Canvas);
         var result = GlTarget.Fit(ref view.Result, studio.Width, studio.Height);

@@ -42,17 +42,19 @@ public sealed class RestartManagerTests : IDisposable, ITimeProvider, ITutorialS
         Assert.Equal(restarts, diary.Count);
     }
 
-    [Fact]
-    public void InactivityIsNoticedOnceAndNotWhileHoldingOrLearning()
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.W)]
+    public void InactivityIsNoticedOnceAndNotWhileHoldingOrLearning(Key key)
     {
         tree.Run(100, .25f);
         manager.IsInactivityCheckDisabled = false;
         IsTutorialRunning = true;
         tree.Run(100, .25f);
-        tree.Input.Press(Key.MouseLeft);
+        tree.Input.Press(key);
         IsTutorialRunning = false;
         tree.Run(100, .25f);
-        tree.Input.Release(Key.MouseLeft);
+        tree.Input.Release(key);
         tree.Run(59, .25f);
         Assert.Empty(diary);
 

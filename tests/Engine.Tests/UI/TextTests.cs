@@ -28,6 +28,15 @@ public class TextTests
         Assert.Equal(shown, string.Concat(Set(text, rich).Select(glyph => glyph.Letter)));
 
     [Fact]
+    public void A_machine_without_any_font_is_told_so()
+    {
+        using var log = Log.Capture();
+        var face = Typeface.Of(SkiaSharp.SKTypeface.Empty);
+        face.Shape("Play", new Glyph(face, new TextLook(30, 700), 0, false), []);
+        Assert.Contains("no font", Assert.Single(log.Errors));
+    }
+
+    [Fact]
     public void Tags_end_where_they_are_closed()
     {
         var glyphs = Set("a<color=#ff0000><size=2em>c</color>d</size>e", rich: true);

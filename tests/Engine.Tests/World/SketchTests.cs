@@ -164,6 +164,18 @@ public sealed class SketchTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_cameras_the_later_one_serves_both_the_picture_and_the_labels()
+    {
+        var label = tree.Add(new Node("Label")).Add(new Engine.UI.WorldLabel { Target = Put(new Shadow(1), x: 5).Node });
+        tree.Step(0);
+        var later = Put(new Camera());
+        later.Aim(new Vector3(5, 0, 0), 55, 20);
+
+        Assert.Equal(later.Node.Position, Look().Lens.Eye);
+        Assert.Equal(0, label.Home!.Value.Length(), 1);
+    }
+
+    [Fact]
     public void A_still_studio_is_drawn_once_and_none_is_drawn_unasked()
     {
         var studio = new Studio { Still = true, Texture = 1 };

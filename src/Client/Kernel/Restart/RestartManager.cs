@@ -51,9 +51,8 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     {
         if (IsInactivityCheckDisabled) return;
 
-        var input = Tree.Input;
-        if (input.WasPressed(Key.MouseLeft) || input.WasReleased(Key.MouseLeft)) lastTouchTime = Clock.Time;
-        if (input.IsDown(Key.MouseLeft) || tutorial?.IsTutorialRunning == true) return;
+        if (Tree.Input.IsInUse) lastTouchTime = Clock.Time;
+        if (tutorial?.IsTutorialRunning == true) return;
         if (Clock.Time - lastTouchTime < settings.MaxInactivityDuration) return;
 
         IsInactivityCheckDisabled = true;

@@ -59,7 +59,7 @@ public sealed class FoePuppet : Puppet
         if (lastPlace is { } last && seconds > 0)
         {
             float speed = MathF.Min(Vector3.Distance(place, last) / seconds, 6);
-            Animator.SetFloat(Speed, Sums.Mix(Animator.GetFloat(Speed), speed, MathF.Min(1, seconds * 12)));
+            Animator.SetFloat(Speed, float.Lerp(Animator.GetFloat(Speed), speed, MathF.Min(1, seconds * 12)));
         }
         lastPlace = place;
     }

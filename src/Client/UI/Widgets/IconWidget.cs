@@ -17,8 +17,8 @@ public sealed class IconWidget(string? iconName = null) : Component
     public void Load(string? name)
     {
         if (string.IsNullOrEmpty(name)) return;
-        var sprite = _sprites.Get(iconName = name);
-        Image.Sprite = MaxPixels is { } most ? sprite with { MaxPixels = most } : sprite;
+        iconName = name;
+        Image.Sprite = MaxPixels is { } most ? _sprites.Get(name, most) : _sprites.Get(name);
     }
 
     protected override void OnCreated() => Load(iconName);

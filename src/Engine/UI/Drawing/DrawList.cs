@@ -35,15 +35,15 @@ sealed class DrawList : IDisposable
     {
         (_transform, _clip, _alpha) = (Matrix3x2.CreateScale(1 / Scale) * toWindow, clip, alpha);
         _onGrid = MathF.Abs(_transform.M11 - 1) + MathF.Abs(_transform.M22 - 1) + MathF.Abs(_transform.M12) < 1e-4f;
-        _material = Pack(new Vector4(material.Grey, material.Flash, material.Glow, 0));
+        _material = new Colour(material.Grey, material.Flash, material.Glow, 0).ToBytes();
     }
 
     /// A point of the graphic in pixels. While the graphic stands upright at its own size, that is a corner of a window pixel.
     public Vector2 ToPixels(Vector2 units) =>
         _onGrid ? Vector2.Round(units * Scale + _transform.Translation) - _transform.Translation : units * Scale;
 
-    public void UsePage(int page) => Use(new Batch(page, 0, _vertices.Count));
-    public void UseTexture(uint texture) => Use(new Batch(-1, texture, _vertices.Count));
+    public void UsePage(int page) => Use(new Batch(page, null, _vertices.Count));
+    public void UseLive(ILivePicture live) => Use(new Batch(-1, live, _vertices.Count));
 
     public void Quad(Box pixels, Box uv, Colour colour) => Quad(pixels, uv, colour, colour);
 
@@ -121,19 +121,13 @@ sealed class DrawList : IDisposable
     }
 
     Vector4 ToVector(Colour colour) => new Vector4(colour.R, colour.G, colour.B, 1) * (colour.A * _alpha);
-    Vertex ToVertex(in Corner corner) => new(corner.At, corner.Uv, Pack(corner.Colour), _material);
-
-    static uint Pack(Vector4 value)
-    {
-        value = Vector4.Clamp(value, Vector4.Zero, Vector4.One) * 255 + new Vector4(.5f);
-        return (uint)value.X | (uint)value.Y << 8 | (uint)value.Z << 16 | (uint)value.W << 24;
-    }
+    Vertex ToVertex(in Corner corner) => new(corner.At, corner.Uv, Colour.From(corner.Colour).ToBytes(), _material);
 
     /// The colour is premultiplied.
     public readonly record struct Vertex(Vector2 At, Vector2 Uv, uint Colour, uint Material);
 
-    /// The vertices from `First` to the next batch come from a page of the atlas, or from another texture.
-    public readonly record struct Batch(int Page, uint Texture, int First);
+    /// The vertices from `First` to the next batch come from a page of the atlas, or from a live picture.
+    public readonly record struct Batch(int Page, ILivePicture? Live, int First);
 
     readonly record struct Corner(Vector2 At, Vector2 Uv, Vector4 Colour);
 }

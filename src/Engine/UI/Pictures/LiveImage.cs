@@ -15,11 +15,12 @@ public sealed class LiveImage(ILivePicture? source = null) : Graphic
     internal override void Draw(DrawList list, Box area)
     {
         var size = Vector2.Round(area.Size * list.Scale);
-        if (size.X < 1 || size.Y < 1 || Source?.Show((int)size.X, (int)size.Y) is not (> 0 and var texture)) return;
+        if (size.X < 1 || size.Y < 1 || Source is null) return;
+        Source.Ask((int)size.X, (int)size.Y);
 
         var corner = list.ToPixels(area.Min);
         var (pixels, whole) = (new Box(corner, corner + size), new Box(Vector2.Zero, Vector2.One));
-        list.UseTexture(texture);
+        list.UseLive(Source);
         if (Radius <= 0)
         {
             list.Quad(pixels, whole, Colour);

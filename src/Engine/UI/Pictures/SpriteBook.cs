@@ -12,6 +12,8 @@ public sealed class SpriteBook : Catalogue<Sprite>
         canvas.DrawCircle(32, 32, 26, paint);
     });
 
+    readonly Dictionary<(string, int), Sprite> _softened = [];
+
     public SpriteBook(ContentFiles files) : base("picture", () => Placeholder)
     {
         var folder = files.PathOf("pictures");
@@ -21,6 +23,11 @@ public sealed class SpriteBook : Catalogue<Sprite>
             Add(name, () => Read(name, file));
         }
     }
+
+    /// Painted with no more than so many pixels along a side. The same one each time, so that all who show it share its painting.
+    public Sprite Get(string name, int maxPixels) => _softened.TryGetValue((name, maxPixels), out var known)
+        ? known
+        : _softened[(name, maxPixels)] = Get(name) with { MaxPixels = maxPixels };
 
     static Sprite Read(string name, string file)
     {

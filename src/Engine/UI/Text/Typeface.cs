@@ -21,7 +21,9 @@ sealed class Typeface
     Typeface(SKTypeface source)
     {
         _source = source;
-        using var blob = source.OpenStream(out var index).ToHarfBuzzBlob();
+        var file = source.OpenStream(out var index);
+        if (file is null) Log.Error("This machine has no font that can be read, so texts stay blank. Install one, and start again.");
+        using var blob = file?.ToHarfBuzzBlob() ?? new Blob(0, 0, MemoryMode.ReadOnly);
         using var face = new Face(blob, index);
         _shaper = new Font(face);
         _shaper.SetScale(Resolution, Resolution);

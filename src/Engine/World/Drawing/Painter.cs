@@ -47,7 +47,9 @@ sealed class Painter : IDisposable
         if (quality.Seams)
         {
             ink.Use().Set("width", Seam * camera.Ink * target.Height / Lines);
+            target.BindColoursAlone();
             calls += Cover(target.Parts);
+            target.Bind();
         }
         Rlgl.EnableDepthTest();
         return calls + quads.Draw(sketch.Air, sketch.Lens);

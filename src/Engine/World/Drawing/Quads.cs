@@ -28,7 +28,7 @@ public sealed class Quads
     /// `right` and `up` reach from its middle to its edges.
     public void Add(Sprite sprite, Vector3 at, Vector3 right, Vector3 up, Colour colour, float solid = 1)
     {
-        uint packed = Pack(colour);
+        uint packed = colour.ToBytes();
         Vector2 low = SpriteSheet.At(sprite, -1, -1), high = SpriteSheet.At(sprite, 1, 1);
         Add(new Corner(at - right - up, low, solid, packed), new Corner(at + right - up, low with { X = high.X }, solid, packed),
             new Corner(at + right + up, high, solid, packed), new Corner(at - right + up, low with { Y = high.Y }, solid, packed));
@@ -39,7 +39,7 @@ public sealed class Quads
         var sprite = band == Band.Soft ? Sprite.Soft : Sprite.Disc;
         float reach = band switch { Band.Flat => 0, Band.Sharp => 1.05f, _ => 0.85f };
         Vector2 left = SpriteSheet.At(sprite, -reach, 0), right = SpriteSheet.At(sprite, reach, 0);
-        uint first = Pack(from.Colour), second = Pack(to.Colour);
+        uint first = from.Colour.ToBytes(), second = to.Colour.ToBytes();
         Add(new Corner(from.Left, left, solid, first), new Corner(from.Right, right, solid, first),
             new Corner(to.Right, right, solid, second), new Corner(to.Left, left, solid, second));
     }
@@ -52,11 +52,5 @@ public sealed class Quads
         int at = Count++ * 4;
         if (at == corners.Length) Array.Resize(ref corners, at * 2);
         (corners[at], corners[at + 1], corners[at + 2], corners[at + 3]) = (a, b, c, d);
-    }
-
-    static uint Pack(Colour colour)
-    {
-        var bytes = Vector4.Clamp(colour.ToVector4(), Vector4.Zero, Vector4.One) * 255.49f;
-        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
     }
 }

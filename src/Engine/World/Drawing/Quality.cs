@@ -13,8 +13,14 @@ sealed record Quality(float Scale, Fineness Fineness, bool Seams, bool LampsOnTo
     /// For toys seen from close by.
     public static readonly Quality Portrait = Best with { Fineness = Fineness.Fine };
 
-    public static Quality Of(Detail detail) =>
-        detail switch { Detail.Best => Best, Detail.High => High, Detail.Medium => Medium, _ => Low };
+    /// A very large window has points enough as it is, and four times as many would take most of a small card's memory.
+    public static Quality Of(Picture picture) => picture.Detail switch
+    {
+        Detail.Best when picture.Width * picture.Height <= 2560 * 1600 => Best,
+        Detail.Best or Detail.High => High,
+        Detail.Medium => Medium,
+        _ => Low,
+    };
 
     /// Edges are softened afterwards where there are no spare points to average, but time for it.
     public bool SoftensEdges => Scale < 2 && Seams;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Gorvash.Engine.World;
@@ -11,8 +10,6 @@ public static class Sums
     /// Left and right.
     public static readonly int[] Sides = [-1, 1];
 
-    public static float Mix(float a, float b, float t) => a + (b - a) * t;
-
     /// 0 below a, 1 above b, and an easy way between.
     public static float Smooth(float a, float b, float x)
     {
@@ -20,11 +17,7 @@ public static class Sums
         return t * t * (3 - 2 * t);
     }
 
-    public static Vector3 Rgb(string hex)
-    {
-        int v = int.Parse(hex.AsSpan(1), NumberStyles.HexNumber);
-        return new Vector3((v >> 16) & 255, (v >> 8) & 255, v & 255) / 255f;
-    }
+    public static Vector3 Rgb(string hex) => Colour.Hex(hex).ToVector4().AsVector3();
 
     public static byte Byte(float share) => (byte)Math.Clamp(share * 255 + 0.5f, 0, 255);
 
@@ -65,9 +58,9 @@ public static class Sums
         fx = fx * fx * (3 - 2 * fx);
         fy = fy * fy * (3 - 2 * fy);
 
-        return Mix(
-            Mix(Grain(ix, iy, seed), Grain(ix + 1, iy, seed), fx),
-            Mix(Grain(ix, iy + 1, seed), Grain(ix + 1, iy + 1, seed), fx), fy);
+        return float.Lerp(
+            float.Lerp(Grain(ix, iy, seed), Grain(ix + 1, iy, seed), fx),
+            float.Lerp(Grain(ix, iy + 1, seed), Grain(ix + 1, iy + 1, seed), fx), fy);
     }
 
     /// Hills with smaller hills on them.

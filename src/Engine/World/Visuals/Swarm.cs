@@ -45,7 +45,7 @@ sealed class Swarm(Emitter emitter)
         float share = born < emitter.Burst ? (born + random.Between(0.2f, 0.8f)) / emitter.Burst : random.NextSingle();
         float yaw = frame.Yaw + (share - 0.5f) * emitter.Spread * Sums.Degree;
         var way = new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw));
-        float radius = Sums.Mix(emitter.Radius.Low, emitter.Radius.High, MathF.Sqrt(random.NextSingle()));
+        float radius = float.Lerp(emitter.Radius.Low, emitter.Radius.High, MathF.Sqrt(random.NextSingle()));
         float size = emitter.Follows ? 1 : frame.Size;
         return new Particle
         {

@@ -20,7 +20,8 @@ out vec4 colour;
 
 void main() {
     vec4 shares = texture(sprites, sheet.xy);
-    vec3 cold = 1.0 - tint.rgb, ink = vec3(0.106, 0.071, 0.2) * max(0.0, shares.a - shares.r - shares.g - shares.b);
+    vec3 cold = max(1.0 - tint.rgb, 0.0);            // between its corners a tint of 1 can come out a hair above, which has no root
+    vec3 ink = vec3(0.106, 0.071, 0.2) * max(0.0, shares.a - shares.r - shares.g - shares.b);
     vec3 c = shares.r * tint.rgb + shares.g * (1.0 - cold * cold * sqrt(cold)) + shares.b * vec3(1, 0.99, 0.92) + ink;
     colour = vec4(c, shares.a * sheet.z) * tint.a;
 }

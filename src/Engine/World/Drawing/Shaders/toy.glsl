@@ -28,6 +28,9 @@ uniform vec4 lamps[24];
 vec4 row(int i) { return texelFetch(numbers, ivec2(i & 1023, i >> 10), 0); }
 mat3x4 joint(int i) { return mat3x4(row(i), row(i + 1), row(i + 2)); }
 
+// A joint may be scaled to nothing, and what drivers make of a direction without length differs.
+vec3 way(vec3 own, mat3x4 placed) { return normalize(vec4(own, 0) * placed + 1e-9); }
+
 void main() {
     int copy = first + gl_InstanceID * stride;
     mat3x4 placed = joint(copy + 2 + int(joints.x) * 3);
@@ -44,11 +47,11 @@ void main() {
 
 #ifdef OUTLINE
     if (own.z < 0.5) paint.rgb = vec3(0.4, 0.4, 0.6);
-    here += normalize(vec4(outward.xyz, 0) * placed) * outward.w * own.x * pixel * distance(eye, here);
+    here += way(outward.xyz, placed) * outward.w * own.x * pixel * distance(eye, here);
     gl_Position = toClip * vec4(here, 1);
     gl_Position.z += 0.003 * gl_Position.w;          // a little farther away, or it frays where parts touch
 #else
-    vec3 N = normalize(vec4(normal.xyz, 0) * placed), light = vec3(0);
+    vec3 N = way(normal.xyz, placed), light = vec3(0);
     for (int i = 0; i < lampCount; i++) {
         vec3 to = (lamps[i * 2].xyz - here) * lamps[i * 2].w;
         float near = max(0.0, 1.0 - dot(to, to));
@@ -107,7 +110,7 @@ void main() {
 
     // Worn patches, as if laid on with a broad brush.
     float wear = noise(at.xz * 1.7) * 0.65 + noise(at.zx * 5.3) * 0.35;
-    own *= 0.985 + 0.035 * smoothstep(0.58, 0.61, wear) - 0.03 * smoothstep(0.36, 0.33, wear);
+    own *= 0.985 + 0.035 * smoothstep(0.58, 0.61, wear) - 0.03 * (1.0 - smoothstep(0.33, 0.36, wear));
 #else
     contact *= mix(0.62, 1.0, smoothstep(0.0, 0.8, at.w));
 #endif
@@ -121,7 +124,7 @@ void main() {
     c += material.y * (0.08 + base) * vec3(0.60, 0.66, 0.95) * edge * edge * edge * smoothstep(-0.2, 0.7, N.y) * mix(0.4, 1.0, open);
     c += gloss * smoothstep(0.958, 0.992, shine) * vec3(0.50, 0.47, 0.41) * shade * open;
 
-    c = sqrt(c);
+    c = sqrt(max(c, 0.0));
     vec3 over = max(c - 0.72, 0.0);
     c += over * inversesqrt(1.0 + over * over * 14.0) - over;                        // bright places bend instead of breaking
     c = mix(c, own, glow);                                                           // what glows keeps the colour it was given

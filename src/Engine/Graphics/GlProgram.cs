@@ -1,9 +1,9 @@
 using System.Numerics;
 using Raylib_cs;
 
-namespace Gorvash.Engine.World;
+namespace Gorvash.Engine;
 
-/// A file of the Shaders folder, compiled. Each holds both stages, told apart by VERTEX, and variants told apart by other names.
+/// A .glsl file of this project, compiled. Each holds both stages, told apart by VERTEX, and variants told apart by other names.
 sealed unsafe class GlProgram : IDisposable
 {
     readonly Dictionary<string, int> places = [];
@@ -11,7 +11,7 @@ sealed unsafe class GlProgram : IDisposable
 
     public GlProgram(string file, params string[] variant)
     {
-        using var source = new StreamReader(typeof(GlProgram).Assembly.GetManifestResourceStream($"World.{file}.glsl")!);
+        using var source = new StreamReader(typeof(GlProgram).Assembly.GetManifestResourceStream($"{file}.glsl")!);
         string text = string.Concat(variant.Select(name => $"#define {name}\n")) + source.ReadToEnd();
         shader = Raylib.LoadShaderFromMemory(
             "#version 330\n#define VERTEX\n#define between out\n" + text, "#version 330\n#define between in\n" + text);

@@ -1,18 +1,19 @@
 using Raylib_cs;
 
-namespace Gorvash.Engine.World;
+namespace Gorvash.Engine;
 
 /// Something to draw on other than the window.
 sealed class GlTarget : IDisposable
 {
     readonly uint frame = Rlgl.LoadFramebuffer();
+    uint coloursAlone;
 
     /// `parts` adds a second sheet that remembers which part of a toy each point shows, for the ink along the seams.
     public GlTarget(int width, int height, bool depth = false, bool parts = false)
     {
         (Width, Height, Colours) = (width, height, Gl.Texture(width, height));
-        Attach(Colours, FramebufferAttachType.ColorChannel0);
-        if (parts) Attach(Parts = Gl.Texture(width, height), FramebufferAttachType.ColorChannel1);
+        Attach(frame, Colours, FramebufferAttachType.ColorChannel0);
+        if (parts) Attach(frame, Parts = Gl.Texture(width, height), FramebufferAttachType.ColorChannel1);
         if (depth)
         {
             uint buffer = Rlgl.LoadTextureDepth(width, height, true);
@@ -42,6 +43,13 @@ sealed class GlTarget : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
+    /// For drawing from the sheet of parts: what a driver reads from a sheet that is bound for drawing is left to it.
+    public void BindColoursAlone()
+    {
+        if (coloursAlone == 0) Attach(coloursAlone = Rlgl.LoadFramebuffer(), Colours, FramebufferAttachType.ColorChannel0);
+        Rlgl.EnableFramebuffer(coloursAlone);
+    }
+
     /// Whether what is drawn next also leaves its part number.
     public void NumberParts(bool on) => Rlgl.ActiveDrawBuffers(on && Parts != 0 ? 2 : 1);
 
@@ -49,12 +57,13 @@ sealed class GlTarget : IDisposable
     public uint KeepColours()
     {
         if (Parts != 0) Rlgl.UnloadTexture(Parts);
+        if (coloursAlone != 0) Rlgl.UnloadFramebuffer(coloursAlone);
         Rlgl.UnloadFramebuffer(frame);
         return Colours;
     }
 
     public void Dispose() => Rlgl.UnloadTexture(KeepColours());
 
-    void Attach(uint texture, FramebufferAttachType slot) =>
+    static void Attach(uint frame, uint texture, FramebufferAttachType slot) =>
         Rlgl.FramebufferAttach(frame, texture, slot, FramebufferAttachTextureType.Texture2D, 0);
 }

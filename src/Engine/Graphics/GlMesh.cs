@@ -1,6 +1,6 @@
 using Raylib_cs;
 
-namespace Gorvash.Engine.World;
+namespace Gorvash.Engine;
 
 /// Corners and indices on the graphics card.
 sealed unsafe class GlMesh : IDisposable

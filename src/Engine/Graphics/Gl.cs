@@ -1,8 +1,8 @@
 using Raylib_cs;
 
-namespace Gorvash.Engine.World;
+namespace Gorvash.Engine;
 
-/// The few things that the painters need and the graphics library has no short word for.
+/// The few things that the renderers need and the graphics library has no short word for.
 static unsafe class Gl
 {
     public const int Byte = 0x1400, UnsignedByte = 0x1401, Float = 0x1406;
@@ -39,8 +39,8 @@ static unsafe class Gl
 
     public static void Clear(Colour colour)
     {
-        var bytes = colour.ToRaylib();
-        Rlgl.ClearColor(bytes.R, bytes.G, bytes.B, bytes.A);
+        var bytes = colour.ToBytes();
+        Rlgl.ClearColor((byte)bytes, (byte)(bytes >> 8), (byte)(bytes >> 16), (byte)(bytes >> 24));
         Rlgl.ClearScreenBuffers();
     }
 
