@@ -12,6 +12,9 @@ public static class Log
         if (level > LogLevel.Info) Console.Error.WriteLine($"{level}: {message}");
     };
 
+    /// Off, nothing reaches the sink.
+    public static bool Enabled { get; set; } = true;
+
     public static void Info(string message) => Write(LogLevel.Info, message);
 
     public static void Warn(string message) => Write(LogLevel.Warn, message);
@@ -23,7 +26,7 @@ public static class Log
     public static void Write(LogLevel level, string message)
     {
         if (Captured.Value is { } capture) capture.Add(level, message);
-        else Sink(level, message);
+        else if (Enabled) Sink(level, message);
     }
 
     /// Collects the lines of the calling flow alone, so that tests can run side by side.

@@ -55,8 +55,13 @@ public sealed record Profile(string Folder)
         text["server"] = settings.Address;
         text["serverHash"] = StringCipher.Encrypt(settings.ServerHash, settings.CipherPassword);
         Directory.CreateDirectory(Folder);
-        File.WriteAllText(SettingsPath + ".new", text.ToString());
-        File.Move(SettingsPath + ".new", SettingsPath, overwrite: true);
+        var draft = SettingsPath + ".new";
+        File.WriteAllText(draft, "");
+
+        // The password that a profile has by default is no secret.
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(draft, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        File.WriteAllText(draft, text.ToString());
+        File.Move(draft, SettingsPath, overwrite: true);
     }
 
     JObject SettingsText() => File.Exists(SettingsPath) ? JObject.Parse(File.ReadAllText(SettingsPath)) : [];

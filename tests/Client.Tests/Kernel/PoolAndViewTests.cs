@@ -81,6 +81,22 @@ public sealed class PoolAndViewTests : IDisposable
         Assert.Null(controller.Find(_ => true));
     }
 
+    sealed class WatchfulController : PooledController<Fruit, FruitView>
+    {
+        public void Watch(FruitView view) => RegisterView(view);
+    }
+
+    [Fact]
+    public void ARegisteredViewThatIsDestroyedLeavesItsPool()
+    {
+        var pool = new ObjectPool(Template);
+        var controller = tree.Add(new Node("Controller") { pool }).Add(new WatchfulController());
+        var (fig, plum) = (controller.Show(new Fruit("fig")), controller.Show(new Fruit("plum")));
+        controller.Watch(fig);
+        fig.Node.Destroy();
+        Assert.Same(plum.Node, Assert.Single(pool.PooledElements).SceneObject);
+    }
+
     [Fact]
     public void PoolsAreChosenByType()
     {

@@ -49,4 +49,17 @@ public class UtilityTests
         var click = Assert.IsType<ClickCommand>(Assert.Single(sent)).ClickPosition;
         Assert.True(click.X > 1 && click.X < 3 && click.Z > 4, $"{click}");
     }
+
+    [Fact]
+    public void TheLogCanBeSilencedForAWhile()
+    {
+        var (sink, heard) = (Log.Sink, new System.Collections.Concurrent.ConcurrentQueue<string>());
+        Log.Sink = (_, line) => heard.Enqueue(line);
+        DebugLog.DisableLogs();
+        Log.Error("hush: unheard");
+        DebugLog.EnableLogs();
+        Log.Error("hush: heard");
+        Log.Sink = sink;
+        Assert.Equal(["hush: heard"], heard.Where(line => line.StartsWith("hush")));
+    }
 }

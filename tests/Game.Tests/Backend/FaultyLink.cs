@@ -22,6 +22,9 @@ enum Fault
 
     /// Half of the reply arrives as if it were all.
     Halve,
+
+    /// The reply arrives before the head that would make it HTTP.
+    Behead,
 }
 
 /// Passes HTTP on to the server over real sockets, and spoils the requests that it is told to.
@@ -98,10 +101,11 @@ sealed class FaultyLink : IDisposable
         if (rule?.Fault is Fault.LoseReply or Fault.Stall) return;
 
         var body = Encoding.UTF8.GetBytes(rule?.Rewrite?.Invoke(text) ?? text);
-        var sent = rule?.Fault is null ? body.Length : body.Length / 2;
+        var sent = rule?.Fault is null or Fault.Behead ? body.Length : body.Length / 2;
         var announced = rule?.Fault == Fault.CutOff ? body.Length : sent;
         var head = $"HTTP/1.1 {(int)response.StatusCode} -\r\nContent-Length: {announced}\r\nConnection: close\r\n\r\n";
-        await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body[..sent]]);
+        var (first, rest) = (Encoding.ASCII.GetBytes(head), body[..sent]);
+        await stream.WriteAsync(rule?.Fault == Fault.Behead ? [.. rest, .. first] : (byte[])[.. first, .. rest]);
     }
 
     static async Task<HttpRequestMessage> Read(StreamReader reader)

@@ -59,6 +59,7 @@ public sealed class HeadlessTests : IDisposable
         await Play($"--server {server.BaseUrl} --remember", options.Secret);
         Assert.EndsWith(server.BaseUrl, (await Play()).Line("Server:"));
         Assert.DoesNotContain("sesame", File.ReadAllText(SettingsPath));
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(SettingsPath));
         Assert.False(File.Exists(Path.Combine(home, "server.db")));
     }
 

@@ -52,6 +52,7 @@ public sealed class SignInTests : IDisposable
     [InlineData("gone", ErrorCodes.ConnectionError, 3)]
     [InlineData("slow", ErrorCodes.ConnectionError, null)]
     [InlineData("cut off", ErrorCodes.ConnectionError, 3)]
+    [InlineData("not HTTP", ErrorCodes.ConnectionError, 3)]
     [InlineData("halved", ErrorCodes.NotImplemented, 1)]
     [InlineData("noise", ErrorCodes.ConnectionError, 1)]
     [InlineData("web page", ErrorCodes.ProxyError, 1)]
@@ -68,6 +69,7 @@ public sealed class SignInTests : IDisposable
             case "gone": server.Stop(); break;
             case "slow": server.Link.Spoil("Login", Fault.Stall); settings.TimeoutSeconds = .1f; break;
             case "cut off": server.Link.Spoil("Login", Fault.CutOff); break;
+            case "not HTTP": server.Link.Spoil("Login", Fault.Behead); break;
             case "halved": server.Link.Spoil("Login", Fault.Halve); break;
             case "noise": server.Link.Rewrite("Login", _ => "\0\u0001 garbage"); break;
             case "web page": server.Link.Rewrite("Login", _ => "<html>502</html>"); break;
@@ -79,6 +81,7 @@ public sealed class SignInTests : IDisposable
         client.Boot();
         Assert.Equal((false, errorCode, ""), (client.IsSignedIn, client.Trouble!.ErrorCode, client.User.Id));
         Assert.DoesNotContain("UI_", client.Trouble.Title + client.Trouble.Message);
+        Assert.DoesNotContain(client.Log.Lines, line => line.Contains("\"session\":"));
         if (requests is not null) Assert.Equal(requests, server.Link.Count("User/Login"));
 
         server.Link.Mend();

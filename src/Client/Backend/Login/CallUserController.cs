@@ -47,7 +47,7 @@ public sealed class CallUserController(
 
     CallUserRegisterLoginBase Describe(CallUserRegisterLoginBase call, GeoIpResult geoData)
     {
-        call.AddParameter("lang", texts.Language.Split('_')[0].ToUpperInvariant());
+        call.AddParameter("lang", texts.Language.Split('_', '-')[0].ToUpperInvariant());
         call.AddParameter("country", geoData.CountryCode);
         call.AddParameter("IDFA", Installation.Model);
         call.AddParameter("IDFV", installation.IDFV);

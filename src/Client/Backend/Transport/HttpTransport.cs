@@ -51,6 +51,11 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
             using var response = await client.Value.SendAsync(request, token);
             return new HttpAnswer((int)response.StatusCode, Encoding.UTF8.GetString(await response.Content.ReadAsByteArrayAsync(token)));
         }
+        catch (HttpRequestException error) when (error.HttpRequestError == HttpRequestError.InvalidResponse)
+        {
+            // Its message quotes what came, which may be a session or orders to the terminal.
+            return new HttpAnswer(0, "", "What it sent is not HTTP.");
+        }
         catch (Exception error)
         {
             return new HttpAnswer(0, "", token.IsCancellationRequested ? "It did not answer in time." : error.GetBaseException().Message);

@@ -15,6 +15,11 @@ public static class DebugLog
         false;
 #endif
 
+    /// Silences the engine's log too.
+    public static void DisableLogs() => Engine.Log.Enabled = false;
+
+    public static void EnableLogs() => Engine.Log.Enabled = true;
+
     [Conditional(Switch)]
     public static void Log(object? message) => Engine.Log.Info($"{message}");
 

@@ -45,4 +45,11 @@ public abstract class Controller<T, TView> : Component, IController, IInitializa
     public abstract void Dispose();
 
     protected abstract TView ProvideView();
+
+    /// From now on `OnViewDestroyed` hears of the view's end.
+    protected virtual void RegisterView(TView view) => view.OnDestroy += OnViewDestroyed;
+
+    protected virtual void UnregisterView(TView view) => view.OnDestroy -= OnViewDestroyed;
+
+    protected virtual void OnViewDestroyed(View<T> view) => UnregisterView((TView)view);
 }

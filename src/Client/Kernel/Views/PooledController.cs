@@ -21,4 +21,10 @@ public class PooledController<T, TView> : Controller<T, TView>
     public override void Dispose() { }
 
     protected override TView ProvideView() => Pool.ProvideView<TView>();
+
+    protected override void OnViewDestroyed(View<T> view)
+    {
+        base.OnViewDestroyed(view);
+        Pool.Unregister(view.Node);
+    }
 }

@@ -18,6 +18,9 @@ public interface IUpdatableView
 /// Shows one model at a time.
 public abstract class View<T> : Component, IUpdatableView where T : class, IModel
 {
+    /// For a controller that has registered the view.
+    public event Action<View<T>>? OnDestroy;
+
     public T? Model { get; private set; }
 
     public IModel? BaseModel => Model;
@@ -35,4 +38,6 @@ public abstract class View<T> : Component, IUpdatableView where T : class, IMode
     public virtual void Clean() => Model = null;
 
     protected abstract void Show(T? model);
+
+    protected override void OnDestroyed() => OnDestroy?.Invoke(this);
 }
