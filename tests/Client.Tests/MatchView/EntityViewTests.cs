@@ -113,6 +113,20 @@ public sealed class EntityViewTests
     }
 
     [Fact]
+    public void Healing_in_many_small_steps_shows_one_effect_at_a_time()
+    {
+        using var match = new ShownMatch().Fighting();
+        match.Hurt(match.Hero(0), 100, by: match.Hero(1));
+        for (var step = 1; step <= 5; step++)
+        {
+            match.Frame.Events.EntityHealed(match.Hero(0), step, match.Hero(0));
+            match.Tree.Run(0.05f);
+        }
+
+        Assert.Single(match.Effects, effect => effect.Id == ParticleUtils.HEAL);
+    }
+
+    [Fact]
     public void An_altered_state_that_was_only_predicted_does_not_stay()
     {
         using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();

@@ -37,6 +37,29 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_strip_in_a_column_stays_as_wide_as_the_column_when_the_window_changes()
+    {
+        var screen = new Screen(new Node("Column") { new VerticalLayout { Padding = 10 }, new Node("Strip", Place.Top(100)) });
+        screen.Tree.ScreenSize = new Vector2(2560, 1080);
+        screen.Step();
+        Assert.Equal(new Vector2(2540, 100), screen["Strip"].Rect.Size);
+    }
+
+    [Fact]
+    public void A_view_that_gets_its_size_from_a_layout_can_be_scrolled_before_its_first_picture()
+    {
+        var content = new Node("Content", Place.Top(2000));
+        var view = new ScrollView(Axis.Vertical, content);
+        new Screen().Root.Add(new Node("Column", Place.Centre(500, 600))
+        {
+            new VerticalLayout(), new Node("View", Place.Item(500, 0).Flexible()) { view, content },
+        });
+
+        view.NormalisedPosition = .5f;
+        Assert.Equal(700, view.Offset);
+    }
+
+    [Fact]
     public void A_hugging_column_grows_with_its_wrapped_text_in_the_same_step()
     {
         var label = new Label(Screen.Style, "one") { Wraps = true };

@@ -44,18 +44,18 @@ static class AttackLooks
 
     public static readonly Look[] All =
     [
-        Shot("DIZ_FEATHER", 0.22f, Teal, Shots.Feather, Wake(Sprite.Spark, Gold, 14, 0.12f), Sparks(Teal, 5, 7)),
-        Shot("DUZI_EMBER", 0.4f, Fire, Shots.Ember, Wake(Sprite.Puff, Smoke, 16, 0.2f), Scatter(Sprite.Flame, Fire, 5, 3)),
-        Shot("ZOVODO_DROP", 0.25f, Blood, Shots.Wine, Wake(Sprite.Drop, Blood, 16, 0.11f), Scatter(Sprite.Drop, Blood, 7, 3)),
-        Shot("VOZI_BALL", 0.26f, Pink, Shots.Ball, Wake(Sprite.Spark, Pink, 16, 0.15f), Scatter(Sprite.Spark, Gold, 7, 4), new(720, 0, 0)),
-        Shot("VEZEVIR_WISP", 0.3f, Lime, Shots.Spell, Wake(Sprite.Spark, Violet, 24, 0.18f), Scatter(Sprite.Swirl, Violet, 4, 3),
+        Shot("DIZ_FEATHER", 0.22f, Teal, Shots.Feather, Wake(Motif.Spark, Gold, 14, 0.12f), Sparks(Teal, 5, 7)),
+        Shot("DUZI_EMBER", 0.4f, Fire, Shots.Ember, Wake(Motif.Puff, Smoke, 16, 0.2f), Scatter(Motif.Flame, Fire, 5, 3)),
+        Shot("ZOVODO_DROP", 0.25f, Blood, Shots.Wine, Wake(Motif.Drop, Blood, 16, 0.11f), Scatter(Motif.Drop, Blood, 7, 3)),
+        Shot("VOZI_BALL", 0.26f, Pink, Shots.Ball, Wake(Motif.Spark, Pink, 16, 0.15f), Scatter(Motif.Spark, Gold, 7, 4), new(720, 0, 0)),
+        Shot("VEZEVIR_WISP", 0.3f, Lime, Shots.Spell, Wake(Motif.Spark, Violet, 24, 0.18f), Scatter(Motif.Swirl, Violet, 4, 3),
             new(0, 540, 0)),
-        Shot("RIDADEZ_GUST", 0.6f, Ice, null, Wake(Sprite.Flake, Ice, 18, 0.18f) with { Radius = (0.2f, 0.6f) },
-            Scatter(Sprite.Flake, Ice, 5, 3)),
+        Shot("RIDADEZ_GUST", 0.6f, Ice, null, Wake(Motif.Flake, Ice, 18, 0.18f) with { Radius = (0.2f, 0.6f) },
+            Scatter(Motif.Flake, Ice, 5, 3)),
         Swing("ZODO_FLAME", Fire, new()
         {
             Burst = 5, Life = (0.22f, 0.34f), Spread = 90, Radius = (0.3f, 0.55f), Height = 0.28f, Speed = (1.6f, 3), Rise = 0.4f, Drag = 6,
-            Sprite = Sprite.Flame, Size = (0.13f, 0.2f), Growth = Pop, Colours = Fire, Turn = (-20, 20), Lift = 0.5f,
+            Motif = Motif.Flame, Size = (0.13f, 0.2f), Growth = Pop, Colours = Fire, Turn = (-20, 20), Lift = 0.5f,
         }),
         Swing("ZUVOD_BASH", Sky, Puffs(Dust, 6, 2, 0.17f) with { Spread = 110, Radius = 0.7f, Height = 0.05f, Rise = (0.1f, 0.6f) }),
         new("DOVEDU_BOMB", Lobbed) { Start = [Puffs(Smoke, 3, 1.5f, 0.25f) with { Height = 1.5f }] },
@@ -110,7 +110,7 @@ static class AttackLooks
     static Emitter Crescent(Colour colour, float size) => new()
     {
         Burst = 1, Life = 0.26f, Spread = 0, Height = 0.36f, Drag = 8,
-        Sprite = Sprite.Slash, Form = ParticleForm.Level, Size = size, Growth = Widen, Colours = Gradient.Fading(colour, 0.55f),
+        Motif = Motif.Slash, Form = ParticleForm.Level, Size = size, Growth = Widen, Colours = Gradient.Fading(colour, 0.55f),
     };
 
     static Node Unseen(Look look) => new(look.Id) { look.Data(0.5f) };
@@ -138,7 +138,7 @@ static class AttackLooks
     {
         new Particles(new Emitter
         {
-            Burst = 1, Rate = 22, Life = 0.2f, Spread = 0, Radius = -0.25f, Speed = -4, Follows = true, Sprite = Sprite.Slash,
+            Burst = 1, Rate = 22, Life = 0.2f, Spread = 0, Radius = -0.25f, Speed = -4, Follows = true, Motif = Motif.Slash,
             Form = ParticleForm.Level, Size = radius * 1.3f, Growth = new((0, 1), (1, 0.55f)), Colours = Gradient.Fading(colour, 0.3f),
         }) { PlaysAtOnce = true },
     };
@@ -153,7 +153,7 @@ static class AttackLooks
             flight,
             new Shadow(0.28f),
             new Trail(0.28f, 0.36f, Gradient.Fading(Fire.WithAlpha(0.8f), 0)),
-            new Particles(Wake(Sprite.Spark, Gold, 24, 0.16f)) { PlaysAtOnce = true },
+            new Particles(Wake(Motif.Spark, Gold, 24, 0.16f)) { PlaysAtOnce = true },
             new Halo(0.7f, Fire.WithAlpha(0.5f)) { Lift = -0.4f },
             Solid(Bomb.Model, new Vector3(420, 0, 90)),
         };
@@ -165,11 +165,11 @@ static class AttackLooks
     {
         var side = new FloorMarker { Radius = 1, Edge = Coral.WithAlpha(0.9f), EdgeWidth = 0.09f };
         var fire = new Particles(
-            Underfoot(Sprite.Splat, Fire.WithAlpha(0.95f), 1.02f),
-            Underfoot(Sprite.Splat, Colour.Rgb(0x5A2434, 0.92f), 0.94f),
-            Underfoot(Sprite.Soft, Fire.WithAlpha(0.9f), 0.95f) with { Solid = 0.2f },
-            Rising(Sprite.Flame, Fire, 15, 0.48f) with { Burst = 4, Radius = (0, 0.66f), Height = 0.34f, Rise = (0.1f, 0.35f) },
-            Rising(Sprite.Disc, Gold, 8, 0.04f) with { Radius = (0, 0.9f), Height = 0.3f }) { PlaysAtOnce = true };
+            Underfoot(Motif.Splat, Fire.WithAlpha(0.95f), 1.02f),
+            Underfoot(Motif.Splat, Colour.Rgb(0x5A2434, 0.92f), 0.94f),
+            Underfoot(Motif.Soft, Fire.WithAlpha(0.9f), 0.95f) with { Solid = 0.2f },
+            Rising(Motif.Flame, Fire, 15, 0.48f) with { Burst = 4, Radius = (0, 0.66f), Height = 0.34f, Rise = (0.1f, 0.35f) },
+            Rising(Motif.Disc, Gold, 8, 0.04f) with { Radius = (0, 0.9f), Height = 0.3f }) { PlaysAtOnce = true };
         return new Node(look.Id) { look.Data(1, side: side), side, fire, new Node("Light") { new Lamp(Fire, 2.2f) { Flicker = 0.35f } } };
     }
 

@@ -17,12 +17,12 @@ public sealed class LandingMark(AttackViewVerticalController flight) : Visual
     public override void Draw(Sketch sketch)
     {
         if (radius <= 0) return;
-        Lay(Sprite.Disc, radius, 0.2f);
-        Lay(Sprite.Disc, radius * flight.Travelled, 0.35f);
-        Lay(Sprite.Ring, radius, 1);
+        Lay(Motif.Disc, radius, 0.2f);
+        Lay(Motif.Disc, radius * flight.Travelled, 0.35f);
+        Lay(Motif.Ring, radius, 1);
 
-        void Lay(Sprite sprite, float size, float strength) =>
-            sketch.Marks.Add(sprite, place, Vector3.UnitX * size, Vector3.UnitZ * size, Colour.WithAlpha(strength));
+        void Lay(Motif motif, float size, float strength) =>
+            sketch.Marks.Add(motif, place, Vector3.UnitX * size, Vector3.UnitZ * size, Colour.WithAlpha(strength));
     }
 
     protected override void OnDisabled() => radius = 0;

@@ -35,28 +35,28 @@ public static class EffectTemplates
                 Growth = new((0, 0), (0.15f, 1), (0.8f, 1), (1, 0)) }),
         Effect(CHARACTER_RESURRECTED, 1,
             Wave(Gold, 2.4f, 0.6f), Light(Gold, 4, 0.9f), Flash(Gold, 2, 0.6f) with { Height = 1 },
-            Rising(Sprite.Spark, Gold, 40, 0.3f) with { Duration = 0.6f, Radius = (0.5f, 0.9f), Rise = (2, 4), Orbit = 240 }),
+            Rising(Motif.Spark, Gold, 40, 0.3f) with { Duration = 0.6f, Radius = (0.5f, 0.9f), Rise = (2, 4), Orbit = 240 }),
         Effect(HEAL, 4,
             Wave(Mint, 1.1f, 0.5f) with { Follows = true },
-            Rising(Sprite.Plus, Mint, 9, 0.24f) with { Burst = 2, Duration = 0.35f, Lift = 1.2f }),
+            Rising(Motif.Plus, Mint, 9, 0.24f) with { Burst = 2, Duration = 0.35f, Lift = 1.2f }),
     ];
 
     static ParticleSetup[] Shields()
     {
-        var dome = new Emitter { Burst = 1, Height = 1, Follows = true, Sprite = Sprite.Bubble, Size = 1.4f, Solid = 0.45f, Lift = 1.6f };
+        var dome = new Emitter { Burst = 1, Height = 1, Follows = true, Motif = Motif.Bubble, Size = 1.4f, Solid = 0.45f, Lift = 1.6f };
         return
         [
             Effect(SkinViewData.ShieldActivate + SkinViewData.DefaultShield, 1,
                 Wave(Sky, 1.9f) with { Follows = true }, Flash(Sky, 1.8f, 0.3f) with { Height = 1, Follows = true }),
             Effect(SkinViewData.ShieldIdle + SkinViewData.DefaultShield, 2,
-                Underfoot(Sprite.Ring, Sky.WithAlpha(0.7f), 1.2f),
+                Underfoot(Motif.Ring, Sky.WithAlpha(0.7f), 1.2f),
                 dome with { Life = Forever, Growth = Breathe, Colours = Sky.WithAlpha(0.85f) }),
             Effect(SkinViewData.ShieldHit + SkinViewData.DefaultShield, 2,
                 dome with { Life = 0.22f, Growth = new((0, 0.95f), (1, 1.2f)), Colours = Gradient.Fading(Cream, 0.2f) },
                 Sparks(Ice, 7, 7) with { Height = 1, Radius = 1 }),
             Effect(SkinViewData.ShieldDeactivate + SkinViewData.DefaultShield, 1,
                 dome with { Life = 0.2f, Growth = new((0, 1), (1, 1.45f)), Colours = Gradient.Fading(Ice, 0) },
-                Scatter(Sprite.Spark, Ice, 14, 4) with { Height = (0.6f, 1.8f), Radius = 1.1f, Size = (0.18f, 0.3f) }),
+                Scatter(Motif.Spark, Ice, 14, 4) with { Height = (0.6f, 1.8f), Radius = 1.1f, Size = (0.18f, 0.3f) }),
         ];
     }
 
@@ -68,26 +68,26 @@ public static class EffectTemplates
     static Emitter[] LookOf(eAlteredStateType state) => state switch
     {
         eAlteredStateType.Burn or eAlteredStateType.DoveduPsv =>
-            [Underfoot(Sprite.Soft, Fire.WithAlpha(0.5f), 1.2f) with { Solid = 0.2f }, Rising(Sprite.Flame, Fire, 9, 0.42f)],
+            [Underfoot(Motif.Soft, Fire.WithAlpha(0.5f), 1.2f) with { Solid = 0.2f }, Rising(Motif.Flame, Fire, 12, 0.42f)],
         eAlteredStateType.Cold or eAlteredStateType.Ridadez =>
-            [Underfoot(Sprite.Splat, Ice.WithAlpha(0.45f), 0.85f),
-                Rising(Sprite.Flake, Ice, 6, 0.22f) with { Height = (1.2f, 2), Rise = -1 }],
+            [Underfoot(Motif.Splat, Ice.WithAlpha(0.6f), 1.2f),
+                Rising(Motif.Flake, Ice, 10, 0.26f) with { Height = (1.2f, 2), Rise = -1 }],
         eAlteredStateType.Frozen =>
-            [Underfoot(Sprite.Star, Ice.WithAlpha(0.85f), 1.2f), Rising(Sprite.Spark, Ice, 6, 0.26f) with { Rise = 0, Lift = 1.2f }],
+            [Underfoot(Motif.Star, Ice.WithAlpha(0.85f), 1.6f), Rising(Motif.Spark, Ice, 6, 0.26f) with { Rise = 0, Lift = 1.2f }],
         eAlteredStateType.Paralyzed =>
-            [Rising(Sprite.Bolt, Gold, 16, 0.42f) with { Life = 0.25f, Radius = 0.7f, Rise = 0, Turn = (-40, 40), Lift = 1 }],
+            [Rising(Motif.Bolt, Gold, 16, 0.42f) with { Life = 0.25f, Radius = 0.7f, Rise = 0, Turn = (-40, 40), Lift = 1 }],
         eAlteredStateType.Sticky =>
-            [Underfoot(Sprite.Splat, Gold.WithAlpha(0.7f), 0.9f),
-                Rising(Sprite.Drop, Gold, 4, 0.16f) with { Height = (0.7f, 1.3f), Rise = -0.9f }],
+            [Underfoot(Motif.Splat, Gold.WithAlpha(0.85f), 1.25f),
+                Rising(Motif.Drop, Gold, 9, 0.24f) with { Height = (0.7f, 1.3f), Rise = -0.9f }],
         eAlteredStateType.Toxic =>
-            [Underfoot(Sprite.Splat, Lime.WithAlpha(0.4f), 0.8f), Rising(Sprite.Bubble, Lime, 12, 0.24f) with { Lift = 1.2f }],
+            [Underfoot(Motif.Splat, Lime.WithAlpha(0.6f), 1.2f), Rising(Motif.Bubble, Lime, 12, 0.24f) with { Lift = 1.2f }],
         eAlteredStateType.Cursed =>
-            [Underfoot(Sprite.Soft, Violet.WithAlpha(0.7f), 1.2f), Rising(Sprite.Swirl, Violet, 4, 0.3f) with { Spin = 260 }],
-        eAlteredStateType.VoziDefi or eAlteredStateType.VoziPsv => [Circling(Sprite.Spark, Pink, 1.5f)],
-        eAlteredStateType.Red => [Circling(Sprite.Drop, Blood, 0.7f)],
-        eAlteredStateType.Blue => [Circling(Sprite.Drop, Sky, 0.7f)],
-        eAlteredStateType.Green => [Circling(Sprite.Drop, Mint, 0.7f)],
-        _ => [Circling(Sprite.Spark, Gold, 1.5f)],
+            [Underfoot(Motif.Soft, Violet, 1.5f), Rising(Motif.Swirl, Violet, 8, 0.34f) with { Spin = 260 }],
+        eAlteredStateType.VoziDefi or eAlteredStateType.VoziPsv => [Circling(Motif.Spark, Pink, 1.5f)],
+        eAlteredStateType.Red => [Circling(Motif.Drop, Blood, 0.7f)],
+        eAlteredStateType.Blue => [Circling(Motif.Drop, Sky, 0.7f)],
+        eAlteredStateType.Green => [Circling(Motif.Drop, Mint, 0.7f)],
+        _ => [Circling(Motif.Spark, Gold, 1.5f)],
     };
 
     static IEnumerable<ParticleSetup> Souls()
@@ -104,7 +104,7 @@ public static class EffectTemplates
 
     static Node FlyingSoul(Model model, Colour colour)
     {
-        var soul = new ParticleEffectMagnetView().With(Wake(Sprite.Spark, colour, 10, 0.12f));
+        var soul = new ParticleEffectMagnetView().With(Wake(Motif.Spark, colour, 10, 0.12f));
         soul.Add(new Node("Soul")
         {
             new ModelRenderer(model), new Halo(0.6f, colour.WithAlpha(0.5f)) { Lift = -0.4f }, new Shadow(0.15f, 0.6f),

@@ -22,26 +22,26 @@ static class Emitters
 
     /// Something was hit.
     public static Emitter Star(Colour colour, float size, float life = 0.2f) =>
-        new() { Burst = 1, Life = life, Sprite = Sprite.Star, Size = size, Growth = Pop, Colours = colour, Turn = AnyTurn, Lift = 1.4f };
+        new() { Burst = 1, Life = life, Motif = Motif.Star, Size = size, Growth = Pop, Colours = colour, Turn = AnyTurn, Lift = 1.4f };
 
     public static Emitter Sparks(Colour colour, int count, float speed) => new()
     {
         Burst = count, Life = (0.22f, 0.4f), Speed = (speed * 0.6f, speed), Rise = (0, speed * 0.7f), Drag = 5,
-        Sprite = Sprite.Streak, Form = ParticleForm.Streak, Size = (0.16f, 0.26f), Growth = Shrink, Colours = colour, Lift = 0.8f,
+        Motif = Motif.Streak, Form = ParticleForm.Streak, Size = (0.16f, 0.26f), Growth = Shrink, Colours = colour, Lift = 0.8f,
     };
 
     /// Small things that are thrown up and fall.
-    public static Emitter Scatter(Sprite sprite, Colour colour, int count, float speed) => new()
+    public static Emitter Scatter(Motif motif, Colour colour, int count, float speed) => new()
     {
         Burst = count, Life = (0.4f, 0.65f), Speed = (speed * 0.4f, speed), Rise = (2, 5), Gravity = 14,
-        Sprite = sprite, Size = (0.11f, 0.19f), Growth = Shrink, Colours = colour, Spin = (-300, 300), Lift = 0.6f,
+        Motif = motif, Size = (0.11f, 0.19f), Growth = Shrink, Colours = colour, Spin = (-300, 300), Lift = 0.6f,
     };
 
     public static Emitter Puffs(Colour colour, int count, float speed, float size) => new()
     {
         Burst = count, Life = (0.35f, 0.6f), Radius = size * 0.6f, Height = 0.2f, Speed = (speed * 0.7f, speed), Rise = (0.3f, 1.6f),
         Drag = 5,
-        Sprite = Sprite.Puff, Size = (size * 0.7f, size), Growth = Pop, Colours = colour, Turn = (-25, 25), Lift = 0.4f,
+        Motif = Motif.Puff, Size = (size * 0.7f, size), Growth = Pop, Colours = colour, Turn = (-25, 25), Lift = 0.4f,
     };
 
     public static Emitter Shards(int count, float speed) => new()
@@ -53,13 +53,13 @@ static class Emitters
     /// A ring that runs outward on the floor.
     public static Emitter Wave(Colour colour, float radius, float life = 0.35f) => new()
     {
-        Burst = 1, Life = life, Sprite = Sprite.Ring, Form = ParticleForm.Stain, Size = radius, Growth = Widen,
+        Burst = 1, Life = life, Motif = Motif.Ring, Form = ParticleForm.Stain, Size = radius, Growth = Widen,
         Colours = Gradient.Fading(colour, 0.4f),
     };
 
     public static Emitter Stain(Colour colour, float radius, float life) => new()
     {
-        Burst = 1, Life = life, Sprite = Sprite.Splat, Form = ParticleForm.Stain, Size = radius, Growth = new((0, 0.6f), (0.05f, 1)),
+        Burst = 1, Life = life, Motif = Motif.Splat, Form = ParticleForm.Stain, Size = radius, Growth = new((0, 0.6f), (0.05f, 1)),
         Colours = Gradient.Fading(colour), Turn = AnyTurn,
     };
 
@@ -67,30 +67,30 @@ static class Emitters
         new() { Burst = 1, Life = life, Height = 0.6f, Form = ParticleForm.Lamp, Size = reach, Colours = Gradient.Fading(colour, 0) };
 
     /// Things that keep rising around a toy.
-    public static Emitter Rising(Sprite sprite, Colour colour, float rate, float size) => new()
+    public static Emitter Rising(Motif motif, Colour colour, float rate, float size) => new()
     {
-        Rate = rate, Life = (0.55f, 0.85f), Radius = (0.25f, 0.6f), Height = (0.2f, 1.2f), Rise = (0.9f, 1.6f), Follows = true,
-        Sprite = sprite, Size = (size * 0.7f, size), Growth = Swell, Colours = colour, Lift = 0.5f,
+        Rate = rate, Life = (0.55f, 0.85f), Radius = (0.55f, 0.85f), Height = (0.2f, 1.2f), Rise = (0.9f, 1.6f), Follows = true,
+        Motif = motif, Size = (size * 0.7f, size), Growth = Swell, Colours = colour, Lift = 0.9f,
     };
 
     /// Things that go round a toy for as long as the effect lasts.
-    public static Emitter Circling(Sprite sprite, Colour colour, float height) => new()
+    public static Emitter Circling(Motif motif, Colour colour, float height) => new()
     {
-        Burst = 3, Life = Forever, Radius = 0.72f, Height = height, Follows = true, Orbit = 220, Sprite = sprite, Size = 0.2f,
-        Colours = colour,
+        Burst = 5, Life = Forever, Radius = 1, Height = height, Follows = true, Orbit = 160, Motif = motif, Size = 0.28f,
+        Colours = colour, Lift = 0.4f,
     };
 
     /// A patch on the floor that stays under a toy for as long as the effect lasts.
-    public static Emitter Underfoot(Sprite sprite, Colour colour, float radius) => new()
+    public static Emitter Underfoot(Motif motif, Colour colour, float radius) => new()
     {
-        Burst = 1, Life = Forever, Follows = true, Sprite = sprite, Form = ParticleForm.Stain, Size = radius, Growth = Breathe,
+        Burst = 1, Life = Forever, Follows = true, Motif = motif, Form = ParticleForm.Stain, Size = radius, Growth = Breathe,
         Colours = colour,
     };
 
     /// What a flying thing leaves behind.
-    public static Emitter Wake(Sprite sprite, Colour colour, float rate, float size) => new()
+    public static Emitter Wake(Motif motif, Colour colour, float rate, float size) => new()
     {
         Rate = rate, Life = (0.22f, 0.4f), Radius = (0, 0.18f), Speed = (0, 0.7f), Rise = (-0.2f, 0.9f),
-        Sprite = sprite, Size = (size * 0.6f, size), Growth = Shrink, Colours = colour, Turn = (-30, 30),
+        Motif = motif, Size = (size * 0.6f, size), Growth = Shrink, Colours = colour, Turn = (-30, 30),
     };
 }

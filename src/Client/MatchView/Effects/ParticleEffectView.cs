@@ -20,6 +20,9 @@ public class ParticleEffectView : Component
     public bool IsSpawned => listener is not null && !IsGone;
     public bool IsPlaying => IsSpawned && Node.Active;
 
+    /// An effect that has ended may be playing again already, on somebody else.
+    public bool IsPlayingOn(Node target) => IsPlaying && follower.Target == target;
+
     /// The template of an effect that is shown by this view.
     public Node With(params Emitter[] emitters)
     {

@@ -126,9 +126,7 @@ public sealed class CharacterEventsListener(
     {
         var health = repository.GetHealthBarUIModel(hero);
         bars.RefreshHealth(health);
-
-        // An effect that has ended may be playing again already, on somebody else.
-        if (health.currentValue >= health.maxValue || (healEffect is { IsPlaying: true } && healEffect.Node.Parent == view)) return;
+        if (health.currentValue >= health.maxValue || healEffect?.IsPlayingOn(view) == true) return;
         healEffect = effects.SpawnAsChild(ParticleUtils.HEAL, view);
         healEffect.Play();
         sounds.PlaySound(eGameplaySound.Heal, view, SoundsSource);

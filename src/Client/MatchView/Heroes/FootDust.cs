@@ -13,7 +13,7 @@ sealed class FootDust : Component
     readonly Particles puffs = new(new Emitter
     {
         Burst = 2, Life = (0.22f, 0.34f), Radius = (0, 0.2f), Height = 0.12f, Speed = 0.5f, Rise = (0.3f, 0.8f),
-        Sprite = Sprite.Puff, Size = (0.14f, 0.22f), Growth = Emitters.Pop, Colours = Palette.Dust.WithAlpha(0.8f),
+        Motif = Motif.Puff, Size = (0.14f, 0.22f), Growth = Emitters.Pop, Colours = Palette.Dust.WithAlpha(0.8f),
     });
 
     Vector3 lastStep;

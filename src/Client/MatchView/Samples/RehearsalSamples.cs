@@ -81,6 +81,37 @@ public sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
     }
 }
 
+/// What passes too quickly to be judged in a match, each at three moments: a shield's start, hit and end, and a resurrection.
+/// Below them, the states that `effects` has no room for.
+public sealed class MomentsSample() : RehearsalSample("moments", 2)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        (string Id, bool Shielded, float Seconds)[] kinds =
+        [
+            (SkinViewData.ShieldActivate + SkinViewData.DefaultShield, true, 0.1f),
+            (SkinViewData.ShieldHit + SkinViewData.DefaultShield, true, 0.07f),
+            (SkinViewData.ShieldDeactivate + SkinViewData.DefaultShield, false, 0.1f),
+            (ParticleUtils.CHARACTER_RESURRECTED, false, 0.22f),
+        ];
+        for (int i = 0; i < kinds.Length * 3; i++)
+        {
+            var (id, shielded, seconds) = kinds[i / 3];
+            var hero = stage.Hero(HeroToy.All[5], i % 6 * 3.6f - 9, i < 6 ? 6.2f : 2.2f, 180);
+            if (shielded) stage.Effects.SpawnAsChild(hero.ParticlesShieldIdle, hero.Node).Play();
+            Every(2, hero.Node, () => stage.Effects.SpawnAsChild(id, hero.Node).Play(), ShotAfter - seconds * (i % 3 + 1));
+        }
+
+        eAlteredStateType[] states =
+            [eAlteredStateType.Red, eAlteredStateType.Blue, eAlteredStateType.Green, eAlteredStateType.DuziDefi, eAlteredStateType.Ridadez];
+        foreach (var (i, state) in states.Index())
+        {
+            var hero = stage.Hero(HeroToy.All[i], i * 3.4f - 6.8f, -2.6f, 180);
+            stage.Effects.SpawnAsChild(ParticleUtils.ToAlteredState(state), hero.Node).Play();
+        }
+    }
+}
+
 /// The drawing alone under load, without a match: four heroes who never stop attacking, and fifty foes, all in sight.
 public sealed class ThrongSample() : RehearsalSample("throng", 3.3f)
 {

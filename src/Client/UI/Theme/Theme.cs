@@ -1,3 +1,4 @@
+using Gorvash.Client.Toys;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 
@@ -11,12 +12,12 @@ public static class Theme
     public const float Radius = 24;
 
     // Colours, by role.
-    public static readonly Colour Ink = Colour.Rgb(0x1B1233);
-    public static readonly Colour Cream = Colour.Rgb(0xFFF4DC);
+    public static readonly Colour Ink = Palette.Ink;
+    public static readonly Colour Cream = Palette.Cream;
     public static readonly Colour Prose = Colour.Rgb(0xE7DDF9);
     public static readonly Colour Secondary = Colour.Rgb(0xC9BEEF);
     public static readonly Colour Night = Colour.Rgb(0x261B49);
-    public static readonly Colour Gain = Colour.Rgb(0x3FD9A4);
+    public static readonly Colour Gain = Palette.Mint;
     public static readonly Colour Coral = Colour.Rgb(0xFF5C6E);
     public static readonly Colour Sky = Colour.Rgb(0x58B7FF);
     public static readonly Colour Souls = Colour.Rgb(0xA9F1FF);

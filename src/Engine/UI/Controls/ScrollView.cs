@@ -35,7 +35,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
         set
         {
             Stop();
-            Layouts.Rebuild(Node);
+            Layouts.RebuildAround(Node);
             MoveTo(Limit(value));
         }
     }
@@ -46,7 +46,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
         get => FromStart(MaxOffset > 0 ? _offset / MaxOffset : 0);
         set
         {
-            Layouts.Rebuild(Node);
+            Layouts.RebuildAround(Node);
             Offset = FromStart(value) * MaxOffset;
         }
     }

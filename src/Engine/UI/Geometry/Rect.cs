@@ -8,6 +8,9 @@ public sealed class Rect
 {
     readonly Node _node;
 
+    /// How much of its parent its place spanned. A layout overwrites the anchors, but still wants to know.
+    Vector2 _placedSpan;
+
     internal Rect(Node node, Place place)
     {
         _node = node;
@@ -53,7 +56,7 @@ public sealed class Rect
         (AnchorMin, AnchorMax, Pivot, Position) = (place.AnchorMin, place.AnchorMax, place.Pivot, place.Position);
         (HugsWidth, HugsHeight) = (place.SizeDelta.X == Place.Hug, place.SizeDelta.Y == Place.Hug);
         SizeDelta = new Vector2(HugsWidth ? 0 : place.SizeDelta.X, HugsHeight ? 0 : place.SizeDelta.Y);
-        (Flex, IgnoresLayout) = (place.Flex, place.IgnoresLayout);
+        (Flex, IgnoresLayout, _placedSpan) = (place.Flex, place.IgnoresLayout, place.AnchorMax - place.AnchorMin);
     }
 
     /// A window pixel (y up) in the rectangle's own space.
@@ -70,6 +73,8 @@ public sealed class Rect
     }
 
     internal bool Hugs(Axis axis) => axis == Axis.Horizontal ? HugsWidth : HugsHeight;
+
+    internal bool Spans(Axis axis) => _placedSpan.Along(axis) == 1;
 
     internal void Resize(Axis axis, float length) => Size = Size.With(axis, length);
 

@@ -12,6 +12,13 @@ public static class Layouts
         }
     }
 
+    /// The same, after the layouts above it that may have a say in its size.
+    public static void RebuildAround(Node node)
+    {
+        if (node.Parent?.GetInParents<LayoutGroup>() is { } outer) RebuildAround(outer.Node);
+        Rebuild(node);
+    }
+
     static void Measure(Node node, Axis axis)
     {
         for (var i = 0; i < node.Children.Count; i++)

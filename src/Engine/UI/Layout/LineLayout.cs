@@ -11,7 +11,7 @@ public abstract class LineLayout(Axis direction, float gap) : LayoutGroup
 {
     public float Gap { get; set; } = gap;
 
-    /// Makes the children as broad as the line.
+    /// Makes the children as broad as the line. One whose place spans its parent, like `Place.Top`, is so anyway.
     public bool StretchesItems { get; set; }
 
     private protected override float Needed(List<Rect> items, Axis axis)
@@ -19,7 +19,7 @@ public abstract class LineLayout(Axis direction, float gap) : LayoutGroup
         var needed = axis == direction ? Gap * Math.Max(0, items.Count - 1) : 0;
         foreach (var item in items)
         {
-            if (axis != direction) needed = MathF.Max(needed, item.SizeDelta.Along(axis));
+            if (axis != direction) needed = MathF.Max(needed, item.Spans(axis) ? 0 : item.SizeDelta.Along(axis));
             else if (item.Flex == 0) needed += item.SizeDelta.Along(axis);
         }
 
@@ -32,7 +32,7 @@ public abstract class LineLayout(Axis direction, float gap) : LayoutGroup
         {
             foreach (var item in items)
             {
-                var breadth = StretchesItems ? room : item.Size.Along(axis);
+                var breadth = StretchesItems || item.Spans(axis) ? room : item.Size.Along(axis);
                 item.Put(axis, start + (room - breadth) * Align.Before(axis), breadth);
             }
 

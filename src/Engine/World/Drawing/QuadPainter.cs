@@ -2,11 +2,11 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
-/// Draws layers of sprites and bands.
+/// Draws layers of motifs and bands.
 sealed unsafe class QuadPainter : IDisposable
 {
     readonly GlProgram glow = new("glow");
-    readonly uint sheet = Gl.Texture(SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Paint(), mipmaps: true);
+    readonly uint sheet = Gl.Texture(MotifSheet.Size, MotifSheet.Size, MotifSheet.Paint(), mipmaps: true);
     readonly GlMesh mesh;
 
     /// Each layer goes behind the one before, so that the driver need not wait until that has been drawn.

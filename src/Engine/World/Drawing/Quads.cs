@@ -26,19 +26,19 @@ public sealed class Quads
     internal ReadOnlySpan<Corner> Corners => corners.AsSpan(0, Count * 4);
 
     /// `right` and `up` reach from its middle to its edges.
-    public void Add(Sprite sprite, Vector3 at, Vector3 right, Vector3 up, Colour colour, float solid = 1)
+    public void Add(Motif motif, Vector3 at, Vector3 right, Vector3 up, Colour colour, float solid = 1)
     {
         uint packed = colour.ToBytes();
-        Vector2 low = SpriteSheet.At(sprite, -1, -1), high = SpriteSheet.At(sprite, 1, 1);
+        Vector2 low = MotifSheet.At(motif, -1, -1), high = MotifSheet.At(motif, 1, 1);
         Add(new Corner(at - right - up, low, solid, packed), new Corner(at + right - up, low with { X = high.X }, solid, packed),
             new Corner(at + right + up, high, solid, packed), new Corner(at - right + up, low with { Y = high.Y }, solid, packed));
     }
 
     public void AddBand(Band band, in Rung from, in Rung to, float solid = 1)
     {
-        var sprite = band == Band.Soft ? Sprite.Soft : Sprite.Disc;
+        var motif = band == Band.Soft ? Motif.Soft : Motif.Disc;
         float reach = band switch { Band.Flat => 0, Band.Sharp => 1.05f, _ => 0.85f };
-        Vector2 left = SpriteSheet.At(sprite, -reach, 0), right = SpriteSheet.At(sprite, reach, 0);
+        Vector2 left = MotifSheet.At(motif, -reach, 0), right = MotifSheet.At(motif, reach, 0);
         uint first = from.Colour.ToBytes(), second = to.Colour.ToBytes();
         Add(new Corner(from.Left, left, solid, first), new Corner(from.Right, right, solid, first),
             new Corner(to.Right, right, solid, second), new Corner(to.Left, left, solid, second));

@@ -61,12 +61,12 @@ public sealed class Sketch
         foreach (var shine in mesh.Shines)
         {
             var at = Vector3.Transform(shine.At, joints[shine.Joint]);
-            AddFacing(Sprite.Soft, at, shine.Radius * size, Colour.From(shine.Colour), solid: 0, lift: 0.6f * size);
+            AddFacing(Motif.Soft, at, shine.Radius * size, Colour.From(shine.Colour), solid: 0, lift: 0.6f * size);
         }
     }
 
-    /// A sprite that looks at the camera. `turn` is clockwise, in radians; `lift` brings it nearer without moving it in the picture.
-    public void AddFacing(Sprite sprite, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0,
+    /// A motif that looks at the camera. `turn` is clockwise, in radians; `lift` brings it nearer without moving it in the picture.
+    public void AddFacing(Motif motif, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0,
         float longer = 1)
     {
         var lens = Lens;
@@ -77,7 +77,7 @@ public sealed class Sketch
             (at, radius) = (Vector3.Lerp(at, lens.Eye, share), radius * (1 - share));
         }
         var (sin, cos) = MathF.SinCos(turn);
-        Air.Add(sprite, at, (lens.Right * cos - lens.Up * sin) * radius, (lens.Up * cos + lens.Right * sin) * (radius * longer), colour,
+        Air.Add(motif, at, (lens.Right * cos - lens.Up * sin) * radius, (lens.Up * cos + lens.Right * sin) * (radius * longer), colour,
             solid);
     }
 
@@ -85,7 +85,7 @@ public sealed class Sketch
     public void AddLamp(Vector3 at, float reach, Colour colour)
     {
         if (!Quality.LampsOnFloor || reach <= 0 || !Lens.Sees(at, reach)) return;
-        FloorLight.Add(Sprite.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.42f),
+        FloorLight.Add(Motif.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.42f),
             solid: 0);
 
         if (!Quality.LampsOnToys || LampCount == MostLamps) return;

@@ -68,13 +68,13 @@ public sealed record Emitter
 
     // ---- what
 
-    public Sprite Sprite { get; init; } = Sprite.Soft;
+    public Motif Motif { get; init; } = Motif.Soft;
     public ParticleForm Form { get; init; }
 
-    /// In place of the sprite: something solid that tumbles.
+    /// In place of the motif: something solid that tumbles.
     public Model? Model { get; init; }
 
-    /// A sprite's radius, a model's scale, a lamp's reach.
+    /// A motif's radius, a model's scale, a lamp's reach.
     public Between Size { get; init; } = 0.2f;
     public Curve Growth { get; init; } = Curve.One;
     public Gradient Colours { get; init; } = Colour.White;

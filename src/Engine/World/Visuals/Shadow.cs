@@ -18,6 +18,6 @@ public sealed class Shadow(float radius, float strength = 1) : Visual
         if (height < 0.4f) Spot(at, size * 1.2f, 0.55f * (1 - height / 0.4f));
 
         void Spot(Vector3 place, float reach, float dark) => sketch.Shadows.Add(
-            Sprite.Soft, place with { Y = 0 }, new Vector3(reach, 0, 0), new Vector3(0, 0, reach * 0.88f), Ink.WithAlpha(dark * strength));
+            Motif.Soft, place with { Y = 0 }, new Vector3(reach, 0, 0), new Vector3(0, 0, reach * 0.88f), Ink.WithAlpha(dark * strength));
     }
 }

@@ -91,7 +91,7 @@ sealed class Swarm(Emitter emitter)
             var at = emitter.Follows ? frame.At + p.At * frame.Size : p.At;
             if (size <= 0 || !sketch.Lens.Sees(at, size * 2)) continue;
 
-            if (emitter.Model is null) DrawSprite(sketch, p, at, size, emitter.Colours.Evaluate(age));
+            if (emitter.Model is null) DrawMotif(sketch, p, at, size, emitter.Colours.Evaluate(age));
             else sketch.Add(emitter.Model, Tumbled(p.Turn, size, at), Debris);
         }
     }
@@ -99,17 +99,17 @@ sealed class Swarm(Emitter emitter)
     static Matrix4x4 Tumbled(float turn, float size, Vector3 at) =>
         Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn * 0.7f, turn, 0) * Matrix4x4.CreateTranslation(at);
 
-    void DrawSprite(Sketch sketch, in Particle p, Vector3 at, float size, Colour colour)
+    void DrawMotif(Sketch sketch, in Particle p, Vector3 at, float size, Colour colour)
     {
         switch (emitter.Form)
         {
             case ParticleForm.Facing:
-                sketch.AddFacing(emitter.Sprite, at, size, colour, emitter.Solid, p.Turn, emitter.Lift);
+                sketch.AddFacing(emitter.Motif, at, size, colour, emitter.Solid, p.Turn, emitter.Lift);
                 break;
             case ParticleForm.Streak:
                 var seen = new Vector2(Vector3.Dot(p.Speed, sketch.Lens.Right), Vector3.Dot(p.Speed, sketch.Lens.Up));
                 float turn = MathF.Atan2(seen.X, seen.Y), longer = 1 + seen.Length() * 0.14f;
-                sketch.AddFacing(emitter.Sprite, at, size, colour, emitter.Solid, turn, emitter.Lift, longer);
+                sketch.AddFacing(emitter.Motif, at, size, colour, emitter.Solid, turn, emitter.Lift, longer);
                 break;
             case ParticleForm.Lamp:
                 sketch.AddLamp(at, size, colour);
@@ -117,8 +117,8 @@ sealed class Swarm(Emitter emitter)
             default:
                 var (sin, cos) = MathF.SinCos(p.Turn);
                 Vector3 right = new(cos * size, 0, -sin * size), ahead = new(sin * size, 0, cos * size);
-                if (emitter.Form == ParticleForm.Level) sketch.Air.Add(emitter.Sprite, at, right, ahead, colour, emitter.Solid);
-                else sketch.Stains.Add(emitter.Sprite, at with { Y = 0 }, right, ahead, colour, emitter.Solid);
+                if (emitter.Form == ParticleForm.Level) sketch.Air.Add(emitter.Motif, at, right, ahead, colour, emitter.Solid);
+                else sketch.Stains.Add(emitter.Motif, at with { Y = 0 }, right, ahead, colour, emitter.Solid);
                 break;
         }
     }

@@ -57,13 +57,13 @@ sealed class Courtyard
         Crown.Fire => new Node("Fire")
         {
             new Lamp(Colour.Rgb(0xFF9A40, 0.9f), 3.6f) { Flicker = 0.3f },
-            new Particles(Emitters.Rising(Sprite.Disc, Palette.Gold, 5, 0.055f)
+            new Particles(Emitters.Rising(Motif.Disc, Palette.Gold, 5, 0.055f)
                 with { Radius = (0, 0.3f), Height = 0.3f }) { PlaysAtOnce = true },
         },
         Crown.Crystals => new Node("Crystals")
         {
             new Lamp(Colour.Rgb(0x8A6BFF, 0.9f), 3),
-            new Particles(Emitters.Rising(Sprite.Spark, Palette.Violet, 2, 0.2f)
+            new Particles(Emitters.Rising(Motif.Spark, Palette.Violet, 2, 0.2f)
                 with { Height = (-0.3f, 0.6f), Rise = 0.3f }) { PlaysAtOnce = true },
         },
         _ => null,

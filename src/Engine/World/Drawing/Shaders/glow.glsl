@@ -1,4 +1,4 @@
-// Sprites and bands. The sheet says how much of a point is tint, hotter tint and white; the rest is ink.
+// Motifs and bands. The sheet says how much of a point is tint, hotter tint and white; the rest is ink.
 
 between vec3 sheet;                      // and how much it covers: 0 only adds light
 between vec4 tint;
@@ -15,11 +15,11 @@ void main() {
     gl_Position = toClip * vec4(place, 1);
 }
 #else
-uniform sampler2D sprites;
+uniform sampler2D motifs;
 out vec4 colour;
 
 void main() {
-    vec4 shares = texture(sprites, sheet.xy);
+    vec4 shares = texture(motifs, sheet.xy);
     vec3 cold = max(1.0 - tint.rgb, 0.0);            // between its corners a tint of 1 can come out a hair above, which has no root
     vec3 ink = vec3(0.106, 0.071, 0.2) * max(0.0, shares.a - shares.r - shares.g - shares.b);
     vec3 c = shares.r * tint.rgb + shares.g * (1.0 - cold * cold * sqrt(cold)) + shares.b * vec3(1, 0.99, 0.92) + ink;

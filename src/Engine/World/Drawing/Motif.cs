@@ -1,4 +1,4 @@
 namespace Gorvash.Engine.World;
 
 /// The flat pictures that effects are made of, in the order of the sheet. They take the colour they are drawn in.
-public enum Sprite { Soft, Disc, Ring, Star, Spark, Plus, Flame, Flake, Puff, Bubble, Streak, Drop, Bolt, Slash, Splat, Swirl }
+public enum Motif { Soft, Disc, Ring, Star, Spark, Plus, Flame, Flake, Puff, Bubble, Streak, Drop, Bolt, Slash, Splat, Swirl }
