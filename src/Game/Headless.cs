@@ -9,6 +9,7 @@ static class Headless
 {
     public static int Run(Options options)
     {
+        var sinceStart = Stopwatch.StartNew();
         using var connection = new Connection(options);
         using var client = new GameClient(connection.Setup);
         var wasKnown = client.Resolve<Installation>().LocalUserId != "";
@@ -23,7 +24,7 @@ static class Headless
             client.Tree.Step((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
         }
-        var sinceStart = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        sinceStart.Stop();
 
         PrintTasks(client);
         if (trouble.CurrentValue is { } failure)
@@ -32,7 +33,7 @@ static class Headless
             return 1;
         }
 
-        PrintPlayer(client, $"{(wasKnown ? "Signed in" : "Registered")} {sinceStart.TotalMilliseconds:F0} ms after the start");
+        PrintPlayer(client, $"{(wasKnown ? "Signed in" : "Registered")} {sinceStart.ElapsedMilliseconds} ms after the start");
         return 0;
     }
 

@@ -27,9 +27,12 @@ static class Windowed
     static void Play(Options options, ISample firstScene)
     {
         using var connection = new Connection(options);
+        var setup = connection.Setup with { FirstScene = firstScene, Audible = true, Install = MatchOptions(options) };
+
+        // Putting the client together takes as long as opening the window, and needs none.
+        var assembling = Task.Factory.StartNew(() => new GameClient(setup), TaskCreationOptions.LongRunning);
         using var window = Open(options);
-        using var client =
-            new GameClient(connection.Setup with { FirstScene = firstScene, Audible = true, Install = MatchOptions(options) });
+        using var client = assembling.GetAwaiter().GetResult();
         client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
     }
