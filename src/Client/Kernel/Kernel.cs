@@ -11,6 +11,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     Routine? boot;
     Routine? change;
     int changes;
+    ILoadingScreen? cover;
     bool loadingScreenShown;
 
     public KernelSettings Settings => settings;
@@ -50,6 +51,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     {
         boot?.Stop();
         AbortChange();
+        Uncover();
         tasks.StopTasks();
         CurrentScene?.FindController(Tree)?.StopTasks();
     }
@@ -128,6 +130,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         ChangingMainScene = EnterMainSceneLocked = true;
         (PreviousScene, CurrentScene) = (CurrentScene, scene);
         PreviousScene?.LoadProgress = 0;
+        cover = loadingScreen ?? cover;
         try
         {
             if (loadingScreen is { IsVisible: false })
@@ -144,7 +147,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
             // The boot scene is entered by the boot, once its list is done.
             if (scene.Id != settings.InitialSceneId && scene.FindController(Tree) is { } controller)
                 yield return Wait.For(controller.EnterAndWait());
-            if (number == changes) loadingScreen?.Hide();
+            if (number == changes) Uncover();
         }
         finally
         {
@@ -177,6 +180,13 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         changes++;
         change?.Stop();
         EndChange();
+    }
+
+    /// Takes away the last loading screen, also one that a replaced or failed change has left up.
+    void Uncover()
+    {
+        cover?.Hide();
+        cover = null;
     }
 
     void EndChange()

@@ -162,6 +162,16 @@ public sealed class SceneChangeTests : IDisposable
         Settle("exit lobby", "enter lobby", "hide at 0");
     }
 
+    [Fact]
+    public void ALoadingScreenDoesNotOutliveAChangeThatWasStopped()
+    {
+        kernel.EnterScene(Endless, new Curtain(diary) { IsVisible = true });
+        Settle("exit boot", "enter endless");
+        kernel.StopTasks();
+        kernel.StopTasks();
+        Settle("hide at 1");
+    }
+
     sealed class Service(List<string> diary, string name) : IInitializable, ITickable, IDisposable
     {
         public void Initialize() => diary.Add("start " + name);
@@ -179,10 +189,13 @@ public sealed class SceneChangeTests : IDisposable
 
         using var own = new NodeTree(install: builder => Bind(builder, "main"));
         own.Add(new Node("Services") { new ServiceRunner() });
-        var scene = own.LoadScene("scene", SceneMode.Single, builder => Array.ForEach(["a", "b"], name => Bind(builder, name)));
-        scene.Add(new Node("Services") { new ServiceRunner() });
+        own.StartRoutine(SceneLoad.LoadScene(own, new SceneModel(0, "scene", _ => { })
+        {
+            Install = builder => Array.ForEach(["a", "b"], name => Bind(builder, name)),
+            LoadType = SYNC,
+        }));
         own.Step(1f / 60);
-        scene.Unload();
+        own.FindScene("scene")!.Unload();
         Assert.Equal(["start main", "start a", "start b", "tick main", "tick a", "tick b", "stop b", "stop a"], diary);
     }
 

@@ -13,7 +13,8 @@ public static class SceneLoad
         scene.LoadProgress = 0;
         if (scene.IsAsync) yield return Wait.Frame;
 
-        tree.LoadScene(scene.SceneName, scene.IsAdditive ? SceneMode.Additive : SceneMode.Single, scene.Install, scene.Build);
+        var loaded = tree.LoadScene(scene.SceneName, scene.IsAdditive ? SceneMode.Additive : SceneMode.Single, scene.Install, scene.Build);
+        if (scene.Install is not null) loaded.Add(new Node("Services") { new ServiceRunner() });
         scene.LoadProgress = 1;
         if (scene.IsAsync) yield return Wait.Frame;
     }

@@ -14,7 +14,7 @@ public sealed class SceneModel(int id, string sceneName, Action<Scene> build)
 
     public Action<Scene> Build => build;
 
-    /// Binds the services that live as long as the scene.
+    /// Binds the services that live as long as the scene. They are started once it is built, and ticked from then on.
     public Action<ContainerBuilder>? Install { get; init; }
 
     /// The node that carries the scene's `SceneController`; empty when it has none.
