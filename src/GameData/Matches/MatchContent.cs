@@ -24,6 +24,10 @@ public sealed class MatchContent
     /// <exception cref="GameDataException"/>
     public static MatchContent Load() => new(GorvashGameStaticModel.From(GameDataDocument.Assemble()), SimContent.Load());
 
+    /// The same arena and prototypes under other game data.
+    /// <exception cref="GameDataException"/>
+    public MatchContent With(GorvashGameStaticModel data) => data == Data ? this : new(data, _staticAssets);
+
     /// A competitive match in the arena.
     public static RuntimeConfig Competitive(int seed) => new() { Seed = seed, Map = SimContent.Arena };
 

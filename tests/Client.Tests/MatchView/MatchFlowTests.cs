@@ -35,6 +35,17 @@ public sealed class MatchFlowTests
     }
 
     [Fact]
+    public void A_match_is_played_by_the_game_data_that_the_server_sent()
+    {
+        var sent = GorvashGameStaticModel.From(GameDataDocument.Assemble());
+        sent.gorvashCharacterSettings["DEFAULT"].initialSouls = 77;
+
+        using var match = new ShownMatch(install: builder => builder.RegisterInstance(sent)).Fighting();
+
+        Assert.Equal(77, match.Frame.Get<CharacterCurrencies>(match.Hero(0)).GetAmount(eGameplayCurrencyType.SOULS));
+    }
+
+    [Fact]
     public void A_defeated_player_gets_one_ranking_that_no_later_screen_covers()
     {
         var machine = new Machine();

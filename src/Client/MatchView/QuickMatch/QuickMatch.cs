@@ -20,10 +20,11 @@ public sealed class QuickMatch : Component
     [Inject] readonly MatchResultCacheService results = null!;
     [Inject] readonly MatchRoom room = null!;
     [Inject] readonly Texts texts = null!;
+    [Inject] readonly GorvashGameStaticModel gameData = null!;
     [Inject(Optional = true)] readonly QuickMatchSettings? given = null;
     [Inject(Optional = true)] readonly UserModel? user = null;
 
-    /// It never changes and is slow to load, so all matches of the program share it.
+    /// What came with the program. It never changes and is slow to load, so all matches share it.
     public static MatchContent Content => LoadedContent.Value;
 
     /// Steers the player's hero in place of the player.
@@ -39,9 +40,12 @@ public sealed class QuickMatch : Component
 
     IEnumerator<Wait> PlayOn(QuickMatchSettings settings)
     {
+        // The numbers of heroes are the server's to say; only arena and prototypes are the program's own.
+        var content = Content.With(gameData);
         for (var played = 0; ; played++)
         {
-            Start(settings.Hero ?? Content.HeroIds[played % Content.HeroIds.Count], unchecked(settings.Seed + played), settings.LagMs);
+            var hero = settings.Hero ?? content.HeroIds[played % content.HeroIds.Count];
+            Start(content, hero, unchecked(settings.Seed + played), settings.LagMs);
             scenes.LoadGameplayScene();
             if (Autopilot is not null) Tree.FindScene(GameplayScene.Name)!.Root.GetInChildren<SteeringHint>()!.Node.Active = false;
 
@@ -54,12 +58,12 @@ public sealed class QuickMatch : Component
         }
     }
 
-    void Start(string hero, int seed, int lagMs)
+    void Start(MatchContent content, string hero, int seed, int lagMs)
     {
         var name = user is null ? texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(user.Nick.Value);
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
         var session =
-            LocalMatch.Start(Content, Rules(MatchContent.Competitive(seed)), LocalMatch.Against(Content, seed, name, hero), lagTicks);
+            LocalMatch.Start(content, Rules(MatchContent.Competitive(seed)), LocalMatch.Against(content, seed, name, hero), lagTicks);
 
         room.Seed = seed;
         runner.Start(session, lagMs > 0 ? () => lagMs : null);
