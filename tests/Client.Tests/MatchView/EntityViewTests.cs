@@ -157,7 +157,7 @@ public sealed class EntityViewTests
     [Fact]
     public void An_enemy_without_a_template_gets_a_placeholder()
     {
-        using var match = new ShownMatch { ExpectedProblem = "'Match'" }.Fighting();
+        using var match = new ShownMatch { ExpectedProblems = ["'Match'"] }.Fighting();
         var foe = match.Frame.Create(AssetRef<EntityPrototype>.Static("Crowd/DRIP"));
         match.Frame.Remove<Health>(foe);
         match.Frame.Get<View>(foe).Prototype = AssetRef<EntityPrototype>.Static("Maps/Match");

@@ -33,8 +33,8 @@ sealed class ShownMatch : IDisposable, ISounds
     public List<(string Id, Vector3 Position)> Effects { get; } = [];
     public float Volume { get; set; }
 
-    /// A test that expects a problem names it here.
-    public string? ExpectedProblem { get; set; }
+    /// A test that expects problems names them here, in order.
+    public string[] ExpectedProblems { get; init; } = [];
 
     public SimulationRunner Runner => Tree.Service<SimulationRunner>();
     public GameplayUISystem Hud => Resolve<GameplayUISystem>();
@@ -81,8 +81,7 @@ sealed class ShownMatch : IDisposable, ISounds
         Tree.Dispose();
         matchLog.Dispose();
         log.Dispose();
-        if (ExpectedProblem is null) Assert.Empty(log.Problems);
-        else Assert.Contains(ExpectedProblem, Assert.Single(log.Problems));
+        Assert.Equal(ExpectedProblems, log.Problems, (expected, problem) => problem.Contains(expected));
     }
 
     sealed class WatchedEffects(IParticlesEffectsService inner, List<(string, Vector3)> seen) : IParticlesEffectsService

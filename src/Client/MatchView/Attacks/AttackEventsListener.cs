@@ -9,6 +9,8 @@ public sealed class AttackEventsListener(
     AttackViewData viewData, IParticlesEffectsService effects, IAttackModelRepository repository, SimulationRunner runner)
     : IEntityEventsListener
 {
+    (EntityRef Source, Vector2 Target, Vector3 Size) shown;
+
     /// A correction can bring an attack into view in mid-flight, without any announcement.
     public void OnInitialized(EntityRef entity)
     {
@@ -30,9 +32,12 @@ public sealed class AttackEventsListener(
         effect.Play();
     }
 
-    public void OnAttackDataChanged(EntityRef entity)
+    /// An attack may grow, and a correction may give it another aim or owner without any event.
+    public void OnUpdate(EntityRef entity)
     {
-        if (repository.GetAttack(entity) is { } attack) viewData.SetSize(attack.Size);
+        if (repository.GetAttack(entity) is not { } attack || shown == (attack.Source, attack.Target, attack.Size)) return;
+        Show(attack);
+        viewData.VerticalController?.Redirect(attack.Target);
     }
 
     public void OnAttackImpact(Vector3 position) => Play(viewData.ImpactParticles, position);
@@ -43,11 +48,17 @@ public sealed class AttackEventsListener(
 
     void Launch(in AttackSighting attack)
     {
-        viewData.SetSize(attack.Size);
-        viewData.SetHostile(!runner.IsEntityLocalPlayer(attack.Source));
+        Show(attack);
         viewData.SetVerticalControllerData(attack.Transform.Position.ToWorld(), attack.Target);
-        viewData.ShowTarget(attack.Target, attack.BlastRadius);
         viewData.TryClearParticlesAndTrail();
+    }
+
+    void Show(in AttackSighting attack)
+    {
+        viewData.SetHostile(!runner.IsEntityLocalPlayer(attack.Source));
+        viewData.SetSize(attack.Size);
+        viewData.ShowTarget(attack.Target, attack.BlastRadius);
+        shown = (attack.Source, attack.Target, attack.Size);
     }
 
     void Play(string effectId, Vector3 position)

@@ -21,6 +21,9 @@ public sealed class AttackEventsService(
     /// The attacks that are new in this picture, as they were in their first tick.
     readonly Dictionary<EntityRef, AttackSighting> newborn = [];
 
+    /// Where each attack was in the last of this picture's ticks that had it. Its view is still where the last picture left it.
+    readonly Dictionary<EntityRef, Vector3> lastPlaces = [];
+
     public void Tick()
     {
         foreach (var attack in Models) attack.Listener.OnUpdatePercentageOfTTL();
@@ -33,31 +36,43 @@ public sealed class AttackEventsService(
 
     protected override void SubscribeToEvents()
     {
-        Runner.TickPlayed += NoteNewborn;
-        Runner.ViewUpdated += newborn.Clear;
+        Runner.TickPlayed += NoteAttacks;
+        Runner.ViewUpdated += ForgetNotes;
         Runner.Subscribe<EventAttackCreated>(this, OnCreated);
-        Route<EventAttackDataChanged>(e => e.attack, (attack, e) => attack.Listener.OnAttackDataChanged(e.attack));
         Route<EventAttackImpact>(e => e.attack,
-            (attack, e) => attack.Listener.OnAttackImpact(EffectPointOf(e.target) ?? attack.LastPosition));
-        Route<EventAttackImpactStatic>(e => e.attack, (attack, _) => attack.Listener.OnAttackImpact(attack.LastPosition));
+            (attack, e) => attack.Listener.OnAttackImpact(EffectPointOf(e.target) ?? LastPlaceOf(attack)));
+        Route<EventAttackImpactStatic>(e => e.attack, (attack, _) => attack.Listener.OnAttackImpact(LastPlaceOf(attack)));
         Route<EventAttackEnd>(e => e.attack, (attack, e) =>
         {
-            if (!e.disabledByImpact) attack.Listener.OnAttackEnd(attack.LastPosition);
+            if (!e.disabledByImpact) attack.Listener.OnAttackEnd(LastPlaceOf(attack));
         });
     }
 
     protected override void UnsubscribeToEvents()
     {
-        Runner.TickPlayed -= NoteNewborn;
-        Runner.ViewUpdated -= newborn.Clear;
+        Runner.TickPlayed -= NoteAttacks;
+        Runner.ViewUpdated -= ForgetNotes;
         base.UnsubscribeToEvents();
     }
 
-    void NoteNewborn(Frame frame)
+    protected override void OnUpdateView(AttackEventModel attack) => attack.Listener.OnUpdate(attack.EntityRef);
+
+    void NoteAttacks(Frame frame)
     {
         foreach (var attack in frame.With<Attack, View, Transform2D>())
+        {
+            lastPlaces[attack] = frame.Get<Transform2D>(attack).Position.ToWorld();
             if (views.Find(attack)?.IsIn(frame) != true && !newborn.ContainsKey(attack)) newborn[attack] = AttackSighting.Of(frame, attack);
+        }
     }
+
+    void ForgetNotes()
+    {
+        newborn.Clear();
+        lastPlaces.Clear();
+    }
+
+    Vector3 LastPlaceOf(AttackEventModel attack) => lastPlaces.GetValueOrDefault(attack.EntityRef, attack.LastPosition);
 
     void OnCreated(EventAttackCreated created)
     {

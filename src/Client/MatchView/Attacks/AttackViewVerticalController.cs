@@ -21,6 +21,8 @@ public abstract class AttackViewVerticalController : Component
         SetPosition(0);
     }
 
+    public void Redirect(Vector2 to) => (final, IsAnimating) = (to, ShouldAnimate);
+
     public void Tick()
     {
         if (!IsAnimating) return;

@@ -7,12 +7,12 @@ namespace Gorvash.Client.MatchView;
 /// The ring in which something lobbed will land. It fills up as that comes nearer.
 public sealed class LandingMark(AttackViewVerticalController flight) : Visual
 {
-    Vector3 place;
     float radius;
 
     public Colour Colour { get; set; }
+    public Vector3 Place { get; private set; }
 
-    public void Show(Vector2 point, float reach) => (place, radius) = (new Vector3(point.X, 0, point.Y), reach);
+    public void Show(Vector2 point, float reach) => (Place, radius) = (new Vector3(point.X, 0, point.Y), reach);
 
     public override void Draw(Sketch sketch)
     {
@@ -22,7 +22,7 @@ public sealed class LandingMark(AttackViewVerticalController flight) : Visual
         Lay(Motif.Ring, radius, 1);
 
         void Lay(Motif motif, float size, float strength) =>
-            sketch.Marks.Add(motif, place, Vector3.UnitX * size, Vector3.UnitZ * size, Colour.WithAlpha(strength));
+            sketch.Marks.Add(motif, Place, Vector3.UnitX * size, Vector3.UnitZ * size, Colour.WithAlpha(strength));
     }
 
     protected override void OnDisabled() => radius = 0;

@@ -56,6 +56,7 @@ public sealed class EnemyEventsListener(
     public void OnEnemyDefeated(string enemyType, EntityRef attackSource, Vector3 position)
     {
         effects.SpawnAt(ParticleUtils.ENEMY_DEATH, position).Play();
+        viewData.EnemyAnimations.Die();
         sounds.PlayImpact(runner, attackSource, position);
         sounds.PlaySound(enemyType, eCharacterSound.Death, position, runner.SoundSourceOf(attackSource));
     }

@@ -28,7 +28,8 @@ public interface ICharacterUIModelRepository
 }
 
 /// Turns a hero's state in the verified frame into what the HUD shows.
-public sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsService bots) : ICharacterUIModelRepository
+public sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsService bots, PlayerNames names)
+    : ICharacterUIModelRepository
 {
     Frame Verified => runner.CurrentVerifiedFrame;
 
@@ -45,7 +46,7 @@ public sealed class CharacterUIModelRepository(SimulationRunner runner, IGamepla
             return Nameless($"Trying to get component PlayerLink from an entityRef {hero} that doesn't have it.");
 
         var player = link.Value.PlayerRef;
-        if (Verified.GetPlayerData(player) is { } data) return new(data.PlayerName ?? "", data.HasSeasonPass);
+        if (Verified.GetPlayerData(player) is { } data) return new(names.Presentable(data.PlayerName, player), data.HasSeasonPass);
         return bots.NeedBots
             ? new(bots.GetBotNameForBot(player), false)
             : Nameless($"Couldn't find PlayerData for player with id = {player}.");

@@ -35,6 +35,9 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public Dictionary<string, int> Statistics { get; } = [];
     public bool IsDead { get; private set; }
 
+    /// What rating, nick and season pass were last taken from.
+    internal RuntimePlayer? Data { get; set; }
+
     public Dictionary<string, int> GetStatisticsMax() => new() { [StatisticsConstants.MAX_SCORE] = PointsAccumulated };
 
     public override string ToString() =>

@@ -5,7 +5,8 @@ using Gorvash.Sim;
 namespace Gorvash.Client.MatchView;
 
 /// Copies the standings out of the verified frame, since the match destroys a defeated hero and the ranking still needs it.
-public sealed class GameplayMatchCachedStateService(SimulationRunner runner, IGameplayBotsService bots, IDiscoveries? discoveries = null)
+public sealed class GameplayMatchCachedStateService(
+    SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, IDiscoveries? discoveries = null)
 {
     readonly Dictionary<string, int> relicsDiscovered = [], enemiesDiscovered = [];
 
@@ -30,8 +31,9 @@ public sealed class GameplayMatchCachedStateService(SimulationRunner runner, IGa
                 states[player] = state = Introduce(frame, hero, player);
 
             // A player's data may come after the hero.
-            if (frame.GetPlayerData(player) is { } data)
-                (state.ELO, state.Nick, state.HasSeasonPass) = (data.ELO, data.PlayerName ?? "", data.HasSeasonPass);
+            if (frame.GetPlayerData(player) is not { } data || data == state.Data) continue;
+            (state.Data, state.ELO, state.HasSeasonPass) = (data, data.ELO, data.HasSeasonPass);
+            state.Nick = names.Presentable(data.PlayerName, player);
         }
 
         for (var i = states.Count - 1; i >= 0; i--)

@@ -91,21 +91,25 @@ public sealed class GameplayMatchEventsListener(
     public void OnUpdate()
     {
         if (isOver) return;
-        standings.Save();
         viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(match));
         if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(ping());
     }
 
     public void OnInitTutorial()
     {
+        if (isOver) return;
         music.SetMusicContext("MATCH_STARTED");
         viewData.Header.SetState(eGameplayHeaderState.NONE, instantly: true);
     }
 
-    public void OnTutorialShopStartTimer() => viewData.Header.SetState(eGameplayHeaderState.TUTORIAL_SECOND, instantly: false);
+    public void OnTutorialShopStartTimer()
+    {
+        if (!isOver) viewData.Header.SetState(eGameplayHeaderState.TUTORIAL_SECOND, instantly: false);
+    }
 
     public void OnTutorialStartLastPhase()
     {
+        if (isOver) return;
         Hide(hud.StartScreenMenu);
         viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
     }

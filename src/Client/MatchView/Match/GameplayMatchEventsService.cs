@@ -21,6 +21,7 @@ public sealed class GameplayMatchEventsService(
 
     protected override void SubscribeToEvents()
     {
+        Runner.TickPlayed += SaveStandings;
         Forward<EventStartGameplay>((listener, _) => listener.OnStartGameplay());
         Forward<EventStartPhasePreShop>((listener, e) => listener.OnStartPhasePreShop(e.Phase));
         Forward<EventShopOpen>((listener, _) => listener.OnStartPhaseShopOpen());
@@ -42,21 +43,26 @@ public sealed class GameplayMatchEventsService(
         Forward<EventTutorialStartLastPhase>((listener, _) => listener.OnTutorialStartLastPhase());
     }
 
+    protected override void UnsubscribeToEvents()
+    {
+        Runner.TickPlayed -= SaveStandings;
+        base.UnsubscribeToEvents();
+    }
+
     protected override void OnUpdateView(GameplayMatchEventModel model) => model.Listener.OnUpdate();
+
+    /// After each tick, not each picture: a hero may score and fall between two pictures.
+    void SaveStandings(Frame frame)
+    {
+        if (frame.IsVerified) standings.Save();
+    }
 
     void Forward<TEvent>(Action<IGameplayMatchEventsListener, TEvent> deliver) where TEvent : unmanaged, IEvent =>
         Runner.Subscribe<TEvent>(this, raised =>
         {
             Log.Info($"#Game Phases# Received event: {raised}");
-            if (!TryGetFirstModel(out var model))
-            {
-                Log.Error("#Game Phases# GameplayMatchEventModel not found");
-                return;
-            }
-
-            // Events come before the picture's update, and may speak of heroes and points that are new in it.
-            standings.Save();
-            deliver(model.Listener, raised);
+            if (TryGetFirstModel(out var model)) deliver(model.Listener, raised);
+            else Log.Error("#Game Phases# GameplayMatchEventModel not found");
         });
 
     string Nick(PlayerRef player) => standings.InfoState.CharactersState[player].Nick;

@@ -21,6 +21,7 @@ public sealed class GameplayModuleInstaller : Module
         Kind<GameplayMatchEventsService, GameplayMatchEntityView.Factory>(builder);
         builder.RegisterType<GameplayMatchEventsListener>().As<IGameplayMatchEventsListener>();
         builder.RegisterType<FighterEffects>();
+        builder.RegisterType<PlayerNames>().SingleInstance();
 
         builder.RegisterType<GameplayMatchCachedStateService>().SingleInstance();
         builder.RegisterType<AttackViewDataPoolService>().As<IAttackViewDataPoolService>().SingleInstance();
