@@ -141,6 +141,34 @@ public sealed class EntityViewTests
     }
 
     [Fact]
+    public void An_altered_state_whose_end_was_only_predicted_is_still_shown()
+    {
+        using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();
+        var (hero, other) = (match.Hero(0), match.Hero(1));
+        match.Frame.Get<AlteredStatesController>(hero).Apply(match.Frame, other, other, hero, eAlteredStateType.Cold, 5);
+        match.Tree.Run(0.05f);
+
+        match.Runner.Game.Predicted.Events.AlteredStateDeapplied(hero, eAlteredStateType.Cold);
+        match.Tree.Run(0.05f);
+
+        Assert.Single(Playing(match), "ALTERED_STATE_COLD");
+    }
+
+    [Fact]
+    public void The_souls_of_one_defeat_pop_up_once_however_often_it_is_predicted()
+    {
+        using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();
+        foreach (var victim in new[] { 1, 1, 2, 1 })
+        {
+            match.Runner.Game.Predicted.Events.EntityDefeatedProducedCurrency(
+                match.Hero(victim), match.Hero(0), default, 50, eGameplayCurrencyType.SOULS);
+            match.Tree.Step(1f / 60);
+        }
+
+        Assert.Equal(2, match.Tree.Running<FreshNewSoulsWidget>().Count);
+    }
+
+    [Fact]
     public void Views_and_bars_keep_step_with_a_crowd_that_falls_and_is_replaced()
     {
         var crowd = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };

@@ -53,6 +53,21 @@ public sealed class StageAndInputTests
         Assert.Equal(-Vector2.UnitX, input.LastValidDefinitiveDirection);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    [InlineData(0, -1)]
+    [InlineData(-1, 0)]
+    public void Straight_stays_straight_for_moving_and_aiming(float x, float y)
+    {
+        var stick = new Stick { Value = new Vector2(x, y) };
+
+        var sent = new LocalInput(stick, stick).PollInput();
+
+        Assert.All([sent.MovementDirection, sent.DefinitiveActionDirection],
+            direction => Assert.InRange(Vector2.Distance(stick.Value, direction.ToVector2()), 0, 0.01f));
+    }
+
     sealed class Stick : IStick
     {
         public Vector2 Value { get; set; }

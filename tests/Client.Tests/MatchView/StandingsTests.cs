@@ -70,6 +70,33 @@ public sealed class StandingsTests
     }
 
     [Fact]
+    public void Who_falls_first_is_last_of_those_who_came()
+    {
+        using var match = new ShownMatch(new() { LagMs = 100 });
+        ((LocalSession)match.Runner.Game).Leave(2);
+        match.Fighting().Defeat(0, by: 3);
+
+        match.RunUntil(() => match.Hud.LeaderboardMenu.IsSubscribedToEvents);
+
+        var ranking = match.Resolve<IGameplayMatchUIModelRepository>().GetUILeaderboardMenuModel();
+        Assert.Equal([("1", false, false), ("2", false, false), ("3", true, true)],
+            ranking.leaderboard.Select(row => (row.position, row.isSelected, row.isDead)));
+        Assert.Equal(3, match.Resolve<MatchResultCacheService>().Last!.Position);
+    }
+
+    [Fact]
+    public void Keeping_them_allocates_nothing()
+    {
+        using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();
+        var standings = match.Resolve<GameplayMatchCachedStateService>();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+
+        standings.Save();
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void At_the_clocks_end_the_living_rank_by_points_above_a_leaver()
     {
         using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();

@@ -45,6 +45,20 @@ public sealed class FighterEffects(
         return false;
     }
 
+    /// A state that is there but is not shown: its end was only predicted, and no event will announce it again.
+    public bool TryFindOversight(out eAlteredStateType type)
+    {
+        var frame = runner.CurrentPredictedFrame;
+        type = default;
+        if (!frame.TryGet<AlteredStatesController>(fighter, out var controller)) return false;
+        foreach (var state in frame.Resolve(controller.Value.AlteredStatesDict))
+        {
+            type = state.Key;
+            if (state.Value.IsActive && !states.ContainsKey(type)) return true;
+        }
+        return false;
+    }
+
     public bool TryGetAny(out eAlteredStateType type)
     {
         type = states.Count > 0 ? states.GetAt(0).Key : default;

@@ -43,6 +43,7 @@ public sealed class EnemyEventsListener(
     public void OnUpdate()
     {
         while (lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
+        while (lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
     }
 
     public void OnEnemyDamaged(EntityRef attackSource, Vector3 position)

@@ -23,6 +23,9 @@ public sealed class CharacterEventsListener(
     const string BOOSTER_PICKED_SUFFIX = "_PICKED";
     const float BannerSeconds = 3.5f;
 
+    /// Each correction that moves a defeat by a tick announces its reward again.
+    readonly HashSet<EntityRef> rewardedFor = [];
+
     readonly Node view = viewData.Node;
     EntityRef hero;
     bool isLocal;
@@ -71,6 +74,7 @@ public sealed class CharacterEventsListener(
     public void OnUpdate()
     {
         while (lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
+        while (lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
         if (!isLocal) return;
 
         // Souls come and go in many ways; whichever it was, the counter follows the frame.
@@ -201,8 +205,10 @@ public sealed class CharacterEventsListener(
 
     public void OnShieldCooldownUpdated() => bars.RefreshCounter(repository.GetCounterBarUIModel(hero));
 
-    public void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency) =>
-        OnCharacterStoleCurrency(deathPosition, currency, amount);
+    public void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency)
+    {
+        if (currency == eGameplayCurrencyType.SOULS && rewardedFor.Add(defeated)) OnCharacterStoleCurrency(deathPosition, currency, amount);
+    }
 
     public void OnCharacterStoleCurrency(Vector3 victimPosition, eGameplayCurrencyType currency, int amount)
     {

@@ -43,11 +43,10 @@ public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Compone
         Listener?.OnMotionInputChanged(motion);
         Listener?.OnUltimateInputChanged(aim);
 
-        // The record rounds down to steps of two degrees. One degree more makes that the nearest step, and straight down straight.
         return new Input
         {
-            MovementDirection = FPVector2.Rotate((motion * sign).ToFixed(), FP.Deg2Rad),
-            DefinitiveActionDirection = (aim * sign).ToFixed(),
+            MovementDirection = ToNearestStep(motion * sign),
+            DefinitiveActionDirection = ToNearestStep(aim * sign),
             DefinitiveActionMagnitude = aim.ToFixed().Magnitude,
             DefinitiveActionButton = aimSpecial?.IsPointerDown ?? false,
         };
@@ -56,4 +55,7 @@ public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Compone
     protected override void OnEnabled() => runner.PollInput = () => PollInput().ToBits();
 
     protected override void OnDisabled() => runner.PollInput = null;
+
+    /// The record rounds down to steps of two degrees. One degree more makes that the nearest step, and straight down straight.
+    static FPVector2 ToNearestStep(Vector2 direction) => FPVector2.Rotate(direction.ToFixed(), FP.Deg2Rad);
 }
