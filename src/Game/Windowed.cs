@@ -12,6 +12,9 @@ namespace Gorvash.Game;
 /// The game in its window: played, shot or measured.
 static class Windowed
 {
+    /// A match in which all four heroes soon meet.
+    const int SampleSeed = 4;
+
     public static void Run(Options options)
     {
         // Read and built beside the opening of the window and the boot. Whoever needs it first meets any failure.
@@ -65,7 +68,7 @@ static class Windowed
     static Action<ContainerBuilder> MatchOptions(Options options) => builder => builder.RegisterInstance(new QuickMatchSettings
     {
         Hero = options.Hero,
-        Seed = options.Seed ?? (options.Interactive ? Random.Shared.Next() : 1),
+        Seed = options.Seed ?? (options.Interactive ? Random.Shared.Next() : SampleSeed),
         LagMs = options.LagMs,
     });
 

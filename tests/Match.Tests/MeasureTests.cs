@@ -2,6 +2,9 @@ using static Gorvash.Match.Tests.MatchTool;
 
 namespace Gorvash.Match.Tests;
 
+/// These take the time, so nothing else runs beside them.
+[CollectionDefinition(nameof(MeasureTests), DisableParallelization = true)]
+[Collection(nameof(MeasureTests))]
 public class MeasureTests
 {
     [Fact]

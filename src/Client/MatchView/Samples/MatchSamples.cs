@@ -31,9 +31,10 @@ public sealed class FightSample : ISample
             heroes.Count(hero => Vector3.Distance(hero.Node.Position, thing.Node.Position) < reach);
 
         // It grows less choosy as time goes by.
-        return heroes.Count(hero => InPicture(hero) && HeroesNear(hero, 2) == 1) >= (tree.Clock.Time < 35 ? 4 : 3)
+        var (heroesWanted, shotsWanted) = tree.Clock.Time switch { < 35 => (4, 2), < 45 => (3, 2), _ => (2, 1) };
+        return heroes.Count(hero => InPicture(hero) && HeroesNear(hero, 2) == 1) >= heroesWanted
             && own.Forward.Z < 0
-            && tree.Running<AttackViewData>().Count(shot => InPicture(shot) && HeroesNear(shot, 1.2f) == 0) >= 2;
+            && tree.Running<AttackViewData>().Count(shot => InPicture(shot) && HeroesNear(shot, 1.2f) == 0) >= shotsWanted;
     }
 
     public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot() } });

@@ -35,16 +35,13 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
                 for (var j = i + 1; j < plates.Length; j++)
                     if (plates[j].InSight) Separate(ref plates[i], ref plates[j]);
 
-                Avoid(ref plates[i], hud.Header.TimerWidget, scale);
-                Avoid(ref plates[i], hud.Header.SoulsCounter, scale);
-                Avoid(ref plates[i], hud.Header.PingWidget, scale);
-                Avoid(ref plates[i], hud.NotificationsWidget, scale);
+                AvoidHeader(ref plates[i].Goal, scale);
                 plates[i].Goal = Vector2.Clamp(
                     plates[i].Goal, window.Min - Extent.Min + new Vector2(Margin), window.Max - Extent.Max - new Vector2(Margin));
             }
         }
 
-        foreach (var plate in plates) Approach(plate);
+        foreach (var plate in plates) Approach(plate, scale);
     }
 
     void Gather(Box window)
@@ -73,27 +70,40 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         b.Goal -= push / 2;
     }
 
+    void AvoidHeader(ref Vector2 place, float scale)
+    {
+        Avoid(ref place, hud.Header.TimerWidget, scale);
+        Avoid(ref place, hud.Header.SoulsCounter, scale);
+        Avoid(ref place, hud.Header.PingWidget, scale);
+        Avoid(ref place, hud.NotificationsWidget, scale);
+    }
+
     /// Sideways or down, whichever is nearer.
-    void Avoid(ref Plate plate, Component widget, float scale)
+    void Avoid(ref Vector2 place, Component widget, float scale)
     {
         if (!widget.IsRunning) return;
         var pixels = widget.Node.Rect.InWindow.Moved(-Tree.ScreenSize / 2);
-        var (obstacle, own) = (new Box(pixels.Min / scale, pixels.Max / scale), Extent.Moved(plate.Goal));
+        var (obstacle, own) = (new Box(pixels.Min / scale, pixels.Max / scale), Extent.Moved(place));
         if (own.Intersect(obstacle).IsEmpty) return;
 
         var aside = own.Centre.X < obstacle.Centre.X ? obstacle.Min.X - own.Max.X : obstacle.Max.X - own.Min.X;
         var down = own.Max.Y - obstacle.Min.Y;
-        plate.Goal += MathF.Abs(aside) < down ? new Vector2(aside, 0) : new(0, -down);
+        place += MathF.Abs(aside) < down ? new Vector2(aside, 0) : new(0, -down);
     }
 
-    void Approach(in Plate plate)
+    void Approach(in Plate plate, float scale)
     {
         var bar = plate.Bar;
         var group = bar.Node.Require<CanvasGroup>();
 
         // One that can't be seen goes straight to its place, and one that fades out stays where it was.
         if (plate.InSight)
-            bar.Shift = Vector2.Lerp(plate.Goal - plate.Home, bar.Shift, group.Alpha == 0 ? 0 : MathF.Pow(.5f, Clock.Delta / HalfLife));
+        {
+            // On its way to the goal it slides round the header, not under it.
+            var place = Vector2.Lerp(plate.Goal, plate.Home + bar.Shift, group.Alpha == 0 ? 0 : MathF.Pow(.5f, Clock.Delta / HalfLife));
+            AvoidHeader(ref place, scale);
+            bar.Shift = place - plate.Home;
+        }
         group.Alpha = Math.Clamp(group.Alpha + (plate.InSight ? 1 : -1) * Clock.Delta / FadeSeconds, 0, 1);
 
         var names = hud.NameWidgetsPool.Live;
