@@ -39,7 +39,7 @@ public static class Log
 
 public sealed class LogCapture(Action end) : IDisposable
 {
-    readonly System.Collections.Concurrent.ConcurrentQueue<(LogLevel Level, string Message)> entries = new();
+    readonly System.Collections.Concurrent.ConcurrentQueue<(LogLevel Level, string Message)> _entries = new();
 
     public IReadOnlyList<string> Lines => AtLeast(LogLevel.Info);
 
@@ -50,7 +50,7 @@ public sealed class LogCapture(Action end) : IDisposable
 
     public void Dispose() => end();
 
-    internal void Add(LogLevel level, string message) => entries.Enqueue((level, message));
+    internal void Add(LogLevel level, string message) => _entries.Enqueue((level, message));
 
-    List<string> AtLeast(LogLevel level) => [.. entries.Where(entry => entry.Level >= level).Select(entry => entry.Message)];
+    List<string> AtLeast(LogLevel level) => [.. _entries.Where(entry => entry.Level >= level).Select(entry => entry.Message)];
 }

@@ -5,7 +5,7 @@ namespace Gorvash.Game;
 /// The profile and the server that the options, the environment and the profile's settings ask for, in that order.
 sealed class Connection : IDisposable
 {
-    readonly EmbeddedServer? embedded;
+    readonly EmbeddedServer? _embedded;
 
     public Connection(Options options)
     {
@@ -15,11 +15,11 @@ sealed class Connection : IDisposable
         if (options.Remember) options.Profile.Remember(settings);
 
         // One file for all profiles, so that the players of one machine can be friends.
-        if (settings.Address == "") embedded = new EmbeddedServer(Path.Combine(Profile.Home, "server.db"), settings.ServerHash);
-        Setup = new ClientSetup(options.Profile, settings) { StartServer = embedded is null ? null : embedded.Address };
+        if (settings.Address == "") _embedded = new EmbeddedServer(Path.Combine(Profile.Home, "server.db"), settings.ServerHash);
+        Setup = new ClientSetup(options.Profile, settings) { StartServer = _embedded is null ? null : _embedded.Address };
     }
 
     public ClientSetup Setup { get; }
 
-    public void Dispose() => embedded?.Dispose();
+    public void Dispose() => _embedded?.Dispose();
 }

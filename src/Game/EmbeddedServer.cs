@@ -6,27 +6,27 @@ namespace Gorvash.Game;
 /// The server inside the game, on a free loopback port. It begins to start at once, beside everything else that has to.
 sealed class EmbeddedServer : IDisposable
 {
-    readonly ServerOptions options;
-    Task<GameServer> running;
+    readonly ServerOptions _options;
+    Task<GameServer> _running;
 
     public EmbeddedServer(string databasePath, string secret)
     {
-        options = new ServerOptions { DatabasePath = databasePath, Secret = secret, Log = Log.Warn };
-        running = Launch();
+        _options = new ServerOptions { DatabasePath = databasePath, Secret = secret, Log = Log.Warn };
+        _running = Launch();
     }
 
     /// A start that has failed is tried again.
     public async Task<string> Address()
     {
-        if (running.IsFaulted) running = Launch();
-        return (await running).BaseUrl;
+        if (_running.IsFaulted) _running = Launch();
+        return (await _running).BaseUrl;
     }
 
     public void Dispose()
     {
-        Task.WaitAny(running);
-        if (running.IsCompletedSuccessfully) running.Result.DisposeAsync().AsTask().Wait();
+        Task.WaitAny(_running);
+        if (_running.IsCompletedSuccessfully) _running.Result.DisposeAsync().AsTask().Wait();
     }
 
-    Task<GameServer> Launch() => Task.Run(() => GameServer.StartAsync(options));
+    Task<GameServer> Launch() => Task.Run(() => GameServer.StartAsync(_options));
 }

@@ -6,10 +6,10 @@ namespace Gorvash.Game;
 /// On a desktop, to be in the background is to be minimised.
 sealed class WindowWatcher(GameWindow window, RestartManager restartManager) : Component
 {
-    bool wasMinimized;
+    bool _wasMinimized;
 
     protected override void OnUpdate()
     {
-        if (window.IsMinimized != wasMinimized) restartManager.OnApplicationPause(wasMinimized = !wasMinimized);
+        if (window.IsMinimized != _wasMinimized) restartManager.OnApplicationPause(_wasMinimized = !_wasMinimized);
     }
 }

@@ -6,9 +6,9 @@ namespace Gorvash.Lockstep.Tests;
 /// A small game to try the framework on, and the log of the test that plays it.
 sealed class Toy : Ruleset, IDisposable
 {
-    readonly IDisposable capture;
+    readonly IDisposable _capture;
 
-    public Toy() => capture = Log.Capture((_, line) => Logged.Add(line));
+    public Toy() => _capture = Log.Capture((_, line) => Logged.Add(line));
 
     public List<string> Logged { get; } = [];
     public Func<SystemBase[]> Systems { get; init; } = () => [];
@@ -37,11 +37,11 @@ sealed class Toy : Ruleset, IDisposable
         return frame;
     }
 
-    public void Dispose() => capture.Dispose();
+    public void Dispose() => _capture.Dispose();
 }
 
 [InlineArray(2)]
-struct Pair { int element; }
+struct Pair { int _element; }
 
 struct ToyGlobals
 {

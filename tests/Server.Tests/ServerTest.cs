@@ -38,8 +38,8 @@ public abstract class ServerTest : IAsyncLifetime
         }
         """;
 
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("gorvash-server-");
-    readonly List<WireClient> clients = [];
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-server-");
+    readonly List<WireClient> _clients = [];
 
     protected GameServer Server { get; private set; } = null!;
     protected ConcurrentQueue<string> Log { get; } = [];
@@ -48,7 +48,7 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected ServerOptions Options => new()
     {
-        DatabasePath = Path.Combine(folder.FullName, "players", "server.db"),
+        DatabasePath = Path.Combine(_folder.FullName, "players", "server.db"),
         Document = new GameDataDocument(Game),
         Clock = Clock,
         Log = Log.Enqueue,
@@ -58,22 +58,22 @@ public abstract class ServerTest : IAsyncLifetime
 
     public async Task DisposeAsync()
     {
-        foreach (var client in clients) client.Dispose();
+        foreach (var client in _clients) client.Dispose();
         await Server.DisposeAsync();
-        folder.Delete(recursive: true);
+        _folder.Delete(recursive: true);
     }
 
     protected async Task Restart(ServerOptions? options = null)
     {
         await Server.DisposeAsync();
         Server = await GameServer.StartAsync(options ?? Options);
-        foreach (var client in clients) client.BaseUrl = Server.BaseUrl;
+        foreach (var client in _clients) client.BaseUrl = Server.BaseUrl;
     }
 
     protected async Task<WireClient> NewPlayer()
     {
         var client = new WireClient(Server.BaseUrl);
-        clients.Add(client);
+        _clients.Add(client);
         (await client.SignIn()).Ok();
         return client;
     }

@@ -7,7 +7,7 @@ public sealed class ArenaMatch : IDisposable
 {
     public static readonly MatchContent Content = MatchContent.Load();
 
-    private readonly IDisposable _capture;
+    readonly IDisposable _capture;
 
     public ArenaMatch(int players = 4, eGameModeType mode = eGameModeType.COMPETITIVE)
     {

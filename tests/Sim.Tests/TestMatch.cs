@@ -11,15 +11,15 @@ public sealed class TestMatch : IDisposable
 {
     static readonly Type[] EventTypes = [.. typeof(MatchRules).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IEvent)))];
 
-    readonly Lazy<Frame> lazyFrame;
-    readonly IDisposable capture;
-    readonly List<object> recorded = [];
+    readonly Lazy<Frame> _lazyFrame;
+    readonly IDisposable _capture;
+    readonly List<object> _recorded = [];
 
     /// Without systems, the match has all of the game's.
     public TestMatch(params SystemBase[] systems)
     {
-        capture = Log.Capture((_, line) => Logs.Add(line));
-        lazyFrame = new Lazy<Frame>(() =>
+        _capture = Log.Capture((_, line) => Logs.Add(line));
+        _lazyFrame = new Lazy<Frame>(() =>
         {
             var rules = systems.Length == 0 ? new MatchRules(Config) : new ChosenSystems(Config, systems);
             var context = new FrameContext(rules, PlayerCount, AssetDatabase.Static(StaticAssets), AssetDatabase.Dynamic(DynamicAssets));
@@ -39,7 +39,7 @@ public sealed class TestMatch : IDisposable
     public bool RecordsEvents { get; init; } = true;
 
     /// Made on first use, from what was set until then.
-    public Frame Frame => lazyFrame.Value;
+    public Frame Frame => _lazyFrame.Value;
 
     /// What each slot brings to the next ticks. Commands and player data go out once.
     public PlayerTick[] Players { get; } = [.. Enumerable.Repeat(new PlayerTick(IsConnected: true), Input.MAX_COUNT)];
@@ -53,7 +53,7 @@ public sealed class TestMatch : IDisposable
         get
         {
             Frame.Context.Events.Dispatch();
-            return recorded;
+            return _recorded;
         }
     }
 
@@ -96,12 +96,12 @@ public sealed class TestMatch : IDisposable
 
     public FP HealthOf(EntityRef entity) => Health.GetCurrentHealth(Frame, entity);
 
-    public void Record<T>(Frame frame) where T : unmanaged, IEvent => frame.Context.Events.Subscribe<T>(raised => recorded.Add(raised));
+    public void Record<T>(Frame frame) where T : unmanaged, IEvent => frame.Context.Events.Subscribe<T>(raised => _recorded.Add(raised));
 
     public void Dispose()
     {
-        if (lazyFrame.IsValueCreated) Frame.Dispose();
-        capture.Dispose();
+        if (_lazyFrame.IsValueCreated) Frame.Dispose();
+        _capture.Dispose();
     }
 
     sealed class ChosenSystems(RuntimeConfig config, SystemBase[] systems) : MatchRules(config)

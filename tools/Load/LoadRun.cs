@@ -10,16 +10,16 @@ public sealed class LoadRun
     /// What a new player's gems last for.
     public const int MostSeconds = 120;
 
-    readonly ConcurrentBag<double> milliseconds = [];
-    int failures;
+    readonly ConcurrentBag<double> _milliseconds = [];
+    int _failures;
 
-    public int Calls => milliseconds.Count;
+    public int Calls => _milliseconds.Count;
 
     /// Calls that were refused, or got no answer.
-    public int Failures => failures;
+    public int Failures => _failures;
 
     /// Counted from when a call was due, not from when it left, so a slow answer cannot hide the wait of the calls behind it.
-    public double Percentile(double share) => milliseconds.Order().ElementAt(Math.Max(0, (int)Math.Ceiling(share * Calls) - 1));
+    public double Percentile(double share) => _milliseconds.Order().ElementAt(Math.Max(0, (int)Math.Ceiling(share * Calls) - 1));
 
     public static async Task<LoadRun> Measure(string baseUrl, int clientCount, int seconds)
     {
@@ -42,8 +42,8 @@ public sealed class LoadRun
             var due = TimeSpan.FromSeconds(second + phase);
             while (due - clock.Elapsed is { Ticks: > 0 } wait) await Task.Delay((int)Math.Ceiling(wait.TotalMilliseconds));
 
-            if (!await Works(client, number + second, second)) Interlocked.Increment(ref failures);
-            milliseconds.Add((clock.Elapsed - due).TotalMilliseconds);
+            if (!await Works(client, number + second, second)) Interlocked.Increment(ref _failures);
+            _milliseconds.Add((clock.Elapsed - due).TotalMilliseconds);
         }
     }
 

@@ -8,13 +8,13 @@ public sealed class ServerProcess : IDisposable
 {
     const string Ready = "Listening on ";
 
-    readonly Process process;
+    readonly Process _process;
 
-    ServerProcess(Process process, string baseUrl) => (this.process, BaseUrl) = (process, baseUrl);
+    ServerProcess(Process process, string baseUrl) => (_process, BaseUrl) = (process, baseUrl);
 
     public string BaseUrl { get; }
 
-    public TimeSpan ProcessorTime => process.TotalProcessorTime;
+    public TimeSpan ProcessorTime => _process.TotalProcessorTime;
 
     public static async Task<ServerProcess> Start(string databasePath)
     {
@@ -36,13 +36,13 @@ public sealed class ServerProcess : IDisposable
     /// Without warning, as kill -9 does.
     public void Kill()
     {
-        process.Kill();
-        process.WaitForExit();
+        _process.Kill();
+        _process.WaitForExit();
     }
 
     public void Dispose()
     {
         Kill();
-        process.Dispose();
+        _process.Dispose();
     }
 }

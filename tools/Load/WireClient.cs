@@ -7,7 +7,7 @@ namespace Gorvash.Load;
 /// One installation of the game, cut down to what goes over the wire, on a connection of its own.
 public sealed class WireClient(string baseUrl) : IDisposable
 {
-    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(30) };
+    readonly HttpClient _http = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(30) };
 
     public string BaseUrl { get; set; } = baseUrl;
     public string Installation { get; init; } = NewId();
@@ -41,9 +41,9 @@ public sealed class WireClient(string baseUrl) : IDisposable
         request.Content = new FormUrlEncodedContent([new("data", data), new("data2", RequestSignature.Sign(data, Secret))]);
         request.Headers.Add(Protocol.CallIdHeader, callId ?? NewId());
 
-        using var response = await http.SendAsync(request);
+        using var response = await _http.SendAsync(request);
         return JObject.Parse(await response.Content.ReadAsStringAsync());
     }
 
-    public void Dispose() => http.Dispose();
+    public void Dispose() => _http.Dispose();
 }

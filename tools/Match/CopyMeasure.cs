@@ -21,7 +21,7 @@ public static class CopyMeasure
         return (double)ours / plain;
     }
 
-    private static long Time(Action copy)
+    static long Time(Action copy)
     {
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < 20; i++) copy();

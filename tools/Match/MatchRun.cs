@@ -6,18 +6,18 @@ namespace Gorvash.Match;
 public sealed class MatchRun : IDisposable
 {
     /// Until then players join, which allocates, and buffers grow to their size.
-    private const int WarmUpTicks = 300;
+    const int WarmUpTicks = 300;
 
     /// A fight that is not over after ten minutes never will be.
-    private const int StalledTicks = 600 * Frame.TicksPerSecond;
+    const int StalledTicks = 600 * Frame.TicksPerSecond;
 
-    private readonly Options _options;
-    private readonly Seat[] _seats;
-    private readonly LocalSession _session;
-    private readonly List<string> _faults = [];
-    private readonly IDisposable _log;
-    private readonly EntityRef[] _heroes;
-    private readonly int[] _points;
+    readonly Options _options;
+    readonly Seat[] _seats;
+    readonly LocalSession _session;
+    readonly List<string> _faults = [];
+    readonly IDisposable _log;
+    readonly EntityRef[] _heroes;
+    readonly int[] _points;
 
     public MatchRun(MatchContent content, Options options)
     {
@@ -81,40 +81,40 @@ public sealed class MatchRun : IDisposable
         _log.Dispose();
     }
 
-    private Seat Reseat(Seat seat, int slot) => seat with
+    Seat Reseat(Seat seat, int slot) => seat with
     {
         HeroId = _options.Heroes.ElementAtOrDefault(slot) ?? seat.HeroId,
         Pilot = _options.Pilots == PilotKind.Random ? new RandomPilot() : seat.Pilot,
     };
 
     /// What the pilots had sent by the snapshot's tick must not go out again, so the first ticks are played for nothing.
-    private void Resume(byte[] snapshot)
+    void Resume(byte[] snapshot)
     {
         using var saved = Frame.Load(_session.Context, snapshot);
         while (Frame.Number < Math.Min(saved.Number, WarmUpTicks)) _session.Step();
         _session.Restore(snapshot);
     }
 
-    private void NoteHeroes(Frame frame)
+    void NoteHeroes(Frame frame)
     {
         foreach (var hero in frame.With<PlayerLink>()) _heroes[frame.Get<PlayerLink>(hero).PlayerRef] = hero;
     }
 
-    private IEnumerable<Standing> Ranking() => _seats.Select((seat, slot) =>
+    IEnumerable<Standing> Ranking() => _seats.Select((seat, slot) =>
     {
         var hero = _heroes[slot];
         var place = Frame.TryGetSingleton<PlayerPositions>(out var positions) ? positions.Value.GetPlayerPosition(Frame, hero) : 0;
         return new Standing(slot, seat.HeroId, _points[slot], place, IsDefeated: !Frame.Exists(hero));
     });
 
-    private int CountEntities()
+    int CountEntities()
     {
         var count = 0;
         foreach (var _ in Frame.AllEntities) count++;
         return count;
     }
 
-    private void OnLog(LogLevel level, string line)
+    void OnLog(LogLevel level, string line)
     {
         if (level == LogLevel.Info) Console.Error.WriteLine(line);
         else if (_faults.Count < 20) _faults.Add($"Seed {_options.Seed}, {level}: {line}");

@@ -14,11 +14,11 @@ public sealed class GameClient : IDisposable
     const int BootSceneId = 0, FirstSceneId = 1;
     const string BootController = "BootController";
 
-    readonly ClientSetup setup;
+    readonly ClientSetup _setup;
 
     public GameClient(ClientSetup setup)
     {
-        this.setup = setup;
+        _setup = setup;
         var settings = new KernelSettings { Scenes = [.. Scenes()], InitialSceneId = BootSceneId };
         Kernel = new Kernel.Kernel(settings, BootTasks.Boot(setup.StartServer));
         var (restartTasks, inactivityTasks) = (BootTasks.Restart(), TaskManager.Of("InactivityTasks"));
@@ -54,7 +54,7 @@ public sealed class GameClient : IDisposable
         var boot = Kernel.Settings.GetSceneById(BootSceneId)!;
         Tree.LoadScene(boot.SceneName, SceneMode.Single, boot.Install, boot.Build);
         Tree.Add(new Node("Services") { new ServiceRunner() });
-        if (setup.FirstScene is not null) Tree.Add(ShellLayout.Popup(Trouble, RestartManager.Restart));
+        if (_setup.FirstScene is not null) Tree.Add(ShellLayout.Popup(Trouble, RestartManager.Restart));
 
         // Last, so that everybody listens before the first task runs.
         Kernel.Initialize();
@@ -67,7 +67,7 @@ public sealed class GameClient : IDisposable
     IEnumerable<SceneModel> Scenes()
     {
         yield return new SceneModel(BootSceneId, "Boot", BuildBootScene) { SceneControllerName = BootController };
-        if (setup.FirstScene is not { } first) yield break;
+        if (_setup.FirstScene is not { } first) yield break;
 
         // In one step: the boot screen is up already, and each further picture only delays the game.
         yield return new SceneModel(FirstSceneId, first.Name, first.Build)
@@ -79,7 +79,7 @@ public sealed class GameClient : IDisposable
 
     void BuildBootScene(Scene scene)
     {
-        var hasScreens = setup.FirstScene is not null;
+        var hasScreens = _setup.FirstScene is not null;
         scene.Add(SceneController.Template(BootController, enter: hasScreens ? [new TaskEnterScene(FirstSceneId)] : null));
         if (hasScreens) scene.Add(ShellLayout.Boot(Kernel.Tasks.GetBootProgress, Trouble));
     }

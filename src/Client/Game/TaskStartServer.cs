@@ -7,8 +7,8 @@ namespace Gorvash.Client.Game;
 /// Waits for the server inside the program and points the settings to it. With a server elsewhere there is nothing to do.
 public sealed class TaskStartServer(Func<Task<string>>? start) : Task
 {
-    [Inject] readonly CoreServerSettings settings = null!;
-    [Inject] readonly ServerTrouble trouble = null!;
+    [Inject] readonly CoreServerSettings _settings = null!;
+    [Inject] readonly ServerTrouble _trouble = null!;
 
     protected override void DoStart()
     {
@@ -21,11 +21,11 @@ public sealed class TaskStartServer(Func<Task<string>>? start) : Task
         yield return Wait.Until(() => address.IsCompleted);
         if (address.Exception?.InnerException is { } error)
         {
-            trouble.Report(ErrorCodes.ConnectionError, "UI_LOGIN_ERROR_TITLE", error.Message);
+            _trouble.Report(ErrorCodes.ConnectionError, "UI_LOGIN_ERROR_TITLE", error.Message);
             yield break;
         }
 
-        settings.Address = address.Result;
+        _settings.Address = address.Result;
         Complete();
     }
 }

@@ -5,14 +5,14 @@ namespace Gorvash.Client.Kernel;
 /// The root of the client. It runs the boot list, and is the only one that changes scenes. It lives in the tree's main scene.
 public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Component
 {
-    [Inject(Optional = true)] readonly IMessageBus? bus = null;
+    [Inject(Optional = true)] readonly IMessageBus? _bus = null;
 
-    readonly List<SceneModel> additiveScenes = [];
-    Routine? boot;
-    Routine? change;
-    int changes;
-    ILoadingScreen? cover;
-    bool loadingScreenShown;
+    readonly List<SceneModel> _additiveScenes = [];
+    Routine? _boot;
+    Routine? _change;
+    int _changes;
+    ILoadingScreen? _cover;
+    bool _loadingScreenShown;
 
     public KernelSettings Settings => settings;
 
@@ -25,7 +25,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     public SceneModel? PreviousScene { get; private set; }
 
     /// In the order in which they were entered.
-    public IReadOnlyList<SceneModel> AdditiveScenes => additiveScenes;
+    public IReadOnlyList<SceneModel> AdditiveScenes => _additiveScenes;
 
     public bool ChangingMainScene { get; private set; }
 
@@ -42,14 +42,14 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     public void StartTasks()
     {
         Log.Info("#Kernel# Kernel initialized. Start tasks can now be started.");
-        boot?.Stop();
-        boot = StartRoutine(Boot());
+        _boot?.Stop();
+        _boot = StartRoutine(Boot());
     }
 
     /// Stops the boot, the current scene's tasks, and a change of scene that could only wait for those for ever.
     public void StopTasks()
     {
-        boot?.Stop();
+        _boot?.Stop();
         AbortChange();
         Uncover();
         tasks.StopTasks();
@@ -75,12 +75,12 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         else
         {
             AbortChange();
-            var number = changes;
+            var number = _changes;
             var routine = StartRoutine(ChangeMainScene(newScene, loadingScreen, number), ReportFailure);
-            if (number == changes) change = routine;
+            if (number == _changes) _change = routine;
         }
 
-        void ReportFailure(Exception error) => bus?.Notify(new LoadingFailedEvent(newScene.SceneName, error));
+        void ReportFailure(Exception error) => _bus?.Notify(new LoadingFailedEvent(newScene.SceneName, error));
     }
 
     /// Goes back to the previous scene, even in the middle of a change.
@@ -95,10 +95,10 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     public void RemoveAditiveScene(SceneModel sceneModel)
     {
         sceneModel.FindController(Tree)?.Exit();
-        additiveScenes.Remove(sceneModel);
+        _additiveScenes.Remove(sceneModel);
     }
 
-    public void MarksLoadingScreenAsShown() => loadingScreenShown = true;
+    public void MarksLoadingScreenAsShown() => _loadingScreenShown = true;
 
     IEnumerator<Wait> Boot()
     {
@@ -122,7 +122,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         yield return Wait.For(SceneLoad.LoadScene(Tree, scene));
         if (scene.FindController(Tree) is { } controller) controller.Enter();
         else Log.Error($"#Kernel# The scene {scene.SceneName} has no controller on a node '{scene.SceneControllerName}'. Add one.");
-        additiveScenes.Add(scene);
+        _additiveScenes.Add(scene);
     }
 
     IEnumerator<Wait> ChangeMainScene(SceneModel scene, ILoadingScreen? loadingScreen, int number)
@@ -130,36 +130,36 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         ChangingMainScene = EnterMainSceneLocked = true;
         (PreviousScene, CurrentScene) = (CurrentScene, scene);
         PreviousScene?.LoadProgress = 0;
-        cover = loadingScreen ?? cover;
+        _cover = loadingScreen ?? _cover;
         try
         {
             if (loadingScreen is { IsVisible: false })
             {
                 loadingScreen.Show();
-                while (!loadingScreenShown) yield return Wait.Frame;
+                while (!_loadingScreenShown) yield return Wait.Frame;
             }
 
             yield return Wait.For(Leave(PreviousScene));
             if (Tree.FindScene(scene.SceneName) is null) yield return Wait.For(Load(scene, loadingScreen));
-            if (number != changes) yield break;
+            if (number != _changes) yield break;
             EnterMainSceneLocked = false;
 
             // The boot scene is entered by the boot, once its list is done.
             if (scene.Id != settings.InitialSceneId && scene.FindController(Tree) is { } controller)
                 yield return Wait.For(controller.EnterAndWait());
-            if (number == changes) Uncover();
+            if (number == _changes) Uncover();
         }
         finally
         {
             // Also when the scene failed to build: the kernel must stay able to go somewhere else.
-            if (number == changes) EndChange();
+            if (number == _changes) EndChange();
         }
     }
 
     IEnumerator<Wait> Leave(SceneModel? scene)
     {
         if (scene?.FindController(Tree) is { } controller) yield return Wait.For(controller.ExitAndWait());
-        while (additiveScenes.Count > 0) RemoveAditiveScene(additiveScenes[^1]);
+        while (_additiveScenes.Count > 0) RemoveAditiveScene(_additiveScenes[^1]);
         GC.Collect();
     }
 
@@ -177,21 +177,21 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     /// The number tells a change that it was replaced while it was running: by one of its own enter tasks, for one.
     void AbortChange()
     {
-        changes++;
-        change?.Stop();
+        _changes++;
+        _change?.Stop();
         EndChange();
     }
 
     /// Takes away the last loading screen, also one that a replaced or failed change has left up.
     void Uncover()
     {
-        cover?.Hide();
-        cover = null;
+        _cover?.Hide();
+        _cover = null;
     }
 
     void EndChange()
     {
-        loadingScreenShown = ChangingMainScene = EnterMainSceneLocked = false;
+        _loadingScreenShown = ChangingMainScene = EnterMainSceneLocked = false;
         CurrentScene?.LoadProgress = 0;
     }
 }

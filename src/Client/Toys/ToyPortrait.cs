@@ -31,12 +31,12 @@ public sealed class ToyPortrait : Component
     /// How much of the world the whole picture shows, and where in it the feet stand, in a picture 1024 high.
     const float UnitsHigh = 2.72f, Lines = 1024, Feet = 952;
 
-    readonly ToyFraming framing;
-    readonly Studio studio = new();
-    readonly Camera camera = new() { Background = Colour.Clear, Near = 8, Far = 30 };
-    Node? toy;
+    readonly ToyFraming _framing;
+    readonly Studio _studio = new();
+    readonly Camera _camera = new() { Background = Colour.Clear, Near = 8, Far = 30 };
+    Node? _toy;
 
-    ToyPortrait(ToyFraming framing) => this.framing = framing;
+    ToyPortrait(ToyFraming framing) => _framing = framing;
 
     public HeroToy? Hero { get; private set; }
     public ToyMood Mood { get; private set; }
@@ -45,12 +45,12 @@ public sealed class ToyPortrait : Component
     {
         var portrait = new ToyPortrait(framing);
         var stage = new Node("Studio") { HasOwnSpace = true };
-        stage.Add(portrait.studio);
-        stage.Add(new Node("Camera") { portrait.camera });
+        stage.Add(portrait._studio);
+        stage.Add(new Node("Camera") { portrait._camera });
         return new Node("ToyPortrait", place)
         {
             portrait,
-            new LiveImage(portrait.studio),
+            new LiveImage(portrait._studio),
             stage,
         };
     }
@@ -62,32 +62,32 @@ public sealed class ToyPortrait : Component
         if (hero == Hero && mood == Mood) return;
         if (hero != Hero)
         {
-            toy?.Destroy();
-            toy = studio.Node.Add(hero.Create());
+            _toy?.Destroy();
+            _toy = _studio.Node.Add(hero.Create());
             hero.Model.Prepare(Fineness.Fine);
             Frame(hero);
         }
         (Hero, Mood) = (hero, mood);
 
-        var puppet = toy!.Require<HeroPuppet>();
+        var puppet = _toy!.Require<HeroPuppet>();
         puppet.Animator.SetBool(HeroPuppet.Cheering, mood == ToyMood.Cheering);
-        toy.Require<ModelRenderer>().Material.Lit = mood != ToyMood.Unlit;
+        _toy.Require<ModelRenderer>().Material.Lit = mood != ToyMood.Unlit;
 
         // A face is too small to show life, and so is drawn only once; an unlit toy has none.
-        studio.Still = framing == ToyFraming.Face || mood == ToyMood.Unlit;
-        puppet.Enabled = puppet.Animator.Enabled = !studio.Still;
-        if (studio.Still) toy.Require<ModelRenderer>().Posture.Rest();
-        studio.Redraw();
+        _studio.Still = _framing == ToyFraming.Face || mood == ToyMood.Unlit;
+        puppet.Enabled = puppet.Animator.Enabled = !_studio.Still;
+        if (_studio.Still) _toy.Require<ModelRenderer>().Posture.Rest();
+        _studio.Redraw();
     }
 
     void Frame(HeroToy hero)
     {
-        var (left, top, width) = framing == ToyFraming.Face ? hero.Face : (0, 0, (int)Lines);
+        var (left, top, width) = _framing == ToyFraming.Face ? hero.Face : (0, 0, (int)Lines);
         var middle = new Vector2(left + width / 2f - Lines / 2, (Feet - top - width / 2f) / MathF.Cos(Pitch * Sums.Degree))
             * (UnitsHigh / Lines);
-        camera.FieldOfView = 2 * MathF.Atan(width / Lines * UnitsHigh / 2 / Distance) / Sums.Degree;
-        camera.Ink = 2.45f * Lines / width * (framing == ToyFraming.Face ? 1.3f : 1);
-        camera.Aim(new Vector3(middle, 0), Pitch, Distance);
-        toy!.Yaw = 180;
+        _camera.FieldOfView = 2 * MathF.Atan(width / Lines * UnitsHigh / 2 / Distance) / Sums.Degree;
+        _camera.Ink = 2.45f * Lines / width * (_framing == ToyFraming.Face ? 1.3f : 1);
+        _camera.Aim(new Vector3(middle, 0), Pitch, Distance);
+        _toy!.Yaw = 180;
     }
 }

@@ -100,9 +100,9 @@ public sealed partial class BuildingsController
     /// Nothing comes back, not even the worker of a running build.
     public bool Destroy(string id)
     {
-        if (!buildings.Remove(id, out var data)) return Refuse(new BuildingErrors(id, null, Time).MissingData);
+        if (!_buildings.Remove(id, out var data)) return Refuse(new BuildingErrors(id, null, Time).MissingData);
 
-        quantities[data.TemplateId] = QuantityOf(data.TemplateId) - 1;
+        _quantities[data.TemplateId] = QuantityOf(data.TemplateId) - 1;
         return Succeed(id, data.TemplateId);
     }
 

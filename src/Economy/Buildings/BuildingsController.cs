@@ -7,9 +7,9 @@ namespace Gorvash.Economy;
 /// An operation says whether it worked, and leaves the why and the how much in <see cref="LastOperation"/>.
 public sealed partial class BuildingsController
 {
-    readonly Dictionary<string, BuildingStaticModel> templates = [];
-    readonly Dictionary<string, BuildingDynamicModel> buildings = [];
-    readonly Dictionary<string, int> quantities = [];
+    readonly Dictionary<string, BuildingStaticModel> _templates = [];
+    readonly Dictionary<string, BuildingDynamicModel> _buildings = [];
+    readonly Dictionary<string, int> _quantities = [];
 
     /// The main building is known by its own id, not by its template.
     public string MainBuildingId { get; set; } = "MAIN_BUILDING";
@@ -27,21 +27,21 @@ public sealed partial class BuildingsController
     {
         foreach (var template in JsonConvert.DeserializeObject<BuildingStaticModel[]>(json) ?? [])
         {
-            templates[template.Id] = template;
-            quantities[template.Id] = 0;
+            _templates[template.Id] = template;
+            _quantities[template.Id] = 0;
         }
     }
 
     public void SetTemplates(IEnumerable<BuildingStaticModel> list)
     {
-        foreach (var template in list) templates[template.Id] = template;
+        foreach (var template in list) _templates[template.Id] = template;
     }
 
     /// The rules go on to change these very records. A building that is already known stays as it is.
     public void SetData(IEnumerable<BuildingDynamicModel> list)
     {
         foreach (var building in list)
-            if (buildings.TryAdd(building.Id, building)) quantities[building.TemplateId] = QuantityOf(building.TemplateId) + 1;
+            if (_buildings.TryAdd(building.Id, building)) _quantities[building.TemplateId] = QuantityOf(building.TemplateId) + 1;
     }
 
     public void Clear()
@@ -50,28 +50,28 @@ public sealed partial class BuildingsController
         ClearTemplates();
     }
 
-    public void ClearTemplates() => templates.Clear();
+    public void ClearTemplates() => _templates.Clear();
 
     public void ClearData()
     {
-        buildings.Clear();
-        quantities.Clear();
+        _buildings.Clear();
+        _quantities.Clear();
     }
 
     /// Forgets the building but goes on counting it; <see cref="Destroy"/> does both.
-    public void RemoveData(string id) => buildings.Remove(id);
+    public void RemoveData(string id) => _buildings.Remove(id);
 
-    public int QuantityOf(string templateId) => quantities.GetValueOrDefault(templateId);
+    public int QuantityOf(string templateId) => _quantities.GetValueOrDefault(templateId);
 
-    public BuildingStaticModel? GetTemplate(string templateId) => templates.GetValueOrDefault(templateId);
+    public BuildingStaticModel? GetTemplate(string templateId) => _templates.GetValueOrDefault(templateId);
 
-    public BuildingDynamicModel? GetData(string id) => buildings.GetValueOrDefault(id);
+    public BuildingDynamicModel? GetData(string id) => _buildings.GetValueOrDefault(id);
 
-    public string TemplatesList() => $"[{string.Concat(templates.Keys.Select(id => id + ","))}]";
+    public string TemplatesList() => $"[{string.Concat(_templates.Keys.Select(id => id + ","))}]";
 
     public static bool IsValidId(string id) => id.Any(char.IsAsciiLetter);
 
-    public bool IsIdAvailable(string id) => !buildings.ContainsKey(id);
+    public bool IsIdAvailable(string id) => !_buildings.ContainsKey(id);
 
     /// The room that finished buildings which only store, and do not produce, give a resource.
     public int CalculateMaxCapacity(string resource) => Sites
@@ -82,7 +82,7 @@ public sealed partial class BuildingsController
     public int CalculateCurrentAmount(string resource) => Sites.Where(site => site.Holds(resource)).Sum(site => site.Data.StoredResources);
 
     IEnumerable<Site> Sites =>
-        buildings.Values.Where(data => templates.ContainsKey(data.TemplateId)).Select(data => new Site(data, templates[data.TemplateId]));
+        _buildings.Values.Where(data => _templates.ContainsKey(data.TemplateId)).Select(data => new Site(data, _templates[data.TemplateId]));
 
     /// Records why not, if not. Some operations object to a building's state before they miss its template.
     bool TryFind(string id, [NotNullWhen(true)] out Site? site, Predicate<BuildingDynamicModel>? isInWrongState = null)

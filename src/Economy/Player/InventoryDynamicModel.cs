@@ -9,28 +9,28 @@ public sealed class InventoryDynamicModel
     [JsonProperty("templateId")] public string? TemplateId { get; set; }
     [JsonProperty("level")] public int Level { get; set; }
 
-    readonly OrderedDictionary<int, Slot> slots = [];
+    readonly OrderedDictionary<int, Slot> _slots = [];
 
     [JsonProperty("slots", ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore)]
     public List<Slot> Slots
     {
-        get => [.. slots.Values];
+        get => [.. _slots.Values];
         set
         {
-            slots.Clear();
-            foreach (var slot in value) slots.Add(slot.Position, slot);
+            _slots.Clear();
+            foreach (var slot in value) _slots.Add(slot.Position, slot);
         }
     }
 
-    [JsonIgnore] public int Count => slots.Count;
+    [JsonIgnore] public int Count => _slots.Count;
 
-    public Slot GetSlotByPosition(int position) => slots.GetValueOrDefault(position, Slot.NullSlot);
+    public Slot GetSlotByPosition(int position) => _slots.GetValueOrDefault(position, Slot.NullSlot);
 
-    public Slot GetSlotByItemId(string? itemId) => slots.Values.FirstOrDefault(slot => slot.ItemId == itemId, Slot.NullSlot);
+    public Slot GetSlotByItemId(string? itemId) => _slots.Values.FirstOrDefault(slot => slot.ItemId == itemId, Slot.NullSlot);
 
-    public void SetSlot(int position, string itemId) => slots[position] = new Slot(position, itemId);
+    public void SetSlot(int position, string itemId) => _slots[position] = new Slot(position, itemId);
 
-    public void RemoveSlot(int position) => slots.Remove(position);
+    public void RemoveSlot(int position) => _slots.Remove(position);
 
     public void RemoveSlot(Slot slot) => RemoveSlot(slot.Position);
 

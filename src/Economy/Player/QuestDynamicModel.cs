@@ -14,26 +14,26 @@ public class QuestDynamicModel
     [JsonProperty("goal_start_amount")] public int[]? GoalStartAmount { get; set; }
     [JsonProperty("goal_completed")] public bool[]? GoalCompleted { get; set; }
 
-    readonly ReactiveProperty<bool> completed = new(), claimed = new();
-    bool alreadySubscribed;
+    readonly ReactiveProperty<bool> _completed = new(), _claimed = new();
+    bool _alreadySubscribed;
 
     [JsonProperty("is_completed")]
-    public bool IsCompleted { get => completed.Value; set => completed.Value = value; }
+    public bool IsCompleted { get => _completed.Value; set => _completed.Value = value; }
 
     [JsonProperty("is_claimed")]
-    public bool IsClaimed { get => claimed.Value; set => claimed.Value = value; }
+    public bool IsClaimed { get => _claimed.Value; set => _claimed.Value = value; }
 
-    public IDisposable SubscribeToCompletion(Action<bool> handler) => completed.Subscribe(handler);
+    public IDisposable SubscribeToCompletion(Action<bool> handler) => _completed.Subscribe(handler);
 
-    public IDisposable SubscribeToClaimed(Action<bool> handler) => claimed.Subscribe(handler);
+    public IDisposable SubscribeToClaimed(Action<bool> handler) => _claimed.Subscribe(handler);
 
     /// Announces the quest's id whenever it becomes completed, and at once if it is. Only the first call counts.
     public void InitSubscriptions(Action<string?> announceCompleted)
     {
-        if (alreadySubscribed) return;
+        if (_alreadySubscribed) return;
 
-        alreadySubscribed = true;
-        completed.Where(isCompleted => isCompleted).Subscribe(_ => announceCompleted(Id));
+        _alreadySubscribed = true;
+        _completed.Where(isCompleted => isCompleted).Subscribe(_ => announceCompleted(Id));
     }
 }
 

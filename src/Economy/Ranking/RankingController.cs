@@ -22,28 +22,28 @@ public sealed record RankingSettings
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class RankingController<T>(RankingSettings settings, TimeProvider clock) : IRankingController where T : class, IRankingModel
 {
-    readonly Dictionary<string, T> rankings = [];
-    readonly Dictionary<string, long> refreshedAt = [];
+    readonly Dictionary<string, T> _rankings = [];
+    readonly Dictionary<string, long> _refreshedAt = [];
 
     /// Writing replaces the rankings given and leaves the others.
     [JsonProperty("rankings", ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore)]
     public IReadOnlyDictionary<string, T> Rankings
     {
-        get => rankings;
+        get => _rankings;
         set
         {
             foreach (var (id, ranking) in value)
             {
-                rankings[id] = ranking;
-                refreshedAt[id] = clock.GetTimestamp();
+                _rankings[id] = ranking;
+                _refreshedAt[id] = clock.GetTimestamp();
             }
         }
     }
 
-    public IRankingModel? GetRanking(string id) => rankings.GetValueOrDefault(id);
+    public IRankingModel? GetRanking(string id) => _rankings.GetValueOrDefault(id);
 
     public bool IsRankingExpired(string id) =>
-        !refreshedAt.TryGetValue(id, out var moment) || clock.GetElapsedTime(moment) >= settings.ExpirationDuration;
+        !_refreshedAt.TryGetValue(id, out var moment) || clock.GetElapsedTime(moment) >= settings.ExpirationDuration;
 
     public abstract void RefreshRanking(string id, Action? onSuccess = null, Action? onError = null);
 }

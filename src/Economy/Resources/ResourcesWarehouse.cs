@@ -6,8 +6,8 @@ namespace Gorvash.Economy;
 /// Capacities are the caller's business.
 public sealed class ResourcesWarehouse
 {
-    readonly Dictionary<string, int> amounts = [];
-    readonly Dictionary<string, ResourceStaticModel> definitions = [];
+    readonly Dictionary<string, int> _amounts = [];
+    readonly Dictionary<string, ResourceStaticModel> _definitions = [];
 
     public void Init(string json) => InitWithArray(JsonConvert.DeserializeObject<ResourceStaticModel[]>(json) ?? []);
 
@@ -16,23 +16,23 @@ public sealed class ResourcesWarehouse
     {
         foreach (var resource in resources)
         {
-            definitions[resource.Id] = resource;
-            amounts[resource.Id] = resource.Initial;
+            _definitions[resource.Id] = resource;
+            _amounts[resource.Id] = resource.Initial;
         }
     }
 
-    public int Get(string id) => amounts.GetValueOrDefault(id);
+    public int Get(string id) => _amounts.GetValueOrDefault(id);
 
-    public void Set(string id, int amount) => amounts[id] = amount;
+    public void Set(string id, int amount) => _amounts[id] = amount;
 
-    public ResourceStaticModel? GetDefinition(string id) => definitions.GetValueOrDefault(id);
+    public ResourceStaticModel? GetDefinition(string id) => _definitions.GetValueOrDefault(id);
 
     /// All or nothing.
     public bool Spend(string id, int amount)
     {
         if (amount < 0 || Get(id) < amount) return false;
 
-        amounts[id] = Get(id) - amount;
+        _amounts[id] = Get(id) - amount;
         return true;
     }
 
@@ -41,11 +41,11 @@ public sealed class ResourcesWarehouse
     {
         if (amount < 0 || (long)Get(id) + amount > int.MaxValue) return false;
 
-        amounts[id] = Get(id) + amount;
+        _amounts[id] = Get(id) + amount;
         return true;
     }
 
-    public string GetPremiumId() => definitions.Values.LastOrDefault(resource => resource.Premium)?.Id ?? "";
+    public string GetPremiumId() => _definitions.Values.LastOrDefault(resource => resource.Premium)?.Id ?? "";
 
     public int GetPremium() => Get(GetPremiumId());
 

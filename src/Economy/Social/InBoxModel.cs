@@ -11,11 +11,11 @@ public sealed class InBoxModel
     [JsonProperty("messages", NullValueHandling = NullValueHandling.Ignore)]
     public Dictionary<string, Message> Messages { get; set; } = [];
 
-    readonly ReactiveProperty<int> count = new();
+    readonly ReactiveProperty<int> _count = new();
 
     [JsonProperty("message_count")]
-    public int MessageCount { get => count.Value; set => count.Value = value; }
+    public int MessageCount { get => _count.Value; set => _count.Value = value; }
 
     /// Tells the number of messages now and whenever it changes.
-    public IDisposable SubscribeToClaimed(Action<int> handler) => count.Subscribe(handler);
+    public IDisposable SubscribeToClaimed(Action<int> handler) => _count.Subscribe(handler);
 }

@@ -3,24 +3,24 @@ namespace Gorvash.Engine;
 /// Assets of one kind by name. A name that is missing is logged once and gets the placeholder.
 public class Catalogue<T>(string kind, Func<T> placeholder)
 {
-    readonly Dictionary<string, Func<T>> makers = [];
-    readonly Dictionary<string, T> shared = [];
-    readonly HashSet<string> reported = [];
+    readonly Dictionary<string, Func<T>> _makers = [];
+    readonly Dictionary<string, T> _shared = [];
+    readonly HashSet<string> _reported = [];
 
-    public IReadOnlyCollection<string> Names => makers.Keys;
+    public IReadOnlyCollection<string> Names => _makers.Keys;
 
     public void Add(string name, Func<T> make)
     {
-        if (!makers.TryAdd(name, make)) throw new ArgumentException($"There is a {kind} called '{name}' already. Rename one of them.");
+        if (!_makers.TryAdd(name, make)) throw new ArgumentException($"There is a {kind} called '{name}' already. Rename one of them.");
     }
 
-    public bool Has(string name) => makers.ContainsKey(name);
+    public bool Has(string name) => _makers.ContainsKey(name);
 
     /// The function that makes it, for a pool.
     public Func<T> Template(string name)
     {
-        if (makers.TryGetValue(name, out var make)) return make;
-        if (reported.Add(name)) Log.Warn($"There is no {kind} called '{name}'; a placeholder stands in for it.");
+        if (_makers.TryGetValue(name, out var make)) return make;
+        if (_reported.Add(name)) Log.Warn($"There is no {kind} called '{name}'; a placeholder stands in for it.");
         return placeholder;
     }
 
@@ -28,5 +28,5 @@ public class Catalogue<T>(string kind, Func<T> placeholder)
     public T Make(string name) => Template(name)();
 
     /// The same one each time.
-    public T Get(string name) => shared.TryGetValue(name, out var known) ? known : shared[name] = Make(name);
+    public T Get(string name) => _shared.TryGetValue(name, out var known) ? known : _shared[name] = Make(name);
 }

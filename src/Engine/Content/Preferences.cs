@@ -7,30 +7,30 @@ namespace Gorvash.Engine;
 /// Small values that outlive the program, in one file. Without a path they live in memory alone.
 public sealed class Preferences : IDisposable
 {
-    readonly Dictionary<string, string> values = [];
-    readonly string? path;
-    readonly Exception? unreadable;
-    bool changed;
+    readonly Dictionary<string, string> _values = [];
+    readonly string? _path;
+    readonly Exception? _unreadable;
+    bool _changed;
 
     public Preferences(string? path = null)
     {
-        this.path = path;
+        _path = path;
         if (!File.Exists(path)) return;
 
         try
         {
-            values = Read(path);
+            _values = Read(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            unreadable = error;
+            _unreadable = error;
             Log.Error($"The preferences in '{path}' can't be read, so nothing is remembered in this run: {error.Message}");
         }
     }
 
-    public bool Has(string key) => values.ContainsKey(key);
+    public bool Has(string key) => _values.ContainsKey(key);
 
-    public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key) ?? fallback;
+    public string GetString(string key, string fallback = "") => _values.GetValueOrDefault(key) ?? fallback;
 
     public int GetInt(string key, int fallback = 0) => Parse(key, fallback);
 
@@ -40,8 +40,8 @@ public sealed class Preferences : IDisposable
 
     public void SetString(string key, string value)
     {
-        changed |= values.GetValueOrDefault(key) != value;
-        values[key] = value;
+        _changed |= _values.GetValueOrDefault(key) != value;
+        _values[key] = value;
     }
 
     public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
@@ -50,27 +50,27 @@ public sealed class Preferences : IDisposable
 
     public void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
 
-    public void Delete(string key) => changed |= values.Remove(key);
+    public void Delete(string key) => _changed |= _values.Remove(key);
 
     /// The file is on the disk when this returns, and at every moment either the old one or the new one, whole.
     /// It may hold an account's key, so only its owner may read it.
     public void Save()
     {
-        if (path is null || !changed) return;
-        if (unreadable is not null)
-            throw new IOException($"'{path}' could not be read, so it is not written over. Check its rights and start again.", unreadable);
+        if (_path is null || !_changed) return;
+        if (_unreadable is not null)
+            throw new IOException($"'{_path}' could not be read, so it is not written over. Check its rights and start again.", _unreadable);
 
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var draft = $"{path}.{Environment.ProcessId}.new";
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_path))!);
+        var draft = $"{_path}.{Environment.ProcessId}.new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var file = new FileStream(draft, options))
         {
-            file.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(values, Formatting.Indented)));
+            file.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(_values, Formatting.Indented)));
             file.Flush(flushToDisk: true);
         }
-        File.Move(draft, path, overwrite: true);
-        changed = false;
+        File.Move(draft, _path, overwrite: true);
+        _changed = false;
     }
 
     /// For what can be done without: a failure is logged, and the values stay in memory.
@@ -83,7 +83,7 @@ public sealed class Preferences : IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences could not be saved to '{path}': {error.Message}");
+            Log.Error($"The preferences could not be saved to '{_path}': {error.Message}");
             return false;
         }
     }
@@ -106,5 +106,5 @@ public sealed class Preferences : IDisposable
     }
 
     T Parse<T>(string key, T fallback) where T : IParsable<T> =>
-        T.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
+        T.TryParse(_values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
 }

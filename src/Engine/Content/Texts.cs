@@ -7,13 +7,13 @@ public sealed class Texts
 {
     public const string HomeLanguage = "en";
 
-    readonly Dictionary<string, TextTable> tables = new(StringComparer.OrdinalIgnoreCase);
-    readonly TextTable all = new("any table");
-    readonly ContentFiles files;
+    readonly Dictionary<string, TextTable> _tables = new(StringComparer.OrdinalIgnoreCase);
+    readonly TextTable _all = new("any table");
+    readonly ContentFiles _files;
 
     public Texts(ContentFiles files, string language = HomeLanguage)
     {
-        this.files = files;
+        _files = files;
         SwitchTo(language);
     }
 
@@ -23,40 +23,40 @@ public sealed class Texts
     public bool SwitchTo(string language)
     {
         Language = language;
-        var paths = new[] { HomeLanguage, language }.Distinct().SelectMany(name => files.In($"texts/{name}", "*.json")).ToList();
+        var paths = new[] { HomeLanguage, language }.Distinct().SelectMany(name => _files.In($"texts/{name}", "*.json")).ToList();
         foreach (var path in paths)
         {
             var table = In(Path.GetFileName(path).Split('.')[0]);
             foreach (var (key, text) in ContentFiles.ReadEntries<string>(path))
             {
                 table.Set(key, text);
-                all.Set(key, text);
+                _all.Set(key, text);
             }
         }
         return paths.Count > 0;
     }
 
-    public TextTable In(string table) => tables.TryGetValue(table, out var known) ? known : tables[table] = new TextTable($"table {table}");
+    public TextTable In(string table) => _tables.TryGetValue(table, out var known) ? known : _tables[table] = new TextTable($"table {table}");
 
-    public bool Has(string key) => all.Has(key);
+    public bool Has(string key) => _all.Has(key);
 
     /// From whichever table has the key.
-    public string Get(string key, params ReadOnlySpan<object?> arguments) => all.Get(key, arguments);
+    public string Get(string key, params ReadOnlySpan<object?> arguments) => _all.Get(key, arguments);
 }
 
 public sealed class TextTable(string description)
 {
-    readonly Dictionary<string, string> texts = [];
-    readonly HashSet<string> reported = [];
+    readonly Dictionary<string, string> _texts = [];
+    readonly HashSet<string> _reported = [];
 
-    public bool Has(string key) => texts.ContainsKey(key);
+    public bool Has(string key) => _texts.ContainsKey(key);
 
     /// The arguments take the places {0}, {1}… A missing text is logged once and shows as its key.
     public string Get(string key, params ReadOnlySpan<object?> arguments)
     {
-        if (!texts.TryGetValue(key, out var text))
+        if (!_texts.TryGetValue(key, out var text))
         {
-            if (reported.Add(key)) Log.Warn($"There is no text '{key}' in {description}. Add it under content/texts.");
+            if (_reported.Add(key)) Log.Warn($"There is no text '{key}' in {description}. Add it under content/texts.");
             return key;
         }
 
@@ -66,10 +66,10 @@ public sealed class TextTable(string description)
         }
         catch (FormatException)
         {
-            if (reported.Add(key)) Log.Warn($"The text '{key}' does not fit its {arguments.Length} arguments. Check its braces.");
+            if (_reported.Add(key)) Log.Warn($"The text '{key}' does not fit its {arguments.Length} arguments. Check its braces.");
             return text;
         }
     }
 
-    internal void Set(string key, string text) => texts[key] = text;
+    internal void Set(string key, string text) => _texts[key] = text;
 }

@@ -6,23 +6,23 @@ namespace Gorvash.Engine;
 /// A .glsl file of this project, compiled. Each holds both stages, told apart by VERTEX, and variants told apart by other names.
 sealed unsafe class GlProgram : IDisposable
 {
-    readonly Dictionary<string, int> places = [];
-    readonly Shader shader;
+    readonly Dictionary<string, int> _places = [];
+    readonly Shader _shader;
 
     public GlProgram(string file, params string[] variant)
     {
         using var source = new StreamReader(typeof(GlProgram).Assembly.GetManifestResourceStream($"{file}.glsl")!);
         string text = string.Concat(variant.Select(name => $"#define {name}\n")) + source.ReadToEnd();
-        shader = Raylib.LoadShaderFromMemory(
+        _shader = Raylib.LoadShaderFromMemory(
             "#version 330\n#define VERTEX\n#define between out\n" + text, "#version 330\n#define between in\n" + text);
-        if (shader.Id == 0 || shader.Id == Rlgl.GetShaderIdDefault())
+        if (_shader.Id == 0 || _shader.Id == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException(
                 $"The graphics driver refused the shader '{file}'. Gorvash needs OpenGL 3.3: update the driver.");
     }
 
     public GlProgram Use()
     {
-        Rlgl.EnableShader(shader.Id);
+        Rlgl.EnableShader(_shader.Id);
         return this;
     }
 
@@ -43,7 +43,7 @@ sealed unsafe class GlProgram : IDisposable
         return this;
     }
 
-    public void Dispose() => Raylib.UnloadShader(shader);
+    public void Dispose() => Raylib.UnloadShader(_shader);
 
     GlProgram Set(string name, void* value, ShaderUniformDataType type, int count = 1)
     {
@@ -51,5 +51,5 @@ sealed unsafe class GlProgram : IDisposable
         return this;
     }
 
-    int Place(string name) => places.TryGetValue(name, out int place) ? place : places[name] = Raylib.GetShaderLocation(shader, name);
+    int Place(string name) => _places.TryGetValue(name, out int place) ? place : _places[name] = Raylib.GetShaderLocation(_shader, name);
 }

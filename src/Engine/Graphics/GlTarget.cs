@@ -5,21 +5,21 @@ namespace Gorvash.Engine;
 /// Something to draw on other than the window.
 sealed class GlTarget : IDisposable
 {
-    readonly uint frame = Rlgl.LoadFramebuffer();
-    uint coloursAlone;
+    readonly uint _frame = Rlgl.LoadFramebuffer();
+    uint _coloursAlone;
 
     /// `parts` adds a second sheet that remembers which part of a toy each point shows, for the ink along the seams.
     public GlTarget(int width, int height, bool depth = false, bool parts = false)
     {
         (Width, Height, Colours) = (width, height, Gl.Texture(width, height));
-        Attach(frame, Colours, FramebufferAttachType.ColorChannel0);
-        if (parts) Attach(frame, Parts = Gl.Texture(width, height), FramebufferAttachType.ColorChannel1);
+        Attach(_frame, Colours, FramebufferAttachType.ColorChannel0);
+        if (parts) Attach(_frame, Parts = Gl.Texture(width, height), FramebufferAttachType.ColorChannel1);
         if (depth)
         {
             uint buffer = Rlgl.LoadTextureDepth(width, height, true);
-            Rlgl.FramebufferAttach(frame, buffer, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+            Rlgl.FramebufferAttach(_frame, buffer, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         }
-        if (!Rlgl.FramebufferComplete(frame))
+        if (!Rlgl.FramebufferComplete(_frame))
             throw new InvalidOperationException(
                 $"The graphics card has no room for a picture of {width} × {height}. Use a smaller window.");
     }
@@ -39,15 +39,15 @@ sealed class GlTarget : IDisposable
 
     public void Bind()
     {
-        Rlgl.EnableFramebuffer(frame);
+        Rlgl.EnableFramebuffer(_frame);
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
     /// For drawing from the sheet of parts: what a driver reads from a sheet that is bound for drawing is left to it.
     public void BindColoursAlone()
     {
-        if (coloursAlone == 0) Attach(coloursAlone = Rlgl.LoadFramebuffer(), Colours, FramebufferAttachType.ColorChannel0);
-        Rlgl.EnableFramebuffer(coloursAlone);
+        if (_coloursAlone == 0) Attach(_coloursAlone = Rlgl.LoadFramebuffer(), Colours, FramebufferAttachType.ColorChannel0);
+        Rlgl.EnableFramebuffer(_coloursAlone);
     }
 
     /// Whether what is drawn next also leaves its part number.
@@ -57,8 +57,8 @@ sealed class GlTarget : IDisposable
     public uint KeepColours()
     {
         if (Parts != 0) Rlgl.UnloadTexture(Parts);
-        if (coloursAlone != 0) Rlgl.UnloadFramebuffer(coloursAlone);
-        Rlgl.UnloadFramebuffer(frame);
+        if (_coloursAlone != 0) Rlgl.UnloadFramebuffer(_coloursAlone);
+        Rlgl.UnloadFramebuffer(_frame);
         return Colours;
     }
 

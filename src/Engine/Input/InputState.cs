@@ -9,11 +9,11 @@ public sealed class InputState
     [Flags]
     enum KeyState : byte { Down = 1, Pressed = 2, Released = 4, Repeated = 8 }
 
-    readonly KeyState[] keys = new KeyState[(int)Key.RightAlt + 1];
-    readonly List<(Key Key, KeyState Change, Vector2 Pointer)> changes = [];
-    List<char> typed = [], nextTyped = [];
-    Vector2 nextPointer;
-    float nextWheel;
+    readonly KeyState[] _keys = new KeyState[(int)Key.RightAlt + 1];
+    readonly List<(Key Key, KeyState Change, Vector2 Pointer)> _changes = [];
+    List<char> _typed = [], _nextTyped = [];
+    Vector2 _nextPointer;
+    float _nextWheel;
 
     /// In pixels from the top left.
     public Vector2 Pointer { get; private set; }
@@ -21,10 +21,10 @@ public sealed class InputState
     /// Notches, positive away from the player.
     public float Wheel { get; private set; }
 
-    public ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(typed);
+    public ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(_typed);
 
     /// Any key or button is down or has just come up, or the wheel turns.
-    public bool IsInUse => Wheel != 0 || MemoryMarshal.AsBytes(keys.AsSpan()).ContainsAnyExcept((byte)0);
+    public bool IsInUse => Wheel != 0 || MemoryMarshal.AsBytes(_keys.AsSpan()).ContainsAnyExcept((byte)0);
 
     public bool IsDown(Key key) => Has(key, KeyState.Down);
 
@@ -35,38 +35,38 @@ public sealed class InputState
     /// Pressed, or held until the keyboard repeats it.
     public bool WasRepeated(Key key) => Has(key, KeyState.Pressed | KeyState.Repeated);
 
-    public void MovePointer(Vector2 position) => nextPointer = position;
+    public void MovePointer(Vector2 position) => _nextPointer = position;
 
-    public void Press(Key key) => changes.Add((key, KeyState.Pressed, nextPointer));
+    public void Press(Key key) => _changes.Add((key, KeyState.Pressed, _nextPointer));
 
-    public void Release(Key key) => changes.Add((key, KeyState.Released, nextPointer));
+    public void Release(Key key) => _changes.Add((key, KeyState.Released, _nextPointer));
 
-    public void Repeat(Key key) => changes.Add((key, KeyState.Repeated, nextPointer));
+    public void Repeat(Key key) => _changes.Add((key, KeyState.Repeated, _nextPointer));
 
-    public void Scroll(float notches) => nextWheel += notches;
+    public void Scroll(float notches) => _nextWheel += notches;
 
-    public void Type(ReadOnlySpan<char> text) => nextTyped.AddRange(text);
+    public void Type(ReadOnlySpan<char> text) => _nextTyped.AddRange(text);
 
     internal void Advance()
     {
-        foreach (ref var state in keys.AsSpan()) state &= KeyState.Down;
-        (Pointer, Wheel, nextWheel) = (nextPointer, nextWheel, 0);
-        (typed, nextTyped) = (nextTyped, typed);
-        nextTyped.Clear();
+        foreach (ref var state in _keys.AsSpan()) state &= KeyState.Down;
+        (Pointer, Wheel, _nextWheel) = (_nextPointer, _nextWheel, 0);
+        (_typed, _nextTyped) = (_nextTyped, _typed);
+        _nextTyped.Clear();
 
         // A key goes down or up once in a picture; what follows waits, so that no quick tap is lost.
         var taken = 0;
-        for (; taken < changes.Count; taken++)
+        for (; taken < _changes.Count; taken++)
         {
-            var (key, change, pointer) = changes[taken];
+            var (key, change, pointer) = _changes[taken];
             if (change != KeyState.Repeated && Has(key, KeyState.Pressed | KeyState.Released)) break;
 
-            if (change == KeyState.Repeated) keys[(int)key] |= change;
-            else if (IsDown(key) != (change == KeyState.Pressed)) keys[(int)key] = IsDown(key) ? change : change | KeyState.Down;
+            if (change == KeyState.Repeated) _keys[(int)key] |= change;
+            else if (IsDown(key) != (change == KeyState.Pressed)) _keys[(int)key] = IsDown(key) ? change : change | KeyState.Down;
             if (key <= Key.MouseMiddle) Pointer = pointer;
         }
-        changes.RemoveRange(0, taken);
+        _changes.RemoveRange(0, taken);
     }
 
-    bool Has(Key key, KeyState state) => (keys[(int)key] & state) != 0;
+    bool Has(Key key, KeyState state) => (_keys[(int)key] & state) != 0;
 }

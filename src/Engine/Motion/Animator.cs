@@ -3,16 +3,16 @@ namespace Gorvash.Engine.Motion;
 /// Plays clips by the states of its layers. In each picture the joints go back to rest, and then each layer poses them in turn.
 public sealed class Animator : Component
 {
-    readonly List<AnimatorLayer> layers = [];
-    readonly Dictionary<string, float> values = [];
-    readonly HashSet<string> triggers = [];
-    Pose[] rest = [], fadingFrom = [];
-    float fade, fadeLeft;
+    readonly List<AnimatorLayer> _layers = [];
+    readonly Dictionary<string, float> _values = [];
+    readonly HashSet<string> _triggers = [];
+    Pose[] _rest = [], _fadingFrom = [];
+    float _fade, _fadeLeft;
 
     /// The nodes that clips move. Their rest pose is the one that they have when the animator first runs.
     public List<Node> Joints { get; } = [];
 
-    public IReadOnlyList<AnimatorLayer> Layers => layers;
+    public IReadOnlyList<AnimatorLayer> Layers => _layers;
     public float Speed { get; set; } = 1;
 
     /// With the name of the state.
@@ -20,32 +20,32 @@ public sealed class Animator : Component
 
     public AnimatorLayer AddLayer(string name)
     {
-        layers.Add(new AnimatorLayer(name));
-        return layers[^1];
+        _layers.Add(new AnimatorLayer(name));
+        return _layers[^1];
     }
 
-    public void SetBool(string name, bool value) => values[name] = value ? 1 : 0;
+    public void SetBool(string name, bool value) => _values[name] = value ? 1 : 0;
 
     public bool GetBool(string name) => GetFloat(name) != 0;
 
-    public void SetFloat(string name, float value) => values[name] = value;
+    public void SetFloat(string name, float value) => _values[name] = value;
 
-    public float GetFloat(string name, float unset = 0) => values.GetValueOrDefault(name, unset);
+    public float GetFloat(string name, float unset = 0) => _values.GetValueOrDefault(name, unset);
 
     /// It stays set until a transition uses it.
-    public void SetTrigger(string name) => triggers.Add(name);
+    public void SetTrigger(string name) => _triggers.Add(name);
 
-    public void ResetTrigger(string name) => triggers.Remove(name);
+    public void ResetTrigger(string name) => _triggers.Remove(name);
 
-    public string? CurrentState(int layer = 0) => layers[layer].Current?.Name;
+    public string? CurrentState(int layer = 0) => _layers[layer].Current?.Name;
 
     /// Jumps to the start of a state.
-    public void Play(string state, int layer = 0) => Change(layers[layer], layers[layer].Find(state), 0);
+    public void Play(string state, int layer = 0) => Change(_layers[layer], _layers[layer].Find(state), 0);
 
     /// In seconds; 0 if no state has such a clip.
     public float ClipLength(string clipName)
     {
-        foreach (var layer in layers)
+        foreach (var layer in _layers)
             for (var i = 0; i < layer.States.Count; i++)
                 if (layer.States[i].Clip is { } clip && clip.Name == clipName) return clip.Seconds;
         return 0;
@@ -54,43 +54,43 @@ public sealed class Animator : Component
     /// As it was built, without any notice: for a pool.
     public void Reset()
     {
-        values.Clear();
-        triggers.Clear();
-        (Speed, fadeLeft) = (1, 0);
-        foreach (var layer in layers) layer.Enter(layer.States.Count > 0 ? layer.States[0] : null);
-        for (var i = 0; i < rest.Length; i++) rest[i].ApplyTo(Joints[i]);
+        _values.Clear();
+        _triggers.Clear();
+        (Speed, _fadeLeft) = (1, 0);
+        foreach (var layer in _layers) layer.Enter(layer.States.Count > 0 ? layer.States[0] : null);
+        for (var i = 0; i < _rest.Length; i++) _rest[i].ApplyTo(Joints[i]);
     }
 
     // Late, so that what the updates of this picture have set shows in it.
     protected override void OnLateUpdate()
     {
         NoteNewJoints();
-        for (var i = 0; i < layers.Count; i++) layers[i].Advance(this, Clock.Delta * Speed);
+        for (var i = 0; i < _layers.Count; i++) _layers[i].Advance(this, Clock.Delta * Speed);
 
-        for (var i = 0; i < rest.Length; i++) rest[i].ApplyTo(Joints[i]);
-        foreach (var layer in layers) layer.Current?.Clip?.Show(layer.Time);
+        for (var i = 0; i < _rest.Length; i++) _rest[i].ApplyTo(Joints[i]);
+        foreach (var layer in _layers) layer.Current?.Clip?.Show(layer.Time);
 
-        fadeLeft -= Clock.Delta;
-        if (fadeLeft <= 0) return;
-        for (var i = 0; i < rest.Length; i++) Pose.Lerp(Pose.Of(Joints[i]), fadingFrom[i], fadeLeft / fade).ApplyTo(Joints[i]);
+        _fadeLeft -= Clock.Delta;
+        if (_fadeLeft <= 0) return;
+        for (var i = 0; i < _rest.Length; i++) Pose.Lerp(Pose.Of(Joints[i]), _fadingFrom[i], _fadeLeft / _fade).ApplyTo(Joints[i]);
     }
 
-    internal bool TakeTrigger(string name) => triggers.Remove(name);
+    internal bool TakeTrigger(string name) => _triggers.Remove(name);
 
     internal void Change(AnimatorLayer layer, AnimatorState to, float fadeSeconds)
     {
         var left = layer.Current;
         layer.Enter(to);
-        fade = fadeLeft = fadeSeconds;
-        for (var i = 0; i < fadingFrom.Length; i++) fadingFrom[i] = Pose.Of(Joints[i]);
+        _fade = _fadeLeft = fadeSeconds;
+        for (var i = 0; i < _fadingFrom.Length; i++) _fadingFrom[i] = Pose.Of(Joints[i]);
         if (left is { Marked: true }) MarkedStateLeft?.Invoke(left.Name);
         if (to.Marked) MarkedStateEntered?.Invoke(to.Name);
     }
 
     void NoteNewJoints()
     {
-        if (rest.Length == Joints.Count) return;
-        rest = [.. rest, .. Joints.Skip(rest.Length).Select(Pose.Of)];
-        fadingFrom = [.. rest];
+        if (_rest.Length == Joints.Count) return;
+        _rest = [.. _rest, .. Joints.Skip(_rest.Length).Select(Pose.Of)];
+        _fadingFrom = [.. _rest];
     }
 }

@@ -21,11 +21,11 @@ public sealed class AnimatorLayer(string name)
 {
     const float UsualFade = 0.1f;
 
-    readonly List<AnimatorState> states = [];
-    readonly List<Way> ways = [];
+    readonly List<AnimatorState> _states = [];
+    readonly List<Way> _ways = [];
 
     public string Name => name;
-    public IReadOnlyList<AnimatorState> States => states;
+    public IReadOnlyList<AnimatorState> States => _states;
     public AnimatorState? Current { get; private set; }
 
     /// Seconds of the current state's clip that have been played.
@@ -34,9 +34,9 @@ public sealed class AnimatorLayer(string name)
     /// The first state is the one that the layer starts in.
     public AnimatorState State(string stateName, Clip? clip = null)
     {
-        states.Add(new AnimatorState(stateName, clip));
-        Current ??= states[0];
-        return states[^1];
+        _states.Add(new AnimatorState(stateName, clip));
+        Current ??= _states[0];
+        return _states[^1];
     }
 
     /// From null means from any other state.
@@ -51,7 +51,7 @@ public sealed class AnimatorLayer(string name)
 
     public AnimatorState Find(string stateName)
     {
-        foreach (var state in states)
+        foreach (var state in _states)
             if (state.Name == stateName) return state;
         throw new ArgumentException($"The animator layer '{name}' has no state '{stateName}'. Add the state before it is used.");
     }
@@ -61,7 +61,7 @@ public sealed class AnimatorLayer(string name)
         if (Current is null) return;
         Time += seconds * Current.Speed * (Current.SpeedParameter is { } parameter ? animator.GetFloat(parameter, 1) : 1);
 
-        foreach (var way in ways)
+        foreach (var way in _ways)
         {
             if (way.From is not null && way.From != Current) continue;
             var open = way.Trigger is { } trigger
@@ -77,7 +77,7 @@ public sealed class AnimatorLayer(string name)
     internal void Enter(AnimatorState? state) => (Current, Time) = (state, 0);
 
     void AddWay(string? from, string to, float fade, Func<Animator, bool>? when, string? trigger) =>
-        ways.Add(new Way(from is null ? null : Find(from), Find(to), fade, when, trigger));
+        _ways.Add(new Way(from is null ? null : Find(from), Find(to), fade, when, trigger));
 
     sealed record Way(AnimatorState? From, AnimatorState To, float Fade, Func<Animator, bool>? When, string? Trigger);
 }

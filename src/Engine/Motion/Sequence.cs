@@ -3,40 +3,40 @@ namespace Gorvash.Engine.Motion;
 /// Tweens, pauses and callbacks on one time line. It can be added to until it starts; an empty one completes too.
 public sealed class Sequence : Tween
 {
-    readonly List<Part> parts = [];
-    float length;
-    float lastAppendedAt;
-    float shown;
+    readonly List<Part> _parts = [];
+    float _length;
+    float _lastAppendedAt;
+    float _shown;
 
     internal Sequence(Node owner) : base(owner) { }
 
-    private protected override float Length => length;
+    private protected override float Length => _length;
 
     /// After everything so far.
-    public Sequence Append(Tween tween) => Insert(lastAppendedAt = length, tween);
+    public Sequence Append(Tween tween) => Insert(_lastAppendedAt = _length, tween);
 
     /// Together with what was appended last.
-    public Sequence Join(Tween tween) => Insert(lastAppendedAt, tween);
+    public Sequence Join(Tween tween) => Insert(_lastAppendedAt, tween);
 
     /// Before everything so far, which moves back.
     public Sequence Prepend(Tween tween) => PrependInterval(Checked(tween).Duration).Put(0, 0, tween);
 
-    public Sequence Insert(float at, Tween tween) => Put(parts.FindLastIndex(part => part.At <= at) + 1, at, Checked(tween));
+    public Sequence Insert(float at, Tween tween) => Put(_parts.FindLastIndex(part => part.At <= at) + 1, at, Checked(tween));
 
     public Sequence AppendInterval(float seconds)
     {
         RefuseIfStarted();
-        lastAppendedAt = length;
-        length += seconds;
+        _lastAppendedAt = _length;
+        _length += seconds;
         return this;
     }
 
     public Sequence PrependInterval(float seconds)
     {
         RefuseIfStarted();
-        foreach (var part in parts) part.At += seconds;
-        lastAppendedAt += seconds;
-        length += seconds;
+        foreach (var part in _parts) part.At += seconds;
+        _lastAppendedAt += seconds;
+        _length += seconds;
         return this;
     }
 
@@ -48,36 +48,36 @@ public sealed class Sequence : Tween
 
     private protected override void Show(float time)
     {
-        var backwards = time < shown;
-        shown = time;
-        for (var i = 0; i < parts.Count; i++)
+        var backwards = time < _shown;
+        _shown = time;
+        for (var i = 0; i < _parts.Count; i++)
         {
             if (Owner.IsGone) Kill();
             if (!IsActive) return;
 
             // On the way back the earliest part has the last word. At the very end, rounding must not keep a part from finishing.
-            var part = parts[backwards ? ^(i + 1) : i];
+            var part = _parts[backwards ? ^(i + 1) : i];
             if (backwards) part.Tween.Seek(time - part.At);
-            else if (time >= part.At) part.Tween.Seek(time >= length ? float.MaxValue : time - part.At);
+            else if (time >= part.At) part.Tween.Seek(time >= _length ? float.MaxValue : time - part.At);
         }
     }
 
     private protected override void RewindParts()
     {
-        shown = 0;
-        foreach (var part in parts) part.Tween.Rewind();
+        _shown = 0;
+        foreach (var part in _parts) part.Tween.Rewind();
     }
 
     private protected override void KillParts()
     {
-        foreach (var part in parts) part.Tween.Kill();
+        foreach (var part in _parts) part.Tween.Kill();
     }
 
     Sequence Put(int index, float at, Tween tween)
     {
         tween.Parent = this;
-        parts.Insert(index, new Part(tween) { At = at });
-        length = MathF.Max(length, at + tween.Duration);
+        _parts.Insert(index, new Part(tween) { At = at });
+        _length = MathF.Max(_length, at + tween.Duration);
         return this;
     }
 

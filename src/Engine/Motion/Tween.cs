@@ -7,12 +7,12 @@ public abstract class Tween
 {
     public const int Forever = -1;
 
-    float elapsed;
-    int round;
-    bool started;
+    float _elapsed;
+    int _round;
+    bool _started;
 
     /// Its delay is over. A loop around it makes it wait again.
-    bool underway;
+    bool _underway;
 
     private protected Tween(Node owner)
     {
@@ -48,7 +48,7 @@ public abstract class Tween
     /// It stands at its end; within a sequence it may be played again.
     internal bool IsAtEnd { get; private set; }
 
-    private protected bool HasStarted => started;
+    private protected bool HasStarted => _started;
 
     /// One round, in seconds.
     private protected abstract float Length { get; }
@@ -61,7 +61,7 @@ public abstract class Tween
     public void Complete()
     {
         if (!IsActive) return;
-        if (Loops == Forever) Loops = round + 1;
+        if (Loops == Forever) Loops = _round + 1;
         Seek(float.MaxValue);
     }
 
@@ -78,19 +78,19 @@ public abstract class Tween
     {
         if (Owner.IsGone) Kill();
         if (!IsActive || IsPaused) return;
-        elapsed += UsesRealTime ? clock.RealDelta : clock.Delta;
-        Seek(elapsed);
+        _elapsed += UsesRealTime ? clock.RealDelta : clock.Delta;
+        Seek(_elapsed);
     }
 
     /// Shows the moment so many seconds after its start. Callbacks may complete or kill it on the way.
     internal void Seek(float time)
     {
         if (Owner.IsGone) Kill();
-        if (!IsActive || (IsAtEnd && time >= Duration) || (!underway && time < Delay)) return;
-        underway = true;
-        if (!started)
+        if (!IsActive || (IsAtEnd && time >= Duration) || (!_underway && time < Delay)) return;
+        _underway = true;
+        if (!_started)
         {
-            started = true;
+            _started = true;
             Started?.Invoke();
             if (!IsActive) return;
             Begin();
@@ -100,22 +100,22 @@ public abstract class Tween
         var ends = time >= Duration - 1e-5f;
         var played = MathF.Max(0, time - Delay);
         var goal = ends ? Loops - 1 : Length > 0 ? (int)(played / Length) : 0;
-        while (round < goal && IsActive)
+        while (_round < goal && IsActive)
         {
             ShowInRound(Length);
-            round++;
+            _round++;
             if (LoopMode == LoopMode.Restart) RewindParts();
         }
 
-        round = goal;
-        if (IsActive) ShowInRound(ends ? Length : played - round * Length);
+        _round = goal;
+        if (IsActive) ShowInRound(ends ? Length : played - _round * Length);
         if (ends && IsActive && !IsAtEnd) Finish();
     }
 
     /// Makes it ready to be played again from the values that it first started with.
     internal void Rewind()
     {
-        (round, IsAtEnd, underway) = (0, false, false);
+        (_round, IsAtEnd, _underway) = (0, false, false);
         RewindParts();
     }
 
@@ -127,7 +127,7 @@ public abstract class Tween
 
     private protected virtual void KillParts() { }
 
-    void ShowInRound(float time) => Show(LoopMode == LoopMode.Yoyo && round % 2 == 1 ? Length - time : time);
+    void ShowInRound(float time) => Show(LoopMode == LoopMode.Yoyo && _round % 2 == 1 ? Length - time : time);
 
     void Finish()
     {

@@ -3,11 +3,11 @@ namespace Gorvash.Engine;
 /// A piece of behaviour on a node. The hooks below stand in the order in which they happen.
 public abstract class Component
 {
-    Node? node;
-    bool enabled = true;
-    bool joined, created, hadFirstFrame;
+    Node? _node;
+    bool _enabled = true;
+    bool _joined, _created, _hadFirstFrame;
 
-    public Node Node => node ?? throw new InvalidOperationException($"This {GetType().Name} has not been added to a node yet.");
+    public Node Node => _node ?? throw new InvalidOperationException($"This {GetType().Name} has not been added to a node yet.");
 
     public NodeTree Tree => Node.Tree
         ?? throw new InvalidOperationException($"{GetType().Name} on '{Node.Path}' is not under a scene yet. Wait for OnCreated.");
@@ -21,10 +21,10 @@ public abstract class Component
 
     public bool Enabled
     {
-        get => enabled;
+        get => _enabled;
         set
         {
-            enabled = value;
+            _enabled = value;
             Refresh();
         }
     }
@@ -48,7 +48,7 @@ public abstract class Component
     public void Destroy()
     {
         End();
-        node?.Remove(this);
+        _node?.Remove(this);
     }
 
     /// Once, when the node is first active under a scene. Everything is injected by then.
@@ -75,14 +75,14 @@ public abstract class Component
 
     internal void AttachTo(Node owner)
     {
-        if (node is not null) throw new InvalidOperationException($"This {GetType().Name} is on '{node.Path}' already. Make a new one.");
-        node = owner;
+        if (_node is not null) throw new InvalidOperationException($"This {GetType().Name} is on '{_node.Path}' already. Make a new one.");
+        _node = owner;
     }
 
     internal void Join(Scene scene)
     {
-        if (joined) return;
-        joined = true;
+        if (_joined) return;
+        _joined = true;
         Kind.Inject(this, scene.Scope);
         foreach (var missing in Kind.Unassigned(this)) Log.Error(missing);
     }
@@ -90,19 +90,19 @@ public abstract class Component
     /// Brings the hooks in line with the flags.
     internal void Refresh()
     {
-        if (!joined) return;
-        if (!created && !IsGone && Node.ActiveInTree)
+        if (!_joined) return;
+        if (!_created && !IsGone && Node.ActiveInTree)
         {
-            created = true;
+            _created = true;
             Call(Hook.Created);
         }
 
         var alive = !IsGone && Node.ActiveInTree;
         if (!alive) Lifetime++;
-        if (IsRunning == (alive && enabled)) return;
+        if (IsRunning == (alive && _enabled)) return;
 
         IsRunning = !IsRunning;
-        if (IsRunning) Tree.Register(this, needsFirstFrame: !hadFirstFrame);
+        if (IsRunning) Tree.Register(this, needsFirstFrame: !_hadFirstFrame);
         else Tree.Unregister(this);
         Call(IsRunning ? Hook.Enabled : Hook.Disabled);
     }
@@ -112,7 +112,7 @@ public abstract class Component
         if (IsGone) return;
         IsGone = true;
         Refresh();
-        if (created) Call(Hook.Destroyed);
+        if (_created) Call(Hook.Destroyed);
     }
 
     internal void Call(Hook hook)
@@ -126,7 +126,7 @@ public abstract class Component
                 case Hook.FirstFrame: BeginFirstFrame(); break;
                 case Hook.Update: if (BeginFirstFrame()) OnUpdate(); break;
                 case Hook.LateUpdate: if (BeginFirstFrame()) OnLateUpdate(); break;
-                case Hook.Quit: if (created && !IsGone) OnQuit(); break;
+                case Hook.Quit: if (_created && !IsGone) OnQuit(); break;
                 case Hook.Disabled: OnDisabled(); break;
                 case Hook.Destroyed: OnDestroyed(); break;
             }
@@ -139,8 +139,8 @@ public abstract class Component
 
     bool BeginFirstFrame()
     {
-        if (hadFirstFrame || !IsRunning) return IsRunning;
-        hadFirstFrame = true;
+        if (_hadFirstFrame || !IsRunning) return IsRunning;
+        _hadFirstFrame = true;
         OnFirstFrame();
         return IsRunning;
     }

@@ -11,8 +11,8 @@ sealed class ComponentKind
 
     static readonly ConcurrentDictionary<Type, ComponentKind> Known = new();
 
-    readonly List<(MemberInfo Member, bool Optional)> injected = [];
-    readonly List<MemberInfo> assigned = [];
+    readonly List<(MemberInfo Member, bool Optional)> _injected = [];
+    readonly List<MemberInfo> _assigned = [];
 
     ComponentKind(Type type)
     {
@@ -22,10 +22,10 @@ sealed class ComponentKind
             Updates |= members.Any(member => member.Name == "OnUpdate");
             LateUpdates |= members.Any(member => member.Name == "OnLateUpdate");
             HasFirstFrame |= members.Any(member => member.Name == "OnFirstFrame");
-            assigned.AddRange(members.Where(member => member.GetCustomAttribute<AssignedAttribute>() is { Optional: false }));
+            _assigned.AddRange(members.Where(member => member.GetCustomAttribute<AssignedAttribute>() is { Optional: false }));
 
             // Base classes come first, and methods last, so that a method finds the fields filled.
-            injected.InsertRange(0,
+            _injected.InsertRange(0,
                 from member in members
                 let mark = member.GetCustomAttribute<InjectAttribute>(inherit: false)
                 where mark is not null
@@ -42,7 +42,7 @@ sealed class ComponentKind
 
     public void Inject(Component component, ILifetimeScope scope)
     {
-        foreach (var (member, optional) in injected)
+        foreach (var (member, optional) in _injected)
         {
             object? Resolve(Type service) => scope.ResolveOptional(service) ?? (optional ? null : throw new InvalidOperationException(
                 $"{component.GetType().Name}.{member.Name} on '{component.Node.Path}' needs {service.Name}, which nothing binds in scene "
@@ -60,10 +60,10 @@ sealed class ComponentKind
         }
     }
 
-    public IEnumerable<string> Unassigned(Component component) => assigned.Count == 0 ? [] : Describe(component);
+    public IEnumerable<string> Unassigned(Component component) => _assigned.Count == 0 ? [] : Describe(component);
 
     IEnumerable<string> Describe(Component component) =>
-        from member in assigned
+        from member in _assigned
         where (member is FieldInfo target ? target.GetValue(component) : ((PropertyInfo)member).GetValue(component)) is null
         select $"{component.GetType().Name}.{member.Name} on '{component.Node.Path}' is not assigned. Fill it in the layout.";
 }

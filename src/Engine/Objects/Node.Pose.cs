@@ -4,31 +4,31 @@ namespace Gorvash.Engine;
 
 public sealed partial class Node
 {
-    Vector3 localPosition;
-    Quaternion localRotation = Quaternion.Identity;
-    Vector3 localScale = Vector3.One;
-    Matrix4x4 worldMatrix;
-    bool worldMatrixIsStale = true;
+    Vector3 _localPosition;
+    Quaternion _localRotation = Quaternion.Identity;
+    Vector3 _localScale = Vector3.One;
+    Matrix4x4 _worldMatrix;
+    bool _worldMatrixIsStale = true;
 
     /// The poses of the nodes above do not reach it: a studio within a screen that slides and bounces.
     public bool HasOwnSpace { get; init; }
 
     public Vector3 LocalPosition
     {
-        get => localPosition;
-        set { localPosition = value; PoseChanged(); }
+        get => _localPosition;
+        set { _localPosition = value; PoseChanged(); }
     }
 
     public Quaternion LocalRotation
     {
-        get => localRotation;
-        set { localRotation = value; PoseChanged(); }
+        get => _localRotation;
+        set { _localRotation = value; PoseChanged(); }
     }
 
     public Vector3 LocalScale
     {
-        get => localScale;
-        set { localScale = value; PoseChanged(); }
+        get => _localScale;
+        set { _localScale = value; PoseChanged(); }
     }
 
     public Vector3 Position
@@ -39,7 +39,7 @@ public sealed partial class Node
 
     public Quaternion Rotation
     {
-        get => PoseParent is null ? localRotation : PoseParent.Rotation * localRotation;
+        get => PoseParent is null ? _localRotation : PoseParent.Rotation * _localRotation;
         set => LocalRotation = PoseParent is null ? value : Quaternion.Inverse(PoseParent.Rotation) * value;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class Node
     {
         get
         {
-            var forward = Vector3.Transform(Vector3.UnitZ, localRotation);
+            var forward = Vector3.Transform(Vector3.UnitZ, _localRotation);
             return float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z));
         }
         set => LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(value));
@@ -60,11 +60,11 @@ public sealed partial class Node
     {
         get
         {
-            var matrix = Matrix4x4.CreateFromQuaternion(localRotation);
-            matrix.X *= localScale.X;
-            matrix.Y *= localScale.Y;
-            matrix.Z *= localScale.Z;
-            matrix.Translation = localPosition;
+            var matrix = Matrix4x4.CreateFromQuaternion(_localRotation);
+            matrix.X *= _localScale.X;
+            matrix.Y *= _localScale.Y;
+            matrix.Z *= _localScale.Z;
+            matrix.Translation = _localPosition;
             return matrix;
         }
     }
@@ -73,10 +73,10 @@ public sealed partial class Node
     {
         get
         {
-            if (!worldMatrixIsStale) return worldMatrix;
-            worldMatrix = PoseParent is null ? LocalMatrix : LocalMatrix * PoseParent.WorldMatrix;
-            worldMatrixIsStale = false;
-            return worldMatrix;
+            if (!_worldMatrixIsStale) return _worldMatrix;
+            _worldMatrix = PoseParent is null ? LocalMatrix : LocalMatrix * PoseParent.WorldMatrix;
+            _worldMatrixIsStale = false;
+            return _worldMatrix;
         }
     }
 
@@ -88,26 +88,26 @@ public sealed partial class Node
 
     public void ResetPose()
     {
-        (localPosition, localRotation, localScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        (_localPosition, _localRotation, _localScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         PoseChanged();
     }
 
     Node? PoseParent => HasOwnSpace ? null : Parent;
 
-    Vector3 WorldScale => PoseParent is null ? localScale : PoseParent.WorldScale * localScale;
+    Vector3 WorldScale => PoseParent is null ? _localScale : PoseParent.WorldScale * _localScale;
 
     void KeepWorldPoseUnder(Node parent)
     {
         var above = parent.WorldScale;
-        var scale = above.X * above.Y * above.Z == 0 ? localScale : WorldScale / above;
-        (localPosition, localRotation, localScale) = (parent.ToLocal(Position), Quaternion.Inverse(parent.Rotation) * Rotation, scale);
+        var scale = above.X * above.Y * above.Z == 0 ? _localScale : WorldScale / above;
+        (_localPosition, _localRotation, _localScale) = (parent.ToLocal(Position), Quaternion.Inverse(parent.Rotation) * Rotation, scale);
     }
 
     /// Below a stale node all is stale already, so moving a branch many times in a picture costs one walk.
     void PoseChanged()
     {
-        if (worldMatrixIsStale) return;
-        worldMatrixIsStale = true;
-        foreach (var child in children) child.PoseChanged();
+        if (_worldMatrixIsStale) return;
+        _worldMatrixIsStale = true;
+        foreach (var child in _children) child.PoseChanged();
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class Node
 {
     public T? Get<T>() where T : class
     {
-        foreach (var component in components)
+        foreach (var component in _components)
             if (component is T found) return found;
         return null;
     }
@@ -18,7 +18,7 @@ public sealed partial class Node
     public T? GetInChildren<T>() where T : class
     {
         if (Get<T>() is { } own) return own;
-        foreach (var child in children)
+        foreach (var child in _children)
             if (child.GetInChildren<T>() is { } found) return found;
         return null;
     }
@@ -26,9 +26,9 @@ public sealed partial class Node
     public List<T> GetAllInChildren<T>(List<T>? into = null) where T : class
     {
         into ??= [];
-        foreach (var component in components)
+        foreach (var component in _components)
             if (component is T found) into.Add(found);
-        foreach (var child in children) child.GetAllInChildren(into);
+        foreach (var child in _children) child.GetAllInChildren(into);
         return into;
     }
 
@@ -37,14 +37,14 @@ public sealed partial class Node
     {
         var slash = path.IndexOf('/');
         var first = slash < 0 ? path : path[..slash];
-        foreach (var child in children)
+        foreach (var child in _children)
             if (first.SequenceEqual(child.Name)) return slash < 0 ? child : child.Find(path[(slash + 1)..]);
         return null;
     }
 
     public Node? FindDescendant(string descendantName)
     {
-        foreach (var child in children)
+        foreach (var child in _children)
         {
             if (child.Name == descendantName) return child;
             if (child.FindDescendant(descendantName) is { } found) return found;

@@ -6,15 +6,15 @@ namespace Gorvash.Engine;
 /// so a template is a plain function that builds one.
 public sealed partial class Node(string name) : IEnumerable
 {
-    readonly List<Node> children = [];
-    readonly List<Component> components = [];
-    bool active = true;
-    bool destroying;
+    readonly List<Node> _children = [];
+    readonly List<Component> _components = [];
+    bool _active = true;
+    bool _destroying;
 
     public string Name { get; set; } = name;
     public Node? Parent { get; private set; }
-    public IReadOnlyList<Node> Children => children;
-    public IReadOnlyList<Component> Components => components;
+    public IReadOnlyList<Node> Children => _children;
+    public IReadOnlyList<Component> Components => _components;
     public Scene? Scene { get; private set; }
     public NodeTree? Tree => Scene?.Tree;
     public bool IsGone { get; private set; }
@@ -25,23 +25,23 @@ public sealed partial class Node(string name) : IEnumerable
     /// The node's own flag.
     public bool Active
     {
-        get => active;
+        get => _active;
         set
         {
-            if (active == value) return;
-            active = value;
+            if (_active == value) return;
+            _active = value;
             RefreshActivity();
         }
     }
 
     public int SiblingIndex
     {
-        get => Parent?.children.IndexOf(this) ?? 0;
+        get => Parent?._children.IndexOf(this) ?? 0;
         set
         {
             if (Parent is null) return;
-            Parent.children.Remove(this);
-            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Parent._children.Remove(this);
+            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
         }
     }
 
@@ -57,7 +57,7 @@ public sealed partial class Node(string name) : IEnumerable
     {
         if (IsGone) throw new InvalidOperationException($"Can't add {typeof(T).Name} to '{Name}', which is destroyed.");
         component.AttachTo(this);
-        components.Add(component);
+        _components.Add(component);
         if (Scene is null) return component;
 
         component.Join(Scene);
@@ -74,9 +74,9 @@ public sealed partial class Node(string name) : IEnumerable
         if (parent == Parent) return;
 
         if (keepWorldPose) KeepWorldPoseUnder(parent);
-        Parent?.children.Remove(this);
+        Parent?._children.Remove(this);
         Parent = parent;
-        parent.children.Add(this);
+        parent._children.Add(this);
         PoseChanged();
 
         if (parent.Scene is not null) Enter(parent.Scene);
@@ -94,26 +94,26 @@ public sealed partial class Node(string name) : IEnumerable
     /// Disables and destroys the node and all below it, at once.
     public void Destroy()
     {
-        if (destroying) return;
-        destroying = true;
+        if (_destroying) return;
+        _destroying = true;
         RefreshActivity();
 
         // Hooks may bring more into the branch, or take something out of it.
         do
         {
-            for (var i = 0; i < components.Count; i++) components[i].End();
-            while (children.Find(static child => !child.destroying) is { } child) child.Destroy();
+            for (var i = 0; i < _components.Count; i++) _components[i].End();
+            while (_children.Find(static child => !child._destroying) is { } child) child.Destroy();
         }
-        while (components.Exists(static component => !component.IsGone));
+        while (_components.Exists(static component => !component.IsGone));
 
         IsGone = true;
-        Parent?.children.Remove(this);
+        Parent?._children.Remove(this);
         Parent = null;
     }
 
     public override string ToString() => Path;
 
-    IEnumerator IEnumerable.GetEnumerator() => children.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => _children.GetEnumerator();
 
     internal void BecomeRootOf(Scene scene)
     {
@@ -123,7 +123,7 @@ public sealed partial class Node(string name) : IEnumerable
 
     internal void Remove(Component component)
     {
-        if (!destroying) components.Remove(component);
+        if (!_destroying) _components.Remove(component);
     }
 
     /// The whole branch is injected before the first hook runs, so a hook may use any component of it.
@@ -137,14 +137,14 @@ public sealed partial class Node(string name) : IEnumerable
     void MoveTo(Scene scene)
     {
         Scene = scene;
-        foreach (var component in components) component.OnMoved();
-        foreach (var child in children) child.MoveTo(scene);
+        foreach (var component in _components) component.OnMoved();
+        foreach (var child in _children) child.MoveTo(scene);
     }
 
     void Inject(Scene scene)
     {
-        for (var i = 0; i < components.Count; i++) components[i].Join(scene);
-        for (var i = 0; i < children.Count; i++) children[i].Inject(scene);
+        for (var i = 0; i < _components.Count; i++) _components[i].Join(scene);
+        for (var i = 0; i < _children.Count; i++) _children[i].Inject(scene);
     }
 
     /// All flags are set before the first hook runs. Hooks may rearrange the branch, so they are called from a list of their own.
@@ -167,11 +167,11 @@ public sealed partial class Node(string name) : IEnumerable
 
     void SpreadActivity(List<Component> affected)
     {
-        var now = active && !destroying && (Parent?.ActiveInTree ?? true);
+        var now = _active && !_destroying && (Parent?.ActiveInTree ?? true);
         if (now == ActiveInTree) return;
 
         ActiveInTree = now;
-        affected.AddRange(components);
-        foreach (var child in children) child.SpreadActivity(affected);
+        affected.AddRange(_components);
+        foreach (var child in _children) child.SpreadActivity(affected);
     }
 }

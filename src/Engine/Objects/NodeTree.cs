@@ -6,13 +6,13 @@ namespace Gorvash.Engine;
 /// The running world of nodes: its scenes, clocks and input. A program has one; a test makes its own.
 public sealed class NodeTree : IDisposable
 {
-    readonly List<Scene> scenes = [];
-    readonly List<Component> newcomers = [];
-    readonly UpdateList updates = new(Hook.Update);
-    readonly UpdateList lateUpdates = new(Hook.LateUpdate);
-    readonly List<IRunningSet> runningSets = [];
-    readonly List<TreeService> services = [];
-    readonly HashSet<string> reported = [];
+    readonly List<Scene> _scenes = [];
+    readonly List<Component> _newcomers = [];
+    readonly UpdateList _updates = new(Hook.Update);
+    readonly UpdateList _lateUpdates = new(Hook.LateUpdate);
+    readonly List<IRunningSet> _runningSets = [];
+    readonly List<TreeService> _services = [];
+    readonly HashSet<string> _reported = [];
 
     /// The main scope is a child of the given one, and also knows the tree, its clock and its input.
     public NodeTree(ILifetimeScope? outer = null, Action<ContainerBuilder>? install = null)
@@ -25,7 +25,7 @@ public sealed class NodeTree : IDisposable
             builder.RegisterInstance(Input);
             install?.Invoke(builder);
         });
-        scenes.Add(Main);
+        _scenes.Add(Main);
     }
 
     public Clock Clock { get; } = new();
@@ -37,7 +37,7 @@ public sealed class NodeTree : IDisposable
     /// The scene that is never unloaded.
     public Scene Main { get; }
 
-    public IReadOnlyList<Scene> Scenes => scenes;
+    public IReadOnlyList<Scene> Scenes => _scenes;
 
     /// Whether an exception in a hook, routine or tween leaves Step, as tests want, or is logged while the rest goes on.
     public bool Strict { get; set; } = true;
@@ -56,7 +56,7 @@ public sealed class NodeTree : IDisposable
         if (mode == SceneMode.Single) UnloadScenes();
 
         var scene = new Scene(this, name, Main.Scope, install);
-        scenes.Add(scene);
+        _scenes.Add(scene);
         try
         {
             build?.Invoke(scene);
@@ -69,7 +69,7 @@ public sealed class NodeTree : IDisposable
         }
     }
 
-    public Scene? FindScene(string name) => scenes.Find(scene => scene.Name == name);
+    public Scene? FindScene(string name) => _scenes.Find(scene => scene.Name == name);
 
     /// A routine that no node owns.
     public Routine StartRoutine(IEnumerator<Wait> steps) => Routines.Start(steps, null);
@@ -77,11 +77,11 @@ public sealed class NodeTree : IDisposable
     /// A list that always holds the running components that are a T, in no particular order.
     public IReadOnlyList<T> Running<T>() where T : class
     {
-        foreach (var known in runningSets)
+        foreach (var known in _runningSets)
             if (known is RunningSet<T> found) return found.Members;
 
         var set = new RunningSet<T>();
-        runningSets.Add(set);
+        _runningSets.Add(set);
         foreach (var component in AllComponents())
             if (component.IsRunning) set.Add(component);
         return set.Members;
@@ -89,11 +89,11 @@ public sealed class NodeTree : IDisposable
 
     public T Service<T>() where T : TreeService, new()
     {
-        foreach (var known in services)
+        foreach (var known in _services)
             if (known is T found) return found;
 
         var service = new T { Tree = this };
-        services.Add(service);
+        _services.Add(service);
         return service;
     }
 
@@ -104,11 +104,11 @@ public sealed class NodeTree : IDisposable
         Input.Advance();
         RunServices(static service => service.BeforeUpdate());
         RunFirstFrames();
-        updates.Run();
+        _updates.Run();
         Routines.Run();
         RunServices(static service => service.AfterUpdate());
         RunFirstFrames();
-        lateUpdates.Run();
+        _lateUpdates.Run();
         RunServices(static service => service.AfterLateUpdate());
     }
 
@@ -124,7 +124,7 @@ public sealed class NodeTree : IDisposable
     /// Logs a failure once, since what fails in an update fails sixty times a second.
     public void Report(string what, Exception error)
     {
-        if (reported.Add(what + error.Message)) Log.Error(what, error);
+        if (_reported.Add(what + error.Message)) Log.Error(what, error);
     }
 
     public void Dispose()
@@ -134,56 +134,56 @@ public sealed class NodeTree : IDisposable
         UnloadScenes();
         Main.Close();
         Routines.StopAll();
-        for (var i = services.Count - 1; i >= 0; i--) services[i].Dispose();
+        for (var i = _services.Count - 1; i >= 0; i--) _services[i].Dispose();
     }
 
-    internal void Forget(Scene scene) => scenes.Remove(scene);
+    internal void Forget(Scene scene) => _scenes.Remove(scene);
 
     internal void Register(Component component, bool needsFirstFrame)
     {
-        if (needsFirstFrame && component.Kind.HasFirstFrame) newcomers.Add(component);
-        if (component.Kind.Updates) updates.Add(component);
-        if (component.Kind.LateUpdates) lateUpdates.Add(component);
-        foreach (var set in runningSets) set.Add(component);
+        if (needsFirstFrame && component.Kind.HasFirstFrame) _newcomers.Add(component);
+        if (component.Kind.Updates) _updates.Add(component);
+        if (component.Kind.LateUpdates) _lateUpdates.Add(component);
+        foreach (var set in _runningSets) set.Add(component);
     }
 
     internal void Unregister(Component component)
     {
-        if (component.Kind.Updates) updates.Remove(component);
-        if (component.Kind.LateUpdates) lateUpdates.Remove(component);
-        foreach (var set in runningSets) set.Remove(component);
+        if (component.Kind.Updates) _updates.Remove(component);
+        if (component.Kind.LateUpdates) _lateUpdates.Remove(component);
+        foreach (var set in _runningSets) set.Remove(component);
     }
 
     void RunFirstFrames()
     {
-        for (var i = 0; i < newcomers.Count; i++) newcomers[i].Call(Hook.FirstFrame);
-        newcomers.Clear();
+        for (var i = 0; i < _newcomers.Count; i++) _newcomers[i].Call(Hook.FirstFrame);
+        _newcomers.Clear();
     }
 
     void RunServices(Action<TreeService> stage)
     {
-        for (var i = 0; i < services.Count; i++)
+        for (var i = 0; i < _services.Count; i++)
         {
             try
             {
-                stage(services[i]);
+                stage(_services[i]);
             }
             catch (Exception error) when (!Strict)
             {
-                Report($"{services[i].GetType().Name} failed", error);
+                Report($"{_services[i].GetType().Name} failed", error);
             }
         }
     }
 
     void UnloadScenes()
     {
-        while (scenes.Count > 1) scenes[^1].Unload();
+        while (_scenes.Count > 1) _scenes[^1].Unload();
     }
 
     List<Component> AllComponents()
     {
         var all = new List<Component>();
-        foreach (var scene in scenes) scene.Root.GetAllInChildren(all);
+        foreach (var scene in _scenes) scene.Root.GetAllInChildren(all);
         return all;
     }
 }

@@ -6,40 +6,40 @@ public sealed class Routine
     /// Sums of picture times fall a hair short of the round numbers that routines wait for.
     const double Slack = 1e-5;
 
-    readonly Stack<IEnumerator<Wait>> nesting = new();
-    readonly Clock clock;
-    readonly Component? owner;
-    readonly Action<Exception>? onFailure;
-    readonly int ownersLifetime;
-    Wait wait;
-    double due;
-    long waitingSince;
-    bool stopped, advancing;
+    readonly Stack<IEnumerator<Wait>> _nesting = new();
+    readonly Clock _clock;
+    readonly Component? _owner;
+    readonly Action<Exception>? _onFailure;
+    readonly int _ownersLifetime;
+    Wait _wait;
+    double _due;
+    long _waitingSince;
+    bool _stopped, _advancing;
 
     internal Routine(IEnumerator<Wait> steps, Clock clock, Component? owner, Action<Exception>? onFailure)
     {
-        nesting.Push(steps);
-        (this.clock, this.owner, this.onFailure, ownersLifetime) = (clock, owner, onFailure, owner?.Lifetime ?? 0);
-        stopped = owner is not null && (owner.IsGone || !owner.Node.ActiveInTree);
+        _nesting.Push(steps);
+        (_clock, _owner, _onFailure, _ownersLifetime) = (clock, owner, onFailure, owner?.Lifetime ?? 0);
+        _stopped = owner is not null && (owner.IsGone || !owner.Node.ActiveInTree);
     }
 
-    public bool IsDone => stopped || (owner is not null && owner.Lifetime != ownersLifetime);
+    public bool IsDone => _stopped || (_owner is not null && _owner.Lifetime != _ownersLifetime);
 
     /// Its finally blocks have run. After its owner has gone, that takes until the next step.
-    internal bool IsCleanedUp => nesting.Count == 0;
+    internal bool IsCleanedUp => _nesting.Count == 0;
 
-    bool IsDue => wait.Kind switch
+    bool IsDue => _wait.Kind switch
     {
-        WaitKind.Condition => ((Func<bool>)wait.Subject!)(),
-        _ => clock.Frame > waitingSince && Now(wait.Kind) >= due - Slack,
+        WaitKind.Condition => ((Func<bool>)_wait.Subject!)(),
+        _ => _clock.Frame > _waitingSince && Now(_wait.Kind) >= _due - Slack,
     };
 
     /// Ends it where it stands. Its finally blocks run.
     public void Stop()
     {
-        stopped = true;
-        if (advancing) return;
-        while (nesting.TryPop(out var steps)) steps.Dispose();
+        _stopped = true;
+        if (_advancing) return;
+        while (_nesting.TryPop(out var steps)) steps.Dispose();
     }
 
     internal void Resume(bool starting)
@@ -51,7 +51,7 @@ public sealed class Routine
         catch (Exception error)
         {
             Stop();
-            onFailure?.Invoke(error);
+            _onFailure?.Invoke(error);
             throw;
         }
     }
@@ -60,33 +60,33 @@ public sealed class Routine
     void Advance()
     {
         var waiting = false;
-        advancing = true;
+        _advancing = true;
         try
         {
-            while (!waiting && !IsDone && nesting.TryPeek(out var steps))
+            while (!waiting && !IsDone && _nesting.TryPeek(out var steps))
             {
-                if (!steps.MoveNext()) nesting.Pop().Dispose();
-                else if (steps.Current.Kind == WaitKind.Nested) nesting.Push((IEnumerator<Wait>)steps.Current.Subject!);
+                if (!steps.MoveNext()) _nesting.Pop().Dispose();
+                else if (steps.Current.Kind == WaitKind.Nested) _nesting.Push((IEnumerator<Wait>)steps.Current.Subject!);
                 else waiting = Begin(steps.Current);
             }
         }
         finally
         {
-            advancing = false;
+            _advancing = false;
             if (!waiting || IsDone) Stop();
         }
     }
 
     bool Begin(Wait next)
     {
-        (wait, due, waitingSince) = (next, Now(next.Kind) + next.Amount, clock.Frame);
+        (_wait, _due, _waitingSince) = (next, Now(next.Kind) + next.Amount, _clock.Frame);
         return !IsDue;
     }
 
     double Now(WaitKind kind) => kind switch
     {
-        WaitKind.GameTime => clock.Time,
-        WaitKind.RealTime => clock.RealTime,
-        _ => clock.Frame,
+        WaitKind.GameTime => _clock.Time,
+        WaitKind.RealTime => _clock.RealTime,
+        _ => _clock.Frame,
     };
 }

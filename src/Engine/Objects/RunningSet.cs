@@ -9,23 +9,23 @@ interface IRunningSet
 /// The running components that are a T.
 sealed class RunningSet<T> : IRunningSet where T : class
 {
-    readonly Dictionary<object, int> places = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<object, int> _places = new(ReferenceEqualityComparer.Instance);
 
     public List<T> Members { get; } = [];
 
     public void Add(Component component)
     {
-        if (component is T member && places.TryAdd(member, Members.Count)) Members.Add(member);
+        if (component is T member && _places.TryAdd(member, Members.Count)) Members.Add(member);
     }
 
     public void Remove(Component component)
     {
-        if (component is not T || !places.Remove(component, out var place)) return;
+        if (component is not T || !_places.Remove(component, out var place)) return;
 
         var last = Members[^1];
         Members.RemoveAt(Members.Count - 1);
         if (place == Members.Count) return;
         Members[place] = last;
-        places[last] = place;
+        _places[last] = place;
     }
 }

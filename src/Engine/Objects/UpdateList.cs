@@ -4,17 +4,17 @@ namespace Gorvash.Engine;
 /// One that leaves only empties its slot, so the list may change while it is walked.
 sealed class UpdateList(Hook hook)
 {
-    readonly List<Component?> slots = [];
+    readonly List<Component?> _slots = [];
 
     public void Add(Component component)
     {
-        SlotOf(component) = slots.Count;
-        slots.Add(component);
+        SlotOf(component) = _slots.Count;
+        _slots.Add(component);
     }
 
     public void Remove(Component component)
     {
-        slots[SlotOf(component)] = null;
+        _slots[SlotOf(component)] = null;
         SlotOf(component) = -1;
     }
 
@@ -22,23 +22,23 @@ sealed class UpdateList(Hook hook)
     public void Run()
     {
         CloseGaps();
-        for (int i = 0, count = slots.Count; i < count; i++) slots[i]?.Call(hook);
+        for (int i = 0, count = _slots.Count; i < count; i++) _slots[i]?.Call(hook);
     }
 
     void CloseGaps()
     {
         var kept = 0;
-        for (var i = 0; i < slots.Count; i++)
+        for (var i = 0; i < _slots.Count; i++)
         {
-            if (slots[i] is not { } component) continue;
+            if (_slots[i] is not { } component) continue;
             if (i != kept)
             {
                 SlotOf(component) = kept;
-                slots[kept] = component;
+                _slots[kept] = component;
             }
             kept++;
         }
-        slots.RemoveRange(kept, slots.Count - kept);
+        _slots.RemoveRange(kept, _slots.Count - kept);
     }
 
     ref int SlotOf(Component component) => ref hook == Hook.Update ? ref component.UpdateSlot : ref component.LateUpdateSlot;

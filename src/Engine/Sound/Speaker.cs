@@ -10,24 +10,24 @@ public sealed class Speaker : ISounds, IDisposable
     /// The same sound twice within this time is only louder, so the second is dropped.
     const long ShortestGapMs = 35;
 
-    readonly Dictionary<string, Loaded> loaded = [];
-    readonly SoundBook book;
+    readonly Dictionary<string, Loaded> _loaded = [];
+    readonly SoundBook _book;
 
     /// Says whether there is a device. It is opened, and the sounds are made, while the game starts.
-    readonly Task<bool> opening;
+    readonly Task<bool> _opening;
 
     public Speaker(SoundBook book)
     {
-        this.book = book;
-        opening = Task.Run(Open);
+        _book = book;
+        _opening = Task.Run(Open);
     }
 
     public float Volume { get; set; } = 1;
 
     public void Play(string name, float volume = 1, float pitch = 1)
     {
-        if (opening is not { IsCompleted: true, Result: true }) return;
-        var sound = loaded.GetValueOrDefault(name) ?? Load(name);
+        if (_opening is not { IsCompleted: true, Result: true }) return;
+        var sound = _loaded.GetValueOrDefault(name) ?? Load(name);
         if (Environment.TickCount64 - sound.LastPlayedMs < ShortestGapMs) return;
 
         sound.LastPlayedMs = Environment.TickCount64;
@@ -39,8 +39,8 @@ public sealed class Speaker : ISounds, IDisposable
 
     public void Dispose()
     {
-        if (!opening.Result) return;
-        foreach (var sound in loaded.Values)
+        if (!_opening.Result) return;
+        foreach (var sound in _loaded.Values)
         {
             foreach (var alias in sound.Voices[1..]) Raylib.UnloadSoundAlias(alias);
             Raylib.UnloadSound(sound.Voices[0]);
@@ -65,18 +65,18 @@ public sealed class Speaker : ISounds, IDisposable
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
 
-        foreach (var name in book.Names) Load(name);
+        foreach (var name in _book.Names) Load(name);
         return true;
     }
 
     unsafe Loaded Load(string name)
     {
-        var samples = Synthesiser.Render(book.Get(name));
+        var samples = Synthesiser.Render(_book.Get(name));
         fixed (short* data = samples)
         {
             var mono = new Wave { SampleRate = Synthesiser.SampleRate, SampleSize = 16, Channels = 1 };
             var first = Raylib.LoadSoundFromWave(mono with { SampleCount = (uint)samples.Length, Data = data });
-            return loaded[name] = new Loaded([first, .. Enumerable.Range(1, VoicesPerSound - 1).Select(_ => Raylib.LoadSoundAlias(first))]);
+            return _loaded[name] = new Loaded([first, .. Enumerable.Range(1, VoicesPerSound - 1).Select(_ => Raylib.LoadSoundAlias(first))]);
         }
     }
 

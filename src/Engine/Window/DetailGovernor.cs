@@ -9,26 +9,26 @@ sealed class DetailGovernor
     const int Window = 30;
     const float LongestWindow = 500;
 
-    readonly float[] recent = new float[Window];
-    int step, count;
-    float spent, calm, patience = 20_000;
+    readonly float[] _recent = new float[Window];
+    int _step, _count;
+    float _spent, _calm, _patience = 20_000;
 
-    public Detail Detail => (Detail)step;
+    public Detail Detail => (Detail)_step;
 
     /// Takes the time from one picture to the next. Judging by the median, it is not moved by a hitch while something loads.
     public void Note(float pictureMs)
     {
-        recent[count++] = pictureMs;
-        spent += pictureMs;
-        if (count < Window && (spent < LongestWindow || count < 5)) return;
+        _recent[_count++] = pictureMs;
+        _spent += pictureMs;
+        if (_count < Window && (_spent < LongestWindow || _count < 5)) return;
 
-        var times = recent.AsSpan(0, count);
+        var times = _recent.AsSpan(0, _count);
         times.Sort();
-        float median = times[count / 2];
-        calm = step > 0 && median < Limits[step - 1] * 0.93f ? calm + spent : 0;
-        (count, spent) = (0, 0);
+        float median = times[_count / 2];
+        _calm = _step > 0 && median < Limits[_step - 1] * 0.93f ? _calm + _spent : 0;
+        (_count, _spent) = (0, 0);
 
-        if (median > Limits[step]) step += median > Limits[step] * 5 && step + 2 < Limits.Length ? 2 : 1;
-        else if (calm > patience) (step, calm, patience) = (step - 1, 0, patience * 4);
+        if (median > Limits[_step]) _step += median > Limits[_step] * 5 && _step + 2 < Limits.Length ? 2 : 1;
+        else if (_calm > _patience) (_step, _calm, _patience) = (_step - 1, 0, _patience * 4);
     }
 }

@@ -14,8 +14,8 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// The first pictures send meshes, glyphs and shaders to the driver, which says nothing about the ones that follow.
     const int WarmUpPictures = 10;
 
-    readonly Picture picture = new();
-    readonly DetailGovernor governor = new();
+    readonly Picture _picture = new();
+    readonly DetailGovernor _governor = new();
 
     /// Null leaves the choice to the loop, which lowers it when pictures take too long.
     public Detail? Detail { get; set; }
@@ -50,7 +50,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
 
         var costs = new List<PictureCost>(pictures);
         while (costs.Count < pictures && !Ended) costs.Add(Play(SteadyStep));
-        return Measures.Of(costs, picture);
+        return Measures.Of(costs, _picture);
     }
 
     public void Dispose()
@@ -62,23 +62,23 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     {
         var start = Stopwatch.GetTimestamp();
         var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        (picture.Width, picture.Height, picture.Detail, picture.DrawCalls) = (window.Width, window.Height, Detail ?? governor.Detail, 0);
+        (_picture.Width, _picture.Height, _picture.Detail, _picture.DrawCalls) = (window.Width, window.Height, Detail ?? _governor.Detail, 0);
 
-        tree.ScreenSize = new(picture.Width, picture.Height);
+        tree.ScreenSize = new(_picture.Width, _picture.Height);
         window.Feed(tree.Input);
         tree.Step(seconds);
-        for (var i = renderers.Count - 1; i >= 0; i--) renderers[i].Prepare(picture);
+        for (var i = renderers.Count - 1; i >= 0; i--) renderers[i].Prepare(_picture);
         var workMs = MillisecondsSince(start);
 
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
-        for (var i = 0; i < renderers.Count; i++) renderers[i].Draw(picture);
+        for (var i = 0; i < renderers.Count; i++) renderers[i].Draw(_picture);
         if (shotPath is not null) window.Capture(shotPath);
         Raylib.EndDrawing();
 
         var pictureMs = MillisecondsSince(start);
-        governor.Note(pictureMs);
-        return new PictureCost(workMs, pictureMs, picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
+        _governor.Note(pictureMs);
+        return new PictureCost(workMs, pictureMs, _picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }
 
     /// A minimised game goes on, since others may be playing with it, but draws nothing and keeps its size. Answers in milliseconds.

@@ -21,8 +21,8 @@ public sealed class GameWindow : IDisposable
 {
     static readonly Key[] Keys = Enum.GetValues<Key>();
 
-    readonly bool[] wasDown = new bool[(int)Keys.Max() + 1];
-    bool hasMovedSincePress;
+    readonly bool[] _wasDown = new bool[(int)Keys.Max() + 1];
+    bool _hasMovedSincePress;
 
     public GameWindow(WindowOptions options)
     {
@@ -60,7 +60,7 @@ public sealed class GameWindow : IDisposable
 
         // The queue also holds the taps that were over before this picture began.
         for (int code; (code = Raylib.GetKeyPressed()) != 0;)
-            if (code < wasDown.Length) Change(input, (Key)code, down: true);
+            if (code < _wasDown.Length) Change(input, (Key)code, down: true);
 
         if (MissedATap()) Change(input, Key.MouseLeft, down: true);
         foreach (var key in Keys)
@@ -97,19 +97,19 @@ public sealed class GameWindow : IDisposable
     /// Its gesture tracker does see it: every press sets the drag back to zero, and every movement takes it away from there.
     bool MissedATap()
     {
-        var hadMoved = hasMovedSincePress;
-        hasMovedSincePress = Raylib.GetGestureDragVector() != Vector2.Zero;
+        var hadMoved = _hasMovedSincePress;
+        _hasMovedSincePress = Raylib.GetGestureDragVector() != Vector2.Zero;
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
             if (Raylib.IsMouseButtonDown(button) || Raylib.IsMouseButtonReleased(button)) return false;
-        return hadMoved && !hasMovedSincePress;
+        return hadMoved && !_hasMovedSincePress;
     }
 
     static unsafe nint PixelsOf(Raylib_cs.Image image) => (nint)image.Data;
 
     void Change(InputState input, Key key, bool down)
     {
-        if (wasDown[(int)key] == down) return;
-        wasDown[(int)key] = down;
+        if (_wasDown[(int)key] == down) return;
+        _wasDown[(int)key] = down;
         if (down) input.Press(key);
         else input.Release(key);
     }

@@ -6,7 +6,7 @@ namespace Gorvash.Engine.World;
 public sealed class Camera : Component
 {
     /// The picture in which it was last switched on.
-    long since;
+    long _since;
 
     /// From the top of the picture to its bottom, in degrees.
     public float FieldOfView { get; set; } = 35;
@@ -35,7 +35,7 @@ public sealed class Camera : Component
         var cameras = tree.Running<Camera>();
         Camera? latest = null;
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i].Studio == studio && (latest is null || cameras[i].since >= latest.since)) latest = cameras[i];
+            if (cameras[i].Studio == studio && (latest is null || cameras[i]._since >= latest._since)) latest = cameras[i];
         return latest;
     }
 
@@ -66,7 +66,7 @@ public sealed class Camera : Component
 
     protected override void OnEnabled()
     {
-        since = Clock.Frame;
+        _since = Clock.Frame;
         OnMoved();
     }
 

@@ -3,9 +3,9 @@ namespace Gorvash.Engine.World;
 /// A colour that changes with time, evenly from key to key.
 public sealed class Gradient
 {
-    readonly (float Time, Colour Value)[] keys;
+    readonly (float Time, Colour Value)[] _keys;
 
-    public Gradient(params (float Time, Colour Value)[] keys) => this.keys = Keys.Checked(keys);
+    public Gradient(params (float Time, Colour Value)[] keys) => _keys = Keys.Checked(keys);
 
     public static implicit operator Gradient(Colour colour) => new((0, colour));
 
@@ -14,7 +14,7 @@ public sealed class Gradient
 
     public Colour Evaluate(float time)
     {
-        int i = Keys.Find(keys, time, out float t);
-        return t == 0 ? keys[i].Value : Colour.Lerp(keys[i].Value, keys[i + 1].Value, t);
+        int i = Keys.Find(_keys, time, out float t);
+        return t == 0 ? _keys[i].Value : Colour.Lerp(_keys[i].Value, _keys[i + 1].Value, t);
     }
 }

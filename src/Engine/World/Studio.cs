@@ -5,7 +5,7 @@ namespace Gorvash.Engine.World;
 /// What hangs below this is not part of the world: the camera below it draws it on nothing, into a picture for the screens.
 public sealed class Studio : Component, ILivePicture
 {
-    bool asked, stale = true;
+    bool _asked, _stale = true;
 
     /// A still picture is drawn again only when its size changes, or after `Redraw`.
     public bool Still { get; set; }
@@ -18,18 +18,18 @@ public sealed class Studio : Component, ILivePicture
     /// Asks for the picture at a size in pixels. What nobody asks for is not drawn.
     public void Ask(int width, int height)
     {
-        stale |= width != Width || height != Height;
-        (Width, Height, asked) = (width, height, width > 0 && height > 0);
+        _stale |= width != Width || height != Height;
+        (Width, Height, _asked) = (width, height, width > 0 && height > 0);
     }
 
-    public void Redraw() => stale = true;
+    public void Redraw() => _stale = true;
 
     /// Whether it is to be drawn in this picture.
     internal bool TakeOrder()
     {
-        bool due = asked && (stale || !Still || Texture == 0);
-        asked = false;
-        if (due) stale = false;
+        bool due = _asked && (_stale || !Still || Texture == 0);
+        _asked = false;
+        if (due) _stale = false;
         return due;
     }
 }

@@ -14,26 +14,26 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
         public GlTarget? Canvas, Result;
     }
 
-    readonly IReadOnlyList<Visual> visuals = tree.Running<Visual>();
-    readonly IReadOnlyList<Studio> studios = tree.Running<Studio>();
-    readonly Dictionary<Studio, View> studioViews = [];
-    readonly View window = new();
-    Painter? painter;
+    readonly IReadOnlyList<Visual> _visuals = tree.Running<Visual>();
+    readonly IReadOnlyList<Studio> _studios = tree.Running<Studio>();
+    readonly Dictionary<Studio, View> _studioViews = [];
+    readonly View _window = new();
+    Painter? _painter;
 
     /// How many lots of copies the window's picture holds. Each takes two calls.
-    public int Batches => window.Sketch.Solids.Count;
+    public int Batches => _window.Sketch.Solids.Count;
 
-    internal Sketch Sketch => window.Sketch;
+    internal Sketch Sketch => _window.Sketch;
 
     public void Prepare(Picture picture)
     {
         var quality = Quality.Of(picture);
-        if (tree.Service<UIStage>().HidesWorld) window.Camera = null;
-        else Gather(window, null, picture.Width / (float)Math.Max(picture.Height, 1), quality);
-        for (int i = 0; i < studios.Count; i++)
+        if (tree.Service<UIStage>().HidesWorld) _window.Camera = null;
+        else Gather(_window, null, picture.Width / (float)Math.Max(picture.Height, 1), quality);
+        for (int i = 0; i < _studios.Count; i++)
         {
-            var studio = studios[i];
-            if (!studioViews.TryGetValue(studio, out var view)) studioViews[studio] = view = new View();
+            var studio = _studios[i];
+            if (!_studioViews.TryGetValue(studio, out var view)) _studioViews[studio] = view = new View();
             view.Camera = null;
             if (!studio.TakeOrder()) continue;
 
@@ -44,28 +44,28 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
 
     public void Draw(Picture picture)
     {
-        if (window.Camera is null && studioViews.Count == 0) return;
+        if (_window.Camera is null && _studioViews.Count == 0) return;
 
         Rlgl.DrawRenderBatchActive();
         uint screen = Rlgl.GetActiveFramebuffer();
-        painter ??= new Painter();
-        foreach (var (studio, view) in studioViews) picture.DrawCalls += DrawStudio(painter, studio, view);
+        _painter ??= new Painter();
+        foreach (var (studio, view) in _studioViews) picture.DrawCalls += DrawStudio(_painter, studio, view);
 
-        if (window.Camera is not null)
-            picture.DrawCalls += painter.Paint(window.Sketch, window.Camera, picture.Width, picture.Height, ref window.Canvas);
+        if (_window.Camera is not null)
+            picture.DrawCalls += _painter.Paint(_window.Sketch, _window.Camera, picture.Width, picture.Height, ref _window.Canvas);
         Rlgl.EnableFramebuffer(screen);
         Rlgl.Viewport(0, 0, picture.Width, picture.Height);
-        if (window.Camera is not null) picture.DrawCalls += painter.Develop(window.Canvas!, window.Sketch.Quality, window.Camera);
+        if (_window.Camera is not null) picture.DrawCalls += _painter.Develop(_window.Canvas!, _window.Sketch.Quality, _window.Camera);
         Gl.Tidy();
     }
 
     public void Dispose()
     {
-        foreach (var studio in studioViews.Keys) studio.Texture = 0;
-        foreach (var view in studioViews.Values.Append(window)) Release(view);
-        studioViews.Clear();
-        painter?.Dispose();
-        painter = null;
+        foreach (var studio in _studioViews.Keys) studio.Texture = 0;
+        foreach (var view in _studioViews.Values.Append(_window)) Release(view);
+        _studioViews.Clear();
+        _painter?.Dispose();
+        _painter = null;
     }
 
     void Gather(View view, Studio? studio, float aspect, Quality quality)
@@ -74,8 +74,8 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
         if (view.Camera is null) return;
 
         view.Sketch.Begin(view.Camera.LensFor(aspect), quality, tree.Clock.Time);
-        for (int i = 0; i < visuals.Count; i++)
-            if (visuals[i].Studio == studio) visuals[i].Draw(view.Sketch);
+        for (int i = 0; i < _visuals.Count; i++)
+            if (_visuals[i].Studio == studio) _visuals[i].Draw(view.Sketch);
     }
 
     int DrawStudio(Painter painter, Studio studio, View view)
@@ -84,7 +84,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
         {
             Release(view);
             studio.Texture = 0;
-            studioViews.Remove(studio);
+            _studioViews.Remove(studio);
             return 0;
         }
         if (view.Camera is null) return 0;

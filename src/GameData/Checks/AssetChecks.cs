@@ -8,7 +8,7 @@ namespace Gorvash.GameData;
 /// Checks one static asset: that its prototypes compile, and that its references lead to assets of the right class.
 internal sealed class AssetChecks(CheckedContent content, FrameContext context, Asset asset)
 {
-    private static readonly Dictionary<string, Type> Components = new[] { typeof(IComponent).Assembly, typeof(MatchRules).Assembly }
+    static readonly Dictionary<string, Type> Components = new[] { typeof(IComponent).Assembly, typeof(MatchRules).Assembly }
         .SelectMany(assembly => assembly.GetTypes())
         .Where(type => type.IsValueType && type.IsAssignableTo(typeof(IComponent)))
         .ToDictionary(type => type.Name);
@@ -21,7 +21,7 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
         foreach (var asset in content.Assets.All) new AssetChecks(content, context, asset).Walk(asset, "");
     }
 
-    private void Walk(object? value, string place)
+    void Walk(object? value, string place)
     {
         switch (value)
         {
@@ -41,7 +41,7 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
         }
     }
 
-    private void CheckPrototype(EntityPrototype prototype, string place)
+    void CheckPrototype(EntityPrototype prototype, string place)
     {
         foreach (var problem in prototype.Problems(context, asset is Map map ? map.Entities.Length : 1))
         {
@@ -54,7 +54,7 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
     }
 
     /// Components stay JSON until they are compiled, so their references are found by the types of their fields.
-    private void WalkAuthored(JToken? token, Type type, string place)
+    void WalkAuthored(JToken? token, Type type, string place)
     {
         if (type.IsAssignableTo(typeof(IAssetRef)) && token is JValue { Value: string path })
         {
@@ -71,7 +71,7 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
         }
     }
 
-    private void CheckReference(long id, Type reference, string place)
+    void CheckReference(long id, Type reference, string place)
     {
         // Which dynamic assets there are is known only in a match.
         if (id == 0 || AssetId.IsDynamic(id)) return;
@@ -84,5 +84,5 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
             content.Report(asset, place, $"It must name a {expected.Name}, not the {found}.");
     }
 
-    private static string Within(string place, string name) => place == "" ? name : $"{place}.{name}";
+    static string Within(string place, string name) => place == "" ? name : $"{place}.{name}";
 }

@@ -8,7 +8,7 @@ namespace Gorvash.GameData;
 /// mistake does not hide the next.
 internal sealed class CheckedContent
 {
-    private readonly Dictionary<Asset, string> files = [];
+    readonly Dictionary<Asset, string> _files = [];
 
     public CheckedContent(string folder)
     {
@@ -16,7 +16,7 @@ internal sealed class CheckedContent
         if (Problems.Count == 0) Model.Load(Records);
 
         foreach (var file in SimContent.Files(folder)) ReadAssets(folder, file);
-        Assets = AssetDatabase.Static(files.Keys);
+        Assets = AssetDatabase.Static(_files.Keys);
     }
 
     public List<DataProblem> Problems { get; } = [];
@@ -31,9 +31,9 @@ internal sealed class CheckedContent
     public void Report(IRecordTable table, string id, string key, string message) =>
         Problems.Add(new DataProblem(GameDataDocument.FileOf(table.Kind), id, key, message));
 
-    public void Report(Asset asset, string key, string message) => Problems.Add(new DataProblem(files[asset], asset.Path, key, message));
+    public void Report(Asset asset, string key, string message) => Problems.Add(new DataProblem(_files[asset], asset.Path, key, message));
 
-    private void ReadKind(string file)
+    void ReadKind(string file)
     {
         var kind = Path.GetFileNameWithoutExtension(file);
         try
@@ -51,7 +51,7 @@ internal sealed class CheckedContent
         }
     }
 
-    private void CheckTypes(IRecordTable table, string id, JToken record)
+    void CheckTypes(IRecordTable table, string id, JToken record)
     {
         if (record is not JObject keys)
         {
@@ -74,7 +74,7 @@ internal sealed class CheckedContent
         }
     }
 
-    private void ReadAssets(string folder, string file)
+    void ReadAssets(string folder, string file)
     {
         // A text that is too long is cut as it is read, with a line in the log.
         using var capture = Log.Capture((_, line) => Problems.Add(new DataProblem(file, "", "", line)));
@@ -82,10 +82,10 @@ internal sealed class CheckedContent
         {
             foreach (var asset in SimContent.Read(folder, file))
             {
-                var twin = files.Keys.FirstOrDefault(other => other.Path == asset.Path);
+                var twin = _files.Keys.FirstOrDefault(other => other.Path == asset.Path);
                 if (string.IsNullOrEmpty(asset.Path)) Problems.Add(new DataProblem(file, asset.GetType().Name, "Path", "It is missing."));
-                else if (twin is not null) Problems.Add(new DataProblem(file, asset.Path, "Path", $"{files[twin]} has this path already."));
-                else files.Add(asset, file);
+                else if (twin is not null) Problems.Add(new DataProblem(file, asset.Path, "Path", $"{_files[twin]} has this path already."));
+                else _files.Add(asset, file);
             }
         }
         catch (GameDataException error)

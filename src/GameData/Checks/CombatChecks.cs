@@ -20,7 +20,7 @@ internal static class CombatChecks
         CheckSharedIds(content);
     }
 
-    private static void CheckTechnique(CheckedContent content, TechniqueStaticModel technique)
+    static void CheckTechnique(CheckedContent content, TechniqueStaticModel technique)
     {
         if (technique.IsDefinitiveTechnique) return;
         if (technique.TechniqueType != TechniqueStaticModel.AUTO_TYPE)
@@ -54,7 +54,7 @@ internal static class CombatChecks
         void Report(string key, string message) => content.Report(content.Model.techniques, technique.Id, key, message);
     }
 
-    private static void CheckAlteredState(CheckedContent content, AlteredStatesStaticModel state)
+    static void CheckAlteredState(CheckedContent content, AlteredStatesStaticModel state)
     {
         var table = content.Model.alteredStates;
         string expected = AlteredStateData.IdOf(state.Type);
@@ -68,7 +68,7 @@ internal static class CombatChecks
     }
 
     /// A match keeps the assets of all these kinds in one database, by id.
-    private static void CheckSharedIds(CheckedContent content)
+    static void CheckSharedIds(CheckedContent content)
     {
         var model = content.Model;
         IRecordTable[] tables =

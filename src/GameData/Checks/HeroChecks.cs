@@ -7,17 +7,17 @@ namespace Gorvash.GameData;
 /// A hero is spread over several records and two prototypes; these checks see that they are all there and agree.
 internal static class HeroChecks
 {
-    private const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
+    const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
 
     /// At 0, each of these leaves a hero dead, stuck, harmless or beyond harm.
-    private static readonly string[] NeededStats =
+    static readonly string[] NeededStats =
     [
         "max_health", "received_damage_multiplier", "max_speed", "brake", "rotation_speed", "auto_attack_damage", "auto_attack_cooldown",
         "auto_attack_damage_modifier_by_distance", "auto_attack_detection_range", "auto_attack_bullet_size",
     ];
 
     /// Systems pass over a hero that lacks one of these, or stop at it.
-    private static readonly string[] NeededComponents =
+    static readonly string[] NeededComponents =
     [
         nameof(Transform2D), nameof(PhysicsCollider2D), nameof(PhysicsBody2D), nameof(Movement), nameof(InputModifier),
         nameof(CharacterRotationMovementData), nameof(BotBehaviour), nameof(Stats), nameof(StatusStats), nameof(Health), nameof(Statistics),
@@ -42,7 +42,7 @@ internal static class HeroChecks
         }
     }
 
-    private static void CheckLimits(CheckedContent content, string id)
+    static void CheckLimits(CheckedContent content, string id)
     {
         var stats = content.Model.stats;
         if (!stats.ContainsKey(id)) content.Report(stats, id, "", "The record is missing, and without limits every stat stays 0.");
@@ -54,7 +54,7 @@ internal static class HeroChecks
         }
     }
 
-    private static void CheckStats(CheckedContent content, GameGorvashCharacterStaticModel hero)
+    static void CheckStats(CheckedContent content, GameGorvashCharacterStaticModel hero)
     {
         var stats = content.Model.stats;
         if (!stats.ContainsKey(hero.Id)) content.Report(stats, hero.Id, "", "The record is missing. Every hero needs its stats.");
@@ -73,7 +73,7 @@ internal static class HeroChecks
         }
     }
 
-    private static void CheckSkins(CheckedContent content, GameGorvashCharacterStaticModel hero)
+    static void CheckSkins(CheckedContent content, GameGorvashCharacterStaticModel hero)
     {
         var model = content.Model;
         if (hero is { skins: { } skins, defaultSkin: { } worn } && !skins.Contains(worn))
@@ -86,7 +86,7 @@ internal static class HeroChecks
         }
     }
 
-    private static void CheckPrototype(CheckedContent content, GameGorvashCharacterStaticModel hero)
+    static void CheckPrototype(CheckedContent content, GameGorvashCharacterStaticModel hero)
     {
         var path = string.Format(CharacterData.PROTOTYPE_PATH_FORMAT, hero.Id);
         if (content.Assets.Find<EntityPrototype>(path) is not { } prototype)
@@ -121,10 +121,10 @@ internal static class HeroChecks
         }
     }
 
-    private static string Text(JObject components, string path) => components.SelectToken(path)?.ToString() ?? "";
+    static string Text(JObject components, string path) => components.SelectToken(path)?.ToString() ?? "";
 
     /// Every stat by its key, also those that the record leaves out.
-    private static Dictionary<string, float[]> ListsOf(GameStatsStaticModel? record) => record is null
+    static Dictionary<string, float[]> ListsOf(GameStatsStaticModel? record) => record is null
         ? []
         : JObject.FromObject(record).Properties().Where(key => key.Name != "id")
             .ToDictionary(key => key.Name, key => key.Value.ToObject<float[]>() ?? []);

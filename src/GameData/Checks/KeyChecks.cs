@@ -7,7 +7,7 @@ namespace Gorvash.GameData;
 /// Holds one record against its class and against the `Schema`.
 internal sealed class KeyChecks(CheckedContent content, IRecordTable table, string id, JObject record)
 {
-    private readonly KindRules rules = Schema.Of(table.Kind);
+    readonly KindRules _rules = Schema.Of(table.Kind);
 
     public static void Run(CheckedContent content)
     {
@@ -16,27 +16,27 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
             if (record is JObject keys) new KeyChecks(content, table, id, keys).Run();
     }
 
-    private void Run()
+    void Run()
     {
         CheckId();
         CheckKeysAreRead();
-        foreach (var key in rules.Required.Where(key => !Values(key).Any())) Report(key, "It is missing or empty.");
-        foreach (var key in rules.NotNegative.Where(key => Values(key).Any(number => number.StartsWith('-'))))
+        foreach (var key in _rules.Required.Where(key => !Values(key).Any())) Report(key, "It is missing or empty.");
+        foreach (var key in _rules.NotNegative.Where(key => Values(key).Any(number => number.StartsWith('-'))))
             Report(key, "It must not be negative.");
-        foreach (var (key, kind) in rules.References) CheckReferences(key, kind);
-        foreach (var (key, enumeration) in rules.Names) CheckNames(key, enumeration);
-        foreach (var lists in rules.Lists) CheckLengths(lists);
+        foreach (var (key, kind) in _rules.References) CheckReferences(key, kind);
+        foreach (var (key, enumeration) in _rules.Names) CheckNames(key, enumeration);
+        foreach (var lists in _rules.Lists) CheckLengths(lists);
     }
 
-    private void CheckId()
+    void CheckId()
     {
         if (record["id"]?.ToString() != id) Report("id", "It differs from the record's key. Leave it out.");
-        if (rules.ShortIds && !QStringUtf8_27.CanHold(id)) Report("id", TooLong);
+        if (_rules.ShortIds && !QStringUtf8_27.CanHold(id)) Report("id", TooLong);
     }
 
     internal static string TooLong => $"A match has room for {QStringUtf8_27.MaxByteCount} bytes of UTF-8. Shorten it.";
 
-    private void CheckKeysAreRead()
+    void CheckKeysAreRead()
     {
         var contract = (JsonObjectContract)GameDataJson.Serializer.ContractResolver.ResolveContract(table.RecordType);
         var known = contract.Properties.Where(member => !member.Ignored).Select(member => member.PropertyName!).Append("id").ToList();
@@ -44,14 +44,14 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
             Report(key, $"Nothing reads this key.{Spelling.Hint(key, known)}");
     }
 
-    private void CheckReferences(string key, string kind)
+    void CheckReferences(string key, string kind)
     {
         var ids = (content.Records[kind] as JObject ?? []).Properties().Select(other => other.Name).ToList();
         foreach (var unknown in Values(key).Except(ids))
             Report(key, $"{GameDataDocument.FileOf(kind)} has no record \"{unknown}\".{Spelling.Hint(unknown, ids)}");
     }
 
-    private void CheckNames(string key, Type enumeration)
+    void CheckNames(string key, Type enumeration)
     {
         var names = Enum.GetNames(enumeration);
         foreach (var unknown in Values(key).Except(names))
@@ -70,7 +70,7 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
         }
     }
 
-    private void CheckLengths(ListGroup lists)
+    void CheckLengths(ListGroup lists)
     {
         var expected = Length(lists.Lead);
         foreach (var key in lists.Companions.Concat(lists.Optional))
@@ -81,12 +81,12 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
         }
     }
 
-    private int Length(string key) => (record[key] as JArray)?.Count ?? 0;
+    int Length(string key) => (record[key] as JArray)?.Count ?? 0;
 
     /// The key's value, or those in its list or lists, without the empty ones.
-    private IEnumerable<string> Values(string key) =>
+    IEnumerable<string> Values(string key) =>
         (record[key] is JContainer list ? list.Descendants() : [record[key]!])
             .OfType<JValue>().Select(value => value.ToString()).Where(text => text != "");
 
-    private void Report(string key, string message) => content.Report(table, id, key, message);
+    void Report(string key, string message) => content.Report(table, id, key, message);
 }

@@ -5,11 +5,11 @@ namespace Gorvash.GameData;
 /// The rules of each kind of record. Whoever gives a key a meaning adds its rule here.
 internal static class Schema
 {
-    private const string Heroes = "gorvashCharacters";
+    const string Heroes = "gorvashCharacters";
 
-    private static readonly KindRules None = new();
+    static readonly KindRules None = new();
 
-    private static readonly Dictionary<string, KindRules> ByKind = new()
+    static readonly Dictionary<string, KindRules> ByKind = new()
     {
         [Heroes] = new()
         {
@@ -144,22 +144,22 @@ internal static class Schema
 
     public static KindRules Of(string kind) => ByKind.GetValueOrDefault(kind, None);
 
-    private static KindRules Prizes(string kinds) => new() { Required = [kinds], Lists = [new(kinds, "reward_ids", "reward_amounts")] };
+    static KindRules Prizes(string kinds) => new() { Required = [kinds], Lists = [new(kinds, "reward_ids", "reward_amounts")] };
 
-    private static ListGroup Effects(string prefix, string stat) =>
+    static ListGroup Effects(string prefix, string stat) =>
         new(prefix + "application", stat, prefix + "operation", prefix + "amount")
     {
         Repeats = true,
         Optional = [prefix + "duration", prefix + "cadence", prefix + "is_stackable", prefix + "max_stacks"],
     };
 
-    private static Dictionary<string, Type> StatNames(string prefix, string stat) => new()
+    static Dictionary<string, Type> StatNames(string prefix, string stat) => new()
     {
         [prefix + "application"] = typeof(EStatModifierApplication), [prefix + "operation"] = typeof(EOperation),
         [stat] = typeof(EStatType),
     };
 
-    private static Dictionary<string, Type> StatusNames(string prefix, string stat) => new()
+    static Dictionary<string, Type> StatusNames(string prefix, string stat) => new()
     {
         [prefix + "application"] = typeof(EStatusStatModifierApplication), [prefix + "operation"] = typeof(EOperation),
         [stat] = typeof(EStatusStatType),

@@ -2,14 +2,14 @@ namespace Gorvash.GameData;
 
 internal static class Spelling
 {
-    private const int MostSlips = 2;
+    const int MostSlips = 2;
 
     /// A sentence that names the known word which was probably meant, or nothing.
     public static string Hint(string word, IEnumerable<string> known) =>
         known.MinBy(other => Slips(word, other)) is { } nearest && Slips(word, nearest) <= MostSlips ? $" Did you mean \"{nearest}\"?" : "";
 
     /// How many letters must be added, dropped or changed, capitals aside.
-    private static int Slips(string a, string b)
+    static int Slips(string a, string b)
     {
         var row = Enumerable.Range(0, b.Length + 1).ToArray();
         foreach (var letter in a)

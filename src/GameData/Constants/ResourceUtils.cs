@@ -28,5 +28,5 @@ public static class ResourceUtils
     public static string ToSpriteAssetAmount(this eResource resource, int amount) =>
         Format(SPRITE_ASSET_AMOUNT_FORMAT, resource.ToStaticId(), resource.ToStyleAmount(amount));
 
-    private static string Format(string pattern, params object[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
+    static string Format(string pattern, params object[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
 }

@@ -96,7 +96,7 @@ public class GameStaticModel<TInGames, TResources, TQuest, TQuestGroup> : IGameS
         foreach (var table in Tables) table.Clear();
     }
 
-    private T? Get<T>(RecordTable<T> table, string name, string? id) where T : class
+    T? Get<T>(RecordTable<T> table, string name, string? id) where T : class
     {
         if (table.Find(id) is { } record) return record;
 

@@ -115,7 +115,7 @@ public sealed class GorvashGameStaticModel
         Find(friendshipRewards, id, "FRIENDSHIP_REWARDS", " for friendship rewards ");
 
     /// A description that ends in a blank is followed by the id.
-    private static T? Find<T>(RecordTable<T> table, string? id, string tag, string description = "") where T : class
+    static T? Find<T>(RecordTable<T> table, string? id, string tag, string description = "") where T : class
     {
         var record = table.Find(id);
         if (record is null) Log.Error($"#{tag}# Did not find game static model{description}{(description.EndsWith(' ') ? id : "")}");

@@ -29,7 +29,7 @@ public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, 
         };
     }
 
-    private T Read(JProperty record)
+    T Read(JProperty record)
     {
         try
         {

@@ -34,7 +34,7 @@ public static class AssetInjectionUtility
         ];
     }
 
-    private static byte[] Compress(byte[] payload)
+    static byte[] Compress(byte[] payload)
     {
         using var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Optimal)) gzip.Write(payload);

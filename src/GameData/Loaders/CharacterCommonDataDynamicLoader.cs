@@ -6,7 +6,7 @@ namespace Gorvash.GameData;
 /// What all heroes share: their settings and the limits of their stats.
 public sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<StatsStaticModel>
 {
-    private const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
+    const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
 
     public IEnumerable<(string, StatsStaticModel)> GetAllModels() =>
         [(Limits, data.FindStats(Limits) ?? throw Missing(data.stats, Limits))];
@@ -32,6 +32,6 @@ public sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data
         };
     }
 
-    private static GameDataException Missing(IRecordTable table, string id) =>
+    static GameDataException Missing(IRecordTable table, string id) =>
         new($"No match can start without the record \"{id}\" of \"{table.Kind}\". Add it to the game data.");
 }

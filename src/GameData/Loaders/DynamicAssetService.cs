@@ -28,7 +28,7 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         AssetInjectionUtility.InjectAsset(session, player, CharacterConstants.GetPlayerId(player), payload);
     }
 
-    private Asset[] GetCommonAssets(IReadOnlyList<BotModel> bots) =>
+    Asset[] GetCommonAssets(IReadOnlyList<BotModel> bots) =>
     [
         .. LoadAllAssets(new CharacterCommonDataDynamicLoader(data)),
         .. LoadAllAssets(new AlteredStatesDynamicAssetLoader(data)),
@@ -41,7 +41,7 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         .. LoadAllAssets(new CharacterDynamicAssetLoader(data, bots)),
     ];
 
-    private static IEnumerable<Asset> LoadAllAssets<TModel>(IDynamicAssetLoader<TModel> loader)
+    static IEnumerable<Asset> LoadAllAssets<TModel>(IDynamicAssetLoader<TModel> loader)
     {
         foreach (var (key, model) in loader.GetAllModels())
         {

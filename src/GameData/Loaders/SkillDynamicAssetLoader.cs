@@ -17,7 +17,7 @@ public sealed class SkillDynamicAssetLoader(GorvashGameStaticModel data) : IDyna
         levelData = [.. skill.LevelData.Select(Transform)],
     };
 
-    private static SkillLevelData Transform(SkillLevelDataStaticModel level) => new()
+    static SkillLevelData Transform(SkillLevelDataStaticModel level) => new()
     {
         applicatorValues = level.ApplicatorValues.ToFPArray(),
         triggerConditionValues = level.TriggerConditionValues.ToFPArray(),

@@ -6,10 +6,10 @@ namespace Gorvash.GameData;
 /// Walks up to the nearest rival, circles it at the range of its own attack, and runs when it is losing.
 public sealed class FighterPilot : IPilot
 {
-    private static readonly FP Weak = FP.Ratio(3, 10), Lead = FP.Ratio(1, 20);
-    private static readonly FP Near = FP.Ratio(6, 10), Far = FP.Ratio(9, 10), Outranged = FP.Ratio(3, 4);
-    private static readonly FP SafeDistance = 9, Step = FP.Ratio(9, 10), Turn = FP.Pi / 6;
-    private static readonly Shape2D Feeler = Shape2D.Circle(FP.Ratio(45, 100));
+    static readonly FP Weak = FP.Ratio(3, 10), Lead = FP.Ratio(1, 20);
+    static readonly FP Near = FP.Ratio(6, 10), Far = FP.Ratio(9, 10), Outranged = FP.Ratio(3, 4);
+    static readonly FP SafeDistance = 9, Step = FP.Ratio(9, 10), Turn = FP.Pi / 6;
+    static readonly Shape2D Feeler = Shape2D.Circle(FP.Ratio(45, 100));
 
     public uint Steer(Frame frame, PlayerRef player)
     {
@@ -24,7 +24,7 @@ public sealed class FighterPilot : IPilot
         return new Input { MovementDirection = AroundWalls(frame, PositionOf(frame, hero), wish.Normalized, side) }.ToBits();
     }
 
-    private static FPVector2 Wish(Frame frame, EntityRef hero, EntityRef rival, int side, bool isTimid, RNGSession footwork)
+    static FPVector2 Wish(Frame frame, EntityRef hero, EntityRef rival, int side, bool isTimid, RNGSession footwork)
     {
         FPVector2 here = PositionOf(frame, hero), there = PositionOf(frame, rival), towards = (there - here).Normalized;
         var sideways = towards.Perpendicular * side;
@@ -44,11 +44,11 @@ public sealed class FighterPilot : IPilot
         return distance < range * Near ? away : sideways;
     }
 
-    private static bool IsLosing(Frame frame, EntityRef hero, EntityRef rival) =>
+    static bool IsLosing(Frame frame, EntityRef hero, EntityRef rival) =>
         HealthOf(frame, hero) < FPMath.Min(Weak, HealthOf(frame, rival));
 
     /// In a crowd, whoever walks up to the others is everybody's nearest target. It takes a lead in health to afford that.
-    private static bool HadBetterWait(Frame frame, EntityRef hero)
+    static bool HadBetterWait(Frame frame, EntityRef hero)
     {
         if (frame.Count<Character>() <= 2) return false;
 
@@ -58,7 +58,7 @@ public sealed class FighterPilot : IPilot
     }
 
     /// The free direction nearest to the wished one, trying its favoured side first so that it doesn't dither at a wall.
-    private static FPVector2 AroundWalls(Frame frame, FPVector2 here, FPVector2 wish, int side)
+    static FPVector2 AroundWalls(Frame frame, FPVector2 here, FPVector2 wish, int side)
     {
         var walls = LayerConstants.GetLayerMask(frame, false, false, detectStatics: true, detectStaticsAllowAttacks: true);
         foreach (var turns in (ReadOnlySpan<int>)[0, 1, 2, 3, -1, -2, -3, 4, -4, 5, -5])
@@ -69,7 +69,7 @@ public sealed class FighterPilot : IPilot
         return -wish;
     }
 
-    private static EntityRef NearestRival(Frame frame, EntityRef hero)
+    static EntityRef NearestRival(Frame frame, EntityRef hero)
     {
         var (nearest, least) = (EntityRef.None, FP.MaxValue);
         foreach (var other in frame.With<Character>())
@@ -80,12 +80,12 @@ public sealed class FighterPilot : IPilot
         return nearest;
     }
 
-    private static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
+    static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
 
-    private static FP RangeOf(Frame frame, EntityRef entity) =>
+    static FP RangeOf(Frame frame, EntityRef entity) =>
         StatsHelper.GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackDetectionRange);
 
     /// From 0 to 1.
-    private static FP HealthOf(Frame frame, EntityRef entity) =>
+    static FP HealthOf(Frame frame, EntityRef entity) =>
         Health.GetCurrentHealth(frame, entity) / StatusStatsHelper.GetMaxValue(frame, entity, EStatusStatType.Health);
 }

@@ -6,7 +6,7 @@ namespace Gorvash.GameData;
 /// Sets up a match that runs in this process alone. Everybody joins it the way a client joins an online one.
 public static class LocalMatch
 {
-    private static readonly string[] PilotNames =
+    static readonly string[] PilotNames =
         ["Marlow", "Tinka", "Bram", "Oskari", "Juniper", "Pim", "Odalys", "Wren", "Kasimir", "Nell", "Fenwick", "Suvi"];
 
     /// Fighter pilots in all seats, with different heroes and names that follow from the seed.
@@ -33,7 +33,7 @@ public static class LocalMatch
         return session;
     }
 
-    private static Seat[] Draw(IEnumerable<string> heroes, IEnumerable<string> names, int seed, int count)
+    static Seat[] Draw(IEnumerable<string> heroes, IEnumerable<string> names, int seed, int count)
     {
         // Not the match's own sequence, or the choice of a hero would go together with that of its spawn point.
         var dice = new RNGSession(~seed);

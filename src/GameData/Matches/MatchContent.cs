@@ -6,7 +6,7 @@ namespace Gorvash.GameData;
 /// Everything authored that a match is made of. It never changes, so any number of matches can share it.
 public sealed class MatchContent
 {
-    private readonly AssetDatabase _staticAssets, _dynamicAssets;
+    readonly AssetDatabase _staticAssets, _dynamicAssets;
 
     public MatchContent(GorvashGameStaticModel data, AssetDatabase staticAssets)
     {

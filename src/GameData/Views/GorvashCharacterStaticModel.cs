@@ -28,7 +28,7 @@ public sealed class GorvashCharacterStaticModel(GameGorvashCharacterStaticModel 
 
     public float GetStatValueByLevel(EStatType stat, int level) => stats?.GetStatValueByLevel(stat, level) ?? 0;
 
-    private static OrderedDictionary<string, string> PairSecondaryStats(GameGorvashCharacterStaticModel record)
+    static OrderedDictionary<string, string> PairSecondaryStats(GameGorvashCharacterStaticModel record)
     {
         if ((record.secondaryStatsKeys ?? []).Length != (record.secondaryStatsValues ?? []).Length)
             Log.Error("Secondary stats values and keys have different sizes");

@@ -15,7 +15,7 @@ public sealed class StatsStaticModel(GameStatsStaticModel record)
 
     public float GetMaxStatValue(EStatType stat) => ListOf(stat).At(1);
 
-    private float[]? ListOf(EStatType stat) => stat switch
+    float[]? ListOf(EStatType stat) => stat switch
     {
         EStatType.MaxHealth => record.MaxHealth,
         EStatType.Defense => record.Defense,

@@ -10,32 +10,32 @@ public struct HFSMAgent : IComponent
     public AssetRef<HFSMRoot> Root;
 
     /// Seconds in the current state and in those around it, outermost first.
-    Times times;
+    Times _times;
 
-    int state;
+    int _state;
 
     /// How many states it is in; zero until it is started.
-    int depth;
+    int _depth;
 
     /// Counts the transitions, to notice one that an action caused by an event.
-    int moves;
+    int _moves;
 
     /// Seconds in the innermost current state.
-    public readonly FP TimeInState => depth == 0 ? 0 : times[depth - 1];
+    public readonly FP TimeInState => _depth == 0 ? 0 : _times[_depth - 1];
 
     /// The name of the innermost current state.
-    public readonly string? CurrentState(Frame frame) => depth == 0 ? null : frame.Find(Root)?.Nodes[state].State.Name;
+    public readonly string? CurrentState(Frame frame) => _depth == 0 ? null : frame.Find(Root)?.Nodes[_state].State.Name;
 
     public void Start(Frame frame, EntityRef entity)
     {
-        depth = 0;
+        _depth = 0;
         if (frame.Find(Root) is { } graph) Enter(frame, entity, graph.Nodes, 0);
     }
 
     /// Lets a tick pass and takes at most one transition.
     public void Update(Frame frame, EntityRef entity)
     {
-        for (var level = 0; level < depth; level++) times[level] += frame.DeltaTime;
+        for (var level = 0; level < _depth; level++) _times[level] += frame.DeltaTime;
         TakeTransition(frame, entity, []);
     }
 
@@ -47,13 +47,13 @@ public struct HFSMAgent : IComponent
 
     void TakeTransition(Frame frame, EntityRef entity, ReadOnlySpan<byte> eventName)
     {
-        if (depth == 0 || frame.Find(Root) is not { Nodes: var nodes }) return;
+        if (_depth == 0 || frame.Find(Root) is not { Nodes: var nodes }) return;
 
-        var lineage = nodes[state].Lineage;
+        var lineage = nodes[_state].Lineage;
         for (var level = 0; level < lineage.Length; level++)
             foreach (var (transition, awaited, target) in nodes[lineage[level]].Edges)
             {
-                if (!eventName.SequenceEqual(awaited) || times[level] < transition.After) continue;
+                if (!eventName.SequenceEqual(awaited) || _times[level] < transition.After) continue;
                 if (transition.When?.Decide(frame, entity) == false) continue;
 
                 Enter(frame, entity, nodes, target);
@@ -66,18 +66,18 @@ public struct HFSMAgent : IComponent
     {
         var way = nodes[target].Lineage;
         var level = 0;
-        while (level < depth && level < way.Length - 1 && nodes[state].Lineage[level] == way[level]) level++;
+        while (level < _depth && level < way.Length - 1 && nodes[_state].Lineage[level] == way[level]) level++;
 
         while (nodes[target].State.Children.Length > 0) target++;
         way = nodes[target].Lineage;
 
-        for (var move = ++moves; level < way.Length; level++)
+        for (var move = ++_moves; level < way.Length; level++)
         {
-            (state, depth, times[level]) = (way[level], level + 1, 0);
-            foreach (var action in nodes[state].State.OnEnter)
+            (_state, _depth, _times[level]) = (way[level], level + 1, 0);
+            foreach (var action in nodes[_state].State.OnEnter)
             {
                 action.Execute(frame, entity);
-                if (moves != move) return;
+                if (_moves != move) return;
             }
         }
     }
@@ -85,6 +85,6 @@ public struct HFSMAgent : IComponent
     [InlineArray(HFSMRoot.MaxDepth)]
     struct Times
     {
-        FP first;
+        FP _first;
     }
 }

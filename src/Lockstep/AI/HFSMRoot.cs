@@ -10,14 +10,14 @@ public sealed class HFSMRoot : Asset
 
     public HFSMState[] States = [];
 
-    Node[]? nodes;
+    Node[]? _nodes;
 
     /// Every state, each followed at once by its first child.
-    internal Node[] Nodes => nodes ??= Link();
+    internal Node[] Nodes => _nodes ??= Link();
 
     /// A graph with a mistake is refused as it is read, not in the middle of a match.
     [OnDeserialized]
-    void Check(StreamingContext context) => nodes = Link();
+    void Check(StreamingContext context) => _nodes = Link();
 
     Node[] Link()
     {

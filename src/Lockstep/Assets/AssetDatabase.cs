@@ -5,7 +5,7 @@ namespace Gorvash.Lockstep;
 /// Assets by id and by path. It never changes, so frames and matches can share it; no lookup allocates.
 public sealed class AssetDatabase
 {
-    readonly Dictionary<long, Asset> byId = [];
+    readonly Dictionary<long, Asset> _byId = [];
 
     AssetDatabase(IEnumerable<Asset> assets, bool isDynamic)
     {
@@ -15,7 +15,7 @@ public sealed class AssetDatabase
         {
             if (string.IsNullOrEmpty(asset.Path)) throw new ArgumentException($"A {asset.GetType().Name} has no path.", nameof(assets));
             asset.Id = AssetId.Named(asset.Path, isDynamic);
-            if (!byId.TryAdd(asset.Id, asset)) throw new ArgumentException($"{asset} has the path of {byId[asset.Id]}.", nameof(assets));
+            if (!_byId.TryAdd(asset.Id, asset)) throw new ArgumentException($"{asset} has the path of {_byId[asset.Id]}.", nameof(assets));
             Fingerprint = unchecked(Fingerprint * 31 + asset.Id);
         }
     }
@@ -34,7 +34,7 @@ public sealed class AssetDatabase
 
     public AssetDatabase With(Asset asset) => new([.. All, asset], IsDynamic);
 
-    public Asset? Find(long id) => byId.GetValueOrDefault(id);
+    public Asset? Find(long id) => _byId.GetValueOrDefault(id);
 
     /// Null if there is nothing of this class at the path.
     public T? Find<T>(string path) where T : Asset => Find(AssetId.Of(path, IsDynamic)) as T;

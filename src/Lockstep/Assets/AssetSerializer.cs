@@ -10,13 +10,13 @@ namespace Gorvash.Lockstep;
 /// It makes no class but the assets and asset parts that it was given, so it can read what players send.
 public sealed class AssetSerializer
 {
-    readonly JsonSerializerSettings settings;
+    readonly JsonSerializerSettings _settings;
 
     public AssetSerializer(params Assembly[] assemblies)
         : this(assemblies.Append(typeof(Asset).Assembly).Distinct().SelectMany(assembly => assembly.GetTypes())) { }
 
     /// Makes only these classes.
-    public AssetSerializer(IEnumerable<Type> classes) => settings = new JsonSerializerSettings
+    public AssetSerializer(IEnumerable<Type> classes) => _settings = new JsonSerializerSettings
     {
         TypeNameHandling = TypeNameHandling.Auto,
         SerializationBinder = new KnownClasses(classes),
@@ -33,9 +33,9 @@ public sealed class AssetSerializer
     /// Knows the framework's own assets only.
     public static AssetSerializer BuiltIn { get; } = new();
 
-    internal JsonSerializer Json => JsonSerializer.Create(settings);
+    internal JsonSerializer Json => JsonSerializer.Create(_settings);
 
-    public byte[] Serialize(IEnumerable<Asset> assets) => Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(assets.ToArray(), settings));
+    public byte[] Serialize(IEnumerable<Asset> assets) => Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(assets.ToArray(), _settings));
 
     public Asset[] Deserialize(byte[] bytes) => Deserialize(Encoding.UTF8.GetString(bytes));
 
@@ -44,7 +44,7 @@ public sealed class AssetSerializer
     {
         try
         {
-            var assets = JsonConvert.DeserializeObject<Asset[]>(text, settings);
+            var assets = JsonConvert.DeserializeObject<Asset[]>(text, _settings);
             return assets != null && !assets.Contains(null) ? assets : throw new WireException("A list of assets was expected.");
         }
         catch (Exception failure) when (failure is not (WireException or OutOfMemoryException))
@@ -56,12 +56,12 @@ public sealed class AssetSerializer
 
     sealed class KnownClasses(IEnumerable<Type> classes) : ISerializationBinder
     {
-        readonly Dictionary<string, Type> byName = classes
+        readonly Dictionary<string, Type> _byName = classes
             .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IAssetPart)))
             .ToDictionary(type => type.Name);
 
         public Type BindToType(string? assemblyName, string typeName) =>
-            byName.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"'{typeName}' is no known asset class.");
+            _byName.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"'{typeName}' is no known asset class.");
 
         public void BindToName(Type type, out string? assemblyName, out string? typeName) => (assemblyName, typeName) = (null, type.Name);
     }

@@ -60,23 +60,23 @@ public readonly unsafe struct DictionaryView<TKey, TValue> where TKey : unmanage
 
     public readonly ref struct Entry(TKey key, Ref<TValue> value)
     {
-        readonly Ref<TValue> value = value;
+        readonly Ref<TValue> _value = value;
 
         public TKey Key => key;
-        public ref TValue Value => ref value.Value;
+        public ref TValue Value => ref _value.Value;
     }
 
     public struct Enumerator : IDisposable
     {
-        readonly RawDictionary dictionary;
-        ListWalk walk;
+        readonly RawDictionary _dictionary;
+        ListWalk _walk;
 
-        internal Enumerator(RawDictionary dictionary) => (this.dictionary, walk) = (dictionary, dictionary.Keys.Walk(backwards: false));
+        internal Enumerator(RawDictionary dictionary) => (_dictionary, _walk) = (dictionary, dictionary.Keys.Walk(backwards: false));
 
-        public readonly Entry Current => new(*(TKey*)dictionary.Keys.At(walk.Index), new Ref<TValue>(dictionary.ValueAt(walk.Index)));
+        public readonly Entry Current => new(*(TKey*)_dictionary.Keys.At(_walk.Index), new Ref<TValue>(_dictionary.ValueAt(_walk.Index)));
 
-        public bool MoveNext() => walk.MoveNext();
+        public bool MoveNext() => _walk.MoveNext();
 
-        public readonly void Dispose() => walk.End();
+        public readonly void Dispose() => _walk.End();
     }
 }

@@ -59,18 +59,18 @@ public readonly unsafe struct ListView<T> where T : unmanaged
 
     public struct Enumerator : IDisposable
     {
-        readonly RawList list;
-        ListWalk walk;
+        readonly RawList _list;
+        ListWalk _walk;
 
-        internal Enumerator(RawList list, bool backwards) => (this.list, walk) = (list, list.Walk(backwards));
+        internal Enumerator(RawList list, bool backwards) => (_list, _walk) = (list, list.Walk(backwards));
 
-        public readonly ref T Current => ref *(T*)list.At(walk.Index);
+        public readonly ref T Current => ref *(T*)_list.At(_walk.Index);
 
         /// Where the current element stood when the walk reached it.
-        public readonly int Index => walk.Index;
+        public readonly int Index => _walk.Index;
 
-        public bool MoveNext() => walk.MoveNext();
+        public bool MoveNext() => _walk.MoveNext();
 
-        public readonly void Dispose() => walk.End();
+        public readonly void Dispose() => _walk.End();
     }
 }

@@ -10,23 +10,23 @@ sealed unsafe class ListWalks
         public int Low, High;
     }
 
-    Rest[] walks = new Rest[32];
-    int count;
+    Rest[] _walks = new Rest[32];
+    int _count;
 
-    public ref Rest this[int walk] => ref walks[walk];
+    public ref Rest this[int walk] => ref _walks[walk];
 
     public int Begin(RawList.Header* list)
     {
-        if (count == walks.Length) Array.Resize(ref walks, count * 2);
-        walks[count] = new Rest { List = list, High = list->Count };
-        return count++;
+        if (_count == _walks.Length) Array.Resize(ref _walks, _count * 2);
+        _walks[_count] = new Rest { List = list, High = list->Count };
+        return _count++;
     }
 
-    public void End(int walk) => count = walk;
+    public void End(int walk) => _count = walk;
 
     public void Removed(RawList.Header* list, int index)
     {
-        foreach (ref var rest in walks.AsSpan(0, count))
+        foreach (ref var rest in _walks.AsSpan(0, _count))
         {
             if (rest.List != list) continue;
             if (index < rest.Low) rest.Low--;
@@ -36,7 +36,7 @@ sealed unsafe class ListWalks
 
     public void Cleared(RawList.Header* list)
     {
-        foreach (ref var rest in walks.AsSpan(0, count))
+        foreach (ref var rest in _walks.AsSpan(0, _count))
         {
             if (rest.List == list) rest.Low = rest.High = 0;
         }
@@ -46,17 +46,17 @@ sealed unsafe class ListWalks
 /// One walk, in either direction: it visits once each element that was there at its start and still is at its turn.
 unsafe struct ListWalk(ListWalks walks, RawList.Header* list, bool backwards)
 {
-    readonly int walk = walks.Begin(list);
+    readonly int _walk = walks.Begin(list);
 
     public int Index { get; private set; }
 
     public bool MoveNext()
     {
-        ref var rest = ref walks[walk];
+        ref var rest = ref walks[_walk];
         if (rest.Low >= rest.High) return false;
         Index = backwards ? --rest.High : rest.Low++;
         return true;
     }
 
-    public readonly void End() => walks.End(walk);
+    public readonly void End() => walks.End(_walk);
 }

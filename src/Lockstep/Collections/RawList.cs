@@ -15,26 +15,26 @@ readonly unsafe struct RawList
     static readonly Header* Absent = (Header*)NativeMemory.AllocZeroed((nuint)sizeof(Header));
 
     public readonly Frame Frame;
-    readonly Header* header;
-    readonly int handle, elementSize;
+    readonly Header* _header;
+    readonly int _handle, _elementSize;
 
     /// A block may hold several headers, as a dictionary's does: `position` picks one.
     public RawList(Frame frame, int handle, int elementSize, int position = 0)
     {
         int offset = frame.Heap.OffsetOf(handle);
-        header = offset == 0 ? Absent : frame.Heap.At<Header>(offset) + position;
-        (Frame, this.handle, this.elementSize) = (frame, handle, elementSize);
+        _header = offset == 0 ? Absent : frame.Heap.At<Header>(offset) + position;
+        (Frame, _handle, _elementSize) = (frame, handle, elementSize);
     }
 
     public static int Allocate(Frame frame, int headers = 1) => frame.Heap.HandleOf(frame.Heap.Allocate(headers * sizeof(Header)));
 
-    public bool Exists => Frame.Heap.OffsetOf(handle) != 0;
+    public bool Exists => Frame.Heap.OffsetOf(_handle) != 0;
 
-    public int Count => header->Count;
+    public int Count => _header->Count;
 
-    public byte* At(int index) => Frame.Heap.At<byte>(header->Storage) + index * elementSize;
+    public byte* At(int index) => Frame.Heap.At<byte>(_header->Storage) + index * _elementSize;
 
-    public ListWalk Walk(bool backwards) => new(Frame.Walks, header, backwards);
+    public ListWalk Walk(bool backwards) => new(Frame.Walks, _header, backwards);
 
     /// Room for one more element at the end, or null if the list isn't there.
     public byte* Append()
@@ -42,27 +42,27 @@ readonly unsafe struct RawList
         if (!Exists)
         {
             // A list freed under its user's hands went with its owner; one that never was is a mistake.
-            if (header == Absent) Log.Error("#Collections# Nothing was added: the collection is not allocated. Use Frame.Ensure.");
+            if (_header == Absent) Log.Error("#Collections# Nothing was added: the collection is not allocated. Use Frame.Ensure.");
             return null;
         }
 
         var heap = Frame.Heap;
-        int used = Count * elementSize;
-        if (header->Storage == 0 || used + elementSize > heap.RoomAt(header->Storage))
+        int used = Count * _elementSize;
+        if (_header->Storage == 0 || used + _elementSize > heap.RoomAt(_header->Storage))
         {
-            int larger = heap.Allocate(Math.Max(2 * used, Math.Max(elementSize, 16)));
+            int larger = heap.Allocate(Math.Max(2 * used, Math.Max(_elementSize, 16)));
             new Span<byte>(At(0), used).CopyTo(new Span<byte>(heap.At<byte>(larger), used));
-            if (header->Storage != 0) heap.Free(header->Storage);
-            header->Storage = larger;
+            if (_header->Storage != 0) heap.Free(_header->Storage);
+            _header->Storage = larger;
         }
 
-        return At(header->Count++);
+        return At(_header->Count++);
     }
 
     /// Elements have no padding, so equal bytes are equal values.
     public int IndexOf(void* element)
     {
-        switch (elementSize)
+        switch (_elementSize)
         {
             case 1: return new ReadOnlySpan<byte>(At(0), Count).IndexOf(*(byte*)element);
             case 4: return new ReadOnlySpan<int>(At(0), Count).IndexOf(*(int*)element);
@@ -71,7 +71,7 @@ readonly unsafe struct RawList
 
         for (int i = 0; i < Count; i++)
         {
-            if (new ReadOnlySpan<byte>(At(i), elementSize).SequenceEqual(new ReadOnlySpan<byte>(element, elementSize))) return i;
+            if (new ReadOnlySpan<byte>(At(i), _elementSize).SequenceEqual(new ReadOnlySpan<byte>(element, _elementSize))) return i;
         }
 
         return -1;
@@ -80,30 +80,30 @@ readonly unsafe struct RawList
     public void RemoveAt(int index)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)Count, nameof(index));
-        int behind = (--header->Count - index) * elementSize;
+        int behind = (--_header->Count - index) * _elementSize;
         new Span<byte>(At(index + 1), behind).CopyTo(new Span<byte>(At(index), behind));
-        Frame.Walks.Removed(header, index);
+        Frame.Walks.Removed(_header, index);
     }
 
     public void Clear()
     {
         if (Count == 0) return;
-        header->Count = 0;
-        Frame.Walks.Cleared(header);
+        _header->Count = 0;
+        Frame.Walks.Cleared(_header);
     }
 
     public void FreeStorage()
     {
-        if (header->Storage == 0) return;
+        if (_header->Storage == 0) return;
         Clear();
-        Frame.Heap.Free(header->Storage);
-        header->Storage = 0;
+        Frame.Heap.Free(_header->Storage);
+        _header->Storage = 0;
     }
 
     public void Free()
     {
         if (!Exists) return;
         FreeStorage();
-        Frame.Heap.Free(Frame.Heap.OffsetOf(handle));
+        Frame.Heap.Free(Frame.Heap.OffsetOf(_handle));
     }
 }

@@ -11,17 +11,17 @@ public sealed class ComponentRegistry
             .OrderBy(type => type.Name, StringComparer.Ordinal),
     ];
 
-    readonly TypeTable<ComponentType> byType = new();
+    readonly TypeTable<ComponentType> _byType = new();
 
     public ComponentRegistry(IEnumerable<Type> gameComponents)
     {
         All = [.. BuiltIn.Concat(gameComponents).Distinct().Select(ComponentType.For)];
-        foreach (var component in All) byType[TypeIndex.Of(component.Layout.Type)] = component;
+        foreach (var component in All) _byType[TypeIndex.Of(component.Layout.Type)] = component;
     }
 
     internal ComponentType[] All { get; }
 
-    internal ComponentType Of<T>() => byType[TypeIndex<T>.Value] ?? throw NotRegistered(typeof(T));
+    internal ComponentType Of<T>() => _byType[TypeIndex<T>.Value] ?? throw NotRegistered(typeof(T));
 
     internal ComponentType? Named(string name) => Array.Find(All, component => component.Name == name);
 

@@ -9,12 +9,12 @@ namespace Gorvash.Lockstep;
 /// is left out.
 public struct EntityFilter
 {
-    readonly EntityStore store;
-    readonly int first, second, third, newest;
-    int next;
+    readonly EntityStore _store;
+    readonly int _first, _second, _third, _newest;
+    int _next;
 
     internal EntityFilter(EntityStore store, int first, int second, int third) =>
-        (this.store, this.first, this.second, this.third, newest) = (store, first, second, third, store.LastVersion);
+        (_store, _first, _second, _third, _newest) = (store, first, second, third, store.LastVersion);
 
     public EntityRef Current { get; private set; }
 
@@ -22,23 +22,23 @@ public struct EntityFilter
 
     public bool MoveNext()
     {
-        for (int page; (page = next >> 6) < store.PageCount;)
+        for (int page; (page = _next >> 6) < _store.PageCount;)
         {
-            ulong ahead = Matches(page) >> next;
+            ulong ahead = Matches(page) >> _next;
             if (ahead == 0)
             {
-                next = (page + 1) << 6;
+                _next = (page + 1) << 6;
                 continue;
             }
 
-            next += BitOperations.TrailingZeroCount(ahead);
-            Current = store.At(next++);
-            if (Current.IsValid && Current.Version <= newest) return true;
+            _next += BitOperations.TrailingZeroCount(ahead);
+            Current = _store.At(_next++);
+            if (Current.IsValid && Current.Version <= _newest) return true;
         }
 
         return false;
     }
 
     readonly ulong Matches(int page) =>
-        first < 0 ? store.Taken(page) : store.Carriers(page, first) & store.Carriers(page, second) & store.Carriers(page, third);
+        _first < 0 ? _store.Taken(page) : _store.Carriers(page, _first) & _store.Carriers(page, _second) & _store.Carriers(page, _third);
 }

@@ -33,14 +33,14 @@ sealed unsafe class EntityStore
         public int Slots;
     }
 
-    readonly FrameHeap heap;
-    readonly int indexOffset, componentTypes;
+    readonly FrameHeap _heap;
+    readonly int _indexOffset, _componentTypes;
 
     public EntityStore(FrameHeap heap, int componentTypes)
     {
-        this.heap = heap;
-        this.componentTypes = componentTypes;
-        indexOffset = heap.Allocate(sizeof(Index));
+        _heap = heap;
+        _componentTypes = componentTypes;
+        _indexOffset = heap.Allocate(sizeof(Index));
     }
 
     public int PageCount => Contents->PageCount;
@@ -52,7 +52,7 @@ sealed unsafe class EntityStore
         int page = 0;
         while (page < PageCount && PageAt(page)->Taken == ulong.MaxValue) page++;
         if (page == MaxPages) throw new InvalidOperationException($"A frame holds {MaxPages * PageSize} entities at most. Some rule never destroys its own.");
-        if (page == PageCount) Contents->Pages[Contents->PageCount++] = heap.Allocate(sizeof(Page) + componentTypes * sizeof(Column));
+        if (page == PageCount) Contents->Pages[Contents->PageCount++] = _heap.Allocate(sizeof(Page) + _componentTypes * sizeof(Column));
 
         int slot = BitOperations.TrailingZeroCount(~PageAt(page)->Taken);
         PageAt(page)->Taken |= 1ul << slot;
@@ -79,15 +79,15 @@ sealed unsafe class EntityStore
     {
         if (!Exists(entity)) return null;
         var column = ColumnAt(entity.Index >> 6, type);
-        return (column->Carriers >> entity.Index & 1) == 0 ? null : heap.At<byte>(heap.At<int>(column->Slots)[entity.Index & 63]);
+        return (column->Carriers >> entity.Index & 1) == 0 ? null : _heap.At<byte>(_heap.At<int>(column->Slots)[entity.Index & 63]);
     }
 
     public void* Attach(EntityRef entity, int type, int size)
     {
         var column = ColumnAt(entity.Index >> 6, type);
-        if (column->Slots == 0) column->Slots = heap.Allocate(PageSize * sizeof(int));
+        if (column->Slots == 0) column->Slots = _heap.Allocate(PageSize * sizeof(int));
         column->Carriers |= 1ul << entity.Index;
-        return heap.At<byte>(heap.At<int>(column->Slots)[entity.Index & 63] = heap.Allocate(size));
+        return _heap.At<byte>(_heap.At<int>(column->Slots)[entity.Index & 63] = _heap.Allocate(size));
     }
 
     /// Takes a component off its entity. Returns its memory, good until the tick ends, or null if there was none.
@@ -97,14 +97,14 @@ sealed unsafe class EntityStore
         if ((column->Carriers >> entity.Index & 1) == 0) return null;
 
         column->Carriers &= ~(1ul << entity.Index);
-        int offset = heap.At<int>(column->Slots)[entity.Index & 63];
-        heap.Free(offset);
-        return heap.At<byte>(offset);
+        int offset = _heap.At<int>(column->Slots)[entity.Index & 63];
+        _heap.Free(offset);
+        return _heap.At<byte>(offset);
     }
 
-    Index* Contents => heap.At<Index>(indexOffset);
+    Index* Contents => _heap.At<Index>(_indexOffset);
 
-    Page* PageAt(int page) => heap.At<Page>(Contents->Pages[page]);
+    Page* PageAt(int page) => _heap.At<Page>(Contents->Pages[page]);
 
     Column* ColumnAt(int page, int type) => (Column*)(PageAt(page) + 1) + type;
 }

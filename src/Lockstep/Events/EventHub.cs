@@ -14,15 +14,15 @@ public sealed class EventHub
 
     readonly record struct Waiting(Channel Channel, EventKey Key, int Offset);
 
-    readonly TypeTable<Channel> channels = new();
-    readonly List<Predicted>[] predictedByTick = [.. Enumerable.Range(0, Horizon).Select(_ => new List<Predicted>(32))];
-    readonly List<Waiting> waiting = new(256);
-    readonly List<(EventKey Key, bool Confirmed)> settled = new(64);
+    readonly TypeTable<Channel> _channels = new();
+    readonly List<Predicted>[] _predictedByTick = [.. Enumerable.Range(0, Horizon).Select(_ => new List<Predicted>(32))];
+    readonly List<Waiting> _waiting = new(256);
+    readonly List<(EventKey Key, bool Confirmed)> _settled = new(64);
 
     // Events wait here as bytes, so that one pool serves every kind.
-    byte[] pool = new byte[16 << 10];
-    int pooled;
-    long run;
+    byte[] _pool = new byte[16 << 10];
+    int _pooled;
+    long _run;
 
     /// Says of an event that was delivered from a predicted frame whether its verified tick raised it too.
     public event Action<EventKey, bool>? Settled;
@@ -31,60 +31,60 @@ public sealed class EventHub
     public EventKey Current { get; private set; }
 
     public IDisposable Subscribe<T>(Action<T> listener) where T : unmanaged, IEvent =>
-        new Subscription<T>((Channel<T>)(channels[TypeIndex<T>.Value] ??= new Channel<T>()), listener);
+        new Subscription<T>((Channel<T>)(_channels[TypeIndex<T>.Value] ??= new Channel<T>()), listener);
 
     /// Delivers what was raised since the last call, in order.
     public void Dispatch()
     {
-        for (int i = 0; i < waiting.Count; i++)
+        for (int i = 0; i < _waiting.Count; i++)
         {
-            Current = waiting[i].Key;
-            waiting[i].Channel.Deliver(pool.AsSpan(waiting[i].Offset));
+            Current = _waiting[i].Key;
+            _waiting[i].Channel.Deliver(_pool.AsSpan(_waiting[i].Offset));
         }
 
-        foreach (var (key, confirmed) in settled) Settled?.Invoke(key, confirmed);
-        waiting.Clear();
-        settled.Clear();
-        pooled = 0;
+        foreach (var (key, confirmed) in _settled) Settled?.Invoke(key, confirmed);
+        _waiting.Clear();
+        _settled.Clear();
+        _pooled = 0;
     }
 
-    internal void BeginRun() => run++;
+    internal void BeginRun() => _run++;
 
     internal void Record<T>(Frame frame, T raised) where T : unmanaged, IEvent
     {
-        if (channels[TypeIndex<T>.Value] is not { } channel) return;
+        if (_channels[TypeIndex<T>.Value] is not { } channel) return;
 
         var key = new EventKey(frame.Number, T.Id, raised.GetHashCode());
-        var predicted = predictedByTick[key.Tick % Horizon];
+        var predicted = _predictedByTick[key.Tick % Horizon];
 
         // Each earlier event answers for one repeat in a run, so two equal hits in one tick both show.
         foreach (ref var earlier in CollectionsMarshal.AsSpan(predicted))
         {
-            if (earlier.Key != key || earlier.Run == run) continue;
-            earlier.Run = run;
+            if (earlier.Key != key || earlier.Run == _run) continue;
+            earlier.Run = _run;
             return;
         }
 
-        if (frame.IsPredicted) predicted.Add(new Predicted(key, run));
-        if (pooled + Unsafe.SizeOf<T>() > pool.Length) Array.Resize(ref pool, 2 * pool.Length + Unsafe.SizeOf<T>());
-        MemoryMarshal.Write(pool.AsSpan(pooled), in raised);
-        waiting.Add(new Waiting(channel, key, pooled));
-        pooled += Unsafe.SizeOf<T>();
+        if (frame.IsPredicted) predicted.Add(new Predicted(key, _run));
+        if (_pooled + Unsafe.SizeOf<T>() > _pool.Length) Array.Resize(ref _pool, 2 * _pool.Length + Unsafe.SizeOf<T>());
+        MemoryMarshal.Write(_pool.AsSpan(_pooled), in raised);
+        _waiting.Add(new Waiting(channel, key, _pooled));
+        _pooled += Unsafe.SizeOf<T>();
     }
 
     /// The run that just ended was this tick's verified one.
     internal void Settle(int tick)
     {
-        var predicted = predictedByTick[tick % Horizon];
+        var predicted = _predictedByTick[tick % Horizon];
         if (Settled != null)
-            foreach (var earlier in predicted) settled.Add((earlier.Key, earlier.Run == run));
+            foreach (var earlier in predicted) _settled.Add((earlier.Key, earlier.Run == _run));
         predicted.Clear();
     }
 
     /// After a jump only the ticks from `first` to `last` are still to be settled.
     internal void KeepPredicted(int first, int last)
     {
-        foreach (var predicted in predictedByTick) predicted.RemoveAll(earlier => earlier.Key.Tick < first || earlier.Key.Tick > last);
+        foreach (var predicted in _predictedByTick) predicted.RemoveAll(earlier => earlier.Key.Tick < first || earlier.Key.Tick > last);
     }
 
     abstract class Channel
@@ -116,11 +116,11 @@ public sealed class EventHub
 
     sealed class Subscription<T> : IDisposable where T : unmanaged
     {
-        readonly Channel<T> channel;
+        readonly Channel<T> _channel;
 
         public Subscription(Channel<T> channel, Action<T> listener)
         {
-            (this.channel, Listener) = (channel, listener);
+            (_channel, Listener) = (channel, listener);
             channel.Subscriptions = [.. channel.Subscriptions, this];
         }
 
@@ -129,7 +129,7 @@ public sealed class EventHub
         public void Dispose()
         {
             Listener = null;
-            channel.Subscriptions = Array.FindAll(channel.Subscriptions, other => other != this);
+            _channel.Subscriptions = Array.FindAll(_channel.Subscriptions, other => other != this);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Gorvash.Lockstep;
 
 public sealed unsafe partial class Frame
 {
-    public EntityRef Create() => entities.Create();
+    public EntityRef Create() => _entities.Create();
 
     /// The empty reference, and a line in the log, if there is no such prototype.
     public EntityRef Create(AssetRef<EntityPrototype> prototype) => Find(prototype) is { } found ? Create(found) : EntityRef.None;
@@ -19,16 +19,16 @@ public sealed unsafe partial class Frame
         return entity;
     }
 
-    public bool Exists(EntityRef entity) => entities.Exists(entity);
+    public bool Exists(EntityRef entity) => _entities.Exists(entity);
 
     /// Takes effect at once; false if the entity was gone already.
     public bool Destroy(EntityRef entity)
     {
         if (!Exists(entity)) return false;
 
-        entities.Retire(entity);
-        foreach (var type in components.All) Detach(entity, type);
-        entities.Release(entity);
+        _entities.Retire(entity);
+        foreach (var type in _components.All) Detach(entity, type);
+        _entities.Release(entity);
         return true;
     }
 
@@ -67,7 +67,7 @@ public sealed unsafe partial class Frame
     /// False, and nothing changes, if the entity is gone or has one already.
     public bool Add<T>(EntityRef entity, in T value) where T : unmanaged, IComponent
     {
-        var type = components.Of<T>();
+        var type = _components.Of<T>();
         var component = (T*)Attach(entity, type);
         if (component == null) return false;
 
@@ -77,9 +77,9 @@ public sealed unsafe partial class Frame
         return true;
     }
 
-    public bool Remove<T>(EntityRef entity) where T : unmanaged, IComponent => Exists(entity) && Detach(entity, components.Of<T>());
+    public bool Remove<T>(EntityRef entity) where T : unmanaged, IComponent => Exists(entity) && Detach(entity, _components.Of<T>());
 
-    public int Count<T>() where T : unmanaged, IComponent => Count(components.Of<T>());
+    public int Count<T>() where T : unmanaged, IComponent => Count(_components.Of<T>());
 
     public bool TryGetSingleton<T>(out Ref<T> singleton) where T : unmanaged, ISingleton
     {
@@ -87,32 +87,32 @@ public sealed unsafe partial class Frame
         return TryGet(carriers.MoveNext() ? carriers.Current : EntityRef.None, out singleton);
     }
 
-    public EntityFilter AllEntities => new(entities, -1, -1, -1);
+    public EntityFilter AllEntities => new(_entities, -1, -1, -1);
 
     public EntityFilter With<A>() where A : unmanaged, IComponent => With<A, A, A>();
 
     public EntityFilter With<A, B>() where A : unmanaged, IComponent where B : unmanaged, IComponent => With<A, B, B>();
 
     public EntityFilter With<A, B, C>() where A : unmanaged, IComponent where B : unmanaged, IComponent where C : unmanaged, IComponent =>
-        new(entities, components.Of<A>().Id, components.Of<B>().Id, components.Of<C>().Id);
+        new(_entities, _components.Of<A>().Id, _components.Of<B>().Id, _components.Of<C>().Id);
 
-    internal void* Locate(EntityRef entity, ComponentType type) => entities.Find(entity, type.Id);
+    internal void* Locate(EntityRef entity, ComponentType type) => _entities.Find(entity, type.Id);
 
     /// Zeroed memory for a new component, or null if the entity can't take it.
     internal void* Attach(EntityRef entity, ComponentType type)
     {
         if (!Exists(entity) || Locate(entity, type) != null) return null;
-        if (!type.IsSingleton || Count(type) == 0) return entities.Attach(entity, type.Id, type.Layout.Size);
+        if (!type.IsSingleton || Count(type) == 0) return _entities.Attach(entity, type.Id, type.Layout.Size);
 
         Log.Error($"#Entities# {entity} gets no {type.Name}: it is a singleton, and another entity has it.");
         return null;
     }
 
-    T* Locate<T>(EntityRef entity) where T : unmanaged => (T*)Locate(entity, components.Of<T>());
+    T* Locate<T>(EntityRef entity) where T : unmanaged => (T*)Locate(entity, _components.Of<T>());
 
     bool Detach(EntityRef entity, ComponentType type)
     {
-        var component = entities.Detach(entity, type.Id);
+        var component = _entities.Detach(entity, type.Id);
         if (component != null) type.OnRemoved(this, entity, component);
         return component != null;
     }
@@ -120,7 +120,7 @@ public sealed unsafe partial class Frame
     int Count(ComponentType type)
     {
         int count = 0;
-        for (int page = 0; page < entities.PageCount; page++) count += BitOperations.PopCount(entities.Carriers(page, type.Id));
+        for (int page = 0; page < _entities.PageCount; page++) count += BitOperations.PopCount(_entities.Carriers(page, type.Id));
         return count;
     }
 

@@ -5,23 +5,23 @@ public sealed unsafe partial class Frame
     public bool IsConnected(PlayerRef player) => player.IsValid && (Root->ConnectedPlayers >> player & 1) != 0;
 
     /// The slot's command of the running tick, if it sent one that the rules admit.
-    public Command? CommandOf(PlayerRef player) => players[player].Command;
+    public Command? CommandOf(PlayerRef player) => _players[player].Command;
 
     /// The latest data that the slot sent about itself.
-    public PlayerData? PlayerData(PlayerRef player) => (uint)(int)player < PlayerCount ? playerData[player] : null;
+    public PlayerData? PlayerData(PlayerRef player) => (uint)(int)player < PlayerCount ? _playerData[player] : null;
 
     /// Bytes that the rules collect for a slot over several ticks. They are saved and compared with the frame, but too
     /// large and too short-lived for its heap, where every copy would pay for them.
-    public ReadOnlySpan<byte> Parcel(PlayerRef player) => parcels[player];
+    public ReadOnlySpan<byte> Parcel(PlayerRef player) => _parcels[player];
 
-    public void SetParcel(PlayerRef player, ReadOnlySpan<byte> bytes) => Replace(ref parcels, player, bytes.ToArray());
+    public void SetParcel(PlayerRef player, ReadOnlySpan<byte> bytes) => Replace(ref _parcels, player, bytes.ToArray());
 
     /// Raises the signals for the slots that came or went with this tick.
     internal void UpdatePresence()
     {
         for (int slot = 0; slot < PlayerCount; slot++)
         {
-            if (players[slot].IsConnected == IsConnected(slot)) continue;
+            if (_players[slot].IsConnected == IsConnected(slot)) continue;
 
             Root->ConnectedPlayers ^= 1u << slot;
             if (IsConnected(slot))
@@ -42,14 +42,14 @@ public sealed unsafe partial class Frame
                 tick = tick with { Command = null };
             }
 
-            players[slot] = tick;
+            _players[slot] = tick;
             Context.Rules.ApplyInput(this, slot, tick.Input);
-            if (tick.Data != null) Replace(ref playerData, slot, tick.Data);
+            if (tick.Data != null) Replace(ref _playerData, slot, tick.Data);
         }
 
         for (int slot = 0; slot < PlayerCount; slot++)
         {
-            if (players[slot].Data != null) SignalPlayerData(slot);
+            if (_players[slot].Data != null) SignalPlayerData(slot);
         }
     }
 

@@ -11,8 +11,8 @@ public sealed partial class Frame
         ulong hash = XxHash3.HashToUInt64(Heap.InUse, DynamicAssets.Fingerprint);
         for (int slot = 0; slot < PlayerCount; slot++)
         {
-            hash = XxHash3.HashToUInt64(playerData[slot]?.Bytes, (long)hash);
-            hash = XxHash3.HashToUInt64(parcels[slot], (long)hash);
+            hash = XxHash3.HashToUInt64(_playerData[slot]?.Bytes, (long)hash);
+            hash = XxHash3.HashToUInt64(_parcels[slot], (long)hash);
         }
 
         return hash;
@@ -28,8 +28,8 @@ public sealed partial class Frame
         Write(Context.Rules.AssetSerializer.Serialize(DynamicAssets.All.Skip(Context.DynamicAssets.All.Count)));
         for (int slot = 0; slot < PlayerCount; slot++)
         {
-            Write(playerData[slot]?.Bytes);
-            Write(parcels[slot]);
+            Write(_playerData[slot]?.Bytes);
+            Write(_parcels[slot]);
         }
 
         writer.Write(XxHash3.HashToUInt64(stream.GetBuffer().AsSpan(0, (int)stream.Length)));
@@ -61,8 +61,8 @@ public sealed partial class Frame
         foreach (var asset in context.Rules.AssetSerializer.Deserialize(Read())) frame.AddAsset(asset);
         for (int slot = 0; slot < frame.PlayerCount; slot++)
         {
-            if (Read() is { Length: > 0 } data) frame.playerData[slot] = Lockstep.PlayerData.Decode(context.Rules, data);
-            frame.parcels[slot] = Read();
+            if (Read() is { Length: > 0 } data) frame._playerData[slot] = Lockstep.PlayerData.Decode(context.Rules, data);
+            frame._parcels[slot] = Read();
         }
 
         return frame;
@@ -71,5 +71,5 @@ public sealed partial class Frame
     }
 
     /// The frame as text, to lay beside another client's when their checksums differ.
-    public unsafe string Dump() => new FrameDump(this).Write(Heap.At<byte>(globalsOffset));
+    public unsafe string Dump() => new FrameDump(this).Write(Heap.At<byte>(_globalsOffset));
 }

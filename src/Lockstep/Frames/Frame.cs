@@ -21,27 +21,27 @@ public sealed unsafe partial class Frame : IDisposable
         public fixed ulong DisabledSystems[SystemList.MaxSystems / 64];
     }
 
-    readonly int rootOffset, globalsOffset;
-    readonly EntityStore entities;
-    readonly ComponentRegistry components;
-    readonly PlayerTick[] players;
-    PlayerData?[] playerData;
-    byte[][] parcels;
+    readonly int _rootOffset, _globalsOffset;
+    readonly EntityStore _entities;
+    readonly ComponentRegistry _components;
+    readonly PlayerTick[] _players;
+    PlayerData?[] _playerData;
+    byte[][] _parcels;
 
     /// An empty frame, to be initialised, copied into or loaded.
     public Frame(FrameContext context)
     {
         Context = context;
-        components = context.Components;
+        _components = context.Components;
         DynamicAssets = context.DynamicAssets;
-        players = new PlayerTick[PlayerCount];
-        playerData = new PlayerData?[PlayerCount];
-        parcels = [.. Enumerable.Repeat(Array.Empty<byte>(), PlayerCount)];
+        _players = new PlayerTick[PlayerCount];
+        _playerData = new PlayerData?[PlayerCount];
+        _parcels = [.. Enumerable.Repeat(Array.Empty<byte>(), PlayerCount)];
 
         // Every frame of a match starts with the same allocations, so these offsets stay right through copies and loads.
-        rootOffset = Heap.Allocate(sizeof(RootState));
-        globalsOffset = Heap.Allocate(context.Globals.Size);
-        entities = new EntityStore(Heap, components.All.Length);
+        _rootOffset = Heap.Allocate(sizeof(RootState));
+        _globalsOffset = Heap.Allocate(context.Globals.Size);
+        _entities = new EntityStore(Heap, _components.All.Length);
         Root->RNG = new RNGSession(context.Rules.Seed);
         Physics = new PhysicsScene(this);
     }
@@ -77,13 +77,13 @@ public sealed unsafe partial class Frame : IDisposable
 
     internal FrameHeap Heap { get; } = new();
 
-    RootState* Root => Heap.At<RootState>(rootOffset);
+    RootState* Root => Heap.At<RootState>(_rootOffset);
 
     /// The game's block of match-wide state, zero at first.
     public ref T Globals<T>() where T : unmanaged
     {
         if (typeof(T) != Context.Globals.Type) ThrowOtherGlobals(typeof(T));
-        return ref *Heap.At<T>(globalsOffset);
+        return ref *Heap.At<T>(_globalsOffset);
     }
 
     /// Zeroed room that is good until the next tick starts.
@@ -122,7 +122,7 @@ public sealed unsafe partial class Frame : IDisposable
         if (other.Context != Context) throw new ArgumentException("Frames of different matches can't be copied: save and load instead.", nameof(other));
         Heap.Load(other.Heap.InUse);
         Physics.ForgetColliders();
-        (IsVerified, DynamicAssets, playerData, parcels) = (other.IsVerified, other.DynamicAssets, other.playerData, other.parcels);
+        (IsVerified, DynamicAssets, _playerData, _parcels) = (other.IsVerified, other.DynamicAssets, other._playerData, other._parcels);
     }
 
     /// A system runs and receives signals while it and all the groups above it are enabled.

@@ -8,7 +8,7 @@ public sealed class FrameContext
 {
     public const int MaxPlayers = 32;
 
-    readonly TypeTable<object> caches = new();
+    readonly TypeTable<object> _caches = new();
 
     public FrameContext(Ruleset rules, int playerCount, AssetDatabase? staticAssets = null, AssetDatabase? dynamicAssets = null)
     {
@@ -52,7 +52,7 @@ public sealed class FrameContext
 
     /// One object of a kind for the whole match, made on first use: for what is derived from assets or only makes
     /// things faster. It is neither copied nor saved, so no result may depend on its history.
-    public T Cache<T>(Func<FrameContext, T> create) where T : class => (T)(caches[TypeIndex<T>.Value] ??= create(this));
+    public T Cache<T>(Func<FrameContext, T> create) where T : class => (T)(_caches[TypeIndex<T>.Value] ??= create(this));
 
     public T? Find<T>(AssetRef<T> reference) where T : Asset => (AssetId.IsDynamic(reference.Id) ? DynamicAssets : StaticAssets).Find(reference.Id) as T;
 }

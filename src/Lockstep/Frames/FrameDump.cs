@@ -6,7 +6,7 @@ namespace Gorvash.Lockstep;
 /// Prints a frame with one value to a line, so that a text diff of two frames points at the field that differs.
 sealed unsafe class FrameDump(Frame frame)
 {
-    readonly StringBuilder text = new();
+    readonly StringBuilder _text = new();
 
     public string Write(void* globals)
     {
@@ -30,7 +30,7 @@ sealed unsafe class FrameDump(Frame frame)
             }
         }
 
-        return text.ToString();
+        return _text.ToString();
     }
 
     void Value(int depth, string name, Layout layout, byte* value)
@@ -60,5 +60,5 @@ sealed unsafe class FrameDump(Frame frame)
 
     static string? Text(Layout layout, byte* value) => Convert.ToString(layout.Read(new(value, layout.Size)), CultureInfo.InvariantCulture);
 
-    void Line(int depth, string line) => text.Append(' ', depth * 2).Append(line).Append('\n');
+    void Line(int depth, string line) => _text.Append(' ', depth * 2).Append(line).Append('\n');
 }

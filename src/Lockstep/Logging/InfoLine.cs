@@ -7,20 +7,20 @@ namespace Gorvash.Lockstep;
 [InterpolatedStringHandler]
 public ref struct InfoLine
 {
-    DefaultInterpolatedStringHandler text;
-    readonly bool wanted;
+    DefaultInterpolatedStringHandler _text;
+    readonly bool _wanted;
 
     public InfoLine(int literalLength, int formattedCount, Frame frame, out bool isWanted)
     {
-        isWanted = wanted = frame.IsVerified && Log.IsOn(LogLevel.Info);
-        if (wanted) text = new(literalLength, formattedCount, CultureInfo.InvariantCulture);
+        isWanted = _wanted = frame.IsVerified && Log.IsOn(LogLevel.Info);
+        if (_wanted) _text = new(literalLength, formattedCount, CultureInfo.InvariantCulture);
     }
 
-    public void AppendLiteral(string literal) => text.AppendLiteral(literal);
-    public void AppendFormatted<T>(T value) => text.AppendFormatted(value);
+    public void AppendLiteral(string literal) => _text.AppendLiteral(literal);
+    public void AppendFormatted<T>(T value) => _text.AppendFormatted(value);
 
     internal void Write()
     {
-        if (wanted) Log.Info(text.ToStringAndClear());
+        if (_wanted) Log.Info(_text.ToStringAndClear());
     }
 }

@@ -7,15 +7,15 @@ namespace Gorvash.Lockstep;
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct RNGSession
 {
-    ulong state;
+    ulong _state;
 
     public RNGSession(int seed)
     {
         // Scrambled, so that neighbouring seeds have nothing in common.
-        state = (uint)seed + 0x9E3779B97F4A7C15;
-        state = (state ^ (state >> 30)) * 0xBF58476D1CE4E5B9;
-        state = (state ^ (state >> 27)) * 0x94D049BB133111EB;
-        state ^= state >> 31;
+        _state = (uint)seed + 0x9E3779B97F4A7C15;
+        _state = (_state ^ (_state >> 30)) * 0xBF58476D1CE4E5B9;
+        _state = (_state ^ (_state >> 27)) * 0x94D049BB133111EB;
+        _state ^= _state >> 31;
     }
 
     /// In [0, 1).
@@ -30,7 +30,7 @@ public struct RNGSession
     public int NextInclusive(int min, int max) => (int)Between(min, max, 1);
     public FP NextInclusive(FP min, FP max) => FP.FromRaw(Between(min.Raw, max.Raw, 1));
 
-    public override readonly string ToString() => $"{state:x16}";
+    public override readonly string ToString() => $"{_state:x16}";
 
     /// Always one draw, so the number of draws never depends on what was drawn.
     long Between(long a, long b, uint extra)
@@ -43,8 +43,8 @@ public struct RNGSession
 
     uint Draw()
     {
-        var old = state;
-        state = old * 6364136223846793005 + 1442695040888963407;
+        var old = _state;
+        _state = old * 6364136223846793005 + 1442695040888963407;
         return BitOperations.RotateRight((uint)(((old >> 18) ^ old) >> 27), (int)(old >> 59));
     }
 }

@@ -34,19 +34,19 @@ sealed unsafe class FrameHeap : IDisposable
         public bool IsLive;
     }
 
-    byte* memory = (byte*)NativeMemory.AlignedAlloc(Capacity, 64);
+    byte* _memory = (byte*)NativeMemory.AlignedAlloc(Capacity, 64);
 
     public FrameHeap() => *At<Books>(0) = new Books { Used = sizeof(Books) };
 
-    ~FrameHeap() => NativeMemory.AlignedFree(memory);
+    ~FrameHeap() => NativeMemory.AlignedFree(_memory);
 
-    public ReadOnlySpan<byte> InUse => new(memory, At<Books>(0)->Used);
+    public ReadOnlySpan<byte> InUse => new(_memory, At<Books>(0)->Used);
 
     /// The one way into the memory, so that a frame which is used after its end throws rather than crash the process.
     public T* At<T>(int offset) where T : unmanaged
     {
-        if (memory == null) ThrowDisposed();
-        return (T*)(memory + offset);
+        if (_memory == null) ThrowDisposed();
+        return (T*)(_memory + offset);
     }
 
     /// A zeroed block of at least this size.
@@ -67,7 +67,7 @@ sealed unsafe class FrameHeap : IDisposable
         }
 
         BlockOf(offset)->IsLive = true;
-        Unsafe.InitBlock(memory + offset, 0, (uint)room);
+        Unsafe.InitBlock(_memory + offset, 0, (uint)room);
         return offset;
     }
 
@@ -112,8 +112,8 @@ sealed unsafe class FrameHeap : IDisposable
 
     public void Dispose()
     {
-        NativeMemory.AlignedFree(memory);
-        memory = null;
+        NativeMemory.AlignedFree(_memory);
+        _memory = null;
         GC.SuppressFinalize(this);
     }
 

@@ -3,9 +3,9 @@ namespace Gorvash.Lockstep;
 /// A value in frame memory, for where a `ref` can't go: the `out` of a try-get.
 public readonly unsafe ref struct Ref<T> where T : unmanaged
 {
-    readonly T* pointer;
+    readonly T* _pointer;
 
-    internal Ref(void* pointer) => this.pointer = (T*)pointer;
+    internal Ref(void* pointer) => _pointer = (T*)pointer;
 
-    public ref T Value => ref *pointer;
+    public ref T Value => ref *_pointer;
 }

@@ -6,24 +6,24 @@ namespace Gorvash.Lockstep;
 /// Room for query results, handed out in order and taken back all at once when the next tick starts.
 sealed class ScratchMemory
 {
-    byte[] chunk = new byte[256 << 10];
-    int used;
+    byte[] _chunk = new byte[256 << 10];
+    int _used;
 
     public Span<T> Take<T>(int count) where T : unmanaged
     {
         int size = count * Unsafe.SizeOf<T>();
-        if (size > chunk.Length - used)
+        if (size > _chunk.Length - _used)
         {
             // Spans handed out so far keep the old chunk alive.
-            chunk = new byte[Math.Max(chunk.Length * 2, size + 8)];
-            used = 0;
+            _chunk = new byte[Math.Max(_chunk.Length * 2, size + 8)];
+            _used = 0;
         }
 
-        var bytes = chunk.AsSpan(used, size);
-        used += (size + 7) & ~7;
+        var bytes = _chunk.AsSpan(_used, size);
+        _used += (size + 7) & ~7;
         bytes.Clear();
         return MemoryMarshal.Cast<byte, T>(bytes);
     }
 
-    public void Reset() => used = 0;
+    public void Reset() => _used = 0;
 }

@@ -20,15 +20,15 @@ static class TypeIndex<T>
 /// A value for each of some types.
 sealed class TypeTable<TValue> where TValue : class
 {
-    TValue?[] values = [];
+    TValue?[] _values = [];
 
     public TValue? this[int index]
     {
-        get => (uint)index < (uint)values.Length ? values[index] : null;
+        get => (uint)index < (uint)_values.Length ? _values[index] : null;
         set
         {
-            if (index >= values.Length) Array.Resize(ref values, index + 32);
-            values[index] = value;
+            if (index >= _values.Length) Array.Resize(ref _values, index + 32);
+            _values[index] = value;
         }
     }
 }

@@ -6,22 +6,22 @@ namespace Gorvash.Lockstep;
 /// It is built anew in every tick, which keeps its history out of all results.
 internal sealed unsafe class ColliderIndex(LayerTable layers)
 {
-    readonly Entry[][] entries = [.. Enumerable.Range(0, layers.Count).Select(_ => new Entry[256])];
-    readonly int[] counts = new int[layers.Count];
-    bool isFresh;
+    readonly Entry[][] _entries = [.. Enumerable.Range(0, layers.Count).Select(_ => new Entry[256])];
+    readonly int[] _counts = new int[layers.Count];
+    bool _isFresh;
 
-    public void Forget() => isFresh = false;
+    public void Forget() => _isFresh = false;
 
     public ReadOnlySpan<Entry> On(Frame frame, int layer)
     {
-        if (!isFresh) Build(frame);
-        return entries[layer].AsSpan(0, counts[layer]);
+        if (!_isFresh) Build(frame);
+        return _entries[layer].AsSpan(0, _counts[layer]);
     }
 
     void Build(Frame frame)
     {
-        isFresh = true;
-        Array.Clear(counts);
+        _isFresh = true;
+        Array.Clear(_counts);
         ComponentType transforms = frame.Context.Components.Of<Transform2D>(), colliders = frame.Context.Components.Of<PhysicsCollider2D>();
         foreach (var entity in frame.With<PhysicsCollider2D, Transform2D>())
         {
@@ -29,8 +29,8 @@ internal sealed unsafe class ColliderIndex(LayerTable layers)
             var layer = layers.IndexOf(collider->Layer);
             if (layer < 0) continue;
 
-            if (counts[layer] == entries[layer].Length) Array.Resize(ref entries[layer], counts[layer] * 2);
-            entries[layer][counts[layer]++] = new(entity, (Transform2D*)frame.Locate(entity, transforms), collider);
+            if (_counts[layer] == _entries[layer].Length) Array.Resize(ref _entries[layer], _counts[layer] * 2);
+            _entries[layer][_counts[layer]++] = new(entity, (Transform2D*)frame.Locate(entity, transforms), collider);
         }
     }
 

@@ -11,17 +11,17 @@ public readonly record struct PhysicsLayer
 {
     const int Size = 3 * sizeof(ulong);
 
-    readonly ulong start, middle, end;
+    readonly ulong _start, _middle, _end;
 
     public PhysicsLayer(string name)
     {
         Span<ulong> words = stackalloc ulong[3];
         if (!Encoding.UTF8.TryGetBytes(name, MemoryMarshal.AsBytes(words), out _))
             throw new FormatException($"The layer name '{name}' is too long. Use at most {Size} letters.");
-        (start, middle, end) = (words[0], words[1], words[2]);
+        (_start, _middle, _end) = (words[0], words[1], words[2]);
     }
 
-    public override string ToString() => Encoding.UTF8.GetString(MemoryMarshal.AsBytes<ulong>([start, middle, end])).TrimEnd('\0');
+    public override string ToString() => Encoding.UTF8.GetString(MemoryMarshal.AsBytes<ulong>([_start, _middle, _end])).TrimEnd('\0');
 
     sealed class Converter : JsonConverter<PhysicsLayer>
     {

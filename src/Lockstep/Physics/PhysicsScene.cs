@@ -5,18 +5,18 @@ namespace Gorvash.Lockstep;
 /// Questions about a frame's colliders, as they are at the moment of asking. The answers last until the tick ends.
 public sealed class PhysicsScene
 {
-    readonly Frame frame;
-    readonly StaticGrid statics;
-    readonly ColliderIndex colliders;
-    Hit[] found = new Hit[256];
-    int foundCount;
+    readonly Frame _frame;
+    readonly StaticGrid _statics;
+    readonly ColliderIndex _colliders;
+    Hit[] _found = new Hit[256];
+    int _foundCount;
 
     internal PhysicsScene(Frame frame)
     {
-        this.frame = frame;
+        _frame = frame;
         Layers = frame.Context.Rules.Layers;
-        statics = frame.Context.Cache(static context => new StaticGrid(context.Map.StaticColliders, context.Rules.Layers));
-        colliders = new ColliderIndex(Layers);
+        _statics = frame.Context.Cache(static context => new StaticGrid(context.Map.StaticColliders, context.Rules.Layers));
+        _colliders = new ColliderIndex(Layers);
     }
 
     public LayerTable Layers { get; }
@@ -42,40 +42,40 @@ public sealed class PhysicsScene
     }
 
     /// By its place in `Map.StaticColliders`.
-    public bool IsStaticEnabled(int index) => !frame.Resolve(frame.PhysicsState.DisabledStatics).Contains(index);
+    public bool IsStaticEnabled(int index) => !_frame.Resolve(_frame.PhysicsState.DisabledStatics).Contains(index);
 
     public void SetStaticEnabled(int index, bool enabled)
     {
-        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)statics.Shapes.Length, nameof(index));
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, (uint)_statics.Shapes.Length, nameof(index));
         if (enabled == IsStaticEnabled(index)) return;
 
-        var disabled = frame.Ensure(ref frame.PhysicsState.DisabledStatics);
+        var disabled = _frame.Ensure(ref _frame.PhysicsState.DisabledStatics);
         if (enabled) disabled.Remove(index);
         else disabled.Add(index);
     }
 
-    internal void ForgetColliders() => colliders.Forget();
+    internal void ForgetColliders() => _colliders.Forget();
 
-    internal ReadOnlySpan<ColliderIndex.Entry> CollidersOn(int layer) => colliders.On(frame, layer);
+    internal ReadOnlySpan<ColliderIndex.Entry> CollidersOn(int layer) => _colliders.On(_frame, layer);
 
     /// The hits lie in a buffer that the next query uses again.
     Span<Hit> Collect<TProbe>(scoped in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask, QueryOptions options)
         where TProbe : struct, IProbe
     {
-        foundCount = 0;
-        if ((options & QueryOptions.Statics) != 0 && (layerMask & statics.AllLayers) != 0) CollectStatics(probe, centre, bounds, layerMask);
+        _foundCount = 0;
+        if ((options & QueryOptions.Statics) != 0 && (layerMask & _statics.AllLayers) != 0) CollectStatics(probe, centre, bounds, layerMask);
         if ((options & QueryOptions.Entities) != 0)
             CollectEntities(probe, centre, bounds, layerMask, (options & QueryOptions.Triggers) != 0);
-        return found.AsSpan(0, foundCount);
+        return _found.AsSpan(0, _foundCount);
     }
 
     void CollectStatics<TProbe>(in TProbe probe, FPVector2 centre, FPVector2 bounds, int layerMask) where TProbe : struct, IProbe
     {
-        for (var word = 0; word < statics.Words; word++)
-            for (var near = statics.Near(centre, bounds, word); near != 0; near &= near - 1)
+        for (var word = 0; word < _statics.Words; word++)
+            for (var near = _statics.Near(centre, bounds, word); near != 0; near &= near - 1)
             {
                 var index = word * 64 + BitOperations.TrailingZeroCount(near);
-                if ((statics.LayerMasks[index] & layerMask) != 0 && probe.Meets(statics.Shapes[index], out var contact)
+                if ((_statics.LayerMasks[index] & layerMask) != 0 && probe.Meets(_statics.Shapes[index], out var contact)
                     && IsStaticEnabled(index))
                     Add(new Hit(contact, EntityRef.None, index, isTrigger: false));
             }
@@ -97,18 +97,18 @@ public sealed class PhysicsScene
     /// Each layer comes in entity order; this merges them.
     void Add(in Hit hit)
     {
-        if (foundCount == found.Length) Array.Resize(ref found, foundCount * 2);
-        var place = foundCount++;
-        for (; place > 0 && !found[place - 1].IsStatic && found[place - 1].Entity.Index > hit.Entity.Index; place--)
-            found[place] = found[place - 1];
-        found[place] = hit;
+        if (_foundCount == _found.Length) Array.Resize(ref _found, _foundCount * 2);
+        var place = _foundCount++;
+        for (; place > 0 && !_found[place - 1].IsStatic && _found[place - 1].Entity.Index > hit.Entity.Index; place--)
+            _found[place] = _found[place - 1];
+        _found[place] = hit;
     }
 
     Span<Hit> Keep(Span<Hit> hits)
     {
         if (hits.IsEmpty) return [];
 
-        var kept = frame.Scratch<Hit>(hits.Length);
+        var kept = _frame.Scratch<Hit>(hits.Length);
         hits.CopyTo(kept);
         return kept;
     }

@@ -8,35 +8,35 @@ internal readonly struct PlacedShape
     /// Half the size of the upright box around it.
     public readonly FPVector2 Bounds;
 
-    readonly FPVector2 right, extents;
-    readonly FP radius;
-    readonly bool isBox;
+    readonly FPVector2 _right, _extents;
+    readonly FP _radius;
+    readonly bool _isBox;
 
     public PlacedShape(in Shape2D shape, FPVector2 position, FP rotation)
     {
         Centre = shape.Offset == default ? position : position + FPVector2.Rotate(shape.Offset, rotation);
-        isBox = shape.IsBox;
-        radius = shape.Radius;
-        extents = shape.Extents;
-        right = isBox ? FPVector2.Rotate(FPVector2.Right, rotation) : default;
-        Bounds = isBox ? new(HalfLengthAlong(FPVector2.Right), HalfLengthAlong(FPVector2.Up)) : new(radius, radius);
+        _isBox = shape.IsBox;
+        _radius = shape.Radius;
+        _extents = shape.Extents;
+        _right = _isBox ? FPVector2.Rotate(FPVector2.Right, rotation) : default;
+        Bounds = _isBox ? new(HalfLengthAlong(FPVector2.Right), HalfLengthAlong(FPVector2.Up)) : new(_radius, _radius);
     }
 
     /// Whether this shape reaches into the obstacle; merely touching it does not count.
     public bool Overlaps(in PlacedShape obstacle, out Contact contact)
     {
-        if (!isBox) return obstacle.OverlapsCircle(Centre, radius, out contact);
-        if (obstacle.isBox) return OverlapsBox(obstacle, out contact);
-        if (!OverlapsCircle(obstacle.Centre, obstacle.radius, out contact)) return false;
+        if (!_isBox) return obstacle.OverlapsCircle(Centre, _radius, out contact);
+        if (obstacle._isBox) return OverlapsBox(obstacle, out contact);
+        if (!OverlapsCircle(obstacle.Centre, obstacle._radius, out contact)) return false;
 
-        contact = new(obstacle.Centre - contact.Normal * obstacle.radius, -contact.Normal, contact.Depth);
+        contact = new(obstacle.Centre - contact.Normal * obstacle._radius, -contact.Normal, contact.Depth);
         return true;
     }
 
     /// Where a line along a unit direction first enters this shape; at its start when it starts inside.
     public bool IsCrossed(FPVector2 from, FPVector2 direction, FP length, out Contact contact)
     {
-        var crossed = isBox
+        var crossed = _isBox
             ? EntersBox(from, direction, out var distance, out var normal)
             : EntersCircle(from, direction, out distance, out normal);
         contact = distance < 0 ? new(from, -direction, 0) : new(from + direction * distance, normal, 0);
@@ -47,12 +47,12 @@ internal readonly struct PlacedShape
     {
         contact = default;
         var away = centre - Centre;
-        if (!isBox)
+        if (!_isBox)
         {
             var distance = away.Magnitude;
-            if (distance >= size + radius) return false;
+            if (distance >= size + _radius) return false;
             var outwards = distance > 0 ? away / distance : FPVector2.Up;
-            contact = new(Centre + outwards * radius, outwards, size + radius - distance);
+            contact = new(Centre + outwards * _radius, outwards, size + _radius - distance);
             return true;
         }
 
@@ -69,7 +69,7 @@ internal readonly struct PlacedShape
         else
         {
             // The centre is inside, so the way out is through the nearest side.
-            FP gapX = FPMath.Abs(local.X) - extents.X, gapY = FPMath.Abs(local.Y) - extents.Y;
+            FP gapX = FPMath.Abs(local.X) - _extents.X, gapY = FPMath.Abs(local.Y) - _extents.Y;
             gap = FPMath.Max(gapX, gapY);
             normal = gapX > gapY ? new(FPMath.Sign(local.X), 0) : new(0, FPMath.Sign(local.Y));
             nearest = local - normal * gap;
@@ -83,7 +83,7 @@ internal readonly struct PlacedShape
     bool OverlapsBox(in PlacedShape obstacle, out Contact contact)
     {
         contact = new(obstacle.Centre + obstacle.ToWorld(obstacle.Clamp(obstacle.ToLocal(Centre - obstacle.Centre))), default, FP.MaxValue);
-        foreach (var axis in (ReadOnlySpan<FPVector2>)[obstacle.right, obstacle.right.Perpendicular, right, right.Perpendicular])
+        foreach (var axis in (ReadOnlySpan<FPVector2>)[obstacle._right, obstacle._right.Perpendicular, _right, _right.Perpendicular])
         {
             var apart = FPVector2.Dot(Centre - obstacle.Centre, axis);
             var depth = HalfLengthAlong(axis) + obstacle.HalfLengthAlong(axis) - FPMath.Abs(apart);
@@ -97,17 +97,17 @@ internal readonly struct PlacedShape
     bool EntersCircle(FPVector2 from, FPVector2 direction, out FP distance, out FPVector2 normal)
     {
         FP along = FPVector2.Dot(Centre - from, direction), aside = FPVector2.Cross(direction, Centre - from);
-        var halfChord = FPMath.Sqrt(radius * radius - aside * aside);
+        var halfChord = FPMath.Sqrt(_radius * _radius - aside * aside);
         distance = along - halfChord;
         normal = (from + direction * distance - Centre).Normalized;
-        return FPMath.Abs(aside) < radius && along + halfChord > 0;
+        return FPMath.Abs(aside) < _radius && along + halfChord > 0;
     }
 
     bool EntersBox(FPVector2 from, FPVector2 direction, out FP distance, out FPVector2 normal)
     {
         FPVector2 start = ToLocal(from - Centre), way = ToLocal(direction);
-        var (enterX, leaveX) = Between(start.X, way.X, extents.X);
-        var (enterY, leaveY) = Between(start.Y, way.Y, extents.Y);
+        var (enterX, leaveX) = Between(start.X, way.X, _extents.X);
+        var (enterY, leaveY) = Between(start.Y, way.Y, _extents.Y);
         distance = FPMath.Max(enterX, enterY);
         normal = ToWorld(enterX > enterY ? new(-FPMath.Sign(way.X), 0) : new(0, -FPMath.Sign(way.Y)));
         return FPMath.Min(leaveX, leaveY) > FPMath.Max(distance, 0);
@@ -122,11 +122,11 @@ internal readonly struct PlacedShape
     }
 
     FP HalfLengthAlong(FPVector2 axis) =>
-        extents.X * FPMath.Abs(FPVector2.Dot(right, axis)) + extents.Y * FPMath.Abs(FPVector2.Cross(right, axis));
+        _extents.X * FPMath.Abs(FPVector2.Dot(_right, axis)) + _extents.Y * FPMath.Abs(FPVector2.Cross(_right, axis));
 
-    FPVector2 Clamp(FPVector2 local) => new(FPMath.Clamp(local.X, -extents.X, extents.X), FPMath.Clamp(local.Y, -extents.Y, extents.Y));
-    FPVector2 ToLocal(FPVector2 vector) => new(FPVector2.Dot(vector, right), FPVector2.Dot(vector, right.Perpendicular));
-    FPVector2 ToWorld(FPVector2 vector) => right * vector.X + right.Perpendicular * vector.Y;
+    FPVector2 Clamp(FPVector2 local) => new(FPMath.Clamp(local.X, -_extents.X, _extents.X), FPMath.Clamp(local.Y, -_extents.Y, _extents.Y));
+    FPVector2 ToLocal(FPVector2 vector) => new(FPVector2.Dot(vector, _right), FPVector2.Dot(vector, _right.Perpendicular));
+    FPVector2 ToWorld(FPVector2 vector) => _right * vector.X + _right.Perpendicular * vector.Y;
 }
 
 /// A point on an obstacle, the way out of it there, and how far the other shape has to go that way to be free.

@@ -14,9 +14,9 @@ internal sealed class StaticGrid
     /// How many 64-bit words hold one bit per collider.
     public readonly int Words;
 
-    readonly FPVector2 corner;
-    readonly int cellBits = FP.FractionBits + 1, columns, rows;
-    readonly ulong[] cells;
+    readonly FPVector2 _corner;
+    readonly int _cellBits = FP.FractionBits + 1, _columns, _rows;
+    readonly ulong[] _cells;
 
     public StaticGrid(IReadOnlyList<StaticCollider> colliders, LayerTable layers)
     {
@@ -31,22 +31,22 @@ internal sealed class StaticGrid
                 Log.Error($"The static collider '{colliders[index].Name}' has the unknown layer '{colliders[index].Layer}'.");
             AllLayers |= LayerMasks[index];
             FPVector2 low = Shapes[index].Centre - Shapes[index].Bounds, high = Shapes[index].Centre + Shapes[index].Bounds;
-            corner = new(FPMath.Min(corner.X, low.X), FPMath.Min(corner.Y, low.Y));
+            _corner = new(FPMath.Min(_corner.X, low.X), FPMath.Min(_corner.Y, low.Y));
             far = new(FPMath.Max(far.X, high.X), FPMath.Max(far.Y, high.Y));
         }
 
-        var size = far - corner;
-        while (FPMath.Max(size.X, size.Y).Raw >> cellBits >= MaxCellsPerSide) cellBits++;
-        columns = (int)(size.X.Raw >> cellBits) + 1;
-        rows = (int)(size.Y.Raw >> cellBits) + 1;
-        cells = new ulong[columns * rows * Words];
+        var size = far - _corner;
+        while (FPMath.Max(size.X, size.Y).Raw >> _cellBits >= MaxCellsPerSide) _cellBits++;
+        _columns = (int)(size.X.Raw >> _cellBits) + 1;
+        _rows = (int)(size.Y.Raw >> _cellBits) + 1;
+        _cells = new ulong[_columns * _rows * Words];
 
         for (var index = 0; index < Shapes.Length; index++)
         {
             var (left, right, bottom, top) = CellsUnder(Shapes[index].Centre, Shapes[index].Bounds);
             for (var row = bottom; row <= top; row++)
                 for (var column = left; column <= right; column++)
-                    cells[(row * columns + column) * Words + index / 64] |= 1UL << index;
+                    _cells[(row * _columns + column) * Words + index / 64] |= 1UL << index;
         }
     }
 
@@ -57,15 +57,15 @@ internal sealed class StaticGrid
         ulong near = 0;
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++)
-                near |= cells[(row * columns + column) * Words + word];
+                near |= _cells[(row * _columns + column) * Words + word];
         return near;
     }
 
     (int Left, int Right, int Bottom, int Top) CellsUnder(FPVector2 centre, FPVector2 bounds)
     {
-        FPVector2 low = centre - bounds - corner, high = centre + bounds - corner;
-        return (Cell(low.X, columns), Cell(high.X, columns), Cell(low.Y, rows), Cell(high.Y, rows));
+        FPVector2 low = centre - bounds - _corner, high = centre + bounds - _corner;
+        return (Cell(low.X, _columns), Cell(high.X, _columns), Cell(low.Y, _rows), Cell(high.Y, _rows));
     }
 
-    int Cell(FP offset, int count) => (int)Math.Clamp(offset.Raw >> cellBits, 0, count - 1);
+    int Cell(FP offset, int count) => (int)Math.Clamp(offset.Raw >> _cellBits, 0, count - 1);
 }

@@ -9,13 +9,13 @@ sealed class BlueprintCompiler
 {
     const int MaxBases = 8;
 
-    readonly FrameContext context;
-    readonly JsonSerializer json;
-    readonly int createdTogether;
+    readonly FrameContext _context;
+    readonly JsonSerializer _json;
+    readonly int _createdTogether;
 
     public BlueprintCompiler(FrameContext context, EntityPrototype prototype, int createdTogether)
     {
-        (this.context, json, this.createdTogether) = (context, context.Rules.AssetSerializer.Json, createdTogether);
+        (_context, _json, _createdTogether) = (context, context.Rules.AssetSerializer.Json, createdTogether);
 
         var components = new List<(ComponentType Type, Mould Mould)>();
         foreach (var (name, fields) in Flatten(prototype, 0))
@@ -35,7 +35,7 @@ sealed class BlueprintCompiler
         var components = new JObject();
         if (prototype.Base.IsValid)
         {
-            if (depth < MaxBases && context.Find(prototype.Base) is { } origin) components = Flatten(origin, depth + 1);
+            if (depth < MaxBases && _context.Find(prototype.Base) is { } origin) components = Flatten(origin, depth + 1);
             else Error(nameof(prototype.Base), $"{prototype.Base} is no prototype, or builds on itself");
         }
 
@@ -79,12 +79,12 @@ sealed class BlueprintCompiler
         if (type == typeof(PlayerRef)) return (PlayerRef)(int)token;
 
         // A converter that mends a value, as that of a text cuts it to size, says so in the log.
-        using (Log.Capture((level, line) => Problems.Add((level, $"{place}: {line}")))) return token.ToObject(type, json)!;
+        using (Log.Capture((level, line) => Problems.Add((level, $"{place}: {line}")))) return token.ToObject(type, _json)!;
     }
 
     void FillEntity(Mould mould, int offset, int number, string place)
     {
-        if (number < 0 || number > createdTogether) Error(place, $"there is no entity {number} among the {createdTogether} created together");
+        if (number < 0 || number > _createdTogether) Error(place, $"there is no entity {number} among the {_createdTogether} created together");
         else if (number > 0) mould.Entities.Add((offset, number - 1));
     }
 

@@ -4,9 +4,9 @@ namespace Gorvash.Lockstep;
 /// so with a lag there is as much to guess and to correct as online.
 public sealed class LocalSession : Session
 {
-    readonly IPilot?[] pilots;
-    readonly bool[] hasLeft;
-    readonly Turn[,] published;
+    readonly IPilot?[] _pilots;
+    readonly bool[] _hasLeft;
+    readonly Turn[,] _published;
 
     /// A slot that has neither a local player nor a pilot stays empty. Each tick is confirmed `lagTicks` after it was played.
     public LocalSession(FrameContext context, IEnumerable<PlayerRef> localPlayers, IEnumerable<IPilot?>? pilots = null, int lagTicks = 0)
@@ -14,17 +14,17 @@ public sealed class LocalSession : Session
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)lagTicks, (uint)MaxPrediction, nameof(lagTicks));
         LagTicks = lagTicks;
-        this.pilots = [.. Enumerable.Range(0, context.PlayerCount).Select(slot => pilots?.ElementAtOrDefault(slot))];
-        hasLeft = new bool[context.PlayerCount];
-        published = new Turn[EventHub.Horizon, context.PlayerCount];
+        _pilots = [.. Enumerable.Range(0, context.PlayerCount).Select(slot => pilots?.ElementAtOrDefault(slot))];
+        _hasLeft = new bool[context.PlayerCount];
+        _published = new Turn[EventHub.Horizon, context.PlayerCount];
     }
 
     public int LagTicks { get; }
 
     /// The slot is absent from the next confirmed tick on.
-    public void Leave(PlayerRef player) => hasLeft[player] = true;
+    public void Leave(PlayerRef player) => _hasLeft[player] = true;
 
-    protected override void Publish(int tick, PlayerRef player, Turn turn) => published[tick % EventHub.Horizon, player] = turn;
+    protected override void Publish(int tick, PlayerRef player, Turn turn) => _published[tick % EventHub.Horizon, player] = turn;
 
     protected override bool TryConfirm(int tick, Span<Turn> turns)
     {
@@ -32,9 +32,9 @@ public sealed class LocalSession : Session
 
         for (int slot = 0; slot < turns.Length; slot++)
         {
-            turns[slot] = hasLeft[slot] ? default
-                : pilots[slot] is { } pilot ? TakeTurn(slot, pilot.Steer(Verified, slot))
-                : published[tick % EventHub.Horizon, slot];
+            turns[slot] = _hasLeft[slot] ? default
+                : _pilots[slot] is { } pilot ? TakeTurn(slot, pilot.Steer(Verified, slot))
+                : _published[tick % EventHub.Horizon, slot];
         }
 
         return true;
@@ -42,5 +42,5 @@ public sealed class LocalSession : Session
 
     protected override int ActorIdOf(PlayerRef player) => player + 1;
 
-    protected override bool SpeaksFor(PlayerRef player) => base.SpeaksFor(player) || pilots.ElementAtOrDefault(player) != null;
+    protected override bool SpeaksFor(PlayerRef player) => base.SpeaksFor(player) || _pilots.ElementAtOrDefault(player) != null;
 }

@@ -14,25 +14,25 @@ public abstract class Session : IDisposable
     /// After a longer hitch the match slows down rather than jump.
     const int MaxTicksPerUpdate = 10;
 
-    readonly PlayerRef[] localPlayers;
-    readonly Queue<byte[]>[] commands;
-    readonly byte[]?[] playerData;
-    readonly Turn[] turns;
-    readonly PlayerTick[] confirmed, guessed;
-    readonly PlayerTick[,] ownByTick;
-    readonly ChecksumLog checksums = new();
+    readonly PlayerRef[] _localPlayers;
+    readonly Queue<byte[]>[] _commands;
+    readonly byte[]?[] _playerData;
+    readonly Turn[] _turns;
+    readonly PlayerTick[] _confirmed, _guessed;
+    readonly PlayerTick[,] _ownByTick;
+    readonly ChecksumLog _checksums = new();
 
     // In 1/TicksPerSecond of a TimeSpan's unit, so that no time is lost to rounding.
-    long timeOwed;
+    long _timeOwed;
 
     protected Session(FrameContext context, IEnumerable<PlayerRef> localPlayers)
     {
         Context = context;
-        this.localPlayers = [.. localPlayers];
+        _localPlayers = [.. localPlayers];
         int slots = context.PlayerCount;
-        commands = [.. Enumerable.Range(0, slots).Select(_ => new Queue<byte[]>())];
-        (playerData, turns, confirmed, guessed) = (new byte[]?[slots], new Turn[slots], new PlayerTick[slots], new PlayerTick[slots]);
-        ownByTick = new PlayerTick[EventHub.Horizon, slots];
+        _commands = [.. Enumerable.Range(0, slots).Select(_ => new Queue<byte[]>())];
+        (_playerData, _turns, _confirmed, _guessed) = (new byte[]?[slots], new Turn[slots], new PlayerTick[slots], new PlayerTick[slots]);
+        _ownByTick = new PlayerTick[EventHub.Horizon, slots];
 
         (Verified, Predicted, PreviousPredicted) = (new Frame(context), new Frame(context), new Frame(context));
         Verified.Initialize();
@@ -41,7 +41,7 @@ public abstract class Session : IDisposable
     }
 
     public FrameContext Context { get; }
-    public IReadOnlyList<PlayerRef> LocalPlayers => localPlayers;
+    public IReadOnlyList<PlayerRef> LocalPlayers => _localPlayers;
     public EventHub Events => Context.Events;
 
     /// The last tick whose input is all confirmed.
@@ -54,7 +54,7 @@ public abstract class Session : IDisposable
     public Frame PreviousPredicted { get; }
 
     /// How far the clock has gone towards the next tick, from 0 to 1: what is shown lies that far between the two.
-    public FP Alpha => FP.FromRaw((timeOwed << 16) / TimeSpan.TicksPerSecond);
+    public FP Alpha => FP.FromRaw((_timeOwed << 16) / TimeSpan.TicksPerSecond);
 
     /// Ticks that were predicted once more, after a confirmation.
     public long TicksRerun { get; private set; }
@@ -85,17 +85,17 @@ public abstract class Session : IDisposable
     /// Queues a command; one goes out with each tick.
     public void SendCommand(PlayerRef player, Command command) => SendCommand(player, Context.Commands.Encode(command));
 
-    public void SendCommand(PlayerRef player, byte[] encoded) => commands[Own(player)].Enqueue(encoded);
+    public void SendCommand(PlayerRef player, byte[] encoded) => _commands[Own(player)].Enqueue(encoded);
 
     /// Goes out with the next tick, ahead of any command.
-    public void SendPlayerData(PlayerRef player, byte[] record) => playerData[Own(player)] = PlayerData.Encode(record, ActorIdOf(player));
+    public void SendPlayerData(PlayerRef player, byte[] record) => _playerData[Own(player)] = PlayerData.Encode(record, ActorIdOf(player));
 
     /// Runs the ticks that are due after this much more time.
     public void Update(TimeSpan elapsed)
     {
-        timeOwed += Math.Max(elapsed.Ticks, 0) * Frame.TicksPerSecond;
-        long due = timeOwed / TimeSpan.TicksPerSecond;
-        timeOwed %= TimeSpan.TicksPerSecond;
+        _timeOwed += Math.Max(elapsed.Ticks, 0) * Frame.TicksPerSecond;
+        long due = _timeOwed / TimeSpan.TicksPerSecond;
+        _timeOwed %= TimeSpan.TicksPerSecond;
         Step((int)Math.Min(due, MaxTicksPerUpdate));
     }
 
@@ -126,8 +126,8 @@ public abstract class Session : IDisposable
     {
         using var loaded = Frame.Load(Context, snapshot);
         if (loaded.Number < Verified.Number || loaded.Number > LocalTick) LocalTick = loaded.Number;
-        for (int slot = 0; slot < confirmed.Length; slot++) confirmed[slot] = confirmed[slot] with { IsConnected = loaded.IsConnected(slot) };
-        checksums.ForgetOwn();
+        for (int slot = 0; slot < _confirmed.Length; slot++) _confirmed[slot] = _confirmed[slot] with { IsConnected = loaded.IsConnected(slot) };
+        _checksums.ForgetOwn();
         Events.KeepPredicted(loaded.Number + 1, LocalTick);
 
         Verified.CopyFrom(loaded);
@@ -139,7 +139,7 @@ public abstract class Session : IDisposable
     /// Takes a peer's checksum of a verified tick, whether we have come that far or not.
     public void ReceiveChecksum(int tick, PlayerRef peer, ulong checksum)
     {
-        checksums.AddPeer(tick, peer, checksum);
+        _checksums.AddPeer(tick, peer, checksum);
         ReportDivergence();
     }
 
@@ -163,22 +163,22 @@ public abstract class Session : IDisposable
     protected abstract int ActorIdOf(PlayerRef player);
 
     /// Whether this client may send for a slot.
-    protected virtual bool SpeaksFor(PlayerRef player) => localPlayers.Contains(player);
+    protected virtual bool SpeaksFor(PlayerRef player) => _localPlayers.Contains(player);
 
     /// A slot's turn with this input and its next waiting message.
     protected Turn TakeTurn(PlayerRef player, uint input)
     {
-        if (playerData[player] is not { } data) return new Turn(true, input, commands[player].TryDequeue(out var command) ? command : null, IsCommand: true);
-        playerData[player] = null;
+        if (_playerData[player] is not { } data) return new Turn(true, input, _commands[player].TryDequeue(out var command) ? command : null, IsCommand: true);
+        _playerData[player] = null;
         return new Turn(true, input, data);
     }
 
     void PlayOwnTurns(int tick)
     {
-        foreach (var player in localPlayers)
+        foreach (var player in _localPlayers)
         {
             var turn = TakeTurn(player, PollInput(player));
-            ownByTick[tick % EventHub.Horizon, player] = Decode(turn, player, tick, complain: false);
+            _ownByTick[tick % EventHub.Horizon, player] = Decode(turn, player, tick, complain: false);
             Publish(tick, player, turn);
         }
     }
@@ -187,11 +187,11 @@ public abstract class Session : IDisposable
     bool Verify()
     {
         bool hasMoved = false;
-        for (int tick; (tick = Verified.Number + 1) <= LocalTick && TryConfirm(tick, turns); hasMoved = true)
+        for (int tick; (tick = Verified.Number + 1) <= LocalTick && TryConfirm(tick, _turns); hasMoved = true)
         {
-            for (int slot = 0; slot < turns.Length; slot++) confirmed[slot] = Decode(turns[slot], slot, tick, complain: true);
+            for (int slot = 0; slot < _turns.Length; slot++) _confirmed[slot] = Decode(_turns[slot], slot, tick, complain: true);
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Verified);
-            Verified.Advance(confirmed);
+            Verified.Advance(_confirmed);
             if (tick % ChecksumInterval == 0) ShareChecksum(tick);
             TickVerified?.Invoke(Verified);
             TickPlayed?.Invoke(Verified);
@@ -204,10 +204,10 @@ public abstract class Session : IDisposable
     {
         for (int tick = Predicted.Number + 1; tick <= LocalTick; tick++)
         {
-            for (int slot = 0; slot < guessed.Length; slot++) guessed[slot] = new PlayerTick(confirmed[slot].IsConnected, Guess(confirmed[slot].Input));
-            foreach (var player in localPlayers) guessed[player] = ownByTick[tick % EventHub.Horizon, player];
+            for (int slot = 0; slot < _guessed.Length; slot++) _guessed[slot] = new PlayerTick(_confirmed[slot].IsConnected, Guess(_confirmed[slot].Input));
+            foreach (var player in _localPlayers) _guessed[player] = _ownByTick[tick % EventHub.Horizon, player];
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
-            Predicted.Advance(guessed, verified: false);
+            Predicted.Advance(_guessed, verified: false);
             TickPlayed?.Invoke(Predicted);
         }
     }
@@ -234,14 +234,14 @@ public abstract class Session : IDisposable
     void ShareChecksum(int tick)
     {
         ulong checksum = Verified.Checksum();
-        checksums.AddOwn(tick, checksum);
+        _checksums.AddOwn(tick, checksum);
         PublishChecksum(tick, checksum);
         ReportDivergence();
     }
 
     void ReportDivergence()
     {
-        while (checksums.TryTakeMismatch(out int tick, out var peer))
+        while (_checksums.TryTakeMismatch(out int tick, out var peer))
         {
             Log.Error($"#Session# The match of player {peer} differs from ours at tick {tick}. Compare Frame.Dump() of both.");
             Diverged?.Invoke(tick, peer);

@@ -15,17 +15,17 @@ public readonly struct Signals(Frame frame)
 
     public struct Receivers<TSignal>(Frame frame, SystemBase[] systems) where TSignal : class
     {
-        int index = -1;
+        int _index = -1;
 
-        public readonly TSignal Current => Unsafe.As<TSignal>(systems[index]);
+        public readonly TSignal Current => Unsafe.As<TSignal>(systems[_index]);
 
         public readonly Receivers<TSignal> GetEnumerator() => this;
 
         public bool MoveNext()
         {
-            while (++index < systems.Length)
+            while (++_index < systems.Length)
             {
-                if (frame.IsEnabled(systems[index])) return true;
+                if (frame.IsEnabled(systems[_index])) return true;
             }
 
             return false;

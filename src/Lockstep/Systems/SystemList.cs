@@ -5,7 +5,7 @@ public sealed class SystemList
 {
     public const int MaxSystems = 1024;
 
-    readonly TypeTable<SystemBase[]> receivers = new();
+    readonly TypeTable<SystemBase[]> _receivers = new();
 
     internal SystemList(IEnumerable<SystemBase> topLevel)
     {
@@ -20,7 +20,7 @@ public sealed class SystemList
             (system.Index, system.Group) = (all.Count, group);
             all.Add(system);
             foreach (var signal in system.GetType().GetInterfaces().Where(type => type.IsAssignableTo(typeof(ISignal))))
-                receivers[TypeIndex.Of(signal)] = [.. receivers[TypeIndex.Of(signal)] ?? [], system];
+                _receivers[TypeIndex.Of(signal)] = [.. _receivers[TypeIndex.Of(signal)] ?? [], system];
 
             if (system is not SystemGroup members) return;
             foreach (var child in members.Children) Add(child, members);
@@ -42,5 +42,5 @@ public sealed class SystemList
         throw new InvalidOperationException($"This match has no {typeof(TSystem).Name}.");
     }
 
-    internal SystemBase[] ReceiversOf<TSignal>() => receivers[TypeIndex<TSignal>.Value] ?? [];
+    internal SystemBase[] ReceiversOf<TSignal>() => _receivers[TypeIndex<TSignal>.Value] ?? [];
 }

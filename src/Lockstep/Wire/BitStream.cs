@@ -9,9 +9,9 @@ public sealed class BitStream
 
     static readonly UTF8Encoding Utf8 = new(false, throwOnInvalidBytes: true);
 
-    readonly byte[] buffer;
+    readonly byte[] _buffer;
 
-    BitStream(byte[] buffer, bool isWriting) => (this.buffer, IsWriting) = (buffer, isWriting);
+    BitStream(byte[] buffer, bool isWriting) => (_buffer, IsWriting) = (buffer, isWriting);
 
     public static BitStream Writer(int capacity = DefaultCapacity) => new(new byte[capacity], isWriting: true);
 
@@ -24,26 +24,26 @@ public sealed class BitStream
     /// The bytes that were written or read so far, the last one perhaps in part.
     public int BytesUsed => (BitPosition + 7) / 8;
 
-    public byte[] ToArray() => buffer[..BytesUsed];
+    public byte[] ToArray() => _buffer[..BytesUsed];
 
     public void WriteBits(ulong value, int bits)
     {
         Need(bits);
-        for (int i = 0; i < bits; i++, BitPosition++) buffer[BitPosition >> 3] |= (byte)((value >> i & 1) << (BitPosition & 7));
+        for (int i = 0; i < bits; i++, BitPosition++) _buffer[BitPosition >> 3] |= (byte)((value >> i & 1) << (BitPosition & 7));
     }
 
     public ulong ReadBits(int bits)
     {
         Need(bits);
         ulong value = 0;
-        for (int i = 0; i < bits; i++, BitPosition++) value |= (ulong)(buffer[BitPosition >> 3] >> (BitPosition & 7) & 1) << i;
+        for (int i = 0; i < bits; i++, BitPosition++) value |= (ulong)(_buffer[BitPosition >> 3] >> (BitPosition & 7) & 1) << i;
         return value;
     }
 
     /// Refuses bytes that go on after the record they should hold.
     public void ExpectEnd()
     {
-        if (BytesUsed != buffer.Length) throw new WireException($"The data is {buffer.Length - BytesUsed} bytes too long.");
+        if (BytesUsed != _buffer.Length) throw new WireException($"The data is {_buffer.Length - BytesUsed} bytes too long.");
     }
 
     public void Serialize(ref bool value) => value = Pass(value ? 1u : 0u, 1) != 0;
@@ -101,7 +101,7 @@ public sealed class BitStream
 
     void Need(int bits)
     {
-        if (BitPosition + bits > buffer.Length * 8L)
-            throw new WireException(IsWriting ? $"The data doesn't fit into {buffer.Length} bytes." : $"The data is cut short after {buffer.Length} bytes.");
+        if (BitPosition + bits > _buffer.Length * 8L)
+            throw new WireException(IsWriting ? $"The data doesn't fit into {_buffer.Length} bytes." : $"The data is cut short after {_buffer.Length} bytes.");
     }
 }

@@ -3,11 +3,11 @@ namespace Gorvash.Lockstep;
 /// Commands on the wire: one byte for the class, counted from 1 in the ruleset's order, then the payload.
 public sealed class CommandCodec(IEnumerable<Type> commands)
 {
-    readonly Type[] types = [.. commands];
+    readonly Type[] _types = [.. commands];
 
     public byte[] Encode(Command command)
     {
-        int number = Array.IndexOf(types, command.GetType()) + 1;
+        int number = Array.IndexOf(_types, command.GetType()) + 1;
         if (number == 0) throw new ArgumentException($"{command.GetType().Name} is no command of this match: list it in the ruleset.", nameof(command));
 
         var stream = BitStream.Writer();
@@ -23,9 +23,9 @@ public sealed class CommandCodec(IEnumerable<Type> commands)
 
         var stream = BitStream.Reader(bytes);
         int number = (int)stream.ReadBits(8);
-        if (number < 1 || number > types.Length) throw new WireException($"Command number {number} is unknown.");
+        if (number < 1 || number > _types.Length) throw new WireException($"Command number {number} is unknown.");
 
-        var command = (Command)Activator.CreateInstance(types[number - 1])!;
+        var command = (Command)Activator.CreateInstance(_types[number - 1])!;
         command.Serialize(stream);
         stream.ExpectEnd();
         return command;

@@ -8,7 +8,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
 {
     const int LongestCallId = 64;
 
-    readonly FrozenDictionary<string, Command> commands = Command.All().ToFrozenDictionary(command => command.Path);
+    readonly FrozenDictionary<string, Command> _commands = Command.All().ToFrozenDictionary(command => command.Path);
 
     public async Task<string> Answer(Request request)
     {
@@ -38,7 +38,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         if (!RequestSignature.Check(data, options.Secret, signature))
             throw new Refusal(ErrorCodes.BadSign, "the signature is wrong; do client and server have the same secret?");
         if (options.Maintenance) throw new Refusal(ErrorCodes.ServerUnderMaintenance, "the server was started for maintenance");
-        if (!commands.TryGetValue(request.Path, out var command)) throw new Refusal(ErrorCodes.BadParameters, "there is no such command");
+        if (!_commands.TryGetValue(request.Path, out var command)) throw new Refusal(ErrorCodes.BadParameters, "there is no such command");
         if (request.CallId?.Length > LongestCallId)
             throw Refusal.BadParameter(Protocol.CallIdHeader, $"at most {LongestCallId} characters");
 

@@ -8,7 +8,7 @@ readonly struct KeptReplies(Command command, Call call, Player player)
     /// A retry waits at the back of the client's queue, so this is how many calls may overtake it.
     public const int Limit = 256;
 
-    readonly string request = $"{command.Path} {call.Parameters.Digest()}";
+    readonly string _request = $"{command.Path} {call.Parameters.Digest()}";
 
     /// Null unless this very call has been answered before.
     public string? Find()
@@ -16,14 +16,14 @@ readonly struct KeptReplies(Command command, Call call, Player player)
         var found = call.Database.Query(row => (Request: row.GetString(0), Reply: row.GetString(1)),
             $"SELECT request, reply FROM replies WHERE player = {player.Id} AND call_id = {call.Id}");
         if (found is not [var kept]) return null;
-        return kept.Request == request ? Updated(kept.Reply) : throw Refusal.BadParameter(Protocol.CallIdHeader, "new for each call");
+        return kept.Request == _request ? Updated(kept.Reply) : throw Refusal.BadParameter(Protocol.CallIdHeader, "new for each call");
     }
 
     public void Add(string reply)
     {
         var number = call.Database.Number($"SELECT coalesce(max(number), 0) + 1 FROM replies WHERE player = {player.Id}");
         call.Database.Execute($"DELETE FROM replies WHERE player = {player.Id} AND number <= {number - Limit}");
-        call.Database.Execute($"INSERT INTO replies VALUES ({player.Id}, {number}, {call.Id}, {request}, {reply})");
+        call.Database.Execute($"INSERT INTO replies VALUES ({player.Id}, {number}, {call.Id}, {_request}, {reply})");
     }
 
     /// Other calls may have gone through since a reply was first sent, and its old records would be poured over the new ones.

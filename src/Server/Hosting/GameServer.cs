@@ -13,12 +13,12 @@ public sealed class GameServer : IAsyncDisposable
 {
     const int LargestRequest = 64 * 1024;
 
-    readonly KestrelServer web;
-    readonly Database database;
+    readonly KestrelServer _web;
+    readonly Database _database;
 
     GameServer(KestrelServer web, Database database, IPEndPoint endPoint)
     {
-        (this.web, this.database) = (web, database);
+        (_web, _database) = (web, database);
         BaseUrl = $"http://{endPoint}/";
     }
 
@@ -59,8 +59,8 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
-        await web.StopAsync(patience.Token).ConfigureAwait(false);
-        web.Dispose();
-        database.Dispose();
+        await _web.StopAsync(patience.Token).ConfigureAwait(false);
+        _web.Dispose();
+        _database.Dispose();
     }
 }

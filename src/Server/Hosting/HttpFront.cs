@@ -9,8 +9,8 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
 {
     const string CallPrefix = "/index.php/";
 
-    readonly string documentPath = "/files/" + content.Document.Name;
-    readonly byte[] document = Encoding.UTF8.GetBytes(content.Document.Text);
+    readonly string _documentPath = "/files/" + content.Document.Name;
+    readonly byte[] _document = Encoding.UTF8.GetBytes(content.Document.Text);
 
     public HttpContext CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
 
@@ -26,9 +26,9 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
         {
             body = Encoding.UTF8.GetBytes(await Answer(path[CallPrefix.Length..], request));
         }
-        else if (HttpMethods.IsGet(request.Method) && path == documentPath)
+        else if (HttpMethods.IsGet(request.Method) && path == _documentPath)
         {
-            body = document;
+            body = _document;
         }
         else
         {

@@ -3,11 +3,11 @@ namespace Gorvash.Server;
 /// Reads the players that one command touches, each once, and writes back what it changed.
 sealed class PlayerStore(Database database, int now)
 {
-    readonly Dictionary<string, Player> players = [];
-    readonly List<(Account Account, string Stored)> accounts = [];
-    readonly List<(string Id, PlayerData Data, string? Stored)> data = [];
+    readonly Dictionary<string, Player> _players = [];
+    readonly List<(Account Account, string Stored)> _accounts = [];
+    readonly List<(string Id, PlayerData Data, string? Stored)> _data = [];
 
-    public Player Get(string id) => players.TryGetValue(id, out var player) ? player : players[id] = Load(id);
+    public Player Get(string id) => _players.TryGetValue(id, out var player) ? player : _players[id] = Load(id);
 
     public Player? FindByInstallation(string installation) =>
         Find(database.Text($"SELECT id FROM players WHERE installation = {Secrets.Digest(installation)}"));
@@ -31,10 +31,10 @@ sealed class PlayerStore(Database database, int now)
 
     public void SaveChanges()
     {
-        foreach (var (id, current, stored) in data)
+        foreach (var (id, current, stored) in _data)
             if (Json.Write(current) is var text && text != stored) database.Execute($"REPLACE INTO player_data VALUES ({id}, {text})");
 
-        foreach (var (account, _) in accounts.Where(loaded => Json.Write(loaded.Account) != loaded.Stored))
+        foreach (var (account, _) in _accounts.Where(loaded => Json.Write(loaded.Account) != loaded.Stored))
         {
             account.SavedAt = now;
             database.Execute(
@@ -51,7 +51,7 @@ sealed class PlayerStore(Database database, int now)
         var stored = database.Text($"SELECT account FROM players WHERE id = {id}")
             ?? throw new KeyNotFoundException($"No player has id {id}.");
         var account = Json.Read<Account>(stored);
-        accounts.Add((account, stored));
+        _accounts.Add((account, stored));
         return new Player(account, new Lazy<PlayerData>(() => LoadData(id)));
     }
 
@@ -59,7 +59,7 @@ sealed class PlayerStore(Database database, int now)
     {
         var stored = database.Text($"SELECT data FROM player_data WHERE player = {id}");
         var loaded = stored is null ? new PlayerData() : Json.Read<PlayerData>(stored);
-        data.Add((id, loaded, stored));
+        _data.Add((id, loaded, stored));
         return loaded;
     }
 }

@@ -10,13 +10,13 @@ sealed class Database : IDisposable
     /// How long a call waits for another program to let go of the file.
     public const int LockSeconds = 5;
 
-    readonly SqliteConnection connection;
-    readonly SemaphoreSlim turn = new(1);
-    readonly Dictionary<string, SqliteCommand> prepared = [];
-    Flusher? flusher;
-    long lockedOutAt;
+    readonly SqliteConnection _connection;
+    readonly SemaphoreSlim _turn = new(1);
+    readonly Dictionary<string, SqliteCommand> _prepared = [];
+    Flusher? _flusher;
+    long _lockedOutAt;
 
-    Database(string path) => connection = new SqliteConnection(new SqliteConnectionStringBuilder
+    Database(string path) => _connection = new SqliteConnection(new SqliteConnectionStringBuilder
     {
         DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = LockSeconds,
     }.ToString());
@@ -29,12 +29,12 @@ sealed class Database : IDisposable
         try
         {
             CreatePrivately(path);
-            database.connection.Open();
+            database._connection.Open();
             database.RunScript("PRAGMA busy_timeout = 1000; PRAGMA journal_mode = WAL");
             // SQLite's own checkpoints run inside a call, so they are only for when the flusher cannot keep up.
             database.RunScript("PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 16000");
             database.InTransaction(() => Schema.Upgrade(database));
-            database.flusher = new Flusher(database.connection.ConnectionString, log);
+            database._flusher = new Flusher(database._connection.ConnectionString, log);
             return database;
         }
         catch (Exception error) when (error is SqliteException or IOException or InvalidDataException or UnauthorizedAccessException)
@@ -48,21 +48,21 @@ sealed class Database : IDisposable
     public async Task<T> Transact<T>(Func<T> work, bool waitForDisk)
     {
         var askedAt = Stopwatch.GetTimestamp();
-        await turn.WaitAsync();
+        await _turn.WaitAsync();
         try
         {
             // Those who have queued behind a lock that never opened must not each wait for it again.
-            if (askedAt < lockedOutAt) throw new IOException($"Another program keeps {connection.DataSource} locked.");
+            if (askedAt < _lockedOutAt) throw new IOException($"Another program keeps {_connection.DataSource} locked.");
             return waitForDisk ? WaitingForDisk(work) : InTransaction(work);
         }
         catch (SqliteException error) when (error.SqliteErrorCode == SQLitePCL.raw.SQLITE_BUSY)
         {
-            lockedOutAt = Stopwatch.GetTimestamp();
+            _lockedOutAt = Stopwatch.GetTimestamp();
             throw;
         }
         finally
         {
-            turn.Release();
+            _turn.Release();
         }
     }
 
@@ -90,12 +90,12 @@ sealed class Database : IDisposable
 
     public void Dispose()
     {
-        flusher?.Dispose();
-        turn.Wait();
-        foreach (var command in prepared.Values) command.Dispose();
-        prepared.Clear();
-        connection.Dispose();
-        turn.Release();
+        _flusher?.Dispose();
+        _turn.Wait();
+        foreach (var command in _prepared.Values) command.Dispose();
+        _prepared.Clear();
+        _connection.Dispose();
+        _turn.Release();
     }
 
     /// Push tokens and e-mail addresses are nothing for the machine's other users. SQLite's side files take over the rights.
@@ -116,8 +116,8 @@ sealed class Database : IDisposable
     T WaitingForDisk<T>(Func<T> work)
     {
         // This setting takes effect when it is compiled, so its statements must not be kept.
-        using var strict = new SqliteCommand("PRAGMA synchronous = FULL", connection);
-        using var usual = new SqliteCommand("PRAGMA synchronous = NORMAL", connection);
+        using var strict = new SqliteCommand("PRAGMA synchronous = FULL", _connection);
+        using var usual = new SqliteCommand("PRAGMA synchronous = NORMAL", _connection);
         strict.ExecuteNonQuery();
         try
         {
@@ -141,7 +141,7 @@ sealed class Database : IDisposable
         catch
         {
             // After some faults, such as a full disk, SQLite has already rolled back.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) RunScript(undo);
+            if (SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0) RunScript(undo);
             throw;
         }
     }
@@ -156,5 +156,5 @@ sealed class Database : IDisposable
     }
 
     SqliteCommand Prepare(string sql) =>
-        prepared.TryGetValue(sql, out var command) ? command : prepared[sql] = new SqliteCommand(sql, connection);
+        _prepared.TryGetValue(sql, out var command) ? command : _prepared[sql] = new SqliteCommand(sql, _connection);
 }

@@ -8,26 +8,26 @@ sealed class Flusher : IDisposable
 {
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(2);
 
-    readonly ManualResetEventSlim stop = new();
-    readonly Thread thread;
+    readonly ManualResetEventSlim _stop = new();
+    readonly Thread _thread;
 
     public Flusher(string connectionString, Action<string> log)
     {
-        thread = new Thread(() => Run(connectionString, log)) { Name = "Server flusher", IsBackground = true };
-        thread.Start();
+        _thread = new Thread(() => Run(connectionString, log)) { Name = "Server flusher", IsBackground = true };
+        _thread.Start();
     }
 
     public void Dispose()
     {
-        stop.Set();
-        thread.Join();
+        _stop.Set();
+        _thread.Join();
     }
 
     void Run(string connectionString, Action<string> log)
     {
         using var connection = new SqliteConnection(connectionString);
         using var checkpoint = new SqliteCommand("PRAGMA wal_checkpoint(PASSIVE)", connection);
-        while (!stop.Wait(Interval))
+        while (!_stop.Wait(Interval))
         {
             try
             {

@@ -13,45 +13,45 @@ public sealed class CallEngineTests : IDisposable
         public override ePriority Priority => priority;
     }
 
-    readonly List<string> diary = [];
-    ScriptedBackend backend = new();
+    readonly List<string> _diary = [];
+    ScriptedBackend _backend = new();
 
-    public void Dispose() => backend.End();
+    public void Dispose() => _backend.End();
 
     Probe Make(string command = "/Quests/Claim", CallBase.ePriority priority = default) =>
-        new(backend.Resolve<CallContext>(), command, priority);
+        new(_backend.Resolve<CallContext>(), command, priority);
 
     CallBase Send(CallBase call)
     {
-        call.Call(_ => diary.Add("ok"), _ => diary.Add("fail"));
+        call.Call(_ => _diary.Add("ok"), _ => _diary.Add("fail"));
         return call;
     }
 
-    string Told() => string.Join('\n', backend.Log.Lines) + new JsonSystem().SerializeObject(backend.Resolve<LocalAnalytics>().Events);
+    string Told() => string.Join('\n', _backend.Log.Lines) + new JsonSystem().SerializeObject(_backend.Resolve<LocalAnalytics>().Events);
 
     void Listen()
     {
-        var bus = backend.Resolve<IMessageBus>();
-        bus.Subscribe<CallSuccessEvent>(_ => diary.Add("Success"));
-        bus.Subscribe<CallServerErrorEvent>(error => diary.Add("ServerError" + error.ErrorId));
-        bus.Subscribe<CallClientErrorEvent>(_ => diary.Add("ClientError"));
-        bus.Subscribe<CallProxyErrorEvent>(_ => diary.Add("ProxyError"));
-        bus.Subscribe<OnCallAnotherDeviceError>(_ => diary.Add("AnotherDevice"));
+        var bus = _backend.Resolve<IMessageBus>();
+        bus.Subscribe<CallSuccessEvent>(_ => _diary.Add("Success"));
+        bus.Subscribe<CallServerErrorEvent>(error => _diary.Add("ServerError" + error.ErrorId));
+        bus.Subscribe<CallClientErrorEvent>(_ => _diary.Add("ClientError"));
+        bus.Subscribe<CallProxyErrorEvent>(_ => _diary.Add("ProxyError"));
+        bus.Subscribe<OnCallAnotherDeviceError>(_ => _diary.Add("AnotherDevice"));
     }
 
     [Fact]
     public void ARequestIsASignedForm()
     {
-        backend.Answer(Ok);
+        _backend.Answer(Ok);
         var call = Make();
         call.AddParameter("id", "first");
         call.AddParameter("t", "ä&+=火");
         call.AddParameter("id", 2);
         Send(call);
-        backend.Until(() => diary.Count > 0);
+        _backend.Until(() => _diary.Count > 0);
 
-        var request = Assert.Single(backend.Requests);
-        var zone = backend.Resolve<ServerTimeController>().GetHoursDifferenceWithServer();
+        var request = Assert.Single(_backend.Requests);
+        var zone = _backend.Resolve<ServerTimeController>().GetHoursDifferenceWithServer();
         Assert.Equal("http://backend.invalid/index.php/Quests/Claim", request.Url);
         Assert.Equal(
             $$"""{"id":2,"t":"ä&+=火","session":"s3ss10n","version":0.1,"protocol_version":2,"os":"ANDROID","time_zone_diff":{{zone}}}""",
@@ -76,57 +76,57 @@ public sealed class CallEngineTests : IDisposable
     public void EveryKindOfReplyEndsTheCallAtOnce(string reply, int errorCode, string expected)
     {
         Listen();
-        backend.Answer(reply);
+        _backend.Answer(reply);
         var call = Send(Make());
-        backend.Until(() => diary.Count > 0);
-        Assert.Equal((expected, errorCode, 1), (string.Join(' ', diary), call.ErrorCode, backend.Requests.Count));
+        _backend.Until(() => _diary.Count > 0);
+        Assert.Equal((expected, errorCode, 1), (string.Join(' ', _diary), call.ErrorCode, _backend.Requests.Count));
     }
 
     [Fact]
     public void WhatAPlayerTypesIsNeverTakenForADate()
     {
-        backend.Answer(Ok);
+        _backend.Answer(Ok);
         var call = Make();
         call.AddParameter("nick", "/Date(99999999999999999)/");
         Send(call);
-        backend.Until(() => diary.Count > 0);
-        Assert.Equal(["ok"], diary);
+        _backend.Until(() => _diary.Count > 0);
+        Assert.Equal(["ok"], _diary);
     }
 
     [Fact]
     public void ANewerLoginIsAnOrdinaryFailureWhenBlockingIsOff()
     {
-        backend.End();
-        backend = new ScriptedBackend(new KernelSettings { BlockCallOnInvalidSession = false });
-        backend.Answer("""{"result":2,"errorCode":101}""");
+        _backend.End();
+        _backend = new ScriptedBackend(new KernelSettings { BlockCallOnInvalidSession = false });
+        _backend.Answer("""{"result":2,"errorCode":101}""");
         Send(Make());
-        backend.Until(() => diary.Contains("fail"));
+        _backend.Until(() => _diary.Contains("fail"));
     }
 
     [Fact]
     public void SilenceIsTriedThreeTimesUnderOneIdFromTheBackOfTheQueue()
     {
         Listen();
-        backend.Answer(null, Ok, null, null);
+        _backend.Answer(null, Ok, null, null);
         var unlucky = Send(Make("a"));
         Send(Make("b"));
-        backend.Until(() => diary.Contains("fail"));
+        _backend.Until(() => _diary.Contains("fail"));
 
-        Assert.Equal(["ok", "Success", "fail", "ServerError4"], diary);
-        Assert.Equal("abaa", string.Concat(backend.Requests.Select(request => request.Url[^1])));
-        Assert.Equal([true, false, true, true], backend.Requests.Select(request => request.CallId == unlucky.CallId));
+        Assert.Equal(["ok", "Success", "fail", "ServerError4"], _diary);
+        Assert.Equal("abaa", string.Concat(_backend.Requests.Select(request => request.Url[^1])));
+        Assert.Equal([true, false, true, true], _backend.Requests.Select(request => request.CallId == unlucky.CallId));
     }
 
     [Fact]
     public void UrgentCallsGoFirstAndImmediateOnesDoNotQueue()
     {
-        backend.Answer(Ok, Ok, Ok);
+        _backend.Answer(Ok, Ok, Ok);
         Send(Make("normal"));
         Send(Make("urgent", CallBase.ePriority.PRIORITY_URGENT));
         Send(Make("now", CallBase.ePriority.PRIORITY_NOW));
-        Assert.True(SpinWait.SpinUntil(() => !backend.Requests.IsEmpty, TimeSpan.FromSeconds(60)));
-        backend.Until(() => diary.Count == 3);
-        Assert.Equal(["now", "urgent", "normal"], backend.Requests.Select(request => request.Url.Split('/')[^1]));
+        Assert.True(SpinWait.SpinUntil(() => !_backend.Requests.IsEmpty, TimeSpan.FromSeconds(60)));
+        _backend.Until(() => _diary.Count == 3);
+        Assert.Equal(["now", "urgent", "normal"], _backend.Requests.Select(request => request.Url.Split('/')[^1]));
     }
 
     [Theory]
@@ -135,29 +135,29 @@ public sealed class CallEngineTests : IDisposable
     [InlineData(null)]
     public void CallbacksThatThrowDoNotEndTheSendLoop(string? reply)
     {
-        backend.Answer(reply is null ? [null, null, null] : [reply]);
+        _backend.Answer(reply is null ? [null, null, null] : [reply]);
         Make().Call(_ => throw new InvalidOperationException("first"), _ => throw new InvalidOperationException("last"));
-        backend.Until(() => backend.Log.Errors.Any(line => line.Contains("failed too")));
+        _backend.Until(() => _backend.Log.Errors.Any(line => line.Contains("failed too")));
 
-        backend.Answer(Ok);
+        _backend.Answer(Ok);
         Send(Make());
-        backend.Until(() => diary.Contains("ok"));
+        _backend.Until(() => _diary.Contains("ok"));
     }
 
     [Fact]
     public void StoppingDropsWhatIsUnderWayAndServesWhatComesAfter()
     {
-        backend.Answer(Ok, Ok);
+        _backend.Answer(Ok, Ok);
         Send(Make("flying"));
         Send(Make("waiting"));
-        backend.Tree.Step(1f / 60);
-        Assert.True(SpinWait.SpinUntil(() => !backend.Requests.IsEmpty, TimeSpan.FromSeconds(60)));
-        backend.Resolve<IWebCallEngine>().Stop();
+        _backend.Tree.Step(1f / 60);
+        Assert.True(SpinWait.SpinUntil(() => !_backend.Requests.IsEmpty, TimeSpan.FromSeconds(60)));
+        _backend.Resolve<IWebCallEngine>().Stop();
 
-        Make("fresh").Call(_ => diary.Add("fresh"));
-        backend.Until(() => diary.Count > 0);
-        Assert.Equal(["fresh"], diary);
-        Assert.Equal(2, backend.Requests.Count);
+        Make("fresh").Call(_ => _diary.Add("fresh"));
+        _backend.Until(() => _diary.Count > 0);
+        Assert.Equal(["fresh"], _diary);
+        Assert.Equal(2, _backend.Requests.Count);
     }
 
     [Fact]
@@ -166,21 +166,21 @@ public sealed class CallEngineTests : IDisposable
         const string player = """
             "player":{"nick":"Wick","social_network_data":{"Editor":{"id":"secret-platform"}}},"session":"secret-new"
             """;
-        backend.Settings.Session = "secret-session";
-        backend.Answer($$"""{"result":2,"errorCode":11,{{player}}}""", $$"""{"result":1,{{player}}}""", $$"""{"result":1,{{player}}""");
-        var factory = backend.Resolve<CallFactory>();
+        _backend.Settings.Session = "secret-session";
+        _backend.Answer($$"""{"result":2,"errorCode":11,{{player}}}""", $$"""{"result":1,{{player}}}""", $$"""{"result":1,{{player}}""");
+        var factory = _backend.Resolve<CallFactory>();
         var link = factory.Create<CallUpdateLink>();
         (link.Id, link.Email, link.RealName, link.SocialNetwork) = ("secret-platform", "secret@mail", "secret name", "Editor");
         var token = factory.Create<CallUserUpdateToken>();
         token.Token = "secret-token";
         Send(link);
         Send(token);
-        backend.Resolve<ICallUserController>().Register(() => { }, (_, _) => diary.Add("fail"), new GeoIpResult());
-        backend.Until(() => diary.Count == 3);
+        _backend.Resolve<ICallUserController>().Register(() => { }, (_, _) => _diary.Add("fail"), new GeoIpResult());
+        _backend.Until(() => _diary.Count == 3);
 
         var told = Told();
         Assert.DoesNotContain("secret", told);
-        Assert.DoesNotContain(backend.Resolve<Installation>().IDFV, told);
+        Assert.DoesNotContain(_backend.Resolve<Installation>().IDFV, told);
         Assert.All(
             ["Wick", "RESULT 2 ON CALL User/UpdateLink", "BadParameters", "USER_UPDATETOKEN", "CLIENT_ERROR_User/Register"],
             expected => Assert.Contains(expected, told));
@@ -189,12 +189,12 @@ public sealed class CallEngineTests : IDisposable
     [Fact]
     public void NothingPrivateIsQuotedFromAReplyThatDoesNotFit()
     {
-        backend.Answer("""{"result":1,"player":{"social_network_data":{"Editor":"secret-platform"}}}""");
-        Send(backend.Resolve<CallFactory>().Create<CallCheckLink>());
-        backend.Until(() => diary.Count > 0);
+        _backend.Answer("""{"result":1,"player":{"social_network_data":{"Editor":"secret-platform"}}}""");
+        Send(_backend.Resolve<CallFactory>().Create<CallCheckLink>());
+        _backend.Until(() => _diary.Count > 0);
 
         Assert.DoesNotContain("secret", Told());
-        Assert.Contains("player.social_network_data.Editor", backend.Log.Errors[0]);
+        Assert.Contains("player.social_network_data.Editor", _backend.Log.Errors[0]);
     }
 
     [Fact]

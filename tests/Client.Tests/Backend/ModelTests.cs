@@ -6,23 +6,23 @@ namespace Gorvash.Client.Tests.Backend;
 
 public sealed class ModelTests : IDisposable
 {
-    readonly ScriptedBackend backend = new();
-    readonly JsonSystem json = new();
-    readonly GorvashGameDynamicModel data = new();
+    readonly ScriptedBackend _backend = new();
+    readonly JsonSystem _json = new();
+    readonly GorvashGameDynamicModel _data = new();
 
-    UserModel User => backend.Resolve<UserModel>();
+    UserModel User => _backend.Resolve<UserModel>();
 
-    public void Dispose() => backend.End();
+    public void Dispose() => _backend.End();
 
     [Fact]
     public void AReplyChangesTheAccountInPlace()
     {
-        json.PopulateObject("{ nick: 'Wick#1', data_save_time: 5, resources: { gems: 1, money: 2 }, highest_elo: 9 }", User);
+        _json.PopulateObject("{ nick: 'Wick#1', data_save_time: 5, resources: { gems: 1, money: 2 }, highest_elo: 9 }", User);
         List<object> seen = [];
         User.Nick.Subscribe(seen.Add);
-        backend.Resolve<UserController>().SubscribeLocal("gems", amount => seen.Add(amount));
+        _backend.Resolve<UserController>().SubscribeLocal("gems", amount => seen.Add(amount));
 
-        json.PopulateObject("""
+        _json.PopulateObject("""
             { nick: '2020-01-01T00:00:00', data_save_time: null, isTutorialRunning: true, resources: { gems: 7, dust: 3 } }
             """, User);
         Assert.Equal(["Wick#1", 1, "2020-01-01T00:00:00", 7], seen);
@@ -33,36 +33,36 @@ public sealed class ModelTests : IDisposable
     [Fact]
     public void GeneralRecordsAreMergedFieldByField()
     {
-        json.PopulateObject("{ items: { a: { templateId: 'T', level: 1, quantity: 4 }, b: {} }, main_player: { level: 3 } }", data);
-        var a = data.Items["a"];
-        json.PopulateObject("{ items: { a: { templateId: null, level: 2 }, b: null, c: {} }, quests: null }", data);
+        _json.PopulateObject("{ items: { a: { templateId: 'T', level: 1, quantity: 4 }, b: {} }, main_player: { level: 3 } }", _data);
+        var a = _data.Items["a"];
+        _json.PopulateObject("{ items: { a: { templateId: null, level: 2 }, b: null, c: {} }, quests: null }", _data);
 
-        Assert.Same(a, data.Items["a"]);
+        Assert.Same(a, _data.Items["a"]);
         Assert.Equal(("T", 2, 4), (a.TemplateId, a.Level, a.Quantity));
-        Assert.Equal(["a", "b", "c"], data.Items.Keys);
-        Assert.Equal(3, data.GetMainCharacter()!.Level);
+        Assert.Equal(["a", "b", "c"], _data.Items.Keys);
+        Assert.Equal(3, _data.GetMainCharacter()!.Level);
     }
 
     [Fact]
     public void TheGamesRecordsAreReplacedOneByOneAndSalesAndInboxWhole()
     {
-        json.PopulateObject("""
+        _json.PopulateObject("""
             { tokenEntities: { a: { level: 1, tokens: 9 }, b: {} }, sales: { old: {} }, inbox: { messages: { old: {} } },
               seasonPass: { id: 'S', rewards: { r1: {} } } }
-            """, data);
-        var table = data.TokenEntities;
-        json.PopulateObject("""
+            """, _data);
+        var table = _data.TokenEntities;
+        _json.PopulateObject("""
             { tokenEntities: { a: { level: 2 } }, skins: null, sales: { fresh: {} }, inbox: { messages: {} },
               seasonPass: { rewards: { r2: {} } } }
-            """, data);
+            """, _data);
 
         Assert.Equal((2, 0, 2), (table["a"].Level, table["a"].Tokens, table.Count));
-        Assert.Equal(["fresh"], data.Sales.Keys);
-        Assert.Empty(data.Inbox!.Messages);
-        Assert.Equal(("S", 2), (data.SeasonPass!.Id, data.SeasonPass.Rewards.Count));
+        Assert.Equal(["fresh"], _data.Sales.Keys);
+        Assert.Empty(_data.Inbox!.Messages);
+        Assert.Equal(("S", 2), (_data.SeasonPass!.Id, _data.SeasonPass.Rewards.Count));
 
-        json.PopulateObject("{ seasonPass: null }", data);
-        Assert.Null(data.SeasonPass);
+        _json.PopulateObject("{ seasonPass: null }", _data);
+        Assert.Null(_data.SeasonPass);
     }
 
     [Theory]
@@ -71,22 +71,22 @@ public sealed class ModelTests : IDisposable
     [InlineData(50, -500, false, 50, 0)]
     public void AConversionNeedsMoreThanItsCostAndShowsAtOnce(int gems, int amount, bool accepted, int gemsAfter, int moneyAfter)
     {
-        json.PopulateObject($"{{ resources: {{ gems: {gems}, money: 0 }} }}", User);
-        var controller = backend.Resolve<UserController>();
+        _json.PopulateObject($"{{ resources: {{ gems: {gems}, money: 0 }} }}", User);
+        var controller = _backend.Resolve<UserController>();
         Assert.Equal(accepted, controller.ConvertResourcesFromPremium("gems", "money", amount));
         Assert.Equal((gemsAfter, moneyAfter), (controller.GetResourceAmount("gems"), controller.GetResourceAmount("money")));
-        Assert.Equal(accepted, backend.Resolve<IWebCallScheduler>().GetNextCallToProcess() is not null);
+        Assert.Equal(accepted, _backend.Resolve<IWebCallScheduler>().GetNextCallToProcess() is not null);
     }
 
     [Fact]
     public void StatisticsOnlyCountUpAndOnlyWhatExists()
     {
-        json.PopulateObject("{ statistics: { played: { int_value: 0 } } }", data);
-        var statistics = new StatisticsSystem(data);
+        _json.PopulateObject("{ statistics: { played: { int_value: 0 } } }", _data);
+        var statistics = new StatisticsSystem(_data);
         statistics.AddProgress("played", -5);
         Assert.Equal((0, 7), (statistics.GetProgressValue("played", 7), statistics.GetProgressValue("absent", 7)));
         statistics.AddProgress("played", 3);
-        Assert.Equal(3, data.Statistics["played"].IntValue);
+        Assert.Equal(3, _data.Statistics["played"].IntValue);
         Assert.Throws<ArgumentException>(() => statistics.AddProgress("absent", 1));
     }
 
@@ -123,20 +123,20 @@ public sealed class ModelTests : IDisposable
     [Fact]
     public void TheCountryIsAskedOnlyOfANamedServiceAndThenRemembered()
     {
-        var geoIp = backend.Resolve<ICallGeoIp>();
+        var geoIp = _backend.Resolve<ICallGeoIp>();
         string Locate()
         {
             string? outcome = null;
             geoIp.Localize(found => outcome = found.CountryCode, () => outcome = "failed " + geoIp.GeoData.CountryCode);
-            backend.Until(() => outcome is not null);
+            _backend.Until(() => outcome is not null);
             return outcome!;
         }
 
-        Assert.Equal(("failed ND", 0), (Locate(), backend.Requests.Count));
+        Assert.Equal(("failed ND", 0), (Locate(), _backend.Requests.Count));
 
-        backend.Settings.GeoIpUrl = "http://geo.invalid/";
-        backend.Answer("{ nonsense", "{ geoplugin_countryCode: 'PT' }", null);
+        _backend.Settings.GeoIpUrl = "http://geo.invalid/";
+        _backend.Answer("{ nonsense", "{ geoplugin_countryCode: 'PT' }", null);
         Assert.Equal(["failed ND", "PT", "PT"], [Locate(), Locate(), Locate()]);
-        Assert.Equal("GEOIP_FAILED", Assert.IsType<ErrorEvent>(Assert.Single(backend.Resolve<LocalAnalytics>().Events)).Name);
+        Assert.Equal("GEOIP_FAILED", Assert.IsType<ErrorEvent>(Assert.Single(_backend.Resolve<LocalAnalytics>().Events)).Name);
     }
 }

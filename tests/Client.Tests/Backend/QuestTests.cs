@@ -5,16 +5,16 @@ namespace Gorvash.Client.Tests.Backend;
 
 public sealed class QuestTests
 {
-    readonly Quest quest = new(
+    readonly Quest _quest = new(
         new() { goal_check = ["CHECK_STATISTIC", "CHECK_RESOURCE"], goal_context = ["local", "2"], goal_value = [5], reward_gacha = "none" },
         new() { Id = "q" });
 
     [Fact]
     public void What_a_definition_leaves_out_reads_as_nothing()
     {
-        Assert.Equal([Quest.EContext.LOCAL, Quest.EContext.NONE, Quest.EContext.NONE], Enumerable.Range(0, 3).Select(quest.GetContext));
-        Assert.Equal(("none", "none", ""), (quest.GetCheckType(-1), quest.GetResourceRewardId(0), quest.GetParameter(0)));
-        Assert.Equal((5, 0, 0, false), (quest.GetTargetValue(0), quest.GetTargetValue(1), quest.GetInitialValue(0), quest.HasRewardGacha));
+        Assert.Equal([Quest.EContext.LOCAL, Quest.EContext.NONE, Quest.EContext.NONE], Enumerable.Range(0, 3).Select(_quest.GetContext));
+        Assert.Equal(("none", "none", ""), (_quest.GetCheckType(-1), _quest.GetResourceRewardId(0), _quest.GetParameter(0)));
+        Assert.Equal((5, 0, 0, false), (_quest.GetTargetValue(0), _quest.GetTargetValue(1), _quest.GetInitialValue(0), _quest.HasRewardGacha));
     }
 
     [Fact]
@@ -25,9 +25,9 @@ public sealed class QuestTests
         groups.Register("g", new QuestGroup(new(), new() { Id = "g", Quests = ["q"] }));
         Assert.False(groups.ResolvePending());
 
-        quests.Register("q", quest);
+        quests.Register("q", _quest);
 
         Assert.True(groups.ResolvePending());
-        Assert.Same(quest, groups.Find("g")!.Quests["q"]);
+        Assert.Same(_quest, groups.Find("g")!.Quests["q"]);
     }
 }

@@ -15,7 +15,7 @@ sealed record SentRequest(string Url, string Data, string Signature, string? Cal
 /// The backend's services over a network that answers from a script. No text in the script is no answer.
 sealed class ScriptedBackend : HttpMessageHandler, IPremiumPrices
 {
-    readonly ConcurrentQueue<string?> script = [];
+    readonly ConcurrentQueue<string?> _script = [];
 
     public ScriptedBackend(KernelSettings? kernelSettings = null)
     {
@@ -40,7 +40,7 @@ sealed class ScriptedBackend : HttpMessageHandler, IPremiumPrices
 
     public T Resolve<T>() where T : notnull => Tree.Main.Scope.Resolve<T>();
 
-    public void Answer(params string?[] replies) => Array.ForEach(replies, script.Enqueue);
+    public void Answer(params string?[] replies) => Array.ForEach(replies, _script.Enqueue);
 
     public void Until(Func<bool> condition)
     {
@@ -64,7 +64,7 @@ sealed class ScriptedBackend : HttpMessageHandler, IPremiumPrices
     {
         var form = HttpUtility.ParseQueryString(request.Content is null ? "" : await request.Content.ReadAsStringAsync(token));
         var callId = request.Headers.TryGetValues(Protocol.CallIdHeader, out var values) ? values.Single() : null;
-        script.TryDequeue(out var reply);
+        _script.TryDequeue(out var reply);
         Requests.Enqueue(new SentRequest(request.RequestUri!.OriginalString, form["data"] ?? "", form["data2"] ?? "", callId));
         return reply is null ? throw new HttpRequestException("No route.") : new HttpResponseMessage { Content = new StringContent(reply) };
     }

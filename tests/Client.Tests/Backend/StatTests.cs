@@ -7,7 +7,7 @@ namespace Gorvash.Client.Tests.Backend;
 
 public sealed class StatTests
 {
-    readonly Stat stat = new(StatType.HP, 100);
+    readonly Stat _stat = new(StatType.HP, 100);
 
     static StatModifier Modifier(string text, EStatValueType layer = Modified, bool permanent = false, bool round = false) =>
         StatModifierFactory.Parse(text, StatType.HP, permanent, round, layer);
@@ -16,15 +16,15 @@ public sealed class StatTests
     public void Shares_are_of_the_layer_below_and_observers_see_only_the_outcome()
     {
         var sword = Modifier("20", Equipped);
-        foreach (var text in new[] { "%10", "*0.5", "*0.5" }) stat.AddModifier(Modifier(text));
+        foreach (var text in new[] { "%10", "*0.5", "*0.5" }) _stat.AddModifier(Modifier(text));
         var seen = new List<float>();
-        stat.SubscribeOnValueChange().Subscribe(seen.Add);
+        _stat.SubscribeOnValueChange().Subscribe(seen.Add);
 
-        stat.AddModifier(sword);
-        Assert.Equal(120, stat.GetBaseValue());
-        stat.DeleteModifier(sword);
-        stat.DeleteModifier(sword);
-        stat.ClearModifiers();
+        _stat.AddModifier(sword);
+        Assert.Equal(120, _stat.GetBaseValue());
+        _stat.DeleteModifier(sword);
+        _stat.DeleteModifier(sword);
+        _stat.ClearModifiers();
 
         Assert.Equal([210, 252, 210, 100], seen);
     }
@@ -32,12 +32,12 @@ public sealed class StatTests
     [Fact]
     public void A_permanent_modifier_lasts_until_its_layer_is_rebuilt()
     {
-        stat.AddModifier(Modifier("5", permanent: true));
-        Assert.Equal(105, stat.GetCurrentValue());
+        _stat.AddModifier(Modifier("5", permanent: true));
+        Assert.Equal(105, _stat.GetCurrentValue());
 
-        stat.AddModifier(Modifier("1", EStatValueType.Character, permanent: true));
-        stat.ClearModifiers();
-        Assert.Equal(101, stat.GetCurrentValue());
+        _stat.AddModifier(Modifier("1", EStatValueType.Character, permanent: true));
+        _stat.ClearModifiers();
+        Assert.Equal(101, _stat.GetCurrentValue());
     }
 
     [Theory]
@@ -56,10 +56,10 @@ public sealed class StatTests
         var modifier = Modifier(text, Equipped, round: true);
         CultureInfo.CurrentCulture = before;
 
-        stat.SetValue(EStatValueType.Character, own);
-        stat.AddModifier(modifier);
+        _stat.SetValue(EStatValueType.Character, own);
+        _stat.AddModifier(modifier);
 
-        Assert.Equal(expected, stat.GetCurrentValue());
+        Assert.Equal(expected, _stat.GetCurrentValue());
     }
 
     [Theory]
@@ -73,12 +73,12 @@ public sealed class StatTests
     {
         IStat locked = kind switch
         {
-            "max" => new MaxStatLockerDecorator(stat),
-            "min" => new MinStatLockerDecorator(stat, 3),
-            _ => new MaxAndMinStatLockerDecorator(stat),
+            "max" => new MaxStatLockerDecorator(_stat),
+            "min" => new MinStatLockerDecorator(_stat, 3),
+            _ => new MaxAndMinStatLockerDecorator(_stat),
         };
         var modifier = Modifier(text);
-        stat.SetModifiedValue(current);
+        _stat.SetModifiedValue(current);
 
         locked.AddModifier(modifier);
         Assert.Equal(expected, locked.GetCurrentValue());
@@ -90,24 +90,24 @@ public sealed class StatTests
     public void A_linked_share_follows_its_source_at_the_next_rebuild()
     {
         var source = new Stat(StatType.MAX_HP, 15);
-        stat.AddLinker(new RatioBasedLinker(source, 0.5f));
+        _stat.AddLinker(new RatioBasedLinker(source, 0.5f));
         source.AddToModifiedValue(10);
-        Assert.Equal(107, stat.GetCurrentValue());
+        Assert.Equal(107, _stat.GetCurrentValue());
 
-        stat.AddValue(Equipped, 1);
-        Assert.Equal(113, stat.GetCurrentValue());
-        stat.ClearLinkers();
-        Assert.Equal(101, stat.GetCurrentValue());
+        _stat.AddValue(Equipped, 1);
+        Assert.Equal(113, _stat.GetCurrentValue());
+        _stat.ClearLinkers();
+        Assert.Equal(101, _stat.GetCurrentValue());
     }
 
     [Fact]
     public void Every_observer_hears_of_a_fall()
     {
         var falls = new List<float>();
-        stat.OnValueDecreased().Subscribe(falls.Add);
-        stat.OnValueDecreased().Subscribe(falls.Add);
+        _stat.OnValueDecreased().Subscribe(falls.Add);
+        _stat.OnValueDecreased().Subscribe(falls.Add);
 
-        foreach (var value in new[] { 120, 110, 115 }) stat.SetModifiedValue(value);
+        foreach (var value in new[] { 120, 110, 115 }) _stat.SetModifiedValue(value);
 
         Assert.Equal([110, 110], falls);
     }

@@ -32,29 +32,29 @@ public sealed class Note(List<string> diary, Queue<Action> callbacks) : FsmState
 
 public sealed class FsmTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("graphs-").FullName;
-    readonly LogCapture log = Log.Capture();
-    readonly List<string> diary = [];
-    readonly Queue<Action> callbacks = [];
-    readonly NodeTree tree;
+    readonly string _folder = Directory.CreateTempSubdirectory("graphs-").FullName;
+    readonly LogCapture _log = Log.Capture();
+    readonly List<string> _diary = [];
+    readonly Queue<Action> _callbacks = [];
+    readonly NodeTree _tree;
 
-    public FsmTests() => tree = new NodeTree(install: builder =>
+    public FsmTests() => _tree = new NodeTree(install: builder =>
     {
-        builder.RegisterInstance(new FsmGraphLibrary(folder, typeof(Note).Assembly));
-        builder.RegisterInstance(diary);
-        builder.RegisterInstance(callbacks);
+        builder.RegisterInstance(new FsmGraphLibrary(_folder, typeof(Note).Assembly));
+        builder.RegisterInstance(_diary);
+        builder.RegisterInstance(_callbacks);
     });
 
     public void Dispose()
     {
-        tree.Dispose();
-        log.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _tree.Dispose();
+        _log.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 
     string Graph(string name, string text)
     {
-        var path = Path.Combine(folder, name + ".json");
+        var path = Path.Combine(_folder, name + ".json");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
         return name;
@@ -67,7 +67,7 @@ public sealed class FsmTests : IDisposable
 
     Fsm Start(Node node)
     {
-        var machine = tree.Add(node).Require<Fsm>();
+        var machine = _tree.Add(node).Require<Fsm>();
         machine.Initialize();
         machine.Enable();
         return machine;
@@ -75,8 +75,8 @@ public sealed class FsmTests : IDisposable
 
     void Heard(params string[] expected)
     {
-        Assert.Equal(expected, diary);
-        diary.Clear();
+        Assert.Equal(expected, _diary);
+        _diary.Clear();
     }
 
     [Fact]
@@ -94,12 +94,12 @@ public sealed class FsmTests : IDisposable
         machine.SendEvent("GO");
         Heard("first", "second", "failed");
 
-        callbacks.Dequeue()();
+        _callbacks.Dequeue()();
         Heard("exit failed", "first", "second", "failed");
 
         // An answer that comes after its state was left moves nothing.
         machine.SendEvent("RESET");
-        callbacks.Dequeue()();
+        _callbacks.Dequeue()();
         Heard("exit failed");
         Assert.Equal("Idle", machine.ActiveStateName);
     }
@@ -118,7 +118,7 @@ public sealed class FsmTests : IDisposable
         foreach (var next in (Node[])[root, b, a1, a])
         {
             next.Require<Fsm>().Enable();
-            diary.Clear();
+            _diary.Clear();
             machine.Tick(0);
             Heard("tick " + (next == a ? a1 : next).Name);
         }
@@ -142,7 +142,7 @@ public sealed class FsmTests : IDisposable
         var seconds = 0f;
         for (; machine.ActiveStateName != "End" && seconds < 10; seconds += .25f)
         {
-            tree.Step(.25f);
+            _tree.Step(.25f);
             machine.Tick(.25f);
         }
         Assert.Equal((2.5f, "Main"), (seconds, machine.FsmEnabled));
@@ -156,7 +156,7 @@ public sealed class FsmTests : IDisposable
         var last = root.Add(Machine("last", Idling("last", "n: 1"))).Require<Fsm>();
         Start(root).SetGlobalInt("n", 7);
         Assert.Equal(7, last.GetInt("n"));
-        Assert.Equal(["Fsm lacking has no variable named n"], log.Errors);
+        Assert.Equal(["Fsm lacking has no variable named n"], _log.Errors);
     }
 
     [Fact]
@@ -172,10 +172,10 @@ public sealed class FsmTests : IDisposable
         machine.Tick(0);
         Heard("root", "intro", "tick intro");
         Assert.Same(this, Assert.Single(machine.Node.Children).Require<AsyncLoadedFsm>().Controller);
-        Assert.Equal(["No prefab found at path Dialogs/Dlg_Missing"], log.Errors);
+        Assert.Equal(["No prefab found at path Dialogs/Dlg_Missing"], _log.Errors);
 
         var later = machine.Loader.LoadAsync("Later");
-        while (!later.IsCompleted) tree.Step(0);
+        while (!later.IsCompleted) _tree.Step(0);
         Assert.True(later.IsCompletedSuccessfully);
         Assert.False(machine.Loader.InstancesInScene["Later"].IsEnabled);
     }
@@ -185,7 +185,7 @@ public sealed class FsmTests : IDisposable
     {
         var machine = Start(Machine("m", "{ start: 'A', states: { A: { on: { FINISHED: 'B' } }, B: { on: { FINISHED: 'A' } } } }"));
         Assert.False(machine.IsEnabled);
-        Assert.Contains("circle", Assert.Single(log.Errors));
+        Assert.Contains("circle", Assert.Single(_log.Errors));
     }
 
     [Theory]

@@ -9,28 +9,28 @@ public class MessageBusTests
 
     sealed record LoudPing : Ping;
 
-    readonly MessageBus bus = new();
-    string heard = "";
+    readonly MessageBus _bus = new();
+    string _heard = "";
 
-    void A(Ping ping) => heard += "a";
+    void A(Ping ping) => _heard += "a";
 
-    void B(Ping ping) => heard += "b";
+    void B(Ping ping) => _heard += "b";
 
     [Fact]
     public void UnsubscribingRemovesTheNewestEqualHandler()
     {
-        bus.Subscribe<Ping>(A);
-        bus.Subscribe<Ping>(B);
-        bus.Subscribe<Ping>(A);
-        bus.Notify(new Ping());
-        bus.UnSubscribe<Ping>(A);
-        bus.Notify(new Ping());
-        bus.Notify(new LoudPing());
-        Assert.Equal("aba" + "ab", heard);
+        _bus.Subscribe<Ping>(A);
+        _bus.Subscribe<Ping>(B);
+        _bus.Subscribe<Ping>(A);
+        _bus.Notify(new Ping());
+        _bus.UnSubscribe<Ping>(A);
+        _bus.Notify(new Ping());
+        _bus.Notify(new LoudPing());
+        Assert.Equal("aba" + "ab", _heard);
 
-        bus.UnSubscribe<Ping>(A);
-        bus.UnSubscribe<Ping>(B);
-        Assert.Equal(0, bus.Count);
+        _bus.UnSubscribe<Ping>(A);
+        _bus.UnSubscribe<Ping>(B);
+        Assert.Equal(0, _bus.Count);
     }
 
     [Fact]
@@ -38,43 +38,43 @@ public class MessageBusTests
     {
         void Swap(Ping ping)
         {
-            bus.UnSubscribe<Ping>(Swap);
-            bus.UnSubscribe<Ping>(A);
-            bus.Subscribe<Ping>(B);
+            _bus.UnSubscribe<Ping>(Swap);
+            _bus.UnSubscribe<Ping>(A);
+            _bus.Subscribe<Ping>(B);
         }
 
-        bus.Subscribe<Ping>(Swap);
-        bus.Subscribe<Ping>(A);
-        bus.Notify(new Ping());
-        bus.Notify(new Ping());
-        Assert.Equal("ab", heard);
+        _bus.Subscribe<Ping>(Swap);
+        _bus.Subscribe<Ping>(A);
+        _bus.Notify(new Ping());
+        _bus.Notify(new Ping());
+        Assert.Equal("ab", _heard);
     }
 
     [Fact]
     public void AThrowingHandlerIsDroppedSilently()
     {
         using var log = Log.Capture();
-        bus.Subscribe<Ping>(_ => throw new InvalidOperationException(heard += "!"));
-        bus.Subscribe<Ping>(A);
-        bus.Notify(new Ping());
-        bus.Notify(new Ping());
-        Assert.Equal("!aa", heard);
+        _bus.Subscribe<Ping>(_ => throw new InvalidOperationException(_heard += "!"));
+        _bus.Subscribe<Ping>(A);
+        _bus.Notify(new Ping());
+        _bus.Notify(new Ping());
+        Assert.Equal("!aa", _heard);
         Assert.Empty(log.Lines);
     }
 
     [Fact]
     public void GlobalSubscribersHearTheControllerFirstAndNeverTheLocalBus()
     {
-        var controller = new MessageBusController(bus);
+        var controller = new MessageBusController(_bus);
         controller.Subscribe<Ping>(A);
         controller.SubscribeToGlobalBus<Ping>(B);
         controller.Notify(new Ping());
-        bus.Notify(new Ping());
-        Assert.Equal("ba" + "a", heard);
+        _bus.Notify(new Ping());
+        Assert.Equal("ba" + "a", _heard);
 
         controller.Dispose();
-        bus.UnSubscribe<Ping>(A);
-        Assert.ThrowsAny<InvalidOperationException>(() => bus.Notify(new Ping()));
+        _bus.UnSubscribe<Ping>(A);
+        Assert.ThrowsAny<InvalidOperationException>(() => _bus.Notify(new Ping()));
         Assert.ThrowsAny<InvalidOperationException>(() => controller.SubscribeToGlobalBus<Ping>(A));
     }
 }

@@ -16,16 +16,16 @@ public sealed class PoolAndViewTests : IDisposable
         protected override void Show(Fruit? model) => Shown = model?.Id;
     }
 
-    readonly NodeTree tree = new();
+    readonly NodeTree _tree = new();
 
     static Node Template() => new("Fruit") { new FruitView() };
 
-    public void Dispose() => tree.Dispose();
+    public void Dispose() => _tree.Dispose();
 
     [Fact]
     public void APoolAdoptsThenReusesTheEarliestFreeAndGrowsByOne()
     {
-        var container = tree.Add(new Node("Container") { Template() });
+        var container = _tree.Add(new Node("Container") { Template() });
         var adopted = container.GetInChildren<FruitView>();
         var pool = new InternalPool<FruitView>(Template, container, 2);
         Assert.All(container.Children, child => Assert.False(child.Active));
@@ -33,7 +33,7 @@ public sealed class PoolAndViewTests : IDisposable
         FruitView[] spawned = [pool.Spawn(), pool.Spawn(), pool.Spawn()];
         Assert.Equal((adopted, 3), (spawned[0], pool.Size));
 
-        spawned[1].Node.SetParent(tree.Main.Root);
+        spawned[1].Node.SetParent(_tree.Main.Root);
         pool.Despawn(spawned[2]);
         pool.Despawn(spawned[1]);
         Assert.Equal((container, false), (spawned[1].Node.Parent, spawned[1].Node.Active));
@@ -47,7 +47,7 @@ public sealed class PoolAndViewTests : IDisposable
     [Fact]
     public void ADestroyedFreeInstanceDoesNotMakeThePoolGrowForEver()
     {
-        var container = tree.Add(new Node("Container"));
+        var container = _tree.Add(new Node("Container"));
         var pool = new InternalPool<FruitView>(Template, container, 2);
         container.Children[0].Destroy();
         for (var i = 0; i < 10; i++) pool.Despawn(pool.Spawn());
@@ -57,7 +57,7 @@ public sealed class PoolAndViewTests : IDisposable
     [Fact]
     public void AMonoControllerKeepsItsOneView()
     {
-        var controller = tree.Add(new Node("Controller")).Add(new MonoController<Fruit, FruitView>(Template));
+        var controller = _tree.Add(new Node("Controller")).Add(new MonoController<Fruit, FruitView>(Template));
         var view = controller.Show(new Fruit("fig"));
         Assert.False(controller.FreeView(new Fruit("fig")));
         Assert.True(controller.FreeView(view.Model));
@@ -70,7 +70,7 @@ public sealed class PoolAndViewTests : IDisposable
     [Fact]
     public void APooledControllerFindsAndFreesByTheVeryModel()
     {
-        var controller = tree.Add(new Node("Controller") { new ObjectPool(Template, 1) }).Add(new PooledController<Fruit, FruitView>());
+        var controller = _tree.Add(new Node("Controller") { new ObjectPool(Template, 1) }).Add(new PooledController<Fruit, FruitView>());
         var (fig, plum) = (controller.Show(new Fruit("fig")), controller.Show(new Fruit("plum")));
         Assert.Same(plum, controller.Find(fruit => fruit?.Id == "plum"));
         Assert.False(controller.FreeView(new Fruit("fig")));
@@ -90,7 +90,7 @@ public sealed class PoolAndViewTests : IDisposable
     public void ARegisteredViewThatIsDestroyedLeavesItsPool()
     {
         var pool = new ObjectPool(Template);
-        var controller = tree.Add(new Node("Controller") { pool }).Add(new WatchfulController());
+        var controller = _tree.Add(new Node("Controller") { pool }).Add(new WatchfulController());
         var (fig, plum) = (controller.Show(new Fruit("fig")), controller.Show(new Fruit("plum")));
         controller.Watch(fig);
         fig.Node.Destroy();
@@ -101,8 +101,8 @@ public sealed class PoolAndViewTests : IDisposable
     public void PoolsAreChosenByType()
     {
         using var log = Log.Capture();
-        var fruits = tree.Add(new Node("Fruits") { new ObjectPool(Template) }).Add(new GenericPooledController());
-        var controller = tree.Add(new Node("Market")).Add(new PooledByTypeController(new PoolByTypeNode("fruit", fruits)));
+        var fruits = _tree.Add(new Node("Fruits") { new ObjectPool(Template) }).Add(new GenericPooledController());
+        var controller = _tree.Add(new Node("Market")).Add(new PooledByTypeController(new PoolByTypeNode("fruit", fruits)));
         var view = controller.Show("fruit", new Fruit("fig"))!;
         Assert.Null(controller.Show("stone", new Stone("flint")));
         Assert.Equal(["Controller Market does not support the type stone"], log.Problems);

@@ -6,27 +6,27 @@ namespace Gorvash.Client.Tests.Kernel;
 
 public sealed class RestartManagerTests : IDisposable, ITimeProvider, ITutorialState
 {
-    readonly List<string> diary = [];
-    readonly NodeTree tree;
-    readonly RestartManager manager;
+    readonly List<string> _diary = [];
+    readonly NodeTree _tree;
+    readonly RestartManager _manager;
 
     public RestartManagerTests()
     {
-        tree = new NodeTree(install: builder =>
+        _tree = new NodeTree(install: builder =>
         {
             builder.RegisterModule(new DIKernelInstaller(new KernelSettings()));
             builder.RegisterInstance(this).As<ITimeProvider, ITutorialState>().ExternallyOwned();
         });
-        var (restart, idle) = (TaskManager.Of("Restart", new Step(diary, "restart")), TaskManager.Of("Idle", new Step(diary, "idle")));
-        manager = new RestartManager(restart, idle);
-        tree.Add(new Node("Restart") { manager, restart.Node, idle.Node });
+        var (restart, idle) = (TaskManager.Of("Restart", new Step(_diary, "restart")), TaskManager.Of("Idle", new Step(_diary, "idle")));
+        _manager = new RestartManager(restart, idle);
+        _tree.Add(new Node("Restart") { _manager, restart.Node, idle.Node });
     }
 
     public int Time { get; set; } = 1000;
 
     public bool IsTutorialRunning { get; set; }
 
-    public void Dispose() => tree.Dispose();
+    public void Dispose() => _tree.Dispose();
 
     [Theory]
     [InlineData(59, false, 0)]
@@ -34,12 +34,12 @@ public sealed class RestartManagerTests : IDisposable, ITimeProvider, ITutorialS
     [InlineData(600, true, 0)]
     public void LongInTheBackgroundRestarts(int seconds, bool checkDisabled, int restarts)
     {
-        manager.IsMinimizedCheckDisabled = checkDisabled;
-        manager.OnApplicationPause(false);
-        manager.OnApplicationPause(true);
+        _manager.IsMinimizedCheckDisabled = checkDisabled;
+        _manager.OnApplicationPause(false);
+        _manager.OnApplicationPause(true);
         Time += seconds;
-        manager.OnApplicationPause(false);
-        Assert.Equal(restarts, diary.Count);
+        _manager.OnApplicationPause(false);
+        Assert.Equal(restarts, _diary.Count);
     }
 
     [Theory]
@@ -47,18 +47,18 @@ public sealed class RestartManagerTests : IDisposable, ITimeProvider, ITutorialS
     [InlineData(Key.W)]
     public void InactivityIsNoticedOnceAndNotWhileHoldingOrLearning(Key key)
     {
-        tree.Run(100, .25f);
-        manager.IsInactivityCheckDisabled = false;
+        _tree.Run(100, .25f);
+        _manager.IsInactivityCheckDisabled = false;
         IsTutorialRunning = true;
-        tree.Run(100, .25f);
-        tree.Input.Press(key);
+        _tree.Run(100, .25f);
+        _tree.Input.Press(key);
         IsTutorialRunning = false;
-        tree.Run(100, .25f);
-        tree.Input.Release(key);
-        tree.Run(59, .25f);
-        Assert.Empty(diary);
+        _tree.Run(100, .25f);
+        _tree.Input.Release(key);
+        _tree.Run(59, .25f);
+        Assert.Empty(_diary);
 
-        tree.Run(200, .25f);
-        Assert.Equal(["idle"], diary);
+        _tree.Run(200, .25f);
+        Assert.Equal(["idle"], _diary);
     }
 }

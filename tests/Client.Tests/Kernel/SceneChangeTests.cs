@@ -9,10 +9,10 @@ public sealed class SceneChangeTests : IDisposable
 {
     const int Boot = 0, Lobby = 1, Chat = 2, Match = 3, Endless = 4, Broken = 5, Forwarding = 6, Direct = 7;
 
-    readonly LogCapture log = Log.Capture();
-    readonly List<string> diary = [];
-    readonly NodeTree tree;
-    readonly Client.Kernel.Kernel kernel;
+    readonly LogCapture _log = Log.Capture();
+    readonly List<string> _diary = [];
+    readonly NodeTree _tree;
+    readonly Client.Kernel.Kernel _kernel;
 
     public SceneChangeTests()
     {
@@ -24,30 +24,30 @@ public sealed class SceneChangeTests : IDisposable
                 Scene(Lobby, "lobby"),
                 Scene(Chat, "chat", ADDITIVE_SYNC),
                 Scene(Match, "match", ADDITIVE_ASYNC),
-                Scene(Endless, "endless", enter: () => new Step(diary, "enter endless", held: true)),
+                Scene(Endless, "endless", enter: () => new Step(_diary, "enter endless", held: true)),
                 new SceneModel(Broken, "broken", _ => throw new InvalidDataException("no floor")),
                 Scene(Forwarding, "forwarding", SYNC, () => new TaskEnterScene(sceneId: Broken, sceneName: "lobby")),
                 Scene(Direct, "direct", SYNC),
             ],
         };
-        kernel = new(settings, TaskManager.Of("BootTasks", new Step(diary, "boot task")));
-        tree = new NodeTree(install: builder => builder.RegisterInstance(kernel));
-        tree.Add(new Node("Kernel") { kernel, kernel.Tasks.Node });
-        tree.LoadScene("boot", SceneMode.Single, build: settings.Scenes[0].Build);
-        kernel.Initialize();
+        _kernel = new(settings, TaskManager.Of("BootTasks", new Step(_diary, "boot task")));
+        _tree = new NodeTree(install: builder => builder.RegisterInstance(_kernel));
+        _tree.Add(new Node("Kernel") { _kernel, _kernel.Tasks.Node });
+        _tree.LoadScene("boot", SceneMode.Single, build: settings.Scenes[0].Build);
+        _kernel.Initialize();
         Settle("boot task", "enter boot");
     }
 
     public void Dispose()
     {
-        tree.Dispose();
-        log.Dispose();
+        _tree.Dispose();
+        _log.Dispose();
     }
 
     SceneModel Scene(int id, string name, SceneModel.LOAD_TYPE type = ASYNC, Func<Task>? enter = null) =>
         new(id, name, scene => scene.Add(SceneController.Template("Controller",
-            [enter?.Invoke() ?? new Step(diary, "enter " + name)],
-            [new Step(diary, "exit " + name), new TaskUnloadScene(id is Chat or Match ? name : "")])))
+            [enter?.Invoke() ?? new Step(_diary, "enter " + name)],
+            [new Step(_diary, "exit " + name), new TaskUnloadScene(id is Chat or Match ? name : "")])))
         {
             SceneControllerName = "Controller",
             LoadType = type,
@@ -55,26 +55,26 @@ public sealed class SceneChangeTests : IDisposable
 
     void Settle(params string[] expected)
     {
-        tree.Run(.5f);
-        Assert.Equal(expected, diary);
-        diary.Clear();
+        _tree.Run(.5f);
+        Assert.Equal(expected, _diary);
+        _diary.Clear();
     }
 
-    string Loaded => string.Join(' ', tree.Scenes.Skip(1).Select(scene => scene.Name));
+    string Loaded => string.Join(' ', _tree.Scenes.Skip(1).Select(scene => scene.Name));
 
     [Fact]
     public void AChangeLeavesTheSceneAndThenTheAdditiveOnesNewestFirst()
     {
-        kernel.EnterScene(Chat);
-        kernel.EnterScene(Match);
+        _kernel.EnterScene(Chat);
+        _kernel.EnterScene(Match);
         Settle("enter chat", "enter match");
         Assert.Equal("boot chat match", Loaded);
 
-        kernel.EnterScene(Lobby);
+        _kernel.EnterScene(Lobby);
         Settle("exit boot", "exit match", "exit chat", "enter lobby");
-        Assert.Equal(("lobby", 0, false), (Loaded, kernel.AdditiveScenes.Count, kernel.ChangingMainScene));
+        Assert.Equal(("lobby", 0, false), (Loaded, _kernel.AdditiveScenes.Count, _kernel.ChangingMainScene));
 
-        kernel.RestartScene();
+        _kernel.RestartScene();
         Settle("exit lobby");
         Assert.Equal("boot", Loaded);
     }
@@ -82,8 +82,8 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void ARemovedAdditiveSceneUnloadsItself()
     {
-        kernel.EnterScene(Chat);
-        kernel.RemoveAditiveScene(kernel.AdditiveScenes[0]);
+        _kernel.EnterScene(Chat);
+        _kernel.RemoveAditiveScene(_kernel.AdditiveScenes[0]);
         Settle("enter chat", "exit chat");
         Assert.Equal("boot", Loaded);
     }
@@ -91,37 +91,37 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void ARequestIsRefusedWhileLoadingAndTakesOverWhileEntering()
     {
-        kernel.EnterScene(Endless);
-        kernel.EnterScene(Lobby);
-        kernel.EnterScene(99);
+        _kernel.EnterScene(Endless);
+        _kernel.EnterScene(Lobby);
+        _kernel.EnterScene(99);
         Settle("exit boot", "enter endless");
-        Assert.Equal(["EnterScene ignored, already changing scene", "The scene doesn't exist, id: 99"], log.Errors);
-        Assert.True(kernel.ChangingMainScene);
+        Assert.Equal(["EnterScene ignored, already changing scene", "The scene doesn't exist, id: 99"], _log.Errors);
+        Assert.True(_kernel.ChangingMainScene);
 
-        kernel.EnterScene(Direct);
+        _kernel.EnterScene(Direct);
         Settle("exit endless", "enter direct");
-        Assert.False(kernel.ChangingMainScene);
+        Assert.False(_kernel.ChangingMainScene);
     }
 
     [Fact]
     public void AnEnterTaskMayLeadOnToAnotherScene()
     {
-        kernel.EnterScene(Forwarding);
-        while (kernel.CurrentScene!.Id != Lobby) tree.Step(1f / 60);
-        Assert.True(kernel.EnterMainSceneLocked);
+        _kernel.EnterScene(Forwarding);
+        while (_kernel.CurrentScene!.Id != Lobby) _tree.Step(1f / 60);
+        Assert.True(_kernel.EnterMainSceneLocked);
         Settle("exit boot", "exit forwarding", "enter lobby");
-        Assert.Equal(("lobby", false), (Loaded, kernel.ChangingMainScene));
+        Assert.Equal(("lobby", false), (Loaded, _kernel.ChangingMainScene));
     }
 
     [Fact]
     public void ASceneThatFailsToBuildDoesNotLockTheKernel()
     {
-        tree.Strict = false;
-        kernel.EnterScene(Broken);
+        _tree.Strict = false;
+        _kernel.EnterScene(Broken);
         Settle("exit boot");
-        Assert.Contains("no floor", Assert.Single(log.Errors));
+        Assert.Contains("no floor", Assert.Single(_log.Errors));
 
-        kernel.EnterScene(Lobby);
+        _kernel.EnterScene(Lobby);
         Settle("enter lobby");
     }
 
@@ -131,8 +131,8 @@ public sealed class SceneChangeTests : IDisposable
         var stop = new TaskStopKernel();
         var enter = new TaskEnterInitialScene().After(stop);
         var restart = TaskManager.Of("Restart", stop, enter, new TaskStartKernel().After(enter));
-        tree.Add(restart.Node);
-        kernel.EnterScene(Endless);
+        _tree.Add(restart.Node);
+        _kernel.EnterScene(Endless);
         Settle("exit boot", "enter endless");
 
         restart.StartTasks();
@@ -153,22 +153,22 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void ALoadingScreenIsAwaitedUnlessItIsUpAlready()
     {
-        kernel.EnterScene(Lobby, new Curtain(diary));
+        _kernel.EnterScene(Lobby, new Curtain(_diary));
         Settle("show");
-        kernel.MarksLoadingScreenAsShown();
+        _kernel.MarksLoadingScreenAsShown();
         Settle("exit boot", "enter lobby", "hide at 1");
 
-        kernel.EnterScene(Lobby, new Curtain(diary) { IsVisible = true });
+        _kernel.EnterScene(Lobby, new Curtain(_diary) { IsVisible = true });
         Settle("exit lobby", "enter lobby", "hide at 0");
     }
 
     [Fact]
     public void ALoadingScreenDoesNotOutliveAChangeThatWasStopped()
     {
-        kernel.EnterScene(Endless, new Curtain(diary) { IsVisible = true });
+        _kernel.EnterScene(Endless, new Curtain(_diary) { IsVisible = true });
         Settle("exit boot", "enter endless");
-        kernel.StopTasks();
-        kernel.StopTasks();
+        _kernel.StopTasks();
+        _kernel.StopTasks();
         Settle("hide at 1");
     }
 
@@ -185,7 +185,7 @@ public sealed class SceneChangeTests : IDisposable
     public void ServicesStartTickAndStopInOrderAndEachOnlyInItsOwnScene()
     {
         void Bind(ContainerBuilder builder, string name) =>
-            builder.Register(_ => new Service(diary, name)).As<IInitializable, ITickable>().SingleInstance();
+            builder.Register(_ => new Service(_diary, name)).As<IInitializable, ITickable>().SingleInstance();
 
         using var own = new NodeTree(install: builder => Bind(builder, "main"));
         own.Add(new Node("Services") { new ServiceRunner() });
@@ -196,7 +196,7 @@ public sealed class SceneChangeTests : IDisposable
         }));
         own.Step(1f / 60);
         own.FindScene("scene")!.Unload();
-        Assert.Equal(["start main", "start a", "start b", "tick main", "tick a", "tick b", "stop b", "stop a"], diary);
+        Assert.Equal(["start main", "start a", "start b", "tick main", "tick a", "tick b", "stop b", "stop a"], _diary);
     }
 
     sealed class BrokenService : IInitializable, ITickable
@@ -213,12 +213,12 @@ public sealed class SceneChangeTests : IDisposable
         using var own = new NodeTree(install: builder =>
         {
             builder.RegisterType<BrokenService>().As<IInitializable, ITickable>().SingleInstance();
-            builder.RegisterInstance(new Service(diary, "next")).As<IInitializable, ITickable>();
+            builder.RegisterInstance(new Service(_diary, "next")).As<IInitializable, ITickable>();
         });
         own.Strict = false;
         own.Add(new Node("Services") { new ServiceRunner() });
         own.Run(2f / 60);
-        Assert.Equal(["start next", "tick next", "tick next"], diary);
+        Assert.Equal(["start next", "tick next", "tick next"], _diary);
         Assert.Equal(2, log.Errors.Count(line => line.Contains(nameof(BrokenService))));
     }
 }

@@ -6,15 +6,15 @@ namespace Gorvash.Client.Tests.Kernel;
 
 public sealed class TaskTests : IDisposable
 {
-    readonly NodeTree tree = new(install: builder => builder.RegisterModule<DIMessageBusInstaller>());
-    readonly List<string> diary = [];
+    readonly NodeTree _tree = new(install: builder => builder.RegisterModule<DIMessageBusInstaller>());
+    readonly List<string> _diary = [];
 
-    public void Dispose() => tree.Dispose();
+    public void Dispose() => _tree.Dispose();
 
     TaskManager Start(params Task[] tasks)
     {
         var list = TaskManager.Of("List", tasks);
-        tree.Add(list.Node);
+        _tree.Add(list.Node);
         list.StartTasks();
         return list;
     }
@@ -22,32 +22,32 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void ATaskNeverStartsBeforeItsDependencyInAnyRun()
     {
-        var a = new Step(diary, "a");
-        var list = Start(new Step(diary, "early").After(a), a, new Step(diary, "late").After(a));
-        Assert.Equal(["a", "late"], diary);
-        tree.Run(1f / 60);
-        Assert.Equal(["a", "late", "early"], diary);
+        var a = new Step(_diary, "a");
+        var list = Start(new Step(_diary, "early").After(a), a, new Step(_diary, "late").After(a));
+        Assert.Equal(["a", "late"], _diary);
+        _tree.Run(1f / 60);
+        Assert.Equal(["a", "late", "early"], _diary);
 
-        diary.Clear();
+        _diary.Clear();
         list.StartTasks();
-        tree.Run(1f / 60);
-        Assert.Equal(["a", "late", "early"], diary);
+        _tree.Run(1f / 60);
+        Assert.Equal(["a", "late", "early"], _diary);
     }
 
     [Fact]
     public void OnlyBootTasksCountAndTheEndIsAnnouncedOnce()
     {
         var ends = 0;
-        tree.Main.Scope.Resolve<IMessageBus>().Subscribe<LoadingEndEvent>(_ => ends++);
-        var slow = new Step(diary, "slow", held: true);
-        var list = Start(new Step(diary, "quick"), slow, new Step(diary, "aside", held: true) { IsBoot = false });
+        _tree.Main.Scope.Resolve<IMessageBus>().Subscribe<LoadingEndEvent>(_ => ends++);
+        var slow = new Step(_diary, "slow", held: true);
+        var list = Start(new Step(_diary, "quick"), slow, new Step(_diary, "aside", held: true) { IsBoot = false });
         list.StartTasks();
         slow.Reach(.5f);
-        tree.Run(1);
+        _tree.Run(1);
         Assert.Equal((.75f, false), (list.GetBootProgress(), list.BootCompleted));
 
         slow.Complete();
-        tree.Run(1);
+        _tree.Run(1);
         Assert.Equal((1f, true, 1), (list.GetBootProgress(), list.BootCompleted, ends));
     }
 
@@ -55,24 +55,24 @@ public sealed class TaskTests : IDisposable
     public void StoppingCancelsWhatWaitsAndWhatRuns()
     {
         var wait = new TaskWait(.5f);
-        var running = new Step(diary, "running", held: true);
-        var list = Start(wait, running, new Step(diary, "next").After(wait));
+        var running = new Step(_diary, "running", held: true);
+        var list = Start(wait, running, new Step(_diary, "next").After(wait));
         var stopsBefore = running.Stops;
         list.StopTasks();
-        tree.Run(2);
-        Assert.Equal(["running"], diary);
+        _tree.Run(2);
+        Assert.Equal(["running"], _diary);
         Assert.Equal((false, stopsBefore + 1), (wait.IsCompleted, running.Stops));
     }
 
     [Fact]
     public void ATaskThatStopsItsOwnListStopsTheRest()
     {
-        var list = TaskManager.Of("List", new Step(diary, "stop", work: () => tree.Main.Root.GetInChildren<TaskManager>()!.StopTasks()),
-            new Step(diary, "never"));
-        tree.Add(list.Node);
+        var list = TaskManager.Of("List", new Step(_diary, "stop", work: () => _tree.Main.Root.GetInChildren<TaskManager>()!.StopTasks()),
+            new Step(_diary, "never"));
+        _tree.Add(list.Node);
         list.StartTasks();
-        tree.Run(1);
-        Assert.Equal(["stop"], diary);
+        _tree.Run(1);
+        Assert.Equal(["stop"], _diary);
     }
 
     sealed class Cached(List<string> diary) : TaskCacheable
@@ -83,23 +83,23 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void ACacheableTaskWorksUntilItHasCompletedOnce()
     {
-        var cached = new Cached(diary);
-        var list = Start(cached, new Step(diary, "spent") { DontRunAgain = true });
+        var cached = new Cached(_diary);
+        var list = Start(cached, new Step(_diary, "spent") { DontRunAgain = true });
         list.StartTasks();
         cached.Complete();
         list.StartTasks();
-        tree.Run(.1f);
-        Assert.Equal(["cached", "cached"], diary);
+        _tree.Run(.1f);
+        Assert.Equal(["cached", "cached"], _diary);
         Assert.True(list.BootCompleted);
     }
 
     [Fact]
     public void AMicroTaskRunsOnceAndReportsItsFailure()
     {
-        var task = new MicroTask(() => diary.Add("main")).Then(() => diary.Add("then"));
+        var task = new MicroTask(() => _diary.Add("main")).Then(() => _diary.Add("then"));
         task.Run();
         task.Run();
-        Assert.Equal(["main", "then"], diary);
+        Assert.Equal(["main", "then"], _diary);
         Assert.Equal("task failed", Assert.ThrowsAny<Exception>(new MicroTask(() => throw new IOException()).Run).Message);
     }
 
@@ -123,10 +123,10 @@ public sealed class TaskTests : IDisposable
             if (fails) fail(new IOException());
         }
 
-        new CoroutineMicroTask(Start(), Work, _ => diary.Add("error")).Then(() => diary.Add("then")).Run();
-        Assert.Empty(diary);
-        tree.Run(.1f);
-        Assert.Equal([expected], diary);
+        new CoroutineMicroTask(Start(), Work, _ => _diary.Add("error")).Then(() => _diary.Add("then")).Run();
+        Assert.Empty(_diary);
+        _tree.Run(.1f);
+        Assert.Equal([expected], _diary);
     }
 
     [Theory]
@@ -140,9 +140,9 @@ public sealed class TaskTests : IDisposable
             throw new IOException();
         }
 
-        tree.Strict = false;
-        new CoroutineMicroTask(Start(), Work, _ => diary.Add("error")).Then(() => diary.Add("then")).Run();
-        tree.Run(.1f);
-        Assert.Equal(["error"], diary);
+        _tree.Strict = false;
+        new CoroutineMicroTask(Start(), Work, _ => _diary.Add("error")).Then(() => _diary.Add("then")).Run();
+        _tree.Run(.1f);
+        Assert.Equal(["error"], _diary);
     }
 }

@@ -8,7 +8,7 @@ namespace Gorvash.Client.Tests.Kernel;
 
 public class TextAndJsonTests
 {
-    readonly JsonSystem json = new();
+    readonly JsonSystem _json = new();
 
     sealed class Metal(string name) : EnumBaseType(name)
     {
@@ -75,18 +75,18 @@ public class TextAndJsonTests
     [Fact]
     public void DatesAreSecondsAndVectorsAreSmallLetters()
     {
-        var text = json.SerializeObject(new Parcel { When = DateTime.UnixEpoch.AddSeconds(1.9), Where = new(1.5f, 2), What = .1f });
+        var text = _json.SerializeObject(new Parcel { When = DateTime.UnixEpoch.AddSeconds(1.9), Where = new(1.5f, 2), What = .1f });
         Assert.Equal("""{"When":1,"Where":{"x":1.5,"y":2.0},"What":0.1}""", text);
-        Assert.Equal(new Vector2(1.5f, 2), json.DeserializeObject<Parcel>(text)!.Where);
-        Assert.ThrowsAny<JsonException>(() => json.DeserializeObject<Parcel>("""{"When":"1970-01-02"}"""));
+        Assert.Equal(new Vector2(1.5f, 2), _json.DeserializeObject<Parcel>(text)!.Where);
+        Assert.ThrowsAny<JsonException>(() => _json.DeserializeObject<Parcel>("""{"When":"1970-01-02"}"""));
     }
 
     [Fact]
     public void ATypeNameIsWrittenButNeverObeyed()
     {
-        var text = json.SerializeObject(new Parcel { When = DateTime.UnixEpoch, What = new Parcel { When = DateTime.UnixEpoch } });
+        var text = _json.SerializeObject(new Parcel { When = DateTime.UnixEpoch, What = new Parcel { When = DateTime.UnixEpoch } });
         Assert.Contains("$type", text);
-        Assert.IsNotType<Parcel>(json.DeserializeObject<Parcel>(text)!.What);
+        Assert.IsNotType<Parcel>(_json.DeserializeObject<Parcel>(text)!.What);
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public class TextAndJsonTests
     {
         Parcel kept = new() { What = "old" }, added = new();
         var existing = new Dictionary<string, Parcel> { ["a"] = kept };
-        json.PopulateDictionary(existing, [new("a", new Parcel { When = DateTime.UnixEpoch.AddDays(1) }), new("b", added)]);
+        _json.PopulateDictionary(existing, [new("a", new Parcel { When = DateTime.UnixEpoch.AddDays(1) }), new("b", added)]);
         Assert.Equal([kept, added], existing.Values);
         Assert.Equal(("old", 2), (kept.What, kept.When.Day));
     }

@@ -13,8 +13,8 @@ namespace Gorvash.Client.Tests.MatchView;
 /// A real match with its whole view, but no window. It records sounds and effects, and fails on anything logged as a problem.
 sealed class ShownMatch : IDisposable, ISounds
 {
-    readonly LogCapture log = Log.Capture();
-    readonly IDisposable matchLog = Lockstep.Log.Capture((_, line) => Log.Error(line));
+    readonly LogCapture _log = Log.Capture();
+    readonly IDisposable _matchLog = Lockstep.Log.Capture((_, line) => Log.Error(line));
 
     public ShownMatch(QuickMatchSettings? settings = null, QuickMatch? match = null, Action<ContainerBuilder>? install = null)
     {
@@ -58,7 +58,7 @@ sealed class ShownMatch : IDisposable, ISounds
     public void RunUntil(Func<bool> condition, float seconds = 10, float step = 1f / 60)
     {
         for (var end = Tree.Clock.RealTime + seconds; !condition(); Tree.Step(step))
-            Assert.True(Tree.Clock.RealTime < end, $"Not within {seconds} seconds. {string.Join('\n', log.Problems)}");
+            Assert.True(Tree.Clock.RealTime < end, $"Not within {seconds} seconds. {string.Join('\n', _log.Problems)}");
     }
 
     public void Hurt(EntityRef target, int damage, EntityRef by) => StatusStatsHelper.OnAttack(Frame, EntityRef.None, damage, by, target);
@@ -79,9 +79,9 @@ sealed class ShownMatch : IDisposable, ISounds
     public void Dispose()
     {
         Tree.Dispose();
-        matchLog.Dispose();
-        log.Dispose();
-        Assert.Equal(ExpectedProblems, log.Problems, (expected, problem) => problem.Contains(expected));
+        _matchLog.Dispose();
+        _log.Dispose();
+        Assert.Equal(ExpectedProblems, _log.Problems, (expected, problem) => problem.Contains(expected));
     }
 
     sealed class WatchedEffects(IParticlesEffectsService inner, List<(string, Vector3)> seen) : IParticlesEffectsService

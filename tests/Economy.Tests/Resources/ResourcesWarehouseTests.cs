@@ -2,9 +2,9 @@ namespace Gorvash.Economy.Tests;
 
 public sealed class ResourcesWarehouseTests
 {
-    readonly ResourcesWarehouse warehouse = new();
+    readonly ResourcesWarehouse _warehouse = new();
 
-    public ResourcesWarehouseTests() => warehouse.Init("""
+    public ResourcesWarehouseTests() => _warehouse.Init("""
         [
           { "id": "gems", "premium": true, "initial": 10 },
           { "id": "steps", "premium_conversion_range": [10, 60, 60, 3600], "premium_conversion_value": [1, 7, 2.5, 10] },
@@ -23,16 +23,16 @@ public sealed class ResourcesWarehouseTests
     [InlineData("gems", new[] { 5 }, new[] { 0 })]
     [InlineData("unknown", new[] { 5 }, new[] { 0 })]
     public void Prices_follow_the_table(string resource, int[] amounts, int[] prices) =>
-        Assert.Equal(prices, amounts.Select(amount => warehouse.CalculateConversionToPremium(resource, amount)));
+        Assert.Equal(prices, amounts.Select(amount => _warehouse.CalculateConversionToPremium(resource, amount)));
 
     [Fact]
     public void Stock_moves_whole_or_not_at_all()
     {
-        Assert.False(warehouse.Spend("gems", 11) || warehouse.Spend("gems", -1));
-        Assert.False(warehouse.Store("gems", -1) || warehouse.Store("gems", int.MaxValue));
-        Assert.Equal(10, warehouse.GetPremium());
+        Assert.False(_warehouse.Spend("gems", 11) || _warehouse.Spend("gems", -1));
+        Assert.False(_warehouse.Store("gems", -1) || _warehouse.Store("gems", int.MaxValue));
+        Assert.Equal(10, _warehouse.GetPremium());
 
-        Assert.True(warehouse.Store("gems", 0) && warehouse.Spend("gems", 10));
-        Assert.Equal(0, warehouse.GetPremium());
+        Assert.True(_warehouse.Store("gems", 0) && _warehouse.Spend("gems", 10));
+        Assert.Equal(0, _warehouse.GetPremium());
     }
 }

@@ -2,13 +2,13 @@ namespace Gorvash.Engine.Tests.Content;
 
 public sealed class ContentTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    readonly LogCapture log = Log.Capture();
+    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    readonly LogCapture _log = Log.Capture();
 
     public void Dispose()
     {
-        log.Dispose();
-        Directory.Delete(folder, recursive: true);
+        _log.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 
     [Fact]
@@ -17,19 +17,19 @@ public sealed class ContentTests : IDisposable
         Write("texts/en/UI.json", """{ "HELLO": "Hello {0}", "BYE": "Bye" }""");
         Write("texts/en/UI.match.json", """{ "BROKEN": "{1} of" }""");
         Write("texts/fr/UI.json", """{ "HELLO": "Salut {0}" }""");
-        var texts = new Texts(new ContentFiles(folder), "fr");
+        var texts = new Texts(new ContentFiles(_folder), "fr");
 
         Assert.Equal("Salut {Ann}", texts.In("UI").Get("HELLO", "{Ann}"));
         Assert.Equal("Bye", texts.Get("BYE"));
         Assert.Equal("{1} of", texts.In("UI").Get("BROKEN", 1));
         Assert.Equal(["BYE", "BYE"], [texts.In("RELICS").Get("BYE"), texts.In("RELICS").Get("BYE")]);
-        Assert.Equal(2, log.Problems.Count);
+        Assert.Equal(2, _log.Problems.Count);
     }
 
     [Fact]
     public void Preferences_come_back_as_they_were_saved()
     {
-        var path = Path.Combine(folder, "new", "preferences.json");
+        var path = Path.Combine(_folder, "new", "preferences.json");
         using (var preferences = new Preferences(path))
         {
             preferences.SetFloat("volume", 0.1f);
@@ -48,7 +48,7 @@ public sealed class ContentTests : IDisposable
 
         Assert.False(new Preferences(path).Has("key"));
         Assert.Contains("sec", File.ReadAllText(path + ".damaged"));
-        Assert.Single(log.Errors);
+        Assert.Single(_log.Errors);
     }
 
     [Fact]
@@ -69,13 +69,13 @@ public sealed class ContentTests : IDisposable
         Write("texts/en/UI.json", """{ "EMPTY": null, "FINE": "Fine" }""");
         Write("sounds/all.json", """{ "empty": null, "holed": [null], "fine": [{}] }""");
         Write("pictures/cut.svg", "<svg xmlns=");
-        var files = new ContentFiles(folder);
+        var files = new ContentFiles(_folder);
         var (texts, pictures) = (new Texts(files), new Engine.UI.SpriteBook(files));
 
         Assert.Equal(["EMPTY", "Fine"], [texts.Get("EMPTY"), texts.Get("FINE")]);
         Assert.Equal(["fine"], new Engine.Sound.SoundBook(files).Names);
         Assert.Equal("missing", pictures.Get("cut").Name);
-        Assert.Equal(4, log.Errors.Count);
+        Assert.Equal(4, _log.Errors.Count);
     }
 
     [Fact]
@@ -85,12 +85,12 @@ public sealed class ContentTests : IDisposable
         toys.Add("ball", () => "a ball");
 
         Assert.Equal(["a ball", "cube", "cube"], [toys.Make("ball"), toys.Make("bell"), toys.Make("bell")]);
-        Assert.Contains("toy called 'bell'", Assert.Single(log.Problems));
+        Assert.Contains("toy called 'bell'", Assert.Single(_log.Problems));
     }
 
     string Write(string name, string text)
     {
-        var path = Path.Combine(folder, name);
+        var path = Path.Combine(_folder, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
         return path;

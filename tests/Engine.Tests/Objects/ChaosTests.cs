@@ -15,42 +15,42 @@ public sealed class ChaosTests
 
     sealed class Chaos(int seed)
     {
-        readonly NodeTree tree = new();
-        readonly Random random = new(seed);
-        readonly List<Imp> imps = [];
-        int mischiefLeft;
+        readonly NodeTree _tree = new();
+        readonly Random _random = new(seed);
+        readonly List<Imp> _imps = [];
+        int _mischiefLeft;
 
         public void Run()
         {
             for (var step = 0; step < 30; step++)
             {
-                mischiefLeft = 12;
-                if (tree.Scenes.Count < 3) tree.LoadScene("Scene", SceneMode.Additive).Add(Branch());
-                tree.Input.MovePointer(new Vector2(random.Next(1920), random.Next(1080)));
-                if (step % 3 == 0) tree.Input.Press(Key.MouseLeft);
-                if (step % 3 == 2) tree.Input.Release(Key.MouseLeft);
-                tree.Step(1f / 60);
+                _mischiefLeft = 12;
+                if (_tree.Scenes.Count < 3) _tree.LoadScene("Scene", SceneMode.Additive).Add(Branch());
+                _tree.Input.MovePointer(new Vector2(_random.Next(1920), _random.Next(1080)));
+                if (step % 3 == 0) _tree.Input.Press(Key.MouseLeft);
+                if (step % 3 == 2) _tree.Input.Release(Key.MouseLeft);
+                _tree.Step(1f / 60);
 
-                foreach (var imp in imps) Check(imp.IsOn == (imp is { Enabled: true, IsGone: false, Node.ActiveInTree: true }), "flags");
-                Check(imps.Where(imp => imp.IsOn).ToHashSet().SetEquals(tree.Running<Imp>()), "the list of the running");
+                foreach (var imp in _imps) Check(imp.IsOn == (imp is { Enabled: true, IsGone: false, Node.ActiveInTree: true }), "flags");
+                Check(_imps.Where(imp => imp.IsOn).ToHashSet().SetEquals(_tree.Running<Imp>()), "the list of the running");
             }
 
-            mischiefLeft = 0;
-            tree.Dispose();
-            foreach (var imp in imps) Check(imp is { IsGone: true, IsOn: false } && imp.WasCreated == imp.WasDestroyed, "the end");
+            _mischiefLeft = 0;
+            _tree.Dispose();
+            foreach (var imp in _imps) Check(imp is { IsGone: true, IsOn: false } && imp.WasCreated == imp.WasDestroyed, "the end");
         }
 
         public void Check(bool holds, string what) => Assert.True(holds, $"Seed {seed}: {what}.");
 
         public void Meddle()
         {
-            if (mischiefLeft <= 0 || random.Next(3) > 0) return;
-            mischiefLeft--;
+            if (_mischiefLeft <= 0 || _random.Next(3) > 0) return;
+            _mischiefLeft--;
 
-            var (imp, other) = (imps[random.Next(imps.Count)], imps[random.Next(imps.Count)].Node);
+            var (imp, other) = (_imps[_random.Next(_imps.Count)], _imps[_random.Next(_imps.Count)].Node);
             var node = imp.Node;
             if (node.IsGone || other.IsGone) return;
-            switch (random.Next(12))
+            switch (_random.Next(12))
             {
                 case 0: node.Destroy(); break;
                 case 1: imp.Destroy(); break;
@@ -61,7 +61,7 @@ public sealed class ChaosTests
                 case 8: node.Add(NewImp()); break;
                 case 9: node.SiblingIndex = 0; break;
                 case 10: node.KillTweens(complete: true); break;
-                case 11 when random.Next(4) == 0: node.Scene!.Unload(); break;
+                case 11 when _random.Next(4) == 0: node.Scene!.Unload(); break;
             }
         }
 
@@ -69,8 +69,8 @@ public sealed class ChaosTests
 
         Imp NewImp()
         {
-            imps.Add(new Imp(this));
-            return imps[^1];
+            _imps.Add(new Imp(this));
+            return _imps[^1];
         }
     }
 

@@ -5,21 +5,21 @@ namespace Gorvash.Engine.Tests.Objects;
 
 public sealed class NodeTests : IDisposable
 {
-    readonly NodeTree tree = new();
-    readonly List<string> calls = [];
+    readonly NodeTree _tree = new();
+    readonly List<string> _calls = [];
 
-    public void Dispose() => tree.Dispose();
+    public void Dispose() => _tree.Dispose();
 
     [Fact]
     public void Hooks_come_in_order_and_only_under_a_scene()
     {
         var node = new Node("A") { Recorder("a") };
-        tree.Step(0.1f);
-        Assert.Empty(calls);
+        _tree.Step(0.1f);
+        Assert.Empty(_calls);
 
-        tree.Add(node);
-        tree.Run(0.2f, 0.1f);
-        tree.Dispose();
+        _tree.Add(node);
+        _tree.Run(0.2f, 0.1f);
+        _tree.Dispose();
 
         Assert.Equal("a:created a:enabled a:first a:update a:late a:update a:late a:quit a:disabled a:destroyed", Said());
     }
@@ -28,14 +28,14 @@ public sealed class NodeTests : IDisposable
     public void Activity_is_inherited_and_creation_waits_for_it()
     {
         var child = new Node("Child") { Recorder("c") };
-        var parent = tree.Add(new Node("Parent") { Active = false });
+        var parent = _tree.Add(new Node("Parent") { Active = false });
         parent.Add(child);
         Assert.True(child.Active && !child.ActiveInTree);
         Assert.Equal("", Said());
 
         parent.Active = true;
         parent.Active = false;
-        child.SetParent(tree.Main.Root);
+        child.SetParent(_tree.Main.Root);
 
         Assert.Equal("c:created c:enabled c:disabled c:enabled", Said());
     }
@@ -44,16 +44,16 @@ public sealed class NodeTests : IDisposable
     public void What_is_destroyed_during_the_updates_gets_no_more_and_tests_as_gone()
     {
         var victim = Recorder("v");
-        tree.Add(new Node("Killer") { new Script { Update = () => victim.Node.Destroy() } });
-        var node = tree.Add(new Node("Victim") { victim, new Node("Below") });
+        _tree.Add(new Node("Killer") { new Script { Update = () => victim.Node.Destroy() } });
+        var node = _tree.Add(new Node("Victim") { victim, new Node("Below") });
         var below = node.Children[0];
-        Assert.Single(tree.Running<Script>(), victim);
+        Assert.Single(_tree.Running<Script>(), victim);
 
-        tree.Run(0.2f, 0.1f);
+        _tree.Run(0.2f, 0.1f);
 
         Assert.Equal("v:created v:enabled v:first v:disabled v:destroyed", Said());
         Assert.False(node.IsAlive() || below.IsAlive() || victim.IsAlive());
-        Assert.DoesNotContain(victim, tree.Running<Script>());
+        Assert.DoesNotContain(victim, _tree.Running<Script>());
     }
 
     [Fact]
@@ -74,8 +74,8 @@ public sealed class NodeTests : IDisposable
     [Fact]
     public void Reparenting_can_keep_the_world_pose()
     {
-        var from = tree.Add(new Node("From") { LocalPosition = new(1, 2, 3), Yaw = 90, LocalScale = new(2) });
-        var to = tree.Add(new Node("To") { LocalPosition = new(-4, 0, 1), LocalRotation = Quaternion.CreateFromYawPitchRoll(1, 0.5f, 0) });
+        var from = _tree.Add(new Node("From") { LocalPosition = new(1, 2, 3), Yaw = 90, LocalScale = new(2) });
+        var to = _tree.Add(new Node("To") { LocalPosition = new(-4, 0, 1), LocalRotation = Quaternion.CreateFromYawPitchRoll(1, 0.5f, 0) });
         var node = from.Add(new Node("Node") { LocalPosition = Vector3.UnitZ, Yaw = 20 });
         var corner = node.ToWorld(Vector3.One);
         Assert.True(Vector3.Distance(new(3, 2, 3), node.Position) < 1e-4f);
@@ -91,19 +91,19 @@ public sealed class NodeTests : IDisposable
     [Fact]
     public void A_scene_injects_from_its_own_scope_and_ends_its_services()
     {
-        var first = tree.LoadScene("First", SceneMode.Single, builder => builder.RegisterType<Service>().SingleInstance());
+        var first = _tree.LoadScene("First", SceneMode.Single, builder => builder.RegisterType<Service>().SingleInstance());
         var user = new User();
         first.Add(new Node("Hidden") { Active = false }).Add(user);
-        Assert.Same(tree.Clock, user.MainClock);
+        Assert.Same(_tree.Clock, user.MainClock);
 
-        var beside = tree.LoadScene("Beside", SceneMode.Additive);
+        var beside = _tree.LoadScene("Beside", SceneMode.Additive);
         var error = Assert.Throws<InvalidOperationException>(() => beside.Add(new Node("Needy") { new User() }));
         Assert.Contains("needs Service", error.Message);
         Assert.False(user.Service.Disposed);
 
-        tree.LoadScene("Last", SceneMode.Single);
+        _tree.LoadScene("Last", SceneMode.Single);
         Assert.True(user.Service.Disposed && user.IsGone);
-        Assert.Equal(["Main", "Last"], tree.Scenes.Select(scene => scene.Name));
+        Assert.Equal(["Main", "Last"], _tree.Scenes.Select(scene => scene.Name));
     }
 
     [Fact]
@@ -114,41 +114,41 @@ public sealed class NodeTests : IDisposable
     public void A_lenient_tree_logs_a_failing_hook_once_and_goes_on()
     {
         using var log = Log.Capture();
-        tree.Strict = false;
-        tree.Add(new Node("Broken") { new Script { Update = () => throw new InvalidOperationException("boom") }, Recorder("r") });
+        _tree.Strict = false;
+        _tree.Add(new Node("Broken") { new Script { Update = () => throw new InvalidOperationException("boom") }, Recorder("r") });
 
-        tree.Run(0.3f, 0.1f);
+        _tree.Run(0.3f, 0.1f);
 
         Assert.Contains("Main/Broken", Assert.Single(log.Errors));
-        Assert.Equal(3, calls.Count(call => call == "r:update"));
+        Assert.Equal(3, _calls.Count(call => call == "r:update"));
     }
 
     [Fact]
     public void A_pool_hands_out_the_same_copy_again_with_its_first_pose()
     {
-        var pool = new NodePool(() => new Node("Copy") { LocalScale = new(2) }, tree.Add(new Node("Shelf")));
-        var copy = pool.Spawn(tree.Main.Root);
+        var pool = new NodePool(() => new Node("Copy") { LocalScale = new(2) }, _tree.Add(new Node("Shelf")));
+        var copy = pool.Spawn(_tree.Main.Root);
         copy.LocalScale = Vector3.Zero;
         pool.Despawn(copy);
         pool.Despawn(copy);
 
-        Assert.Same(copy, pool.Spawn(tree.Main.Root));
+        Assert.Same(copy, pool.Spawn(_tree.Main.Root));
         Assert.Equal(new Vector3(2), copy.LocalScale);
-        Assert.NotSame(copy, pool.Spawn(tree.Main.Root));
+        Assert.NotSame(copy, pool.Spawn(_tree.Main.Root));
     }
 
     [Fact]
     public void Stepping_and_pooling_allocate_nothing()
     {
-        var pool = new NodePool(() => new Node("Copy") { new Script(), new Node("Child") { new Script() } }, tree.Add(new Node("Shelf")));
-        _ = tree.Running<Script>();
+        var pool = new NodePool(() => new Node("Copy") { new Script(), new Node("Child") { new Script() } }, _tree.Add(new Node("Shelf")));
+        _ = _tree.Running<Script>();
         long Allocated()
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 50; i++)
             {
-                var copy = pool.Spawn(tree.Main.Root);
-                tree.Step(0.01f);
+                var copy = pool.Spawn(_tree.Main.Root);
+                _tree.Step(0.01f);
                 pool.Despawn(copy);
             }
             return GC.GetAllocatedBytesForCurrentThread() - before;
@@ -161,18 +161,18 @@ public sealed class NodeTests : IDisposable
     [Fact]
     public void A_tap_within_one_picture_is_seen_as_a_press_and_then_a_release()
     {
-        tree.Input.Press(Key.Space);
-        tree.Input.Release(Key.Space);
+        _tree.Input.Press(Key.Space);
+        _tree.Input.Release(Key.Space);
 
-        tree.Step(0.01f);
-        Assert.True(tree.Input.WasPressed(Key.Space) && tree.Input.IsDown(Key.Space));
-        tree.Step(0.01f);
-        Assert.True(tree.Input.WasReleased(Key.Space) && !tree.Input.IsDown(Key.Space) && !tree.Input.WasPressed(Key.Space));
+        _tree.Step(0.01f);
+        Assert.True(_tree.Input.WasPressed(Key.Space) && _tree.Input.IsDown(Key.Space));
+        _tree.Step(0.01f);
+        Assert.True(_tree.Input.WasReleased(Key.Space) && !_tree.Input.IsDown(Key.Space) && !_tree.Input.WasPressed(Key.Space));
     }
 
-    Script Recorder(string name) => new() { Say = hook => calls.Add($"{name}:{hook}") };
+    Script Recorder(string name) => new() { Say = hook => _calls.Add($"{name}:{hook}") };
 
-    string Said() => string.Join(' ', calls);
+    string Said() => string.Join(' ', _calls);
 
     sealed class Script : Component
     {

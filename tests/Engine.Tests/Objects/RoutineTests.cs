@@ -2,8 +2,8 @@ namespace Gorvash.Engine.Tests.Objects;
 
 public sealed class RoutineTests
 {
-    readonly NodeTree tree = new();
-    readonly List<string> calls = [];
+    readonly NodeTree _tree = new();
+    readonly List<string> _calls = [];
 
     [Fact]
     public void It_starts_at_once_and_each_wait_keeps_its_own_clock()
@@ -22,12 +22,12 @@ public sealed class RoutineTests
             yield return Wait.Seconds(0.2f);
             Note("game");
         }
-        tree.Clock.Scale = 0.5f;
+        _tree.Clock.Scale = 0.5f;
 
-        var routine = tree.StartRoutine(Outer());
-        tree.Run(1, 0.1f);
+        var routine = _tree.StartRoutine(Outer());
+        _tree.Run(1, 0.1f);
 
-        Assert.Equal(["start@0", "inner@2", "real@4", "game@8"], calls);
+        Assert.Equal(["start@0", "inner@2", "real@4", "game@8"], _calls);
         Assert.True(routine.IsDone);
     }
 
@@ -46,17 +46,17 @@ public sealed class RoutineTests
                 Note("cleaned up");
             }
         }
-        var owner = tree.Add(new Node("Owner")).Add(new Owner());
+        var owner = _tree.Add(new Node("Owner")).Add(new Owner());
         owner.StartRoutine(Steps());
 
         owner.Node.Active = false;
         owner.Node.Active = true;
-        tree.Run(0.3f, 0.1f);
+        _tree.Run(0.3f, 0.1f);
 
-        Assert.Equal(["cleaned up@1"], calls);
+        Assert.Equal(["cleaned up@1"], _calls);
     }
 
-    void Note(string what) => calls.Add($"{what}@{tree.Clock.Frame}");
+    void Note(string what) => _calls.Add($"{what}@{_tree.Clock.Frame}");
 
     sealed class Owner : Component;
 }

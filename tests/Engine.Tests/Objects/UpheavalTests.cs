@@ -5,19 +5,19 @@ namespace Gorvash.Engine.Tests.Objects;
 /// Hooks, routines and tweens that destroy or move things, or fail, at the worst moment.
 public sealed class UpheavalTests
 {
-    readonly NodeTree tree = new();
-    readonly List<string> calls = [];
+    readonly NodeTree _tree = new();
+    readonly List<string> _calls = [];
 
     [Fact]
     public void What_joins_a_branch_during_its_destruction_goes_with_it_and_what_leaves_it_lives()
     {
-        var (late, rescued, latePart) = (tree.Add(new Node("Late")), new Node("Rescued"), new Probe());
-        var doomed = tree.Add(new Node("Doomed"));
+        var (late, rescued, latePart) = (_tree.Add(new Node("Late")), new Node("Rescued"), new Probe());
+        var doomed = _tree.Add(new Node("Doomed"));
         doomed.Add(new Node("First")).Add(new Probe { Destroyed = () =>
         {
             late.SetParent(doomed);
             doomed.Add(latePart);
-            rescued.SetParent(tree.Main.Root);
+            rescued.SetParent(_tree.Main.Root);
         } });
         doomed.Add(rescued);
 
@@ -28,48 +28,48 @@ public sealed class UpheavalTests
     [Fact]
     public void A_child_may_destroy_its_parent_while_it_is_destroyed()
     {
-        var parent = tree.Add(new Node("Parent"));
+        var parent = _tree.Add(new Node("Parent"));
         var child = parent.Add(new Node("Child") { new Probe { Destroyed = parent.Destroy } });
         child.Destroy();
-        Assert.Equal((true, true, 0), (parent.IsGone, child.IsGone, tree.Main.Root.Children.Count));
+        Assert.Equal((true, true, 0), (parent.IsGone, child.IsGone, _tree.Main.Root.Children.Count));
     }
 
     [Fact]
     public void A_component_that_an_earlier_one_destroys_hears_no_quit()
     {
-        var second = new Probe { Quit = () => calls.Add("quit") };
-        tree.Add(new Node("Node") { new Probe { Quit = second.Destroy }, second });
-        tree.Dispose();
-        Assert.Empty(calls);
+        var second = new Probe { Quit = () => _calls.Add("quit") };
+        _tree.Add(new Node("Node") { new Probe { Quit = second.Destroy }, second });
+        _tree.Dispose();
+        Assert.Empty(_calls);
     }
 
     [Fact]
     public void A_scene_goes_whole_and_once_even_if_a_listener_fails_or_unloads_it_again()
     {
         using var log = Log.Capture();
-        tree.Strict = false;
-        var scene = tree.LoadScene("Scene", SceneMode.Additive);
-        scene.Add(new Node("Node") { new Probe { Destroyed = () => calls.Add("destroyed") } });
-        scene.Scope.CurrentScopeEnding += (_, _) => calls.Add("services");
+        _tree.Strict = false;
+        var scene = _tree.LoadScene("Scene", SceneMode.Additive);
+        scene.Add(new Node("Node") { new Probe { Destroyed = () => _calls.Add("destroyed") } });
+        scene.Scope.CurrentScopeEnding += (_, _) => _calls.Add("services");
         scene.Unloading += () => throw new InvalidOperationException("broken");
         scene.Unloading += scene.Unload;
-        scene.Unloading += () => calls.Add("told");
+        scene.Unloading += () => _calls.Add("told");
 
         scene.Unload();
         scene.Unload();
-        Assert.Equal(["told", "destroyed", "services"], calls);
+        Assert.Equal(["told", "destroyed", "services"], _calls);
         Assert.Single(log.Errors);
     }
 
     [Fact]
     public void A_scene_that_cannot_be_built_is_not_left_half_loaded()
     {
-        Assert.Throws<InvalidOperationException>(() => tree.LoadScene("Scene", SceneMode.Additive, build: scene =>
+        Assert.Throws<InvalidOperationException>(() => _tree.LoadScene("Scene", SceneMode.Additive, build: scene =>
         {
             scene.Add(new Node("Node") { new Probe() });
             throw new InvalidOperationException("broken");
         }));
-        Assert.Equal((null, 0), (tree.FindScene("Scene"), tree.Running<Probe>().Count));
+        Assert.Equal((null, 0), (_tree.FindScene("Scene"), _tree.Running<Probe>().Count));
     }
 
     [Fact]
@@ -90,47 +90,47 @@ public sealed class UpheavalTests
         static void Fail() => throw new InvalidOperationException("broken");
 
         using var log = Log.Capture();
-        tree.Strict = false;
-        var node = tree.Add(new Node("Node"));
+        _tree.Strict = false;
+        var node = _tree.Add(new Node("Node"));
         node.Add(new Probe()).StartRoutine(Steps());
         node.Destroy();
-        tree.Run(.1f);
+        _tree.Run(.1f);
         Assert.Single(log.Errors);
     }
 
     [Fact]
     public void No_callback_runs_once_the_owner_of_its_tween_is_gone()
     {
-        var (first, second, third) = (tree.Add(new Node("First")), tree.Add(new Node("Second")), tree.Add(new Node("Third")));
-        first.Sequence().AppendCallback(first.Destroy).AppendCallback(() => calls.Add("same step"));
-        var completed = second.After(1, () => calls.Add("completed by hand"));
-        tree.Main.Root.Sequence().Append(third.After(.5f, () => calls.Add("part"))).AppendCallback(() => calls.Add("the rest"));
+        var (first, second, third) = (_tree.Add(new Node("First")), _tree.Add(new Node("Second")), _tree.Add(new Node("Third")));
+        first.Sequence().AppendCallback(first.Destroy).AppendCallback(() => _calls.Add("same step"));
+        var completed = second.After(1, () => _calls.Add("completed by hand"));
+        _tree.Main.Root.Sequence().Append(third.After(.5f, () => _calls.Add("part"))).AppendCallback(() => _calls.Add("the rest"));
 
         second.Destroy();
         third.Destroy();
         completed.Complete();
-        tree.Run(1);
-        Assert.Equal(["the rest"], calls);
+        _tree.Run(1);
+        Assert.Equal(["the rest"], _calls);
     }
 
     [Fact]
     public void A_sequence_whose_last_callback_destroys_its_owner_has_still_completed()
     {
-        var node = tree.Add(new Node("Node"));
-        node.Sequence().AppendInterval(.1f).AppendCallback(node.Destroy).OnComplete(() => calls.Add("completed"));
-        tree.Run(1);
-        Assert.Equal(["completed"], calls);
+        var node = _tree.Add(new Node("Node"));
+        node.Sequence().AppendInterval(.1f).AppendCallback(node.Destroy).OnComplete(() => _calls.Add("completed"));
+        _tree.Run(1);
+        Assert.Equal(["completed"], _calls);
     }
 
     [Fact]
     public void A_delayed_part_waits_in_every_round_of_a_loop()
     {
-        var (node, x) = (tree.Add(new Node("Node")), 0f);
+        var (node, x) = (_tree.Add(new Node("Node")), 0f);
         node.Sequence()
             .Append(node.Tween(1, t => x = t).Eased(Ease.Linear))
             .Join(node.Tween(1, t => x = 10 + t).Delayed(1))
             .Looped(2);
-        tree.Run(2.5f);
+        _tree.Run(2.5f);
         Assert.Equal(.5f, x, 2);
     }
 

@@ -7,40 +7,40 @@ public sealed class SketchTests : IDisposable
 {
     static readonly Model Ball = new(model => model.Add(Make.Ball(0.5f)));
 
-    readonly NodeTree tree = new() { ScreenSize = new(1280, 720) };
-    readonly Camera camera = new();
-    readonly WorldRenderer renderer;
-    readonly Picture picture = new() { Width = 1280, Height = 720 };
+    readonly NodeTree _tree = new() { ScreenSize = new(1280, 720) };
+    readonly Camera _camera = new();
+    readonly WorldRenderer _renderer;
+    readonly Picture _picture = new() { Width = 1280, Height = 720 };
 
     public SketchTests()
     {
-        renderer = new WorldRenderer(tree);
-        tree.Add(new Node("Camera") { camera });
-        camera.Aim(Vector3.Zero, 55, 20);
+        _renderer = new WorldRenderer(_tree);
+        _tree.Add(new Node("Camera") { _camera });
+        _camera.Aim(Vector3.Zero, 55, 20);
     }
 
-    public void Dispose() => tree.Dispose();
+    public void Dispose() => _tree.Dispose();
 
     Sketch Look()
     {
-        renderer.Prepare(picture);
-        return renderer.Sketch;
+        _renderer.Prepare(_picture);
+        return _renderer.Sketch;
     }
 
     T Put<T>(T component, float x = 0, float z = 0) where T : Component =>
-        tree.Add(new Node("Thing") { LocalPosition = new Vector3(x, 0, z) }).Add(component);
+        _tree.Add(new Node("Thing") { LocalPosition = new Vector3(x, 0, z) }).Add(component);
 
     [Fact]
     public void Right_is_right_and_farther_is_higher_and_the_way_back_agrees()
     {
         var place = new Vector3(3, 0, 2);
 
-        var seen = camera.WorldToViewport(place);
+        var seen = _camera.WorldToViewport(place);
 
         Assert.True(seen is { X: > 0.55f and < 1, Y: > 0.55f and < 1 });
-        Assert.True(camera.ViewportToGround(seen, out var back));
+        Assert.True(_camera.ViewportToGround(seen, out var back));
         Assert.True(Vector3.Distance(place, back) < 1e-3f);
-        Assert.False(camera.ViewportToGround(new Vector2(0.5f, 9), out _));
+        Assert.False(_camera.ViewportToGround(new Vector2(0.5f, 9), out _));
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class SketchTests : IDisposable
         Put(new ModelRenderer(Ball), x: 40);
         Put(new ModelRenderer(Ball), z: -30);
         Put(new ModelRenderer(Ball)).Node.Active = false;
-        tree.Add(new Node("Portrait") { new Studio(), new Node("Toy") { new ModelRenderer(Ball) } });
+        _tree.Add(new Node("Portrait") { new Studio(), new Node("Toy") { new ModelRenderer(Ball) } });
 
         Assert.Equal(20, Assert.Single(Look().Solids).Count);
     }
@@ -90,11 +90,11 @@ public sealed class SketchTests : IDisposable
         particles.Finished += () => notices++;
 
         particles.Play();
-        tree.Run(0.1f);
+        _tree.Run(0.1f);
         Assert.Equal(5, Look().Air.Count);
-        tree.Run(0.3f);
+        _tree.Run(0.3f);
         Assert.Equal((0, 0, true), (particles.Count, notices, particles.IsPlaying));
-        tree.Run(2);
+        _tree.Run(2);
         Assert.Equal((1, false), (notices, particles.IsPlaying));
     }
 
@@ -105,16 +105,16 @@ public sealed class SketchTests : IDisposable
         int notices = 0;
         particles.Finished += () => notices++;
 
-        tree.Run(5);
+        _tree.Run(5);
         particles.Stop();
         Assert.InRange(particles.Count, 9, 11);
-        tree.Run(0.6f);
+        _tree.Run(0.6f);
         Assert.Equal(1, notices);
 
         particles.Play();
-        tree.Run(1);
+        _tree.Run(1);
         particles.Clear();
-        tree.Run(1);
+        _tree.Run(1);
         Assert.Equal((0, 1), (particles.Count, notices));
     }
 
@@ -128,7 +128,7 @@ public sealed class SketchTests : IDisposable
             for (int i = 0; i < pictures; i++)
             {
                 trail.Node.Position += Vector3.UnitX * 0.1f;
-                tree.Step(1 / 60f);
+                _tree.Step(1 / 60f);
             }
         }
 
@@ -159,15 +159,15 @@ public sealed class SketchTests : IDisposable
         toy.Node.SetParent(Put(new Studio()).Node);
         Assert.Empty(Look().Solids);
 
-        toy.Node.SetParent(tree.Main.Root);
+        toy.Node.SetParent(_tree.Main.Root);
         Assert.Single(Look().Solids);
     }
 
     [Fact]
     public void Of_two_cameras_the_later_one_serves_both_the_picture_and_the_labels()
     {
-        var label = tree.Add(new Node("Label")).Add(new Engine.UI.WorldLabel { Target = Put(new Shadow(1), x: 5).Node });
-        tree.Step(0);
+        var label = _tree.Add(new Node("Label")).Add(new Engine.UI.WorldLabel { Target = Put(new Shadow(1), x: 5).Node });
+        _tree.Step(0);
         var later = Put(new Camera());
         later.Aim(new Vector3(5, 0, 0), 55, 20);
 

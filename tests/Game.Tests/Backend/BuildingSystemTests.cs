@@ -11,15 +11,15 @@ public sealed class BuildingSystemTests : IDisposable
 {
     const int Done = ErrorCodes.BuildingsNone;
 
-    readonly TestServer server = new();
-    readonly HeardAnalytics analytics = [];
-    readonly TestClient client;
-    readonly BuildingSystem buildings;
-    readonly IGameDynamicModel records;
+    readonly TestServer _server = new();
+    readonly HeardAnalytics _analytics = [];
+    readonly TestClient _client;
+    readonly BuildingSystem _buildings;
+    readonly IGameDynamicModel _records;
 
     public BuildingSystemTests()
     {
-        server.Start(new GameDataDocument(JObject.Parse("""
+        _server.Start(new GameDataDocument(JObject.Parse("""
             {
               "resources": { "wood": { "id": "wood", "initial": 100, "min_warehouse_capacity": 50 } },
               "buildings": {
@@ -34,54 +34,54 @@ public sealed class BuildingSystemTests : IDisposable
               "inventories": { "worn": { "id": "worn", "affect_owner": true, "size": [1] } }
             }
             """)));
-        client = TestClient.SignedIn(server, adjust: analytics.Into);
-        (buildings, records) = (client.Resolve<BuildingSystem>(), client.Resolve<IGameDynamicModel>());
-        analytics.Clear();
+        _client = TestClient.SignedIn(_server, adjust: _analytics.Into);
+        (_buildings, _records) = (_client.Resolve<BuildingSystem>(), _client.Resolve<IGameDynamicModel>());
+        _analytics.Clear();
     }
 
-    int Wood => client.User.Resources["wood"].Value;
+    int Wood => _client.User.Resources["wood"].Value;
 
     public void Dispose()
     {
-        client.Dispose();
-        server.Dispose();
+        _client.Dispose();
+        _server.Dispose();
     }
 
     [Fact]
     public void What_the_rules_allow_is_done_at_once_and_reported_when_confirmed()
     {
-        server.Link.Rewrite("BuildingService", _ => """{"result":1}""");
-        Assert.Equal(ErrorCodes.BuildingsMainBuildingMissing, buildings.Create("s", "shed", spendResources: true));
-        Assert.Equal(50, buildings.GetMaxCapacity("wood"));
+        _server.Link.Rewrite("BuildingService", _ => """{"result":1}""");
+        Assert.Equal(ErrorCodes.BuildingsMainBuildingMissing, _buildings.Create("s", "shed", spendResources: true));
+        Assert.Equal(50, _buildings.GetMaxCapacity("wood"));
 
-        Assert.Equal(Done, buildings.Create("MAIN_BUILDING", "hall", spendResources: true));
-        Assert.Equal((90, 60, "Hall"), (Wood, buildings.GetMaxCapacity("wood"), Assert.Single(buildings.Buildings).Name));
-        client.Call<CallEcho>();
-        Assert.Equal([new ResourceEvent(ResourceEvent.EType.Substraction, "Build", "Hall", 10, "wood")], analytics.OfType<ResourceEvent>());
-        Assert.Equal((1, 1), (server.Link.Count("BuildingService"), server.Link.Count("CreateMainBuilding")));
+        Assert.Equal(Done, _buildings.Create("MAIN_BUILDING", "hall", spendResources: true));
+        Assert.Equal((90, 60, "Hall"), (Wood, _buildings.GetMaxCapacity("wood"), Assert.Single(_buildings.Buildings).Name));
+        _client.Call<CallEcho>();
+        Assert.Equal([new ResourceEvent(ResourceEvent.EType.Substraction, "Build", "Hall", 10, "wood")], _analytics.OfType<ResourceEvent>());
+        Assert.Equal((1, 1), (_server.Link.Count("BuildingService"), _server.Link.Count("CreateMainBuilding")));
 
-        Assert.Equal(Done, buildings.Build("MAIN_BUILDING", 0, spendResources: true));
-        Assert.Equal(ErrorCodes.BuildingsInvalidOperation, buildings.FinishBuild("MAIN_BUILDING"));
-        client.Resolve<ServerTimeController>().ServerReferenceTime += 5000;
-        Assert.Equal(Done, buildings.FinishBuild("MAIN_BUILDING"));
-        Assert.Equal((1, 7), (records.Buildings["MAIN_BUILDING"].Level, records.GetMainCharacter()!.Xp));
+        Assert.Equal(Done, _buildings.Build("MAIN_BUILDING", 0, spendResources: true));
+        Assert.Equal(ErrorCodes.BuildingsInvalidOperation, _buildings.FinishBuild("MAIN_BUILDING"));
+        _client.Resolve<ServerTimeController>().ServerReferenceTime += 5000;
+        Assert.Equal(Done, _buildings.FinishBuild("MAIN_BUILDING"));
+        Assert.Equal((1, 7), (_records.Buildings["MAIN_BUILDING"].Level, _records.GetMainCharacter()!.Xp));
     }
 
     [Fact]
     public void A_cancelled_first_build_leaves_no_building_and_refunds_down_to_the_capacity()
     {
-        buildings.Create("MAIN_BUILDING", "hall", spendResources: false);
-        buildings.Create("s", "shed", spendResources: true);
-        Assert.Equal((80, ErrorCodes.BuildingStateInvalid), (Wood, buildings.CancelBuild("MAIN_BUILDING")));
+        _buildings.Create("MAIN_BUILDING", "hall", spendResources: false);
+        _buildings.Create("s", "shed", spendResources: true);
+        Assert.Equal((80, ErrorCodes.BuildingStateInvalid), (Wood, _buildings.CancelBuild("MAIN_BUILDING")));
 
-        Assert.Equal(Done, buildings.CancelBuild("s"));
-        client.Call<CallEcho>();
+        Assert.Equal(Done, _buildings.CancelBuild("s"));
+        _client.Call<CallEcho>();
 
-        Assert.Equal((60, 1, 1), (Wood, records.Buildings.Count, buildings.Buildings.Count()));
+        Assert.Equal((60, 1, 1), (Wood, _records.Buildings.Count, _buildings.Buildings.Count()));
         Assert.Contains(
             new Client.Kernel.ErrorEvent(
                 "BUILDING_CANCEL_FAILED", ESeverity.Error, "Failed to cancel construction of building s(shed) with error code 11"),
-            analytics);
+            _analytics);
     }
 
     [Fact]
@@ -95,16 +95,16 @@ public sealed class BuildingSystemTests : IDisposable
                 "main_player": { "id": "me", "templateId": "knight", "inventories": ["v"] },
                 "players": { "p": { "ownedCharactersId": ["me", "missing"] } } } }
             """);
-        server.Link.Rewrite("User/Login", reply =>
+        _server.Link.Rewrite("User/Login", reply =>
         {
             var merged = JObject.Parse(reply);
             merged.Merge(given);
             return merged.ToString();
         });
 
-        client.Restart();
+        _client.Restart();
 
-        var owned = Assert.Single(client.Resolve<IWarehouse<Player>>().Find("p")!.OwnedCharacters);
+        var owned = Assert.Single(_client.Resolve<IWarehouse<Player>>().Find("p")!.OwnedCharacters);
         Assert.Equal(("me[knight]", 12.5f), (owned.ToString(), owned.GetStatValue(StatType.MAX_HP)));
     }
 }

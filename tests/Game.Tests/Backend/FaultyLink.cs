@@ -32,7 +32,7 @@ sealed class FaultyLink : IDisposable
 {
     sealed class Rule(string path, Fault? fault, Func<string, string>? rewrite, int times)
     {
-        int left = times;
+        int _left = times;
 
         public Fault? Fault => fault;
 
@@ -40,47 +40,47 @@ sealed class FaultyLink : IDisposable
 
         public Action? Before { get; init; }
 
-        public bool Takes(string requested) => requested.Contains(path) && Interlocked.Decrement(ref left) >= 0;
+        public bool Takes(string requested) => requested.Contains(path) && Interlocked.Decrement(ref _left) >= 0;
     }
 
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly HttpClient onward = new(new SocketsHttpHandler { UseProxy = false });
-    readonly ConcurrentQueue<Rule> rules = [];
-    readonly ConcurrentQueue<string> requests = [];
-    readonly Func<string?> serverUrl;
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly HttpClient _onward = new(new SocketsHttpHandler { UseProxy = false });
+    readonly ConcurrentQueue<Rule> _rules = [];
+    readonly ConcurrentQueue<string> _requests = [];
+    readonly Func<string?> _serverUrl;
 
     public FaultyLink(Func<string?> serverUrl)
     {
-        this.serverUrl = serverUrl;
-        listener.Start();
-        Url = $"http://{listener.LocalEndpoint}/";
+        _serverUrl = serverUrl;
+        _listener.Start();
+        Url = $"http://{_listener.LocalEndpoint}/";
         Task.Run(Accept);
     }
 
     public string Url { get; }
 
     /// How many requests had this in their path.
-    public int Count(string path) => requests.Count(request => request.Contains(path));
+    public int Count(string path) => _requests.Count(request => request.Contains(path));
 
-    public void Spoil(string path, Fault fault, int times = int.MaxValue) => rules.Enqueue(new Rule(path, fault, null, times));
+    public void Spoil(string path, Fault fault, int times = int.MaxValue) => _rules.Enqueue(new Rule(path, fault, null, times));
 
     public void Rewrite(string path, Func<string, string> reply, int times = int.MaxValue) =>
-        rules.Enqueue(new Rule(path, null, reply, times));
+        _rules.Enqueue(new Rule(path, null, reply, times));
 
     /// Runs once, when the request has left the client and before the server hears of it.
-    public void Before(string path, Action action) => rules.Enqueue(new Rule(path, null, null, 1) { Before = action });
+    public void Before(string path, Action action) => _rules.Enqueue(new Rule(path, null, null, 1) { Before = action });
 
-    public void Mend() => rules.Clear();
+    public void Mend() => _rules.Clear();
 
     public void Dispose()
     {
-        listener.Dispose();
-        onward.Dispose();
+        _listener.Dispose();
+        _onward.Dispose();
     }
 
     async Task Accept()
     {
-        while (true) _ = Serve(await listener.AcceptTcpClientAsync());
+        while (true) _ = Serve(await _listener.AcceptTcpClientAsync());
     }
 
     async Task Serve(TcpClient client)
@@ -89,13 +89,13 @@ sealed class FaultyLink : IDisposable
         var stream = connection.GetStream();
         using var request = await Read(new StreamReader(stream, Encoding.ASCII));
         var path = request.RequestUri!.OriginalString;
-        requests.Enqueue(path);
-        var rule = rules.FirstOrDefault(candidate => candidate.Takes(path));
+        _requests.Enqueue(path);
+        var rule = _rules.FirstOrDefault(candidate => candidate.Takes(path));
         rule?.Before?.Invoke();
-        if (rule?.Fault == Fault.Drop || serverUrl() is not { } server) return;
+        if (rule?.Fault == Fault.Drop || _serverUrl() is not { } server) return;
 
         request.RequestUri = new Uri(server + path[1..]);
-        using var response = await onward.SendAsync(request);
+        using var response = await _onward.SendAsync(request);
         var text = await response.Content.ReadAsStringAsync();
         if (rule?.Fault == Fault.Stall) _ = await stream.ReadAsync(new byte[1]);
         if (rule?.Fault is Fault.LoseReply or Fault.Stall) return;

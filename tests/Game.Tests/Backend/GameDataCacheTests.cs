@@ -8,13 +8,13 @@ namespace Gorvash.Game.Tests.Backend;
 
 public sealed class GameDataCacheTests : IDisposable
 {
-    readonly TestServer server = new();
+    readonly TestServer _server = new();
 
-    public void Dispose() => server.Dispose();
+    public void Dispose() => _server.Dispose();
 
     GameDataSource SignIn()
     {
-        using var client = TestClient.SignedIn(server);
+        using var client = TestClient.SignedIn(_server);
         Assert.NotNull(client.Resolve<IGameStaticModel>().GetInGame("MONEY_POUCH"));
         return client.Resolve<GameDataLoader>().Source;
     }
@@ -23,7 +23,7 @@ public sealed class GameDataCacheTests : IDisposable
     public void ADamagedCacheIsReplaced()
     {
         Assert.Equal([GameDataSource.Download, GameDataSource.Cache], [SignIn(), SignIn()]);
-        using (var preferences = new Preferences(Path.Combine(server.Folder, "one", "preferences.json")))
+        using (var preferences = new Preferences(Path.Combine(_server.Folder, "one", "preferences.json")))
             preferences.SetString("gdf", preferences.GetString("gdf").Replace("MONEY_POUCH", "MONEY_POUCh"));
 
         Assert.Equal([GameDataSource.Download, GameDataSource.Cache], [SignIn(), SignIn()]);
@@ -32,11 +32,11 @@ public sealed class GameDataCacheTests : IDisposable
     [Fact]
     public void AChangedDocumentLeavesNothingOfTheOldOneInARunningClient()
     {
-        using var client = TestClient.SignedIn(server);
+        using var client = TestClient.SignedIn(_server);
         var changed = GameDataDocument.Assemble().GameData;
         ((JObject)changed["inGames"]!).Remove("MONEY_SACK");
         changed["inGames"]!["MONEY_POUCH"]!["amount"] = 21;
-        server.Start(new GameDataDocument(changed));
+        _server.Start(new GameDataDocument(changed));
         client.Restart();
 
         var gameData = client.Resolve<IGameStaticModel>();
@@ -51,8 +51,8 @@ public sealed class GameDataCacheTests : IDisposable
     [InlineData(Fault.Halve, 1, 1, GameDataSource.Backend)]
     internal void AFailedDownloadIsRetriedAndThenLeftToTheBackend(Fault fault, int times, int requests, GameDataSource source)
     {
-        server.Link.Spoil("files/", fault, times);
-        Assert.Equal((source, requests), (SignIn(), server.Link.Count("files/")));
+        _server.Link.Spoil("files/", fault, times);
+        Assert.Equal((source, requests), (SignIn(), _server.Link.Count("files/")));
         Assert.Equal(source == GameDataSource.Download ? GameDataSource.Cache : GameDataSource.Download, SignIn());
     }
 
@@ -62,15 +62,15 @@ public sealed class GameDataCacheTests : IDisposable
     [InlineData("""{"result":1,"gameData":{"inGames":{"A":{}},"resources":{"gems":{"initial":"many"}}}}""")]
     public void WithoutReadableGameDataTheLoginFailsAndNothingIsHalfLoaded(string text)
     {
-        server.Link.Rewrite("files/", _ => text);
-        server.Link.Rewrite("GameData/Refresh", _ => text);
-        using var client = new TestClient(server).Boot();
+        _server.Link.Rewrite("files/", _ => text);
+        _server.Link.Rewrite("GameData/Refresh", _ => text);
+        using var client = new TestClient(_server).Boot();
         Assert.Equal(ErrorCodes.ErrorDownloadingGameData, client.Trouble!.ErrorCode);
         Assert.Empty(client.Resolve<IGameStaticModel>().InGames);
         Assert.Contains(client.Log.Errors, line => line.StartsWith("FATAL ERROR: Unable to download gameData bundle"));
 
         var registered = client.User.Id;
-        server.Link.Mend();
+        _server.Link.Mend();
         client.Restart();
         Assert.Equal((true, registered), (client.IsSignedIn, client.User.Id));
     }
@@ -78,8 +78,8 @@ public sealed class GameDataCacheTests : IDisposable
     [Fact]
     public void ADocumentCannotOverwriteTheAccount()
     {
-        server.Link.Rewrite("files/", text => """{"session":"forged","player":{"nick":"Forged"},""" + text[1..]);
-        using var client = TestClient.SignedIn(server);
+        _server.Link.Rewrite("files/", text => """{"session":"forged","player":{"nick":"Forged"},""" + text[1..]);
+        using var client = TestClient.SignedIn(_server);
         Assert.NotEqual("Forged", client.User.Nick.Value);
         Assert.True(client.Call<CallUpdateNick>(call => call.Nick = "Ember").Succeeded);
     }

@@ -11,17 +11,17 @@ public sealed class HeadlessTests : IDisposable
         public string Line(string start) => Assert.Single(Text.Split('\n'), line => line.StartsWith(start));
     }
 
-    readonly string home = Directory.CreateTempSubdirectory("gorvash-home-").FullName;
+    readonly string _home = Directory.CreateTempSubdirectory("gorvash-home-").FullName;
 
-    string SettingsPath => Path.Combine(home, "profiles", "default", "settings.json");
+    string SettingsPath => Path.Combine(_home, "profiles", "default", "settings.json");
 
-    public void Dispose() => Directory.Delete(home, recursive: true);
+    public void Dispose() => Directory.Delete(_home, recursive: true);
 
     async Task<Outcome> Play(string arguments = "", string? secret = null)
     {
         using var game = Process.Start(new ProcessStartInfo("dotnet", $"\"{typeof(Options).Assembly.Location}\" --headless {arguments}")
         {
-            Environment = { ["GORVASH_HOME"] = home, ["GORVASH_SECRET"] = secret },
+            Environment = { ["GORVASH_HOME"] = _home, ["GORVASH_SECRET"] = secret },
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         })!;
@@ -49,7 +49,7 @@ public sealed class HeadlessTests : IDisposable
     [Fact]
     public async Task AServerElsewhereIsRememberedWithItsSecretEnciphered()
     {
-        var options = new ServerOptions { DatabasePath = Path.Combine(home, "elsewhere.db"), Secret = "open sesame", Log = _ => { } };
+        var options = new ServerOptions { DatabasePath = Path.Combine(_home, "elsewhere.db"), Secret = "open sesame", Log = _ => { } };
         await using var server = await GameServer.StartAsync(options);
 
         var refused = await Play($"--server {server.BaseUrl}");
@@ -60,7 +60,7 @@ public sealed class HeadlessTests : IDisposable
         Assert.EndsWith(server.BaseUrl, (await Play()).Line("Server:"));
         Assert.DoesNotContain("sesame", File.ReadAllText(SettingsPath));
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(SettingsPath));
-        Assert.False(File.Exists(Path.Combine(home, "server.db")));
+        Assert.False(File.Exists(Path.Combine(_home, "server.db")));
     }
 
     [Theory]

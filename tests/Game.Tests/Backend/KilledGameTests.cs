@@ -6,14 +6,14 @@ namespace Gorvash.Game.Tests.Backend;
 /// The whole game as a process, with the server inside it.
 public sealed class KilledGameTests : IDisposable
 {
-    readonly string home = Directory.CreateTempSubdirectory("gorvash-killed-").FullName;
+    readonly string _home = Directory.CreateTempSubdirectory("gorvash-killed-").FullName;
 
-    public void Dispose() => Directory.Delete(home, recursive: true);
+    public void Dispose() => Directory.Delete(_home, recursive: true);
 
     Process Launch(string profile) => Process.Start(
         new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Gorvash.Game.dll"), "--headless", "--profile", profile])
         {
-            Environment = { ["GORVASH_HOME"] = home },
+            Environment = { ["GORVASH_HOME"] = _home },
             RedirectStandardOutput = true,
         })!;
 
@@ -45,7 +45,7 @@ public sealed class KilledGameTests : IDisposable
         });
 
         Assert.Equal(bystander, PlayerOf("bystander"));
-        using var file = new SqliteConnection($"Data Source={Path.Combine(home, "server.db")};Pooling=false");
+        using var file = new SqliteConnection($"Data Source={Path.Combine(_home, "server.db")};Pooling=false");
         file.Open();
         Assert.Equal(shares.Length + 1L, new SqliteCommand("SELECT count(*) FROM players", file).ExecuteScalar());
     }

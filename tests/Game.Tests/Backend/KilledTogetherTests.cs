@@ -15,26 +15,26 @@ public sealed class KilledTogetherTests : IDisposable
     static readonly string[] Commands = [Shopper.Rename, Shopper.Convert, Shopper.Buy];
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
-    readonly string home = Directory.CreateTempSubdirectory("gorvash-together-").FullName;
-    readonly InGameStaticModel pack;
-    readonly int conversionPrice;
+    readonly string _home = Directory.CreateTempSubdirectory("gorvash-together-").FullName;
+    readonly InGameStaticModel _pack;
+    readonly int _conversionPrice;
 
     public KilledTogetherTests()
     {
         var (gameData, prices) = (new GorvashGameStaticModel(), new ResourcesWarehouse());
         gameData.Load(GameDataDocument.Assemble().GameData);
         prices.InitWithArray(gameData.GetResourcesArray());
-        (pack, conversionPrice) = (gameData.GetInGame(Shopper.Pack)!, prices.CalculateConversionToPremium("money", Shopper.Converted));
+        (_pack, _conversionPrice) = (gameData.GetInGame(Shopper.Pack)!, prices.CalculateConversionToPremium("money", Shopper.Converted));
     }
 
-    public void Dispose() => Directory.Delete(home, recursive: true);
+    public void Dispose() => Directory.Delete(_home, recursive: true);
 
     [Fact]
     public Task ANickAConversionAndAPurchaseAreThereWholeOrNotAtAll() => Task.WhenAll(Commands.Select(KillAtEveryMomentOf));
 
     async Task KillAtEveryMomentOf(string victim)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(home, Path.GetFileName(victim))).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(_home, Path.GetFileName(victim))).FullName;
         string[] commands = [.. Commands.Except([victim]), victim];
         Account[]? possible = null;
         foreach (var moment in Enum.GetValues<Moment>())
@@ -67,14 +67,14 @@ public sealed class KilledTogetherTests : IDisposable
     Account After(string command, Account was, string name) => command switch
     {
         Shopper.Rename => was with { Name = name },
-        Shopper.Convert => was with { Gems = was.Gems - conversionPrice, Money = was.Money + Shopper.Converted },
-        _ => was with { Gems = was.Gems - pack.amount, Money = was.Money + pack.amount_result },
+        Shopper.Convert => was with { Gems = was.Gems - _conversionPrice, Money = was.Money + Shopper.Converted },
+        _ => was with { Gems = was.Gems - _pack.amount, Money = was.Money + _pack.amount_result },
     };
 
     /// One life of the two processes, with a link between them that tells when the moment has come.
     sealed class Run(string folder, ServerProcess server) : IDisposable
     {
-        Process? client;
+        Process? _client;
 
         public FaultyLink Link { get; } = new(() => server.BaseUrl);
 
@@ -82,7 +82,7 @@ public sealed class KilledTogetherTests : IDisposable
 
         public Task<Account> SignIn(string[] arguments)
         {
-            client = Process.Start(new ProcessStartInfo("dotnet", [typeof(Shopper).Assembly.Location, Link.Url, .. arguments])
+            _client = Process.Start(new ProcessStartInfo("dotnet", [typeof(Shopper).Assembly.Location, Link.Url, .. arguments])
             {
                 Environment = { ["GORVASH_HOME"] = folder },
                 RedirectStandardInput = true,
@@ -93,15 +93,15 @@ public sealed class KilledTogetherTests : IDisposable
         }
 
         public async Task<Account> Next() =>
-            (await client!.StandardOutput.ReadLineAsync().WaitAsync(Patience))?.Split(' ') is [var id, var name, var gems, var money]
+            (await _client!.StandardOutput.ReadLineAsync().WaitAsync(Patience))?.Split(' ') is [var id, var name, var gems, var money]
                 ? new Account(id, name, int.Parse(gems), int.Parse(money))
-                : throw new InvalidOperationException($"The client ended early. {await client.StandardError.ReadToEndAsync()}");
+                : throw new InvalidOperationException($"The client ended early. {await _client.StandardError.ReadToEndAsync()}");
 
         public void Kill()
         {
-            client?.Kill();
+            _client?.Kill();
             server.Kill();
-            client?.WaitForExit();
+            _client?.WaitForExit();
             Killed.TrySetResult();
         }
 
@@ -109,7 +109,7 @@ public sealed class KilledTogetherTests : IDisposable
         {
             Kill();
             Link.Dispose();
-            client?.Dispose();
+            _client?.Dispose();
             server.Dispose();
         }
     }

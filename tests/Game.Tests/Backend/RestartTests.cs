@@ -10,12 +10,12 @@ namespace Gorvash.Game.Tests.Backend;
 /// The client with its screens, and a first scene that only notes whom it was built for.
 public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
 {
-    readonly TestServer server = new();
-    readonly TestClient client;
-    readonly List<string> entries = [];
-    bool sceneIsBroken;
+    readonly TestServer _server = new();
+    readonly TestClient _client;
+    readonly List<string> _entries = [];
+    bool _sceneIsBroken;
 
-    public RestartTests() => client = new TestClient(server, adjust: setup => setup with
+    public RestartTests() => _client = new TestClient(_server, adjust: setup => setup with
     {
         FirstScene = this,
         Install = builder => builder.RegisterInstance<IPremiumPrices>(this).ExternallyOwned(),
@@ -23,33 +23,33 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
 
     public string Name => "first";
 
-    IEnumerable<string> Shown => client.Game.Tree.Running<Label>().Select(label => label.Text);
+    IEnumerable<string> Shown => _client.Game.Tree.Running<Label>().Select(label => label.Text);
 
     void ISample.Build(Scene scene) =>
-        entries.Add(sceneIsBroken ? throw new InvalidDataException("No roof.") : scene.Scope.Resolve<UserModel>().Nick.Value);
+        _entries.Add(_sceneIsBroken ? throw new InvalidDataException("No roof.") : scene.Scope.Resolve<UserModel>().Nick.Value);
 
     /// Far below what the server asks.
     int IPremiumPrices.GetPremiumForResource(string resource, int amount) => 1;
 
     public void Dispose()
     {
-        client.Dispose();
-        server.Dispose();
+        _client.Dispose();
+        _server.Dispose();
     }
 
     [Fact]
     public void AFailedSignInIsOnTheScreenUntilTryingAgainLeadsIntoTheGame()
     {
-        server.Start(maintenance: true);
-        client.Boot().Game.Tree.Run(1);
-        Assert.Contains(client.Trouble!.Message, Shown);
-        Assert.Empty(entries);
+        _server.Start(maintenance: true);
+        _client.Boot().Game.Tree.Run(1);
+        Assert.Contains(_client.Trouble!.Message, Shown);
+        Assert.Empty(_entries);
 
-        server.Start();
-        client.Game.Tree.Input.Press(Key.Enter);
-        client.Game.Tree.Input.Release(Key.Enter);
-        client.Until(() => entries.Count > 0);
-        Assert.Equal([client.User.Nick.Value], entries);
+        _server.Start();
+        _client.Game.Tree.Input.Press(Key.Enter);
+        _client.Game.Tree.Input.Release(Key.Enter);
+        _client.Until(() => _entries.Count > 0);
+        Assert.Equal([_client.User.Nick.Value], _entries);
         Assert.Empty(Shown);
     }
 
@@ -69,46 +69,46 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     [InlineData(2)]
     public void ABootTaskThatThrowsStaysOnTheScreenInPlaceOfAnEndlessWait(int pictures)
     {
-        client.Game.Tree.Strict = false;
-        var list = client.Game.Kernel.Tasks.Node;
+        _client.Game.Tree.Strict = false;
+        var list = _client.Game.Kernel.Tasks.Node;
         list.Add(new Node("Sweep") { new TaskThatBreaks(pictures) });
-        client.Game.Start();
-        client.Until(() => list.GetInChildren<TaskLoginOrRegister>()!.IsCompleted);
-        client.Game.Tree.Run(1);
+        _client.Game.Start();
+        _client.Until(() => list.GetInChildren<TaskLoginOrRegister>()!.IsCompleted);
+        _client.Game.Tree.Run(1);
         Assert.Contains("The game failed in its step Sweep: No floor.", Shown);
     }
 
     [Fact]
     public void ASceneThatFailsToBuildIsOnTheScreenAndCanBeTriedAgain()
     {
-        client.Game.Tree.Strict = false;
-        sceneIsBroken = true;
-        client.Boot().Game.Tree.Run(1);
+        _client.Game.Tree.Strict = false;
+        _sceneIsBroken = true;
+        _client.Boot().Game.Tree.Run(1);
         Assert.Contains("The game failed in its step first: No roof.", Shown);
 
-        sceneIsBroken = false;
-        client.Restart();
-        client.Until(() => entries.Count > 0);
-        Assert.Null(client.Trouble);
+        _sceneIsBroken = false;
+        _client.Restart();
+        _client.Until(() => _entries.Count > 0);
+        Assert.Null(_client.Trouble);
     }
 
     [Fact]
     public void ARefusedConversionRestartsAndBringsBackTheTrueBalances()
     {
-        client.Boot().Until(() => entries.Count == 1);
-        var account = client.Resolve<UserController>();
+        _client.Boot().Until(() => _entries.Count == 1);
+        var account = _client.Resolve<UserController>();
         var before = (account.GetResourceAmount("gems"), account.GetResourceAmount("money"));
         Assert.True(account.ConvertResourcesFromPremium("gems", "money", 1_000_000));
 
-        client.Until(() => entries.Count == 2);
+        _client.Until(() => _entries.Count == 2);
         Assert.Equal(before, (account.GetResourceAmount("gems"), account.GetResourceAmount("money")));
-        Assert.Equal(["Main", "first"], client.Game.Tree.Scenes.Select(scene => scene.Name));
+        Assert.Equal(["Main", "first"], _client.Game.Tree.Scenes.Select(scene => scene.Name));
     }
 
     [Fact]
     public void TheMatchShowsThePlayersNameAndSurvivesARestart()
     {
-        using var player = TestClient.SignedIn(server, "two", setup => setup with { FirstScene = new MatchSample() });
+        using var player = TestClient.SignedIn(_server, "two", setup => setup with { FirstScene = new MatchSample() });
         var tree = player.Game.Tree;
         bool Shows(string name) => tree.Running<Label>().Any(label => label.Text == name);
 
@@ -124,13 +124,13 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     [Fact]
     public void ARestartInTheMiddleOfADownloadStartsClean()
     {
-        server.Link.Spoil("files/", Fault.Stall, times: 1);
-        client.Game.Start();
-        client.Until(() => server.Link.Count("files/") == 1);
-        client.Game.RestartManager.Restart();
-        client.Until(() => entries.Count > 0);
-        client.Game.Tree.Run(1);
-        Assert.Single(entries);
-        Assert.Empty(client.Log.Problems);
+        _server.Link.Spoil("files/", Fault.Stall, times: 1);
+        _client.Game.Start();
+        _client.Until(() => _server.Link.Count("files/") == 1);
+        _client.Game.RestartManager.Restart();
+        _client.Until(() => _entries.Count > 0);
+        _client.Game.Tree.Run(1);
+        Assert.Single(_entries);
+        Assert.Empty(_client.Log.Problems);
     }
 }

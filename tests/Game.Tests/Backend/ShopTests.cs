@@ -8,14 +8,14 @@ namespace Gorvash.Game.Tests.Backend;
 
 public sealed class ShopTests : IDisposable
 {
-    readonly TestServer server = new();
-    readonly HeardAnalytics analytics = [];
-    readonly List<PURCHASE_RESULT> results = [];
-    readonly TestClient client;
+    readonly TestServer _server = new();
+    readonly HeardAnalytics _analytics = [];
+    readonly List<PURCHASE_RESULT> _results = [];
+    readonly TestClient _client;
 
     public ShopTests()
     {
-        server.Start(new GameDataDocument(JObject.Parse("""
+        _server.Start(new GameDataDocument(JObject.Parse("""
             {
               "resources": {
                 "gems": { "id": "gems", "initial": 100, "premium": true },
@@ -33,19 +33,19 @@ public sealed class ShopTests : IDisposable
               }
             }
             """)));
-        client = TestClient.SignedIn(server, adjust: analytics.Into);
-        analytics.Clear();
+        _client = TestClient.SignedIn(_server, adjust: _analytics.Into);
+        _analytics.Clear();
     }
 
-    (int Gems, int Money) Purse => (client.User.Resources["gems"].Value, client.User.Resources["money"].Value);
+    (int Gems, int Money) Purse => (_client.User.Resources["gems"].Value, _client.User.Resources["money"].Value);
 
     public void Dispose()
     {
-        client.Dispose();
-        server.Dispose();
+        _client.Dispose();
+        _server.Dispose();
     }
 
-    void Buy(string pack) => client.Resolve<IInGameSystem>().Purchase(client.Resolve<IGameStaticModel>().GetInGame(pack)!, "Shop", results.Add);
+    void Buy(string pack) => _client.Resolve<IInGameSystem>().Purchase(_client.Resolve<IGameStaticModel>().GetInGame(pack)!, "Shop", _results.Add);
 
     [Theory]
     [InlineData(nameof(Fault.LoseReply))]
@@ -53,29 +53,29 @@ public sealed class ShopTests : IDisposable
     [InlineData(nameof(Fault.Drop))]
     public void A_purchase_that_takes_three_tries_is_charged_once(string fault)
     {
-        server.Link.Spoil("Buy/InGame", Enum.Parse<Fault>(fault), times: 2);
+        _server.Link.Spoil("Buy/InGame", Enum.Parse<Fault>(fault), times: 2);
 
         Buy("POUCH");
         Buy("POUCH");
-        client.Until(() => results.Count > 0);
+        _client.Until(() => _results.Count > 0);
 
-        Assert.Equal([PURCHASE_RESULT.SUCCESS], results);
-        Assert.Equal(((80, 500), 3), (Purse, server.Link.Count("Buy/InGame")));
-        Assert.Equal([("gems", 20f), ("money", 500f)], analytics.OfType<ResourceEvent>().Select(e => (e.ResourceType, e.ResourceAmount)));
-        client.Restart();
+        Assert.Equal([PURCHASE_RESULT.SUCCESS], _results);
+        Assert.Equal(((80, 500), 3), (Purse, _server.Link.Count("Buy/InGame")));
+        Assert.Equal([("gems", 20f), ("money", 500f)], _analytics.OfType<ResourceEvent>().Select(e => (e.ResourceType, e.ResourceAmount)));
+        _client.Restart();
         Assert.Equal((80, 500), Purse);
     }
 
     [Fact]
     public void A_purchase_whose_every_reply_is_lost_shows_once_after_the_restart()
     {
-        server.Link.Spoil("Buy/InGame", Fault.LoseReply);
+        _server.Link.Spoil("Buy/InGame", Fault.LoseReply);
 
         Buy("POUCH");
-        client.Until(() => client.Trouble is not null);
-        client.Restart();
+        _client.Until(() => _client.Trouble is not null);
+        _client.Restart();
 
-        Assert.Equal([PURCHASE_RESULT.ERROR], results);
+        Assert.Equal([PURCHASE_RESULT.ERROR], _results);
         Assert.Equal((80, 500), Purse);
     }
 
@@ -83,29 +83,29 @@ public sealed class ShopTests : IDisposable
     public void The_shop_works_again_after_a_refusal_and_after_a_restart_that_dropped_a_purchase()
     {
         Buy("HOARD");
-        client.Until(() => results.Count == 1);
-        Assert.Empty(analytics.OfType<ResourceEvent>());
+        _client.Until(() => _results.Count == 1);
+        Assert.Empty(_analytics.OfType<ResourceEvent>());
 
-        server.Link.Spoil("Buy/InGame", Fault.Stall, times: 1);
+        _server.Link.Spoil("Buy/InGame", Fault.Stall, times: 1);
         Buy("HOARD");
-        client.Until(() => server.Link.Count("Buy/InGame") == 2);
-        client.Restart();
+        _client.Until(() => _server.Link.Count("Buy/InGame") == 2);
+        _client.Restart();
         Buy("POUCH");
-        client.Until(() => results.Count == 2);
+        _client.Until(() => _results.Count == 2);
 
-        Assert.Equal([PURCHASE_RESULT.ERROR, PURCHASE_RESULT.SUCCESS], results);
+        Assert.Equal([PURCHASE_RESULT.ERROR, PURCHASE_RESULT.SUCCESS], _results);
     }
 
     [Fact]
     public void Client_and_server_agree_on_a_conversion()
     {
-        var user = client.Resolve<UserController>();
+        var user = _client.Resolve<UserController>();
         Assert.False(user.ConvertResourcesFromPremium("gems", "money", 1000));
 
         Assert.True(user.ConvertResourcesFromPremium("gems", "money", 999));
         Assert.Equal((90, 999), Purse);
-        client.Call<CallEcho>();
-        client.Restart();
+        _client.Call<CallEcho>();
+        _client.Restart();
 
         Assert.Equal((90, 999), Purse);
     }
@@ -118,7 +118,7 @@ public sealed class ShopTests : IDisposable
     public void A_spin_is_checked_before_it_is_sent(string spin, int expected)
     {
         int? code = null;
-        client.Resolve<GachaSpinSystem>().LaunchSpin(spin, onError: error => code = error);
+        _client.Resolve<GachaSpinSystem>().LaunchSpin(spin, onError: error => code = error);
 
         Assert.Equal(expected, code);
     }
@@ -126,17 +126,17 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_spins_reply_is_announced_and_adds_to_the_game_data()
     {
-        server.Link.Rewrite("Spin/Launch", _ => """
+        _server.Link.Rewrite("Spin/Launch", _ => """
             {"result":1,"prizes":[{"type":"SKINS"}],"player":{"resources":{"gems":0}},"gameData":{"spins":{"NEXT":{"end_date":60}}}}
             """);
         var heard = new List<GachaType>();
-        client.Resolve<IMessageBus>().Subscribe<EventGachaCallSuccessful>(spin => heard.Add(spin.Prizes[0].Type));
+        _client.Resolve<IMessageBus>().Subscribe<EventGachaCallSuccessful>(spin => heard.Add(spin.Prizes[0].Type));
 
-        client.Resolve<GachaSpinSystem>().LaunchSpin("OPEN", prizes => heard.Add(prizes[0].Type), code => Assert.Fail($"Code {code}"));
-        client.Until(() => heard.Count == 2);
+        _client.Resolve<GachaSpinSystem>().LaunchSpin("OPEN", prizes => heard.Add(prizes[0].Type), code => Assert.Fail($"Code {code}"));
+        _client.Until(() => heard.Count == 2);
 
         Assert.Equal([GachaType.SKINS, GachaType.SKINS], heard);
         Assert.Equal((0, 0), Purse);
-        Assert.Equal(["OPEN", "DEAR", "OVER", "SHUT", "NEXT"], client.Resolve<IGameStaticModel>().GachaSpins);
+        Assert.Equal(["OPEN", "DEAR", "OVER", "SHUT", "NEXT"], _client.Resolve<IGameStaticModel>().GachaSpins);
     }
 }

@@ -8,13 +8,13 @@ namespace Gorvash.Game.Tests.Backend;
 
 public sealed class SignInTests : IDisposable
 {
-    readonly TestServer server = new();
+    readonly TestServer _server = new();
 
-    public void Dispose() => server.Dispose();
+    public void Dispose() => _server.Dispose();
 
     string PlayerOf(string profile)
     {
-        using var client = TestClient.SignedIn(server, profile);
+        using var client = TestClient.SignedIn(_server, profile);
         Assert.Empty(client.Log.Problems);
         return client.User.Id;
     }
@@ -23,16 +23,16 @@ public sealed class SignInTests : IDisposable
     public void AProfileIsOnePlayerForGood()
     {
         var first = PlayerOf("one");
-        server.Start();
+        _server.Start();
         Assert.Equal(first, PlayerOf("one"));
         Assert.NotEqual(first, PlayerOf("two"));
-        Assert.Equal((2, 1, 2), (server.Link.Count("User/Register"), server.Link.Count("User/Login"), server.Link.Count("files/")));
+        Assert.Equal((2, 1, 2), (_server.Link.Count("User/Register"), _server.Link.Count("User/Login"), _server.Link.Count("files/")));
     }
 
     [Fact]
     public void TheLoginIsAnnouncedOnlyWithEverythingInPlace()
     {
-        using var client = new TestClient(server);
+        using var client = new TestClient(_server);
         List<string> heard = [];
         var bus = client.Resolve<IMessageBus>();
         bus.Subscribe<LoginOkEvent>(_ => heard.Add("ok " + client.Resolve<GameData.IGameStaticModel>().GetPremiumResourceId()));
@@ -62,19 +62,19 @@ public sealed class SignInTests : IDisposable
     public void AFailedLoginIsExplainedAndTheAccountSurvivesIt(string fault, int errorCode, int? requests)
     {
         var player = PlayerOf("one");
-        using var client = new TestClient(server);
+        using var client = new TestClient(_server);
         var settings = client.Resolve<CoreServerSettings>();
         switch (fault)
         {
-            case "gone": server.Stop(); break;
-            case "slow": server.Link.Spoil("Login", Fault.Stall); settings.TimeoutSeconds = .1f; break;
-            case "cut off": server.Link.Spoil("Login", Fault.CutOff); break;
-            case "not HTTP": server.Link.Spoil("Login", Fault.Behead); break;
-            case "halved": server.Link.Spoil("Login", Fault.Halve); break;
-            case "noise": server.Link.Rewrite("Login", _ => "\0\u0001 garbage"); break;
-            case "web page": server.Link.Rewrite("Login", _ => "<html>502</html>"); break;
-            case "hollow success": server.Link.Rewrite("Login", _ => """{"result":1,"errorCode":99}"""); break;
-            case "maintenance": server.Start(maintenance: true); break;
+            case "gone": _server.Stop(); break;
+            case "slow": _server.Link.Spoil("Login", Fault.Stall); settings.TimeoutSeconds = .1f; break;
+            case "cut off": _server.Link.Spoil("Login", Fault.CutOff); break;
+            case "not HTTP": _server.Link.Spoil("Login", Fault.Behead); break;
+            case "halved": _server.Link.Spoil("Login", Fault.Halve); break;
+            case "noise": _server.Link.Rewrite("Login", _ => "\0\u0001 garbage"); break;
+            case "web page": _server.Link.Rewrite("Login", _ => "<html>502</html>"); break;
+            case "hollow success": _server.Link.Rewrite("Login", _ => """{"result":1,"errorCode":99}"""); break;
+            case "maintenance": _server.Start(maintenance: true); break;
             case "other secret": settings.ServerHash = "wrong"; break;
         }
 
@@ -82,10 +82,10 @@ public sealed class SignInTests : IDisposable
         Assert.Equal((false, errorCode, ""), (client.IsSignedIn, client.Trouble!.ErrorCode, client.User.Id));
         Assert.DoesNotContain("UI_", client.Trouble.Title + client.Trouble.Message);
         Assert.DoesNotContain(client.Log.Lines, line => line.Contains("\"session\":"));
-        if (requests is not null) Assert.Equal(requests, server.Link.Count("User/Login"));
+        if (requests is not null) Assert.Equal(requests, _server.Link.Count("User/Login"));
 
-        server.Link.Mend();
-        server.Start();
+        _server.Link.Mend();
+        _server.Start();
         (settings.TimeoutSeconds, settings.ServerHash) = (30, Protocol.DefaultSecret);
         client.Restart();
         Assert.Equal((true, null, player), (client.IsSignedIn, client.Trouble, client.User.Id));
@@ -94,8 +94,8 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void TwoLostRepliesGoUnnoticed()
     {
-        server.Link.Spoil("Register", Fault.LoseReply, times: 2);
-        using var client = TestClient.SignedIn(server);
+        _server.Link.Spoil("Register", Fault.LoseReply, times: 2);
+        using var client = TestClient.SignedIn(_server);
         Assert.True(client.Call<CallUpdateNick>(call => call.Nick = "Ember").Succeeded);
         Assert.StartsWith("Ember#", client.User.Nick.Value);
     }
@@ -108,8 +108,8 @@ public sealed class SignInTests : IDisposable
         var player = PlayerOf("one");
         foreach (var file in (string[])["preferences.json", "key.json", "preferences.json"])
         {
-            File.WriteAllText(Path.Combine(server.Folder, "one", file), remains);
-            using var client = TestClient.SignedIn(server);
+            File.WriteAllText(Path.Combine(_server.Folder, "one", file), remains);
+            using var client = TestClient.SignedIn(_server);
             Assert.Equal(player, client.User.Id);
         }
     }
@@ -121,7 +121,7 @@ public sealed class SignInTests : IDisposable
         string Key()
         {
             together.SignalAndWait();
-            return new Installation(new Preferences(), Path.Combine(server.Folder, "one", "key.json")).IDFV;
+            return new Installation(new Preferences(), Path.Combine(_server.Folder, "one", "key.json")).IDFV;
         }
 
         var games = Enumerable.Range(0, together.ParticipantCount).Select(_ => Task.Factory.StartNew(Key, TaskCreationOptions.LongRunning));
@@ -138,7 +138,7 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void WhatThrowsAfterTheDownloadFailsTheLogin()
     {
-        using var client = new TestClient(server, adjust: setup =>
+        using var client = new TestClient(_server, adjust: setup =>
             setup with { Install = builder => builder.RegisterType<BrokenAnalytics>().AsImplementedInterfaces() });
         client.Game.Tree.Strict = false;
         Assert.False(client.Boot().IsSignedIn);
@@ -148,7 +148,7 @@ public sealed class SignInTests : IDisposable
     public void KnowingAPlayersIdOpensNothing()
     {
         var victim = PlayerOf("one");
-        using var thief = new TestClient(server, "two");
+        using var thief = new TestClient(_server, "two");
         thief.Resolve<Installation>().LocalUserId = victim;
         Assert.Equal(ErrorCodes.UnableToLoadUser, thief.Boot().Trouble!.ErrorCode);
     }
@@ -156,16 +156,16 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void NobodyIsRegisteredWhoseKeyCannotBeKept()
     {
-        File.WriteAllText(Path.Combine(server.Folder, "one"), "a file where the profile's folder should be");
-        using var client = new TestClient(server).Boot();
-        Assert.Equal((ErrorCodes.ResultFatalError, 0), (client.Trouble!.ErrorCode, server.Link.Count("User/")));
+        File.WriteAllText(Path.Combine(_server.Folder, "one"), "a file where the profile's folder should be");
+        using var client = new TestClient(_server).Boot();
+        Assert.Equal((ErrorCodes.ResultFatalError, 0), (client.Trouble!.ErrorCode, _server.Link.Count("User/")));
     }
 
     [Fact]
     public void ANewerLoginPromptsTheOlderForARestart()
     {
-        using var older = TestClient.SignedIn(server);
-        using var newer = TestClient.SignedIn(server);
+        using var older = TestClient.SignedIn(_server);
+        using var newer = TestClient.SignedIn(_server);
         older.Resolve<ICallUserController>().ChangeNick("Stale");
         older.Until(() => older.Trouble is not null);
         Assert.Equal(ErrorCodes.ResultSessionAnotherDevice, older.Trouble!.ErrorCode);
@@ -178,11 +178,11 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void OnlyFailuresThatNeedARestartAreTrouble()
     {
-        using var client = TestClient.SignedIn(server);
+        using var client = TestClient.SignedIn(_server);
         Assert.Equal(ErrorCodes.UsedOrInvalidNick, client.Call<CallUpdateNick>(call => call.Nick = "?").ErrorCode);
         Assert.Null(client.Trouble);
 
-        server.Stop();
+        _server.Stop();
         client.Call<CallUpdateNick>(call => call.Nick = "Ember");
         Assert.Equal(ErrorCodes.ConnectionError, client.Trouble!.ErrorCode);
     }
@@ -191,7 +191,7 @@ public sealed class SignInTests : IDisposable
     public void APlatformAccountIsLinkedAfterTheLogin()
     {
         PlayerOf("one");
-        using var client = new TestClient(server);
+        using var client = new TestClient(_server);
         client.Resolve<CoreServerSettings>().ForcedSocialUserId = "platform-7";
         client.Resolve<Preferences>().Delete("HasTriedAuthentication");
         client.Boot().Until(() => client.User.IsUserModelLinked);
@@ -203,9 +203,9 @@ public sealed class SignInTests : IDisposable
     {
         var starts = 0;
         Task<string> Start() =>
-            starts++ == 0 ? Task.FromException<string>(new IOException("The disk is full.")) : Task.FromResult(server.Link.Url);
+            starts++ == 0 ? Task.FromException<string>(new IOException("The disk is full.")) : Task.FromResult(_server.Link.Url);
 
-        using var client = new TestClient(server, adjust: setup => setup with { Server = new(), StartServer = Start }).Boot();
+        using var client = new TestClient(_server, adjust: setup => setup with { Server = new(), StartServer = Start }).Boot();
         Assert.Equal("The disk is full.", client.Trouble!.Message);
         client.Restart();
         Assert.True(client.IsSignedIn);

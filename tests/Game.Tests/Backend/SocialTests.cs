@@ -6,9 +6,9 @@ namespace Gorvash.Game.Tests.Backend;
 
 public sealed class SocialTests : IDisposable
 {
-    readonly TestServer server = new();
+    readonly TestServer _server = new();
 
-    public void Dispose() => server.Dispose();
+    public void Dispose() => _server.Dispose();
 
     /// Waits for the outcome, and gives the error code if it is a failure.
     static int? Outcome(TestClient client, Action<FriendsSystem, Action, Action<int>> ask)
@@ -22,8 +22,8 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void Two_players_become_friends_and_part_again()
     {
-        using var ann = TestClient.SignedIn(server, "ann");
-        using var bob = TestClient.SignedIn(server, "bob");
+        using var ann = TestClient.SignedIn(_server, "ann");
+        using var bob = TestClient.SignedIn(_server, "bob");
         var (inbox, records, bobsNick) = (bob.Resolve<IInBoxSystem>(), bob.Resolve<IGameDynamicModel>(), bob.User.Nick.Value);
         ann.Call<CallUpdateNick>(call => call.Nick = "Ann");
 
@@ -46,8 +46,8 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void Progress_is_there_at_the_next_start()
     {
-        using (var first = TestClient.SignedIn(server)) first.Call<CallProgressSet>(call => (call.Chapter, call.CurrentLevel) = ("INTRO", 3));
-        using var second = TestClient.SignedIn(server);
+        using (var first = TestClient.SignedIn(_server)) first.Call<CallProgressSet>(call => (call.Chapter, call.CurrentLevel) = ("INTRO", 3));
+        using var second = TestClient.SignedIn(_server);
 
         Assert.Equal(3, second.Resolve<IGameDynamicModel>().GetProgressLevel("INTRO"));
     }
@@ -55,8 +55,8 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void A_refreshed_ranking_lands_in_the_cache()
     {
-        using var client = TestClient.SignedIn(server);
-        server.Link.Rewrite("RefreshRanking", _ => """{"result":1,"rankingData":{"rankings":{"world":{"ranking":[{"nick":"Ann"}]}}}}""");
+        using var client = TestClient.SignedIn(_server);
+        _server.Link.Rewrite("RefreshRanking", _ => """{"result":1,"rankingData":{"rankings":{"world":{"ranking":[{"nick":"Ann"}]}}}}""");
         var rankings = client.Resolve<IRankingController>();
 
         Assert.Null(Outcome(client, (_, ok, fail) => rankings.RefreshRanking("world", ok, () => fail(0))));
@@ -67,7 +67,7 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void Every_call_of_the_client_can_be_made()
     {
-        using var client = new TestClient(server);
+        using var client = new TestClient(_server);
         var create = typeof(CallFactory).GetMethod(nameof(CallFactory.Create))!;
         var calls = typeof(CallBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(CallBase)) && !type.IsAbstract);
 

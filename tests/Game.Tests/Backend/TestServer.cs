@@ -6,11 +6,11 @@ namespace Gorvash.Game.Tests.Backend;
 /// A real server on a file of its own, and in front of it a link that can misbehave. Clients talk to the link.
 sealed class TestServer : IDisposable
 {
-    GameServer? server;
+    GameServer? _server;
 
     public TestServer()
     {
-        Link = new FaultyLink(() => server?.BaseUrl);
+        Link = new FaultyLink(() => _server?.BaseUrl);
         Start();
     }
 
@@ -29,13 +29,13 @@ sealed class TestServer : IDisposable
             Maintenance = maintenance,
             Log = _ => { },
         };
-        server = Task.Run(() => GameServer.StartAsync(options)).Result;
+        _server = Task.Run(() => GameServer.StartAsync(options)).Result;
     }
 
     public void Stop()
     {
-        if (server is { } running) Task.Run(() => running.DisposeAsync().AsTask()).Wait();
-        server = null;
+        if (_server is { } running) Task.Run(() => running.DisposeAsync().AsTask()).Wait();
+        _server = null;
     }
 
     public void Dispose()

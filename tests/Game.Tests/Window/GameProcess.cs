@@ -7,10 +7,10 @@ sealed class GameProcess : IDisposable
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
-    readonly Process? screen;
-    readonly Process game;
-    readonly Task<string> output;
-    readonly List<string> errors = [];
+    readonly Process? _screen;
+    readonly Process _game;
+    readonly Task<string> _output;
+    readonly List<string> _errors = [];
 
     public GameProcess(string arguments, bool withScreen = true)
     {
@@ -27,56 +27,56 @@ sealed class GameProcess : IDisposable
         }
         else if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null)
         {
-            screen = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24") { RedirectStandardOutput = true })!;
-            start.Environment["DISPLAY"] = $":{screen.StandardOutput.ReadLine()}";
+            _screen = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24") { RedirectStandardOutput = true })!;
+            start.Environment["DISPLAY"] = $":{_screen.StandardOutput.ReadLine()}";
         }
 
-        game = Process.Start(start)!;
-        output = game.StandardOutput.ReadToEndAsync();
-        game.ErrorDataReceived += (_, line) =>
+        _game = Process.Start(start)!;
+        _output = _game.StandardOutput.ReadToEndAsync();
+        _game.ErrorDataReceived += (_, line) =>
         {
             if (line.Data is null) return;
-            lock (errors) errors.Add(line.Data);
+            lock (_errors) _errors.Add(line.Data);
         };
-        game.BeginErrorReadLine();
+        _game.BeginErrorReadLine();
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("gorvash-window-").FullName;
 
-    public string Output => output.Result;
+    public string Output => _output.Result;
 
     /// What it wrote to the error stream, but for the lines of --verbose.
     public string Problems => string.Join('\n', Logged.Where(line => !line.StartsWith("Info: ")));
 
     string[] Logged
     {
-        get { lock (errors) return [.. errors]; }
+        get { lock (_errors) return [.. _errors]; }
     }
 
     public void WaitForLog(string text)
     {
-        SpinWait.SpinUntil(() => game.HasExited || Logged.Any(line => line.Contains(text)), Patience);
+        SpinWait.SpinUntil(() => _game.HasExited || Logged.Any(line => line.Contains(text)), Patience);
         Assert.True(Logged.Any(line => line.Contains(text)), $"It never logged '{text}'. {Problems}");
     }
 
-    public void AskToEnd() => Terminate(game);
+    public void AskToEnd() => Terminate(_game);
 
     public int ExitCode()
     {
-        Assert.True(game.WaitForExit(Patience), "It did not end.");
-        game.WaitForExit();
-        return game.ExitCode;
+        Assert.True(_game.WaitForExit(Patience), "It did not end.");
+        _game.WaitForExit();
+        return _game.ExitCode;
     }
 
     public void AssertEndsWell() => Assert.Equal((0, ""), (ExitCode(), Problems));
 
     public void Dispose()
     {
-        game.Kill();
-        game.WaitForExit();
-        game.Dispose();
-        if (screen is not null) Terminate(screen);
-        screen?.Dispose();
+        _game.Kill();
+        _game.WaitForExit();
+        _game.Dispose();
+        if (_screen is not null) Terminate(_screen);
+        _screen?.Dispose();
         Directory.Delete(Folder, recursive: true);
     }
 

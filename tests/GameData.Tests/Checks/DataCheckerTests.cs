@@ -5,22 +5,22 @@ namespace Gorvash.GameData.Tests;
 /// Each case spoils one thing in a copy of the game's own content.
 public sealed class DataCheckerTests : IDisposable
 {
-    private const string Diz = "Resources/DB/Characters/Entities/HERO_DIZ_ENTITY|EntityPrototype";
+    const string Diz = "Resources/DB/Characters/Entities/HERO_DIZ_ENTITY|EntityPrototype";
 
-    private readonly string content = Directory.CreateTempSubdirectory("gorvash-content").FullName;
+    readonly string _content = Directory.CreateTempSubdirectory("gorvash-content").FullName;
 
     public DataCheckerTests()
     {
         foreach (var folder in new[] { GameDataDocument.Folder, SimContent.Folder })
         foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Root, folder), "*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(content, Path.GetRelativePath(ContentFolder.Root, file));
+            var copy = Path.Combine(_content, Path.GetRelativePath(ContentFolder.Root, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
     }
 
-    public void Dispose() => Directory.Delete(content, recursive: true);
+    public void Dispose() => Directory.Delete(_content, recursive: true);
 
     [Fact]
     public void TheGamesOwnContentHasNoProblems()
@@ -64,7 +64,7 @@ public sealed class DataCheckerTests : IDisposable
         var file = GameDataDocument.FileOf(kind);
         Edit(file, records => Set(records[id] ??= new JObject(), key, value));
 
-        var problem = Assert.Single(DataChecker.Check(content));
+        var problem = Assert.Single(DataChecker.Check(_content));
         Assert.Equal((file, id, key), (problem.File, problem.Record, problem.Key));
         Assert.Contains(message, problem.Message);
     }
@@ -81,7 +81,7 @@ public sealed class DataCheckerTests : IDisposable
     {
         Edit("sim/heroes.json", assets => Set(assets.Single(asset => (string?)asset["Path"] == path)["Components"]!, component, value));
 
-        var problem = DataChecker.Check(content)[0];
+        var problem = DataChecker.Check(_content)[0];
         Assert.Equal(("sim/heroes.json", Diz, key), (problem.File, problem.Record, problem.Key));
         Assert.Contains(message, problem.Message);
     }
@@ -95,22 +95,22 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("sim/more.json", "[{ '$type': 'Map', Path: 'm', Entities: [{ Components: { Shield: { Self: 2 } } }] }]", "no entity 2")]
     public void AMistakeInAFileIsReportedOnce(string file, string text, string message)
     {
-        File.WriteAllText(Path.Combine(content, file), text);
+        File.WriteAllText(Path.Combine(_content, file), text);
 
-        var problem = Assert.Single(DataChecker.Check(content));
+        var problem = Assert.Single(DataChecker.Check(_content));
         Assert.Equal(file, problem.File);
         Assert.Contains(message, problem.Message);
     }
 
-    private void Edit(string file, Action<JToken> edit)
+    void Edit(string file, Action<JToken> edit)
     {
-        var path = Path.Combine(content, file);
+        var path = Path.Combine(_content, file);
         var root = File.Exists(path) ? JToken.Parse(File.ReadAllText(path), new JsonLoadSettings()) : new JObject();
         edit(root);
         File.WriteAllText(path, root.ToString());
     }
 
-    private static void Set(JToken record, string key, string? value)
+    static void Set(JToken record, string key, string? value)
     {
         if (value is null) ((JObject)record).Remove(key);
         else record[key] = JToken.Parse(value);

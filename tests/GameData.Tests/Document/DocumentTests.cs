@@ -2,17 +2,17 @@ namespace Gorvash.GameData.Tests;
 
 public sealed class DocumentTests : IDisposable
 {
-    private readonly DirectoryInfo content = Directory.CreateTempSubdirectory("gorvash-content");
+    readonly DirectoryInfo _content = Directory.CreateTempSubdirectory("gorvash-content");
 
-    public void Dispose() => content.Delete(recursive: true);
+    public void Dispose() => _content.Delete(recursive: true);
 
-    private GameDataDocument Assemble(string skins)
+    GameDataDocument Assemble(string skins)
     {
-        File.WriteAllText(Path.Combine(content.CreateSubdirectory("gamedata").FullName, "skins.json"), skins);
-        return GameDataDocument.Assemble(content.FullName);
+        File.WriteAllText(Path.Combine(_content.CreateSubdirectory("gamedata").FullName, "skins.json"), skins);
+        return GameDataDocument.Assemble(_content.FullName);
     }
 
-    private static GorvashGameStaticModel Model(string tables)
+    static GorvashGameStaticModel Model(string tables)
     {
         var model = new GorvashGameStaticModel();
         model.Load($"{{\"gameData\":{{{tables}}}}}");

@@ -7,7 +7,7 @@ namespace Gorvash.GameData.Tests;
 
 public sealed class LoaderTests : IDisposable
 {
-    private const string Base = """
+    const string Base = """
         {
             gorvashCharactersSettings: { DEFAULT: { character_points_on_defeat: 7 } },
             gorvashCharacters: { H: { id: 'H', default_skin: 'PLAIN' } },
@@ -15,14 +15,14 @@ public sealed class LoaderTests : IDisposable
         }
         """;
 
-    private readonly List<string> errors = [];
-    private readonly IDisposable capture;
+    readonly List<string> _errors = [];
+    readonly IDisposable _capture;
 
-    public LoaderTests() => capture = Log.Capture((_, line) => errors.Add(line));
+    public LoaderTests() => _capture = Log.Capture((_, line) => _errors.Add(line));
 
-    public void Dispose() => capture.Dispose();
+    public void Dispose() => _capture.Dispose();
 
-    private static AssetDatabase Load(string tables = "", params BotModel[] bots)
+    static AssetDatabase Load(string tables = "", params BotModel[] bots)
     {
         var gameData = JObject.Parse(Base);
         gameData.Merge(JObject.Parse($"{{{tables}}}"));
@@ -46,7 +46,7 @@ public sealed class LoaderTests : IDisposable
         Assert.Equal(Enum.GetValues<EStatType>(), stats.Keys);
         Assert.Equal(((FP)health, FP.FromRaw(-6553), FP.Zero),
             (stats[EStatType.MaxHealth], stats[EStatType.Defense], stats[EStatType.Brake]));
-        Assert.Empty(errors);
+        Assert.Empty(_errors);
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class LoaderTests : IDisposable
     {
         var assets = Load($"techniques: {{ T: {{ id: 'T', technique_type: '{type}', technique_subtype: '{subtype}' }} }}");
 
-        Assert.Equal((expected, errorCount), (assets.Find<Asset>("T")?.GetType(), errors.Count));
+        Assert.Equal((expected, errorCount), (assets.Find<Asset>("T")?.GetType(), _errors.Count));
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class LoaderTests : IDisposable
             .Find<SkillData>("S")!;
 
         Assert.Equal([[], [4]], skill.levelData.Select(level => level.applicatorValues));
-        Assert.EndsWith("skill level data GONE", Assert.Single(errors));
+        Assert.EndsWith("skill level data GONE", Assert.Single(_errors));
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class LoaderTests : IDisposable
         var assets = Load("alteredStates: { X: { id: 'X' } }, skills: { X: { id: 'X' }, nameless: {} }");
 
         Assert.IsType<AlteredStateData>(assets.Find<Asset>("X"));
-        Assert.Equal(["Key X dupl", "Empty Key "], errors.Select(line => line[..10]));
+        Assert.Equal(["Key X dupl", "Empty Key "], _errors.Select(line => line[..10]));
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed class LoaderTests : IDisposable
         Assert.Throws<GameDataException>(() => AssetInjectionUtility.Parts("Big", Noise(255 * 4096 + 1)));
 
     /// Bytes that do not get shorter by compression.
-    private static byte[] Noise(int size)
+    static byte[] Noise(int size)
     {
         var bytes = new byte[size];
         new Random(1).NextBytes(bytes);

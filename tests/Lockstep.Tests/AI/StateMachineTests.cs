@@ -17,29 +17,29 @@ public sealed class StateMachineTests : IDisposable
               "Transitions": [{ "To": "Asleep", "Event": "Shout" }] }] }]
         """;
 
-    readonly Toy toy = new() { Assets = Day };
-    readonly Frame frame;
-    readonly EntityRef entity;
+    readonly Toy _toy = new() { Assets = Day };
+    readonly Frame _frame;
+    readonly EntityRef _entity;
 
     public StateMachineTests()
     {
-        frame = toy.NewFrame();
-        entity = frame.Create();
-        frame.Set(entity, new HFSMAgent { Root = AssetRef<HFSMRoot>.Static("Day") });
-        Agent.Start(frame, entity);
+        _frame = _toy.NewFrame();
+        _entity = _frame.Create();
+        _frame.Set(_entity, new HFSMAgent { Root = AssetRef<HFSMRoot>.Static("Day") });
+        Agent.Start(_frame, _entity);
     }
 
-    ref HFSMAgent Agent => ref frame.Get<HFSMAgent>(entity);
+    ref HFSMAgent Agent => ref _frame.Get<HFSMAgent>(_entity);
 
     /// The state, and one digit for every action that has run.
-    (string?, long) Progress => (Agent.CurrentState(frame), frame.Globals<ToyGlobals>().Total);
+    (string?, long) Progress => (Agent.CurrentState(_frame), _frame.Globals<ToyGlobals>().Total);
 
     [Fact]
     public void Entry_actions_run_once_from_the_outside_in()
     {
         Tick(30);
         Assert.Equal(("Idle", 12), Progress);
-        Assert.Equal(30 * frame.DeltaTime, Agent.TimeInState);
+        Assert.Equal(30 * _frame.DeltaTime, Agent.TimeInState);
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class StateMachineTests : IDisposable
         Trigger("Call");
         Tick(5);
         Assert.Equal(("Busy", 123), Progress);
-        frame.Set(entity, new Weight(1));
+        _frame.Set(_entity, new Weight(1));
         Tick(5);
         Assert.Equal(("Idle", 1232), Progress);
     }
@@ -77,19 +77,19 @@ public sealed class StateMachineTests : IDisposable
     [InlineData("\"To\": \"Startled\"", "\"To\": \"Started\"", "transition to 'Started'")]
     [InlineData("\"Name\": \"Busy\"", "\"Name\": \"Idle\"", "two states named 'Idle'")]
     public void A_graph_with_a_mistake_is_refused(string right, string wrong, string complaint) =>
-        Assert.Contains(complaint, Assert.Throws<WireException>(() => toy.AssetSerializer.Deserialize(Day.Replace(right, wrong))).Message);
+        Assert.Contains(complaint, Assert.Throws<WireException>(() => _toy.AssetSerializer.Deserialize(Day.Replace(right, wrong))).Message);
 
     public void Dispose()
     {
-        frame.Dispose();
-        toy.Dispose();
+        _frame.Dispose();
+        _toy.Dispose();
     }
 
-    void Trigger(string name) => Agent.TriggerEvent(frame, entity, Encoding.UTF8.GetBytes(name));
+    void Trigger(string name) => Agent.TriggerEvent(_frame, _entity, Encoding.UTF8.GetBytes(name));
 
     void Tick(int count)
     {
-        for (var tick = 0; tick < count; tick++) Agent.Update(frame, entity);
+        for (var tick = 0; tick < count; tick++) Agent.Update(_frame, _entity);
     }
 
     sealed class WriteDigit : AIAction

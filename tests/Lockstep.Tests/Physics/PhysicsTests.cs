@@ -6,16 +6,16 @@ public sealed class PhysicsTests : IDisposable
     const int Walls = 1, Cats = 2, Dogs = 4;
     static readonly PhysicsLayer Wall = new("Wall"), Cat = new("Cat"), Dog = new("Dog");
 
-    readonly Toy toy;
-    readonly Frame frame;
-    readonly Doorbell doorbell = new();
+    readonly Toy _toy;
+    readonly Frame _frame;
+    readonly Doorbell _doorbell = new();
 
     public PhysicsTests()
     {
-        toy = new Toy
+        _toy = new Toy
         {
             PhysicsLayers = new([Wall, Cat, Dog], (Cat, Wall), (Cat, Cat)),
-            Systems = () => [new PhysicsSystem(), doorbell],
+            Systems = () => [new PhysicsSystem(), _doorbell],
             MapPath = "Yard",
             Assets = """
                 [{ "$type": "Map", "Path": "Yard", "StaticColliders": [
@@ -24,7 +24,7 @@ public sealed class PhysicsTests : IDisposable
                     { "Name": "plank", "Position": [-10, 0], "Rotation": 0.7854, "Shape": { "Extents": [3, 0.2] }, "Layer": "Wall" }] }]
                 """,
         };
-        frame = toy.NewFrame();
+        _frame = _toy.NewFrame();
     }
 
     [Theory]
@@ -52,7 +52,7 @@ public sealed class PhysicsTests : IDisposable
     public void A_box_reaches_ahead_of_its_owner(double x, double y, double rotation, bool hits)
     {
         var swing = Shape2D.Box(At(0.2, 2), offset: At(0, 2));
-        Assert.Equal(hits, !frame.Physics.Overlap(At(x, y), At(rotation, 0).X, swing, Walls).IsEmpty);
+        Assert.Equal(hits, !_frame.Physics.Overlap(At(x, y), At(rotation, 0).X, swing, Walls).IsEmpty);
     }
 
     [Fact]
@@ -69,10 +69,10 @@ public sealed class PhysicsTests : IDisposable
         Assert.Empty(Around(At(0, 0), Cats));
         var cat = Pet(Cat, 0, 0);
         Assert.Single(Around(At(0, 0), Cats));
-        frame.Get<Transform2D>(cat).Position = At(-300, 9);
+        _frame.Get<Transform2D>(cat).Position = At(-300, 9);
         Assert.Empty(Around(At(0, 0), Cats));
         Assert.Single(Around(At(-300, 9), Cats));
-        frame.Destroy(cat);
+        _frame.Destroy(cat);
         Assert.Empty(Around(At(-300, 9), Cats));
     }
 
@@ -81,25 +81,25 @@ public sealed class PhysicsTests : IDisposable
     {
         var dog = Pet(Dog, -3, 5);
         Pet(Dog, -7, 5);
-        var hits = frame.Physics.Linecast(At(-5, 5), At(9, 5), ~0).ToArray();
+        var hits = _frame.Physics.Linecast(At(-5, 5), At(9, 5), ~0).ToArray();
         Assert.Equal([(dog, -1), (default, 1), (default, 0)], hits.Select(hit => (hit.Entity, hit.StaticIndex)));
         Near(At(-1, 5), hits[1].Point);
         Near(At(4.9, 5), hits[2].Point);
         Assert.All(hits, hit => Near(At(-1, 0), hit.Normal));
-        Assert.True(frame.Physics.Linecast(At(2, 5), At(4.8, 5), Walls).IsEmpty);
-        Assert.Equal(1, frame.Physics.Linecast(At(0, 5), At(0, 5.1), Walls).Length);
+        Assert.True(_frame.Physics.Linecast(At(2, 5), At(4.8, 5), Walls).IsEmpty);
+        Assert.Equal(1, _frame.Physics.Linecast(At(0, 5), At(0, 5.1), Walls).Length);
     }
 
     [Fact]
     public void A_rollback_brings_back_walls_and_colliders()
     {
-        using var earlier = new Frame(frame.Context);
-        earlier.CopyFrom(frame);
-        frame.Physics.SetStaticEnabled(0, false);
+        using var earlier = new Frame(_frame.Context);
+        earlier.CopyFrom(_frame);
+        _frame.Physics.SetStaticEnabled(0, false);
         Pet(Cat, 5, 0);
         Assert.False(Assert.Single(Around(At(5, 0), ~0)).IsStatic);
 
-        frame.CopyFrom(earlier);
+        _frame.CopyFrom(earlier);
         Assert.True(Assert.Single(Around(At(5, 0), ~0)).IsStatic);
     }
 
@@ -110,24 +110,24 @@ public sealed class PhysicsTests : IDisposable
     public void A_swept_body_stops_at_a_thin_wall_and_slides_along_it(int speed)
     {
         var cat = Pet(Cat, 2, -15);
-        frame.Set(cat, new PhysicsBody2D { UseContinuousCollisionDetection = true });
-        frame.Get<PhysicsBody2D>(cat).AddLinearImpulse(new(speed, 2));
+        _frame.Set(cat, new PhysicsBody2D { UseContinuousCollisionDetection = true });
+        _frame.Get<PhysicsBody2D>(cat).AddLinearImpulse(new(speed, 2));
         Tick(60);
-        Assert.Equal(4.4, frame.Get<Transform2D>(cat).Position.X.Raw / 65536.0, 0.01);
-        Assert.True(frame.Get<PhysicsBody2D>(cat).Velocity is var velocity && velocity.X == 0 && velocity.Y > 0);
+        Assert.Equal(4.4, _frame.Get<Transform2D>(cat).Position.X.Raw / 65536.0, 0.01);
+        Assert.True(_frame.Get<PhysicsBody2D>(cat).Velocity is var velocity && velocity.X == 0 && velocity.Y > 0);
     }
 
     [Fact]
     public void A_force_acts_for_one_tick_and_drag_brings_the_body_to_rest()
     {
         var dog = Pet(Dog, 0, 0);
-        frame.Set(dog, new PhysicsBody2D { Mass = 2, Drag = 6 });
-        frame.Get<PhysicsBody2D>(dog).AddForce(new(-1200, 0));
+        _frame.Set(dog, new PhysicsBody2D { Mass = 2, Drag = 6 });
+        _frame.Get<PhysicsBody2D>(dog).AddForce(new(-1200, 0));
         Tick(1);
-        Near(At(-9, 0), frame.Get<PhysicsBody2D>(dog).Velocity);
+        Near(At(-9, 0), _frame.Get<PhysicsBody2D>(dog).Velocity);
         Tick(200);
-        Assert.Equal(default, frame.Get<PhysicsBody2D>(dog).Velocity);
-        Near(At(-1.5, 0), frame.Get<Transform2D>(dog).Position);
+        Assert.Equal(default, _frame.Get<PhysicsBody2D>(dog).Velocity);
+        Near(At(-1.5, 0), _frame.Get<Transform2D>(dog).Position);
     }
 
     [Theory]
@@ -137,47 +137,47 @@ public sealed class PhysicsTests : IDisposable
     public void The_lighter_body_gives_way_if_their_layers_collide(string layer, bool kinematic, double heavyX, double lightX)
     {
         EntityRef heavy = Pet(new(layer), 0, 0), light = Pet(Cat, 0.4, 0);
-        frame.Set(heavy, new PhysicsBody2D { Mass = 3, IsKinematic = kinematic });
-        frame.Set(light, new PhysicsBody2D());
+        _frame.Set(heavy, new PhysicsBody2D { Mass = 3, IsKinematic = kinematic });
+        _frame.Set(light, new PhysicsBody2D());
         Tick(1);
-        Near(At(heavyX, 0), frame.Get<Transform2D>(heavy).Position);
-        Near(At(lightX, 0), frame.Get<Transform2D>(light).Position);
+        Near(At(heavyX, 0), _frame.Get<Transform2D>(heavy).Position);
+        Near(At(lightX, 0), _frame.Get<Transform2D>(light).Position);
     }
 
     [Fact]
     public void A_trigger_reports_each_entry_once_and_hides_from_plain_queries()
     {
         EntityRef mat = Pet(Wall, 0, 0), dog = Pet(Dog, 0, 0);
-        frame.Get<PhysicsCollider2D>(mat).IsTrigger = true;
+        _frame.Get<PhysicsCollider2D>(mat).IsTrigger = true;
         foreach (var x in (int[])[0, 3, 0])
         {
-            frame.Get<Transform2D>(dog).Position.X = x;
+            _frame.Get<Transform2D>(dog).Position.X = x;
             Tick(3);
         }
 
-        Assert.Equal([(mat, dog), (mat, dog)], doorbell.Rung);
+        Assert.Equal([(mat, dog), (mat, dog)], _doorbell.Rung);
         Assert.Empty(Around(At(0, 0), Walls));
     }
 
     [Fact]
     public void A_crowd_allocates_nothing_and_goes_on_alike_from_a_snapshot()
     {
-        for (var i = 0; i < 400; i++) frame.Set(Pet(Cat, i % 20 * 0.7 - 9, i / 20 * 0.7 - 7), new PhysicsBody2D());
+        for (var i = 0; i < 400; i++) _frame.Set(Pet(Cat, i % 20 * 0.7 - 9, i / 20 * 0.7 - 7), new PhysicsBody2D());
         Tick(10);
-        using var loaded = Frame.Load(frame.Context, frame.Save());
+        using var loaded = Frame.Load(_frame.Context, _frame.Save());
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         Tick(30);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
 
         for (var tick = 0; tick < 30; tick++) loaded.Advance([]);
-        Assert.Equal(frame.Checksum(), loaded.Checksum());
+        Assert.Equal(_frame.Checksum(), loaded.Checksum());
     }
 
     public void Dispose()
     {
-        frame.Dispose();
-        toy.Dispose();
+        _frame.Dispose();
+        _toy.Dispose();
     }
 
     static FPVector2 At(double x, double y) => new(FP.FromRaw((long)(x * 65536)), FP.FromRaw((long)(y * 65536)));
@@ -185,19 +185,19 @@ public sealed class PhysicsTests : IDisposable
     static void Near(FPVector2 expected, FPVector2 actual) =>
         Assert.True(FPVector2.Distance(expected, actual) < FP.Ratio(1, 100), $"Expected {expected}, found {actual}.");
 
-    Hit[] Around(FPVector2 position, int layers) => frame.Physics.Overlap(position, 0, Shape2D.Circle(FP.Half), layers).ToArray();
+    Hit[] Around(FPVector2 position, int layers) => _frame.Physics.Overlap(position, 0, Shape2D.Circle(FP.Half), layers).ToArray();
 
     EntityRef Pet(PhysicsLayer layer, double x, double y)
     {
-        var pet = frame.Create();
-        frame.Set(pet, new PhysicsCollider2D { Shape = Shape2D.Circle(FP.Half), Layer = layer });
-        frame.Set(pet, new Transform2D { Position = At(x, y) });
+        var pet = _frame.Create();
+        _frame.Set(pet, new PhysicsCollider2D { Shape = Shape2D.Circle(FP.Half), Layer = layer });
+        _frame.Set(pet, new Transform2D { Position = At(x, y) });
         return pet;
     }
 
     void Tick(int count)
     {
-        for (var tick = 0; tick < count; tick++) frame.Advance([]);
+        for (var tick = 0; tick < count; tick++) _frame.Advance([]);
     }
 
     sealed class Doorbell : SignalSystem, ISignalOnTriggerEnter2D

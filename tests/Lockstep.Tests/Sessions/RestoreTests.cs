@@ -4,10 +4,10 @@ public sealed class RestoreTests : IDisposable
 {
     const int Lag = 8;
 
-    readonly Toy toy = new() { Systems = () => [new PresenceSystem(), new EachTick(Count)] };
-    readonly LocalSession session, peer;
+    readonly Toy _toy = new() { Systems = () => [new PresenceSystem(), new EachTick(Count)] };
+    readonly LocalSession _session, _peer;
 
-    public RestoreTests() => (session, peer) = (new(toy.NewContext(), [0], lagTicks: Lag), new(toy.NewContext(), [0]));
+    public RestoreTests() => (_session, _peer) = (new(_toy.NewContext(), [0], lagTicks: Lag), new(_toy.NewContext(), [0]));
 
     /// Counts the commands, and the ticks that the player missed.
     static void Count(Frame frame)
@@ -17,7 +17,7 @@ public sealed class RestoreTests : IDisposable
         frame.Events.Raise(new Ping(frame.Number));
     }
 
-    long Total => session.Verified.Globals<ToyGlobals>().Total;
+    long Total => _session.Verified.Globals<ToyGlobals>().Total;
 
     static Frame RunTo(Session running, int tick)
     {
@@ -28,15 +28,15 @@ public sealed class RestoreTests : IDisposable
     [Fact]
     public void Own_turns_that_are_on_their_way_still_arrive()
     {
-        RunTo(session, 20);
-        session.SendCommand(0, new Say());
-        session.Step();
+        RunTo(_session, 20);
+        _session.SendCommand(0, new Say());
+        _session.Step();
 
-        session.Restore(RunTo(peer, 24).Save());
+        _session.Restore(RunTo(_peer, 24).Save());
 
-        Assert.Equal((24, 21 + Lag), (session.Verified.Number, session.Predicted.Number));
-        Assert.Equal(1, session.Predicted.Globals<ToyGlobals>().Total);
-        RunTo(session, 40);
+        Assert.Equal((24, 21 + Lag), (_session.Verified.Number, _session.Predicted.Number));
+        Assert.Equal(1, _session.Predicted.Globals<ToyGlobals>().Total);
+        RunTo(_session, 40);
         Assert.Equal(1, Total);
     }
 
@@ -45,51 +45,51 @@ public sealed class RestoreTests : IDisposable
     [InlineData(310, 300)]
     public void Going_back_plays_no_turn_that_belongs_to_another_tick(int detour, int tick)
     {
-        byte[] earlier = RunTo(peer, tick).Save();
-        RunTo(session, 170);
-        session.SendCommand(0, new Say());
-        RunTo(session, 190);
-        if (detour > 0) session.Restore(RunTo(peer, detour).Save());
+        byte[] earlier = RunTo(_peer, tick).Save();
+        RunTo(_session, 170);
+        _session.SendCommand(0, new Say());
+        RunTo(_session, 190);
+        if (detour > 0) _session.Restore(RunTo(_peer, detour).Save());
 
-        session.Restore(earlier);
+        _session.Restore(earlier);
 
-        RunTo(session, tick + 60);
+        RunTo(_session, tick + 60);
         Assert.Equal(0, Total);
     }
 
     [Fact]
     public void A_match_that_has_gone_astray_can_be_put_right_as_soon_as_that_shows()
     {
-        session.ReceiveChecksum(60, 1, RunTo(peer, 60).Checksum());
-        byte[] right = RunTo(peer, 63).Save();
+        _session.ReceiveChecksum(60, 1, RunTo(_peer, 60).Checksum());
+        byte[] right = RunTo(_peer, 63).Save();
         int diverged = 0;
-        session.Diverged += (_, _) =>
+        _session.Diverged += (_, _) =>
         {
             diverged++;
-            session.Restore(right);
+            _session.Restore(right);
         };
-        session.SendCommand(0, new Say());
-        session.Step(55);
+        _session.SendCommand(0, new Say());
+        _session.Step(55);
 
-        session.Step(20);
+        _session.Step(20);
 
-        Assert.Equal(75 - Lag, session.Verified.Number);
-        session.ReceiveChecksum(60, 1, 0);
-        session.ReceiveChecksum(120, 1, RunTo(peer, 120).Checksum());
-        Assert.Equal((peer.Verified.Checksum(), 1), (RunTo(session, 120).Checksum(), diverged));
+        Assert.Equal(75 - Lag, _session.Verified.Number);
+        _session.ReceiveChecksum(60, 1, 0);
+        _session.ReceiveChecksum(120, 1, RunTo(_peer, 120).Checksum());
+        Assert.Equal((_peer.Verified.Checksum(), 1), (RunTo(_session, 120).Checksum(), diverged));
     }
 
     [Fact]
     public void Events_of_ticks_that_run_anew_are_delivered_anew()
     {
         var pings = new List<int>();
-        session.Events.Subscribe<Ping>(ping => pings.Add(ping.Value));
-        byte[] earlier = RunTo(peer, 10).Save();
-        RunTo(session, 20);
+        _session.Events.Subscribe<Ping>(ping => pings.Add(ping.Value));
+        byte[] earlier = RunTo(_peer, 10).Save();
+        RunTo(_session, 20);
 
-        session.Restore(earlier);
+        _session.Restore(earlier);
         pings.Clear();
-        RunTo(session, 30);
+        RunTo(_session, 30);
 
         Assert.Equal(Enumerable.Range(11, 20 + Lag), pings);
     }
@@ -97,21 +97,21 @@ public sealed class RestoreTests : IDisposable
     [Fact]
     public void A_frame_that_somebody_kept_follows_a_restore_and_throws_once_the_session_is_over()
     {
-        var kept = session.Verified;
+        var kept = _session.Verified;
         var entity = kept.Create();
 
-        session.Restore(RunTo(peer, 10).Save());
+        _session.Restore(RunTo(_peer, 10).Save());
         Assert.Equal(10, kept.Number);
 
-        session.Dispose();
-        Action[] uses = [() => kept.RNG.Next(), () => kept.Exists(entity), () => kept.Globals<ToyGlobals>().Total++, () => session.Step()];
+        _session.Dispose();
+        Action[] uses = [() => kept.RNG.Next(), () => kept.Exists(entity), () => kept.Globals<ToyGlobals>().Total++, () => _session.Step()];
         Assert.All(uses, use => Assert.Throws<ObjectDisposedException>(use));
     }
 
     public void Dispose()
     {
-        session.Dispose();
-        peer.Dispose();
-        toy.Dispose();
+        _session.Dispose();
+        _peer.Dispose();
+        _toy.Dispose();
     }
 }

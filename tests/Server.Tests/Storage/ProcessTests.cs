@@ -7,11 +7,11 @@ namespace Gorvash.Server.Tests;
 /// The server as a program of its own, with the game's real content.
 public sealed class ProcessTests : IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("gorvash-process-");
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-process-");
 
-    string File => Path.Combine(folder.FullName, "server.db");
+    string File => Path.Combine(_folder.FullName, "server.db");
 
-    public void Dispose() => folder.Delete(recursive: true);
+    public void Dispose() => _folder.Delete(recursive: true);
 
     [Fact]
     public async Task Killed_in_the_middle_of_things_it_has_done_each_call_whole_or_not_at_all()
@@ -63,11 +63,11 @@ public sealed class ProcessTests : IDisposable
     {
         const int Steps = 12;
 
-        int answered;
+        int _answered;
 
         public WireClient Client => client;
 
-        public bool IsDone => answered == Steps;
+        public bool IsDone => _answered == Steps;
 
         public async Task GoOn(Action onAnswer)
         {
@@ -75,13 +75,13 @@ public sealed class ProcessTests : IDisposable
             {
                 while (!IsDone)
                 {
-                    (await ((answered % 3) switch
+                    (await ((_answered % 3) switch
                     {
-                        0 => client.Call("User/UpdateNick", new { nick = $"Step{answered}" }, $"{answered}"),
-                        1 => client.Call("User/ConvertResource", new { resource = "money", amount = 30 }, $"{answered}"),
-                        _ => client.Call("Buy/InGame", new { inGame = "MONEY_POUCH" }, $"{answered}"),
+                        0 => client.Call("User/UpdateNick", new { nick = $"Step{_answered}" }, $"{_answered}"),
+                        1 => client.Call("User/ConvertResource", new { resource = "money", amount = 30 }, $"{_answered}"),
+                        _ => client.Call("Buy/InGame", new { inGame = "MONEY_POUCH" }, $"{_answered}"),
                     })).Ok();
-                    answered++;
+                    _answered++;
                     onAnswer();
                 }
             }
@@ -94,7 +94,7 @@ public sealed class ProcessTests : IDisposable
         public async Task Recover(string baseUrl)
         {
             client.BaseUrl = baseUrl;
-            Assert.Contains(await Account(), new[] { After(answered), After(Math.Min(Steps, answered + 1)) });
+            Assert.Contains(await Account(), new[] { After(_answered), After(Math.Min(Steps, _answered + 1)) });
 
             await GoOn(() => { });
             Assert.Equal(After(Steps), await Account());

@@ -3,7 +3,7 @@ namespace Gorvash.Match;
 /// Motes drift with a player's stick, so that a wrong guess shows; they look about, remember whom they saw, and expire.
 public sealed class MoteSystem : SystemFor<Mote, Transform2D>
 {
-    private static readonly Shape2D Sight = Shape2D.Circle(3);
+    static readonly Shape2D Sight = Shape2D.Circle(3);
 
     protected override void Tick(Frame frame, EntityRef entity, ref Mote mote, ref Transform2D transform)
     {
@@ -17,7 +17,7 @@ public sealed class MoteSystem : SystemFor<Mote, Transform2D>
         if (mote.Load.TTLtimer.HasFinished) frame.Destroy(entity);
     }
 
-    private static void Look(Frame frame, ref Mote mote, FPVector2 from)
+    static void Look(Frame frame, ref Mote mote, FPVector2 from)
     {
         var seen = frame.Resolve(mote.Load.IgnoredEntities);
         seen.Clear();

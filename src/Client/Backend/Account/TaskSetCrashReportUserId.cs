@@ -6,12 +6,12 @@ namespace Gorvash.Client.Backend;
 /// From here on, reports say whose account they come from.
 public sealed class TaskSetCrashReportUserId : Task
 {
-    [Inject] readonly UserModel user = null!;
-    [Inject] readonly IAnalyticsProvider analytics = null!;
+    [Inject] readonly UserModel _user = null!;
+    [Inject] readonly IAnalyticsProvider _analytics = null!;
 
     protected override void DoStart()
     {
-        analytics.SetUserId(user.Id);
+        _analytics.SetUserId(_user.Id);
         Complete();
     }
 }

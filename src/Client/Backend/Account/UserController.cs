@@ -12,7 +12,7 @@ public sealed class UserController(
     Lazy<IPremiumPrices> prices,
     IMessageBusGlobalSubscriber bus)
 {
-    readonly List<IDisposable> localSubscriptions = [];
+    readonly List<IDisposable> _localSubscriptions = [];
 
     public string GetIdUser() => user.Id;
 
@@ -67,21 +67,21 @@ public sealed class UserController(
 
     public void UnSubscribeLocal(IDisposable subscription)
     {
-        localSubscriptions.Remove(subscription);
+        _localSubscriptions.Remove(subscription);
         subscription.Dispose();
     }
 
     public void UnSubscribeLocalAll()
     {
-        foreach (var subscription in localSubscriptions) subscription.Dispose();
-        localSubscriptions.Clear();
+        foreach (var subscription in _localSubscriptions) subscription.Dispose();
+        _localSubscriptions.Clear();
     }
 
     ReactiveProperty<int>? Amount(string resource) => user.Resources.GetValueOrDefault(resource);
 
     IDisposable Keep(IDisposable subscription)
     {
-        localSubscriptions.Add(subscription);
+        _localSubscriptions.Add(subscription);
         return subscription;
     }
 }

@@ -14,7 +14,7 @@ public abstract class CallBase(CallContext context, string command)
 
     public enum eResult { RESULT_FATAL_ERROR, RESULT_OK, RESULT_CALL_ERROR }
 
-    Action<CallBase>? onOk, onFail;
+    Action<CallBase>? _onOk, _onFail;
 
     public string Command => command;
 
@@ -47,7 +47,7 @@ public abstract class CallBase(CallContext context, string command)
         AddParameter("protocol_version", Protocol.Version);
         AddParameter("os", "ANDROID");
         AddParameter("time_zone_diff", context.ServerTime.GetHoursDifferenceWithServer());
-        (onOk, onFail) = (actionOnOk, actionOnFail);
+        (_onOk, _onFail) = (actionOnOk, actionOnFail);
         context.Listener?.OnServerCallStart(this);
         context.Engine.AddNewCall(this);
     }
@@ -74,13 +74,13 @@ public abstract class CallBase(CallContext context, string command)
     {
         context.Bus.Notify(new OnCallBaseOk(this));
         context.Listener?.OnServerCallFinished(this, true);
-        onOk?.Invoke(this);
+        _onOk?.Invoke(this);
     }
 
     protected virtual void OnTerminatedFail()
     {
         context.Listener?.OnServerCallFinished(this, false);
-        onFail?.Invoke(this);
+        _onFail?.Invoke(this);
     }
 
     void Report(string name)

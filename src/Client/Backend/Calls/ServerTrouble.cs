@@ -29,10 +29,10 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
         [ErrorCodes.UnableToLoadUser] = "UI_UNKNOWN_ACCOUNT_ERROR",
     };
 
-    readonly ReactiveProperty<Trouble?> current = new();
+    readonly ReactiveProperty<Trouble?> _current = new();
 
     /// None while all is well. Once there is some, it stays until a restart.
-    public ReadOnlyReactiveProperty<Trouble?> Current => current;
+    public ReadOnlyReactiveProperty<Trouble?> Current => _current;
 
     public void Initialize()
     {
@@ -51,10 +51,10 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
     public void Report(int errorCode, string titleKey, string? message = null)
     {
         message ??= texts.Get(Explanations.GetValueOrDefault(errorCode, "UI_LOGIN_ERROR_MESSAGE"));
-        current.Value = new Trouble(errorCode, texts.Get(titleKey), message);
+        _current.Value = new Trouble(errorCode, texts.Get(titleKey), message);
     }
 
-    public void Clear() => current.Value = null;
+    public void Clear() => _current.Value = null;
 
     public void OnServerCallStart(CallBase call) { }
 

@@ -5,11 +5,11 @@ namespace Gorvash.Client.Backend;
 /// A restart is the answer to whatever went wrong before it.
 public sealed class TaskClearTrouble : Task
 {
-    [Inject] readonly ServerTrouble trouble = null!;
+    [Inject] readonly ServerTrouble _trouble = null!;
 
     protected override void DoStart()
     {
-        trouble.Clear();
+        _trouble.Clear();
         Complete();
     }
 }

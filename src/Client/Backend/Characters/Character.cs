@@ -8,11 +8,11 @@ namespace Gorvash.Client.Backend;
 /// A character with its health and what it wears. The health is worked out once, for the level that it has when it is made.
 public sealed class Character : IModel
 {
-    readonly IReadOnlyDictionary<string, Inventory> inventories;
-    readonly StatsCollection stats;
+    readonly IReadOnlyDictionary<string, Inventory> _inventories;
+    readonly StatsCollection _stats;
 
     // With the modifiers as they were put on: an item that is refreshed meanwhile has new ones.
-    readonly List<(Item Item, IReadOnlyList<StatModifier> Modifiers)> worn = [];
+    readonly List<(Item Item, IReadOnlyList<StatModifier> Modifiers)> _worn = [];
 
     /// The curves are by their ids, the inventories by their templates' ids.
     public Character(
@@ -21,10 +21,10 @@ public sealed class Character : IModel
         IReadOnlyDictionary<string, LevelingStaticModel> leveling,
         IReadOnlyDictionary<string, Inventory> inventories)
     {
-        (Template, Data, this.inventories) = (template, data, inventories);
+        (Template, Data, _inventories) = (template, data, inventories);
         MAX_HP = new Stat(StatType.MAX_HP, AlongCurve(template.hp, leveling.GetValueOrDefault(template.hp_curve ?? "")?.curve));
         HP = new Stat(StatType.HP, MAX_HP.GetCurrentValue());
-        stats = new StatsCollection(MAX_HP, HP);
+        _stats = new StatsCollection(MAX_HP, HP);
         EquipAllItems();
     }
 
@@ -48,17 +48,17 @@ public sealed class Character : IModel
     public int Fragments { get => Data.Fragments; set => Data.Fragments = value; }
     public int HealthPoints { get => Data.CurrentHealth; set => Data.CurrentHealth = value; }
 
-    public IStat GetStat(StatType type) => stats.GetStat(type);
+    public IStat GetStat(StatType type) => _stats.GetStat(type);
 
     public float GetStatValue(StatType type) => GetStat(type).GetCurrentValue();
 
-    public Inventory? GetInventoryByTemplate(string templateId) => inventories.GetValueOrDefault(templateId);
+    public Inventory? GetInventoryByTemplate(string templateId) => _inventories.GetValueOrDefault(templateId);
 
     /// Takes everything off, and puts on what lies in the inventories that count as worn.
     public void EquipAllItems()
     {
-        UnEquipItems(worn.ConvertAll(entry => entry.Item));
-        EquipItems(inventories.Values.Where(inventory => inventory.IsOwnerAffected).SelectMany(inventory => inventory.GetItems()));
+        UnEquipItems(_worn.ConvertAll(entry => entry.Item));
+        EquipItems(_inventories.Values.Where(inventory => inventory.IsOwnerAffected).SelectMany(inventory => inventory.GetItems()));
     }
 
     public void EquipItems(IEnumerable<Item?> items)
@@ -79,21 +79,21 @@ public sealed class Character : IModel
             return;
         }
 
-        stats.AddModifierList(item.Modifiers);
-        worn.Add((item, item.Modifiers));
+        _stats.AddModifierList(item.Modifiers);
+        _worn.Add((item, item.Modifiers));
     }
 
     public void UnEquipitem(Item item)
     {
-        var index = worn.FindIndex(entry => entry.Item == item);
+        var index = _worn.FindIndex(entry => entry.Item == item);
         if (index < 0)
         {
             Log.Error("#Item# trying to delete unequiped item");
             return;
         }
 
-        stats.RemoveModifierList(worn[index].Modifiers);
-        worn.RemoveAt(index);
+        _stats.RemoveModifierList(_worn[index].Modifiers);
+        _worn.RemoveAt(index);
     }
 
     public override string ToString() => $"{Id}[{TemplateId}]";

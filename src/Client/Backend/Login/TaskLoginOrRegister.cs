@@ -7,23 +7,23 @@ namespace Gorvash.Client.Backend;
 /// Signs in the player of this installation, or registers one. After a failure it stays incomplete, and so holds up the boot.
 public sealed class TaskLoginOrRegister : Task
 {
-    [Inject] readonly Installation installation = null!;
-    [Inject] readonly ICallUserController calls = null!;
-    [Inject] readonly ICallGeoIp geoIp = null!;
-    [Inject] readonly IMessageBusGlobalSubscriber bus = null!;
+    [Inject] readonly Installation _installation = null!;
+    [Inject] readonly ICallUserController _calls = null!;
+    [Inject] readonly ICallGeoIp _geoIp = null!;
+    [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
 
     protected override void DoStart() => StartRoutine(SignIn());
 
     IEnumerator<Wait> SignIn()
     {
         var located = false;
-        geoIp.Localize(_ => located = true, () => located = true);
+        _geoIp.Localize(_ => located = true, () => located = true);
         yield return Wait.Until(() => located);
 
         try
         {
-            if (installation.LocalUserId == "") calls.Register(OnSignedIn, OnFailed, geoIp.GeoData);
-            else calls.Login(OnSignedIn, OnFailed, geoIp.GeoData);
+            if (_installation.LocalUserId == "") _calls.Register(OnSignedIn, OnFailed, _geoIp.GeoData);
+            else _calls.Login(OnSignedIn, OnFailed, _geoIp.GeoData);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -34,9 +34,9 @@ public sealed class TaskLoginOrRegister : Task
 
     void OnSignedIn()
     {
-        bus.Notify(new LoginOkEvent());
+        _bus.Notify(new LoginOkEvent());
         Complete();
     }
 
-    void OnFailed(int result, int errorCode) => bus.Notify(new LoginErrorEvent(result, errorCode));
+    void OnFailed(int result, int errorCode) => _bus.Notify(new LoginErrorEvent(result, errorCode));
 }

@@ -5,14 +5,14 @@ namespace Gorvash.Client.Backend;
 /// A desktop has no games service, so signing in fails, unless the settings name an account to try out links with.
 public sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences preferences) : IAuthenticationSystem
 {
-    bool authenticated;
+    bool _authenticated;
 
     public string SocialNetworkName => "Editor";
 
     public void Authenticate(Action<string> onSucceed, Action<string> onError)
     {
-        authenticated = settings.ForcedSocialUserId != "";
-        if (!authenticated)
+        _authenticated = settings.ForcedSocialUserId != "";
+        if (!_authenticated)
         {
             onError("Force user social is false, so authentication error");
             return;
@@ -22,9 +22,9 @@ public sealed class EditorAuthenticationSystem(CoreServerSettings settings, Pref
         onSucceed(settings.ForcedSocialUserId);
     }
 
-    public bool IsAuthenticated() => authenticated;
+    public bool IsAuthenticated() => _authenticated;
 
-    public string? GetUserId() => authenticated ? settings.ForcedSocialUserId : null;
+    public string? GetUserId() => _authenticated ? settings.ForcedSocialUserId : null;
 
-    public void SignOff() => authenticated = false;
+    public void SignOff() => _authenticated = false;
 }

@@ -10,47 +10,47 @@ public sealed class TaskAuthenticate : Task
     const string HasTriedAuthentication = "HasTriedAuthentication";
     const float TimeoutSeconds = 5;
 
-    [Inject] readonly IAuthenticationSystem authentication = null!;
-    [Inject] readonly Preferences preferences = null!;
-    [Inject] readonly UserModel user = null!;
-    [Inject] readonly CallFactory callFactory = null!;
-    [Inject] readonly IMessageBusGlobalSubscriber bus = null!;
+    [Inject] readonly IAuthenticationSystem _authentication = null!;
+    [Inject] readonly Preferences _preferences = null!;
+    [Inject] readonly UserModel _user = null!;
+    [Inject] readonly CallFactory _callFactory = null!;
+    [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
 
     /// Somebody who has never signed in is asked once; somebody who has, whenever they are not signed in.
     protected override void DoStart()
     {
-        var signedOut = preferences.GetBool(IAuthenticationSystem.HasBeenAuthenticated) && !authentication.IsAuthenticated();
-        if (signedOut || !preferences.GetBool(HasTriedAuthentication)) StartRoutine(Authenticate());
+        var signedOut = _preferences.GetBool(IAuthenticationSystem.HasBeenAuthenticated) && !_authentication.IsAuthenticated();
+        if (signedOut || !_preferences.GetBool(HasTriedAuthentication)) StartRoutine(Authenticate());
         else Complete();
     }
 
-    protected override void DoStop() => bus.UnSubscribe<LoginOkEvent>(OnLogin);
+    protected override void DoStop() => _bus.UnSubscribe<LoginOkEvent>(OnLogin);
 
     IEnumerator<Wait> Authenticate()
     {
-        preferences.SetBool(HasTriedAuthentication, true);
+        _preferences.SetBool(HasTriedAuthentication, true);
         bool? succeeded = null;
         var deadline = Clock.Time + TimeoutSeconds;
-        authentication.Authenticate(_ => succeeded = true, _ => succeeded = false);
+        _authentication.Authenticate(_ => succeeded = true, _ => succeeded = false);
         yield return Wait.Until(() => succeeded is not null || Clock.Time >= deadline);
 
-        if (succeeded == true) bus.Subscribe<LoginOkEvent>(OnLogin);
+        if (succeeded == true) _bus.Subscribe<LoginOkEvent>(OnLogin);
         Complete();
     }
 
     void OnLogin(LoginOkEvent login)
     {
-        bus.UnSubscribe<LoginOkEvent>(OnLogin);
-        if (user.IsUserModelLinked || authentication.GetUserId() is not { } platformId) return;
+        _bus.UnSubscribe<LoginOkEvent>(OnLogin);
+        if (_user.IsUserModelLinked || _authentication.GetUserId() is not { } platformId) return;
 
-        var check = callFactory.Create<CallCheckLink>();
+        var check = _callFactory.Create<CallCheckLink>();
         check.Id = platformId;
         check.Call(actionOnFail: _ =>
         {
             if (check.ErrorCode != ErrorCodes.SocialNetworkLinkDoesNotExist) return;
 
-            var link = callFactory.Create<CallUpdateLink>();
-            (link.IdUser, link.Id, link.SocialNetwork) = (user.Id, platformId, authentication.SocialNetworkName);
+            var link = _callFactory.Create<CallUpdateLink>();
+            (link.IdUser, link.Id, link.SocialNetwork) = (_user.Id, platformId, _authentication.SocialNetworkName);
             link.Call();
         });
     }

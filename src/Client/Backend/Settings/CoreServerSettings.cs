@@ -9,7 +9,7 @@ public sealed class CoreServerSettings
 {
     public const string DefaultCipherPassword = "h0ll0wV3ss3lL4nt3rn7";
 
-    string files = "";
+    string _files = "";
 
     /// The backend's base address. Empty stands for the server inside the game, whose address is filled in once it runs.
     [JsonProperty("server")]
@@ -17,7 +17,7 @@ public sealed class CoreServerSettings
 
     /// Where game-data documents are downloaded from; unless it is given, the backend's own folder.
     [JsonProperty("files")]
-    public string S3URL { get => files == "" ? Address + "files/" : files; set => files = WithSlash(value); }
+    public string S3URL { get => _files == "" ? Address + "files/" : _files; set => _files = WithSlash(value); }
 
     [JsonProperty("entryPoint")] public string EntryPoint { get; set; } = "index";
 
@@ -51,7 +51,7 @@ public sealed class CoreServerSettings
     public void Check()
     {
         if (TimeoutSeconds is not (> 0 and <= 600)) throw new FormatException("timeoutSeconds must be above 0 and at most 600.");
-        foreach (var address in (string[])[Address, files, GeoIpUrl])
+        foreach (var address in (string[])[Address, _files, GeoIpUrl])
             if (address != "") CheckAddress(address);
         _ = ServerHash;
     }

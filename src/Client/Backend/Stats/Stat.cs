@@ -9,26 +9,26 @@ public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
     /// Stands in for a stat that a character does not have.
     public static readonly IStat NullStat = new NullStat();
 
-    readonly List<StatModifier> modifiers = [];
-    readonly List<StatLinker> linkers = [];
-    readonly ReactiveProperty<float> modifiedValue = new(baseValue);
-    float characterValue = baseValue, equippedValue = baseValue;
+    readonly List<StatModifier> _modifiers = [];
+    readonly List<StatLinker> _linkers = [];
+    readonly ReactiveProperty<float> _modifiedValue = new(baseValue);
+    float _characterValue = baseValue, _equippedValue = baseValue;
 
     // Holds the top layer while it is rebuilt, so that observers see the outcome only.
-    float? draft;
+    float? _draft;
 
     public StatType Type => type;
 
     public float GetValue(EStatValueType layer) => layer switch
     {
-        EStatValueType.Character => characterValue,
-        EStatValueType.Equipped => equippedValue,
-        _ => modifiedValue.Value,
+        EStatValueType.Character => _characterValue,
+        EStatValueType.Equipped => _equippedValue,
+        _ => _modifiedValue.Value,
     };
 
-    public float GetBaseValue() => equippedValue;
+    public float GetBaseValue() => _equippedValue;
 
-    public float GetCurrentValue() => modifiedValue.Value;
+    public float GetCurrentValue() => _modifiedValue.Value;
 
     public void SetValue(EStatValueType layer, float value)
     {
@@ -40,11 +40,11 @@ public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
 
     public void SubstractValue(EStatValueType layer, float value) => AddValue(layer, -value);
 
-    public void SetModifiedValue(float value) => modifiedValue.Value = value;
+    public void SetModifiedValue(float value) => _modifiedValue.Value = value;
 
-    public void AddToModifiedValue(float value) => modifiedValue.Value += value;
+    public void AddToModifiedValue(float value) => _modifiedValue.Value += value;
 
-    public void SubstractFromModifiedValue(float value) => modifiedValue.Value -= value;
+    public void SubstractFromModifiedValue(float value) => _modifiedValue.Value -= value;
 
     /// A permanent modifier is applied once and forgotten, so it is a direct change of its layer.
     public void AddModifier(StatModifier? modifier)
@@ -56,13 +56,13 @@ public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
         }
 
         modifier.ApplyTo(this);
-        if (!modifier.IsPermanent) modifiers.Add(modifier);
+        if (!modifier.IsPermanent) _modifiers.Add(modifier);
         RebuildAbove(modifier.ValueType);
     }
 
     public void DeleteModifier(StatModifier modifier)
     {
-        if (!modifiers.Remove(modifier)) return;
+        if (!_modifiers.Remove(modifier)) return;
 
         modifier.UnApplyFrom(this);
         RebuildAbove(modifier.ValueType);
@@ -70,13 +70,13 @@ public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
 
     public void ClearModifiers()
     {
-        modifiers.Clear();
+        _modifiers.Clear();
         RebuildAbove(EStatValueType.Character);
     }
 
     public void ClearModifiers(EStatValueType layer)
     {
-        modifiers.RemoveAll(modifier => modifier.ValueType == layer);
+        _modifiers.RemoveAll(modifier => modifier.ValueType == layer);
         RebuildAbove(layer.Below());
     }
 
@@ -89,40 +89,40 @@ public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
             return;
         }
 
-        linkers.Add(linker);
+        _linkers.Add(linker);
         linker.ApplyTo(this);
     }
 
     public void RemoveLinker(StatLinker? linker)
     {
         if (linker is null) Log.Error("#Stat# Trying to remove a null linker");
-        else if (linkers.Remove(linker)) linker.UnApplyFrom(this);
+        else if (_linkers.Remove(linker)) linker.UnApplyFrom(this);
     }
 
     public void ClearLinkers()
     {
-        foreach (var linker in linkers.ToArray()) RemoveLinker(linker);
+        foreach (var linker in _linkers.ToArray()) RemoveLinker(linker);
     }
 
-    public Observable<float> Where(Func<float, bool> predicate) => modifiedValue.Where(predicate);
+    public Observable<float> Where(Func<float, bool> predicate) => _modifiedValue.Where(predicate);
 
-    public Observable<float> SubscribeOnValueChange() => modifiedValue;
+    public Observable<float> SubscribeOnValueChange() => _modifiedValue;
 
     public Observable<float> OnValueDecreased() =>
-        modifiedValue.Pairwise().Where(change => change.Current < change.Previous).Select(change => change.Current);
+        _modifiedValue.Pairwise().Where(change => change.Current < change.Previous).Select(change => change.Current);
 
     /// For modifiers and linkers: changes one layer and rebuilds nothing.
     internal void Shift(EStatValueType layer, float amount)
     {
-        if (layer == EStatValueType.Modified && draft is not null) draft += amount;
+        if (layer == EStatValueType.Modified && _draft is not null) _draft += amount;
         else Write(layer, GetValue(layer) + amount);
     }
 
     void Write(EStatValueType layer, float value)
     {
-        if (layer == EStatValueType.Character) characterValue = value;
-        else if (layer == EStatValueType.Equipped) equippedValue = value;
-        else modifiedValue.Value = value;
+        if (layer == EStatValueType.Character) _characterValue = value;
+        else if (layer == EStatValueType.Equipped) _equippedValue = value;
+        else _modifiedValue.Value = value;
     }
 
     void RebuildAbove(EStatValueType layer)
@@ -130,21 +130,21 @@ public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
         if (layer == EStatValueType.Modified) return;
         if (layer == EStatValueType.Character)
         {
-            equippedValue = characterValue;
+            _equippedValue = _characterValue;
             ApplyAll(EStatValueType.Equipped);
         }
 
-        draft = equippedValue;
+        _draft = _equippedValue;
         ApplyAll(EStatValueType.Modified);
-        foreach (var linker in linkers) linker.ApplyTo(this);
+        foreach (var linker in _linkers) linker.ApplyTo(this);
 
-        var outcome = draft.Value;
-        draft = null;
-        modifiedValue.Value = outcome;
+        var outcome = _draft.Value;
+        _draft = null;
+        _modifiedValue.Value = outcome;
     }
 
     void ApplyAll(EStatValueType layer)
     {
-        foreach (var modifier in modifiers.Where(modifier => modifier.ValueType == layer)) modifier.ApplyTo(this);
+        foreach (var modifier in _modifiers.Where(modifier => modifier.ValueType == layer)) modifier.ApplyTo(this);
     }
 }

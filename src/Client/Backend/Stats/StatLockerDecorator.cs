@@ -5,7 +5,7 @@ namespace Gorvash.Client.Backend;
 /// Keeps a stat's current value within bounds: an amount or a multiple that would cross one is swapped for an amount that meets it.
 public abstract class StatLockerDecorator(IStat stat) : IStat
 {
-    readonly Dictionary<StatModifier, List<StatModifier>> substitutes = [];
+    readonly Dictionary<StatModifier, List<StatModifier>> _substitutes = [];
 
     public StatType Type => stat.Type;
 
@@ -16,7 +16,7 @@ public abstract class StatLockerDecorator(IStat stat) : IStat
         {
             var substitute =
                 new AddStatModifier(modifier.Type, modifier.ID, bound - current, modifier.IsPermanent, EStatValueType.Modified);
-            if (!substitutes.TryAdd(modifier, [substitute])) substitutes[modifier].Add(substitute);
+            if (!_substitutes.TryAdd(modifier, [substitute])) _substitutes[modifier].Add(substitute);
             modifier = substitute;
         }
 
@@ -25,12 +25,12 @@ public abstract class StatLockerDecorator(IStat stat) : IStat
 
     public void DeleteModifier(StatModifier modifier)
     {
-        foreach (var added in substitutes.Remove(modifier, out var swapped) ? swapped : [modifier]) stat.DeleteModifier(added);
+        foreach (var added in _substitutes.Remove(modifier, out var swapped) ? swapped : [modifier]) stat.DeleteModifier(added);
     }
 
     public void ClearModifiers()
     {
-        substitutes.Clear();
+        _substitutes.Clear();
         stat.ClearModifiers();
     }
 

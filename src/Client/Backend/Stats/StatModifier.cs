@@ -42,13 +42,13 @@ public sealed class PercentageStatModifier(StatType type, string id, float value
 public sealed class RoundedPercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
     : StatModifier(type, id, value, permanent, layer)
 {
-    float applied;
+    float _applied;
 
     public override float Contribution(float below) => MathF.Round(Value / 100 * below, MidpointRounding.ToEven);
 
-    public override void ApplyTo(Stat stat) => stat.Shift(ValueType, applied = Contribution(stat.GetValue(ValueType.Below())));
+    public override void ApplyTo(Stat stat) => stat.Shift(ValueType, _applied = Contribution(stat.GetValue(ValueType.Below())));
 
-    public override void UnApplyFrom(Stat stat) => stat.Shift(ValueType, -applied);
+    public override void UnApplyFrom(Stat stat) => stat.Shift(ValueType, -_applied);
 }
 
 static class StatLayers

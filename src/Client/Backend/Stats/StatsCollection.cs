@@ -5,18 +5,18 @@ namespace Gorvash.Client.Backend;
 /// One stat per type. A modifier finds its stat by its own type, and does nothing where there is none.
 public sealed class StatsCollection(params IEnumerable<IStat> initial) : IEnumerable<IStat>
 {
-    readonly Dictionary<StatType, IStat> stats = initial.ToDictionary(stat => stat.Type);
+    readonly Dictionary<StatType, IStat> _stats = initial.ToDictionary(stat => stat.Type);
 
-    public void AddStat(IStat stat) => stats[stat.Type] = stat;
+    public void AddStat(IStat stat) => _stats[stat.Type] = stat;
 
     public void AddStats(params IEnumerable<IStat> added)
     {
         foreach (var stat in added) AddStat(stat);
     }
 
-    public bool HasStat(StatType type) => stats.ContainsKey(type);
+    public bool HasStat(StatType type) => _stats.ContainsKey(type);
 
-    public IStat GetStat(StatType type) => stats.GetValueOrDefault(type, Stat.NullStat);
+    public IStat GetStat(StatType type) => _stats.GetValueOrDefault(type, Stat.NullStat);
 
     public void AddModifier(StatModifier modifier) => GetStat(modifier.Type).AddModifier(modifier);
 
@@ -34,9 +34,9 @@ public sealed class StatsCollection(params IEnumerable<IStat> initial) : IEnumer
 
     public void ClearModifiersOfStat(StatType type) => GetStat(type).ClearModifiers();
 
-    public void Clear() => stats.Clear();
+    public void Clear() => _stats.Clear();
 
-    public IEnumerator<IStat> GetEnumerator() => stats.Values.GetEnumerator();
+    public IEnumerator<IStat> GetEnumerator() => _stats.Values.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -8,20 +8,20 @@ public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimePr
     /// About once in a second of play.
     public readonly record struct SecondElapsedEvent(int Time) : IMessageBusEvent;
 
-    int deviceTimeAtReference;
-    float timeElapsed;
+    int _deviceTimeAtReference;
+    float _timeElapsed;
 
     public int ServerReferenceTime
     {
         get;
-        set => (field, deviceTimeAtReference) = (value, DeviceTime);
+        set => (field, _deviceTimeAtReference) = (value, DeviceTime);
     }
 
     public int Time => GetServerTimestamp();
 
     int DeviceTime => (int)device.GetUtcNow().ToUnixTimeSeconds();
 
-    public int GetDelta() => DeviceTime - deviceTimeAtReference;
+    public int GetDelta() => DeviceTime - _deviceTimeAtReference;
 
     public int GetServerTimestamp() => ServerReferenceTime + GetDelta();
 
@@ -32,13 +32,13 @@ public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimePr
 
     public void Tick(float deltaTime)
     {
-        if (timeElapsed < 1)
+        if (_timeElapsed < 1)
         {
-            timeElapsed += deltaTime;
+            _timeElapsed += deltaTime;
             return;
         }
 
-        timeElapsed -= 1;
+        _timeElapsed -= 1;
         bus.Notify(new SecondElapsedEvent(Time));
     }
 }

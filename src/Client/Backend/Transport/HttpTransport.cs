@@ -12,7 +12,7 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
 {
     const int LargestAnswer = 64 << 20;
 
-    readonly Lazy<HttpClient> client = new(() => new HttpClient(handler ?? Sockets(settings.Address))
+    readonly Lazy<HttpClient> _client = new(() => new HttpClient(handler ?? Sockets(settings.Address))
     {
         Timeout = Timeout.InfiniteTimeSpan,
         MaxResponseContentBufferSize = LargestAnswer,
@@ -41,14 +41,14 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
 
     public void Dispose()
     {
-        if (client.IsValueCreated) client.Value.Dispose();
+        if (_client.IsValueCreated) _client.Value.Dispose();
     }
 
     async Task<HttpAnswer> Exchange(HttpRequestMessage request, CancellationToken token)
     {
         try
         {
-            using var response = await client.Value.SendAsync(request, token);
+            using var response = await _client.Value.SendAsync(request, token);
             return new HttpAnswer((int)response.StatusCode, Encoding.UTF8.GetString(await response.Content.ReadAsByteArrayAsync(token)));
         }
         catch (HttpRequestException error) when (error.HttpRequestError == HttpRequestError.InvalidResponse)

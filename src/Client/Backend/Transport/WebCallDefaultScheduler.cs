@@ -13,16 +13,16 @@ public interface IWebCallScheduler
 /// Urgent calls before normal ones, and otherwise in the order of their arrival.
 public sealed class WebCallDefaultScheduler : IWebCallScheduler
 {
-    readonly Queue<CallBase> urgent = [], normal = [];
+    readonly Queue<CallBase> _urgent = [], _normal = [];
 
     public void AddRequest(CallBase callToEnqueue) =>
-        (callToEnqueue.Priority == CallBase.ePriority.PRIORITY_URGENT ? urgent : normal).Enqueue(callToEnqueue);
+        (callToEnqueue.Priority == CallBase.ePriority.PRIORITY_URGENT ? _urgent : _normal).Enqueue(callToEnqueue);
 
-    public CallBase? GetNextCallToProcess() => urgent.TryDequeue(out var call) || normal.TryDequeue(out call) ? call : null;
+    public CallBase? GetNextCallToProcess() => _urgent.TryDequeue(out var call) || _normal.TryDequeue(out call) ? call : null;
 
     public void Clear()
     {
-        urgent.Clear();
-        normal.Clear();
+        _urgent.Clear();
+        _normal.Clear();
     }
 }

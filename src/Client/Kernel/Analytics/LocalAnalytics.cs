@@ -5,16 +5,16 @@ public sealed class LocalAnalytics : IAnalyticsProvider
 {
     const int Kept = 200;
 
-    readonly Queue<AnalyticsEvent> events = [];
+    readonly Queue<AnalyticsEvent> _events = [];
 
-    public IReadOnlyCollection<AnalyticsEvent> Events => events;
+    public IReadOnlyCollection<AnalyticsEvent> Events => _events;
 
     public string? UserId { get; private set; }
 
     public bool SendEvent(AnalyticsEvent analyticsEvent)
     {
-        if (events.Count == Kept) events.Dequeue();
-        events.Enqueue(analyticsEvent);
+        if (_events.Count == Kept) _events.Dequeue();
+        _events.Enqueue(analyticsEvent);
         return true;
     }
 

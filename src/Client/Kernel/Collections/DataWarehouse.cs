@@ -6,20 +6,20 @@ namespace Gorvash.Client.Kernel;
 /// Serves as it is for objects that refer to nothing; the others' warehouses override `ResolveReferences(model)`.
 public class DataWarehouse<T> : IWarehouse<T> where T : class
 {
-    readonly OrderedDictionary<string, T> dictionary = [];
+    readonly OrderedDictionary<string, T> _dictionary = [];
 
     /// A new object counts as unresolved until a pass accepts it.
     public LinkedQueue<T> FailedElements { get; } = new();
 
     public void Register(string id, T model)
     {
-        if (dictionary.TryAdd(id, model)) FailedElements.Enqueue(model);
+        if (_dictionary.TryAdd(id, model)) FailedElements.Enqueue(model);
         else Log.Warn($"#Warehouse# Model element with id {id} is already in warehouse {this}");
     }
 
     public void Unregister(string id)
     {
-        if (dictionary.Remove(id, out var model)) FailedElements.Remove(model);
+        if (_dictionary.Remove(id, out var model)) FailedElements.Remove(model);
         else Log.Warn($"#Warehouse# Model elemen with id {id} is not registered in the warehouse {this}");
     }
 
@@ -29,13 +29,13 @@ public class DataWarehouse<T> : IWarehouse<T> where T : class
         ResolveReferences(id);
     }
 
-    public T? Find(string? id) => id is null ? null : dictionary.GetValueOrDefault(id);
+    public T? Find(string? id) => id is null ? null : _dictionary.GetValueOrDefault(id);
 
-    public IEnumerable<T> Find(Predicate<T> filter) => dictionary.Values.Where(filter.Invoke);
+    public IEnumerable<T> Find(Predicate<T> filter) => _dictionary.Values.Where(filter.Invoke);
 
     public void Clear()
     {
-        dictionary.Clear();
+        _dictionary.Clear();
         FailedElements.Clear();
     }
 
@@ -77,7 +77,7 @@ public class DataWarehouse<T> : IWarehouse<T> where T : class
         return allResolved;
     }
 
-    public IEnumerator<T> GetEnumerator() => dictionary.Values.GetEnumerator();
+    public IEnumerator<T> GetEnumerator() => _dictionary.Values.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

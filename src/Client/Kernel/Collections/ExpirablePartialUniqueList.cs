@@ -11,7 +11,7 @@ public sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, in
         public int LastUpdateTime = lastUpdateTime;
     }
 
-    readonly Dictionary<T, InfoNode> info = [];
+    readonly Dictionary<T, InfoNode> _info = [];
 
     public bool IsExpired(T element) => CalculateTimeToExpire(element) < 1;
 
@@ -41,29 +41,29 @@ public sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, in
         if (!item.Equals(this[index]))
         {
             Remember(item);
-            info.Remove(this[index]);
+            _info.Remove(this[index]);
         }
         base.SetItem(index, item);
     }
 
     protected override void RemoveItem(int index)
     {
-        info.Remove(this[index]);
+        _info.Remove(this[index]);
         base.RemoveItem(index);
     }
 
     protected override void ClearItems()
     {
-        info.Clear();
+        _info.Clear();
         base.ClearItems();
     }
 
     void Remember(T item)
     {
-        if (!info.TryAdd(item, new InfoNode(timeProvider.Time)))
+        if (!_info.TryAdd(item, new InfoNode(timeProvider.Time)))
             throw new DuplicateItemException($"Element {item} is already present in list.");
     }
 
     InfoNode InfoOf(T element) =>
-        info.GetValueOrDefault(element) ?? throw new ItemNotFoundException($"Element {element} is not present in collection.");
+        _info.GetValueOrDefault(element) ?? throw new ItemNotFoundException($"Element {element} is not present in collection.");
 }

@@ -4,20 +4,20 @@ namespace Gorvash.Client.Kernel;
 public sealed class PriorityQueue<T>(Comparison<T> compareFunction, int size = 1)
 {
     /// The children of slot p are in 2p + 1 and 2p + 2.
-    readonly List<T> heap = new(size);
+    readonly List<T> _heap = new(size);
 
-    public int Length => heap.Count;
+    public int Length => _heap.Count;
 
-    public bool IsEmpty() => heap.Count == 0;
+    public bool IsEmpty() => _heap.Count == 0;
 
-    public T? Peek() => IsEmpty() ? default : heap[0];
+    public T? Peek() => IsEmpty() ? default : _heap[0];
 
     public PriorityQueue<T> Enqueue(T value)
     {
-        var slot = heap.Count;
-        heap.Add(value);
-        for (; slot > 0 && compareFunction(value, heap[(slot - 1) / 2]) < 0; slot = (slot - 1) / 2) heap[slot] = heap[(slot - 1) / 2];
-        heap[slot] = value;
+        var slot = _heap.Count;
+        _heap.Add(value);
+        for (; slot > 0 && compareFunction(value, _heap[(slot - 1) / 2]) < 0; slot = (slot - 1) / 2) _heap[slot] = _heap[(slot - 1) / 2];
+        _heap[slot] = value;
         return this;
     }
 
@@ -31,18 +31,18 @@ public sealed class PriorityQueue<T>(Comparison<T> compareFunction, int size = 1
     {
         if (IsEmpty()) return default;
 
-        var (first, last) = (heap[0], heap[^1]);
-        heap.RemoveAt(heap.Count - 1);
+        var (first, last) = (_heap[0], _heap[^1]);
+        _heap.RemoveAt(_heap.Count - 1);
         if (!IsEmpty()) Sink(last);
         return first;
     }
 
-    public void Clear() => heap.Clear();
+    public void Clear() => _heap.Clear();
 
     public PriorityQueue<T> Clone()
     {
-        var clone = new PriorityQueue<T>(compareFunction, heap.Capacity);
-        clone.heap.AddRange(heap);
+        var clone = new PriorityQueue<T>(compareFunction, _heap.Capacity);
+        clone._heap.AddRange(_heap);
         return clone;
     }
 
@@ -60,14 +60,14 @@ public sealed class PriorityQueue<T>(Comparison<T> compareFunction, int size = 1
     void Sink(T value)
     {
         var slot = 0;
-        for (var child = 1; child < heap.Count; child = 2 * slot + 1)
+        for (var child = 1; child < _heap.Count; child = 2 * slot + 1)
         {
-            if (child + 1 < heap.Count && compareFunction(heap[child + 1], heap[child]) < 0) child++;
-            if (compareFunction(heap[child], value) >= 0) break;
+            if (child + 1 < _heap.Count && compareFunction(_heap[child + 1], _heap[child]) < 0) child++;
+            if (compareFunction(_heap[child], value) >= 0) break;
 
-            heap[slot] = heap[child];
+            _heap[slot] = _heap[child];
             slot = child;
         }
-        heap[slot] = value;
+        _heap[slot] = value;
     }
 }

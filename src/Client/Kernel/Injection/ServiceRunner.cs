@@ -6,15 +6,15 @@ namespace Gorvash.Client.Kernel;
 /// Starts and ticks the services of its scene in the order of their registration. The scene's scope disposes of them, newest first.
 public sealed class ServiceRunner : Component
 {
-    ITickable[] tickables = [];
+    ITickable[] _tickables = [];
 
     protected override void OnCreated()
     {
         Each(Own<IInitializable>(), static (service, _) => service.Initialize());
-        tickables = Own<ITickable>();
+        _tickables = Own<ITickable>();
     }
 
-    protected override void OnUpdate() => Each(tickables, static (service, deltaTime) => service.Tick(deltaTime));
+    protected override void OnUpdate() => Each(_tickables, static (service, deltaTime) => service.Tick(deltaTime));
 
     /// As with components, one that fails holds up no other.
     void Each<T>(T[] services, Action<T, float> step) where T : notnull

@@ -3,13 +3,13 @@ namespace Gorvash.Client.Kernel;
 public sealed class MessageBus : IMessageBus
 {
     /// An array is replaced, never changed, so a notification walks the handlers as they were when it began.
-    readonly Dictionary<Type, Delegate[]> handlers = [];
-    bool disposed;
+    readonly Dictionary<Type, Delegate[]> _handlers = [];
+    bool _disposed;
 
     /// The number of event types that somebody listens to.
     public int Count => Handlers.Count;
 
-    Dictionary<Type, Delegate[]> Handlers => disposed ? throw new ObjectDisposedException(nameof(MessageBus)) : handlers;
+    Dictionary<Type, Delegate[]> Handlers => _disposed ? throw new ObjectDisposedException(nameof(MessageBus)) : _handlers;
 
     public bool Contains<T>() where T : IMessageBusEvent => Handlers.ContainsKey(typeof(T));
 
@@ -18,13 +18,13 @@ public sealed class MessageBus : IMessageBus
 
     public void UnSubscribe<T>(Action<T> handlerToRemove) where T : IMessageBusEvent
     {
-        if (!handlers.TryGetValue(typeof(T), out var list)) return;
+        if (!_handlers.TryGetValue(typeof(T), out var list)) return;
 
         var index = Array.LastIndexOf(list, handlerToRemove);
         if (index < 0) return;
 
-        if (list.Length == 1) handlers.Remove(typeof(T));
-        else handlers[typeof(T)] = [.. list[..index], .. list[(index + 1)..]];
+        if (list.Length == 1) _handlers.Remove(typeof(T));
+        else _handlers[typeof(T)] = [.. list[..index], .. list[(index + 1)..]];
     }
 
     public void Notify<T>(T data) where T : IMessageBusEvent
@@ -48,7 +48,7 @@ public sealed class MessageBus : IMessageBus
 
     public void Dispose()
     {
-        handlers.Clear();
-        disposed = true;
+        _handlers.Clear();
+        _disposed = true;
     }
 }

@@ -2,11 +2,11 @@ namespace Gorvash.Client.Kernel;
 
 public sealed class MessageBusController(IMessageBus localBus) : IMessageBusGlobalSubscriber
 {
-    readonly MessageBus globalBus = new();
+    readonly MessageBus _globalBus = new();
 
-    public void SubscribeToGlobalBus<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => globalBus.Subscribe(handlerToAdd);
+    public void SubscribeToGlobalBus<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => _globalBus.Subscribe(handlerToAdd);
 
-    public void UnSubscribeFromGlobalBus<T>(Action<T> handlerToRemove) where T : IMessageBusEvent => globalBus.UnSubscribe(handlerToRemove);
+    public void UnSubscribeFromGlobalBus<T>(Action<T> handlerToRemove) where T : IMessageBusEvent => _globalBus.UnSubscribe(handlerToRemove);
 
     public void Subscribe<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => localBus.Subscribe(handlerToAdd);
 
@@ -14,13 +14,13 @@ public sealed class MessageBusController(IMessageBus localBus) : IMessageBusGlob
 
     public void Notify<T>(T data) where T : IMessageBusEvent
     {
-        globalBus.Notify(data);
+        _globalBus.Notify(data);
         localBus.Notify(data);
     }
 
     public void Dispose()
     {
-        globalBus.Dispose();
+        _globalBus.Dispose();
         localBus.Dispose();
     }
 }

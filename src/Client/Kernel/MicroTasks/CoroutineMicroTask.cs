@@ -9,18 +9,18 @@ public sealed class CoroutineMicroTask(
     Func<Action<Exception>, IEnumerator<Wait>> makeRoutine,
     Action<Exception>? taskOnError = null) : MicroTask(null, taskOnError)
 {
-    Action? thenAction;
-    bool failed;
+    Action? _thenAction;
+    bool _failed;
 
     public override Promise Then(Action action)
     {
-        thenAction += action;
+        _thenAction += action;
         return this;
     }
 
     public override void Run() => owner?.StartRoutine(Drive(), error =>
     {
-        if (!failed) Fail(error);
+        if (!_failed) Fail(error);
         Dispose();
     });
 
@@ -33,13 +33,13 @@ public sealed class CoroutineMicroTask(
     IEnumerator<Wait> Drive()
     {
         yield return Wait.For(makeRoutine(Fail));
-        if (!failed) thenAction?.Invoke();
+        if (!_failed) _thenAction?.Invoke();
         Dispose();
     }
 
     void Fail(Exception error)
     {
-        failed = true;
+        _failed = true;
         OnError?.Invoke(error);
     }
 }

@@ -19,24 +19,24 @@ public class InternalPool<T> : IPool<T>, IDisposable where T : Component
         public bool IsUsed;
     }
 
-    readonly List<PooledObject> pooledObjects = [];
-    readonly Func<Node> template;
-    readonly Node container;
+    readonly List<PooledObject> _pooledObjects = [];
+    readonly Func<Node> _template;
+    readonly Node _container;
 
     /// Instances that the container holds already are adopted, and count towards the initial size.
     public InternalPool(Func<Node> template, Node container, int initialSize = 0)
     {
-        (this.template, this.container) = (template, container);
+        (_template, _container) = (template, container);
         foreach (var instance in container.GetAllInChildren<T>()) Register(instance);
         while (Size < initialSize) Expand();
     }
 
-    public int Size => pooledObjects.Count;
+    public int Size => _pooledObjects.Count;
 
     /// The earliest free instance, active and still under the container: the caller places it.
     public T Spawn()
     {
-        var pooled = pooledObjects.Find(static candidate => !candidate.IsUsed && candidate.Instance.IsAlive()) ?? Expand();
+        var pooled = _pooledObjects.Find(static candidate => !candidate.IsUsed && candidate.Instance.IsAlive()) ?? Expand();
         pooled.IsUsed = true;
         pooled.Instance.Node.Active = true;
         return pooled.Instance;
@@ -47,12 +47,12 @@ public class InternalPool<T> : IPool<T>, IDisposable where T : Component
     {
         if (!element.IsAlive()) return;
 
-        foreach (var pooled in pooledObjects)
+        foreach (var pooled in _pooledObjects)
         {
             if (pooled.Instance != element) continue;
 
             pooled.IsUsed = false;
-            element.Node.SetParent(container, keepWorldPose: true);
+            element.Node.SetParent(_container, keepWorldPose: true);
             element.Node.Active = false;
             return;
         }
@@ -61,20 +61,20 @@ public class InternalPool<T> : IPool<T>, IDisposable where T : Component
     /// Destroys all instances. The pool can still be used.
     public void Dispose()
     {
-        foreach (var pooled in pooledObjects.ToArray()) pooled.Instance.Node.Destroy();
-        pooledObjects.Clear();
+        foreach (var pooled in _pooledObjects.ToArray()) pooled.Instance.Node.Destroy();
+        _pooledObjects.Clear();
     }
 
     PooledObject Expand()
     {
-        pooledObjects.RemoveAll(static pooled => !pooled.Instance.IsAlive());
-        return Register(container.Add(template()).Require<T>());
+        _pooledObjects.RemoveAll(static pooled => !pooled.Instance.IsAlive());
+        return Register(_container.Add(_template()).Require<T>());
     }
 
     PooledObject Register(T instance)
     {
         instance.Node.Active = false;
-        pooledObjects.Add(new PooledObject(instance));
-        return pooledObjects[^1];
+        _pooledObjects.Add(new PooledObject(instance));
+        return _pooledObjects[^1];
     }
 }

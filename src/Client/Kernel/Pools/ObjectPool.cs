@@ -13,7 +13,7 @@ public class ObjectPool(Func<Node> template, int initialElements = 0) : Componen
         public bool IsUsed { get; internal set; }
     }
 
-    readonly List<PoolElement> elements = [];
+    readonly List<PoolElement> _elements = [];
 
     /// Where in the world the free instances are parked.
     public Vector3 PooledPosition { get; init; }
@@ -21,24 +21,24 @@ public class ObjectPool(Func<Node> template, int initialElements = 0) : Componen
     /// Off for lists whose entries stay in the layout that they were put into.
     public bool ReparentOnFree { get; init; } = true;
 
-    public IReadOnlyList<PoolElement> PooledElements => elements;
+    public IReadOnlyList<PoolElement> PooledElements => _elements;
 
     public void Initialize()
     {
-        while (elements.Count < initialElements) Register(template());
+        while (_elements.Count < initialElements) Register(template());
     }
 
     public void Register(Node instance)
     {
         Park(instance);
         instance.Active = false;
-        elements.Add(new PoolElement(instance));
+        _elements.Add(new PoolElement(instance));
     }
 
     /// Forgets and destroys the instance.
     public bool Unregister(Node instance)
     {
-        if (elements.RemoveAll(element => element.SceneObject == instance) == 0) return false;
+        if (_elements.RemoveAll(element => element.SceneObject == instance) == 0) return false;
 
         instance.Destroy();
         return true;
@@ -46,10 +46,10 @@ public class ObjectPool(Func<Node> template, int initialElements = 0) : Componen
 
     public Node Provide()
     {
-        elements.RemoveAll(static element => element.SceneObject.IsGone);
-        if (elements.TrueForAll(static element => element.IsUsed)) Register(template());
+        _elements.RemoveAll(static element => element.SceneObject.IsGone);
+        if (_elements.TrueForAll(static element => element.IsUsed)) Register(template());
 
-        var free = elements.Find(static element => !element.IsUsed)!;
+        var free = _elements.Find(static element => !element.IsUsed)!;
         free.IsUsed = true;
         free.SceneObject.Active = true;
         return free.SceneObject;
@@ -57,7 +57,7 @@ public class ObjectPool(Func<Node> template, int initialElements = 0) : Componen
 
     public bool Free(Node instance)
     {
-        if (instance.IsGone || elements.Find(element => element.SceneObject == instance) is not { } held) return false;
+        if (instance.IsGone || _elements.Find(element => element.SceneObject == instance) is not { } held) return false;
 
         held.IsUsed = false;
         instance.Active = false;
@@ -67,19 +67,19 @@ public class ObjectPool(Func<Node> template, int initialElements = 0) : Componen
 
     public void FreeAll()
     {
-        foreach (var element in elements.ToArray()) Free(element.SceneObject);
+        foreach (var element in _elements.ToArray()) Free(element.SceneObject);
     }
 
     /// The T of every instance that has one, in the pool's order.
     public IEnumerable<T> All<T>(bool inUseOnly) where T : class =>
-        elements.Where(element => !element.SceneObject.IsGone && (element.IsUsed || !inUseOnly))
+        _elements.Where(element => !element.SceneObject.IsGone && (element.IsUsed || !inUseOnly))
             .Select(element => element.SceneObject.Get<T>())
             .OfType<T>();
 
     /// Destroys all instances.
     public void Dispose()
     {
-        foreach (var element in elements.ToArray()) Unregister(element.SceneObject);
+        foreach (var element in _elements.ToArray()) Unregister(element.SceneObject);
     }
 
     void Park(Node instance)

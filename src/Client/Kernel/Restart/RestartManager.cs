@@ -6,13 +6,13 @@ namespace Gorvash.Client.Kernel;
 /// It also notices a player who has gone away. What then happens is up to the two task lists.
 public sealed class RestartManager(TaskManager restartTasks, TaskManager inactivityTasks) : Component
 {
-    [Inject] readonly IMessageBusGlobalSubscriber bus = null!;
-    [Inject] readonly KernelSettings settings = null!;
-    [Inject] readonly ITimeProvider serverTime = null!;
-    [Inject(Optional = true)] readonly ITutorialState? tutorial = null;
+    [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
+    [Inject] readonly KernelSettings _settings = null!;
+    [Inject] readonly ITimeProvider _serverTime = null!;
+    [Inject(Optional = true)] readonly ITutorialState? _tutorial = null;
 
-    int? pauseTime;
-    double lastTouchTime;
+    int? _pauseTime;
+    double _lastTouchTime;
 
     /// For whoever sends the player to another program for a while.
     public bool IsMinimizedCheckDisabled { get; set; }
@@ -23,7 +23,7 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
         set
         {
             field = value;
-            if (!value) lastTouchTime = Clock.Time;
+            if (!value) _lastTouchTime = Clock.Time;
         }
     } = true;
 
@@ -37,29 +37,29 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     /// The window was minimised, or has come back.
     public void OnApplicationPause(bool paused)
     {
-        var secondsAway = serverTime.Time - pauseTime;
-        pauseTime = paused ? serverTime.Time : null;
+        var secondsAway = _serverTime.Time - _pauseTime;
+        _pauseTime = paused ? _serverTime.Time : null;
         if (paused) return;
 
-        if (!IsMinimizedCheckDisabled && secondsAway >= settings.MaxMinimizedDuration) Restart();
-        else lastTouchTime = Clock.Time;
+        if (!IsMinimizedCheckDisabled && secondsAway >= _settings.MaxMinimizedDuration) Restart();
+        else _lastTouchTime = Clock.Time;
     }
 
-    protected override void OnCreated() => bus.SubscribeToGlobalBus<SyncErrorEvent>(OnSyncError);
+    protected override void OnCreated() => _bus.SubscribeToGlobalBus<SyncErrorEvent>(OnSyncError);
 
     protected override void OnUpdate()
     {
         if (IsInactivityCheckDisabled) return;
 
-        if (Tree.Input.IsInUse) lastTouchTime = Clock.Time;
-        if (tutorial?.IsTutorialRunning == true) return;
-        if (Clock.Time - lastTouchTime < settings.MaxInactivityDuration) return;
+        if (Tree.Input.IsInUse) _lastTouchTime = Clock.Time;
+        if (_tutorial?.IsTutorialRunning == true) return;
+        if (Clock.Time - _lastTouchTime < _settings.MaxInactivityDuration) return;
 
         IsInactivityCheckDisabled = true;
         inactivityTasks.StartTasks();
     }
 
-    protected override void OnDestroyed() => bus.UnSubscribeFromGlobalBus<SyncErrorEvent>(OnSyncError);
+    protected override void OnDestroyed() => _bus.UnSubscribeFromGlobalBus<SyncErrorEvent>(OnSyncError);
 
     void OnSyncError(SyncErrorEvent error)
     {

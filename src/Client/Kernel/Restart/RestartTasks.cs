@@ -5,11 +5,11 @@ namespace Gorvash.Client.Kernel;
 /// Begins to count the time without a touch.
 public sealed class TaskEnableInactivityCheck : Task
 {
-    [Inject] readonly RestartManager restartManager = null!;
+    [Inject] readonly RestartManager _restartManager = null!;
 
     protected override void DoStart()
     {
-        restartManager.IsInactivityCheckDisabled = false;
+        _restartManager.IsInactivityCheckDisabled = false;
         Complete();
     }
 }
@@ -17,11 +17,11 @@ public sealed class TaskEnableInactivityCheck : Task
 /// Runs the restart list.
 public sealed class TaskRestart : Task
 {
-    [Inject] readonly RestartManager restartManager = null!;
+    [Inject] readonly RestartManager _restartManager = null!;
 
     protected override void DoStart()
     {
-        restartManager.Restart();
+        _restartManager.Restart();
         Complete();
     }
 }
@@ -29,11 +29,11 @@ public sealed class TaskRestart : Task
 /// Runs the boot list again.
 public sealed class TaskStartKernel : Task
 {
-    [Inject] readonly Kernel kernel = null!;
+    [Inject] readonly Kernel _kernel = null!;
 
     protected override void DoStart()
     {
-        kernel.StartTasks();
+        _kernel.StartTasks();
         Complete();
     }
 }
@@ -41,11 +41,11 @@ public sealed class TaskStartKernel : Task
 /// Stops the boot list and the current scene's tasks.
 public sealed class TaskStopKernel : Task
 {
-    [Inject] readonly Kernel kernel = null!;
+    [Inject] readonly Kernel _kernel = null!;
 
     protected override void DoStart()
     {
-        kernel.StopTasks();
+        _kernel.StopTasks();
         Complete();
     }
 }

@@ -5,15 +5,15 @@ namespace Gorvash.Client.Kernel;
 /// Goes back to the boot scene, after any change that is under way.
 public sealed class TaskEnterInitialScene : Task
 {
-    [Inject] readonly Kernel kernel = null!;
+    [Inject] readonly Kernel _kernel = null!;
 
     protected override void DoStart() => StartRoutine(Enter());
 
     IEnumerator<Wait> Enter()
     {
-        while (kernel.ChangingMainScene) yield return Wait.Frame;
-        kernel.EnterScene(kernel.Settings.InitialSceneId);
-        while (kernel.ChangingMainScene) yield return Wait.Frame;
+        while (_kernel.ChangingMainScene) yield return Wait.Frame;
+        _kernel.EnterScene(_kernel.Settings.InitialSceneId);
+        while (_kernel.ChangingMainScene) yield return Wait.Frame;
         Complete();
     }
 }
@@ -21,12 +21,12 @@ public sealed class TaskEnterInitialScene : Task
 /// Asks for a scene, by name if it has one, and does not wait for it.
 public sealed class TaskEnterScene(int sceneId = 0, string sceneName = "") : Task
 {
-    [Inject] readonly Kernel kernel = null!;
+    [Inject] readonly Kernel _kernel = null!;
 
     protected override void DoStart()
     {
-        if (sceneName == "") kernel.EnterScene(sceneId);
-        else if (kernel.Settings.GetSceneByName(sceneName) is { } scene) kernel.EnterScene(scene);
+        if (sceneName == "") _kernel.EnterScene(sceneId);
+        else if (_kernel.Settings.GetSceneByName(sceneName) is { } scene) _kernel.EnterScene(scene);
         else Log.Error($"The scene doesn't exist, name: {sceneName}");
         Complete();
     }

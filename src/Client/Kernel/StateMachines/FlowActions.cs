@@ -5,15 +5,15 @@ namespace Gorvash.Client.Kernel;
 /// Finishes after so many seconds of game time.
 public sealed class WaitSeconds(Clock clock) : FsmStateAction
 {
-    double end;
+    double _end;
 
     public FsmVariable<float> Seconds { get; set; } = new(1);
 
-    public override void OnEnter() => end = clock.Time + Seconds.Value;
+    public override void OnEnter() => _end = clock.Time + Seconds.Value;
 
     public override void OnUpdate()
     {
-        if (clock.Time >= end) Finish();
+        if (clock.Time >= _end) Finish();
     }
 }
 

@@ -40,7 +40,7 @@ public partial class Fsm
         foreach (var machine in Descendants.Prepend(this)) machine.Expect<T>(parameterName)?.Value = value;
     }
 
-    FsmVariable<T>? Find<T>(string parameterName) => graph?.Variables.GetValueOrDefault(parameterName) as FsmVariable<T>;
+    FsmVariable<T>? Find<T>(string parameterName) => _graph?.Variables.GetValueOrDefault(parameterName) as FsmVariable<T>;
 
     FsmVariable<T>? Expect<T>(string parameterName)
     {

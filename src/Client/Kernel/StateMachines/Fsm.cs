@@ -7,18 +7,18 @@ namespace Gorvash.Client.Kernel;
 /// Its owner calls `Initialize`, `Enable`, and `Tick` in every picture.
 public partial class Fsm(string graphName) : Component, IFsm
 {
-    FsmGraph? graph;
-    Fsm? parent;
+    FsmGraph? _graph;
+    Fsm? _parent;
 
     public string Name => Node.Name;
 
     public string FsmEnabled => FirstEnabledDescendant?.Name ?? "Main";
 
-    public IFsm? Parent => parent;
+    public IFsm? Parent => _parent;
 
-    public bool IsEnabled => graph is { Enabled: true };
+    public bool IsEnabled => _graph is { Enabled: true };
 
-    public string? ActiveStateName => graph?.ActiveStateName;
+    public string? ActiveStateName => _graph?.ActiveStateName;
 
     /// Off for a machine that steps its graph by itself.
     public bool IsManualUpdate { get; init; } = true;
@@ -37,25 +37,25 @@ public partial class Fsm(string graphName) : Component, IFsm
 
     public void Initialize()
     {
-        parent = Node.Parent?.GetInParents<Fsm>();
+        _parent = Node.Parent?.GetInParents<Fsm>();
         Descendants.Clear();
         foreach (var child in Node.Children) child.GetAllInChildren(Descendants);
 
-        graph ??= new FsmGraphReader(Library, Node.Scene!.Scope)
+        _graph ??= new FsmGraphReader(Library, Node.Scene!.Scope)
             .Read(this, graphName, GraphText ?? File.ReadAllText(Library.PathOf(graphName)));
         foreach (var child in Children()) child.Initialize();
         Disable();
         InitializeInternal();
     }
 
-    public void Enable() => (graph ?? throw new InvalidOperationException($"Fsm {Name} can't be enabled before its Initialize.")).Enable();
+    public void Enable() => (_graph ?? throw new InvalidOperationException($"Fsm {Name} can't be enabled before its Initialize.")).Enable();
 
     public void Tick(float deltaTime)
     {
-        if (IsEnabled) Active.graph!.Update();
+        if (IsEnabled) Active._graph!.Update();
     }
 
-    public void SendEvent(string eventName) => Active.graph?.Send(eventName);
+    public void SendEvent(string eventName) => Active._graph?.Send(eventName);
 
     public virtual void SetReferences(object? controller) { }
 
@@ -63,7 +63,7 @@ public partial class Fsm(string graphName) : Component, IFsm
     {
         foreach (var machine in Descendants)
             if (machine.IsEnabled) machine.Disable();
-        graph?.Disable();
+        _graph?.Disable();
     }
 
     public void Dispose()
@@ -79,7 +79,7 @@ public partial class Fsm(string graphName) : Component, IFsm
 
     protected override void OnUpdate()
     {
-        if (!IsManualUpdate) graph?.Update();
+        if (!IsManualUpdate) _graph?.Update();
     }
 
     /// Each machine looks after those directly below it, so that none is set up or torn down twice.

@@ -11,13 +11,13 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
     /// More transitions than this without a pause are states that pass an event round in a circle.
     const int LongestChain = 1000;
 
-    readonly Queue<string> pending = [];
-    FsmState? current;
-    bool busy;
+    readonly Queue<string> _pending = [];
+    FsmState? _current;
+    bool _busy;
 
     /// Counts entries and stops, so that a walk over a state's actions notices that one of them has ended the visit.
-    int visit;
-    int finishedVisit = -1;
+    int _visit;
+    int _finishedVisit = -1;
 
     public Fsm Owner => owner;
 
@@ -27,7 +27,7 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
 
     public bool Enabled { get; private set; }
 
-    public string? ActiveStateName => current?.Name;
+    public string? ActiveStateName => _current?.Name;
 
     public void Enable()
     {
@@ -40,13 +40,13 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
     {
         Enabled = false;
         Exit();
-        pending.Clear();
+        _pending.Clear();
     }
 
     public void Send(string eventName)
     {
         if (!Enabled) return;
-        pending.Enqueue(eventName);
+        _pending.Enqueue(eventName);
         Work(null);
     }
 
@@ -59,13 +59,13 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
 
     public void Update()
     {
-        if (current is not { } state || busy) return;
+        if (_current is not { } state || _busy) return;
 
-        var thisVisit = visit;
+        var thisVisit = _visit;
         foreach (var action in state.Actions)
         {
             if (!action.IsFinished) Work(action, static running => running.OnUpdate());
-            if (thisVisit != visit) return;
+            if (thisVisit != _visit) return;
         }
     }
 
@@ -74,8 +74,8 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
     /// Takes the step, and then handles what waits, unless a caller further up is going to.
     void Work<T>(T argument, Action<T> step)
     {
-        var outermost = !busy;
-        busy = true;
+        var outermost = !_busy;
+        _busy = true;
         try
         {
             step(argument);
@@ -83,13 +83,13 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
         }
         finally
         {
-            busy = !outermost;
+            _busy = !outermost;
         }
     }
 
     void Settle()
     {
-        for (var chain = 0; current is { } state && NextEvent(state) is { } eventName; chain++)
+        for (var chain = 0; _current is { } state && NextEvent(state) is { } eventName; chain++)
         {
             if (chain == LongestChain)
             {
@@ -101,38 +101,38 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
             if (!globalTransitions.TryGetValue(eventName, out var next) && !state.Transitions.TryGetValue(eventName, out next)) continue;
 
             Exit();
-            if (Enabled && current is null) Enter(States[next]);
+            if (Enabled && _current is null) Enter(States[next]);
         }
     }
 
     string? NextEvent(FsmState state)
     {
-        if (pending.TryDequeue(out var eventName)) return eventName;
-        if (finishedVisit == visit || !Array.TrueForAll(state.Actions, static action => action.IsFinished)) return null;
+        if (_pending.TryDequeue(out var eventName)) return eventName;
+        if (_finishedVisit == _visit || !Array.TrueForAll(state.Actions, static action => action.IsFinished)) return null;
 
-        finishedVisit = visit;
+        _finishedVisit = _visit;
         return Finished;
     }
 
     void Enter(FsmState state)
     {
-        current = state;
-        var thisVisit = ++visit;
+        _current = state;
+        var thisVisit = ++_visit;
         foreach (var action in state.Actions) action.IsFinished = false;
         foreach (var action in state.Actions)
         {
             action.IsEntered = true;
             action.OnEnter();
-            if (thisVisit != visit) return;
+            if (thisVisit != _visit) return;
         }
     }
 
     void Exit()
     {
-        if (current is not { } state) return;
+        if (_current is not { } state) return;
 
-        current = null;
-        visit++;
+        _current = null;
+        _visit++;
         foreach (var action in state.Actions)
         {
             if (!action.IsEntered) continue;

@@ -5,7 +5,7 @@ namespace Gorvash.Client.Kernel;
 /// Where graphs lie, and which classes their actions may name. Nothing else can be made by a graph.
 public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions)
 {
-    readonly Lazy<Dictionary<string, Type>> actions = new(() => moreActions.Append(typeof(FsmStateAction).Assembly)
+    readonly Lazy<Dictionary<string, Type>> _actions = new(() => moreActions.Append(typeof(FsmStateAction).Assembly)
         .SelectMany(assembly => assembly.GetTypes())
         .Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(FsmStateAction)))
         .ToDictionary(type => type.Name));
@@ -14,5 +14,5 @@ public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions
 
     public string PathOf(string graph) => Path.Combine(folder, graph + ".json");
 
-    internal Type? FindAction(string name) => actions.Value.GetValueOrDefault(name);
+    internal Type? FindAction(string name) => _actions.Value.GetValueOrDefault(name);
 }

@@ -5,46 +5,46 @@ namespace Gorvash.Client.Kernel;
 /// Makes machines from the graphs of one folder, each once, and keeps them under a node.
 public sealed class SubFSMLoader
 {
-    readonly Dictionary<string, AsyncLoadedFsm> instances = [];
-    readonly string folderPath, prefix;
-    readonly Node container;
-    readonly FsmGraphLibrary library;
+    readonly Dictionary<string, AsyncLoadedFsm> _instances = [];
+    readonly string _folderPath, _prefix;
+    readonly Node _container;
+    readonly FsmGraphLibrary _library;
 
     /// Machines that the container holds already are adopted; of two with one name, the first.
     public SubFSMLoader(string folderPath, string prefix, Node container, FsmGraphLibrary library)
     {
         ArgumentException.ThrowIfNullOrEmpty(folderPath);
         ArgumentException.ThrowIfNullOrEmpty(prefix);
-        (this.folderPath, this.prefix, this.container, this.library) = (folderPath, prefix, container, library);
+        (_folderPath, _prefix, _container, _library) = (folderPath, prefix, container, library);
 
         foreach (var child in container.Children)
             if (child.Name.Contains(prefix) && child.Get<AsyncLoadedFsm>() is { } machine)
-                instances.TryAdd(child.Name.Replace(prefix, ""), machine);
+                _instances.TryAdd(child.Name.Replace(prefix, ""), machine);
     }
 
-    public IReadOnlyDictionary<string, AsyncLoadedFsm> InstancesInScene => instances;
+    public IReadOnlyDictionary<string, AsyncLoadedFsm> InstancesInScene => _instances;
 
-    public bool Exists(string suffix) => library.Exists(GraphOf(suffix));
+    public bool Exists(string suffix) => _library.Exists(GraphOf(suffix));
 
-    public AsyncLoadedFsm? Load(string name) => instances.GetValueOrDefault(name) ?? (Expect(name) ? Instantiate(name, null) : null);
+    public AsyncLoadedFsm? Load(string name) => _instances.GetValueOrDefault(name) ?? (Expect(name) ? Instantiate(name, null) : null);
 
     /// Reads the file beside the main thread, and completes on it.
     public Task<AsyncLoadedFsm?> LoadAsync(string name)
     {
-        if (instances.TryGetValue(name, out var known) || !Expect(name)) return AsyncTask.FromResult(known);
+        if (_instances.TryGetValue(name, out var known) || !Expect(name)) return AsyncTask.FromResult(known);
 
         var loaded = new TaskCompletionSource<AsyncLoadedFsm?>();
-        container.Tree!.StartRoutine(Read(name, loaded));
+        _container.Tree!.StartRoutine(Read(name, loaded));
         return loaded.Task;
     }
 
     IEnumerator<Wait> Read(string name, TaskCompletionSource<AsyncLoadedFsm?> loaded)
     {
-        var reading = File.ReadAllTextAsync(library.PathOf(GraphOf(name)));
+        var reading = File.ReadAllTextAsync(_library.PathOf(GraphOf(name)));
         yield return Wait.Until(() => reading.IsCompleted);
         try
         {
-            loaded.SetResult(instances.GetValueOrDefault(name) ?? Instantiate(name, reading.GetAwaiter().GetResult()));
+            loaded.SetResult(_instances.GetValueOrDefault(name) ?? Instantiate(name, reading.GetAwaiter().GetResult()));
         }
         catch (Exception error)
         {
@@ -54,10 +54,10 @@ public sealed class SubFSMLoader
 
     AsyncLoadedFsm Instantiate(string name, string? text)
     {
-        var machine = new AsyncLoadedFsm(GraphOf(name), folderPath, prefix) { GraphText = text };
-        container.Add(new Node(prefix + name) { machine });
+        var machine = new AsyncLoadedFsm(GraphOf(name), _folderPath, _prefix) { GraphText = text };
+        _container.Add(new Node(_prefix + name) { machine });
         machine.Initialize();
-        return instances[name] = machine;
+        return _instances[name] = machine;
     }
 
     bool Expect(string name)
@@ -67,5 +67,5 @@ public sealed class SubFSMLoader
         return exists;
     }
 
-    string GraphOf(string name) => $"{folderPath.TrimEnd('/')}/{prefix}{name}";
+    string GraphOf(string name) => $"{_folderPath.TrimEnd('/')}/{_prefix}{name}";
 }

@@ -5,9 +5,9 @@ namespace Gorvash.Client.Kernel;
 /// One step of a task list. It waits for its dependencies, works for as many pictures as it needs, and then calls `Complete`.
 public class Task : Component
 {
-    readonly List<Task> dependencies = [];
+    readonly List<Task> _dependencies = [];
 
-    public IReadOnlyList<Task> Dependencies => dependencies;
+    public IReadOnlyList<Task> Dependencies => _dependencies;
 
     /// The list counts as done once all of its boot tasks are.
     public bool IsBoot { get; set; } = true;
@@ -37,11 +37,11 @@ public class Task : Component
     /// Names the dependencies where a list is written down.
     public Task After(params ReadOnlySpan<Task> others)
     {
-        dependencies.AddRange(others);
+        _dependencies.AddRange(others);
         return this;
     }
 
-    public bool HasDependency(Task task) => dependencies.Contains(task);
+    public bool HasDependency(Task task) => _dependencies.Contains(task);
 
     public bool AddDependency(Task task)
     {
@@ -51,14 +51,14 @@ public class Task : Component
             return false;
         }
 
-        dependencies.Add(task);
+        _dependencies.Add(task);
         Log.Info($"#Tasks# Task {this} now depends on {task}");
         return true;
     }
 
     public bool RemoveDependency(Task task)
     {
-        var removed = dependencies.Remove(task);
+        var removed = _dependencies.Remove(task);
         if (removed) Log.Info($"#Tasks# Task {this} no longer depends on {task}");
         else Log.Warn($"#Tasks Editor# Task {this} does not depend on {task}. Ignoring remove.");
         return removed;
@@ -110,7 +110,7 @@ public class Task : Component
 
     IEnumerator<Wait> StartWhenReady()
     {
-        while (dependencies.Find(static dependency => !dependency.IsCompleted) is { } unfinished)
+        while (_dependencies.Find(static dependency => !dependency.IsCompleted) is { } unfinished)
         {
             if (Settings.EnableTaskLogs)
             {

@@ -3,17 +3,17 @@ namespace Gorvash.Client.Kernel;
 /// A task whose work, once it has succeeded, is never done again.
 public abstract class TaskCacheable : Task
 {
-    bool alreadyCompleted;
+    bool _alreadyCompleted;
 
     public override void Complete()
     {
-        alreadyCompleted = true;
+        _alreadyCompleted = true;
         base.Complete();
     }
 
     protected sealed override void DoStart()
     {
-        if (alreadyCompleted) Complete();
+        if (_alreadyCompleted) Complete();
         else DoStartCache();
     }
 

@@ -6,8 +6,8 @@ namespace Gorvash.Client.Kernel;
 /// Chooses the language of the texts, once in a run.
 public sealed class TaskInitLocale : Task
 {
-    [Inject] readonly KernelSettings settings = null!;
-    [Inject] readonly Texts texts = null!;
+    [Inject] readonly KernelSettings _settings = null!;
+    [Inject] readonly Texts _texts = null!;
 
     /// Basque and Catalan get Spanish; whatever else the game doesn't speak, English.
     public static LANGUAGE_CODE LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
@@ -22,9 +22,9 @@ public sealed class TaskInitLocale : Task
         DontRunAgain = true;
         try
         {
-            var isForced = DebugLog.IsDebugBuild && settings.ForcedLanguage != LANGUAGE_CODE.DISABLED;
-            var language = isForced ? settings.ForcedLanguage : LanguageOf(CultureInfo.CurrentUICulture);
-            if (!texts.SwitchTo(language.ToString().ToLowerInvariant())) Log.Error("Local localization loading failed");
+            var isForced = DebugLog.IsDebugBuild && _settings.ForcedLanguage != LANGUAGE_CODE.DISABLED;
+            var language = isForced ? _settings.ForcedLanguage : LanguageOf(CultureInfo.CurrentUICulture);
+            if (!_texts.SwitchTo(language.ToString().ToLowerInvariant())) Log.Error("Local localization loading failed");
 
             // Its dotless i breaks whatever compares names without regard to case.
             if (CultureInfo.CurrentCulture.Name == "tr-TR")

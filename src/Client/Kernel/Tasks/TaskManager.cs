@@ -5,23 +5,23 @@ namespace Gorvash.Client.Kernel;
 /// Runs the tasks on its node and the active nodes below it: all are started together, and each waits for its own dependencies.
 public class TaskManager : Component
 {
-    [Inject(Optional = true)] readonly IMessageBus? bus = null;
-    [Inject(Optional = true)] readonly TaskManagerSettings? settings = null;
+    [Inject(Optional = true)] readonly IMessageBus? _bus = null;
+    [Inject(Optional = true)] readonly TaskManagerSettings? _settings = null;
 
-    Task[] tasks = [];
+    Task[] _tasks = [];
 
     /// Counts starts and stops, because a task may stop or restart the very list that is starting it.
-    int run;
+    int _run;
 
     /// As collected by the last start.
-    public IReadOnlyList<Task> Tasks => tasks;
+    public IReadOnlyList<Task> Tasks => _tasks;
 
     public float StartTime { get; private set; }
 
     /// Every boot task has completed since the last start.
     public bool BootCompleted { get; private set; }
 
-    internal TaskManagerSettings Settings => settings ?? TaskManagerSettings.Default;
+    internal TaskManagerSettings Settings => _settings ?? TaskManagerSettings.Default;
 
     /// A list on a node of its own, each task on a child named after its class. Hang the result's `Node` under a scene.
     public static TaskManager Of(string name, params ReadOnlySpan<Task> tasks)
@@ -33,55 +33,55 @@ public class TaskManager : Component
 
     public void StartTasks()
     {
-        var thisRun = ++run;
+        var thisRun = ++_run;
         StopRoutines();
         BootCompleted = false;
         StartTime = Uptime.Seconds;
-        bus?.Notify(new LoadingStartEvent(StartTime));
+        _bus?.Notify(new LoadingStartEvent(StartTime));
 
-        tasks = [.. Node.GetAllInChildren<Task>().Where(task => task.Node.ActiveInTree)];
+        _tasks = [.. Node.GetAllInChildren<Task>().Where(task => task.Node.ActiveInTree)];
 
         // What a task completed in the last run must not release one that stands before it in the list.
-        foreach (var task in tasks)
+        foreach (var task in _tasks)
             if (task.IsCompleted) task.StopTask();
 
-        foreach (var task in tasks)
+        foreach (var task in _tasks)
         {
             task.TaskManager = this;
             task.WaitDependencies();
-            if (thisRun != run || IsGone) return;
+            if (thisRun != _run || IsGone) return;
         }
         StartRoutine(WatchBootTasks());
     }
 
     public void StopTasks()
     {
-        run++;
+        _run++;
         StopRoutines();
-        foreach (var task in tasks) task.StopTask();
+        foreach (var task in _tasks) task.StopTask();
     }
 
     /// From 0 to 1, over the boot tasks.
     public float GetBootProgress()
     {
         var (progress, max) = (0f, 0f);
-        foreach (var task in tasks)
+        foreach (var task in _tasks)
             if (task.IsBoot) (progress, max) = (progress + task.Progress, max + task.MaxProgress);
 
         return progress == 0 ? 0 : progress / max;
     }
 
-    internal void ReportFailure(Task task, Exception error) => bus?.Notify(new LoadingFailedEvent(task.ToString(), error));
+    internal void ReportFailure(Task task, Exception error) => _bus?.Notify(new LoadingFailedEvent(task.ToString(), error));
 
     protected virtual void OnBootTasksCompleted() { }
 
     IEnumerator<Wait> WatchBootTasks()
     {
         do yield return Wait.Seconds(Settings.CheckCompletedTaskInterval);
-        while (Array.Exists(tasks, static task => task.IsBoot && !task.IsCompleted));
+        while (Array.Exists(_tasks, static task => task.IsBoot && !task.IsCompleted));
 
         BootCompleted = true;
-        bus?.Notify(new LoadingEndEvent(Uptime.Seconds, Uptime.Seconds - StartTime, SceneLoad.ActiveScene(Tree).Name));
+        _bus?.Notify(new LoadingEndEvent(Uptime.Seconds, Uptime.Seconds - StartTime, SceneLoad.ActiveScene(Tree).Name));
         OnBootTasksCompleted();
     }
 }

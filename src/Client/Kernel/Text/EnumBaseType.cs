@@ -7,10 +7,10 @@ namespace Gorvash.Client.Kernel;
 /// and has a constructor that takes the name.
 public abstract class EnumBaseType(string name) : IComparable<EnumBaseType>, IEquatable<EnumBaseType>
 {
-    static int created;
+    static int _created;
 
     /// Unique among all such enumerations of one run, and different in the next: never store or send it.
-    public int Value { get; } = Interlocked.Increment(ref created) - 1;
+    public int Value { get; } = Interlocked.Increment(ref _created) - 1;
 
     public string Name { get; } = name.ToUpperInvariant();
 

@@ -9,7 +9,7 @@ public sealed class AttackEventsListener(
     AttackViewData viewData, IParticlesEffectsService effects, IAttackModelRepository repository, SimulationRunner runner)
     : IEntityEventsListener
 {
-    (EntityRef Source, Vector2 Target, Vector3 Size) shown;
+    (EntityRef Source, Vector2 Target, Vector3 Size) _shown;
 
     /// A correction can bring an attack into view in mid-flight, without any announcement.
     public void OnInitialized(EntityRef entity)
@@ -35,7 +35,7 @@ public sealed class AttackEventsListener(
     /// An attack may grow, and a correction may give it another aim or owner without any event.
     public void OnUpdate(EntityRef entity)
     {
-        if (repository.GetAttack(entity) is not { } attack || shown == (attack.Source, attack.Target, attack.Size)) return;
+        if (repository.GetAttack(entity) is not { } attack || _shown == (attack.Source, attack.Target, attack.Size)) return;
         Show(attack);
         viewData.VerticalController?.Redirect(attack.Target);
     }
@@ -58,7 +58,7 @@ public sealed class AttackEventsListener(
         viewData.SetHostile(!runner.IsEntityLocalPlayer(attack.Source));
         viewData.SetSize(attack.Size);
         viewData.ShowTarget(attack.Target, attack.BlastRadius);
-        shown = (attack.Source, attack.Target, attack.Size);
+        _shown = (attack.Source, attack.Target, attack.Size);
     }
 
     void Play(string effectId, Vector3 position)

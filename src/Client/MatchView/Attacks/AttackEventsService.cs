@@ -19,10 +19,10 @@ public sealed class AttackEventsService(
     AttackEntityView.Factory viewFactory) : EntityEventsService<AttackEventsListener, AttackEventModel, AttackViewData>(runner)
 {
     /// The attacks that are new in this picture, as they were in their first tick.
-    readonly Dictionary<EntityRef, AttackSighting> newborn = [];
+    readonly Dictionary<EntityRef, AttackSighting> _newborn = [];
 
     /// Where each attack was in the last of this picture's ticks that had it. Its view is still where the last picture left it.
-    readonly Dictionary<EntityRef, Vector3> lastPlaces = [];
+    readonly Dictionary<EntityRef, Vector3> _lastPlaces = [];
 
     public void Tick()
     {
@@ -61,23 +61,23 @@ public sealed class AttackEventsService(
     {
         foreach (var attack in frame.With<Attack, View, Transform2D>())
         {
-            lastPlaces[attack] = frame.Get<Transform2D>(attack).Position.ToWorld();
-            if (views.Find(attack)?.IsIn(frame) != true && !newborn.ContainsKey(attack)) newborn[attack] = AttackSighting.Of(frame, attack);
+            _lastPlaces[attack] = frame.Get<Transform2D>(attack).Position.ToWorld();
+            if (views.Find(attack)?.IsIn(frame) != true && !_newborn.ContainsKey(attack)) _newborn[attack] = AttackSighting.Of(frame, attack);
         }
     }
 
     void ForgetNotes()
     {
-        newborn.Clear();
-        lastPlaces.Clear();
+        _newborn.Clear();
+        _lastPlaces.Clear();
     }
 
-    Vector3 LastPlaceOf(AttackEventModel attack) => lastPlaces.GetValueOrDefault(attack.EntityRef, attack.LastPosition);
+    Vector3 LastPlaceOf(AttackEventModel attack) => _lastPlaces.GetValueOrDefault(attack.EntityRef, attack.LastPosition);
 
     void OnCreated(EventAttackCreated created)
     {
         // After a correction an attack that is on show already may be announced again, a tick earlier or later.
-        if (!newborn.Remove(created.attack, out var born)) return;
+        if (!_newborn.Remove(created.attack, out var born)) return;
 
         if (views.Find(created.attack)?.Prototype != born.View.Prototype)
             views.Add(viewFactory, viewFactory.Create(born.View, born.Source, views.Node), created.attack, born.View, born.Transform);

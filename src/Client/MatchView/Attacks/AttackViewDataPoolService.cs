@@ -18,22 +18,22 @@ public interface IAttackViewDataPoolService
 /// Attacks come and go many times a second, so their visuals are kept: one pool for each id, grown on demand.
 public sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) : IAttackViewDataPoolService
 {
-    readonly Dictionary<string, InternalPool<AttackViewData>> pools = [];
-    Node container = null!;
+    readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];
+    Node _container = null!;
 
-    public void Initialize() => container = scene.Add(new Node("AttackPoolsContainer"));
+    public void Initialize() => _container = scene.Add(new Node("AttackPoolsContainer"));
 
     public void Dispose()
     {
-        foreach (var pool in pools.Values) pool.Dispose();
-        pools.Clear();
-        container.Destroy();
+        foreach (var pool in _pools.Values) pool.Dispose();
+        _pools.Clear();
+        _container.Destroy();
     }
 
     public AttackViewData Spawn(string visualId, Node parent)
     {
-        if (!pools.TryGetValue(visualId, out var pool))
-            pools[visualId] = pool = new(templates.Template(visualId), container.Add(new Node($"{visualId}_Pool")));
+        if (!_pools.TryGetValue(visualId, out var pool))
+            _pools[visualId] = pool = new(templates.Template(visualId), _container.Add(new Node($"{visualId}_Pool")));
 
         var visual = pool.Spawn();
         visual.AttackId = visualId;
@@ -45,7 +45,7 @@ public sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templ
     public void Despawn(AttackViewData visual)
     {
         visual.TryClearParticlesAndTrail();
-        if (pools.TryGetValue(visual.AttackId, out var pool)) pool.Despawn(visual);
+        if (_pools.TryGetValue(visual.AttackId, out var pool)) pool.Despawn(visual);
         else Log.Error($"Attack {visual.AttackId} not found!! ");
     }
 }

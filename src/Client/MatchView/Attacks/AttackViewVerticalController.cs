@@ -7,7 +7,7 @@ namespace Gorvash.Client.MatchView;
 /// An attack moves on the floor; this lifts what one sees of it, by how much of its way it has come.
 public abstract class AttackViewVerticalController : Component
 {
-    Vector2 start, final;
+    Vector2 _start, _final;
 
     public bool ShouldAnimate { get; init; }
     public bool IsAnimating { get; private set; }
@@ -17,16 +17,16 @@ public abstract class AttackViewVerticalController : Component
 
     public void Begin(Vector2 from, Vector2 to)
     {
-        (start, final, IsAnimating) = (from, to, ShouldAnimate);
+        (_start, _final, IsAnimating) = (from, to, ShouldAnimate);
         SetPosition(0);
     }
 
-    public void Redirect(Vector2 to) => (final, IsAnimating) = (to, ShouldAnimate);
+    public void Redirect(Vector2 to) => (_final, IsAnimating) = (to, ShouldAnimate);
 
     public void Tick()
     {
         if (!IsAnimating) return;
-        float whole = Vector2.Distance(start, final), left = Vector2.Distance(new Vector2(Node.Position.X, Node.Position.Z), final);
+        float whole = Vector2.Distance(_start, _final), left = Vector2.Distance(new Vector2(Node.Position.X, Node.Position.Z), _final);
         SetPosition(whole == 0 ? 0 : Math.Clamp(1 - left / whole, 0, 1));
         IsAnimating = Travelled < 1;
     }

@@ -10,14 +10,14 @@ public abstract class EntityEventsService<TListener, TModel, TViewData>(Simulati
     where TModel : EntityEventModel<TListener, TViewData>
     where TViewData : Component
 {
-    readonly OrderedDictionary<EntityRef, TModel> models = [];
+    readonly OrderedDictionary<EntityRef, TModel> _models = [];
 
     public bool Initialized { get; private set; }
 
     protected SimulationRunner Runner => runner;
 
     /// In the order of their registration.
-    protected OrderedDictionary<EntityRef, TModel>.ValueCollection Models => models.Values;
+    protected OrderedDictionary<EntityRef, TModel>.ValueCollection Models => _models.Values;
 
     public void Initialize()
     {
@@ -31,31 +31,31 @@ public abstract class EntityEventsService<TListener, TModel, TViewData>(Simulati
     public void Dispose()
     {
         Initialized = false;
-        models.Clear();
+        _models.Clear();
         runner.UpdateView -= UpdateView;
         UnsubscribeToEvents();
     }
 
     public void RegisterEntity(EntityRef entity, TViewData viewData)
     {
-        if (models.ContainsKey(entity)) return;
+        if (_models.ContainsKey(entity)) return;
 
         var model = CreateEntityModel(entity, viewData, CreateListener(viewData));
-        models.Add(entity, model);
+        _models.Add(entity, model);
         model.Listener.OnInitialized(entity);
         model.UpdateCachedValues(runner);
     }
 
     public void UnregisterEntity(EntityRef entity)
     {
-        if (models.Remove(entity, out var model)) model.Listener.OnDisposed();
+        if (_models.Remove(entity, out var model)) model.Listener.OnDisposed();
     }
 
-    public bool TryGet(EntityRef entity, [MaybeNullWhen(false)] out TModel model) => models.TryGetValue(entity, out model);
+    public bool TryGet(EntityRef entity, [MaybeNullWhen(false)] out TModel model) => _models.TryGetValue(entity, out model);
 
     /// For kinds that have one entity.
     public bool TryGetFirstModel([MaybeNullWhen(false)] out TModel model) =>
-        (model = models.Count > 0 ? models.GetAt(0).Value : null) is not null;
+        (model = _models.Count > 0 ? _models.GetAt(0).Value : null) is not null;
 
     protected abstract TListener CreateListener(TViewData viewData);
 
@@ -77,7 +77,7 @@ public abstract class EntityEventsService<TListener, TModel, TViewData>(Simulati
 
     void UpdateView()
     {
-        foreach (var model in models.Values)
+        foreach (var model in _models.Values)
         {
             model.UpdateCachedValues(runner);
             OnUpdateView(model);

@@ -9,7 +9,7 @@ namespace Gorvash.Client.MatchView;
 public sealed class FighterEffects(
     EntityRef fighter, Node view, SimulationRunner runner, IParticlesEffectsService effects, GorvashGameStaticModel gameData)
 {
-    readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> states = [];
+    readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> _states = [];
 
     /// Autofac builds this function.
     public delegate FighterEffects Factory(EntityRef fighter, Node view);
@@ -17,9 +17,9 @@ public sealed class FighterEffects(
     /// False if the state is shown already.
     public bool TryShow(eAlteredStateType type, Node spawnPoint)
     {
-        if (states.ContainsKey(type)) return false;
+        if (_states.ContainsKey(type)) return false;
 
-        var effect = states[type] = effects.SpawnAt(ParticleUtils.ToAlteredState(type), spawnPoint.Position);
+        var effect = _states[type] = effects.SpawnAt(ParticleUtils.ToAlteredState(type), spawnPoint.Position);
         effect.Follow(view);
         effect.Play();
         return true;
@@ -28,7 +28,7 @@ public sealed class FighterEffects(
     /// False if the state was not shown.
     public bool TryHide(eAlteredStateType type)
     {
-        if (!states.Remove(type, out var effect)) return false;
+        if (!_states.Remove(type, out var effect)) return false;
         effect.Stop();
         return true;
     }
@@ -36,7 +36,7 @@ public sealed class FighterEffects(
     /// A state that is shown but is not there: it was only predicted, so no event will announce its end.
     public bool TryFindMistake(out eAlteredStateType type)
     {
-        foreach (var shown in states.Keys)
+        foreach (var shown in _states.Keys)
         {
             type = shown;
             if (runner.TryGetAlteredState(fighter, shown, out var state) && !state.IsActive) return true;
@@ -54,15 +54,15 @@ public sealed class FighterEffects(
         foreach (var state in frame.Resolve(controller.Value.AlteredStatesDict))
         {
             type = state.Key;
-            if (state.Value.IsActive && !states.ContainsKey(type)) return true;
+            if (state.Value.IsActive && !_states.ContainsKey(type)) return true;
         }
         return false;
     }
 
     public bool TryGetAny(out eAlteredStateType type)
     {
-        type = states.Count > 0 ? states.GetAt(0).Key : default;
-        return states.Count > 0;
+        type = _states.Count > 0 ? _states.GetAt(0).Key : default;
+        return _states.Count > 0;
     }
 
     public void OnSkillApplied(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApply);

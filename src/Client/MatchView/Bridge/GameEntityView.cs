@@ -8,7 +8,7 @@ public abstract class GameEntityView : Component
 {
     [Inject] protected readonly SimulationRunner Runner = null!;
 
-    Glide glide;
+    Glide _glide;
 
     public EntityRef EntityRef { get; private set; }
 
@@ -26,7 +26,7 @@ public abstract class GameEntityView : Component
 
     internal void Bind(EntityRef entity, View view, in Transform2D transform)
     {
-        (EntityRef, Prototype, glide) = (entity, view.Prototype, default);
+        (EntityRef, Prototype, _glide) = (entity, view.Prototype, default);
         Stand(Footing.Of(transform));
         Initialize();
     }
@@ -41,7 +41,7 @@ public abstract class GameEntityView : Component
 
         var now = Footing.Of(current.Value);
         var before = game.PreviousPredicted.TryGet<Transform2D>(EntityRef, out var previous) ? Footing.Of(previous.Value) : now;
-        Stand(glide.Next(before, now, game.Predicted.Number, game.Alpha.ToFloat(), corrected, seconds));
+        Stand(_glide.Next(before, now, game.Predicted.Number, game.Alpha.ToFloat(), corrected, seconds));
     }
 
     void Stand(Footing footing) => (Node.LocalPosition, Node.Yaw) = footing;
@@ -50,12 +50,12 @@ public abstract class GameEntityView : Component
 /// A view with the data that its kind's presenter works on.
 public abstract class GameEntityView<TViewData> : GameEntityView where TViewData : Component
 {
-    [Inject] readonly IEntityEventsService<TViewData> service = null!;
+    [Inject] readonly IEntityEventsService<TViewData> _service = null!;
 
     protected virtual TViewData LoadViewData() => Node.Require<TViewData>();
 
-    protected override void Initialize() => service.RegisterEntity(EntityRef, LoadViewData());
+    protected override void Initialize() => _service.RegisterEntity(EntityRef, LoadViewData());
 
     /// As a rule an event has unregistered it already. None comes for an entity that was only ever predicted.
-    protected override void Dispose() => service.UnregisterEntity(EntityRef);
+    protected override void Dispose() => _service.UnregisterEntity(EntityRef);
 }

@@ -25,9 +25,9 @@ public struct Glide
     /// Seconds in which half of a correction is caught up.
     const float HalfLife = 0.06f;
 
-    Footing latest, error;
-    int latestTick;
-    bool hasPast;
+    Footing _latest, _error;
+    int _latestTick;
+    bool _hasPast;
 
     /// Corrected says that ticks were played again since the last call.
     public Footing Next(Footing previous, Footing current, int tick, float alpha, bool corrected, float seconds)
@@ -35,12 +35,12 @@ public struct Glide
         var step = current - previous;
         if (IsJump(step)) step = default;
 
-        error *= MathF.Pow(0.5f, seconds / HalfLife);
-        if (hasPast && corrected) error += latest - (current - step * (tick - latestTick));
-        if (IsJump(error)) error = default;
+        _error *= MathF.Pow(0.5f, seconds / HalfLife);
+        if (_hasPast && corrected) _error += _latest - (current - step * (tick - _latestTick));
+        if (IsJump(_error)) _error = default;
 
-        (latest, latestTick, hasPast) = (current, tick, true);
-        return current + step * (alpha - 1) + error;
+        (_latest, _latestTick, _hasPast) = (current, tick, true);
+        return current + step * (alpha - 1) + _error;
     }
 
     static bool IsJump(Footing change) => change.Position.LengthSquared() > JumpDistance * JumpDistance;

@@ -9,17 +9,17 @@ public sealed class CameraShake : Component
 {
     const float Reach = 0.42f, CalmsPerSecond = 2.2f, Haste = 34;
 
-    float strength;
+    float _strength;
 
     /// From 0 to 1.
-    public void Shake(float blow) => strength = Math.Clamp(blow, strength, 1);
+    public void Shake(float blow) => _strength = Math.Clamp(blow, _strength, 1);
 
     protected override void OnUpdate()
     {
-        if (strength == 0) return;
-        strength = MathF.Max(0, strength - CalmsPerSecond * Clock.Delta);
+        if (_strength == 0) return;
+        _strength = MathF.Max(0, _strength - CalmsPerSecond * Clock.Delta);
 
         float time = (float)(Clock.Time % 600) * Haste;
-        Node.LocalPosition = new Vector3(Sums.Noise(time, 0) * 2 - 1, 0, Sums.Noise(time, 7) * 2 - 1) * (Reach * strength);
+        Node.LocalPosition = new Vector3(Sums.Noise(time, 0) * 2 - 1, 0, Sums.Noise(time, 7) * 2 - 1) * (Reach * _strength);
     }
 }

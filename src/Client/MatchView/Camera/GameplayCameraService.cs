@@ -12,12 +12,12 @@ public sealed class GameplayCameraService
     /// It looks a little beyond the hero, who is tall and would otherwise stand above the middle of the picture.
     static readonly Vector3 Beyond = new(0, 0, 0.4f);
 
-    readonly FollowTarget follower = new();
-    readonly CameraShake shake = new();
+    readonly FollowTarget _follower = new();
+    readonly CameraShake _shake = new();
 
     public GameplayCameraService(Scene scene)
     {
-        scene.Add(new Node("MatchCamera") { follower, new Node("Shake") { shake, new Node("Eye") { Camera } } });
+        scene.Add(new Node("MatchCamera") { _follower, new Node("Shake") { _shake, new Node("Eye") { Camera } } });
         Camera.Aim(Beyond, Pitch, Distance);
     }
 
@@ -26,10 +26,10 @@ public sealed class GameplayCameraService
         FieldOfView = 30, Vignette = 0.62f, NarrowestAspect = 16f / 9, Near = 12, Far = 60, Background = Colour.Rgb(0x2F3A26),
     };
 
-    public void SetCameraTarget(Node target) => follower.SetTarget(target);
+    public void SetCameraTarget(Node target) => _follower.SetTarget(target);
 
     /// From 0 to 1.
-    public void Shake(float strength) => shake.Shake(strength);
+    public void Shake(float strength) => _shake.Shake(strength);
 }
 
 public sealed class GameplayCameraEventsListener(GameplayCameraService camera)

@@ -7,10 +7,10 @@ namespace Gorvash.Client.MatchView;
 /// Tints everything solid at and below its node: a flash when it is hit, a held colour while it is frozen.
 public sealed class EntityHighlightEffect : Component
 {
-    readonly List<ModelRenderer> renderers = [];
-    eEntityHightlightState held;
-    EntityHighlightSetup? flash;
-    float flashed;
+    readonly List<ModelRenderer> _renderers = [];
+    eEntityHightlightState _held;
+    EntityHighlightSetup? _flash;
+    float _flashed;
 
     public EntityHighlightSettings Settings { get; init; } = EntityHighlightSettings.Usual;
 
@@ -18,45 +18,45 @@ public sealed class EntityHighlightEffect : Component
 
     public void LoadRenderers()
     {
-        renderers.Clear();
-        Node.GetAllInChildren(renderers);
+        _renderers.Clear();
+        Node.GetAllInChildren(_renderers);
     }
 
     /// There and back, from the start if one is under way. A held state is not flashed over.
     public void HighlightPingPong(eEntityHightlightState state)
     {
-        if (held != eEntityHightlightState.None) return;
+        if (_held != eEntityHightlightState.None) return;
         Show(Rest.StartColor, Rest.TintAmount);
-        (flash, flashed) = (Settings.TryGet(state), 0);
+        (_flash, _flashed) = (Settings.TryGet(state), 0);
     }
 
     public void HightlightActivate(eEntityHightlightState state)
     {
-        (held, flash) = (state, null);
+        (_held, _flash) = (state, null);
         Show(Settings.TryGet(state).EndColor, Rest.TintAmount);
     }
 
     public void HighlightDeactivate()
     {
-        (held, flash) = (eEntityHightlightState.None, null);
+        (_held, _flash) = (eEntityHightlightState.None, null);
         Show(Rest.StartColor, Rest.TintAmount);
     }
 
     protected override void OnLateUpdate()
     {
-        if (flash is null) return;
-        flashed += Clock.Delta;
-        if (flashed >= flash.Duration)
+        if (_flash is null) return;
+        _flashed += Clock.Delta;
+        if (_flashed >= _flash.Duration)
         {
             HighlightDeactivate();
             return;
         }
-        float share = flash.Ease.At(1 - MathF.Abs(flashed / flash.Duration * 2 - 1));
-        Show(Colour.Lerp(Rest.StartColor, flash.EndColor, share), float.Lerp(Rest.TintAmount, flash.TintAmount, share));
+        float share = _flash.Ease.At(1 - MathF.Abs(_flashed / _flash.Duration * 2 - 1));
+        Show(Colour.Lerp(Rest.StartColor, _flash.EndColor, share), float.Lerp(Rest.TintAmount, _flash.TintAmount, share));
     }
 
     void Show(Colour colour, float amount)
     {
-        foreach (var renderer in renderers) (renderer.Material.TintColor, renderer.Material.TintAmount) = (colour, amount);
+        foreach (var renderer in _renderers) (renderer.Material.TintColor, renderer.Material.TintAmount) = (colour, amount);
     }
 }

@@ -8,7 +8,7 @@ namespace Gorvash.Client.MatchView;
 /// Rocks its node when its owner is hit, and leaves it upright.
 public sealed class EntityShaker : Component
 {
-    float left;
+    float _left;
 
     /// Swings a second.
     public int Vibrato { get; init; } = 10;
@@ -20,24 +20,24 @@ public sealed class EntityShaker : Component
     /// Hard enough to be seen from the height of the match camera.
     public static EntityShaker ForToys() => new() { ShakeTime = 0.22f, Vibrato = 14, Power = new(10, 0, 10) };
 
-    public void Shake() => left = ShakeTime;
+    public void Shake() => _left = ShakeTime;
 
     public void ResetRotation()
     {
-        left = 0;
+        _left = 0;
         Node.LocalRotation = Quaternion.Identity;
     }
 
     protected override void OnLateUpdate()
     {
-        if (left == 0) return;
-        left -= Clock.Delta;
-        if (left <= 0)
+        if (_left == 0) return;
+        _left -= Clock.Delta;
+        if (_left <= 0)
         {
             ResetRotation();
             return;
         }
-        var turn = Tweens.Tremble((ShakeTime - left) * Vibrato) * Power * (left / ShakeTime * Sums.Degree);
+        var turn = Tweens.Tremble((ShakeTime - _left) * Vibrato) * Power * (_left / ShakeTime * Sums.Degree);
         Node.LocalRotation = Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
     }
 }

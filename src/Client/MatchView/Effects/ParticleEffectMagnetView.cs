@@ -17,30 +17,30 @@ public sealed class ParticleEffectMagnetView : ParticleEffectAmountView
 {
     const float REACH_THRESHOLD = 0.05f;
 
-    [Inject] readonly ParticleEffectSoulSettings soulSettings = null!;
-    bool following;
+    [Inject] readonly ParticleEffectSoulSettings _soulSettings = null!;
+    bool _following;
 
     public Node? Target { get; private set; }
 
-    public void StartFollow(Node target) => (Target, following) = (target, true);
+    public void StartFollow(Node target) => (Target, _following) = (target, true);
 
     public override void Tick(float seconds)
     {
-        if (!following) return;
+        if (!_following) return;
         if (Target.IsAlive())
         {
             var way = Target!.Position - Node.Position;
-            float far = way.Length(), step = soulSettings.SpeedToTarget * seconds;
+            float far = way.Length(), step = _soulSettings.SpeedToTarget * seconds;
             Node.Position = step >= far ? Target.Position : Node.Position + way * (step / far);
             if (far - step >= REACH_THRESHOLD) return;
         }
-        following = false;
+        _following = false;
         OnParticleArrived();
     }
 
     protected override void DisposeInternal()
     {
         base.DisposeInternal();
-        (Target, following) = (null, false);
+        (Target, _following) = (null, false);
     }
 }

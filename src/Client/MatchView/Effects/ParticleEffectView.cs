@@ -6,9 +6,9 @@ namespace Gorvash.Client.MatchView;
 /// The root of an effect. It is free in its pool, then spawned, then playing, until it ends or is stopped.
 public class ParticleEffectView : Component
 {
-    readonly FollowTarget follower = new();
-    Particles? particles;
-    IParticlesEffectsEventsListener? listener;
+    readonly FollowTarget _follower = new();
+    Particles? _particles;
+    IParticlesEffectsEventsListener? _listener;
 
     /// The id it was last spawned for.
     public string ParticleType { get; internal set; } = "";
@@ -17,24 +17,24 @@ public class ParticleEffectView : Component
     public int RegisteredIndex { get; internal set; } = -1;
 
     public bool IsRegistered => RegisteredIndex >= 0;
-    public bool IsSpawned => listener is not null && !IsGone;
+    public bool IsSpawned => _listener is not null && !IsGone;
     public bool IsPlaying => IsSpawned && Node.Active;
 
     /// An effect that has ended may be playing again already, on somebody else.
-    public bool IsPlayingOn(Node target) => IsPlaying && follower.Target == target;
+    public bool IsPlayingOn(Node target) => IsPlaying && _follower.Target == target;
 
     /// The template of an effect that is shown by this view.
     public Node With(params Emitter[] emitters)
     {
-        particles = new Particles(emitters);
-        particles.Finished += Stop;
-        return new Node("Effect") { this, follower, particles };
+        _particles = new Particles(emitters);
+        _particles.Finished += Stop;
+        return new Node("Effect") { this, _follower, _particles };
     }
 
     /// Until it goes back to its pool, which it does at the latest when the target is gone.
     public ParticleEffectView Follow(Node? target)
     {
-        follower.SetTarget(target);
+        _follower.SetTarget(target);
         return this;
     }
 
@@ -42,14 +42,14 @@ public class ParticleEffectView : Component
     {
         if (!IsSpawned) return;
         Node.Active = true;
-        particles?.Play();
+        _particles?.Play();
         PlayInternal();
     }
 
     /// Does nothing if it is back in its pool already.
     public void Stop()
     {
-        if (IsSpawned) listener!.OnParticleStopped(this);
+        if (IsSpawned) _listener!.OnParticleStopped(this);
     }
 
     public virtual void Tick(float seconds) { }
@@ -58,18 +58,18 @@ public class ParticleEffectView : Component
     {
         Node.Active = false;
         Node.ResetPose();
-        (listener, RegisteredIndex) = (to, -1);
+        (_listener, RegisteredIndex) = (to, -1);
     }
 
     internal void Dispose()
     {
-        (listener, RegisteredIndex) = (null, -1);
-        follower.SetTarget(null);
+        (_listener, RegisteredIndex) = (null, -1);
+        _follower.SetTarget(null);
         Node.Active = false;
         DisposeInternal();
     }
 
-    protected void OnParticleArrived() => listener?.OnParticleArrived(this);
+    protected void OnParticleArrived() => _listener?.OnParticleArrived(this);
 
     protected virtual void PlayInternal() { }
 
@@ -77,6 +77,6 @@ public class ParticleEffectView : Component
 
     protected override void OnLateUpdate()
     {
-        if (follower.Target is { IsGone: true }) Stop();
+        if (_follower.Target is { IsGone: true }) Stop();
     }
 }

@@ -16,41 +16,41 @@ public sealed class EnemyEventsListener(
     FighterEffects.Factory effectsFactory,
     IGorvashSoundService sounds) : IFighterEventsListener
 {
-    readonly Node view = viewData.Node;
-    EntityRef enemy;
-    FighterEffects lasting = null!;
-    EnemyHealthBar bar = null!;
+    readonly Node _view = viewData.Node;
+    EntityRef _enemy;
+    FighterEffects _lasting = null!;
+    EnemyHealthBar _bar = null!;
 
     public void OnInitialized(EntityRef entity)
     {
-        enemy = entity;
+        _enemy = entity;
         viewData.Initialize();
-        lasting = effectsFactory(enemy, view);
-        bar = hud.EnemyHealthBarWidgetsPool.Spawn();
-        bar.Initialize();
+        _lasting = effectsFactory(_enemy, _view);
+        _bar = hud.EnemyHealthBarWidgetsPool.Spawn();
+        _bar.Initialize();
 
         // An enemy that is not confirmed yet has no health to read, and is unhurt.
-        var health = runner.CurrentVerifiedFrame.Exists(enemy) ? repository.GetHealthBarUIModel(enemy) : new FillBarUIModel(false, 1, 1);
-        bar.SetData(health, view, viewData.TopWidgetOffset);
+        var health = runner.CurrentVerifiedFrame.Exists(_enemy) ? repository.GetHealthBarUIModel(_enemy) : new FillBarUIModel(false, 1, 1);
+        _bar.SetData(health, _view, viewData.TopWidgetOffset);
     }
 
     public void OnDisposed()
     {
-        while (lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
-        hud.EnemyHealthBarWidgetsPool.Despawn(bar);
+        while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
+        hud.EnemyHealthBarWidgetsPool.Despawn(_bar);
     }
 
     public void OnUpdate()
     {
-        while (lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
-        while (lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
+        while (_lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
+        while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
     }
 
     public void OnEnemyDamaged(EntityRef attackSource, Vector3 position)
     {
         viewData.EntityShaker.Shake();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
-        bar.Refresh(repository.GetHealthBarUIModel(enemy));
+        _bar.Refresh(repository.GetHealthBarUIModel(_enemy));
         sounds.PlayImpact(runner, attackSource, position);
     }
 
@@ -62,20 +62,20 @@ public sealed class EnemyEventsListener(
         sounds.PlaySound(enemyType, eCharacterSound.Death, position, runner.SoundSourceOf(attackSource));
     }
 
-    public void OnSkillApplied(string skillId) => lasting.OnSkillApplied(skillId);
+    public void OnSkillApplied(string skillId) => _lasting.OnSkillApplied(skillId);
 
-    public void OnSkillAppliedTo(string skillId) => lasting.OnSkillAppliedTo(skillId);
+    public void OnSkillAppliedTo(string skillId) => _lasting.OnSkillAppliedTo(skillId);
 
     public void OnAlteredStateApplied(eAlteredStateType type)
     {
-        if (!lasting.TryShow(type, viewData.ParticlesSpawnPosition) || type != eAlteredStateType.Frozen) return;
+        if (!_lasting.TryShow(type, viewData.ParticlesSpawnPosition) || type != eAlteredStateType.Frozen) return;
         viewData.EntityHighlightEffect.HightlightActivate(eEntityHightlightState.Frozen);
         viewData.EnemyAnimations.Freeze();
     }
 
     public void OnAlteredStateDeapplied(eAlteredStateType type)
     {
-        if (!lasting.TryHide(type) || type != eAlteredStateType.Frozen) return;
+        if (!_lasting.TryHide(type) || type != eAlteredStateType.Frozen) return;
         viewData.EntityHighlightEffect.HighlightDeactivate();
         viewData.EnemyAnimations.Unfreeze();
     }

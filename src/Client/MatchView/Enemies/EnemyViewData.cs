@@ -6,8 +6,8 @@ namespace Gorvash.Client.MatchView;
 /// A foe in the match: it loads the visual that its suffix names, and answers for it.
 public sealed class EnemyViewData(string skinSuffix) : Component
 {
-    [Inject] readonly EnemyTemplates visuals = null!;
-    EnemyVisualData? visual;
+    [Inject] readonly EnemyTemplates _visuals = null!;
+    EnemyVisualData? _visual;
 
     public float TargetIndicatorScale { get; init; } = 1.03f;
     public EntityHighlightEffect EntityHighlightEffect { get; } = new();
@@ -15,9 +15,9 @@ public sealed class EnemyViewData(string skinSuffix) : Component
     public Vector2 TopWidgetOffset => Visual.TopWidgetOffset;
     public EnemyAnimations EnemyAnimations => Visual.EnemyAnimations;
     public EntityShaker EntityShaker => Visual.EntityShaker;
-    public Node ParticlesSpawnPosition => visual?.ParticlesSpawnPosition ?? Node;
+    public Node ParticlesSpawnPosition => _visual?.ParticlesSpawnPosition ?? Node;
 
-    EnemyVisualData Visual => visual ?? throw new InvalidOperationException($"'{Node.Path}' has no visual yet. Call Initialize first.");
+    EnemyVisualData Visual => _visual ?? throw new InvalidOperationException($"'{Node.Path}' has no visual yet. Call Initialize first.");
 
     public static Node Create(string skinSuffix)
     {
@@ -27,7 +27,7 @@ public sealed class EnemyViewData(string skinSuffix) : Component
 
     public void Initialize()
     {
-        visual ??= Node.Add(visuals.Make(skinSuffix)).Require<EnemyVisualData>();
+        _visual ??= Node.Add(_visuals.Make(skinSuffix)).Require<EnemyVisualData>();
         EntityHighlightEffect.LoadRenderers();
     }
 }

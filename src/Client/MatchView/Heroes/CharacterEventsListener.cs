@@ -24,65 +24,65 @@ public sealed class CharacterEventsListener(
     const float BannerSeconds = 3.5f;
 
     /// Each correction that moves a defeat by a tick announces its reward again.
-    readonly HashSet<EntityRef> rewardedFor = [];
+    readonly HashSet<EntityRef> _rewardedFor = [];
 
-    readonly Node view = viewData.Node;
-    EntityRef hero;
-    bool isLocal;
-    string characterType = "";
-    FighterEffects lasting = null!;
-    CharacterHudWidget bars = null!;
-    NameWidget name = null!;
-    FloorMarker? range;
-    ParticleEffectView? healEffect, shieldEffect;
+    readonly Node _view = viewData.Node;
+    EntityRef _hero;
+    bool _isLocal;
+    string _characterType = "";
+    FighterEffects _lasting = null!;
+    CharacterHudWidget _bars = null!;
+    NameWidget _name = null!;
+    FloorMarker? _range;
+    ParticleEffectView? _healEffect, _shieldEffect;
 
     CharacterAnimations Animations => viewData.CharacterAnimations;
 
-    eGameplaySoundSource SoundsSource => isLocal ? eGameplaySoundSource.LocalPlayer : eGameplaySoundSource.OtherPlayer;
+    eGameplaySoundSource SoundsSource => _isLocal ? eGameplaySoundSource.LocalPlayer : eGameplaySoundSource.OtherPlayer;
 
     public void OnInitialized(EntityRef entity)
     {
         var model = repository.GetCharacterUIModel(entity);
-        (hero, isLocal, characterType) = (entity, model.IsLocal, model.SkinId);
+        (_hero, _isLocal, _characterType) = (entity, model.IsLocal, model.SkinId);
         viewData.Initialize(model.Id, model.SkinId);
-        viewData.SetLocal(isLocal);
+        viewData.SetLocal(_isLocal);
         viewData.EntityHighlightEffect.LoadRenderers();
-        lasting = effectsFactory(hero, view);
-        if (isLocal)
+        _lasting = effectsFactory(_hero, _view);
+        if (_isLocal)
         {
-            sounds.Listener = view;
-            range = view.Add(new Node("Range")).Add(new FloorMarker { Edge = Colour.Rgb(0xFFF4DC, 0.55f), EdgeWidth = 0.05f });
+            sounds.Listener = _view;
+            _range = _view.Add(new Node("Range")).Add(new FloorMarker { Edge = Colour.Rgb(0xFFF4DC, 0.55f), EdgeWidth = 0.05f });
         }
 
-        bars = hud.CharacterHudsPool.Spawn();
-        bars.Initialize();
-        bars.SetData(model.hudUIModel);
-        bars.SetFollowData(view, viewData.TopWidgetOffset);
-        name = hud.NameWidgetsPool.Spawn();
-        name.Initialize();
-        name.SetData(model.nameUIModel, view, viewData.TopWidgetOffset + new Vector2(0, NAME_WIDGET_HEIGHT));
+        _bars = hud.CharacterHudsPool.Spawn();
+        _bars.Initialize();
+        _bars.SetData(model.hudUIModel);
+        _bars.SetFollowData(_view, viewData.TopWidgetOffset);
+        _name = hud.NameWidgetsPool.Spawn();
+        _name.Initialize();
+        _name.SetData(model.nameUIModel, _view, viewData.TopWidgetOffset + new Vector2(0, NAME_WIDGET_HEIGHT));
     }
 
     public void OnDisposed()
     {
-        while (lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
+        while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
         StopShieldEffect();
-        hud.CharacterHudsPool.Despawn(bars);
-        hud.NameWidgetsPool.Despawn(name);
+        hud.CharacterHudsPool.Despawn(_bars);
+        hud.NameWidgetsPool.Despawn(_name);
     }
 
     public void OnUpdate()
     {
-        while (lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
-        while (lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
-        if (!isLocal) return;
+        while (_lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
+        while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
+        if (!_isLocal) return;
 
         // Souls come and go in many ways; whichever it was, the counter follows the frame.
-        hud.Header.SoulsCounter.RefreshAnimated(repository.GetSoulsCurrency(hero));
-        range?.Radius = repository.GetDetectionDistance(hero);
+        hud.Header.SoulsCounter.RefreshAnimated(repository.GetSoulsCurrency(_hero));
+        _range?.Radius = repository.GetDetectionDistance(_hero);
     }
 
-    public void OnUpdateSpeed() => Animations.SetSpeed(repository.GetCharacterSpeed(hero));
+    public void OnUpdateSpeed() => Animations.SetSpeed(repository.GetCharacterSpeed(_hero));
 
     public void OnAutoTechniqueTrigger(int attackCount)
     {
@@ -103,72 +103,72 @@ public sealed class CharacterEventsListener(
         Play(eCharacterSound.DefinitiveTechniqueEnd);
     }
 
-    public void OnSkillApplied(string skillId) => lasting.OnSkillApplied(skillId);
+    public void OnSkillApplied(string skillId) => _lasting.OnSkillApplied(skillId);
 
-    public void OnSkillAppliedTo(string skillId) => lasting.OnSkillAppliedTo(skillId);
+    public void OnSkillAppliedTo(string skillId) => _lasting.OnSkillAppliedTo(skillId);
 
     public void OnCharacterDamaged(EntityRef attackSource, float damage)
     {
-        var health = repository.GetHealthBarUIModel(hero);
-        bars.RefreshHealth(health);
+        var health = repository.GetHealthBarUIModel(_hero);
+        _bars.RefreshHealth(health);
         Animations.Hit();
         viewData.EntityShaker.Shake();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
 
-        if (isLocal)
+        if (_isLocal)
         {
             Play(eCharacterSound.DamageReceived);
             camera.Shake(health.maxValue > 0 ? MathF.Min(1, 0.15f + 3 * damage / health.maxValue) : 1);
         }
         else
         {
-            sounds.PlayImpact(runner, attackSource, view.Position);
+            sounds.PlayImpact(runner, attackSource, _view.Position);
         }
     }
 
     public void OnCharacterHealed(float healAmount)
     {
-        var health = repository.GetHealthBarUIModel(hero);
-        bars.RefreshHealth(health);
-        if (health.currentValue >= health.maxValue || healEffect?.IsPlayingOn(view) == true) return;
-        healEffect = effects.SpawnAsChild(ParticleUtils.HEAL, view);
-        healEffect.Play();
-        sounds.PlaySound(eGameplaySound.Heal, view, SoundsSource);
+        var health = repository.GetHealthBarUIModel(_hero);
+        _bars.RefreshHealth(health);
+        if (health.currentValue >= health.maxValue || _healEffect?.IsPlayingOn(_view) == true) return;
+        _healEffect = effects.SpawnAsChild(ParticleUtils.HEAL, _view);
+        _healEffect.Play();
+        sounds.PlaySound(eGameplaySound.Heal, _view, SoundsSource);
     }
 
     public void OnCharacterResurrected()
     {
-        bars.RefreshHealth(repository.GetHealthBarUIModel(hero));
-        effects.SpawnAt(ParticleUtils.CHARACTER_RESURRECTED, view.Position).Play();
-        sounds.PlaySound(eGameplaySound.Resurrected, view, SoundsSource);
+        _bars.RefreshHealth(repository.GetHealthBarUIModel(_hero));
+        effects.SpawnAt(ParticleUtils.CHARACTER_RESURRECTED, _view.Position).Play();
+        sounds.PlaySound(eGameplaySound.Resurrected, _view, SoundsSource);
     }
 
     public void OnCharacterDefeated()
     {
-        effects.SpawnAt(ParticleUtils.CHARACTER_DEATH, view.Position).Play();
+        effects.SpawnAt(ParticleUtils.CHARACTER_DEATH, _view.Position).Play();
         Play(eCharacterSound.Death);
-        camera.Shake(isLocal ? 1 : 0.4f);
+        camera.Shake(_isLocal ? 1 : 0.4f);
     }
 
     public void OnGameOver(bool isWinner) => Animations.TriggerGameOver(isWinner);
 
     public void OnCharacterStatModifiedAdded(EStatType type)
     {
-        if (type == EStatType.MaxHealth) bars.RefreshHealthInmediately(repository.GetHealthBarUIModel(hero));
+        if (type == EStatType.MaxHealth) _bars.RefreshHealthInmediately(repository.GetHealthBarUIModel(_hero));
     }
 
     public void OnCharacterStatModifiedRemoved(EStatType type) => OnCharacterStatModifiedAdded(type);
 
     public void OnAlteredStateApplied(eAlteredStateType type)
     {
-        if (isLocal && alteredStates.HasVisualSettings(type))
+        if (_isLocal && alteredStates.HasVisualSettings(type))
         {
             var icon = alteredStates.GetAlteredStatesSettings(type)!.simpleSprite;
             hud.NotificationsWidget.ShowWithIcon(icon, alteredStates.GetAlteredStateName(type), BannerSeconds);
         }
 
-        if (!lasting.TryShow(type, viewData.ParticlesSpawnPosition)) return;
-        if (isLocal) hud.Header.AlteredStatesWidget.Show(type, SecondsLeftOf(type));
+        if (!_lasting.TryShow(type, viewData.ParticlesSpawnPosition)) return;
+        if (_isLocal) hud.Header.AlteredStatesWidget.Show(type, SecondsLeftOf(type));
         if (type != eAlteredStateType.Frozen) return;
         viewData.EntityHighlightEffect.HightlightActivate(eEntityHightlightState.Frozen);
         Animations.Freeze();
@@ -176,8 +176,8 @@ public sealed class CharacterEventsListener(
 
     public void OnAlteredStateDeapplied(eAlteredStateType type)
     {
-        if (!lasting.TryHide(type)) return;
-        if (isLocal) hud.Header.AlteredStatesWidget.Hide(type);
+        if (!_lasting.TryHide(type)) return;
+        if (_isLocal) hud.Header.AlteredStatesWidget.Hide(type);
         if (type != eAlteredStateType.Frozen) return;
         viewData.EntityHighlightEffect.HighlightDeactivate();
         Animations.Unfreeze();
@@ -185,14 +185,14 @@ public sealed class CharacterEventsListener(
 
     public void OnCharacterPickedUpBooster(string boosterId)
     {
-        if (boosterId != "") effects.SpawnAt(boosterId + BOOSTER_PICKED_SUFFIX, view.Position).Play();
+        if (boosterId != "") effects.SpawnAt(boosterId + BOOSTER_PICKED_SUFFIX, _view.Position).Play();
     }
 
     public void OnShieldActivated()
     {
         StopShieldEffect();
         ShowShield(viewData.ParticlesShieldActivate, eCharacterSound.ShieldSpawn);
-        shieldEffect = Following(viewData.ParticlesShieldIdle);
+        _shieldEffect = Following(viewData.ParticlesShieldIdle);
     }
 
     public void OnShieldRemoveOneHit() => ShowShield(viewData.ParticlesShieldHit, eCharacterSound.ShieldHit);
@@ -203,11 +203,11 @@ public sealed class CharacterEventsListener(
         ShowShield(viewData.ParticlesShieldDeactivate, eCharacterSound.ShieldBroken);
     }
 
-    public void OnShieldCooldownUpdated() => bars.RefreshCounter(repository.GetCounterBarUIModel(hero));
+    public void OnShieldCooldownUpdated() => _bars.RefreshCounter(repository.GetCounterBarUIModel(_hero));
 
     public void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency)
     {
-        if (currency == eGameplayCurrencyType.SOULS && rewardedFor.Add(defeated)) OnCharacterStoleCurrency(deathPosition, currency, amount);
+        if (currency == eGameplayCurrencyType.SOULS && _rewardedFor.Add(defeated)) OnCharacterStoleCurrency(deathPosition, currency, amount);
     }
 
     public void OnCharacterStoleCurrency(Vector3 victimPosition, eGameplayCurrencyType currency, int amount)
@@ -219,9 +219,9 @@ public sealed class CharacterEventsListener(
         hud.Header.SoulsCounter.AddFreshNewSouls(-amount);
 
     Func<float> SecondsLeftOf(eAlteredStateType type) => () =>
-        runner.IsSimRunning && runner.TryGetAlteredState(hero, type, out var state) ? state.DurationTimer.TimeLeft.ToFloat() : 0;
+        runner.IsSimRunning && runner.TryGetAlteredState(_hero, type, out var state) ? state.DurationTimer.TimeLeft.ToFloat() : 0;
 
-    void Play(eCharacterSound sound) => sounds.PlaySound(characterType, sound, view.Position, SoundsSource);
+    void Play(eCharacterSound sound) => sounds.PlaySound(_characterType, sound, _view.Position, SoundsSource);
 
     void ShowShield(string effectId, eCharacterSound sound)
     {
@@ -232,14 +232,14 @@ public sealed class CharacterEventsListener(
 
     ParticleEffectView Following(string effectId)
     {
-        var effect = effects.SpawnAt(effectId, view.Position).Follow(view);
+        var effect = effects.SpawnAt(effectId, _view.Position).Follow(_view);
         effect.Play();
         return effect;
     }
 
     void StopShieldEffect()
     {
-        shieldEffect?.Stop();
-        shieldEffect = null;
+        _shieldEffect?.Stop();
+        _shieldEffect = null;
     }
 }

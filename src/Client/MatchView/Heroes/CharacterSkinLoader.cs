@@ -4,17 +4,17 @@ namespace Gorvash.Client.MatchView;
 
 public sealed class CharacterSkinLoader : Component
 {
-    [Inject] readonly SkinTemplates skins = null!;
+    [Inject] readonly SkinTemplates _skins = null!;
 
     /// In place of a skin that is missing comes the hero's usual one, or else a placeholder.
     public SkinViewData LoadSkin(string characterId, string skinId, Node container)
     {
-        if (!skins.Has(skinId))
+        if (!_skins.Has(skinId))
         {
             Log.Error($"Skin {skinId} not found!!!");
             string usual = Toys.HeroToy.Of(characterId).DefaultSkinId;
-            if (skins.Has(usual)) skinId = usual;
+            if (_skins.Has(usual)) skinId = usual;
         }
-        return container.Add(skins.Make(skinId)).Require<SkinViewData>();
+        return container.Add(_skins.Make(skinId)).Require<SkinViewData>();
     }
 }

@@ -9,9 +9,9 @@ namespace Gorvash.Client.MatchView;
 /// A hero in the match: it wears a skin, stands in a ring that tells whose it is, and answers for the skin.
 public sealed class CharacterViewData : Component
 {
-    readonly CharacterSkinLoader skinLoader = new();
-    readonly FloorMarker ring = new() { Radius = 0.8f, InnerMask = 0.45f, InnerStrength = 0 };
-    SkinViewData? skin;
+    readonly CharacterSkinLoader _skinLoader = new();
+    readonly FloorMarker _ring = new() { Radius = 0.8f, InnerMask = 0.45f, InnerStrength = 0 };
+    SkinViewData? _skin;
 
     public EntityHighlightEffect EntityHighlightEffect { get; } = new();
 
@@ -20,13 +20,13 @@ public sealed class CharacterViewData : Component
     public CharacterAnimations CharacterAnimations => Skin.CharacterAnimations;
     public EntityShaker EntityShaker => Skin.EntityShaker;
     public Node TargetPoint => Skin.TargetPoint;
-    public Node ParticlesSpawnPosition => skin?.ParticlesSpawnPosition ?? Node;
+    public Node ParticlesSpawnPosition => _skin?.ParticlesSpawnPosition ?? Node;
     public string ParticlesShieldActivate => Skin.ParticlesShieldActivate;
     public string ParticlesShieldDeactivate => Skin.ParticlesShieldDeactivate;
     public string ParticlesShieldHit => Skin.ParticlesShieldHit;
     public string ParticlesShieldIdle => Skin.ParticlesShieldIdle;
 
-    SkinViewData Skin => skin ?? throw new InvalidOperationException($"'{Node.Path}' has no skin yet. Call Initialize first.");
+    SkinViewData Skin => _skin ?? throw new InvalidOperationException($"'{Node.Path}' has no skin yet. Call Initialize first.");
 
     public static Node Create()
     {
@@ -34,22 +34,22 @@ public sealed class CharacterViewData : Component
         data.SetLocal(false);
         var arrival = new Particles(Emitters.Wave(Palette.Cream, 1.8f, 0.45f),
             Emitters.Puffs(Palette.Dust, 8, 4.5f, 0.4f)) { PlaysAtOnce = true };
-        return new Node("Hero") { data, data.skinLoader, data.EntityHighlightEffect, data.ring, new Shadow(0.6f), new FootDust(), arrival };
+        return new Node("Hero") { data, data._skinLoader, data.EntityHighlightEffect, data._ring, new Shadow(0.6f), new FootDust(), arrival };
     }
 
     public void Initialize(string characterId, string skinId)
     {
-        skin?.Node.Destroy();
-        skin = skinLoader.LoadSkin(characterId, skinId, Node);
+        _skin?.Node.Destroy();
+        _skin = _skinLoader.LoadSkin(characterId, skinId, Node);
         EntityHighlightEffect.LoadRenderers();
 
-        skin.Node.LocalScale = new Vector3(0.5f, 0.1f, 0.5f);
-        skin.Node.TweenScale(1, 0.35f).Eased(Ease.OutBack);
+        _skin.Node.LocalScale = new Vector3(0.5f, 0.1f, 0.5f);
+        _skin.Node.TweenScale(1, 0.35f).Eased(Ease.OutBack);
     }
 
     public void SetLocal(bool isLocal)
     {
         var colour = isLocal ? Palette.Mint : Palette.Coral;
-        (ring.Edge, ring.Fill, ring.EdgeWidth) = (colour, colour.WithAlpha(isLocal ? 0.55f : 0.3f), isLocal ? 0.13f : 0.09f);
+        (_ring.Edge, _ring.Fill, _ring.EdgeWidth) = (colour, colour.WithAlpha(isLocal ? 0.55f : 0.3f), isLocal ? 0.13f : 0.09f);
     }
 }

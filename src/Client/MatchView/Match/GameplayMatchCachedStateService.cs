@@ -8,14 +8,14 @@ namespace Gorvash.Client.MatchView;
 public sealed class GameplayMatchCachedStateService(
     SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, IDiscoveries? discoveries = null)
 {
-    readonly Dictionary<string, int> relicsDiscovered = [], enemiesDiscovered = [];
+    readonly Dictionary<string, int> _relicsDiscovered = [], _enemiesDiscovered = [];
 
     public GameplayMatchInfoState InfoState { get; private set; } = new();
 
     public void Initialize()
     {
-        relicsDiscovered.Clear();
-        enemiesDiscovered.Clear();
+        _relicsDiscovered.Clear();
+        _enemiesDiscovered.Clear();
         InfoState = new GameplayMatchInfoState();
         Save();
     }
@@ -55,17 +55,17 @@ public sealed class GameplayMatchCachedStateService(
 
     public Dictionary<string, int> GetPlayerStatisticsMax(int player) => InfoState.CharactersState[player].GetStatisticsMax();
 
-    public Dictionary<string, int> GetPlayerStatisticsRaw() => new(relicsDiscovered.Concat(enemiesDiscovered));
+    public Dictionary<string, int> GetPlayerStatisticsRaw() => new(_relicsDiscovered.Concat(_enemiesDiscovered));
 
     /// The ids end in "_DISCOVERED" already.
     public void OnRelicsDiscovered(IEnumerable<string> relicIds)
     {
-        foreach (var id in relicIds) Discover(relicsDiscovered, id);
+        foreach (var id in relicIds) Discover(_relicsDiscovered, id);
     }
 
     public void OnEnemySpawned(string enemyId)
     {
-        if (enemyId != "") Discover(enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
+        if (enemyId != "") Discover(_enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
     }
 
     void Discover(Dictionary<string, int> discovered, string statisticId)

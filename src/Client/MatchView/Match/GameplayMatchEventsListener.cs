@@ -21,15 +21,15 @@ public sealed class GameplayMatchEventsListener(
     /// The last blow is seen before the ranking covers it.
     public const float RankingDelay = 1.2f;
 
-    EntityRef match;
-    int phaseCount;
+    EntityRef _match;
+    int _phaseCount;
 
     /// The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.
-    bool isOver;
+    bool _isOver;
 
     public void OnInitialized(EntityRef entity)
     {
-        (match, phaseCount) = (entity, 0);
+        (_match, _phaseCount) = (entity, 0);
         standings.Initialize();
     }
 
@@ -37,10 +37,10 @@ public sealed class GameplayMatchEventsListener(
 
     public void OnStartPhasePreShop(ushort phase)
     {
-        if (isOver) return;
+        if (_isOver) return;
         hud.ReadyScreenMenu.SetData(repository.GetReadyScreenUIModel(phase));
         hud.ReadyScreenMenu.Show();
-        phaseCount++;
+        _phaseCount++;
         music.SetMusicContext("MATCH_STARTED");
     }
 
@@ -48,12 +48,12 @@ public sealed class GameplayMatchEventsListener(
 
     public void OnStartPhasePostShop(ushort phase)
     {
-        if (isOver) return;
+        if (_isOver) return;
         Hide(hud.ReadyScreenMenu);
         hud.StartScreenMenu.Show();
 
         var hero = runner.GetOwnCharacterEntityRef();
-        if (phaseCount != 1 || !hero.IsValid) return;
+        if (_phaseCount != 1 || !hero.IsValid) return;
 
         var (type, position) = (runner.GetCharacterType(hero), runner.GetEntityPosition(hero));
         sounds.PlaySound(type, eCharacterSound.MatchStartVoice, position, eGameplaySoundSource.LocalPlayer);
@@ -61,7 +61,7 @@ public sealed class GameplayMatchEventsListener(
 
     public void OnStartGameplay()
     {
-        if (isOver) return;
+        if (_isOver) return;
         Hide(hud.StartScreenMenu);
         foreach (var machine in machines) machine.OnStartGameplay();
         viewData.Header.SetOriginalState(instantly: false);
@@ -74,8 +74,8 @@ public sealed class GameplayMatchEventsListener(
 
     public void OnGameOver(PlayerInfoOnGameOver playerInfo)
     {
-        if (isOver) return;
-        isOver = true;
+        if (_isOver) return;
+        _isOver = true;
         results.Keep(standings, playerInfo.PlayerIndex);
         foreach (var machine in machines) machine.FinishMultiplayer();
 
@@ -90,26 +90,26 @@ public sealed class GameplayMatchEventsListener(
 
     public void OnUpdate()
     {
-        if (isOver) return;
-        viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(match));
+        if (_isOver) return;
+        viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(_match));
         if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(ping());
     }
 
     public void OnInitTutorial()
     {
-        if (isOver) return;
+        if (_isOver) return;
         music.SetMusicContext("MATCH_STARTED");
         viewData.Header.SetState(eGameplayHeaderState.NONE, instantly: true);
     }
 
     public void OnTutorialShopStartTimer()
     {
-        if (!isOver) viewData.Header.SetState(eGameplayHeaderState.TUTORIAL_SECOND, instantly: false);
+        if (!_isOver) viewData.Header.SetState(eGameplayHeaderState.TUTORIAL_SECOND, instantly: false);
     }
 
     public void OnTutorialStartLastPhase()
     {
-        if (isOver) return;
+        if (_isOver) return;
         Hide(hud.StartScreenMenu);
         viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
     }
@@ -122,6 +122,6 @@ public sealed class GameplayMatchEventsListener(
 
     void Announce(string key, params ReadOnlySpan<object?> nicks)
     {
-        if (!isOver) hud.NotificationsWidget.Show(texts.In("UI").Get(key, nicks).ToUpperInvariant());
+        if (!_isOver) hud.NotificationsWidget.Show(texts.In("UI").Get(key, nicks).ToUpperInvariant());
     }
 }

@@ -12,24 +12,24 @@ sealed class MatchVeil : Component
     const int AboveTheHud = 100;
     const float ReadyScreenArrives = 0.2f, Lifting = 0.1f;
 
-    [Inject] readonly SimulationRunner runner = null!;
-    [Inject] readonly StageLoader stage = null!;
+    [Inject] readonly SimulationRunner _runner = null!;
+    [Inject] readonly StageLoader _stage = null!;
 
-    readonly CanvasGroup group = new();
+    readonly CanvasGroup _group = new();
 
     public static Node Template()
     {
         var veil = new MatchVeil();
-        return new Node("Veil") { veil, new Node("Cloth") { new Canvas(AboveTheHud), veil.group, Backdrops.Violet() } };
+        return new Node("Veil") { veil, new Node("Cloth") { new Canvas(AboveTheHud), veil._group, Backdrops.Violet() } };
     }
 
-    protected override void OnEnabled() => runner.Subscribe<EventStartPhasePreShop>(this, _ =>
-        group.TweenFade(0, Lifting).Delayed(ReadyScreenArrives).OnComplete(() => group.Node.Active = false));
+    protected override void OnEnabled() => _runner.Subscribe<EventStartPhasePreShop>(this, _ =>
+        _group.TweenFade(0, Lifting).Delayed(ReadyScreenArrives).OnComplete(() => _group.Node.Active = false));
 
     protected override void OnLateUpdate()
     {
-        if (stage.InstanceInScene is null) (group.Node.Active, group.Alpha) = (true, 1);
+        if (_stage.InstanceInScene is null) (_group.Node.Active, _group.Alpha) = (true, 1);
     }
 
-    protected override void OnDisabled() => runner.Unsubscribe(this);
+    protected override void OnDisabled() => _runner.Unsubscribe(this);
 }

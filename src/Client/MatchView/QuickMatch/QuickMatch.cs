@@ -15,14 +15,14 @@ public sealed class QuickMatch : Component
 
     static readonly Lazy<MatchContent> LoadedContent = new(MatchContent.Load);
 
-    [Inject] readonly SimulationRunner runner = null!;
-    [Inject] readonly IGameplaySceneLoader scenes = null!;
-    [Inject] readonly MatchResultCacheService results = null!;
-    [Inject] readonly MatchRoom room = null!;
-    [Inject] readonly Texts texts = null!;
-    [Inject] readonly GorvashGameStaticModel gameData = null!;
-    [Inject(Optional = true)] readonly QuickMatchSettings? given = null;
-    [Inject(Optional = true)] readonly UserModel? user = null;
+    [Inject] readonly SimulationRunner _runner = null!;
+    [Inject] readonly IGameplaySceneLoader _scenes = null!;
+    [Inject] readonly MatchResultCacheService _results = null!;
+    [Inject] readonly MatchRoom _room = null!;
+    [Inject] readonly Texts _texts = null!;
+    [Inject] readonly GorvashGameStaticModel _gameData = null!;
+    [Inject(Optional = true)] readonly QuickMatchSettings? _given = null;
+    [Inject(Optional = true)] readonly UserModel? _user = null;
 
     /// What came with the program. It never changes and is slow to load, so all matches share it.
     public static MatchContent Content => LoadedContent.Value;
@@ -34,39 +34,39 @@ public sealed class QuickMatch : Component
 
     protected override void OnCreated() => Node.Add(MatchVeil.Template());
 
-    protected override void OnEnabled() => StartRoutine(PlayOn(given ?? new QuickMatchSettings()));
+    protected override void OnEnabled() => StartRoutine(PlayOn(_given ?? new QuickMatchSettings()));
 
-    protected override void OnDisabled() => runner.Stop();
+    protected override void OnDisabled() => _runner.Stop();
 
     IEnumerator<Wait> PlayOn(QuickMatchSettings settings)
     {
         // The numbers of heroes are the server's to say; only arena and prototypes are the program's own.
-        var content = Content.With(gameData);
+        var content = Content.With(_gameData);
         for (var played = 0; ; played++)
         {
             var hero = settings.Hero ?? content.HeroIds[played % content.HeroIds.Count];
             Start(content, hero, unchecked(settings.Seed + played), settings.LagMs);
-            scenes.LoadGameplayScene();
+            _scenes.LoadGameplayScene();
             if (Autopilot is not null) Tree.FindScene(GameplayScene.Name)!.Root.GetInChildren<SteeringHint>()!.Node.Active = false;
 
             // Nobody should hear the others fight on behind the ranking.
-            var earlier = results.Last;
-            yield return Wait.Until(() => !ReferenceEquals(results.Last, earlier));
+            var earlier = _results.Last;
+            yield return Wait.Until(() => !ReferenceEquals(_results.Last, earlier));
             yield return Wait.Seconds(GameplayMatchEventsListener.RankingDelay + CoveredAfter);
-            runner.Stop();
-            yield return Wait.Until(() => !scenes.IsGameplaySceneLoaded);
+            _runner.Stop();
+            yield return Wait.Until(() => !_scenes.IsGameplaySceneLoaded);
         }
     }
 
     void Start(MatchContent content, string hero, int seed, int lagMs)
     {
-        var name = user is null ? texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(user.Nick.Value);
+        var name = _user is null ? _texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(_user.Nick.Value);
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
         var session =
             LocalMatch.Start(content, Rules(MatchContent.Competitive(seed)), LocalMatch.Against(content, seed, name, hero), lagTicks);
 
-        room.Seed = seed;
-        runner.Start(session, lagMs > 0 ? () => lagMs : null);
+        _room.Seed = seed;
+        _runner.Start(session, lagMs > 0 ? () => lagMs : null);
         if (Autopilot is { } pilot) session.PollInput = player => pilot.Steer(session.Predicted, player);
     }
 }

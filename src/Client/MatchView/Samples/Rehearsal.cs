@@ -27,8 +27,8 @@ sealed class Rehearsal : Component
         public bool Hostile;
     }
 
-    readonly List<Flight> flights = [];
-    [Inject] readonly AttackTemplates attacks = null!;
+    readonly List<Flight> _flights = [];
+    [Inject] readonly AttackTemplates _attacks = null!;
 
     [Inject] public IParticlesEffectsService Effects { get; private set; } = null!;
 
@@ -66,9 +66,9 @@ sealed class Rehearsal : Component
     protected override void OnUpdate()
     {
         Effects.Tick(Clock.Delta);
-        for (int i = flights.Count - 1; i >= 0; i--)
+        for (int i = _flights.Count - 1; i >= 0; i--)
         {
-            var flight = flights[i];
+            var flight = _flights[i];
             var node = flight.View.Node;
             if (!node.Active) continue;
 
@@ -86,9 +86,9 @@ sealed class Rehearsal : Component
     void Launch(Shot shot, Vector3 from, float yaw, bool hostile)
     {
         Flight? flight = null;
-        foreach (var spare in flights)
+        foreach (var spare in _flights)
             if (ReferenceEquals(spare.Shot, shot) && !spare.View.Node.Active) flight = spare;
-        if (flight is null) flights.Add(flight = new Flight(shot, Node.Add(attacks.Make(shot.Id)).Require<AttackViewData>()));
+        if (flight is null) _flights.Add(flight = new Flight(shot, Node.Add(_attacks.Make(shot.Id)).Require<AttackViewData>()));
 
         var view = flight.View;
         (view.Node.Position, view.Node.Yaw, view.Node.Active) = (from, yaw, true);

@@ -15,17 +15,17 @@ public interface IGameplaySceneLoader
 
 public sealed class GameplaySceneLoader(Kernel.Kernel kernel) : IGameplaySceneLoader
 {
-    readonly SceneModel scene = GameplayScene.Model();
+    readonly SceneModel _scene = GameplayScene.Model();
 
-    public bool IsGameplaySceneLoaded => kernel.Tree.FindScene(scene.SceneName) is not null;
+    public bool IsGameplaySceneLoaded => kernel.Tree.FindScene(_scene.SceneName) is not null;
 
-    public void LoadGameplayScene() => kernel.EnterScene(scene);
+    public void LoadGameplayScene() => kernel.EnterScene(_scene);
 
     public bool UnloadGameplayScene()
     {
         var wasLoaded = IsGameplaySceneLoaded;
-        if (wasLoaded) kernel.RemoveAditiveScene(scene);
-        else Log.Warn($"{scene.SceneName} scene not loaded yet. Returning false.");
+        if (wasLoaded) kernel.RemoveAditiveScene(_scene);
+        else Log.Warn($"{_scene.SceneName} scene not loaded yet. Returning false.");
         return wasLoaded;
     }
 }

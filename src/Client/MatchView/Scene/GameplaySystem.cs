@@ -6,14 +6,14 @@ namespace Gorvash.Client.MatchView;
 /// The root of a match's scene: starts, ticks and ends everything that presents the match.
 public sealed class GameplaySystem : Component
 {
-    [Inject] readonly SimulationRunner runner = null!;
-    [Inject] readonly GameplayUISystem hud = null!;
-    [Inject] readonly IParticlesEffectsService effects = null!;
-    [Inject] readonly IParticlesEffectsEventsListener effectsListener = null!;
-    [Inject] readonly IEntityEventsService[] kinds = null!;
-    [Inject] readonly AttackEventsService attacks = null!;
-    [Inject] readonly IAttackViewDataPoolService attackVisuals = null!;
-    [Inject] readonly EntityViewsManager views = null!;
+    [Inject] readonly SimulationRunner _runner = null!;
+    [Inject] readonly GameplayUISystem _hud = null!;
+    [Inject] readonly IParticlesEffectsService _effects = null!;
+    [Inject] readonly IParticlesEffectsEventsListener _effectsListener = null!;
+    [Inject] readonly IEntityEventsService[] _kinds = null!;
+    [Inject] readonly AttackEventsService _attacks = null!;
+    [Inject] readonly IAttackViewDataPoolService _attackVisuals = null!;
+    [Inject] readonly EntityViewsManager _views = null!;
 
     public bool IsInitialized { get; private set; }
     public bool IsPlaying { get; private set; }
@@ -21,18 +21,18 @@ public sealed class GameplaySystem : Component
     public void Initialize()
     {
         if (IsInitialized) return;
-        hud.Initialize();
-        effects.Initialize(effectsListener);
-        foreach (var kind in kinds) kind.Initialize();
-        attackVisuals.Initialize();
-        views.Initialize();
+        _hud.Initialize();
+        _effects.Initialize(_effectsListener);
+        foreach (var kind in _kinds) kind.Initialize();
+        _attackVisuals.Initialize();
+        _views.Initialize();
         IsInitialized = true;
     }
 
     public void SendReadyCommand()
     {
-        var player = runner.GetOwnCharacterPlayerRef();
-        runner.Game.SendCommand(player, new Game_PlayerReady { PlayerIndex = player });
+        var player = _runner.GetOwnCharacterPlayerRef();
+        _runner.Game.SendCommand(player, new Game_PlayerReady { PlayerIndex = player });
     }
 
     public void Resume() => IsPlaying = true;
@@ -43,20 +43,20 @@ public sealed class GameplaySystem : Component
     {
         if (!IsInitialized) return;
         IsInitialized = false;
-        views.Dispose();
-        hud.Dispose();
-        effects.Dispose();
-        foreach (var kind in kinds) kind.Dispose();
-        attackVisuals.Dispose();
+        _views.Dispose();
+        _hud.Dispose();
+        _effects.Dispose();
+        foreach (var kind in _kinds) kind.Dispose();
+        _attackVisuals.Dispose();
     }
 
     // Late, because the match has moved by then.
     protected override void OnLateUpdate()
     {
         if (!IsPlaying || !IsInitialized) return;
-        hud.Tick(Clock.Delta);
-        effects.Tick(Clock.Delta);
-        attacks.Tick();
+        _hud.Tick(Clock.Delta);
+        _effects.Tick(Clock.Delta);
+        _attacks.Tick();
     }
 
     protected override void OnQuit() => Dispose();

@@ -5,11 +5,11 @@ namespace Gorvash.Client.MatchView;
 /// A step that does one thing with one service of its scene, at once.
 public abstract class TaskWith<TService>(Action<TService> work) : Task where TService : class
 {
-    [Inject] readonly TService service = null!;
+    [Inject] readonly TService _service = null!;
 
     protected override void DoStart()
     {
-        work(service);
+        work(_service);
         Complete();
     }
 }

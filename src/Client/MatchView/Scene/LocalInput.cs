@@ -25,7 +25,7 @@ public interface ILocalInputEventsListener
 /// The only writer of this client's input to the match.
 public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
 {
-    [Inject] readonly SimulationRunner runner = null!;
+    [Inject] readonly SimulationRunner _runner = null!;
 
     public bool InverseControl { get; init; }
 
@@ -52,9 +52,9 @@ public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Compone
         };
     }
 
-    protected override void OnEnabled() => runner.PollInput = () => PollInput().ToBits();
+    protected override void OnEnabled() => _runner.PollInput = () => PollInput().ToBits();
 
-    protected override void OnDisabled() => runner.PollInput = null;
+    protected override void OnDisabled() => _runner.PollInput = null;
 
     /// The record rounds down to steps of two degrees. One degree more makes that the nearest step, and straight down straight.
     static FPVector2 ToNearestStep(Vector2 direction) => FPVector2.Rotate(direction.ToFixed(), FP.Deg2Rad);

@@ -7,12 +7,12 @@ namespace Gorvash.Client.MatchView;
 /// and before the late updates, so that cameras and labels follow what it did. Listeners may subscribe before there is a match.
 public sealed class SimulationRunner : TreeService
 {
-    readonly List<Subscription> subscriptions = [];
-    Session? session;
+    readonly List<Subscription> _subscriptions = [];
+    Session? _session;
 
-    public bool IsSimRunning => session is not null;
+    public bool IsSimRunning => _session is not null;
 
-    public Session Game => session ?? throw new InvalidOperationException("No match is running. Ask IsSimRunning first.");
+    public Session Game => _session ?? throw new InvalidOperationException("No match is running. Ask IsSimRunning first.");
 
     /// The round trip to the other players in milliseconds; none for a match on this machine alone.
     public Func<int>? Ping { get; private set; }
@@ -36,11 +36,11 @@ public sealed class SimulationRunner : TreeService
     public void Start(Session game, Func<int>? ping = null)
     {
         Stop();
-        (session, Ping) = (game, ping);
+        (_session, Ping) = (game, ping);
         game.PollInput = _ => PollInput?.Invoke() ?? 0;
         game.TickPlayed += frame => TickPlayed?.Invoke(frame);
         game.Simulated += () => Simulated?.Invoke();
-        foreach (var subscription in subscriptions) subscription.Attach(game.Events);
+        foreach (var subscription in _subscriptions) subscription.Attach(game.Events);
 
         // Pictures that come at the rate of the ticks then fall halfway between them, and each gets exactly one.
         game.Update(TimeSpan.FromSeconds(0.5 / Frame.TicksPerSecond));
@@ -48,29 +48,29 @@ public sealed class SimulationRunner : TreeService
 
     public void Stop()
     {
-        foreach (var subscription in subscriptions) subscription.Detach();
-        session?.Dispose();
-        (session, Ping) = (null, null);
+        foreach (var subscription in _subscriptions) subscription.Detach();
+        _session?.Dispose();
+        (_session, Ping) = (null, null);
     }
 
     public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent
     {
-        subscriptions.Add(new Subscription(listener, events => events.Subscribe(handler)));
-        if (session is not null) subscriptions[^1].Attach(session.Events);
+        _subscriptions.Add(new Subscription(listener, events => events.Subscribe(handler)));
+        if (_session is not null) _subscriptions[^1].Attach(_session.Events);
     }
 
     /// Ends all subscriptions of the listener.
     public void Unsubscribe(object listener)
     {
-        foreach (var subscription in subscriptions)
+        foreach (var subscription in _subscriptions)
             if (subscription.Listener == listener) subscription.Detach();
-        subscriptions.RemoveAll(subscription => subscription.Listener == listener);
+        _subscriptions.RemoveAll(subscription => subscription.Listener == listener);
     }
 
     public override void AfterUpdate()
     {
-        if (session is null) return;
-        session.Update(TimeSpan.FromSeconds(Tree.Clock.Delta));
+        if (_session is null) return;
+        _session.Update(TimeSpan.FromSeconds(Tree.Clock.Delta));
         if (IsSimRunning) UpdateView?.Invoke();
         if (IsSimRunning) ViewUpdated?.Invoke();
     }
@@ -79,16 +79,16 @@ public sealed class SimulationRunner : TreeService
 
     sealed class Subscription(object listener, Func<EventHub, IDisposable> subscribe)
     {
-        IDisposable? live;
+        IDisposable? _live;
 
         public object Listener => listener;
 
-        public void Attach(EventHub events) => live = subscribe(events);
+        public void Attach(EventHub events) => _live = subscribe(events);
 
         public void Detach()
         {
-            live?.Dispose();
-            live = null;
+            _live?.Dispose();
+            _live = null;
         }
     }
 }

@@ -31,9 +31,9 @@ public sealed class TaskWaitCharacterCreated : TaskWaitForMatch
 
 public sealed class TaskWaitBotsInstantiated : TaskWaitForMatch
 {
-    [Inject] readonly IGameplayBotsService bots = null!;
+    [Inject] readonly IGameplayBotsService _bots = null!;
 
-    protected override bool IsThere => !bots.NeedBots
-        || Enumerable.Range(bots.FirstBotIndex, bots.BotsAmount).All(bot => Runner.GetBotCharacterEntityRef(bot).IsValid)
+    protected override bool IsThere => !_bots.NeedBots
+        || Enumerable.Range(_bots.FirstBotIndex, _bots.BotsAmount).All(bot => Runner.GetBotCharacterEntityRef(bot).IsValid)
         || Runner.CurrentVerifiedFrame.Global.ExpectedPlayerCount == Runner.CurrentVerifiedFrame.Global.ReadyPlayersNumber;
 }

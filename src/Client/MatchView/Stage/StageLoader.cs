@@ -5,20 +5,20 @@ namespace Gorvash.Client.MatchView;
 /// Holds the scenery of the match. It outlives the match's scenes, and each tells it where to build.
 public sealed class StageLoader(StageTemplates stages)
 {
-    Scene? context;
+    Scene? _context;
 
     public Node? InstanceInScene { get; private set; }
     public string LoadedStageId { get; private set; } = "";
 
-    public void SetContext(Scene scene) => context = scene;
+    public void SetContext(Scene scene) => _context = scene;
 
     public void LoadStage(string stageId)
     {
-        if (context is not { IsLoaded: true })
+        if (_context is not { IsLoaded: true })
             throw new InvalidOperationException($"There is no scene for the stage {stageId}. Call SetContext first.");
 
         Unload();
-        InstanceInScene = context.Add(stages.Make(stageId));
+        InstanceInScene = _context.Add(stages.Make(stageId));
         LoadedStageId = stageId;
     }
 

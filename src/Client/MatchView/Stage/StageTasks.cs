@@ -4,23 +4,23 @@ namespace Gorvash.Client.MatchView;
 
 public sealed class TaskSetStageLoaderContext : Task
 {
-    [Inject] readonly StageLoader loader = null!;
+    [Inject] readonly StageLoader _loader = null!;
 
     protected override void DoStart()
     {
-        loader.SetContext(Node.Scene!);
+        _loader.SetContext(Node.Scene!);
         Complete();
     }
 }
 
 public sealed class TaskLoadStage : Task
 {
-    [Inject] readonly StageLoader loader = null!;
-    [Inject] readonly IStageSelectorService selector = null!;
+    [Inject] readonly StageLoader _loader = null!;
+    [Inject] readonly IStageSelectorService _selector = null!;
 
     protected override void DoStart()
     {
-        loader.LoadStage(selector.GetAvailableStageId());
+        _loader.LoadStage(_selector.GetAvailableStageId());
         Complete();
     }
 }

@@ -11,10 +11,10 @@ public interface IGorvashMusicService
 /// Marks each change of context with the short tune of that name.
 public sealed class GorvashMusicService(ISounds sounds) : IGorvashMusicService
 {
-    string? current;
+    string? _current;
 
     public void SetMusicContext(string context)
     {
-        if (context != current) sounds.Play(current = context);
+        if (context != _current) sounds.Play(_current = context);
     }
 }

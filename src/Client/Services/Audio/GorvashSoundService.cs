@@ -13,7 +13,7 @@ public sealed class GorvashSoundService(ISounds sounds, SoundBook book) : IGorva
     /// Repeats differ a little in pitch, or a fight sounds like a machine.
     const float PitchSpread = 0.12f;
 
-    readonly Dictionary<(string?, eCharacterSound), string> recipes = [];
+    readonly Dictionary<(string?, eCharacterSound), string> _recipes = [];
 
     public Node? Listener { get; set; }
 
@@ -24,8 +24,8 @@ public sealed class GorvashSoundService(ISounds sounds, SoundBook book) : IGorva
 
     public void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source)
     {
-        if (!recipes.TryGetValue((characterType, sound), out var recipe))
-            recipes[(characterType, sound)] = recipe = book.Has($"{characterType}.{sound}") ? $"{characterType}.{sound}" : $"{sound}";
+        if (!_recipes.TryGetValue((characterType, sound), out var recipe))
+            _recipes[(characterType, sound)] = recipe = book.Has($"{characterType}.{sound}") ? $"{characterType}.{sound}" : $"{sound}";
         PlayAt(recipe, position, source);
     }
 

@@ -12,7 +12,7 @@ public sealed class FoePuppet : Puppet
 
     static readonly Curve Rise = new((0, -0.95f), (0.55f, 0.25f), (0.8f, -0.1f), (1, 0));
 
-    Vector3? lastPlace;
+    Vector3? _lastPlace;
 
     /// One without legs hops.
     public FoePuppet(ModelRenderer toy, bool hops) : base(toy)
@@ -56,11 +56,11 @@ public sealed class FoePuppet : Puppet
     {
         LeanBack();
         var place = Node.Position;
-        if (lastPlace is { } last && seconds > 0)
+        if (_lastPlace is { } last && seconds > 0)
         {
             float speed = MathF.Min(Vector3.Distance(place, last) / seconds, 6);
             Animator.SetFloat(Speed, float.Lerp(Animator.GetFloat(Speed), speed, MathF.Min(1, seconds * 12)));
         }
-        lastPlace = place;
+        _lastPlace = place;
     }
 }

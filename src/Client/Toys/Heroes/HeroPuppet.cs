@@ -25,13 +25,13 @@ public sealed class HeroPuppet : Puppet
         (1, -0.08f));
     static readonly Curve Fall = new((0, 0), (0.2f, -0.25f), (0.55f, 1.08f), (0.75f, 0.94f), (1, 1));
 
-    readonly HeroToy hero;
-    float time, lastYaw;
-    Vector3 crest, crestSpeed;
+    readonly HeroToy _hero;
+    float _time, _lastYaw;
+    Vector3 _crest, _crestSpeed;
 
     public HeroPuppet(ModelRenderer toy, HeroToy hero) : base(toy)
     {
-        this.hero = hero;
+        _hero = hero;
 
         var mood = Animator.AddLayer("Mood");
         mood.State("Idle", new Clip("Idle", IdleSeconds, Idle, loop: true));
@@ -80,7 +80,7 @@ public sealed class HeroPuppet : Puppet
         Stretch(Joints.Whole, 0.11f * (up - 0.6f));
         Goal[Joints.Body].Turn += new Vector3(11, 9 * step, 3 * MathF.Cos(turn));
         Goal[Joints.Head].Turn += new Vector3(-9, -8 * step, 0);
-        Goal[Joints.Cloth].Turn += new Vector3(24 + 8 * up, hero.Blow == Blow.Punch ? -55 : 0, 0);
+        Goal[Joints.Cloth].Turn += new Vector3(24 + 8 * up, _hero.Blow == Blow.Punch ? -55 : 0, 0);
         foreach (int side in Sums.Sides) Swing(side, 6, -36 * step * side);
     }
 
@@ -89,7 +89,7 @@ public sealed class HeroPuppet : Puppet
         float t = seconds / CheerSeconds, high = Hop.Evaluate(t);
 
         // The tall ones hold back, or they would leave their portraits.
-        float room = Math.Clamp((2.5f - hero.Height) * 2, 0.3f, 1), stretch = HopStretch.Evaluate(t) * 0.55f;
+        float room = Math.Clamp((2.5f - _hero.Height) * 2, 0.3f, 1), stretch = HopStretch.Evaluate(t) * 0.55f;
         Goal[Joints.Whole].Move.Y += 0.2f * room * high;
         Stretch(Joints.Whole, stretch > 0 ? stretch * room : stretch);
         Goal[Joints.Head].Turn += new Vector3(-3 - 6 * high, 0, 4 * MathF.Sin(t * MathF.Tau));
@@ -110,7 +110,7 @@ public sealed class HeroPuppet : Puppet
         Shut(0.75f * share);
         foreach (int side in Sums.Sides)
         {
-            Swing(side, (-42 - hero.Rest.Raised(side)) * share, 0);
+            Swing(side, (-42 - _hero.Rest.Raised(side)) * share, 0);
             Goal[Joints.Foot(side)].Move += new Vector3(side * 0.1f, 0.08f, 0.36f) * share;
             Goal[Joints.Foot(side)].Turn += new Vector3(-60, side * 18, 0) * share;
         }
@@ -118,9 +118,9 @@ public sealed class HeroPuppet : Puppet
 
     void Deal(float force)
     {
-        int side = hero.Blow == Blow.Punch && Animator.GetBool(LeftAttack) ? -1 : 1;
+        int side = _hero.Blow == Blow.Punch && Animator.GetBool(LeftAttack) ? -1 : 1;
         Stretch(Joints.Whole, -0.07f * force);
-        if (hero.Blow == Blow.Recoil)
+        if (_hero.Blow == Blow.Recoil)
         {
             Goal[Joints.Body].Turn.X -= 9 * force;
             Goal[Joints.Head].Move.Z -= 0.1f * force;
@@ -129,13 +129,13 @@ public sealed class HeroPuppet : Puppet
             return;
         }
 
-        Goal[Joints.Body].Turn += new Vector3(hero.Blow == Blow.Throw ? 14 : 7, -26 * side, 0) * force;
+        Goal[Joints.Body].Turn += new Vector3(_hero.Blow == Blow.Throw ? 14 : 7, -26 * side, 0) * force;
         Goal[Joints.Head].Turn += new Vector3(-6, 20 * side, 0) * force;
-        Swing(side, (hero.Blow == Blow.Throw ? 20 : -hero.Rest.Raised(side)) * force, 48 * force);
+        Swing(side, (_hero.Blow == Blow.Throw ? 20 : -_hero.Rest.Raised(side)) * force, 48 * force);
         Swing(-side, 12 * force, -24 * force);
-        Goal[Joints.Arm(side)].Move.Z += (hero.Blow == Blow.Punch ? 0.42f : 0.16f) * force;
-        if (hero.Blow == Blow.Sweep) Goal[Joints.Held].Turn += new Vector3(70, 60, 0) * force;
-        if (hero.Blow == Blow.Throw) Goal[Joints.Held].Stretch -= new Vector3(Sums.Smooth(0, 0.6f, force));
+        Goal[Joints.Arm(side)].Move.Z += (_hero.Blow == Blow.Punch ? 0.42f : 0.16f) * force;
+        if (_hero.Blow == Blow.Sweep) Goal[Joints.Held].Turn += new Vector3(70, 60, 0) * force;
+        if (_hero.Blow == Blow.Throw) Goal[Joints.Held].Stretch -= new Vector3(Sums.Smooth(0, 0.6f, force));
     }
 
     void Unleash(float force)
@@ -143,7 +143,7 @@ public sealed class HeroPuppet : Puppet
         Goal[Joints.Whole].Move.Y += 0.35f * force;
         Stretch(Joints.Whole, 0.16f * force);
         Goal[Joints.Head].Turn.X -= 14 * force;
-        foreach (int side in Sums.Sides) Swing(side, (45 - hero.Rest.Raised(side)) * force, 0);
+        foreach (int side in Sums.Sides) Swing(side, (45 - _hero.Rest.Raised(side)) * force, 0);
     }
 
     void Wince(float force)
@@ -157,7 +157,7 @@ public sealed class HeroPuppet : Puppet
     /// Holds an arm so many degrees above the shoulder, and longer than it is.
     void Reach(int side, float degrees, float farther)
     {
-        Swing(side, degrees - hero.Rest.Raised(side), 0);
+        Swing(side, degrees - _hero.Rest.Raised(side), 0);
         Goal[Joints.Arm(side)].Move += new Vector3(side, 0.4f, 0) * farther;
     }
 
@@ -171,9 +171,9 @@ public sealed class HeroPuppet : Puppet
 
     protected override void Embellish(float seconds)
     {
-        time += seconds;
-        if ((time + Phase) % 3.7f > 3.58f) Shut(0.95f);
-        if (Animator.GetBool(InDefinitive)) Goal[Joints.Crest].Stretch += new Vector3(0.14f + 0.05f * MathF.Sin(time * 14));
+        _time += seconds;
+        if ((_time + Phase) % 3.7f > 3.58f) Shut(0.95f);
+        if (Animator.GetBool(InDefinitive)) Goal[Joints.Crest].Stretch += new Vector3(0.14f + 0.05f * MathF.Sin(_time * 14));
 
         var ahead = Node.Forward;
         if (LooksUp)
@@ -183,7 +183,7 @@ public sealed class HeroPuppet : Puppet
         }
 
         // What is held stays upright while the arm goes up.
-        Goal[Joints.Held].Turn.Z -= Goal[Joints.Arm(hero.HoldingSide)].Turn.Z;
+        Goal[Joints.Held].Turn.Z -= Goal[Joints.Arm(_hero.HoldingSide)].Turn.Z;
         SwingCrest(seconds, MathF.Atan2(ahead.X, ahead.Z) / Sums.Degree);
     }
 
@@ -192,12 +192,12 @@ public sealed class HeroPuppet : Puppet
     {
         var moved = Goal[Joints.Body].Turn + Goal[Joints.Head].Turn;
         var pull = new Vector3(-Goal[Joints.Body].Turn.X - Goal[Joints.Whole].Move.Y * 70, 0, -moved.Z * 1.5f);
-        crestSpeed.Z += float.Ieee754Remainder(yaw - lastYaw, 360) * 1.6f;
-        lastYaw = yaw;
+        _crestSpeed.Z += float.Ieee754Remainder(yaw - _lastYaw, 360) * 1.6f;
+        _lastYaw = yaw;
 
         seconds = MathF.Min(seconds, 0.04f);
-        crestSpeed += ((pull - crest) * 170 - crestSpeed * 9) * seconds;
-        crest = Vector3.Clamp(crest + crestSpeed * seconds, new Vector3(-20), new Vector3(20));
-        Goal[Joints.Crest].Turn += crest * hero.Floppiness;
+        _crestSpeed += ((pull - _crest) * 170 - _crestSpeed * 9) * seconds;
+        _crest = Vector3.Clamp(_crest + _crestSpeed * seconds, new Vector3(-20), new Vector3(20));
+        Goal[Joints.Crest].Turn += _crest * _hero.Floppiness;
     }
 }

@@ -10,19 +10,19 @@ public sealed class BootScreen(Func<float> progress, ReadOnlyReactiveProperty<Tr
 {
     const float SlowAfterSeconds = 3, BarSpeed = 10;
 
-    [Inject] readonly Texts texts = null!;
+    [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal Node Waiting = null!;
     [Assigned] internal BarFilling Bar = null!;
     [Assigned] internal Label Status = null!;
 
-    float waited, shown;
+    float _waited, _shown;
 
     protected override void OnUpdate()
     {
         Waiting.Active = trouble.CurrentValue is null;
-        waited = Waiting.Active ? waited + Clock.Delta : 0;
-        Status.Text = texts.Get(waited < SlowAfterSeconds ? "UI_SIGNING_IN" : "UI_SIGNING_IN_SLOW");
-        Bar.Value = shown = float.Lerp(progress(), shown, MathF.Exp(-BarSpeed * Clock.RealDelta));
+        _waited = Waiting.Active ? _waited + Clock.Delta : 0;
+        Status.Text = _texts.Get(_waited < SlowAfterSeconds ? "UI_SIGNING_IN" : "UI_SIGNING_IN_SLOW");
+        Bar.Value = _shown = float.Lerp(progress(), _shown, MathF.Exp(-BarSpeed * Clock.RealDelta));
     }
 }

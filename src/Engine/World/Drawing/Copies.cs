@@ -5,7 +5,7 @@ namespace Gorvash.Engine.World;
 /// Everybody in a picture who shows the same piece of a mesh: one call draws them, and one more their outlines.
 sealed class Copies(Mesh.Piece piece, int joints, bool seeThrough)
 {
-    Vector4[] rows = [];
+    Vector4[] _rows = [];
 
     public Mesh.Piece Piece => piece;
     public bool SeeThrough => seeThrough;
@@ -16,20 +16,20 @@ sealed class Copies(Mesh.Piece piece, int joints, bool seeThrough)
     public int Count { get; private set; }
     public bool Outlined { get; private set; }
 
-    public ReadOnlySpan<Vector4> Rows => rows.AsSpan(0, Count * Stride);
+    public ReadOnlySpan<Vector4> Rows => _rows.AsSpan(0, Count * Stride);
 
     public void Add(Material material, float outline, ReadOnlySpan<Matrix4x4> placed)
     {
         int at = Count++ * Stride;
-        if (at + Stride > rows.Length) Array.Resize(ref rows, Count * Stride * 2);
+        if (at + Stride > _rows.Length) Array.Resize(ref _rows, Count * Stride * 2);
 
         Outlined |= outline > 0;
-        rows[at++] = material.TintColor.WithAlpha(material.TintColor.A * material.TintAmount).ToVector4();
-        rows[at++] = new Vector4(outline, material.Rim, material.Lit ? 1 : 0, material.Opacity);
+        _rows[at++] = material.TintColor.WithAlpha(material.TintColor.A * material.TintAmount).ToVector4();
+        _rows[at++] = new Vector4(outline, material.Rim, material.Lit ? 1 : 0, material.Opacity);
         foreach (ref readonly var joint in placed)
         {
             var turned = Matrix4x4.Transpose(joint);
-            (rows[at++], rows[at++], rows[at++]) = (turned.X, turned.Y, turned.Z);
+            (_rows[at++], _rows[at++], _rows[at++]) = (turned.X, turned.Y, turned.Z);
         }
     }
 

@@ -11,20 +11,20 @@ sealed class Painter : IDisposable
 
     const float FloorPerUnit = 72, LargestFloor = 4096;
 
-    readonly SolidPainter solids = new();
-    readonly QuadPainter quads = new();
-    readonly GlProgram floor = new("floor"), ink = new("ink"), develop = new("develop"), soften = new("develop", "SOFTEN");
+    readonly SolidPainter _solids = new();
+    readonly QuadPainter _quads = new();
+    readonly GlProgram _floor = new("floor"), _ink = new("ink"), _develop = new("develop"), _soften = new("develop", "SOFTEN");
 
     /// Shaders that make up their own corners still need something to be bound.
-    readonly uint noCorners = Rlgl.LoadVertexArray();
+    readonly uint _noCorners = Rlgl.LoadVertexArray();
 
-    FloorPlan? baked;
-    uint floorTexture;
+    FloorPlan? _baked;
+    uint _floorTexture;
 
     /// Draws on the canvas, which is made or resized as the quality needs. Answers with the number of calls.
     public int Paint(Sketch sketch, Camera camera, int width, int height, ref GlTarget? canvas)
     {
-        if (sketch.Floor is { } plan && plan != baked) Bake(plan);
+        if (sketch.Floor is { } plan && plan != _baked) Bake(plan);
 
         var quality = sketch.Quality;
         var target = GlTarget.Fit(ref canvas, Scaled(width), Scaled(height), depth: true, quality.Seams);
@@ -40,19 +40,19 @@ sealed class Painter : IDisposable
 
         int calls = PaintFloor(sketch);
         target.NumberParts(true);
-        calls += solids.Draw(sketch, 2 * sketch.Lens.Slope.Y / Lines * camera.Ink);
+        calls += _solids.Draw(sketch, 2 * sketch.Lens.Slope.Y / Lines * camera.Ink);
         target.NumberParts(false);
 
         Gl.BlendOver();
         if (quality.Seams)
         {
-            ink.Use().Set("width", Seam * camera.Ink * target.Height / Lines);
+            _ink.Use().Set("width", Seam * camera.Ink * target.Height / Lines);
             target.BindColoursAlone();
             calls += Cover(target.Parts);
             target.Bind();
         }
         Rlgl.EnableDepthTest();
-        return calls + quads.Draw(sketch.Air, sketch.Lens);
+        return calls + _quads.Draw(sketch.Air, sketch.Lens);
 
         int Scaled(int size) => Math.Max(1, (int)(size * quality.Scale));
     }
@@ -61,16 +61,16 @@ sealed class Painter : IDisposable
     public int Develop(GlTarget canvas, Quality quality, Camera camera)
     {
         Rlgl.DisableColorBlend();
-        (quality.SoftensEdges ? soften : develop).Use()
+        (quality.SoftensEdges ? _soften : _develop).Use()
             .Set("point", Vector2.One / new Vector2(canvas.Width, canvas.Height)).Set("vignette", camera.Vignette);
         return Cover(canvas.Colours);
     }
 
     public void Dispose()
     {
-        foreach (var held in new IDisposable[] { solids, quads, floor, ink, develop, soften }) held.Dispose();
-        Rlgl.UnloadVertexArray(noCorners);
-        Rlgl.UnloadTexture(floorTexture);
+        foreach (var held in new IDisposable[] { _solids, _quads, _floor, _ink, _develop, _soften }) held.Dispose();
+        Rlgl.UnloadVertexArray(_noCorners);
+        Rlgl.UnloadTexture(_floorTexture);
     }
 
     int PaintFloor(Sketch sketch)
@@ -80,14 +80,14 @@ sealed class Painter : IDisposable
         if (sketch.Floor is { } plan)
         {
             Rlgl.DisableColorBlend();
-            floor.Use().Set("toClip", sketch.Lens.ToClip).Set("area", Area(plan));
-            calls += Cover(floorTexture, corners: 6);
+            _floor.Use().Set("toClip", sketch.Lens.ToClip).Set("area", Area(plan));
+            calls += Cover(_floorTexture, corners: 6);
         }
         Gl.BlendLight();
-        calls += quads.Draw(sketch.FloorLight, sketch.Lens);
+        calls += _quads.Draw(sketch.FloorLight, sketch.Lens);
         Gl.BlendOver();
-        return calls + quads.Draw(sketch.Stains, sketch.Lens) + quads.Draw(sketch.Shadows, sketch.Lens)
-            + quads.Draw(sketch.Marks, sketch.Lens);
+        return calls + _quads.Draw(sketch.Stains, sketch.Lens) + _quads.Draw(sketch.Shadows, sketch.Lens)
+            + _quads.Draw(sketch.Marks, sketch.Lens);
     }
 
     int Cover(uint texture, int corners = 3)
@@ -95,7 +95,7 @@ sealed class Painter : IDisposable
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Gl.Bind(0, texture);
-        Rlgl.EnableVertexArray(noCorners);
+        Rlgl.EnableVertexArray(_noCorners);
         Rlgl.DrawVertexArray(0, corners);
         return 1;
     }
@@ -120,11 +120,11 @@ sealed class Painter : IDisposable
         program.Use().Set("toClip", fromAbove).Set("eye", new Vector3(0, sin, -cos) * 1000).Set("sun", Sun.Direction)
             .Set("area", Area(plan)).Set("shadeMap", 1);
         Gl.Bind(1, shade);
-        solids.DrawOnce(plan.Floor.Mesh(Fineness.Normal), program);
+        _solids.DrawOnce(plan.Floor.Mesh(Fineness.Normal), program);
 
         Rlgl.UnloadTexture(shade);
-        Rlgl.UnloadTexture(floorTexture);
-        (baked, floorTexture) = (plan, Softened(target));
+        Rlgl.UnloadTexture(_floorTexture);
+        (_baked, _floorTexture) = (plan, Softened(target));
     }
 
     uint Softened(GlTarget rough)

@@ -5,12 +5,12 @@ namespace Gorvash.Engine.World;
 /// Draws layers of motifs and bands.
 sealed unsafe class QuadPainter : IDisposable
 {
-    readonly GlProgram glow = new("glow");
-    readonly uint sheet = Gl.Texture(MotifSheet.Size, MotifSheet.Size, MotifSheet.Paint(), mipmaps: true);
-    readonly GlMesh mesh;
+    readonly GlProgram _glow = new("glow");
+    readonly uint _sheet = Gl.Texture(MotifSheet.Size, MotifSheet.Size, MotifSheet.Paint(), mipmaps: true);
+    readonly GlMesh _mesh;
 
     /// Each layer goes behind the one before, so that the driver need not wait until that has been drawn.
-    int next;
+    int _next;
 
     public QuadPainter()
     {
@@ -19,7 +19,7 @@ sealed unsafe class QuadPainter : IDisposable
         for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + order[i % 6]);
 
         int stride = sizeof(Quads.Corner);
-        mesh = new GlMesh(null, Quads.Most * 4 * stride, indices);
+        _mesh = new GlMesh(null, Quads.Most * 4 * stride, indices);
         Gl.Attribute(0, 3, Gl.Float, share: false, stride, 0);
         Gl.Attribute(1, 3, Gl.Float, share: false, stride, 12);
         Gl.Attribute(2, 4, Gl.UnsignedByte, share: true, stride, 24);
@@ -30,23 +30,23 @@ sealed unsafe class QuadPainter : IDisposable
     public int Draw(Quads quads, in Lens lens)
     {
         if (quads.Count == 0) return 0;
-        if (next + quads.Count > Quads.Most) next = 0;
+        if (_next + quads.Count > Quads.Most) _next = 0;
 
-        glow.Use().Set("toClip", lens.ToClip);
-        Gl.Bind(0, sheet);
+        _glow.Use().Set("toClip", lens.ToClip);
+        Gl.Bind(0, _sheet);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
-        mesh.Bind();
-        mesh.Fill(next * 4, quads.Corners);
-        Rlgl.DrawVertexArrayElements(next * 6, quads.Count * 6, null);
-        next += quads.Count;
+        _mesh.Bind();
+        _mesh.Fill(_next * 4, quads.Corners);
+        Rlgl.DrawVertexArrayElements(_next * 6, quads.Count * 6, null);
+        _next += quads.Count;
         return 1;
     }
 
     public void Dispose()
     {
-        glow.Dispose();
-        mesh.Dispose();
-        Rlgl.UnloadTexture(sheet);
+        _glow.Dispose();
+        _mesh.Dispose();
+        Rlgl.UnloadTexture(_sheet);
     }
 }

@@ -19,11 +19,11 @@ public sealed class Quads
     [StructLayout(LayoutKind.Sequential)]
     internal readonly record struct Corner(Vector3 Place, Vector2 Sheet, float Solid, uint Colour);
 
-    Corner[] corners = new Corner[256];
+    Corner[] _corners = new Corner[256];
 
     public int Count { get; private set; }
 
-    internal ReadOnlySpan<Corner> Corners => corners.AsSpan(0, Count * 4);
+    internal ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, Count * 4);
 
     /// `right` and `up` reach from its middle to its edges.
     public void Add(Motif motif, Vector3 at, Vector3 right, Vector3 up, Colour colour, float solid = 1)
@@ -50,7 +50,7 @@ public sealed class Quads
     {
         if (Count == Most) return;
         int at = Count++ * 4;
-        if (at == corners.Length) Array.Resize(ref corners, at * 2);
-        (corners[at], corners[at + 1], corners[at + 2], corners[at + 3]) = (a, b, c, d);
+        if (at == _corners.Length) Array.Resize(ref _corners, at * 2);
+        (_corners[at], _corners[at + 1], _corners[at + 2], _corners[at + 3]) = (a, b, c, d);
     }
 }

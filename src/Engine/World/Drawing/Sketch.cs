@@ -10,9 +10,9 @@ public sealed class Sketch
     /// How far a pose or the wind may carry a corner out of its model's box.
     const float Leeway = 0.6f;
 
-    readonly Dictionary<(Mesh.Piece, bool), Copies> known = [];
-    readonly Matrix4x4[] placed = new Matrix4x4[Posture.MostJoints];
-    readonly Posture rest = new();
+    readonly Dictionary<(Mesh.Piece, bool), Copies> _known = [];
+    readonly Matrix4x4[] _placed = new Matrix4x4[Posture.MostJoints];
+    readonly Posture _rest = new();
 
     public Lens Lens { get; private set; }
 
@@ -49,8 +49,8 @@ public sealed class Sketch
         var mesh = model.Mesh(Quality.Fineness);
         if (material.Opacity <= 0 || !Sees(mesh.Low, mesh.High, world)) return;
 
-        var joints = placed.AsSpan(0, mesh.Joints.Length);
-        (posture ?? rest).Place(mesh.Joints, world, joints);
+        var joints = _placed.AsSpan(0, mesh.Joints.Length);
+        (posture ?? _rest).Place(mesh.Joints, world, joints);
         float outline = material.Outline < Quality.ThinnestOutline ? 0 : material.Outline;
         foreach (var piece in mesh.Pieces)
             if (mesh.Pieces.Length == 1 || Sees(piece.Low, piece.High, world))
@@ -95,8 +95,8 @@ public sealed class Sketch
 
     internal Copies CopiesOf(Mesh.Piece piece, int joints, bool seeThrough)
     {
-        if (!known.TryGetValue((piece, seeThrough), out var copies))
-            known[(piece, seeThrough)] = copies = new Copies(piece, joints, seeThrough);
+        if (!_known.TryGetValue((piece, seeThrough), out var copies))
+            _known[(piece, seeThrough)] = copies = new Copies(piece, joints, seeThrough);
         if (copies.Count == 0) Solids.Add(copies);
         return copies;
     }

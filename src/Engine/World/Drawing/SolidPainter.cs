@@ -9,11 +9,11 @@ sealed unsafe class SolidPainter : IDisposable
     /// The width of the texture of numbers; the shader knows it too.
     const int Width = 1024;
 
-    readonly Dictionary<Mesh.Piece, GlMesh> uploaded = [];
-    readonly GlProgram toy = new("toy"), outline = new("toy", "OUTLINE");
-    GlProgram? ghost;
-    Vector4[] numbers = [];
-    uint numbersTexture;
+    readonly Dictionary<Mesh.Piece, GlMesh> _uploaded = [];
+    readonly GlProgram _toy = new("toy"), _outline = new("toy", "OUTLINE");
+    GlProgram? _ghost;
+    Vector4[] _numbers = [];
+    uint _numbersTexture;
 
     /// `pixel` is how wide a unit of outline is, one unit ahead of the eye. Answers with the number of calls.
     public int Draw(Sketch sketch, float pixel)
@@ -21,13 +21,13 @@ sealed unsafe class SolidPainter : IDisposable
         if (sketch.Solids.Count == 0) return 0;
         Upload(sketch.Solids);
 
-        int calls = Pass(Lit(toy, sketch), sketch.Solids, seeThrough: false);
+        int calls = Pass(Lit(_toy, sketch), sketch.Solids, seeThrough: false);
         Rlgl.SetCullFace((int)CullMode.Front);
-        calls += Pass(Aimed(outline, sketch).Set("pixel", pixel), sketch.Solids, seeThrough: false, hulls: true);
+        calls += Pass(Aimed(_outline, sketch).Set("pixel", pixel), sketch.Solids, seeThrough: false, hulls: true);
         Rlgl.SetCullFace((int)CullMode.Back);
 
         if (sketch.Solids.Exists(static copies => copies.SeeThrough))
-            calls += Pass(Lit(ghost ??= new GlProgram("toy", "SEE_THROUGH"), sketch), sketch.Solids, seeThrough: true);
+            calls += Pass(Lit(_ghost ??= new GlProgram("toy", "SEE_THROUGH"), sketch), sketch.Solids, seeThrough: true);
         return calls;
     }
 
@@ -40,17 +40,17 @@ sealed unsafe class SolidPainter : IDisposable
             copies.Add(new Material { Rim = 0 }, 0, [Matrix4x4.Identity]);
             Upload([copies]);
             Pass(program, [copies], seeThrough: false);
-            if (uploaded.Remove(piece, out var onCard)) onCard.Dispose();
+            if (_uploaded.Remove(piece, out var onCard)) onCard.Dispose();
         }
     }
 
     public void Dispose()
     {
-        foreach (var mesh in uploaded.Values) mesh.Dispose();
-        toy.Dispose();
-        outline.Dispose();
-        ghost?.Dispose();
-        Rlgl.UnloadTexture(numbersTexture);
+        foreach (var mesh in _uploaded.Values) mesh.Dispose();
+        _toy.Dispose();
+        _outline.Dispose();
+        _ghost?.Dispose();
+        Rlgl.UnloadTexture(_numbersTexture);
     }
 
     static GlProgram Aimed(GlProgram program, Sketch sketch) =>
@@ -64,22 +64,22 @@ sealed unsafe class SolidPainter : IDisposable
         int used = 0;
         foreach (var copies in solids) used += copies.Rows.Length;
         int lines = (used + Width - 1) / Width;
-        if (lines * Width > numbers.Length)
+        if (lines * Width > _numbers.Length)
         {
-            numbers = new Vector4[lines * 2 * Width];
-            Rlgl.UnloadTexture(numbersTexture);
-            numbersTexture = Rlgl.LoadTexture(null, Width, lines * 2, PixelFormat.UncompressedR32G32B32A32, 1);
+            _numbers = new Vector4[lines * 2 * Width];
+            Rlgl.UnloadTexture(_numbersTexture);
+            _numbersTexture = Rlgl.LoadTexture(null, Width, lines * 2, PixelFormat.UncompressedR32G32B32A32, 1);
         }
 
         used = 0;
         foreach (var copies in solids)
         {
-            copies.Rows.CopyTo(numbers.AsSpan(used));
+            copies.Rows.CopyTo(_numbers.AsSpan(used));
             used += copies.Rows.Length;
         }
-        fixed (Vector4* data = numbers) Rlgl.UpdateTexture(numbersTexture, 0, 0, Width, lines, PixelFormat.UncompressedR32G32B32A32, data);
+        fixed (Vector4* data = _numbers) Rlgl.UpdateTexture(_numbersTexture, 0, 0, Width, lines, PixelFormat.UncompressedR32G32B32A32, data);
 
-        Gl.Bind(0, numbersTexture);
+        Gl.Bind(0, _numbersTexture);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -106,7 +106,7 @@ sealed unsafe class SolidPainter : IDisposable
 
     GlMesh OnCard(Mesh.Piece piece)
     {
-        if (uploaded.TryGetValue(piece, out var mesh)) return mesh;
+        if (_uploaded.TryGetValue(piece, out var mesh)) return mesh;
 
         int stride = sizeof(Mesh.Corner);
         fixed (Mesh.Corner* corners = piece.Corners) mesh = new GlMesh(corners, piece.Corners.Length * stride, piece.Indices);
@@ -116,7 +116,7 @@ sealed unsafe class SolidPainter : IDisposable
         Gl.Attribute(3, 4, Gl.UnsignedByte, share: true, stride, 20);
         Gl.Attribute(4, 4, Gl.UnsignedByte, share: true, stride, 24);
         Gl.Attribute(5, 4, Gl.UnsignedByte, share: false, stride, 28);
-        return uploaded[piece] = mesh;
+        return _uploaded[piece] = mesh;
     }
 
     enum CullMode { Front, Back }

@@ -3,14 +3,14 @@ namespace Gorvash.Engine.World;
 /// A recipe for something solid. Its meshes are built when first needed and shared by all who show it, so keep one model for each look.
 public sealed class Model
 {
-    readonly Lazy<Mesh>[] meshes;
+    readonly Lazy<Mesh>[] _meshes;
 
     /// `cell`: a large still model is cut into squares of this size, and only those in sight are drawn.
     public Model(Action<ModelBuilder> recipe, float cell = 0) =>
-        meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(recipe, fineness, cell)))];
+        _meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(recipe, fineness, cell)))];
 
     /// Builds it now, or waits for the thread that is doing so.
-    public Mesh Mesh(Fineness fineness) => meshes[(int)fineness].Value;
+    public Mesh Mesh(Fineness fineness) => _meshes[(int)fineness].Value;
 
     /// Starts building the meshes for the world in the background, so that no picture has to wait for them.
     public Model Prepare()
@@ -21,7 +21,7 @@ public sealed class Model
 
     public Model Prepare(Fineness fineness)
     {
-        if (!meshes[(int)fineness].IsValueCreated) Task.Run(() => Mesh(fineness));
+        if (!_meshes[(int)fineness].IsValueCreated) Task.Run(() => Mesh(fineness));
         return this;
     }
 

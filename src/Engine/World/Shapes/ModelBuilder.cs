@@ -5,11 +5,11 @@ namespace Gorvash.Engine.World;
 /// Melts shapes into one mesh, each still known as a part: parts shade each other, and thin ink runs between them.
 public sealed class ModelBuilder
 {
-    readonly List<Part> parts = [];
-    readonly List<Mesh.Shine> shines = [];
-    readonly Mesh.Joint[] joints = new Mesh.Joint[Posture.MostJoints];
-    Matrix4x4 frame = Matrix4x4.Identity;
-    int joint, lastJoint;
+    readonly List<Part> _parts = [];
+    readonly List<Mesh.Shine> _shines = [];
+    readonly Mesh.Joint[] _joints = new Mesh.Joint[Posture.MostJoints];
+    Matrix4x4 _frame = Matrix4x4.Identity;
+    int _joint, _lastJoint;
 
     internal ModelBuilder(Fineness fineness) => Fineness = fineness;
 
@@ -19,52 +19,52 @@ public sealed class ModelBuilder
     /// Everything added until the end of the `using` sits in this place and turn.
     public Step At(float x, float y, float z, float turnX = 0, float turnY = 0, float turnZ = 0, float size = 1)
     {
-        var step = new Step(this, frame, joint);
-        frame = Matrix4x4.CreateScale(size) * Sums.Turn(new Vector3(turnX, turnY, turnZ)) * Matrix4x4.CreateTranslation(x, y, z) * frame;
+        var step = new Step(this, _frame, _joint);
+        _frame = Matrix4x4.CreateScale(size) * Sums.Turn(new Vector3(turnX, turnY, turnZ)) * Matrix4x4.CreateTranslation(x, y, z) * _frame;
         return step;
     }
 
     /// Everything added until the end of the `using` moves with this joint, which turns about the pivot and hangs on the joint around it.
     public Step Joint(int number, Vector3 pivot)
     {
-        if (number <= joint || number >= Posture.MostJoints)
+        if (number <= _joint || number >= Posture.MostJoints)
             throw new ArgumentOutOfRangeException(nameof(number),
-                $"Joint {number} must be above its parent {joint} and below {Posture.MostJoints}.");
+                $"Joint {number} must be above its parent {_joint} and below {Posture.MostJoints}.");
 
-        var step = new Step(this, frame, joint);
-        joints[number] = new Mesh.Joint(joint, Vector3.Transform(pivot, frame));
-        lastJoint = Math.Max(lastJoint, joint = number);
+        var step = new Step(this, _frame, _joint);
+        _joints[number] = new Mesh.Joint(_joint, Vector3.Transform(pivot, _frame));
+        _lastJoint = Math.Max(_lastJoint, _joint = number);
         return step;
     }
 
     /// Goes back to a joint that has been set up before.
     public Step Joint(int number)
     {
-        var step = new Step(this, frame, joint);
-        joint = number;
+        var step = new Step(this, _frame, _joint);
+        _joint = number;
         return step;
     }
 
     public readonly struct Step(ModelBuilder model, Matrix4x4 frame, int joint) : IDisposable
     {
-        public void Dispose() => (model.frame, model.joint) = (frame, joint);
+        public void Dispose() => (model._frame, model._joint) = (frame, joint);
     }
 
     public void Add(params ReadOnlySpan<Shape> shapes)
     {
-        foreach (var shape in shapes) parts.Add(new Part(shape, frame, parts.Count, joint, joints[joint].Parent));
+        foreach (var shape in shapes) _parts.Add(new Part(shape, _frame, _parts.Count, _joint, _joints[_joint].Parent));
     }
 
     public void AddHalo(float x, float y, float z, float radius, string colour, float strength) =>
-        shines.Add(new Mesh.Shine(joint, Vector3.Transform(new Vector3(x, y, z), frame), radius, new Vector4(Sums.Rgb(colour), strength)));
+        _shines.Add(new Mesh.Shine(_joint, Vector3.Transform(new Vector3(x, y, z), _frame), radius, new Vector4(Sums.Rgb(colour), strength)));
 
     internal Mesh Finish(float cell)
     {
-        var bulks = parts.SelectMany(part => part.Bulks()).ToArray();
-        foreach (var part in parts) part.Shade(bulks);
+        var bulks = _parts.SelectMany(part => part.Bulks()).ToArray();
+        foreach (var part in _parts) part.Shade(bulks);
 
-        var cells = parts.GroupBy(part => cell <= 0 ? default : (MathF.Floor(part.Low.X / cell), MathF.Floor(part.Low.Z / cell)));
-        return new Mesh([.. cells.SelectMany(Pieces)], joints[..(lastJoint + 1)], [.. shines]);
+        var cells = _parts.GroupBy(part => cell <= 0 ? default : (MathF.Floor(part.Low.X / cell), MathF.Floor(part.Low.Z / cell)));
+        return new Mesh([.. cells.SelectMany(Pieces)], _joints[..(_lastJoint + 1)], [.. _shines]);
     }
 
     /// As few as indices of sixteen bits allow.

@@ -12,22 +12,22 @@ sealed class Part
     /// Beyond so many of its radii a bulk hides nothing worth drawing.
     const float BulkReach = 5;
 
-    readonly Vector3[] places;
-    readonly int number;
-    readonly bool castsShade;
+    readonly Vector3[] _places;
+    readonly int _number;
+    readonly bool _castsShade;
 
     public Part(Shape shape, Matrix4x4 frame, int number, int joint, int parent)
     {
         shape.FaceOutward();
-        this.number = number;
-        places = new Vector3[shape.Points.Count];
-        for (int i = 0; i < places.Length; i++)
+        _number = number;
+        _places = new Vector3[shape.Points.Count];
+        for (int i = 0; i < _places.Length; i++)
         {
-            places[i] = Vector3.Transform(shape.Points[i], frame);
-            (Low, High) = (Vector3.Min(Low, places[i]), Vector3.Max(High, places[i]));
+            _places[i] = Vector3.Transform(shape.Points[i], frame);
+            (Low, High) = (Vector3.Min(Low, _places[i]), Vector3.Max(High, _places[i]));
         }
         Outlined = shape.Line > 0;
-        castsShade = Outlined && shape.Paints.Average(paint => paint.W) < 0.5f;
+        _castsShade = Outlined && shape.Paints.Average(paint => paint.W) < 0.5f;
         Smooth(shape, new Mesh.Corner
         {
             Line = Signed(shape.Line),
@@ -50,7 +50,7 @@ sealed class Part
     void Smooth(Shape shape, Mesh.Corner common)
     {
         var points = CollectionsMarshal.AsSpan(shape.Corners);
-        int[] twin = Weld(), lastAt = new int[places.Length], earlier = new int[points.Length];
+        int[] twin = Weld(), lastAt = new int[_places.Length], earlier = new int[points.Length];
         Vector3[] slant = new Vector3[points.Length / 3], facing = new Vector3[slant.Length];
         Array.Fill(lastAt, -1);
         for (int i = 0; i < points.Length; i++)
@@ -58,14 +58,14 @@ sealed class Part
             int face = i / 3;
             if (i % 3 == 0)
             {
-                slant[face] = Vector3.Cross(places[points[i + 1]] - places[points[i]], places[points[i + 2]] - places[points[i]]);
+                slant[face] = Vector3.Cross(_places[points[i + 1]] - _places[points[i]], _places[points[i + 2]] - _places[points[i]]);
                 facing[face] = slant[face].LengthSquared() < 1e-16f ? default : Vector3.Normalize(slant[face]);
             }
             if (facing[face] != default) (earlier[i], lastAt[twin[points[i]]]) = (lastAt[twin[points[i]]], i);
         }
 
         float sharpest = MathF.Cos(shape.Crease * Sums.Degree);
-        var made = new Dictionary<long, int>(places.Length);
+        var made = new Dictionary<long, int>(_places.Length);
 
         // Backwards, since with z pointing away from the viewer the outside of a face is seen turning the other way.
         for (int i = points.Length - 1; i >= 0; i--)
@@ -97,7 +97,7 @@ sealed class Part
         var paint = shape.Paints[point];
         return corner with
         {
-            Place = places[point],
+            Place = _places[point],
             Red = Sums.Byte(paint.X),
             Green = Sums.Byte(paint.Y),
             Blue = Sums.Byte(paint.Z),
@@ -110,11 +110,11 @@ sealed class Part
     /// For each point the first one at the same place.
     int[] Weld()
     {
-        var seen = new Dictionary<long, int>(places.Length);
-        var twin = new int[places.Length];
-        for (int i = 0; i < places.Length; i++)
+        var seen = new Dictionary<long, int>(_places.Length);
+        var twin = new int[_places.Length];
+        for (int i = 0; i < _places.Length; i++)
         {
-            var p = Vector3.Round((places[i] - Low) * 4000);
+            var p = Vector3.Round((_places[i] - Low) * 4000);
             long key = ((long)p.X * 1_000_003 + (long)p.Y) * 1_000_003 + (long)p.Z;
             if (!seen.TryGetValue(key, out twin[i])) seen[key] = twin[i] = i;
         }
@@ -124,18 +124,18 @@ sealed class Part
     /// Cuts the part into pieces about as long as they are wide and puts a ball into each.
     public IEnumerable<Bulk> Bulks()
     {
-        if (!castsShade) yield break;
+        if (!_castsShade) yield break;
 
         var size = High - Low;
         int longest = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
         float width = (size.X + size.Y + size.Z - size[longest]) / 2;
         int pieces = Math.Clamp((int)MathF.Round(size[longest] / MathF.Max(width, 0.01f)), 1, 6);
 
-        foreach (var piece in places.GroupBy(p => Math.Min((int)((p[longest] - Low[longest]) / size[longest] * pieces), pieces - 1)))
+        foreach (var piece in _places.GroupBy(p => Math.Min((int)((p[longest] - Low[longest]) / size[longest] * pieces), pieces - 1)))
         {
             Vector3 from = piece.Aggregate(Vector3.Min), half = (piece.Aggregate(Vector3.Max) - from) / 2;
             float radius = MathF.Cbrt(half.X * half.Y * half.Z);
-            if (radius >= 0.01f) yield return new Bulk(number, from + half, radius);
+            if (radius >= 0.01f) yield return new Bulk(_number, from + half, radius);
         }
     }
 
@@ -143,7 +143,7 @@ sealed class Part
     public void Shade(Bulk[] bulks)
     {
         var near = Array.FindAll(bulks, bulk =>
-            bulk.Part != number && Vector3.Distance(bulk.At, Vector3.Clamp(bulk.At, Low, High)) < bulk.Radius * BulkReach);
+            bulk.Part != _number && Vector3.Distance(bulk.At, Vector3.Clamp(bulk.At, Low, High)) < bulk.Radius * BulkReach);
 
         foreach (ref var corner in CollectionsMarshal.AsSpan(Corners))
         {

@@ -13,18 +13,18 @@ public sealed class Posture
         public Vector3 Move, Turn, Stretch;
     }
 
-    readonly Joint[] joints = new Joint[MostJoints];
+    readonly Joint[] _joints = new Joint[MostJoints];
 
-    public ref Joint this[int joint] => ref joints[joint];
+    public ref Joint this[int joint] => ref _joints[joint];
 
-    public void Rest() => Array.Clear(joints);
+    public void Rest() => Array.Clear(_joints);
 
     /// Goes a share of the way towards another posture.
     public void Approach(Posture goal, float share)
     {
         for (int i = 0; i < MostJoints; i++)
         {
-            ref var joint = ref joints[i];
+            ref var joint = ref _joints[i];
             joint.Move = Vector3.Lerp(joint.Move, goal[i].Move, share);
             joint.Turn = Vector3.Lerp(joint.Turn, goal[i].Turn, share);
             joint.Stretch = Vector3.Lerp(joint.Stretch, goal[i].Stretch, share);
@@ -36,7 +36,7 @@ public sealed class Posture
     {
         for (int i = 0; i < skeleton.Length; i++)
         {
-            ref var joint = ref joints[i];
+            ref var joint = ref _joints[i];
             var local = Matrix4x4.CreateScale(Vector3.One + joint.Stretch);
             if (joint.Turn != default) local *= Sums.Turn(joint.Turn);
             local.Translation = skeleton[i].Pivot + joint.Move - Vector3.TransformNormal(skeleton[i].Pivot, local);

@@ -11,14 +11,14 @@ public sealed class FloorPlan
 
     const int ShadePerUnit = 20;
 
-    readonly Task<byte[]> shade;
+    readonly Task<byte[]> _shade;
 
     /// `low` and `high` are its corners in x and z. Starts working in the background.
     public FloorPlan(Vector2 low, Vector2 high, Model floor, IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {
         (Low, Size, Floor) = (low, high - low, floor.Prepare(Fineness.Normal));
         (ShadeWidth, ShadeHeight) = ((int)(Size.X * ShadePerUnit), (int)(Size.Y * ShadePerUnit));
-        shade = Task.Run(() => PaintShade(standing, dapples));
+        _shade = Task.Run(() => PaintShade(standing, dapples));
     }
 
     /// From how many degrees above it will be seen: what rises from the floor is painted leaning away by as much.
@@ -31,7 +31,7 @@ public sealed class FloorPlan
     internal int ShadeHeight { get; }
 
     /// Four bytes a point: red is how much sun is lost, green how closed in the ground is by things that stand on it.
-    internal byte[] Shade => shade.GetAwaiter().GetResult();
+    internal byte[] Shade => _shade.GetAwaiter().GetResult();
 
     byte[] PaintShade(IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {

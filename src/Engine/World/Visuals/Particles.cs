@@ -3,9 +3,9 @@ namespace Gorvash.Engine.World;
 /// Plays its emitters together, drawn in their order, and says once when the last particle is gone.
 public sealed class Particles(params Emitter[] emitters) : Visual
 {
-    readonly Swarm[] swarms = [.. emitters.Select(emitter => new Swarm(emitter))];
-    float time;
-    bool emitting;
+    readonly Swarm[] _swarms = [.. emitters.Select(emitter => new Swarm(emitter))];
+    float _time;
+    bool _emitting;
 
     public event Action? Finished;
 
@@ -19,25 +19,25 @@ public sealed class Particles(params Emitter[] emitters) : Visual
         get
         {
             int count = 0;
-            foreach (var swarm in swarms) count += swarm.Count;
+            foreach (var swarm in _swarms) count += swarm.Count;
             return count;
         }
     }
 
     public void Play()
     {
-        (time, emitting, IsPlaying) = (0, true, true);
-        foreach (var swarm in swarms) swarm.Rewind();
+        (_time, _emitting, IsPlaying) = (0, true, true);
+        foreach (var swarm in _swarms) swarm.Rewind();
     }
 
     /// No more are born; those that live play out.
-    public void Stop() => emitting = false;
+    public void Stop() => _emitting = false;
 
     /// Ends it now, without the notice.
     public void Clear()
     {
-        emitting = IsPlaying = false;
-        foreach (var swarm in swarms) swarm.Clear();
+        _emitting = IsPlaying = false;
+        foreach (var swarm in _swarms) swarm.Clear();
     }
 
     protected override void OnEnabled()
@@ -54,16 +54,16 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
         bool busy = false;
         var frame = Frame();
-        time += Clock.Delta;
-        foreach (var swarm in swarms)
+        _time += Clock.Delta;
+        foreach (var swarm in _swarms)
         {
             swarm.Fly(Clock.Delta);
-            if (emitting) busy |= swarm.Emit(time, frame);
+            if (_emitting) busy |= swarm.Emit(_time, frame);
             busy |= swarm.Count > 0;
         }
         if (busy) return;
 
-        emitting = IsPlaying = false;
+        _emitting = IsPlaying = false;
         Finished?.Invoke();
     }
 
@@ -71,7 +71,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
     {
         if (!IsPlaying) return;
         var frame = Frame();
-        foreach (var swarm in swarms) swarm.Draw(sketch, frame);
+        foreach (var swarm in _swarms) swarm.Draw(sketch, frame);
     }
 
     Swarm.Frame Frame()

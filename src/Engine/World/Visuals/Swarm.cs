@@ -16,12 +16,12 @@ sealed class Swarm(Emitter emitter)
 
     static readonly Material Debris = new() { Outline = 2 };
 
-    readonly Particle[] particles = new Particle[emitter.Burst + (int)MathF.Ceiling(emitter.Rate * MathF.Min(emitter.Life.High, 10)) + 1];
-    int born;
+    readonly Particle[] _particles = new Particle[emitter.Burst + (int)MathF.Ceiling(emitter.Rate * MathF.Min(emitter.Life.High, 10)) + 1];
+    int _born;
 
     public int Count { get; private set; }
 
-    public void Rewind() => born = 0;
+    public void Rewind() => _born = 0;
 
     public void Clear() => Count = 0;
 
@@ -32,8 +32,8 @@ sealed class Swarm(Emitter emitter)
         if (running < 0) return true;
 
         int due = emitter.Burst + (int)(emitter.Rate * MathF.Min(running, emitter.Duration));
-        for (; born < due; born++)
-            if (Count < particles.Length) particles[Count++] = Bear(frame);
+        for (; _born < due; _born++)
+            if (Count < _particles.Length) _particles[Count++] = Bear(frame);
         return emitter.Rate > 0 && running < emitter.Duration;
     }
 
@@ -42,7 +42,7 @@ sealed class Swarm(Emitter emitter)
         var random = Random.Shared;
 
         // A burst is spread evenly, give or take; chance alone would clump it.
-        float share = born < emitter.Burst ? (born + random.Between(0.2f, 0.8f)) / emitter.Burst : random.NextSingle();
+        float share = _born < emitter.Burst ? (_born + random.Between(0.2f, 0.8f)) / emitter.Burst : random.NextSingle();
         float yaw = frame.Yaw + (share - 0.5f) * emitter.Spread * Sums.Degree;
         var way = new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw));
         float radius = float.Lerp(emitter.Radius.Low, emitter.Radius.High, MathF.Sqrt(random.NextSingle()));
@@ -67,7 +67,7 @@ sealed class Swarm(Emitter emitter)
         int living = 0;
         for (int i = 0; i < Count; i++)
         {
-            var p = particles[i];
+            var p = _particles[i];
             p.Age += seconds;
             if (p.Age >= p.Life) continue;
 
@@ -77,14 +77,14 @@ sealed class Swarm(Emitter emitter)
             if (emitter.Orbit != 0) p.At = Vector3.Transform(p.At, orbit);
             if (emitter.Gravity > 0 && !emitter.Follows && p.At.Y < 0.05f && p.Speed.Y < 0)
                 (p.At.Y, p.Speed, p.Spin) = (0.05f, p.Speed * new Vector3(0.55f, -0.4f, 0.55f), p.Spin * 0.5f);
-            particles[living++] = p;
+            _particles[living++] = p;
         }
         Count = living;
     }
 
     public void Draw(Sketch sketch, in Frame frame)
     {
-        foreach (ref readonly var p in particles.AsSpan(0, Count))
+        foreach (ref readonly var p in _particles.AsSpan(0, Count))
         {
             float age = float.IsInfinity(p.Life) ? p.Age % 1 : p.Age / p.Life;
             float size = p.Size * emitter.Growth.Evaluate(age) * (emitter.Follows ? frame.Size : 1);

@@ -16,8 +16,8 @@ public sealed class BundleModel
     public int size;
     public int priority;
 
-    [JsonProperty] private string? url;
-    [JsonProperty] private string? crc;
+    [JsonProperty] string? url;
+    [JsonProperty] string? crc;
 
     public BundleModel() { }
 

@@ -20,7 +20,7 @@ public sealed class GameTokenEntityStaticModel
     [JsonIgnore] public int MaxLevel { get; private set; }
 
     [OnDeserialized]
-    private void AfterReading(StreamingContext _)
+    void AfterReading(StreamingContext _)
     {
         // A single null row, and a single amount of 0, say that levels cost tokens only.
         levelUpResources = levelUpResources is [null] ? null : levelUpResources?.Select(row => row ?? [""]).ToArray();

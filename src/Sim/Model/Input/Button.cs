@@ -4,24 +4,24 @@ namespace Gorvash.Sim;
 [FrameData(17)]
 public partial record struct Button
 {
-    int releasedAt;
-    int pressedAt;
-    int currentTick;
+    int _releasedAt;
+    int _pressedAt;
+    int _currentTick;
 
-    public readonly bool IsDown => pressedAt > releasedAt;
-    public readonly bool WasPressed => IsDown && pressedAt == currentTick;
-    public readonly bool WasReleased => releasedAt > pressedAt && releasedAt == currentTick;
+    public readonly bool IsDown => _pressedAt > _releasedAt;
+    public readonly bool WasPressed => IsDown && _pressedAt == _currentTick;
+    public readonly bool WasReleased => _releasedAt > _pressedAt && _releasedAt == _currentTick;
 
     /// A button as it is sampled and sent: only down or up.
-    public static implicit operator Button(bool isDown) => new() { pressedAt = isDown ? 1 : 0 };
+    public static implicit operator Button(bool isDown) => new() { _pressedAt = isDown ? 1 : 0 };
 
     /// Ticks count from 1.
     public void Update(int tick, bool isDown)
     {
-        currentTick = tick;
+        _currentTick = tick;
         if (isDown == IsDown) return;
 
-        if (isDown) pressedAt = tick;
-        else releasedAt = tick;
+        if (isDown) _pressedAt = tick;
+        else _releasedAt = tick;
     }
 }

@@ -15,18 +15,18 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
     public const int MaxByteCount = 25;
 
     public readonly ushort ByteCount;
-    readonly Storage storage;
+    readonly Storage _storage;
 
     public QStringUtf8_27(string? str)
     {
         this = CanHold(str) ? Truncate(str) : throw new ArgumentException("String is too long", nameof(str));
     }
 
-    QStringUtf8_27(int byteCount, in Storage bytes) => (ByteCount, storage) = ((ushort)byteCount, bytes);
+    QStringUtf8_27(int byteCount, in Storage bytes) => (ByteCount, _storage) = ((ushort)byteCount, bytes);
 
     /// The bytes in use.
     [UnscopedRef]
-    public ReadOnlySpan<byte> Span => storage[..ByteCount];
+    public ReadOnlySpan<byte> Span => _storage[..ByteCount];
 
     public bool IsEmpty => ByteCount == 0;
 
@@ -80,6 +80,6 @@ public readonly struct QStringUtf8_27 : IEquatable<QStringUtf8_27>
     [InlineArray(MaxByteCount)]
     struct Storage
     {
-        byte element;
+        byte _element;
     }
 }

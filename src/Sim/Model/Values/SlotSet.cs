@@ -3,7 +3,7 @@ namespace Gorvash.Sim;
 /// Some of the match's player slots.
 public record struct SlotSet
 {
-    private byte _bits;
+    byte _bits;
 
     public readonly bool Contains(PlayerRef slot) => (_bits & BitOf(slot)) != 0;
 
@@ -13,12 +13,12 @@ public record struct SlotSet
     /// False if it wasn't there.
     public bool Remove(PlayerRef slot) => Change(_bits & ~BitOf(slot));
 
-    private bool Change(int bits)
+    bool Change(int bits)
     {
         var changes = bits != _bits;
         _bits = (byte)bits;
         return changes;
     }
 
-    private static int BitOf(int slot) => slot is >= 0 and < Input.MAX_COUNT ? 1 << slot : 0;
+    static int BitOf(int slot) => slot is >= 0 and < Input.MAX_COUNT ? 1 << slot : 0;
 }

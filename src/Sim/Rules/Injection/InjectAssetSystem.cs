@@ -16,7 +16,7 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
     public const int MaxSkillsPerHero = 128;
 
     /// Rules find their data by name, so with any other class a player could bring skills or shops of its own making.
-    private static readonly AssetSerializer Injectable = new([typeof(CharacterData), typeof(Map)]);
+    static readonly AssetSerializer Injectable = new([typeof(CharacterData), typeof(Map)]);
 
     public void OnMapChanged(Frame frame, AssetRef<Map> previous) => frame.LogInfo($"Map changed from {previous.Id} to {frame.Map.Id}");
 
@@ -40,7 +40,7 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
         }
     }
 
-    private static void Receive(Frame frame, int slot, InjectAssetCommand part)
+    static void Receive(Frame frame, int slot, InjectAssetCommand part)
     {
         frame.LogInfo($"Received InjectAssetCommand: {part.Path} {part.PartNumber}/{part.Parts} - {part.Data?.Length}");
         QStringUtf8_27 path = part.Path;
@@ -65,7 +65,7 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
         Add(frame, slot, path, Unpack(joined[head.Length..]));
     }
 
-    private static Asset Unpack(byte[] packed)
+    static Asset Unpack(byte[] packed)
     {
         using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
         using var unpacked = new MemoryStream();
@@ -86,7 +86,7 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
         return Injectable.Deserialize(unpacked.ToArray()).FirstOrDefault() ?? throw new WireException("It holds no asset.");
     }
 
-    private static void Add(Frame frame, int slot, QStringUtf8_27 path, Asset asset)
+    static void Add(Frame frame, int slot, QStringUtf8_27 path, Asset asset)
     {
         asset.Path = path;
         if (frame.TryFindDynamic<Asset>(path, out _))
@@ -105,7 +105,7 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
     }
 
     /// The values need no check, since the limits bound them. A stat that is left out would escape its limit.
-    private static void CheckHero(Frame frame, int slot, CharacterData hero)
+    static void CheckHero(Frame frame, int slot, CharacterData hero)
     {
         if (frame.Global.HeroSlots.Contains(slot)) throw new WireException("The slot has had its hero already.");
         if (hero.SkillTreeIds.Count > MaxSkillsPerHero) throw new WireException($"A hero may bring {MaxSkillsPerHero} skills at most.");

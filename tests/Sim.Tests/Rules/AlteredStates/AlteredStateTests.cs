@@ -4,10 +4,10 @@ namespace Gorvash.Sim.Tests;
 
 public sealed class AlteredStateTests : IDisposable
 {
-    readonly TestMatch match;
-    readonly Frame frame;
-    readonly EntityRef victim;
-    readonly EntityRef attacker;
+    readonly TestMatch _match;
+    readonly Frame _frame;
+    readonly EntityRef _victim;
+    readonly EntityRef _attacker;
 
     public AlteredStateTests()
     {
@@ -15,7 +15,7 @@ public sealed class AlteredStateTests : IDisposable
             IsStackable = true, MaxStacks = 3 };
         var flame = StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.SubtractFlat, 3)
             with { Application = EStatusStatModifierApplication.ContinuousFixed, Cadence = 1 };
-        match = new TestMatch(new StatusStatsSystem(), new AlteredStatesSystem())
+        _match = new TestMatch(new StatusStatsSystem(), new AlteredStatesSystem())
         {
             DynamicAssets =
             [
@@ -25,42 +25,42 @@ public sealed class AlteredStateTests : IDisposable
                     statusStatModifiers = [flame, flame with { Amount = 50 }] },
             ],
         };
-        frame = match.Frame;
-        victim = match.Fighter((EStatType.MaxSpeed, 10));
-        attacker = match.Fighter((EStatType.AlteredStateBonusBurn, 2));
+        _frame = _match.Frame;
+        _victim = _match.Fighter((EStatType.MaxSpeed, 10));
+        _attacker = _match.Fighter((EStatType.AlteredStateBonusBurn, 2));
     }
 
-    FP Speed => match.Stat(victim, EStatType.MaxSpeed);
+    FP Speed => _match.Stat(_victim, EStatType.MaxSpeed);
 
-    ref AlteredStatesController Controller => ref frame.Get<AlteredStatesController>(victim);
+    ref AlteredStatesController Controller => ref _frame.Get<AlteredStatesController>(_victim);
 
-    public void Dispose() => match.Dispose();
+    public void Dispose() => _match.Dispose();
 
     [Fact]
     public void OneAttackLaysEachTypeOnceForItsLongestDurationAndTellsTheViewTwice()
     {
-        Apply(attacker, (Burn, 2), (Cold, 1), (Burn, 3), (Burn, 1));
+        Apply(_attacker, (Burn, 2), (Cold, 1), (Burn, 3), (Burn, 1));
 
         Assert.Equal(
             [(Burn, 3), (Burn, 3), (Cold, 1), (Cold, 1)],
-            match.EventsOf<EventAlteredStateApplied>().Select(applied => (applied.type, applied.duration.AsInt)));
+            _match.EventsOf<EventAlteredStateApplied>().Select(applied => (applied.type, applied.duration.AsInt)));
     }
 
     [Fact]
     public void TheSameCreatorStacksAndAnotherTakesOver()
     {
-        Apply(attacker, (Cold, 1));
-        Apply(attacker, (Cold, 1));
+        Apply(_attacker, (Cold, 1));
+        Apply(_attacker, (Cold, 1));
         Assert.Equal(6, Speed);
-        Assert.Empty(match.EventsOf<EventAlteredStateDeapplied>());
+        Assert.Empty(_match.EventsOf<EventAlteredStateDeapplied>());
 
-        Apply(frame.Create(), (Cold, 2));
-        match.Tick(120);
+        Apply(_frame.Create(), (Cold, 2));
+        _match.Tick(120);
         Assert.Equal(8, Speed);
 
-        match.Tick();
+        _match.Tick();
         Assert.Equal(10, Speed);
-        Assert.Equal(2, match.EventsOf<EventAlteredStateDeapplied>().Count);
+        Assert.Equal(2, _match.EventsOf<EventAlteredStateDeapplied>().Count);
     }
 
     [Theory]
@@ -68,52 +68,52 @@ public sealed class AlteredStateTests : IDisposable
     [InlineData(false, 94)]
     public void ABurnIsHotterByTheBonusOfASourceThatStillStands(bool stands, int health)
     {
-        if (!stands) frame.Destroy(attacker);
+        if (!stands) _frame.Destroy(_attacker);
 
-        Apply(attacker, (Burn, FP.Parse("1.5")));
-        match.Tick(300);
+        Apply(_attacker, (Burn, FP.Parse("1.5")));
+        _match.Tick(300);
 
-        Assert.Equal(health, match.HealthOf(victim));
-        Assert.Empty(match.Logs);
+        Assert.Equal(health, _match.HealthOf(_victim));
+        Assert.Empty(_match.Logs);
     }
 
     [Fact]
     public void ParalysisForbidsAttacksWhileItLasts()
     {
-        Apply(attacker, (Cold, 5), (Paralyzed, 1));
-        Assert.False(AlteredStatesHelper.CheckCanAttack(frame, victim));
+        Apply(_attacker, (Cold, 5), (Paralyzed, 1));
+        Assert.False(AlteredStatesHelper.CheckCanAttack(_frame, _victim));
 
-        match.Tick(61);
+        _match.Tick(61);
 
-        Assert.True(AlteredStatesHelper.CheckCanAttack(frame, victim));
-        Assert.Equal([Cold], Controller.GetActiveAlteredStates(frame));
+        Assert.True(AlteredStatesHelper.CheckCanAttack(_frame, _victim));
+        Assert.Equal([Cold], Controller.GetActiveAlteredStates(_frame));
     }
 
     [Fact]
     public void ImmunityEndsAllStatesAndKeepsNewOnesOff()
     {
-        Apply(attacker, (Cold, 5), (Burn, 5));
+        Apply(_attacker, (Cold, 5), (Burn, 5));
 
-        Controller.MakeImmune(frame);
-        Apply(attacker, (Cold, 5));
-        match.Tick(10);
-        Assert.Equal((10, 100), (Speed, match.HealthOf(victim)));
+        Controller.MakeImmune(_frame);
+        Apply(_attacker, (Cold, 5));
+        _match.Tick(10);
+        Assert.Equal((10, 100), (Speed, _match.HealthOf(_victim)));
 
         Controller.RemoveImmunity();
-        Apply(attacker, (Cold, 5));
-        Assert.True(Controller.IsAlteredStateActive(frame, Cold));
+        Apply(_attacker, (Cold, 5));
+        Assert.True(Controller.IsAlteredStateActive(_frame, Cold));
     }
 
     [Fact]
     public void AStateWithoutDataIsLoggedAndLeftOut()
     {
-        Apply(attacker, (DoveduPsv, 5));
+        Apply(_attacker, (DoveduPsv, 5));
 
-        Assert.Contains("ALTERED_DOVEDUPSV", Assert.Single(match.Logs));
-        Assert.Empty(match.Events);
+        Assert.Contains("ALTERED_DOVEDUPSV", Assert.Single(_match.Logs));
+        Assert.Empty(_match.Events);
     }
 
     void Apply(EntityRef creator, params (eAlteredStateType Type, FP Duration)[] states) => AlteredStatesHelper.Apply(
-        frame, creator, attacker, victim,
+        _frame, creator, _attacker, _victim,
         [.. states.Select(state => new AlteredStateConfiguration { Type = state.Type, Duration = state.Duration })]);
 }

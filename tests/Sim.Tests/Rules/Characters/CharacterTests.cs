@@ -4,21 +4,21 @@ public sealed class CharacterTests : IDisposable
 {
     static readonly Input Left = new() { MovementDirection = new FPVector2(-1, 0) };
 
-    readonly HeroMatch heroes = new(new RuntimeConfig { FillWithBots = true, BotsAmount = 2, FirstBotIndex = 2 });
+    readonly HeroMatch _heroes = new(new RuntimeConfig { FillWithBots = true, BotsAmount = 2, FirstBotIndex = 2 });
 
-    Frame Frame => heroes.Frame;
+    Frame Frame => _heroes.Frame;
 
-    public void Dispose() => heroes.Dispose();
+    public void Dispose() => _heroes.Dispose();
 
     [Fact]
     public void AHeroEntersTheArenaReadyToFight()
     {
-        var hero = heroes.Create(slot: 3);
+        var hero = _heroes.Create(slot: 3);
 
-        Assert.Empty(heroes.Match.Logs);
+        Assert.Empty(_heroes.Match.Logs);
         Assert.Equal(3, (int)Frame.Get<PlayerLink>(hero).PlayerRef);
         Assert.Equal("SHOP_TEST", Frame.Get<CharacterShopListGenerator>(hero).GeneratorDataId.ToString());
-        Assert.Equal((80, 7), (heroes.Match.HealthOf(hero), Frame.Get<Detection>(hero).Distance));
+        Assert.Equal((80, 7), (_heroes.Match.HealthOf(hero), Frame.Get<Detection>(hero).Distance));
         Assert.Equal(30, Frame.Get<CharacterCurrencies>(hero).GetAmount(eGameplayCurrencyType.SOULS));
         Assert.Equal(1, Frame.Get<Statistics>(hero).Get(Frame, eStatisticType.DEFINITIVE_ATTACK_COUNT));
         Assert.True(Frame.Has<AutoTechnique>(Frame.Get<AutoAttack>(hero).Technique));
@@ -29,33 +29,33 @@ public sealed class CharacterTests : IDisposable
     [Fact]
     public void ThePassiveSkillComesFirstAndAnUnknownOneLeavesAGap()
     {
-        heroes.Hero.PassiveSkillId = "PASSIVE";
-        heroes.Hero.SkillTreeIds = ["UNKNOWN", "LEARNT"];
-        heroes.Match.DynamicAssets.AddRange(new SkillData { Path = "LEARNT" }, new SkillData { Path = "PASSIVE" });
+        _heroes.Hero.PassiveSkillId = "PASSIVE";
+        _heroes.Hero.SkillTreeIds = ["UNKNOWN", "LEARNT"];
+        _heroes.Match.DynamicAssets.AddRange(new SkillData { Path = "LEARNT" }, new SkillData { Path = "PASSIVE" });
 
-        var skills = Frame.Resolve(Frame.Get<SkillsController>(heroes.Create()).Skills).Span.ToArray();
+        var skills = Frame.Resolve(Frame.Get<SkillsController>(_heroes.Create()).Skills).Span.ToArray();
 
         Assert.Equal(["PASSIVE", "", "LEARNT"],
             skills.Select(skill => Frame.Exists(skill) ? Frame.Get<Skill>(skill).SkillDataId.ToString() : ""));
-        Assert.Equal(["SkillData UNKNOWN not found on skill datas."], heroes.Match.Logs);
+        Assert.Equal(["SkillData UNKNOWN not found on skill datas."], _heroes.Match.Logs);
     }
 
     [Fact]
     public void AStatWithoutALimitIsReportedAndStaysZero()
     {
-        heroes.Common.StatLimits.Remove(EStatType.MaxSpeed);
+        _heroes.Common.StatLimits.Remove(EStatType.MaxSpeed);
 
-        Assert.Equal(0, heroes.Match.Stat(heroes.Create(), EStatType.MaxSpeed));
-        Assert.Equal(["Type limit not found for stat MaxSpeed"], heroes.Match.Logs);
+        Assert.Equal(0, _heroes.Match.Stat(_heroes.Create(), EStatType.MaxSpeed));
+        Assert.Equal(["Type limit not found for stat MaxSpeed"], _heroes.Match.Logs);
     }
 
     [Fact]
     public void DataThatNamesNoKnownHeroMakesNone()
     {
-        heroes.Hero.Id = "HERO_FORGED";
+        _heroes.Hero.Id = "HERO_FORGED";
 
-        Assert.Equal(EntityRef.None, heroes.Create());
-        Assert.Contains("HERO_FORGED", Assert.Single(heroes.Match.Logs));
+        Assert.Equal(EntityRef.None, _heroes.Create());
+        Assert.Contains("HERO_FORGED", Assert.Single(_heroes.Match.Logs));
     }
 
     [Theory]
@@ -67,19 +67,19 @@ public sealed class CharacterTests : IDisposable
     [Fact]
     public void AHeroSurvivesTheWayIntoAMatch()
     {
-        heroes.Hero.SkillTreeIds = ["LEARNT"];
+        _heroes.Hero.SkillTreeIds = ["LEARNT"];
 
-        var sent = (CharacterData)MatchRules.Assets.Deserialize(MatchRules.Assets.Serialize([heroes.Hero]))[0];
+        var sent = (CharacterData)MatchRules.Assets.Deserialize(MatchRules.Assets.Serialize([_heroes.Hero]))[0];
 
-        Assert.Equal((heroes.Hero.Path, heroes.Hero.Id), (sent.Path, sent.Id));
-        Assert.Equal(heroes.Hero.SkillTreeIds, sent.SkillTreeIds);
-        Assert.Equal(heroes.Hero.InitialStatValues, sent.InitialStatValues);
+        Assert.Equal((_heroes.Hero.Path, _heroes.Hero.Id), (sent.Path, sent.Id));
+        Assert.Equal(_heroes.Hero.SkillTreeIds, sent.SkillTreeIds);
+        Assert.Equal(_heroes.Hero.InitialStatValues, sent.InitialStatValues);
     }
 
     [Fact]
     public void BotsTakeTheirSlotsWithTheirOwnStrategies()
     {
-        heroes.Match.DynamicAssets.AddRange(
+        _heroes.Match.DynamicAssets.AddRange(
             new BotData { Path = "BOT_Player_3", CharacterDataId = "Player_1", ShoppingStrategy = eShoppingStrategy.RANDOM },
             new BotData { Path = "BOT_Player_4", CharacterDataId = "Player_1", ShoppingStrategy = eShoppingStrategy.SINGLE_RELIC });
 
@@ -99,26 +99,26 @@ public sealed class CharacterTests : IDisposable
     [Fact]
     public void AHeroTurnsTowardsItsWayBitByBitButFacesWhatItAttacks()
     {
-        var hero = heroes.Create();
+        var hero = _heroes.Create();
         ref var transform = ref Frame.Get<Transform2D>(hero);
 
-        heroes.Hold(Left);
+        _heroes.Hold(Left);
         Assert.True(transform.Rotation > 0 && transform.Rotation < FP.Half);
-        heroes.Hold(Left, ticks: 60);
+        _heroes.Hold(Left, ticks: 60);
         Assert.True(transform.Up.X < FP.Parse("-0.99") && transform.Position.X < -5);
 
-        Frame.Get<CharacterRotationMovementData>(hero).TriggerAutoAttack(Frame, hero, heroes.Create(slot: 1));
-        heroes.Hold(Left);
+        Frame.Get<CharacterRotationMovementData>(hero).TriggerAutoAttack(Frame, hero, _heroes.Create(slot: 1));
+        _heroes.Hold(Left);
         Assert.True(transform.Up.X > FP.Parse("0.99"));
     }
 
     [Fact]
     public void ADefeatedHeroIgnoresItsStickAndKeepsNoStats()
     {
-        var hero = heroes.Create();
+        var hero = _heroes.Create();
         HealthSystem.EntityDefeated(Frame, hero);
 
-        heroes.Hold(Left, ticks: 10);
+        _heroes.Hold(Left, ticks: 10);
 
         Assert.Equal(default, Frame.Get<Transform2D>(hero).Position);
         Assert.False(StatsHelper.Has(Frame, hero, EStatType.MaxHealth));
@@ -129,30 +129,30 @@ public sealed class CharacterTests : IDisposable
     [InlineData("-50", 0)]
     public void DefeatingAHeroPaysSoulsWithTheBonusAndThenPoints(string bonus, int souls)
     {
-        EntityRef winner = heroes.Create(), loser = heroes.Create(slot: 1);
+        EntityRef winner = _heroes.Create(), loser = _heroes.Create(slot: 1);
         var grave = Frame.Get<Transform2D>(loser).Position = new FPVector2(3, 4);
-        heroes.SetStat(winner, EStatType.SoulBonus, FP.Parse(bonus));
+        _heroes.SetStat(winner, EStatType.SoulBonus, FP.Parse(bonus));
 
         StatusStatsHelper.OnAttack(Frame, default, 80, winner, loser);
-        heroes.Match.Tick();
+        _heroes.Match.Tick();
 
         Assert.Equal(30 + souls, Frame.Get<CharacterCurrencies>(winner).GetAmount(eGameplayCurrencyType.SOULS));
         Assert.Equal(
             [new(loser, winner, grave, souls, eGameplayCurrencyType.SOULS), new(loser, winner, grave, 100, eGameplayCurrencyType.POINTS)],
-            heroes.Match.EventsOf<EventEntityDefeatedProducedCurrency>());
+            _heroes.Match.EventsOf<EventEntityDefeatedProducedCurrency>());
     }
 
     [Fact]
     public void AThiefGetsNoMoreThanTheVictimHas()
     {
-        EntityRef thief = heroes.Create(), victim = heroes.Create(slot: 1);
+        EntityRef thief = _heroes.Create(), victim = _heroes.Create(slot: 1);
 
         CurrenciesHelper.OnCharacterCurrencySteal(Frame, thief, victim, eGameplayCurrencyType.SOULS, 50);
         CurrenciesHelper.OnCharacterCurrencySteal(Frame, thief, victim, eGameplayCurrencyType.SOULS, 50);
 
         Assert.Equal([60, 0],
             new[] { thief, victim }.Select(hero => Frame.Get<CharacterCurrencies>(hero).GetAmount(eGameplayCurrencyType.SOULS)));
-        Assert.Equal(30, Assert.Single(heroes.Match.EventsOf<EventHeroStoleCurrency>()).amountToSteal);
+        Assert.Equal(30, Assert.Single(_heroes.Match.EventsOf<EventHeroStoleCurrency>()).amountToSteal);
     }
 
     [Fact]
@@ -160,7 +160,7 @@ public sealed class CharacterTests : IDisposable
     {
         EntityRef skill = Frame.Create(), generator = Frame.Create();
         Frame.Set(generator, new AttackGenerator());
-        var generators = Frame.GetOrAdd<CharacterAttackGenerators>(heroes.Create());
+        var generators = Frame.GetOrAdd<CharacterAttackGenerators>(_heroes.Create());
 
         Assert.True(generators.Add(Frame, skill, generator));
         Assert.False(generators.Add(Frame, skill, Frame.Create()));

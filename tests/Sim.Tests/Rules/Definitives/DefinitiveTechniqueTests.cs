@@ -4,38 +4,38 @@ public sealed class DefinitiveTechniqueTests : IDisposable
 {
     const int CooldownTicks = 121;
 
-    readonly HeroMatch heroes = new();
-    readonly EntityRef hero;
+    readonly HeroMatch _heroes = new();
+    readonly EntityRef _hero;
 
     public DefinitiveTechniqueTests()
     {
-        hero = heroes.Create();
-        heroes.Match.Tick(CooldownTicks);
+        _hero = _heroes.Create();
+        _heroes.Match.Tick(CooldownTicks);
     }
 
-    Frame Frame => heroes.Frame;
+    Frame Frame => _heroes.Frame;
 
-    bool IsReady => Frame.Get<CharacterTechniques>(hero).IsDefinitiveTechniqueReady(Frame);
+    bool IsReady => Frame.Get<CharacterTechniques>(_hero).IsDefinitiveTechniqueReady(Frame);
 
-    public void Dispose() => heroes.Dispose();
+    public void Dispose() => _heroes.Dispose();
 
     [Fact]
     public void AUseWaitsForItsAnimationRunsItsTimeAndCoolsDownFromTheTrigger()
     {
-        heroes.Ultimate.delayAnimation = FP.Half;
-        heroes.Ultimate.blockMovementDuringDefinitiveDelay = true;
+        _heroes.Ultimate.delayAnimation = FP.Half;
+        _heroes.Ultimate.blockMovementDuringDefinitiveDelay = true;
         var triggered = Tap();
 
-        heroes.Hold(new Input { MovementDirection = FPVector2.Up }, ticks: 30);
-        Assert.Equal(default, Frame.Get<Transform2D>(hero).Position);
-        Assert.True(Character.IsAttackBlockedByDefinitive(Frame, hero));
+        _heroes.Hold(new Input { MovementDirection = FPVector2.Up }, ticks: 30);
+        Assert.Equal(default, Frame.Get<Transform2D>(_hero).Position);
+        Assert.True(Character.IsAttackBlockedByDefinitive(Frame, _hero));
 
         Tap();
-        heroes.Match.Tick(CooldownTicks - 34);
+        _heroes.Match.Tick(CooldownTicks - 34);
         Assert.False(IsReady);
-        heroes.Match.Tick();
+        _heroes.Match.Tick();
         Assert.True(IsReady);
-        Assert.Equal([(triggered + 30, "Start"), (triggered + 90, "Finish")], heroes.Ultimate.Calls);
+        Assert.Equal([(triggered + 30, "Start"), (triggered + 90, "Finish")], _heroes.Ultimate.Calls);
     }
 
     [Fact]
@@ -43,36 +43,36 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     {
         var aim = new Input { DefinitiveActionButton = true,
             DefinitiveActionDirection = new FPVector2(1, 1), DefinitiveActionMagnitude = 10 };
-        heroes.Hold(aim, ticks: 5);
-        Assert.Empty(heroes.Ultimate.Calls);
+        _heroes.Hold(aim, ticks: 5);
+        Assert.Empty(_heroes.Ultimate.Calls);
 
-        heroes.Hold(default);
+        _heroes.Hold(default);
 
-        Assert.Equal(aim.DefinitiveActionDirection * 10, heroes.Ultimate.Direction);
-        Assert.Equal(heroes.Ultimate.Direction.Heading, Frame.Get<Transform2D>(hero).Rotation);
+        Assert.Equal(aim.DefinitiveActionDirection * 10, _heroes.Ultimate.Direction);
+        Assert.Equal(_heroes.Ultimate.Direction.Heading, Frame.Get<Transform2D>(_hero).Rotation);
     }
 
     [Fact]
     public void ATapFiresStraightAheadAndAUseWithoutTimeNeverFinishes()
     {
-        Frame.Get<Transform2D>(hero).Rotation = 2;
-        heroes.SetStat(hero, EStatType.DefinitiveAttackTTL, FP.FromRaw(65));
+        Frame.Get<Transform2D>(_hero).Rotation = 2;
+        _heroes.SetStat(_hero, EStatType.DefinitiveAttackTTL, FP.FromRaw(65));
 
         var triggered = Tap();
-        heroes.Match.Tick(10);
+        _heroes.Match.Tick(10);
 
-        Assert.Equal(FPVector2.FromHeading(2), heroes.Ultimate.Direction);
-        Assert.Equal([(triggered, "Start")], heroes.Ultimate.Calls);
+        Assert.Equal(FPVector2.FromHeading(2), _heroes.Ultimate.Direction);
+        Assert.Equal([(triggered, "Start")], _heroes.Ultimate.Calls);
     }
 
     [Fact]
     public void AParalysedHeroCannotFire()
     {
-        AlteredStatesHelper.Apply(Frame, hero, hero, hero, [new() { Type = eAlteredStateType.Paralyzed, Duration = 5 }]);
+        AlteredStatesHelper.Apply(Frame, _hero, _hero, _hero, [new() { Type = eAlteredStateType.Paralyzed, Duration = 5 }]);
 
         Tap();
 
-        Assert.Empty(heroes.Ultimate.Calls);
+        Assert.Empty(_heroes.Ultimate.Calls);
         Assert.True(IsReady);
     }
 
@@ -81,16 +81,16 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     {
         Tap();
 
-        HealthSystem.EntityDefeated(Frame, hero);
+        HealthSystem.EntityDefeated(Frame, _hero);
 
-        Assert.Equal(["Start", "Dispose"], heroes.Ultimate.Calls.Select(call => call.Call));
+        Assert.Equal(["Start", "Dispose"], _heroes.Ultimate.Calls.Select(call => call.Call));
     }
 
     /// Presses and lets go; yields the tick of the release.
     int Tap()
     {
-        heroes.Hold(new Input { DefinitiveActionButton = true });
-        heroes.Hold(default);
+        _heroes.Hold(new Input { DefinitiveActionButton = true });
+        _heroes.Hold(default);
         return Frame.Number;
     }
 }

@@ -4,52 +4,52 @@ namespace Gorvash.Sim.Tests;
 
 public sealed class HealthTests : IDisposable
 {
-    readonly Witness witness = new();
-    readonly TestMatch match;
-    readonly Frame frame;
-    readonly EntityRef victim;
-    readonly EntityRef attacker;
+    readonly Witness _witness = new();
+    readonly TestMatch _match;
+    readonly Frame _frame;
+    readonly EntityRef _victim;
+    readonly EntityRef _attacker;
 
     public HealthTests()
     {
-        match = new TestMatch(new PresenceSystem(), new StatusStatsSystem(), new HealthSystem(), witness);
-        frame = match.Frame;
-        victim = match.Fighter((EStatType.AntiHeal, FP.Ratio(1, 4)));
-        attacker = match.Fighter();
-        frame.Set(victim, new Character());
-        frame.Set(victim, new PlayerLink { PlayerRef = 2 });
+        _match = new TestMatch(new PresenceSystem(), new StatusStatsSystem(), new HealthSystem(), _witness);
+        _frame = _match.Frame;
+        _victim = _match.Fighter((EStatType.AntiHeal, FP.Ratio(1, 4)));
+        _attacker = _match.Fighter();
+        _frame.Set(_victim, new Character());
+        _frame.Set(_victim, new PlayerLink { PlayerRef = 2 });
     }
 
-    FP Left => match.HealthOf(victim);
+    FP Left => _match.HealthOf(_victim);
 
-    public void Dispose() => match.Dispose();
+    public void Dispose() => _match.Dispose();
 
     [Fact]
     public void TheViewSeesTheWholeBlowAndTheRulesOnlyWhatWasLeft()
     {
-        frame.Set(attacker, new PlayerLink { PlayerRef = 0 });
+        _frame.Set(_attacker, new PlayerLink { PlayerRef = 0 });
         Hit(FP.Parse("69.5"));
         Hit(50);
-        StatusStatsHelper.OnAttack(frame, default, 5, source: victim, victim);
-        Assert.False(frame.Get<Health>(victim).IsDead);
+        StatusStatsHelper.OnAttack(_frame, default, 5, source: _victim, _victim);
+        Assert.False(_frame.Get<Health>(_victim).IsDead);
 
-        match.Tick(2);
+        _match.Tick(2);
 
-        Assert.Equal(["damage 69.5", "damage 30.5", "zero 31", "defeated"], witness.Heard);
-        Assert.Equal([FP.Parse("69.5"), 50], match.EventsOf<EventEntityDamaged>().Select(damaged => damaged.damage));
-        Assert.Equal([new EventEntityDefeated(victim, attacker), new EventPlayerDefeatedByPlayer(2, 0)], match.Events.TakeLast(2));
+        Assert.Equal(["damage 69.5", "damage 30.5", "zero 31", "defeated"], _witness.Heard);
+        Assert.Equal([FP.Parse("69.5"), 50], _match.EventsOf<EventEntityDamaged>().Select(damaged => damaged.damage));
+        Assert.Equal([new EventEntityDefeated(_victim, _attacker), new EventPlayerDefeatedByPlayer(2, 0)], _match.Events.TakeLast(2));
     }
 
     [Fact]
     public void WhoeverIsHealedAtZeroLives()
     {
-        witness.AtZero = () => Add(Heal(40));
+        _witness.AtZero = () => Add(Heal(40));
 
         Hit(100);
-        match.Tick();
+        _match.Tick();
 
         Assert.Equal(30, Left);
-        Assert.Empty(match.EventsOf<EventEntityDefeated>());
+        Assert.Empty(_match.EventsOf<EventEntityDefeated>());
     }
 
     [Fact]
@@ -61,8 +61,8 @@ public sealed class HealthTests : IDisposable
         Add(Heal(20));
 
         Assert.Equal(100, Left);
-        Assert.Equal([new EventEntityHealed(victim, 10, attacker)], match.EventsOf<EventEntityHealed>());
-        Assert.Single(match.EventsOf<EventEntityDamaged>());
+        Assert.Equal([new EventEntityHealed(_victim, 10, _attacker)], _match.EventsOf<EventEntityHealed>());
+        Assert.Single(_match.EventsOf<EventEntityDamaged>());
     }
 
     [Fact]
@@ -70,15 +70,15 @@ public sealed class HealthTests : IDisposable
     {
         Add(Heal(5) with { Operation = EOperation.SubtractFlat, Application = ContinuousTemporal, Cadence = FP.Half, Duration = 2 });
 
-        match.Tick();
+        _match.Tick();
         Assert.Equal(100, Left);
-        match.Tick();
+        _match.Tick();
         Assert.Equal(95, Left);
 
         // The fifth beat is flagged in the tick in which the modifier ends, and goes with it.
-        match.Tick(300);
+        _match.Tick(300);
         Assert.Equal(80, Left);
-        Assert.Single(match.EventsOf<EventStatusStatModifierRemoved>());
+        Assert.Single(_match.EventsOf<EventStatusStatModifierRemoved>());
     }
 
     [Fact]
@@ -88,11 +88,11 @@ public sealed class HealthTests : IDisposable
         var regeneration = Heal(4) with { Application = ContinuousFixed, Cadence = 1, Duration = 1, IsStackable = true, MaxStacks = 2 };
         for (var i = 0; i < 3; i++) Add(regeneration);
 
-        match.Tick(170);
+        _match.Tick(170);
         Assert.Equal(10 + 3 * 6, Left);
 
-        Assert.True(StatusStatsHelper.TryRemoveModifier(frame, attacker, victim, EStatusStatType.Health));
-        match.Tick(170);
+        Assert.True(StatusStatsHelper.TryRemoveModifier(_frame, _attacker, _victim, EStatusStatType.Health));
+        _match.Tick(170);
         Assert.Equal(10 + 3 * 6, Left);
     }
 
@@ -100,10 +100,10 @@ public sealed class HealthTests : IDisposable
     public void HealthFallsWithItsMaximumButDoesNotRiseWithIt()
     {
         var curse = new StatEffect { StatType = EStatType.MaxHealth, Operation = EOperation.SubtractFlat, Amount = 20 };
-        StatsHelper.AddModifier(frame, attacker, victim, attacker, curse);
-        match.Tick();
-        StatsHelper.TryRemoveModifier(frame, attacker, victim, curse);
-        match.Tick();
+        StatsHelper.AddModifier(_frame, _attacker, _victim, _attacker, curse);
+        _match.Tick();
+        StatsHelper.TryRemoveModifier(_frame, _attacker, _victim, curse);
+        _match.Tick();
 
         Assert.Equal(80, Left);
     }
@@ -111,12 +111,12 @@ public sealed class HealthTests : IDisposable
     [Fact]
     public void NobodyFallsWhileTheMatchRests()
     {
-        frame.Global.IsGameOver = true;
+        _frame.Global.IsGameOver = true;
 
         Hit(100);
-        match.Tick();
+        _match.Tick();
 
-        Assert.False(frame.Get<Health>(victim).IsDead);
+        Assert.False(_frame.Get<Health>(_victim).IsDead);
     }
 
     [Theory]
@@ -125,23 +125,23 @@ public sealed class HealthTests : IDisposable
     [InlineData(true, true, false)]
     public void LeavingIsADefeatOnlyInARunningMatchAndNobodysWin(bool started, bool over, bool defeated)
     {
-        frame.Set(attacker, new PlayerLink { PlayerRef = 0 });
+        _frame.Set(_attacker, new PlayerLink { PlayerRef = 0 });
         Hit(10);
-        match.Tick();
-        (frame.Global.AllPlayersReady, frame.Global.IsGameOver) = (started, over);
+        _match.Tick();
+        (_frame.Global.AllPlayersReady, _frame.Global.IsGameOver) = (started, over);
 
-        match.Players[2] = default;
-        match.Tick();
+        _match.Players[2] = default;
+        _match.Tick();
 
-        Assert.Equal(defeated, frame.Get<Health>(victim).IsDead);
-        Assert.Equal(defeated ? [new EventPlayerDefeatedByEnemy(2)] : [], match.EventsOf<EventPlayerDefeatedByEnemy>());
+        Assert.Equal(defeated, _frame.Get<Health>(_victim).IsDead);
+        Assert.Equal(defeated ? [new EventPlayerDefeatedByEnemy(2)] : [], _match.EventsOf<EventPlayerDefeatedByEnemy>());
     }
 
     static StatusStatEffect Heal(FP amount) => StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.AddFlat, amount);
 
-    void Add(StatusStatEffect effect) => StatusStatsHelper.AddModifier(frame, attacker, victim, attacker, effect);
+    void Add(StatusStatEffect effect) => StatusStatsHelper.AddModifier(_frame, _attacker, _victim, _attacker, effect);
 
-    void Hit(FP damage) => StatusStatsHelper.OnAttack(frame, default, damage, attacker, victim);
+    void Hit(FP damage) => StatusStatsHelper.OnAttack(_frame, default, damage, _attacker, _victim);
 
     sealed class Witness : SignalSystem, ISignalOnEntityDamage, ISignalOnEntityHealthReducedToZero, ISignalOnEntityDefeated
     {

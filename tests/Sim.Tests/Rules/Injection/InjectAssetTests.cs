@@ -6,7 +6,7 @@ namespace Gorvash.Sim.Tests;
 public class InjectAssetTests
 {
     /// Five parts or so: random digits hardly pack.
-    private static InjectAssetCommand[] Large(string path)
+    static InjectAssetCommand[] Large(string path)
     {
         var dice = new Random(1);
         var asset = new Map
@@ -16,10 +16,10 @@ public class InjectAssetTests
         return AssetInjectionUtility.Parts(path, AssetInjectionUtility.SerializeAsset(asset));
     }
 
-    private static InjectAssetCommand[] Text(string text, string path = "Thing") =>
+    static InjectAssetCommand[] Text(string text, string path = "Thing") =>
         AssetInjectionUtility.Parts(path, Encoding.UTF8.GetBytes(text));
 
-    private static byte[] HeroText(Action<CharacterData> change)
+    static byte[] HeroText(Action<CharacterData> change)
     {
         var hero = new CharacterData { Id = "HERO_DIZ" };
         hero.InitialStatValues.AddRange(Enum.GetValues<EStatType>().Select(stat => new InitialStatValue { Type = stat }));
@@ -27,10 +27,10 @@ public class InjectAssetTests
         return AssetInjectionUtility.SerializeAsset(hero);
     }
 
-    private static InjectAssetCommand[] Hero(Action<CharacterData> change, string path = "Player_1") =>
+    static InjectAssetCommand[] Hero(Action<CharacterData> change, string path = "Player_1") =>
         AssetInjectionUtility.Parts(path, HeroText(change));
 
-    private static InjectAssetCommand Part(byte number, byte parts, int size) =>
+    static InjectAssetCommand Part(byte number, byte parts, int size) =>
         new() { Path = "Thing", PartNumber = number, Parts = parts, Data = size < 0 ? null : new byte[size] };
 
     [Fact]
@@ -48,7 +48,7 @@ public class InjectAssetTests
         Assert.Empty(match.Logs);
     }
 
-    private static readonly Dictionary<string, InjectAssetCommand[]> Faulty = new()
+    static readonly Dictionary<string, InjectAssetCommand[]> Faulty = new()
     {
         ["no first part"] = [Part(2, 2, 10)],
         ["part 0"] = [Part(0, 0, 10)],

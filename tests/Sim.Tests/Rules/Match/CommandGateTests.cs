@@ -2,7 +2,7 @@ namespace Gorvash.Sim.Tests;
 
 public class CommandGateTests
 {
-    private static readonly Dictionary<string, Func<ArenaMatch, Command>> Commands = new()
+    static readonly Dictionary<string, Func<ArenaMatch, Command>> Commands = new()
     {
         ["pause"] = _ => new Tutorial_PauseGame(),
         ["free relic"] = match => new Inventory_AddOrUpgradeRelic { Character = match.Hero(0), Relic = "RELIC" },

@@ -4,7 +4,7 @@ namespace Gorvash.Sim.Tests;
 
 public class GameOverTests
 {
-    private static EntityRef[] Heroes(ArenaMatch match) => [.. Enumerable.Range(0, match.Frame.PlayerCount).Select(match.Hero)];
+    static EntityRef[] Heroes(ArenaMatch match) => [.. Enumerable.Range(0, match.Frame.PlayerCount).Select(match.Hero)];
 
     [Fact]
     public void Places_follow_the_order_of_defeat_whenever_the_first_shop_opens_and_stand_after_the_end()

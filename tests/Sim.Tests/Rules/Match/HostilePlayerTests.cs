@@ -5,11 +5,11 @@ namespace Gorvash.Sim.Tests;
 /// Whatever a client sends, no tick throws, and every client's match stays the same.
 public class HostilePlayerTests
 {
-    private static readonly CommandCodec Codec = new(CommandSetup.Types);
+    static readonly CommandCodec Codec = new(CommandSetup.Types);
 
-    private static readonly FP[] Extremes = [FP.MinValue, -1, 0, FP.Epsilon, 1, FP.UsableMax, FP.MaxValue];
+    static readonly FP[] Extremes = [FP.MinValue, -1, 0, FP.Epsilon, 1, FP.UsableMax, FP.MaxValue];
 
-    private int _wounds;
+    int _wounds;
 
     [Theory]
     [InlineData(eGameModeType.COMPETITIVE)]
@@ -22,7 +22,7 @@ public class HostilePlayerTests
         Assert.True(_wounds > 50, $"Only {_wounds} wounds: the matches hardly came to a fight.");
     }
 
-    private ulong Play(eGameModeType mode, int seed, int lag)
+    ulong Play(eGameModeType mode, int seed, int lag)
     {
         var dice = new Random(seed);
         var config = MatchContent.Competitive(seed);
@@ -64,13 +64,13 @@ public class HostilePlayerTests
         return session.Verified.Checksum();
     }
 
-    private static void AssertInsideTheWalls(Frame frame, FPVector2 position)
+    static void AssertInsideTheWalls(Frame frame, FPVector2 position)
     {
         Assert.Contains(frame.Map.StaticColliders, wall => wall.Position.X > FPMath.Abs(position.X));
         Assert.Contains(frame.Map.StaticColliders, wall => wall.Position.Y > FPMath.Abs(position.Y));
     }
 
-    private static byte[] Hero(Random dice) => AssetInjectionUtility.SerializeAsset(new CharacterData
+    static byte[] Hero(Random dice) => AssetInjectionUtility.SerializeAsset(new CharacterData
     {
         Id = Pick(dice, [.. ArenaMatch.Content.HeroIds]),
         Level = dice.Next(),
@@ -86,7 +86,7 @@ public class HostilePlayerTests
     });
 
     /// A command of any kind with some of its bits turned over, so that most still decode.
-    private static byte[] Mangled(Random dice)
+    static byte[] Mangled(Random dice)
     {
         var command = (Command)Activator.CreateInstance(Pick(dice, [.. CommandSetup.Types]))!;
         if (command is InjectAssetCommand)
@@ -99,7 +99,7 @@ public class HostilePlayerTests
         return bytes;
     }
 
-    private static byte[] Noise(Random dice, int length) => dice.GetItems<byte>([0, 0, 1, 2, 255], length);
+    static byte[] Noise(Random dice, int length) => dice.GetItems<byte>([0, 0, 1, 2, 255], length);
 
-    private static T Pick<T>(Random dice, T[] choices) => choices[dice.Next(choices.Length)];
+    static T Pick<T>(Random dice, T[] choices) => choices[dice.Next(choices.Length)];
 }

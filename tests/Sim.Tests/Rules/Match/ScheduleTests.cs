@@ -2,7 +2,7 @@ namespace Gorvash.Sim.Tests;
 
 public class ScheduleTests
 {
-    private sealed class Listener : SignalSystem, ISignalOnScheduledSignal
+    sealed class Listener : SignalSystem, ISignalOnScheduledSignal
     {
         public List<(int Tick, string Signal)> Heard { get; } = [];
 

@@ -3,15 +3,15 @@ namespace Gorvash.Sim.Tests;
 /// A hero of radius 0.5 at the origin, with a wall whose face is at x = 3.
 public sealed class MovementTests : IDisposable
 {
-    private static readonly FPVector2 East = new(1, 0), North = new(0, 1);
+    static readonly FPVector2 East = new(1, 0), North = new(0, 1);
 
-    private readonly StartsAndStops signals = new();
-    private readonly TestMatch match;
-    private readonly EntityRef hero;
+    readonly StartsAndStops _signals = new();
+    readonly TestMatch _match;
+    readonly EntityRef _hero;
 
     public MovementTests()
     {
-        match = new TestMatch(new PhysicsSystem(), new InputSystem(), new MovementSystem(), new CopyMovementSystem(), signals)
+        _match = new TestMatch(new PhysicsSystem(), new InputSystem(), new MovementSystem(), new CopyMovementSystem(), _signals)
         {
             Config = new RuntimeConfig { Map = AssetRef<Map>.Static("Map") },
             StaticAssets =
@@ -26,7 +26,7 @@ public sealed class MovementTests : IDisposable
             ],
         };
 
-        hero = match.Frame.Create(TestMatch.Prototype("Hero", """
+        _hero = _match.Frame.Create(TestMatch.Prototype("Hero", """
             {
                 Transform2D: {}, Character: {}, PlayerLink: { PlayerRef: 0 }, BotBehaviour: {}, InputModifier: {}, Stats: {},
                 PhysicsCollider2D: { Shape: { Radius: 0.5 }, Layer: 'Characters' }, PhysicsBody2D: { IsKinematic: true },
@@ -35,26 +35,26 @@ public sealed class MovementTests : IDisposable
             }
             """));
         foreach (var (stat, value) in new[] { (EStatType.MaxSpeed, 4), (EStatType.Brake, 8) })
-            StatsHelper.AddStat(match.Frame, hero, stat, value, new StatLimit { Max = 100 });
-        Movement.Initialize(match.Frame, hero);
+            StatsHelper.AddStat(_match.Frame, _hero, stat, value, new StatLimit { Max = 100 });
+        Movement.Initialize(_match.Frame, _hero);
     }
 
-    private ref Movement Movement => ref match.Frame.Get<Movement>(hero);
-    private ref FPVector2 Position => ref match.Frame.Get<Transform2D>(hero).Position;
+    ref Movement Movement => ref _match.Frame.Get<Movement>(_hero);
+    ref FPVector2 Position => ref _match.Frame.Get<Transform2D>(_hero).Position;
 
     public void Dispose()
     {
-        Assert.Empty(match.Logs);
-        match.Dispose();
+        Assert.Empty(_match.Logs);
+        _match.Dispose();
     }
 
-    private void Steer(FPVector2 direction, int ticks)
+    void Steer(FPVector2 direction, int ticks)
     {
-        match.SetInput(0, new Input { MovementDirection = direction });
-        match.Tick(ticks);
+        _match.SetInput(0, new Input { MovementDirection = direction });
+        _match.Tick(ticks);
     }
 
-    private static void Near(double expected, FP actual, double tolerance = 0.02) =>
+    static void Near(double expected, FP actual, double tolerance = 0.02) =>
         Assert.Equal(expected, actual.Raw / 65536.0, tolerance);
 
     [Fact]
@@ -74,13 +74,13 @@ public sealed class MovementTests : IDisposable
     {
         Steer(new FPVector2(-1, 1), 6);
         Near(2, Movement.CurrentMovementVector.Magnitude);
-        match.Tick(30);
+        _match.Tick(30);
         Near(4, Movement.CurrentMovementVector.Magnitude);
 
         Steer(FPVector2.Zero, 29);
-        Assert.Equal("+", signals.Heard);
-        match.Tick(2);
-        Assert.Equal((FPVector2.Zero, "+-"), (Movement.CurrentMovementVector, signals.Heard));
+        Assert.Equal("+", _signals.Heard);
+        _match.Tick(2);
+        Assert.Equal((FPVector2.Zero, "+-"), (Movement.CurrentMovementVector, _signals.Heard));
     }
 
     [Fact]
@@ -100,42 +100,42 @@ public sealed class MovementTests : IDisposable
     public void TheDeeperInAWallTheSoonerOut(string x, double afterATick)
     {
         Position = new FPVector2(FP.Parse(x), 0);
-        match.Tick();
+        _match.Tick();
         Near(afterATick, Position.X, 0.002);
     }
 
     [Fact]
     public void APushedHeroIgnoresItsInputThenStopsDead()
     {
-        Movement.Push(match.Frame, hero, -East, 8);
+        Movement.Push(_match.Frame, _hero, -East, 8);
         Steer(North, 16);
 
-        var body = match.Frame.Get<PhysicsBody2D>(hero);
+        var body = _match.Frame.Get<PhysicsBody2D>(_hero);
         Assert.Equal((FP.Zero, FPVector2.Zero, true), (Position.Y, body.Velocity, body.IsKinematic));
         Near(-2.13, Position.X);
 
-        match.Tick();
+        _match.Tick();
         Assert.True(Position.Y > 0);
     }
 
     [Fact]
     public void NoPushGoesThroughAWall()
     {
-        Movement.Push(match.Frame, hero, East, 400);
-        match.Tick(30);
+        Movement.Push(_match.Frame, _hero, East, 400);
+        _match.Tick(30);
         Near(2.5, Position.X, 0.06);
     }
 
     [Fact]
     public void ADashHoldsItsDirectionWhateverTheStickDoes()
     {
-        Movement.DashStart(match.Frame, hero, FP.Half, 40);
-        match.Frame.Get<InputModifier>(hero).StartDash(FP.Half, North);
+        Movement.DashStart(_match.Frame, _hero, FP.Half, 40);
+        _match.Frame.Get<InputModifier>(_hero).StartDash(FP.Half, North);
         Steer(-East, 31);
 
         Near(0, Position.X);
         Near(5.2, Position.Y, 0.4);
-        Assert.Equal((false, ""), (Movement.IsDashing, signals.Heard));
+        Assert.Equal((false, ""), (Movement.IsDashing, _signals.Heard));
     }
 
     [Fact]
@@ -144,7 +144,7 @@ public sealed class MovementTests : IDisposable
         var (modifier, input) = (new InputModifier(), new Input { EncodedDefinitiveActionDirection = 46 });
 
         modifier.StartDash(1, input.DefinitiveActionDirection);
-        modifier.ProcessInput(match.Frame, ref input);
+        modifier.ProcessInput(_match.Frame, ref input);
 
         Assert.Equal(45, input.EncodedMovementDirection);
     }
@@ -156,14 +156,14 @@ public sealed class MovementTests : IDisposable
         Steer(East, 30);
         Near(2.35, Position.X, 0.15);
 
-        match.Tick(31);
+        _match.Tick(31);
         Assert.False(Movement.IsForcedMoving);
     }
 
     [Fact]
     public void ABotGoesByItsOwnInput()
     {
-        match.Frame.Set(hero, new BotBehaviour { IsActive = true, Input = new Input { MovementDirection = -North } });
+        _match.Frame.Set(_hero, new BotBehaviour { IsActive = true, Input = new Input { MovementDirection = -North } });
         Steer(North, 10);
         Assert.True(Position.Y < 0);
     }
@@ -173,8 +173,8 @@ public sealed class MovementTests : IDisposable
     [InlineData(false)]
     public void NobodyWalksWhilePausedOrWithoutControllers(bool paused)
     {
-        if (paused) match.Frame.Global.IsGamePaused = true;
-        else match.Frame.Signals.OnToggleControllers(false);
+        if (paused) _match.Frame.Global.IsGamePaused = true;
+        else _match.Frame.Signals.OnToggleControllers(false);
 
         Steer(North, 10);
         Assert.Equal(FPVector2.Zero, Position);
@@ -183,36 +183,36 @@ public sealed class MovementTests : IDisposable
     [Fact]
     public void TheAimFollowsItsTargetAndThenWhereThatStood()
     {
-        var target = match.Frame.Create(TestMatch.Prototype("Target", "{ Transform2D: { Position: [2, 0] } }"));
-        ref var rotation = ref match.Frame.Get<CharacterRotationMovementData>(hero);
-        rotation.TriggerAutoAttack(match.Frame, hero, target);
+        var target = _match.Frame.Create(TestMatch.Prototype("Target", "{ Transform2D: { Position: [2, 0] } }"));
+        ref var rotation = ref _match.Frame.Get<CharacterRotationMovementData>(_hero);
+        rotation.TriggerAutoAttack(_match.Frame, _hero, target);
 
-        match.Frame.Get<Transform2D>(target).Position = -East;
-        Assert.Equal((-East).Heading, rotation.GetTargetAutoAimDirection(match.Frame, hero));
-        match.Frame.Destroy(target);
-        Assert.Equal(East.Heading, rotation.GetTargetAutoAimDirection(match.Frame, hero));
+        _match.Frame.Get<Transform2D>(target).Position = -East;
+        Assert.Equal((-East).Heading, rotation.GetTargetAutoAimDirection(_match.Frame, _hero));
+        _match.Frame.Destroy(target);
+        Assert.Equal(East.Heading, rotation.GetTargetAutoAimDirection(_match.Frame, _hero));
 
-        match.Tick(29);
-        Assert.True(match.Frame.Get<CharacterRotationMovementData>(hero).ShouldAutoTarget);
-        match.Tick(2);
-        Assert.False(match.Frame.Get<CharacterRotationMovementData>(hero).ShouldAutoTarget);
+        _match.Tick(29);
+        Assert.True(_match.Frame.Get<CharacterRotationMovementData>(_hero).ShouldAutoTarget);
+        _match.Tick(2);
+        Assert.False(_match.Frame.Get<CharacterRotationMovementData>(_hero).ShouldAutoTarget);
     }
 
     [Fact]
     public void AFollowerKeepsUpAndStaysWhenItsTargetIsGone()
     {
-        var follower = match.Frame.Create(
+        var follower = _match.Frame.Create(
             TestMatch.Prototype("Follower", "{ Transform2D: {}, CopyMovement: { self: 1, offset: [9, 9] } }"));
-        match.Frame.Get<CopyMovement>(follower).Initialize(match.Frame, hero);
+        _match.Frame.Get<CopyMovement>(follower).Initialize(_match.Frame, _hero);
         Steer(North, 20);
 
         var last = Position;
-        match.Frame.Destroy(hero);
-        match.Tick();
-        Assert.Equal(last, match.Frame.Get<Transform2D>(follower).Position);
+        _match.Frame.Destroy(_hero);
+        _match.Tick();
+        Assert.Equal(last, _match.Frame.Get<Transform2D>(follower).Position);
     }
 
-    private sealed class StartsAndStops : SignalSystem, ISignalOnCharacterMovementStarted, ISignalOnCharacterMovementStopped
+    sealed class StartsAndStops : SignalSystem, ISignalOnCharacterMovementStarted, ISignalOnCharacterMovementStopped
     {
         public string Heard { get; private set; } = "";
 

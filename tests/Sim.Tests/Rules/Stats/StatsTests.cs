@@ -6,24 +6,24 @@ namespace Gorvash.Sim.Tests;
 
 public sealed class StatsTests : IDisposable
 {
-    readonly Echo echo = new();
-    readonly TestMatch match;
-    readonly Frame frame;
-    readonly EntityRef hero;
-    readonly EntityRef skill;
+    readonly Echo _echo = new();
+    readonly TestMatch _match;
+    readonly Frame _frame;
+    readonly EntityRef _hero;
+    readonly EntityRef _skill;
 
     public StatsTests()
     {
-        match = new TestMatch(new StatsSystem(), echo);
-        frame = match.Frame;
-        hero = match.Fighter();
-        skill = frame.Create();
-        StatsHelper.AddStat(frame, hero, Defense, 10, new StatLimit { Min = 2, Max = 200 });
+        _match = new TestMatch(new StatsSystem(), _echo);
+        _frame = _match.Frame;
+        _hero = _match.Fighter();
+        _skill = _frame.Create();
+        StatsHelper.AddStat(_frame, _hero, Defense, 10, new StatLimit { Min = 2, Max = 200 });
     }
 
-    FP Value => match.Stat(hero, Defense);
+    FP Value => _match.Stat(_hero, Defense);
 
-    public void Dispose() => match.Dispose();
+    public void Dispose() => _match.Dispose();
 
     [Theory]
     [InlineData(Multiply, "2", AddFlat, "5", 30)]
@@ -35,7 +35,7 @@ public sealed class StatsTests : IDisposable
     public void ModifiersApplyByOperationAndAreClampedOnlyAtTheEnd(EOperation first, string a, EOperation second, string b, int value)
     {
         Add(Effect(first, FP.Parse(a)));
-        Add(Effect(second, FP.Parse(b)), frame.Create());
+        Add(Effect(second, FP.Parse(b)), _frame.Create());
 
         Assert.Equal(value, Value);
     }
@@ -52,9 +52,9 @@ public sealed class StatsTests : IDisposable
         for (var i = 0; i < 3; i++) Add(Effect(operation, FP.Parse(amount)) with { IsStackable = stackable, MaxStacks = maxStacks });
 
         Assert.Equal(value, Value);
-        Assert.All(match.EventsOf<EventStatModifierAdded>(), added => Assert.Equal(1, added.modifier.Stacks));
-        Assert.False(StatsHelper.TryRemoveModifier(frame, hero, hero, Defense));
-        Assert.True(StatsHelper.TryRemoveModifier(frame, skill, hero, Defense));
+        Assert.All(_match.EventsOf<EventStatModifierAdded>(), added => Assert.Equal(1, added.modifier.Stacks));
+        Assert.False(StatsHelper.TryRemoveModifier(_frame, _hero, _hero, Defense));
+        Assert.True(StatsHelper.TryRemoveModifier(_frame, _skill, _hero, Defense));
         Assert.Equal(10, Value);
     }
 
@@ -63,33 +63,33 @@ public sealed class StatsTests : IDisposable
     {
         var effect = Effect(AddFlat, 5) with { Application = Temporary, Duration = FP.Half };
         Add(effect);
-        match.Tick(20);
+        _match.Tick(20);
         Add(effect);
-        frame.Global.IsGamePaused = true;
-        match.Tick(100);
-        frame.Global.IsGamePaused = false;
+        _frame.Global.IsGamePaused = true;
+        _match.Tick(100);
+        _frame.Global.IsGamePaused = false;
 
-        match.Tick(30);
+        _match.Tick(30);
         Assert.Equal(15, Value);
 
-        match.Tick();
+        _match.Tick();
         Assert.Equal(10, Value);
-        Assert.Single(match.EventsOf<EventStatModifierRemoved>());
+        Assert.Single(_match.EventsOf<EventStatModifierRemoved>());
     }
 
     [Fact]
     public void AModifierCanLastANumberOfAttacks()
     {
-        ref var statistics = ref frame.Get<Statistics>(hero);
-        statistics.Add(frame, eStatisticType.BASIC_ATTACK_COUNT, 5);
+        ref var statistics = ref _frame.Get<Statistics>(_hero);
+        statistics.Add(_frame, eStatisticType.BASIC_ATTACK_COUNT, 5);
         Add(Effect(AddFlat, 5) with { Application = TemporaryAttackNumber, Duration = 3 });
 
-        statistics.Add(frame, eStatisticType.BASIC_ATTACK_COUNT, 2);
-        match.Tick(600);
+        statistics.Add(_frame, eStatisticType.BASIC_ATTACK_COUNT, 2);
+        _match.Tick(600);
         Assert.Equal(15, Value);
 
-        statistics.Add(frame, eStatisticType.BASIC_ATTACK_COUNT, 1);
-        match.Tick();
+        statistics.Add(_frame, eStatisticType.BASIC_ATTACK_COUNT, 1);
+        _match.Tick();
         Assert.Equal(10, Value);
     }
 
@@ -99,42 +99,42 @@ public sealed class StatsTests : IDisposable
         Add(Effect(Divide, 0));
 
         Assert.Equal(10, Value);
-        Assert.Equal(["#Stats# Division by 0. Dividing by 1 instead."], match.Logs);
+        Assert.Equal(["#Stats# Division by 0. Dividing by 1 instead."], _match.Logs);
     }
 
     [Fact]
     public void AMissingStatReadsAsZeroAndTakesNoModifier()
     {
-        Assert.Equal(0, match.Stat(skill, Defense));
-        StatsHelper.AddModifier(frame, skill, skill, skill, Effect(AddFlat, 1));
-        match.Tick(verified: false);
-        StatsHelper.AddModifier(frame, skill, skill, skill, Effect(AddFlat, 1));
+        Assert.Equal(0, _match.Stat(_skill, Defense));
+        StatsHelper.AddModifier(_frame, _skill, _skill, _skill, Effect(AddFlat, 1));
+        _match.Tick(verified: false);
+        StatsHelper.AddModifier(_frame, _skill, _skill, _skill, Effect(AddFlat, 1));
 
-        Assert.Equal(2, match.Logs.Count);
-        Assert.False(StatsHelper.TryRemoveModifier(frame, skill, EntityRef.None, Defense));
+        Assert.Equal(2, _match.Logs.Count);
+        Assert.False(StatsHelper.TryRemoveModifier(_frame, _skill, EntityRef.None, Defense));
     }
 
     [Fact]
     public void ChangesThatAnswerChangesComeToAnEnd()
     {
-        echo.Answer = () => Add(Effect(AddFlat, 1), frame.Create());
+        _echo.Answer = () => Add(Effect(AddFlat, 1), _frame.Create());
 
         Add(Effect(AddFlat, 1));
 
         Assert.Equal(10 + 1 + StatData.MaxSignalDepth, Value);
-        Assert.Contains("keep causing one another", Assert.Single(match.Logs));
-        Assert.Equal(0, frame.Global.StatSignalDepth);
+        Assert.Contains("keep causing one another", Assert.Single(_match.Logs));
+        Assert.Equal(0, _frame.Global.StatSignalDepth);
     }
 
     [Fact]
     public void ModifiersMayVanishWhileOthersExpire()
     {
         Add(Effect(AddFlat, 1));
-        Add(Effect(AddFlat, 2) with { Application = Temporary, Duration = FP.Ratio(3, 120) }, frame.Create());
-        Add(Effect(AddFlat, 4) with { Application = Temporary, Duration = FP.Epsilon }, frame.Create());
-        echo.Answer = () => StatsHelper.TryRemoveModifier(frame, skill, hero, Defense);
+        Add(Effect(AddFlat, 2) with { Application = Temporary, Duration = FP.Ratio(3, 120) }, _frame.Create());
+        Add(Effect(AddFlat, 4) with { Application = Temporary, Duration = FP.Epsilon }, _frame.Create());
+        _echo.Answer = () => StatsHelper.TryRemoveModifier(_frame, _skill, _hero, Defense);
 
-        match.Tick();
+        _match.Tick();
 
         Assert.Equal(12, Value);
     }
@@ -142,7 +142,7 @@ public sealed class StatsTests : IDisposable
     static StatEffect Effect(EOperation operation, FP amount) =>
         new() { StatType = Defense, Application = Permanent, Operation = operation, Amount = amount };
 
-    void Add(StatEffect effect, EntityRef? creator = null) => StatsHelper.AddModifier(frame, creator ?? skill, hero, hero, effect);
+    void Add(StatEffect effect, EntityRef? creator = null) => StatsHelper.AddModifier(_frame, creator ?? _skill, _hero, _hero, effect);
 
     sealed class Echo : SignalSystem, ISignalOnStatModifierAdded, ISignalOnStatModifierRemoved
     {

@@ -15,17 +15,17 @@ sealed class Courtyard
     /// How much of the garden the camera can see from within the walls.
     static readonly Vector2 SeenBefore = new(16, 8.5f), SeenBehind = new(16, 14.5f);
 
-    readonly StageLayout layout;
-    readonly FloorPlan floor;
+    readonly StageLayout _layout;
+    readonly FloorPlan _floor;
 
     public Courtyard(StageLayout layout)
     {
-        this.layout = layout;
+        _layout = layout;
         Vector2 low = layout.Low - SeenBefore, high = layout.High + SeenBehind;
         var garden = new Garden(layout, low, high);
         Stone = new Model(Build, Cell).Prepare();
         Green = new Model(garden.Build, Cell).Prepare();
-        floor = new FloorPlan(low, high, new Model(new Floor(layout, garden, low, high).Build), [Stone, Green], Dapples(low, high));
+        _floor = new FloorPlan(low, high, new Model(new Floor(layout, garden, low, high).Build), [Stone, Green], Dapples(low, high));
     }
 
     public Model Stone { get; }
@@ -35,20 +35,20 @@ sealed class Courtyard
     {
         var stage = new Node("Stage")
         {
-            new Ground(floor),
+            new Ground(_floor),
             new ModelRenderer(Stone) { Material = { Outline = 2.1f, Rim = 0.25f } },
             new ModelRenderer(Green) { Material = { Outline = 1.8f, Rim = 0.3f } },
         };
-        foreach (var post in layout.Posts)
+        foreach (var post in _layout.Posts)
             if (Light(CrownOf(post)) is { } light) stage.Add(light).LocalPosition = new Vector3(post.At.X, PostHeight + 0.6f, post.At.Y);
-        stage.Add(Motes()).LocalPosition = new Vector3(layout.Middle.X, 0, layout.Middle.Y);
+        stage.Add(Motes()).LocalPosition = new Vector3(_layout.Middle.X, 0, _layout.Middle.Y);
         return stage;
     }
 
     /// Fires burn in the middle; farther out, each corner differs from the next, so that one knows where one is.
     Crown CrownOf(StageLayout.Post post)
     {
-        var way = post.At - layout.Middle;
+        var way = post.At - _layout.Middle;
         return way.Length() < 6 ? Crown.Fire : way.X * way.Y > 0 ? Crown.Crystals : Crown.Moss;
     }
 
@@ -74,7 +74,7 @@ sealed class Courtyard
     {
         new Particles(new Emitter
         {
-            Burst = 30, Rate = 14, Life = (3, 6), Radius = (0, (layout.High - layout.Middle).Length() + 4), Height = (0.5f, 3),
+            Burst = 30, Rate = 14, Life = (3, 6), Radius = (0, (_layout.High - _layout.Middle).Length() + 4), Height = (0.5f, 3),
             Speed = (-0.3f, 0.3f),
             Rise = (0, 0.25f), Size = (0.05f, 0.09f), Growth = Emitters.Swell, Colours = Colour.Rgb(0xFFF0B0, 0.8f), Solid = 0.2f,
         }) { PlaysAtOnce = true },
@@ -83,12 +83,12 @@ sealed class Courtyard
     void Build(ModelBuilder model)
     {
         var random = new Random(3);
-        foreach (var wall in layout.Walls)
+        foreach (var wall in _layout.Walls)
         {
             using var place = model.At(wall.At.X, 0, wall.At.Y, turnY: wall.Yaw);
 
             // The wall nearest to the camera is low, or it would hide whoever stands behind it.
-            bool near = wall.Outer && wall.At.Y <= layout.Low.Y, far = wall.Outer && wall.At.Y >= layout.High.Y;
+            bool near = wall.Outer && wall.At.Y <= _layout.Low.Y, far = wall.Outer && wall.At.Y >= _layout.High.Y;
             float height = wall.Outer && !near ? OuterHeight : LowHeight;
 
             // Those at the sides end where the other two begin.
@@ -96,7 +96,7 @@ sealed class Courtyard
             Masonry.Wall(model, random, length, wall.Thickness, height);
             if (wall.Outer) Adorn(model, random, length, wall.Thickness, height, towers: !near, banners: far);
         }
-        foreach (var post in layout.Posts)
+        foreach (var post in _layout.Posts)
         {
             using var place = model.At(post.At.X, 0, post.At.Y, turnY: 180);
             Masonry.Post(model, post.Radius, PostHeight);
@@ -139,7 +139,7 @@ sealed class Courtyard
         for (int leaf = 0; leaf < (high.X - low.X) * (high.Y - low.Y) * 3.4f; leaf++)
         {
             var at = random.Within(low, high);
-            float depth = layout.Outside(at) + 9 * (Sums.Noise(at.X * 0.3f, at.Y * 0.3f, 31) - 0.5f);
+            float depth = _layout.Outside(at) + 9 * (Sums.Noise(at.X * 0.3f, at.Y * 0.3f, 31) - 0.5f);
             if (depth > random.Between(-2.6f, 1)) dapples.Add(new(at, random.Between(0.16f, 0.42f), random.Between(0, 180)));
         }
         return dapples;

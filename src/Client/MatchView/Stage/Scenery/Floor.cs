@@ -11,7 +11,7 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
 
     static readonly string[] Stones = ["#8E7B61", "#88755D", "#958166", "#837058", "#8F7A5C", "#8C7B64"];
 
-    readonly Random random = new(11);
+    readonly Random _random = new(11);
 
     public void Build(ModelBuilder model)
     {
@@ -61,7 +61,7 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
             for (int i = 0; i < columns; i++)
             {
                 if (taken.Contains((i, j))) continue;
-                var (w, h) = random.NextDouble() switch { < 0.30 => (2, 1), < 0.55 => (1, 2), < 0.72 => (2, 2), _ => (1, 1) };
+                var (w, h) = _random.NextDouble() switch { < 0.30 => (2, 1), < 0.55 => (1, 2), < 0.72 => (2, 2), _ => (1, 1) };
                 if (taken.Contains((i + w - 1, j))) w = 1;
                 taken.UnionWith([(i + w - 1, j), (i, j + h - 1), (i + w - 1, j + h - 1)]);
 
@@ -73,29 +73,29 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
     void Slab(ModelBuilder model, Vector2 at, int w, int h)
     {
         float green = Green(at), gap = 0.035f + MathF.Max(0, green - 0.48f) * 0.45f;
-        float halfWidth = w / 2f - gap, halfDepth = h / 2f - gap, top = random.Between(0.05f, 0.075f);
-        var stone = Vector3.Lerp(Sums.Rgb(Stones[random.Next(Stones.Length)]), Sums.Rgb("#7C7A50"),
+        float halfWidth = w / 2f - gap, halfDepth = h / 2f - gap, top = _random.Between(0.05f, 0.075f);
+        var stone = Vector3.Lerp(Sums.Rgb(Stones[_random.Next(Stones.Length)]), Sums.Rgb("#7C7A50"),
             Sums.Smooth(0.47f, 0.62f, green) * 0.55f);
-        stone *= random.Between(0.97f, 1.03f);
+        stone *= _random.Between(0.97f, 1.03f);
 
-        model.Add(Make.Slab(Make.Tile(halfWidth, halfDepth, 0.13f, random, 0.035f), 0.16f, 0.035f)
+        model.Add(Make.Slab(Make.Tile(halfWidth, halfDepth, 0.13f, _random, 0.035f), 0.16f, 0.035f)
             .Paint(p =>
                 new Vector4(stone * (1.03f - 0.09f * MathF.Pow(MathF.Max(MathF.Abs(p.X) / halfWidth, MathF.Abs(p.Y) / halfDepth), 3)), 0))
-            .Turn(-90).Turn(random.Wobble(1.2f), 0, random.Wobble(1.2f)).Move(at.X, top - 0.08f, at.Y).Look(0, 0, 30));
-        if (random.NextDouble() < 0.16) model.Add(Crack(at.X, top + 0.012f, at.Y, halfWidth, halfDepth, stone * 0.72f));
+            .Turn(-90).Turn(_random.Wobble(1.2f), 0, _random.Wobble(1.2f)).Move(at.X, top - 0.08f, at.Y).Look(0, 0, 30));
+        if (_random.NextDouble() < 0.16) model.Add(Crack(at.X, top + 0.012f, at.Y, halfWidth, halfDepth, stone * 0.72f));
     }
 
     Shape Crack(float x, float y, float z, float halfWidth, float halfDepth, Vector3 colour)
     {
         const int steps = 5;
         var shape = Patch();
-        var at = new Vector2(x - halfWidth, z + random.Wobble(halfDepth));
+        var at = new Vector2(x - halfWidth, z + _random.Wobble(halfDepth));
         for (int k = 0; k <= steps; k++)
         {
             float thin = 0.022f * (1 - k / (float)steps);
             shape.Add(new Vector3(at.X, y, at.Y - thin), new Vector4(colour, 0));
             shape.Add(new Vector3(at.X, y, at.Y + thin), new Vector4(colour, 0));
-            at += new Vector2(halfWidth * 0.26f, random.Wobble(0.24f));
+            at += new Vector2(halfWidth * 0.26f, _random.Wobble(0.24f));
         }
         for (int k = 0; k < steps; k++) shape.Quad(k * 2, k * 2 + 1, k * 2 + 3, k * 2 + 2);
         return shape;
@@ -105,9 +105,9 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
     void Mosaic(ModelBuilder model)
     {
         model.Add(Inlay(Make.Oval(Medallion, Medallion, 0, 64), 0.09f, "#54523A"));
-        Ring(1.88f, Medallion - 0.06f, 16, _ => Stones[random.Next(Stones.Length)]);
+        Ring(1.88f, Medallion - 0.06f, 16, _ => Stones[_random.Next(Stones.Length)]);
         Ring(1.52f, 1.82f, 32, k => k % 2 == 0 ? "#A08850" : "#6F6478");
-        Ring(0.98f, 1.46f, 10, _ => random.Next(2) == 0 ? "#978468" : "#9C896C");
+        Ring(0.98f, 1.46f, 10, _ => _random.Next(2) == 0 ? "#978468" : "#9C896C");
         model.Add(Inlay(Make.Oval(0.92f, 0.92f, 0, 40), 0.12f, "#6F6478"));
         foreach (int side in Sums.Sides) model.Add(Inlay(Make.Oval(0.2f, 0.32f, side * 8, 24, side * 0.34f), 0.14f, "#A89058"));
 
@@ -136,9 +136,9 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
         }
         for (int k = 0; k < 7; k++)
         {
-            float far = radius * random.Between(0.25f, 0.72f), x = MathF.Cos(k * 0.9f) * far, z = MathF.Sin(k * 0.9f) * far,
-                r = random.Between(0.2f, 0.34f);
-            model.Add(Inlay([.. Make.Oval(r, r, random.Next(360), 14, x, z).Skip(1), new Vector2(x, z)], 0.14f, "#6E9448"));
+            float far = radius * _random.Between(0.25f, 0.72f), x = MathF.Cos(k * 0.9f) * far, z = MathF.Sin(k * 0.9f) * far,
+                r = _random.Between(0.2f, 0.34f);
+            model.Add(Inlay([.. Make.Oval(r, r, _random.Next(360), 14, x, z).Skip(1), new Vector2(x, z)], 0.14f, "#6E9448"));
             if (k % 3 == 0) model.Add(Inlay(Make.Star(6, 0.2f, 0.1f), 0.18f, "#F0A8BE").Move(x, 0, -z));
         }
     }
@@ -147,33 +147,33 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
     {
         for (int clump = 0; clump < (high.X - low.X) * (high.Y - low.Y) * 1.1f; clump++)
         {
-            var at = random.Within(low, high);
+            var at = _random.Within(low, high);
             if (garden.FromWater(at) < 0.4f || Vector2.Distance(at, layout.Middle) < Medallion + 0.5f) continue;
 
             using var place = model.At(at.X, 0, at.Y);
             if (Green(at) < 0.61f)
             {
-                if (random.NextDouble() < 0.16 * Sums.Smooth(-9, -1, layout.Outside(at))) FallenLeaves(model);
+                if (_random.NextDouble() < 0.16 * Sums.Smooth(-9, -1, layout.Outside(at))) FallenLeaves(model);
             }
-            else if (random.NextDouble() < 0.16) Flowers(model, clump % 3 == 0 ? "#F0A8BE" : "#F8EBCB");
+            else if (_random.NextDouble() < 0.16) Flowers(model, clump % 3 == 0 ? "#F0A8BE" : "#F8EBCB");
             else model.Add(Grass());
         }
     }
 
     void FallenLeaves(ModelBuilder model)
     {
-        for (int k = random.Next(3); k >= 0; k--)
-            model.Add(Inlay(Make.Soft(1, -0.16f, 0, 0, 0.09f, 0.16f, 0, 0, -0.09f), 0.1f, random.Next(2) == 0 ? "#A8783C" : "#7C8444")
-                .Turn(0, random.Next(360)).Move(random.Wobble(0.7f), 0, random.Wobble(0.7f)));
+        for (int k = _random.Next(3); k >= 0; k--)
+            model.Add(Inlay(Make.Soft(1, -0.16f, 0, 0, 0.09f, 0.16f, 0, 0, -0.09f), 0.1f, _random.Next(2) == 0 ? "#A8783C" : "#7C8444")
+                .Turn(0, _random.Next(360)).Move(_random.Wobble(0.7f), 0, _random.Wobble(0.7f)));
     }
 
     void Flowers(ModelBuilder model, string colour)
     {
         for (int k = 0; k < 3; k++)
         {
-            float x = random.Wobble(0.65f), z = random.Wobble(0.5f);
+            float x = _random.Wobble(0.65f), z = _random.Wobble(0.5f);
             model.Add(
-                Inlay(Make.Star(5, 0.125f, 0.06f), 0.12f, colour).Turn(0, random.Next(72)).Move(x, 0, z),
+                Inlay(Make.Star(5, 0.125f, 0.06f), 0.12f, colour).Turn(0, _random.Next(72)).Move(x, 0, z),
                 Inlay(Make.Oval(0.035f, 0.035f, 0, 6), 0.13f, "#FFC940").Move(x, 0, z));
         }
     }
@@ -182,12 +182,12 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
     Shape Grass()
     {
         var shape = Patch();
-        for (int tuft = random.Next(3); tuft >= 0; tuft--)
+        for (int tuft = _random.Next(3); tuft >= 0; tuft--)
         {
-            var root = new Vector3(random.Wobble(0.7f), 0.02f, random.Wobble(0.5f));
+            var root = new Vector3(_random.Wobble(0.7f), 0.02f, _random.Wobble(0.5f));
             for (int blade = -1; blade <= 1; blade++)
             {
-                float height = random.Between(0.14f, 0.24f) * (blade == 0 ? 1.3f : 1);
+                float height = _random.Between(0.14f, 0.24f) * (blade == 0 ? 1.3f : 1);
                 var foot = root + new Vector3(blade * 0.045f, 0, 0);
                 shape.Triangle(shape.Add(foot - Vector3.UnitX * 0.036f),
                     shape.Add(foot + new Vector3(blade * 0.09f, height, height * 0.5f)),

@@ -13,10 +13,10 @@ public static class CommandGate
     }
 
     /// The others belong to tutorials and to developers' tools. A new command is refused until it is listed here.
-    private static bool IsFairPlay(Command command) =>
+    static bool IsFairPlay(Command command) =>
         command is InjectAssetCommand or Game_PlayerReady or Shop_Buy or Shop_Refresh or Shop_ReadyToFinish or Sticker_Send or ClickCommand;
 
-    private static EntityRef? HeroNamedBy(Command command) => command switch
+    static EntityRef? HeroNamedBy(Command command) => command switch
     {
         Shop_Buy buy => buy.Character,
         Shop_Refresh refresh => refresh.Character,
@@ -27,6 +27,6 @@ public static class CommandGate
         _ => null,
     };
 
-    private static bool IsHeroOf(Frame frame, EntityRef hero, PlayerRef player) =>
+    static bool IsHeroOf(Frame frame, EntityRef hero, PlayerRef player) =>
         frame.TryGet<PlayerLink>(hero, out var link) && link.Value.PlayerRef == player;
 }

@@ -25,7 +25,7 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
         frame.Global.IsGameOver = true;
     }
 
-    private static void GenerateGameOverEventsFromDefeatCharacter(Frame frame, EntityRef defeated)
+    static void GenerateGameOverEventsFromDefeatCharacter(Frame frame, EntityRef defeated)
     {
         if (Living(frame) is [var last])
         {
@@ -35,7 +35,7 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
         frame.Events.GameOver(InfoOf(frame, defeated), GameOverReason.CharacterDead);
     }
 
-    private static Span<EntityRef> Living(Frame frame)
+    static Span<EntityRef> Living(Frame frame)
     {
         var heroes = frame.Scratch<EntityRef>(frame.Count<PlayerLink>());
         var count = 0;
@@ -46,7 +46,7 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
         return heroes[..count];
     }
 
-    private static PlayerInfoOnGameOver InfoOf(Frame frame, EntityRef hero) => new()
+    static PlayerInfoOnGameOver InfoOf(Frame frame, EntityRef hero) => new()
     {
         PlayerIndex = frame.Get<PlayerLink>(hero).PlayerRef,
         Points = PlayerPositions.AmountOf(frame, hero, eGameplayCurrencyType.POINTS),

@@ -50,7 +50,7 @@ public partial struct PlayerPositions
     internal static int AmountOf(Frame frame, EntityRef hero, eGameplayCurrencyType type) =>
         frame.TryGet<CharacterCurrencies>(hero, out var currencies) ? currencies.Value.GetAmount(type) : 0;
 
-    private static void Exchange(Frame frame, ref EntityRef earlier, ref EntityRef later)
+    static void Exchange(Frame frame, ref EntityRef earlier, ref EntityRef later)
     {
         if (AmountOf(frame, later, eGameplayCurrencyType.POINTS) > AmountOf(frame, earlier, eGameplayCurrencyType.POINTS))
             (earlier, later) = (later, earlier);

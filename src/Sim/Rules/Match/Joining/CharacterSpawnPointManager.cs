@@ -34,7 +34,7 @@ public partial struct CharacterSpawnPointManager
         return FarthestPoint(frame, newcomer);
     }
 
-    private static FPVector2 FarthestPoint(Frame frame, EntityRef newcomer)
+    static FPVector2 FarthestPoint(Frame frame, EntityRef newcomer)
     {
         var (best, bestRoom) = (FPVector2.Zero, (FP)(-1));
         foreach (var point in frame.With<CharacterSpawnPoint, Transform2D>())

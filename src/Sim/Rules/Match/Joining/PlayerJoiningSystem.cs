@@ -52,7 +52,7 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
 
     public void OnPlayerDataSet(Frame frame, PlayerRef player) => frame.LogInfo($"#Player Connection# Received data for player {player}");
 
-    private static int CountReadyHeroes(Frame frame)
+    static int CountReadyHeroes(Frame frame)
     {
         var count = 0;
         foreach (var hero in frame.With<PlayerLink>())
@@ -62,7 +62,7 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
         return count;
     }
 
-    private static void CheckAllPlayersReady(Frame frame)
+    static void CheckAllPlayersReady(Frame frame)
     {
         var heroes = frame.Count<PlayerLink>();
         if (frame.Global.AllPlayersReady || heroes == 0 || heroes != frame.Global.ExpectedPlayerCount) return;

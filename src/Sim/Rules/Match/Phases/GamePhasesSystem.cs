@@ -15,7 +15,7 @@ public sealed class GamePhasesSystem : SystemFor<HFSMAgent>, ISignalOnComponentA
 
     public void OnTriggerAreaTriggered(Frame frame, QStringUtf8_27 triggerEvent) => Trigger(frame, triggerEvent.Span);
 
-    private static void Trigger(Frame frame, ReadOnlySpan<byte> eventName)
+    static void Trigger(Frame frame, ReadOnlySpan<byte> eventName)
     {
         foreach (var entity in frame.With<HFSMAgent>()) frame.Get<HFSMAgent>(entity).TriggerEvent(frame, entity, eventName);
     }
