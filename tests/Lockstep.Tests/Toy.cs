@@ -26,7 +26,8 @@ sealed class Toy : Ruleset, IDisposable
 
     public override IEnumerable<SystemBase> CreateSystems() => Systems();
     public override void ApplyInput(Frame frame, PlayerRef player, uint input) => frame.Globals<ToyGlobals>().Inputs[player] = (int)input;
-    public override string? Refusal(Frame frame, PlayerRef sender, Command command) => command is Say { Text: "forbidden" } ? "it is forbidden" : null;
+    public override string? Refusal(Frame frame, PlayerRef sender, Command command) =>
+        command is Say { Text: "forbidden" } ? "it is forbidden" : null;
 
     public FrameContext NewContext() => new(this, Players, AssetDatabase.Static(AssetSerializer.Deserialize(Assets)));
 

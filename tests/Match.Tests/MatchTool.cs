@@ -8,7 +8,8 @@ static class MatchTool
 {
     public static (int ExitCode, string Output, string Errors) Start(string arguments)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, .. arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries)])
+        var start = new ProcessStartInfo("dotnet",
+            [typeof(Options).Assembly.Location, .. arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries)])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -39,9 +39,11 @@ public sealed record MatchReport : IReport
     public string Text() => string.Join('\n',
     [
         $"Seed {Seed}: {Ticks} ticks, {SecondsPlayed} s played, checksum {Checksum}",
-        $"{RealtimeRatio} times real time, {StepMs} ms a step, {TicksRerun} ticks run again, {AllocatedBytesPerTick:0.##} bytes allocated a tick",
+        $"{RealtimeRatio} times real time, {StepMs} ms a step, {TicksRerun} ticks run again",
+        $"{AllocatedBytesPerTick:0.##} bytes allocated a tick",
         $"{Entities} entities in {FrameBytes} bytes, copied in {CopyRatio} times a plain copy",
-        .. Ranking.Select(line => $"  {line.Place}. {line.Hero,-14} slot {line.Slot} {line.Points,5} points{(line.IsDefeated ? ", defeated" : "")}"),
+        .. Ranking.Select(line =>
+            $"  {line.Place}. {line.Hero,-14} slot {line.Slot} {line.Points,5} points{(line.IsDefeated ? ", defeated" : "")}"),
         .. Faults,
     ]);
 }

@@ -51,7 +51,8 @@ public sealed class MatchRun : IDisposable
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             _session.Step();
-            if (Frame.Number > first + WarmUpTicks) (allocated, measured) = (allocated + GC.GetAllocatedBytesForCurrentThread() - before, measured + 1);
+            if (Frame.Number > first + WarmUpTicks) (allocated, measured)
+                = (allocated + GC.GetAllocatedBytesForCurrentThread() - before, measured + 1);
             if (_options.Heavy) _session.Restore(Frame.Save());
         }
 
@@ -69,7 +70,8 @@ public sealed class MatchRun : IDisposable
             FrameBytes = Frame.Size,
             Entities = CountEntities(),
             AllocatedBytesPerTick = (double)allocated / Math.Max(measured, 1),
-            SecondsPlayed = Frame.TryGetSingleton<MatchTimer>(out var timer) ? Math.Round(timer.Value.timer.TimePassed.Raw / 65536.0, 1) : 0,
+            SecondsPlayed =
+                Frame.TryGetSingleton<MatchTimer>(out var timer) ? Math.Round(timer.Value.timer.TimePassed.Raw / 65536.0, 1) : 0,
             Ranking = Frame.Global.IsGameOver ? [.. Ranking().OrderBy(line => line.Place)] : [],
             Faults = _faults,
         };

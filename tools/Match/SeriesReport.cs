@@ -5,7 +5,8 @@ public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share
 
 /// Many matches, one for each seed: how the heroes did, and whether every match came to a sound ranking.
 public sealed record SeriesReport(
-    int Matches, int TimedOut, double ShortestSeconds, double MedianSeconds, IReadOnlyList<HeroRecord> Heroes, IReadOnlyList<string> Faults) : IReport
+    int Matches, int TimedOut, double ShortestSeconds, double MedianSeconds, IReadOnlyList<HeroRecord> Heroes,
+        IReadOnlyList<string> Faults) : IReport
 {
     public static SeriesReport Play(MatchContent content, Options options, int count)
     {
@@ -28,13 +29,15 @@ public sealed record SeriesReport(
 
         var seconds = matches.Select(match => match.SecondsPlayed).Order().ToList();
         var timedOut = matches.Count(match => match.Ranking.Count(line => !line.IsDefeated) > 1);
-        return new SeriesReport(count, timedOut, seconds[0], seconds[count / 2], [.. heroes], [.. matches.SelectMany(match => match.Faults), .. unsound]);
+        return new SeriesReport(count, timedOut, seconds[0], seconds[count / 2], [.. heroes],
+            [.. matches.SelectMany(match => match.Faults), .. unsound]);
     }
 
     public string Text() => string.Join('\n',
     [
         $"{Matches} matches, {TimedOut} ended by the clock; the shortest took {ShortestSeconds} s, the median {MedianSeconds} s",
-        .. Heroes.Select(hero => $"  {hero.Hero,-14} won {hero.Wins,4} of {hero.Matches,4}, {hero.Share:0.00} times its share, mean place {hero.MeanPlace:0.00}"),
+        .. Heroes.Select(hero =>
+            $"  {hero.Hero,-14} won {hero.Wins,4} of {hero.Matches,4}, {hero.Share:0.00} times its share, mean place {hero.MeanPlace:0.00}"),
         .. Faults,
     ]);
 }

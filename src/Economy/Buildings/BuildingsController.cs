@@ -82,7 +82,8 @@ public sealed partial class BuildingsController
     public int CalculateCurrentAmount(string resource) => Sites.Where(site => site.Holds(resource)).Sum(site => site.Data.StoredResources);
 
     IEnumerable<Site> Sites =>
-        _buildings.Values.Where(data => _templates.ContainsKey(data.TemplateId)).Select(data => new Site(data, _templates[data.TemplateId]));
+        _buildings.Values.Where(data => _templates.ContainsKey(data.TemplateId))
+            .Select(data => new Site(data, _templates[data.TemplateId]));
 
     /// Records why not, if not. Some operations object to a building's state before they miss its template.
     bool TryFind(string id, [NotNullWhen(true)] out Site? site, Predicate<BuildingDynamicModel>? isInWrongState = null)

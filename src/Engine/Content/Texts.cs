@@ -36,7 +36,8 @@ public sealed class Texts
         return paths.Count > 0;
     }
 
-    public TextTable In(string table) => _tables.TryGetValue(table, out var known) ? known : _tables[table] = new TextTable($"table {table}");
+    public TextTable In(string table) =>
+        _tables.TryGetValue(table, out var known) ? known : _tables[table] = new TextTable($"table {table}");
 
     public bool Has(string key) => _all.Has(key);
 

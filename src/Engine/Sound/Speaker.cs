@@ -76,7 +76,8 @@ public sealed class Speaker : ISounds, IDisposable
         {
             var mono = new Wave { SampleRate = Synthesiser.SampleRate, SampleSize = 16, Channels = 1 };
             var first = Raylib.LoadSoundFromWave(mono with { SampleCount = (uint)samples.Length, Data = data });
-            return _loaded[name] = new Loaded([first, .. Enumerable.Range(1, VoicesPerSound - 1).Select(_ => Raylib.LoadSoundAlias(first))]);
+            return _loaded[name] =
+                new Loaded([first, .. Enumerable.Range(1, VoicesPerSound - 1).Select(_ => Raylib.LoadSoundAlias(first))]);
         }
     }
 

@@ -62,7 +62,8 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     {
         var start = Stopwatch.GetTimestamp();
         var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        (_picture.Width, _picture.Height, _picture.Detail, _picture.DrawCalls) = (window.Width, window.Height, Detail ?? _governor.Detail, 0);
+        (_picture.Width, _picture.Height, _picture.Detail, _picture.DrawCalls) =
+            (window.Width, window.Height, Detail ?? _governor.Detail, 0);
 
         tree.ScreenSize = new(_picture.Width, _picture.Height);
         window.Feed(tree.Input);

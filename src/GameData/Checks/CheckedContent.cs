@@ -84,7 +84,8 @@ internal sealed class CheckedContent
             {
                 var twin = _files.Keys.FirstOrDefault(other => other.Path == asset.Path);
                 if (string.IsNullOrEmpty(asset.Path)) Problems.Add(new DataProblem(file, asset.GetType().Name, "Path", "It is missing."));
-                else if (twin is not null) Problems.Add(new DataProblem(file, asset.Path, "Path", $"{_files[twin]} has this path already."));
+                else if (twin is not null)
+                    Problems.Add(new DataProblem(file, asset.Path, "Path", $"{_files[twin]} has this path already."));
                 else _files.Add(asset, file);
             }
         }

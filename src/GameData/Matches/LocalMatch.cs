@@ -10,11 +10,15 @@ public static class LocalMatch
         ["Marlow", "Tinka", "Bram", "Oskari", "Juniper", "Pim", "Odalys", "Wren", "Kasimir", "Nell", "Fenwick", "Suvi"];
 
     /// Fighter pilots in all seats, with different heroes and names that follow from the seed.
-    public static Seat[] Pilots(MatchContent content, int seed, int count = Input.MAX_COUNT) => Draw(content.HeroIds, PilotNames, seed, count);
+    public static Seat[] Pilots(MatchContent content, int seed, int count = Input.MAX_COUNT) =>
+        Draw(content.HeroIds, PilotNames, seed, count);
 
     /// The player in the first seat, against three pilots with other heroes.
     public static Seat[] Against(MatchContent content, int seed, string playerName, string heroId) =>
-        [new Seat(playerName, heroId), .. Draw(content.HeroIds.Except([heroId]), PilotNames.Except([playerName]), seed, Input.MAX_COUNT - 1)];
+    [
+        new Seat(playerName, heroId),
+        .. Draw(content.HeroIds.Except([heroId]), PilotNames.Except([playerName]), seed, Input.MAX_COUNT - 1),
+    ];
 
     public static LocalSession Start(MatchContent content, int seed, IReadOnlyList<Seat> seats, int lagTicks = 0) =>
         Start(content, new MatchRules(MatchContent.Competitive(seed)), seats, lagTicks);

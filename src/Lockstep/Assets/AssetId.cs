@@ -34,7 +34,8 @@ public static class AssetId
     /// Reads a path, a path behind "dynamic:", or a number behind "#".
     public static long Parse(string text)
     {
-        if (text.StartsWith('#') && long.TryParse(text.AsSpan(1), System.Globalization.NumberStyles.HexNumber, null, out long id)) return id;
+        if (text.StartsWith('#') && long.TryParse(text.AsSpan(1), System.Globalization.NumberStyles.HexNumber, null, out long id))
+            return id;
         bool dynamic = text.StartsWith(DynamicPrefix, StringComparison.Ordinal);
         return Named(dynamic ? text[DynamicPrefix.Length..] : text, dynamic);
     }

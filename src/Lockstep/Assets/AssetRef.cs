@@ -31,7 +31,8 @@ sealed class AssetRefConverter : JsonConverter
 {
     public override bool CanConvert(Type type) => type.IsAssignableTo(typeof(IAssetRef));
 
-    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => writer.WriteValue(AssetId.Format(((IAssetRef)value!).Id));
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+        writer.WriteValue(AssetId.Format(((IAssetRef)value!).Id));
 
     public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer) =>
         reader.TokenType is JsonToken.String or JsonToken.Null

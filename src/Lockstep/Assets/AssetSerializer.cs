@@ -71,7 +71,8 @@ public sealed class AssetSerializer
     {
         protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization serialization)
         {
-            var parameters = type.GetConstructors().SelectMany(constructor => constructor.GetParameters()).Select(parameter => parameter.Name).ToList();
+            var parameters =
+                type.GetConstructors().SelectMany(constructor => constructor.GetParameters()).Select(parameter => parameter.Name).ToList();
             return
             [
                 .. base.CreateProperties(type, serialization)

@@ -25,7 +25,8 @@ abstract unsafe class ComponentType(int id, Layout layout)
         static readonly Callback? Added = Find<IOnAdded>(), Removed = Find<IOnRemoved>();
 
         public override void OnAdded(Frame frame, EntityRef entity, void* component) => Added?.Invoke(ref *(T*)component, frame, entity);
-        public override void OnRemoved(Frame frame, EntityRef entity, void* component) => Removed?.Invoke(ref *(T*)component, frame, entity);
+        public override void OnRemoved(Frame frame, EntityRef entity, void* component) =>
+            Removed?.Invoke(ref *(T*)component, frame, entity);
 
         public override void SignalAdded(Frame frame, EntityRef entity, void* component)
         {
@@ -34,6 +35,7 @@ abstract unsafe class ComponentType(int id, Layout layout)
 
         static Callback? Find<TInterface>() => MethodOf(typeof(TInterface))?.CreateDelegate<Callback>();
 
-        static MethodInfo? MethodOf(Type contract) => typeof(T).IsAssignableTo(contract) ? typeof(T).GetInterfaceMap(contract).TargetMethods[0] : null;
+        static MethodInfo? MethodOf(Type contract) =>
+            typeof(T).IsAssignableTo(contract) ? typeof(T).GetInterfaceMap(contract).TargetMethods[0] : null;
     }
 }

@@ -51,7 +51,8 @@ sealed unsafe class EntityStore
     {
         int page = 0;
         while (page < PageCount && PageAt(page)->Taken == ulong.MaxValue) page++;
-        if (page == MaxPages) throw new InvalidOperationException($"A frame holds {MaxPages * PageSize} entities at most. Some rule never destroys its own.");
+        if (page == MaxPages)
+            throw new InvalidOperationException($"A frame holds {MaxPages * PageSize} entities at most. Some rule never destroys its own.");
         if (page == PageCount) Contents->Pages[Contents->PageCount++] = _heap.Allocate(sizeof(Page) + _componentTypes * sizeof(Column));
 
         int slot = BitOperations.TrailingZeroCount(~PageAt(page)->Taken);

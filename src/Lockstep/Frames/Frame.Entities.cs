@@ -15,7 +15,8 @@ public sealed unsafe partial class Frame
         var blueprint = prototype.BlueprintFor(Context);
         blueprint.Place(this, entity, [entity]);
         blueprint.Announce(this, entity);
-        foreach (var receiver in Signals.To<ISignalOnEntityPrototypeMaterialized>()) receiver.OnEntityPrototypeMaterialized(this, entity, prototype);
+        foreach (var receiver in Signals.To<ISignalOnEntityPrototypeMaterialized>())
+            receiver.OnEntityPrototypeMaterialized(this, entity, prototype);
         return entity;
     }
 

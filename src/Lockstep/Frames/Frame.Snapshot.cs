@@ -49,7 +49,8 @@ public sealed partial class Frame
     public static Frame Load(FrameContext context, byte[] snapshot)
     {
         int end = snapshot.Length - sizeof(ulong);
-        if (end < sizeof(ulong) || XxHash3.HashToUInt64(snapshot.AsSpan(0, end)) != BinaryPrimitives.ReadUInt64LittleEndian(snapshot.AsSpan(end)))
+        if (end < sizeof(ulong)
+            || XxHash3.HashToUInt64(snapshot.AsSpan(0, end)) != BinaryPrimitives.ReadUInt64LittleEndian(snapshot.AsSpan(end)))
             throw new WireException("The snapshot is damaged or cut short.");
 
         using var reader = new BinaryReader(new MemoryStream(snapshot, 0, end));

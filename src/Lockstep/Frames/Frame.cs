@@ -119,7 +119,8 @@ public sealed unsafe partial class Frame : IDisposable
 
     public void CopyFrom(Frame other)
     {
-        if (other.Context != Context) throw new ArgumentException("Frames of different matches can't be copied: save and load instead.", nameof(other));
+        if (other.Context != Context)
+            throw new ArgumentException("Frames of different matches can't be copied: save and load instead.", nameof(other));
         Heap.Load(other.Heap.InUse);
         Physics.ForgetColliders();
         (IsVerified, DynamicAssets, _playerData, _parcels) = (other.IsVerified, other.DynamicAssets, other._playerData, other._parcels);
@@ -153,5 +154,6 @@ public sealed unsafe partial class Frame : IDisposable
 
     public void Dispose() => Heap.Dispose();
 
-    void ThrowOtherGlobals(Type asked) => throw new InvalidOperationException($"This match's globals are {Context.Globals.Type.Name}, not {asked.Name}.");
+    void ThrowOtherGlobals(Type asked) =>
+        throw new InvalidOperationException($"This match's globals are {Context.Globals.Type.Name}, not {asked.Name}.");
 }

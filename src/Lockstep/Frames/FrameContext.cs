@@ -20,7 +20,9 @@ public sealed class FrameContext
         Components = new ComponentRegistry(rules.Components);
         Globals = Layout.Of(rules.Globals);
         Commands = new CommandCodec(rules.Commands);
-        Map = rules.Map.IsValid ? Find(rules.Map) ?? throw new ArgumentException($"There is no map {rules.Map}.", nameof(rules)) : new Map();
+        Map = rules.Map.IsValid
+            ? Find(rules.Map) ?? throw new ArgumentException($"There is no map {rules.Map}.", nameof(rules))
+            : new Map();
         Systems = new SystemList(rules.CreateSystems());
 
         var shapes = Components.All.Select(type => type.Layout).Append(Globals).Select(layout => $"{layout.Type.Name}:{layout.Size}");
@@ -54,5 +56,6 @@ public sealed class FrameContext
     /// things faster. It is neither copied nor saved, so no result may depend on its history.
     public T Cache<T>(Func<FrameContext, T> create) where T : class => (T)(_caches[TypeIndex<T>.Value] ??= create(this));
 
-    public T? Find<T>(AssetRef<T> reference) where T : Asset => (AssetId.IsDynamic(reference.Id) ? DynamicAssets : StaticAssets).Find(reference.Id) as T;
+    public T? Find<T>(AssetRef<T> reference) where T : Asset =>
+        (AssetId.IsDynamic(reference.Id) ? DynamicAssets : StaticAssets).Find(reference.Id) as T;
 }

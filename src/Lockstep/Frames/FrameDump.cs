@@ -45,7 +45,8 @@ sealed unsafe class FrameDump(Frame frame)
         {
             var dictionary = new RawDictionary(frame, *(int*)value, key.Size, entry.Size);
             Line(depth, $"{name}: {(dictionary.Keys.Exists ? $"{dictionary.Keys.Count} entries" : "none")}");
-            for (int i = 0; i < dictionary.Keys.Count; i++) Value(depth + 1, $"[{Text(key, dictionary.Keys.At(i))}]", entry, dictionary.ValueAt(i));
+            for (int i = 0; i < dictionary.Keys.Count; i++)
+                Value(depth + 1, $"[{Text(key, dictionary.Keys.At(i))}]", entry, dictionary.ValueAt(i));
         }
         else if (layout.IsSingleValue)
         {
@@ -54,7 +55,8 @@ sealed unsafe class FrameDump(Frame frame)
         else
         {
             Line(depth, name);
-            foreach (var (i, field) in layout.Fields.Index()) Value(depth + 1, layout.IsArray ? $"[{i}]" : field.Name, field.Layout, value + field.Offset);
+            foreach (var (i, field) in layout.Fields.Index())
+                Value(depth + 1, layout.IsArray ? $"[{i}]" : field.Name, field.Layout, value + field.Offset);
         }
     }
 

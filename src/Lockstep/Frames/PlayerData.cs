@@ -18,6 +18,7 @@ public sealed record PlayerData(int ActorId, byte[] Bytes, object Record)
         if (bytes.Length > BitStream.DefaultCapacity + sizeof(int))
             throw new WireException($"{bytes.Length} bytes are too long for a player's data.");
 
-        return new PlayerData(BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(^sizeof(int))), bytes, rules.ReadPlayerData(bytes[..^sizeof(int)]));
+        return new PlayerData(BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(^sizeof(int))), bytes,
+            rules.ReadPlayerData(bytes[..^sizeof(int)]));
     }
 }

@@ -27,7 +27,8 @@ sealed class Layout
 
     /// Written and shown as one value, not field by field.
     public bool IsSingleValue =>
-        Type.IsPrimitive || Type.IsEnum || Type == typeof(EntityRef) || Type == typeof(PlayerRef) || Type.IsDefined(typeof(JsonConverterAttribute));
+        Type.IsPrimitive || Type.IsEnum || Type == typeof(EntityRef) || Type == typeof(PlayerRef)
+            || Type.IsDefined(typeof(JsonConverterAttribute));
 
     public static Layout Of(Type type) => Known.GetValue(type, t => new Layout(t));
 
@@ -54,7 +55,8 @@ sealed class Layout
         Fields = [.. fields];
         if (Fields.Length == 0) Size = 0;
         if (offset != Size || type.IsAutoLayout)
-            throw new InvalidOperationException($"{type.Name} has padding between its fields. Give it [StructLayout(LayoutKind.Sequential, Pack = 1)].");
+            throw new InvalidOperationException(
+                $"{type.Name} has padding between its fields. Give it [StructLayout(LayoutKind.Sequential, Pack = 1)].");
     }
 
     /// The layouts of a generic handle's arguments, if this is one of that kind.

@@ -63,7 +63,8 @@ public sealed class PhysicsScene
         where TProbe : struct, IProbe
     {
         _foundCount = 0;
-        if ((options & QueryOptions.Statics) != 0 && (layerMask & _statics.AllLayers) != 0) CollectStatics(probe, centre, bounds, layerMask);
+        if ((options & QueryOptions.Statics) != 0 && (layerMask & _statics.AllLayers) != 0)
+            CollectStatics(probe, centre, bounds, layerMask);
         if ((options & QueryOptions.Entities) != 0)
             CollectEntities(probe, centre, bounds, layerMask, (options & QueryOptions.Triggers) != 0);
         return _found.AsSpan(0, _foundCount);

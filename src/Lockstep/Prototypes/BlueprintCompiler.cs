@@ -61,14 +61,16 @@ sealed class BlueprintCompiler
         try
         {
             if (layout.Type == typeof(EntityRef)) FillEntity(mould, offset, (int)token, place);
-            else if (layout.ArgumentsAs(typeof(FrameList<>)) is [var element]) FillList(mould, offset, element, Expect<JArray>(token), place);
+            else if (layout.ArgumentsAs(typeof(FrameList<>)) is [var element])
+                FillList(mould, offset, element, Expect<JArray>(token), place);
             else if (layout.ArgumentsAs(typeof(FrameDictionary<,>)) is [var key, var value])
                 FillDictionary(mould, offset, key, value, Expect<JObject>(token), place);
             else if (layout.IsSingleValue) layout.Write(Parse(layout.Type, token, place), mould.Bytes.AsSpan(offset));
             else if (layout.IsArray) FillArray(mould, offset, layout, Expect<JArray>(token), place);
             else FillFields(mould, offset, layout, Expect<JObject>(token), place);
         }
-        catch (Exception failure) when (failure is JsonException or ArgumentException or FormatException or OverflowException or InvalidCastException)
+        catch (Exception failure) when (
+            failure is JsonException or ArgumentException or FormatException or OverflowException or InvalidCastException)
         {
             Error(place, failure.Message);
         }
@@ -84,7 +86,8 @@ sealed class BlueprintCompiler
 
     void FillEntity(Mould mould, int offset, int number, string place)
     {
-        if (number < 0 || number > _createdTogether) Error(place, $"there is no entity {number} among the {_createdTogether} created together");
+        if (number < 0 || number > _createdTogether)
+            Error(place, $"there is no entity {number} among the {_createdTogether} created together");
         else if (number > 0) mould.Entities.Add((offset, number - 1));
     }
 
@@ -118,7 +121,8 @@ sealed class BlueprintCompiler
 
     void FillFields(Mould mould, int offset, Layout layout, JObject fields, string place)
     {
-        foreach (var (name, token) in fields.Properties().Select(field => (field.Name, field.Value)).OrderBy(field => field.Name, StringComparer.Ordinal))
+        foreach (var (name, token) in fields.Properties().Select(field => (field.Name, field.Value)).OrderBy(field =>
+            field.Name, StringComparer.Ordinal))
         {
             if (Array.Find(layout.Fields, field => field.Name == name) is { Layout: not null } known)
                 Fill(mould, offset + known.Offset, known.Layout, token, $"{place}.{name}");
@@ -128,7 +132,8 @@ sealed class BlueprintCompiler
     }
 
     static T Expect<T>(JToken token) where T : JToken =>
-        token as T ?? throw new FormatException($"{(typeof(T) == typeof(JArray) ? "a list in [ ]" : "fields in { }")} expected, not {token.ToString(Formatting.None)}");
+        token as T ?? throw new FormatException(
+            $"{(typeof(T) == typeof(JArray) ? "a list in [ ]" : "fields in { }")} expected, not {token.ToString(Formatting.None)}");
 
     void Error(string place, string problem) => Problems.Add((LogLevel.Error, $"{place}: {problem}"));
 }

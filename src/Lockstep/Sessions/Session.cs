@@ -126,7 +126,8 @@ public abstract class Session : IDisposable
     {
         using var loaded = Frame.Load(Context, snapshot);
         if (loaded.Number < Verified.Number || loaded.Number > LocalTick) LocalTick = loaded.Number;
-        for (int slot = 0; slot < _confirmed.Length; slot++) _confirmed[slot] = _confirmed[slot] with { IsConnected = loaded.IsConnected(slot) };
+        for (int slot = 0; slot < _confirmed.Length; slot++)
+            _confirmed[slot] = _confirmed[slot] with { IsConnected = loaded.IsConnected(slot) };
         _checksums.ForgetOwn();
         Events.KeepPredicted(loaded.Number + 1, LocalTick);
 
@@ -168,7 +169,8 @@ public abstract class Session : IDisposable
     /// A slot's turn with this input and its next waiting message.
     protected Turn TakeTurn(PlayerRef player, uint input)
     {
-        if (_playerData[player] is not { } data) return new Turn(true, input, _commands[player].TryDequeue(out var command) ? command : null, IsCommand: true);
+        if (_playerData[player] is not { } data)
+            return new Turn(true, input, _commands[player].TryDequeue(out var command) ? command : null, IsCommand: true);
         _playerData[player] = null;
         return new Turn(true, input, data);
     }
@@ -204,7 +206,8 @@ public abstract class Session : IDisposable
     {
         for (int tick = Predicted.Number + 1; tick <= LocalTick; tick++)
         {
-            for (int slot = 0; slot < _guessed.Length; slot++) _guessed[slot] = new PlayerTick(_confirmed[slot].IsConnected, Guess(_confirmed[slot].Input));
+            for (int slot = 0; slot < _guessed.Length; slot++)
+                _guessed[slot] = new PlayerTick(_confirmed[slot].IsConnected, Guess(_confirmed[slot].Input));
             foreach (var player in _localPlayers) _guessed[player] = _ownByTick[tick % EventHub.Horizon, player];
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
             Predicted.Advance(_guessed, verified: false);
@@ -222,11 +225,13 @@ public abstract class Session : IDisposable
 
         try
         {
-            return turn.IsCommand ? plain with { Command = Context.Commands.Decode(message) } : plain with { Data = PlayerData.Decode(Context.Rules, message) };
+            return turn.IsCommand ? plain with { Command = Context.Commands.Decode(message) } : plain with { Data =
+                PlayerData.Decode(Context.Rules, message) };
         }
         catch (WireException failure)
         {
-            if (complain) Log.Warn($"#Session# Refused the {(turn.IsCommand ? "command" : "data")} of player {sender} at tick {tick}: {failure.Message}");
+            if (complain) Log.Warn(
+                $"#Session# Refused the {(turn.IsCommand ? "command" : "data")} of player {sender} at tick {tick}: {failure.Message}");
             return plain;
         }
     }
@@ -248,5 +253,6 @@ public abstract class Session : IDisposable
         }
     }
 
-    int Own(PlayerRef player) => SpeaksFor(player) ? player : throw new ArgumentException($"This client doesn't play slot {player}.", nameof(player));
+    int Own(PlayerRef player) =>
+        SpeaksFor(player) ? player : throw new ArgumentException($"This client doesn't play slot {player}.", nameof(player));
 }

@@ -8,7 +8,8 @@ public sealed class CommandCodec(IEnumerable<Type> commands)
     public byte[] Encode(Command command)
     {
         int number = Array.IndexOf(_types, command.GetType()) + 1;
-        if (number == 0) throw new ArgumentException($"{command.GetType().Name} is no command of this match: list it in the ruleset.", nameof(command));
+        if (number == 0)
+            throw new ArgumentException($"{command.GetType().Name} is no command of this match: list it in the ruleset.", nameof(command));
 
         var stream = BitStream.Writer();
         stream.WriteBits((uint)number, 8);

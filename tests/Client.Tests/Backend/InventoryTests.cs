@@ -11,7 +11,8 @@ public sealed class InventoryTests
     readonly Inventory _bag;
 
     public InventoryTests() =>
-        _bag = new Inventory(new() { id = "bag", size = [2, 3], slot_groups = ["WEAPON", "ALL"], affect_owner = true }, new(), _items, _records);
+        _bag = new Inventory(new() { id = "bag", size = [2, 3], slot_groups = ["WEAPON", "ALL"], affect_owner = true }, new(), _items,
+            _records);
 
     Item NewItem(string id, string template, string category = "HEAD", int quantity = 1)
     {

@@ -6,7 +6,8 @@ namespace Gorvash.Client.Tests.Backend;
 public sealed class QuestTests
 {
     readonly Quest _quest = new(
-        new() { goal_check = ["CHECK_STATISTIC", "CHECK_RESOURCE"], goal_context = ["local", "2"], goal_value = [5], reward_gacha = "none" },
+        new() { goal_check = ["CHECK_STATISTIC", "CHECK_RESOURCE"], goal_context = ["local", "2"], goal_value = [5], reward_gacha =
+            "none" },
         new() { Id = "q" });
 
     [Fact]
@@ -14,7 +15,8 @@ public sealed class QuestTests
     {
         Assert.Equal([Quest.EContext.LOCAL, Quest.EContext.NONE, Quest.EContext.NONE], Enumerable.Range(0, 3).Select(_quest.GetContext));
         Assert.Equal(("none", "none", ""), (_quest.GetCheckType(-1), _quest.GetResourceRewardId(0), _quest.GetParameter(0)));
-        Assert.Equal((5, 0, 0, false), (_quest.GetTargetValue(0), _quest.GetTargetValue(1), _quest.GetInitialValue(0), _quest.HasRewardGacha));
+        Assert.Equal((5, 0, 0, false),
+            (_quest.GetTargetValue(0), _quest.GetTargetValue(1), _quest.GetInitialValue(0), _quest.HasRewardGacha));
     }
 
     [Fact]

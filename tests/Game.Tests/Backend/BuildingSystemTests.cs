@@ -57,7 +57,8 @@ public sealed class BuildingSystemTests : IDisposable
         Assert.Equal(Done, _buildings.Create("MAIN_BUILDING", "hall", spendResources: true));
         Assert.Equal((90, 60, "Hall"), (Wood, _buildings.GetMaxCapacity("wood"), Assert.Single(_buildings.Buildings).Name));
         _client.Call<CallEcho>();
-        Assert.Equal([new ResourceEvent(ResourceEvent.EType.Substraction, "Build", "Hall", 10, "wood")], _analytics.OfType<ResourceEvent>());
+        Assert.Equal([new ResourceEvent(ResourceEvent.EType.Substraction, "Build", "Hall", 10, "wood")],
+            _analytics.OfType<ResourceEvent>());
         Assert.Equal((1, 1), (_server.Link.Count("BuildingService"), _server.Link.Count("CreateMainBuilding")));
 
         Assert.Equal(Done, _buildings.Build("MAIN_BUILDING", 0, spendResources: true));

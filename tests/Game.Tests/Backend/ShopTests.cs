@@ -45,7 +45,8 @@ public sealed class ShopTests : IDisposable
         _server.Dispose();
     }
 
-    void Buy(string pack) => _client.Resolve<IInGameSystem>().Purchase(_client.Resolve<IGameStaticModel>().GetInGame(pack)!, "Shop", _results.Add);
+    void Buy(string pack) =>
+        _client.Resolve<IInGameSystem>().Purchase(_client.Resolve<IGameStaticModel>().GetInGame(pack)!, "Shop", _results.Add);
 
     [Theory]
     [InlineData(nameof(Fault.LoseReply))]

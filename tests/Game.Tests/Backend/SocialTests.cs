@@ -46,7 +46,8 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void Progress_is_there_at_the_next_start()
     {
-        using (var first = TestClient.SignedIn(_server)) first.Call<CallProgressSet>(call => (call.Chapter, call.CurrentLevel) = ("INTRO", 3));
+        using (var first = TestClient.SignedIn(_server)) first.Call<CallProgressSet>(call =>
+            (call.Chapter, call.CurrentLevel) = ("INTRO", 3));
         using var second = TestClient.SignedIn(_server);
 
         Assert.Equal(3, second.Resolve<IGameDynamicModel>().GetProgressLevel("INTRO"));

@@ -50,7 +50,8 @@ public class SnapshotTests
         using var original = Run(toy.NewFrame(), 20);
         using var copy = new Frame(original.Context);
         ulong before = original.Checksum();
-        Action[] changes = [() => copy.RNG.Next(), () => copy.SetParcel(0, [1]), () => copy.AddAsset(new Recipe { Path = "soup" }), () => copy.Create()];
+        Action[] changes =
+            [() => copy.RNG.Next(), () => copy.SetParcel(0, [1]), () => copy.AddAsset(new Recipe { Path = "soup" }), () => copy.Create()];
 
         Assert.All(changes, change =>
         {

@@ -15,7 +15,8 @@ public class PrototypeTests
         };
         using var frame = toy.NewFrame();
 
-        EntityRef first = frame.Create(AssetRef<EntityPrototype>.Static("fine")), second = frame.Create(AssetRef<EntityPrototype>.Static("fine"));
+        EntityRef first = frame.Create(AssetRef<EntityPrototype>.Static("fine")), second =
+            frame.Create(AssetRef<EntityPrototype>.Static("fine"));
         frame.Destroy(first);
 
         var bag = frame.Get<Bag>(second);

@@ -29,7 +29,8 @@ public class SignalTests
     public void Signals_nest_and_go_in_list_order_to_the_systems_whose_groups_are_enabled(bool groupEnabled, string expected)
     {
         var heard = new List<string>();
-        using var toy = new Toy { Systems = () => [new Door("a", heard), new SystemGroup("inner", new Door("b", heard)), new Door("c", heard)] };
+        using var toy =
+            new Toy { Systems = () => [new Door("a", heard), new SystemGroup("inner", new Door("b", heard)), new Door("c", heard)] };
         using var frame = toy.NewFrame();
 
         frame.SetEnabled<SystemGroup>(groupEnabled);

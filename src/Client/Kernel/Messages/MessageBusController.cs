@@ -6,7 +6,8 @@ public sealed class MessageBusController(IMessageBus localBus) : IMessageBusGlob
 
     public void SubscribeToGlobalBus<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => _globalBus.Subscribe(handlerToAdd);
 
-    public void UnSubscribeFromGlobalBus<T>(Action<T> handlerToRemove) where T : IMessageBusEvent => _globalBus.UnSubscribe(handlerToRemove);
+    public void UnSubscribeFromGlobalBus<T>(Action<T> handlerToRemove) where T : IMessageBusEvent =>
+        _globalBus.UnSubscribe(handlerToRemove);
 
     public void Subscribe<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => localBus.Subscribe(handlerToAdd);
 

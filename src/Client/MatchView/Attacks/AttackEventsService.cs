@@ -62,7 +62,8 @@ public sealed class AttackEventsService(
         foreach (var attack in frame.With<Attack, View, Transform2D>())
         {
             _lastPlaces[attack] = frame.Get<Transform2D>(attack).Position.ToWorld();
-            if (views.Find(attack)?.IsIn(frame) != true && !_newborn.ContainsKey(attack)) _newborn[attack] = AttackSighting.Of(frame, attack);
+            if (views.Find(attack)?.IsIn(frame) != true && !_newborn.ContainsKey(attack))
+                _newborn[attack] = AttackSighting.Of(frame, attack);
         }
     }
 

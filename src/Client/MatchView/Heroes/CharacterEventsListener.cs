@@ -207,7 +207,8 @@ public sealed class CharacterEventsListener(
 
     public void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency)
     {
-        if (currency == eGameplayCurrencyType.SOULS && _rewardedFor.Add(defeated)) OnCharacterStoleCurrency(deathPosition, currency, amount);
+        if (currency == eGameplayCurrencyType.SOULS && _rewardedFor.Add(defeated))
+            OnCharacterStoleCurrency(deathPosition, currency, amount);
     }
 
     public void OnCharacterStoleCurrency(Vector3 victimPosition, eGameplayCurrencyType currency, int amount)

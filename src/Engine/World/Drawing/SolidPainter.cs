@@ -77,7 +77,8 @@ sealed unsafe class SolidPainter : IDisposable
             copies.Rows.CopyTo(_numbers.AsSpan(used));
             used += copies.Rows.Length;
         }
-        fixed (Vector4* data = _numbers) Rlgl.UpdateTexture(_numbersTexture, 0, 0, Width, lines, PixelFormat.UncompressedR32G32B32A32, data);
+        fixed (Vector4* data = _numbers)
+            Rlgl.UpdateTexture(_numbersTexture, 0, 0, Width, lines, PixelFormat.UncompressedR32G32B32A32, data);
 
         Gl.Bind(0, _numbersTexture);
         Rlgl.DisableColorBlend();

@@ -56,7 +56,8 @@ public sealed class ModelBuilder
     }
 
     public void AddHalo(float x, float y, float z, float radius, string colour, float strength) =>
-        _shines.Add(new Mesh.Shine(_joint, Vector3.Transform(new Vector3(x, y, z), _frame), radius, new Vector4(Sums.Rgb(colour), strength)));
+        _shines.Add(
+            new Mesh.Shine(_joint, Vector3.Transform(new Vector3(x, y, z), _frame), radius, new Vector4(Sums.Rgb(colour), strength)));
 
     internal Mesh Finish(float cell)
     {

@@ -52,7 +52,8 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
         if (part.PartNumber > part.Parts || !received.StartsWith(head)
             || received.Length - head.Length != (part.PartNumber - 1) * InjectAssetCommand.MAX_PART_SIZE)
             throw new WireException($"Part {part.PartNumber} of {part.Parts} doesn't follow the parts before it.");
-        if (part.Data is not { Length: > 0 and <= InjectAssetCommand.MAX_PART_SIZE } || !isLast && part.Data.Length != InjectAssetCommand.MAX_PART_SIZE)
+        if (part.Data is not { Length: > 0 and <= InjectAssetCommand.MAX_PART_SIZE } || !isLast
+            && part.Data.Length != InjectAssetCommand.MAX_PART_SIZE)
             throw new WireException($"Part {part.PartNumber} of {part.Parts} has {part.Data?.Length ?? 0} bytes.");
 
         byte[] joined = [.. received, .. part.Data];
@@ -96,7 +97,8 @@ public sealed class InjectAssetSystem : SystemBase, ISignalOnMapChanged
         }
 
         // Taking another player's path would keep that player's hero out.
-        if (asset.Path.StartsWith(CharacterConstants.PLAYER_PREFIX, StringComparison.Ordinal) && asset.Path != CharacterConstants.GetPlayerId(slot))
+        if (asset.Path.StartsWith(CharacterConstants.PLAYER_PREFIX, StringComparison.Ordinal)
+            && asset.Path != CharacterConstants.GetPlayerId(slot))
             throw new WireException("That path belongs to another slot.");
         if (asset is CharacterData hero) CheckHero(frame, slot, hero);
 

@@ -17,7 +17,8 @@ public class ScheduleTests
         var listener = new Listener();
         using var match = new TestMatch(new MatchTimerSystem(), listener)
         {
-            DynamicAssets = [new ScheduleData { Path = "a", Time = 1, Signal = "A" }, new ScheduleData { Path = "b", Time = 1, Signal = "B" }],
+            DynamicAssets =
+                [new ScheduleData { Path = "a", Time = 1, Signal = "A" }, new ScheduleData { Path = "b", Time = 1, Signal = "B" }],
         };
         var clock = match.Frame.Create(TestMatch.Prototype("Clock", """
             { MatchTimer: { timer: { TimeLeft: 3 } }, ScheduleManager: { ScheduleIds: ['a', 'unknown', 'b'] } }

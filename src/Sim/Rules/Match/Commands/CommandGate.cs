@@ -6,7 +6,8 @@ public static class CommandGate
     /// Why the sender may not give this command, or null if it may.
     public static string? Refusal(Frame frame, PlayerRef sender, Command command)
     {
-        if (frame.RuntimeConfig.GameModeSelected == eGameModeType.COMPETITIVE && !IsFairPlay(command)) return "a competitive match doesn't allow it";
+        if (frame.RuntimeConfig.GameModeSelected == eGameModeType.COMPETITIVE && !IsFairPlay(command))
+            return "a competitive match doesn't allow it";
         if (command is Game_PlayerReady ready && ready.PlayerIndex != sender) return "it speaks for another slot";
         if (HeroNamedBy(command) is { } hero && !IsHeroOf(frame, hero, sender)) return "it names a hero that is not the sender's";
         return (command as ICarriesText)?.TextRefusal;

@@ -21,7 +21,8 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
     {
         var living = Living(frame);
         PlayerPositions.SortByPoints(frame, living);
-        foreach (var hero in living) frame.Events.GameOver(InfoOf(frame, hero) with { PlayerEntityRef = EntityRef.None }, GameOverReason.TimeOut);
+        foreach (var hero in living)
+            frame.Events.GameOver(InfoOf(frame, hero) with { PlayerEntityRef = EntityRef.None }, GameOverReason.TimeOut);
         frame.Global.IsGameOver = true;
     }
 

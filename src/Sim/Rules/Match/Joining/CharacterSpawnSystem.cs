@@ -11,7 +11,8 @@ public sealed class CharacterSpawnSystem : SignalSystem, ISignalOnSpawnCharacter
         // A hero that comes after the time-out is one more than were expected.
         var heroes = Math.Max(frame.Global.ExpectedPlayerCount, frame.Count<PlayerLink>());
         var position = FPVector2.Zero;
-        if (frame.TryGetSingleton<CharacterSpawnPointManager>(out var points)) position = points.Value.GetRandomFreeSpawnPoint(frame, heroes, character);
+        if (frame.TryGetSingleton<CharacterSpawnPointManager>(out var points))
+            position = points.Value.GetRandomFreeSpawnPoint(frame, heroes, character);
         else Log.Error("#Spawn# Did not found CharacterSpawnPointManager");
 
         frame.LogInfo($"#TriggerSpawn# Spawning player {character} in position: {position}");

@@ -8,7 +8,8 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
     public override void Initialize(Frame frame)
     {
         var config = frame.RuntimeConfig;
-        frame.Global.ExpectedPlayerCount = frame.PlayerCount + (config.GameModeSelected == eGameModeType.ONBOARDING ? config.BotsAmount : 0);
+        frame.Global.ExpectedPlayerCount =
+            frame.PlayerCount + (config.GameModeSelected == eGameModeType.ONBOARDING ? config.BotsAmount : 0);
         frame.Global.StartGameTimeout = 0;
     }
 
@@ -44,7 +45,8 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
         frame.Destroy(hero);
 
         frame.Global.ExpectedPlayerCount--;
-        frame.LogInfo($"#Player Connection# PlayerJoiningSystem OnPlayerDisconnected: Disconnected {player}. Setting expected player count to {
+        frame.LogInfo(
+            $"#Player Connection# PlayerJoiningSystem OnPlayerDisconnected: Disconnected {player}. Setting expected player count to {
             frame.Global.ExpectedPlayerCount} (of total original {frame.PlayerCount})");
         PlayerConnectionSystem.Forget(frame, player);
         CheckAllPlayersReady(frame);

@@ -9,7 +9,8 @@ public sealed class GameModesSettingsData : Asset
     public GameModeSetting[] Settings = [];
 
     /// A mode without a setting plays as the first one does.
-    public GameModeSetting? FindSetting(eGameModeType mode) => Array.Find(Settings, setting => setting.mode == mode) ?? Settings.FirstOrDefault();
+    public GameModeSetting? FindSetting(eGameModeType mode) =>
+        Array.Find(Settings, setting => setting.mode == mode) ?? Settings.FirstOrDefault();
 
     /// Null, with an error in the log, when the match has no settings at all.
     public static GameModeSetting? Of(Frame frame, eGameModeType mode)

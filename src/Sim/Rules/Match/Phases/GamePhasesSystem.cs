@@ -1,7 +1,8 @@
 namespace Gorvash.Sim;
 
 /// Runs the game mode's state machine, and tells it what the shop and the map's trigger areas report.
-public sealed class GamePhasesSystem : SystemFor<HFSMAgent>, ISignalOnComponentAdded<HFSMAgent>, ISignalOnShopClose, ISignalOnTriggerAreaTriggered
+public sealed class GamePhasesSystem : SystemFor<HFSMAgent>, ISignalOnComponentAdded<HFSMAgent>, ISignalOnShopClose,
+    ISignalOnTriggerAreaTriggered
 {
     public static ReadOnlySpan<byte> SHOP_PHASE_END_EVENT => "OnShopTimerFinished"u8;
 
