@@ -36,7 +36,7 @@ public class RankingSample : HudSample
 {
     static readonly string[] Badges =
         ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
-    static readonly string[] Times = ["-", "-", "3m 51s", "2m 17s"], Points = ["1240", "980", "865", "410"];
+    static readonly string[] Times = ["-", "-", "48s", "1m 37s"], Points = ["1240", "980", "865", "410"];
 
     public override string Name => "ranking";
 
