@@ -13,7 +13,7 @@ namespace Gorvash.Game;
 static class Windowed
 {
     /// A match in which all four heroes soon meet.
-    const int SampleSeed = 4;
+    const int SampleSeed = 6;
 
     public static void Run(Options options)
     {

@@ -40,7 +40,8 @@ public sealed class FighterPilot : IPilot
         if (distance > range * Far || !LineOfSightHelper.HasLineOfSight(frame, here, there)) return towards + sideways / 4;
 
         // It holds its ground half the time: shots go where their target is, and would never hit one that always circles.
-        if (footwork.Next(0, 2) == 0) return FPVector2.Zero;
+        // To a rival who stands it does no such favour.
+        if (footwork.Next(0, 2) == 0 && IsMoving(frame, rival)) return FPVector2.Zero;
         return distance < range * Near ? away : sideways;
     }
 
@@ -69,18 +70,22 @@ public sealed class FighterPilot : IPilot
         return -wish;
     }
 
+    /// Who stands still is easy prey and counts as half as far, or waiting in a corner would be the best way to win.
     static EntityRef NearestRival(Frame frame, EntityRef hero)
     {
         var (nearest, least) = (EntityRef.None, FP.MaxValue);
         foreach (var other in frame.With<Character>())
         {
             var distance = FPVector2.DistanceSquared(PositionOf(frame, hero), PositionOf(frame, other));
+            if (!IsMoving(frame, other)) distance /= 4;
             if (other != hero && distance < least) (nearest, least) = (other, distance);
         }
         return nearest;
     }
 
     static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
+
+    static bool IsMoving(Frame frame, EntityRef entity) => frame.Get<Movement>(entity).IsCurrentlyMoving;
 
     static FP RangeOf(Frame frame, EntityRef entity) =>
         StatsHelper.GetCurrentValueWithModifiers(frame, entity, EStatType.AutoAttackDetectionRange);
