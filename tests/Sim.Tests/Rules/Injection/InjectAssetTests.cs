@@ -51,7 +51,7 @@ public class InjectAssetTests
     static readonly Dictionary<string, InjectAssetCommand[]> Faulty = new()
     {
         ["no first part"] = [Part(2, 2, 10)],
-        ["part 0"] = [Part(0, 0, 10)],
+        ["counted from zero"] = [Part(0, 0, 10)],
         ["a gap"] = [Part(1, 3, 4096), Part(3, 3, 10)],
         ["a part twice"] = [Part(1, 3, 4096), Part(2, 3, 4096), Part(2, 3, 4096)],
         ["another count"] = [Part(1, 3, 4096), Part(2, 2, 10)],
