@@ -35,8 +35,6 @@ public sealed class Animator : Component
     /// It stays set until a transition uses it.
     public void SetTrigger(string name) => _triggers.Add(name);
 
-    public void ResetTrigger(string name) => _triggers.Remove(name);
-
     public string? CurrentState(int layer = 0) => _layers[layer].Current?.Name;
 
     /// Jumps to the start of a state.

@@ -40,7 +40,6 @@ public abstract class Tween
     internal Ease Ease { get; set; } = Ease.OutQuad;
     internal float Overshoot { get; set; } = Eases.UsualOvershoot;
     internal bool UsesRealTime { get; set; }
-    internal Action? Started { get; set; }
     internal Action? Completed { get; set; }
     internal Action? Killed { get; set; }
     internal Sequence? Parent { get; set; }
@@ -91,8 +90,6 @@ public abstract class Tween
         if (!_started)
         {
             _started = true;
-            Started?.Invoke();
-            if (!IsActive) return;
             Begin();
         }
 

@@ -23,16 +23,10 @@ public static class Tweens
         public Tween Tween(Func<Colour> get, Action<Colour> set, Colour to, float seconds) =>
             Blend(node, get, set, to, seconds, Colour.Lerp);
 
-        public Tween TweenMove(Vector3 to, float seconds) =>
-            node.Tween(() => node.LocalPosition, value => node.LocalPosition = value, to, seconds);
-
         public Tween TweenScale(Vector3 to, float seconds) =>
             node.Tween(() => node.LocalScale, value => node.LocalScale = value, to, seconds);
 
         public Tween TweenScale(float to, float seconds) => node.TweenScale(new Vector3(to), seconds);
-
-        public Tween TweenTurn(Quaternion to, float seconds) =>
-            Blend(node, () => node.LocalRotation, value => node.LocalRotation = value, to, seconds, Quaternion.Slerp);
 
         public Tween After(float seconds, Action action) => new ValueTween(node, seconds, null, null).OnComplete(action);
 

@@ -9,7 +9,4 @@ public static class UITweens
 
     public static Tween TweenColour(this Graphic graphic, Colour to, float seconds) =>
         graphic.Node.Tween(() => graphic.Colour, colour => graphic.Colour = colour, to, seconds);
-
-    public static Tween TweenFill(this Image image, float to, float seconds) =>
-        image.Node.Tween(() => image.FillAmount, amount => image.FillAmount = amount, to, seconds);
 }

@@ -6,20 +6,18 @@ namespace Gorvash.GameData;
 /// last entry, and a missing one gives zeros.
 internal static class ParallelLists
 {
-    public static T? At<T>(this T[]? list, int index) => list is { Length: > 0 } ? list[Math.Clamp(index, 0, list.Length - 1)] : default;
-
     public static StatEffect[] StatEffects(
         string[]? application, string[]? stat, string[]? operation, float[]? amount, float[]? duration, bool[]? stackable, int[]? stacks) =>
     [
         .. (application ?? []).Select((text, i) => new StatEffect
         {
             Application = DataText.ToEnum<EStatModifierApplication>(text),
-            StatType = DataText.ToEnum<EStatType>(stat.At(i)),
-            Operation = DataText.ToEnum<EOperation>(operation.At(i)),
-            Amount = amount.At(i).ToFP(),
-            Duration = duration.At(i).ToFP(),
-            IsStackable = stackable.At(i),
-            MaxStacks = stacks.At(i),
+            StatType = DataText.ToEnum<EStatType>(stat.SafeGet(i)),
+            Operation = DataText.ToEnum<EOperation>(operation.SafeGet(i)),
+            Amount = amount.SafeGet(i).ToFP(),
+            Duration = duration.SafeGet(i).ToFP(),
+            IsStackable = stackable.SafeGet(i),
+            MaxStacks = stacks.SafeGet(i),
         }),
     ];
 
@@ -30,20 +28,20 @@ internal static class ParallelLists
         .. (application ?? []).Select((text, i) => new StatusStatEffect
         {
             Application = DataText.ToEnum<EStatusStatModifierApplication>(text),
-            StatusStatType = DataText.ToEnum<EStatusStatType>(stat.At(i)),
-            Operation = DataText.ToEnum<EOperation>(operation.At(i)),
-            Amount = amount.At(i).ToFP(),
-            Cadence = cadence.At(i).ToFP(),
-            Duration = duration.At(i).ToFP(),
-            IsStackable = stackable.At(i),
-            MaxStacks = stacks.At(i),
+            StatusStatType = DataText.ToEnum<EStatusStatType>(stat.SafeGet(i)),
+            Operation = DataText.ToEnum<EOperation>(operation.SafeGet(i)),
+            Amount = amount.SafeGet(i).ToFP(),
+            Cadence = cadence.SafeGet(i).ToFP(),
+            Duration = duration.SafeGet(i).ToFP(),
+            IsStackable = stackable.SafeGet(i),
+            MaxStacks = stacks.SafeGet(i),
         }),
     ];
 
     public static AlteredStateConfiguration[] AlteredStates(string[]? type, float[]? duration) =>
     [
         .. (type ?? []).Select((text, i) =>
-            new AlteredStateConfiguration { Type = DataText.ToEnum<eAlteredStateType>(text), Duration = duration.At(i).ToFP() }),
+            new AlteredStateConfiguration { Type = DataText.ToEnum<eAlteredStateType>(text), Duration = duration.SafeGet(i).ToFP() }),
     ];
 
     /// As many pairs as both lists have entries for; of a repeated key the first counts.

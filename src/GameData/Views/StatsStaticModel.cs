@@ -6,14 +6,14 @@ namespace Gorvash.GameData;
 /// A stat that the table leaves out is 0.
 public sealed class StatsStaticModel(GameStatsStaticModel record)
 {
-    public float GetStatValue(EStatType stat) => ListOf(stat).At(0);
+    public float GetStatValue(EStatType stat) => ListOf(stat).SafeGet(0);
 
     /// Levels count from 1; one past the end of the list gives its last entry.
-    public float GetStatValueByLevel(EStatType stat, int level) => ListOf(stat).At(level - 1);
+    public float GetStatValueByLevel(EStatType stat, int level) => ListOf(stat).SafeGet(level - 1);
 
-    public float GetMinStatValue(EStatType stat) => ListOf(stat).At(0);
+    public float GetMinStatValue(EStatType stat) => ListOf(stat).SafeGet(0);
 
-    public float GetMaxStatValue(EStatType stat) => ListOf(stat).At(1);
+    public float GetMaxStatValue(EStatType stat) => ListOf(stat).SafeGet(1);
 
     float[]? ListOf(EStatType stat) => stat switch
     {

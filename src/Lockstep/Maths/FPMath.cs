@@ -20,7 +20,6 @@ public static class FPMath
     /// A half rounds up.
     public static FP Round(FP value) => Floor(value + FP.Half);
 
-    public static int FloorToInt(FP value) => value.AsInt;
     public static int CeilToInt(FP value) => Ceiling(value).AsInt;
     public static int RoundToInt(FP value) => Round(value).AsInt;
 

@@ -50,10 +50,6 @@ public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
     public static FP Radians(FPVector2 a, FPVector2 b) =>
         a.SqrMagnitude == 0 || b.SqrMagnitude == 0 ? 0 : FPMath.Acos(Dot(a.Normalized, b.Normalized));
 
-    /// In radians, counter-clockwise positive.
-    public static FP RadiansSigned(FPVector2 from, FPVector2 to) =>
-        from == default || to == default ? 0 : FPMath.WrapAngle(to.Heading - from.Heading);
-
     /// In degrees, from 0 to 180; zero when either vector is.
     public static FP Angle(FPVector2 a, FPVector2 b) => Radians(a, b) * FP.Rad2Deg;
 
@@ -64,9 +60,6 @@ public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
         FP sin = FPMath.Sin(radians), cos = FPMath.Cos(radians);
         return new(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
     }
-
-    /// Mirrors a direction at a surface with the given unit normal.
-    public static FPVector2 Reflect(FPVector2 vector, FPVector2 normal) => vector - normal * (2 * Dot(vector, normal));
 
     /// From a to b as t goes from 0 to 1, and no further.
     public static FPVector2 Lerp(FPVector2 a, FPVector2 b, FP t) => a + (b - a) * FPMath.Clamp01(t);

@@ -141,6 +141,7 @@ public sealed class TweenTests
         layer.Transition("Idle", "Walk", a => a.GetBool("Moving"));
         animator.MarkedStateLeft += state => Note(state)();
 
+        Assert.Equal((2, 0), (animator.ClipLength("Hop"), animator.ClipLength("Walk")));
         animator.SetTrigger("Hop");
         animator.SetBool("Moving", true);
         _tree.Run(0.75f, 0.25f);
