@@ -1,0 +1,75 @@
+namespace Gorvash.Sim;
+
+/// The altered states currently on an entity.
+[FrameData(571)]
+public partial struct AlteredStatesController : IComponent
+{
+    /// The entity takes no altered states.
+    public bool Immune;
+    /// The entity's altered states, one per type.
+    [AllocatedOnAdd] public FrameDictionary<eAlteredStateType, AlteredState> AlteredStatesDict;
+
+    /// The same creator renews its state; another creator's takes its place.
+    public void Apply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, eAlteredStateType type, FP duration)
+    {
+        if (Immune || frame.FindDynamic<AlteredStateData>(AlteredStateData.IdOf(type)) is null) return;
+
+        var states = frame.Ensure(ref AlteredStatesDict);
+        states.TryAdd(type, default);
+        ref var state = ref states[type];
+        if (state.Creator != creator) state.Deapply(frame);
+
+        state.Apply(frame, creator, source, target, new AlteredStateConfiguration { Type = type, Duration = duration });
+
+        // The view is told twice, once by the state and once here.
+        frame.Events.AlteredStateApplied(target, type, duration);
+    }
+
+    public readonly void Update(Frame frame)
+    {
+        foreach (var state in frame.Resolve(AlteredStatesDict)) state.Value.Update(frame);
+    }
+
+    public readonly void DeapplyAll(Frame frame)
+    {
+        foreach (var state in frame.Resolve(AlteredStatesDict)) state.Value.Deapply(frame);
+    }
+
+    public void MakeImmune(Frame frame)
+    {
+        Immune = true;
+        DeapplyAll(frame);
+    }
+
+    public void RemoveImmunity() => Immune = false;
+
+    public readonly bool CanAttack(Frame frame)
+    {
+        foreach (var state in frame.Resolve(AlteredStatesDict))
+        {
+            if (state.Value.IsActive && frame.TryFindDynamic<AlteredStateData>(state.Value.DataId, out var data) && !data.canAttack)
+                return false;
+        }
+        return true;
+    }
+
+    public readonly bool IsAlteredStateActive(Frame frame, eAlteredStateType type) =>
+        frame.Resolve(AlteredStatesDict).TryGet(type, out var state) && state.Value.IsActive;
+
+    /// Allocates, so it is for the view and not for ticks.
+    public readonly List<eAlteredStateType> GetActiveAlteredStates(Frame frame)
+    {
+        var active = new List<eAlteredStateType>();
+        foreach (var state in frame.Resolve(AlteredStatesDict))
+        {
+            if (state.Value.IsActive) active.Add(state.Key);
+        }
+        return active;
+    }
+}
+
+/// Altered states wear off.
+public sealed class AlteredStatesSystem : GameplaySystem<AlteredStatesController>
+{
+    protected override void Tick(Frame frame, EntityRef entity, ref AlteredStatesController controller) => controller.Update(frame);
+}

@@ -1,0 +1,100 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Sim;
+
+/// An entity that keeps creating attacks at intervals for a duration.
+[FrameData(587)]
+public partial struct AttackGenerator : IComponent
+{
+    /// Altered states given to every created attack.
+    [AllocatedOnAdd] public FrameList<AlteredStateConfiguration> AlteredStates;
+    /// Attack types given to every created attack.
+    [AllocatedOnAdd] public FrameList<eAttackType> AttackTypes;
+    /// Asset that computes the time between attacks.
+    public AssetRef<AttackGeneratorIntervalCalculatorData> IntervalData;
+    /// Asset that computes where each attack is placed.
+    public AssetRef<AttackGeneratorPositionCalculatorData> PositionData;
+    /// Prototype of the attack to create.
+    public AssetRef<EntityPrototype> AttackToCreate;
+    public EntityRef Self;
+    /// The entity credited with the created attacks.
+    public EntityRef Source;
+    /// Base time between attacks.
+    public FP Cooldown;
+    /// Damage of each created attack.
+    public FP Damage;
+    /// How long the generator lives.
+    public FP Duration;
+    /// Parameter handed to the interval asset.
+    public FP IntervalParameter;
+    /// Largest distance from the source at which an attack is placed.
+    public FP SpawnMaxRange;
+    /// Size given to every created attack.
+    public FPVector2 Extents;
+    /// Countdown to the next attack.
+    public Timer Timer;
+
+    public void Initialize(Frame frame, EntityRef source) => Source = source;
+
+    /// A list that the configuration leaves at `default` stays as it is; an empty array empties it.
+    public void SetData(Frame frame, in AttackConfiguration configuration, FP intervalParameter, FP duration, FP spawnMaxRange)
+    {
+        (Damage, Extents, Cooldown) = (configuration.Damage, configuration.Extents, configuration.AreaCooldown);
+        if (IsGiven(configuration.AttackTypes)) Attack.Refill(frame, ref AttackTypes, configuration.AttackTypes);
+        if (IsGiven(configuration.AlteredStates)) Attack.Refill(frame, ref AlteredStates, configuration.AlteredStates);
+        (IntervalParameter, Duration, SpawnMaxRange) = (intervalParameter, duration, spawnMaxRange);
+        RestartTimer(frame);
+    }
+
+    public void Update(Frame frame)
+    {
+        Timer.Tick(frame);
+        if (!Timer.HasFinished) return;
+
+        CreateNewAttack(frame);
+        RestartTimer(frame);
+    }
+
+    /// Unlike every other attack, a generated one is announced before it is filled in.
+    public static void ConfigureAttack(Frame frame, in AttackConfiguration configuration, EntityRef creator, EntityRef source,
+        FPVector2 spawnPosition, EntityRef attackEntity, FP duration)
+    {
+        if (!frame.TryGet<Attack>(attackEntity, out var found)) return;
+
+        AttackCreationHelpers.Announce(frame, attackEntity, source)?.OnCreate(frame, attackEntity, source, spawnPosition, FPVector2.Up);
+        if (!frame.Exists(attackEntity)) return;
+
+        ref var attack = ref found.Value;
+        AttackCreationHelpers.SetAttack(frame, ref attack, source, creator, attack.Target, attack.TargetPosition, configuration);
+        if (duration > 0) attack.StartLifetime(duration);
+    }
+
+    readonly void CreateNewAttack(Frame frame)
+    {
+        if (!frame.Has<Transform2D>(Source) || frame.Find(PositionData) is not { } place) return;
+
+        var attackEntity = frame.Create(AttackToCreate);
+        var configuration = new AttackConfiguration
+        {
+            Damage = Damage,
+            Extents = Extents,
+            AreaCooldown = Cooldown,
+            AlteredStates = frame.Snapshot(AlteredStates),
+            AttackTypes = frame.Snapshot(AttackTypes),
+        };
+        var position = place.CalculateSpawnPosition(frame, Source, SpawnMaxRange);
+        ConfigureAttack(frame, configuration, Self, Source, position, attackEntity, Duration);
+    }
+
+    void RestartTimer(Frame frame) =>
+        Timer.SetMaxTime(frame.Find(IntervalData)?.CalculateSpawnInterval(frame, Source, 2 * Extents.Y, IntervalParameter)
+            ?? IntervalParameter);
+
+    static bool IsGiven<T>(ReadOnlySpan<T> span) => !Unsafe.IsNullRef(ref MemoryMarshal.GetReference(span));
+}
+
+public sealed class AttackGeneratorSystem : GameplaySystem<AttackGenerator>
+{
+    protected override void Tick(Frame frame, EntityRef entity, ref AttackGenerator generator) => generator.Update(frame);
+}

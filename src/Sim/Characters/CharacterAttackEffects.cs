@@ -1,0 +1,32 @@
+namespace Gorvash.Sim;
+
+// Each operation does nothing to a hero without the component; removing takes the first equal effect.
+/// Effects a hero adds to every attack it creates.
+[FrameData(653)]
+public partial struct CharacterAttackEffects : IComponent
+{
+    /// Stat effects added to the hero's attacks.
+    [AllocatedOnAdd] public FrameList<StatEffect> StatEffects;
+    /// Status-stat effects added to the hero's attacks.
+    [AllocatedOnAdd] public FrameList<StatusStatEffect> StatusStatEffects;
+
+    public static void AddStatEffect(Frame frame, EntityRef hero, StatEffect effect)
+    {
+        if (frame.TryGet<CharacterAttackEffects>(hero, out var effects)) frame.Resolve(effects.Value.StatEffects).Add(effect);
+    }
+
+    public static void RemoveStatEffect(Frame frame, EntityRef hero, StatEffect effect)
+    {
+        if (frame.TryGet<CharacterAttackEffects>(hero, out var effects)) frame.Resolve(effects.Value.StatEffects).Remove(effect);
+    }
+
+    public static void AddStatusStatEffect(Frame frame, EntityRef hero, StatusStatEffect effect)
+    {
+        if (frame.TryGet<CharacterAttackEffects>(hero, out var effects)) frame.Resolve(effects.Value.StatusStatEffects).Add(effect);
+    }
+
+    public static void RemoveStatusStatEffect(Frame frame, EntityRef hero, StatusStatEffect effect)
+    {
+        if (frame.TryGet<CharacterAttackEffects>(hero, out var effects)) frame.Resolve(effects.Value.StatusStatEffects).Remove(effect);
+    }
+}

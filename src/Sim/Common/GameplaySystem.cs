@@ -1,0 +1,15 @@
+namespace Gorvash.Sim;
+
+/// Works on every entity with the component, and rests while the match is paused or over.
+public abstract class GameplaySystem<A> : SystemFor<A> where A : unmanaged, IComponent
+{
+    protected override bool Runs(Frame frame) => !GameHelper.ShouldBePaused(frame);
+}
+
+/// Works on every entity with both components, and rests while the match is paused or over.
+public abstract class GameplaySystem<A, B> : SystemFor<A, B> where A : unmanaged, IComponent where B : unmanaged, IComponent
+{
+    protected override bool Runs(Frame frame) => !GameHelper.ShouldBePaused(frame);
+}
+
+public sealed class GameplaySystemsGroup(params SystemBase[] children) : SystemGroup("Gameplay Systems", children);

@@ -1,0 +1,130 @@
+namespace Gorvash.Sim;
+
+// The cycle: cooling down, ready, triggered, waiting for the animation, active, finished.
+/// A hero's definitive (ultimate) technique.
+[FrameData(733)]
+public partial struct DefinitiveTechnique : IComponent
+{
+    /// The technique is being performed.
+    public bool IsTriggered;
+    /// The technique waits for its animation before acting.
+    public bool IsWaitingAnimationAttack;
+    /// Entities the technique created.
+    [AllocatedOnAdd] public FrameList<EntityRef> SpawnedHelpers;
+    public EntityRef Self;
+    /// The owning hero.
+    public EntityRef Source;
+    /// Time between two uses.
+    public FP Cooldown;
+    /// How long one use lasts.
+    public FP TTL;
+    /// Aim of the current use.
+    public FPVector2 Direction;
+    /// Countdown until the technique is ready.
+    public Timer CooldownTimer;
+    /// Countdown of the current use.
+    public Timer TTLTimer;
+    /// Countdown of the animation wait.
+    public Timer WaitForAnimationTimer;
+    /// Id of the definitive-technique data asset.
+    public QStringUtf8_27 TechniqueDataId;
+
+    /// About a millisecond. A use shorter than this is never active.
+    static readonly FP ShortestTTL = FP.FromRaw(66);
+
+    /// A technique that names no data is never ready.
+    public readonly bool IsReady => CooldownTimer.HasFinished && !IsTriggered && !IsWaitingAnimationAttack && !TechniqueDataId.IsEmpty;
+
+    public readonly DefinitiveTechniqueData? FindData(Frame frame) => frame.FindDynamic<DefinitiveTechniqueData>(TechniqueDataId);
+
+    /// A match starts with the technique cooling down.
+    public void Initialize(Frame frame, EntityRef hero)
+    {
+        Source = hero;
+        RestartCooldown(frame);
+    }
+
+    /// The length of the direction is the strength of the aim. A use that is still running is dropped without finishing.
+    public void Trigger(Frame frame, FPVector2 direction)
+    {
+        Direction = FPVector2.Up;
+        StopWaiting();
+        Deactivate();
+        if (!frame.Exists(Source) || FindData(frame) is not { } data) return;
+
+        Direction = direction;
+        RestartCooldown(frame);
+        frame.Events.DefinitiveTechniqueTrigger(Self, Source);
+        frame.Signals.OnDefinitiveTechniqueTrigger(Source, Self);
+
+        if (data.delayAnimation > 0)
+        {
+            WaitForAnimationTimer.SetMaxTime(data.delayAnimation);
+            IsWaitingAnimationAttack = true;
+        }
+        else
+        {
+            Perform(frame);
+        }
+    }
+
+    public void Update(Frame frame)
+    {
+        if (!CooldownTimer.HasFinished && RunsOut(frame, ref CooldownTimer)) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
+
+        if (IsWaitingAnimationAttack && RunsOut(frame, ref WaitForAnimationTimer))
+        {
+            Perform(frame);
+            StopWaiting();
+        }
+
+        if (IsTriggered && RunsOut(frame, ref TTLTimer))
+        {
+            FindData(frame)?.Finish(frame, ref this);
+            Deactivate();
+        }
+    }
+
+    public void Dispose(Frame frame)
+    {
+        if (IsTriggered) FindData(frame)?.Dispose(frame, ref this);
+    }
+
+    void Perform(Frame frame)
+    {
+        if (FindData(frame) is not { } data) return;
+
+        data.Start(frame, Direction, ref this);
+        if (!frame.Exists(Source)) return;
+
+        TTL = data.GetTTL(frame, Source, Direction);
+        if (TTL < ShortestTTL) return;
+
+        TTLTimer.SetMaxTime(TTL);
+        IsTriggered = true;
+    }
+
+    void RestartCooldown(Frame frame)
+    {
+        Cooldown = StatsHelper.GetCurrentValueWithModifiers(frame, Source, EStatType.DefinitiveAttackCooldown);
+        CooldownTimer.SetMaxTime(Cooldown);
+    }
+
+    void StopWaiting()
+    {
+        IsWaitingAnimationAttack = false;
+        WaitForAnimationTimer.Reset();
+    }
+
+    void Deactivate()
+    {
+        IsTriggered = false;
+        TTLTimer.Reset();
+    }
+
+    static bool RunsOut(Frame frame, ref Timer timer)
+    {
+        timer.Tick(frame);
+        return timer.HasFinished;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Gorvash.Sim;
+
+/// An entity's target detection for auto-attacks.
+[FrameData(739)]
+public partial struct Detection : IComponent
+{
+    public AssetRef<DetectionData> DetectionData;
+    /// The detecting entity.
+    public EntityRef Source;
+    /// Current detected target.
+    public EntityRef Target;
+    public FP Angle;
+    public FP Distance;
+
+    public readonly bool HasTarget => Target != EntityRef.None;
+
+    /// Chooses the target anew, and tells the view when it has changed.
+    public void Update(Frame frame)
+    {
+        var previous = Target;
+        var found = Look(frame, out Target);
+        if (Target == previous) return;
+
+        if (previous != EntityRef.None) frame.Events.TargetRemoved(Source, previous);
+        if (found) frame.Events.TargetDetected(Source, Target);
+    }
+
+    /// Whether the best target in range is of the wanted sort. It is given either way.
+    public readonly bool IsAnythingInsideRange(Frame frame, eDetectionType detectionType, out EntityRef targetDetected)
+    {
+        targetDetected = Target;
+        if (detectionType == eDetectionType.ANYTHING && HasTarget) return true;
+
+        return Look(frame, out targetDetected) && detectionType switch
+        {
+            eDetectionType.ONLY_CHARACTERS => frame.Has<Character>(targetDetected),
+            eDetectionType.ONLY_ENEMIES => frame.Has<Enemy>(targetDetected),
+            _ => true,
+        };
+    }
+
+    readonly bool Look(Frame frame, out EntityRef target)
+    {
+        target = EntityRef.None;
+        return frame.Find(DetectionData) is { } data
+            && data.TryGetDetectedEntity(frame, Source, new() { Angle = Angle, Distance = Distance }, out target);
+    }
+}

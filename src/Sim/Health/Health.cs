@@ -1,0 +1,60 @@
+namespace Gorvash.Sim;
+
+/// Whether an entity is defeated and who damaged it last.
+[FrameData(811)]
+public partial struct Health : IComponent
+{
+    /// The entity is defeated.
+    public bool IsDead;
+    /// Entity that dealt the last damage.
+    public EntityRef sourceOfLastDamage;
+
+    public static FP GetCurrentHealth(Frame frame, EntityRef entity) =>
+        StatusStatsHelper.GetCurrentValue(frame, entity, EStatusStatType.Health);
+
+    public static eHealthModifierType GetHealthModifierType(EOperation operation) =>
+        operation is EOperation.SubtractFlat or EOperation.Divide or EOperation.SubtractPercentage
+            ? eHealthModifierType.Damage
+            : eHealthModifierType.Healing;
+
+    /// Unlike everywhere else, the events come before the signals: the view sees a wound before whatever answers it.
+    public static void ApplyStatusStatModifier(Frame frame, StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
+    {
+        if (GetHealthModifierType(operation) == eHealthModifierType.Damage) Damage(frame, modifier, operation, ref health, max);
+        else Heal(frame, modifier, operation, ref health, max);
+    }
+
+    static void Damage(Frame frame, in StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
+    {
+        var target = modifier.Self;
+        var damage = FPMath.Min(health, modifier.AmountToApply);
+        if (damage <= 0) return;
+
+        OperationsHelper.ApplyClamped(ref health, operation, damage, max);
+        if (frame.TryGet<Health>(target, out var component)) component.Value.sourceOfLastDamage = modifier.Source;
+        frame.Events.EntityDamaged(target, modifier.AmountToApply, modifier.Source);
+        frame.Signals.OnEntityDamage(target, damage, modifier.Creator, modifier.Source);
+
+        if (health <= 0) frame.Signals.OnEntityHealthReducedToZero(target, FPMath.Ceiling(damage), modifier.Creator, modifier.Source);
+    }
+
+    static void Heal(Frame frame, in StatusStatModifier modifier, EOperation operation, ref FP health, FP max)
+    {
+        var target = modifier.Self;
+        var heal = modifier.AmountToApply;
+        heal -= heal * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.AntiHeal);
+        if (heal <= 0) return;
+
+        var before = health;
+        OperationsHelper.ApplyClamped(ref health, operation, heal, max);
+        frame.Events.EntityHealed(target, FPMath.Abs(health - before), modifier.Source);
+        frame.Signals.OnEntityHealed(target);
+    }
+}
+
+/// The direction of a change in health.
+public enum eHealthModifierType
+{
+    Damage = 0,
+    Healing = 1,
+}

@@ -1,0 +1,92 @@
+namespace Gorvash.Sim;
+
+/// One status stat of an entity with its modifiers.
+[FrameData(491)]
+public partial struct StatusStatData
+{
+    /// The stat that bounds it (for example `MaxHealth`).
+    public EStatType MaxValue;
+    public EStatusStatType Type;
+    public FrameList<StatusStatModifier> Modifiers;
+    public EntityRef Entity;
+    public FP CurrentValue;
+    public FP InitialValue;
+
+    /// Starts full, so the stats must be there already.
+    public void Initialize(Frame frame, EntityRef entity, EStatusStatType type)
+    {
+        Type = type;
+        Entity = entity;
+        CurrentValue = GetMax(frame);
+        foreach (ref var modifier in frame.Ensure(ref Modifiers)) modifier.Init();
+    }
+
+    public readonly FP GetMax(Frame frame) => StatsHelper.GetCurrentValueOrZero(frame, Entity, MaxValue);
+
+    /// A one-time modifier acts at once. Any other is kept, one for each creator: a second takes the place of the first.
+    public void AddModifier(Frame frame, StatusStatModifier modifier)
+    {
+        if (!Modifiers.IsAllocated) return;
+
+        var started = modifier;
+        started.Init();
+        if (modifier.Effect.Application == EStatusStatModifierApplication.OneTime)
+        {
+            Apply(frame, started);
+            return;
+        }
+
+        Store(frame.Resolve(Modifiers), started);
+        frame.Signals.OnStatusStatModifierAdded(Entity, Type, modifier);
+        frame.Events.StatusStatModifierAdded(Entity, Type, modifier);
+    }
+
+    /// What the modifier has done stays done.
+    public readonly void RemoveModifier(Frame frame, StatusStatModifier modifier)
+    {
+        frame.Resolve(Modifiers).Remove(modifier);
+        frame.Signals.OnStatusStatModifierRemoved(Entity, Type, modifier);
+        frame.Events.StatusStatModifierRemoved(Entity, Type, modifier);
+    }
+
+    public void Update(Frame frame)
+    {
+        CurrentValue = FPMath.Min(CurrentValue, GetMax(frame));
+        ApplyModifiersIfTriggered(frame);
+        foreach (ref var modifier in frame.Resolve(Modifiers).Backwards())
+        {
+            if (modifier.Tick(frame)) RemoveModifier(frame, modifier);
+        }
+    }
+
+    void ApplyModifiersIfTriggered(Frame frame)
+    {
+        foreach (ref var modifier in frame.Resolve(Modifiers))
+        {
+            if (!modifier.ShouldBeTriggered) continue;
+
+            modifier.ShouldBeTriggered = false;
+            Apply(frame, modifier);
+        }
+    }
+
+    void Apply(Frame frame, StatusStatModifier modifier)
+    {
+        modifier.Apply(frame, ref CurrentValue, GetMax(frame));
+        frame.Signals.OnStatusStatModifierApplied(Entity, Type, modifier);
+        frame.Events.StatusStatModifierApplied(Entity, Type, modifier);
+    }
+
+    static void Store(ListView<StatusStatModifier> modifiers, StatusStatModifier modifier)
+    {
+        foreach (ref var stored in modifiers.Span)
+        {
+            if (stored.Creator != modifier.Creator) continue;
+
+            if (modifier.Effect.IsStackable) modifier.SetStacks(stored.Stacks + 1);
+            stored = modifier;
+            return;
+        }
+        modifiers.Add(modifier);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Gorvash.Sim;
+
+/// Final positions: number of players and heroes defeated so far.
+[FrameData(881)]
+public partial struct PlayerPositions : ISingleton
+{
+    /// Number of players in the match.
+    public int playerCount;
+    /// Heroes in the order they were defeated.
+    [AllocatedOnAdd] public FrameList<EntityRef> playersDefeated;
+
+    /// Counts everybody who takes a place: the living and those already defeated.
+    public void Initialize(Frame frame) => playerCount = frame.Count<PlayerLink>() + frame.Resolve(playersDefeated).Count;
+
+    /// Called while the defeated entity still exists.
+    public void OnPlayerDefeated(Frame frame, EntityRef entity)
+    {
+        if (!frame.Has<Character>(entity)) return;
+
+        // A defeat can come before the first shop, or after a latecomer has joined.
+        Initialize(frame);
+        frame.Resolve(playersDefeated).Add(entity);
+    }
+
+    /// 1 is best. The living rank by their points, the defeated below them by how long they lasted.
+    public readonly int GetPlayerPosition(Frame frame, EntityRef hero)
+    {
+        if (!frame.Exists(hero)) return GetDeadPlayerPosition(frame, hero);
+
+        Span<EntityRef> living = stackalloc EntityRef[frame.Count<CharacterCurrencies>()];
+        var count = 0;
+        foreach (var entity in frame.With<CharacterCurrencies>()) living[count++] = entity;
+        SortByPoints(frame, living);
+        return living.IndexOf(hero) is var index and >= 0 ? index + 1 : -1;
+    }
+
+    public readonly int GetDeadPlayerPosition(Frame frame, EntityRef hero) => playerCount - frame.Resolve(playersDefeated).IndexOf(hero);
+
+    /// Most points first. Equals keep their order, except that three are sorted by three fixed exchanges, which can turn
+    /// two equals around a better third. Results depend on this, so it must stay as it is.
+    public static void SortByPoints(Frame frame, Span<EntityRef> heroes)
+    {
+        if (heroes.Length == 3)
+        {
+            Exchange(frame, ref heroes[0], ref heroes[1]);
+            Exchange(frame, ref heroes[0], ref heroes[2]);
+            Exchange(frame, ref heroes[1], ref heroes[2]);
+            return;
+        }
+
+        for (var next = 1; next < heroes.Length; next++)
+        {
+            for (var at = next; at > 0; at--) Exchange(frame, ref heroes[at - 1], ref heroes[at]);
+        }
+    }
+
+    internal static int AmountOf(Frame frame, EntityRef hero, eGameplayCurrencyType type) =>
+        frame.TryGet<CharacterCurrencies>(hero, out var currencies) ? currencies.Value.GetAmount(type) : 0;
+
+    static void Exchange(Frame frame, ref EntityRef earlier, ref EntityRef later)
+    {
+        if (AmountOf(frame, later, eGameplayCurrencyType.POINTS) > AmountOf(frame, earlier, eGameplayCurrencyType.POINTS))
+            (earlier, later) = (later, earlier);
+    }
+}

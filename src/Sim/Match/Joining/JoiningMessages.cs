@@ -1,0 +1,11 @@
+namespace Gorvash.Sim;
+
+public interface ISignalOnPlayerReady : ISignal
+{
+    void OnPlayerReady(Frame frame, int playerIndex);
+}
+
+public interface ISignalCheckAllPlayersReady : ISignal
+{
+    void CheckAllPlayersReady(Frame frame);
+}

@@ -1,0 +1,6 @@
+namespace Gorvash.Sim;
+
+public interface ISignalOnScheduledSignal : ISignal
+{
+    void OnScheduledSignal(Frame frame, QStringUtf8_27 scheduledSignal);
+}

@@ -1,8 +1,0 @@
-namespace Gorvash.Sim;
-
-/// Whether a navigator follows a path.
-public enum eNavigationState : byte
-{
-    IDLE = 0,
-    MOVING = 1,
-}

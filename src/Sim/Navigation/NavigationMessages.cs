@@ -1,0 +1,6 @@
+namespace Gorvash.Sim;
+
+public interface ISignalOnNavMeshRegionChanged : ISignal
+{
+    void OnNavMeshRegionChanged(Frame frame);
+}

@@ -1,8 +1,0 @@
-namespace Gorvash.Sim;
-
-public partial record struct GameplayCurrency
-{
-    public void AddAmount(int amount) => value += amount;
-
-    public void RemoveAmount(int amount) => value -= amount;
-}

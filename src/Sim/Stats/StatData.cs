@@ -1,0 +1,114 @@
+namespace Gorvash.Sim;
+
+/// One stat of an entity with its modifiers.
+[FrameData(463)]
+public partial struct StatData
+{
+    public EStatType Type;
+    public FrameList<StatModifier> Modifiers;
+    public EntityRef Entity;
+    /// Value without modifiers.
+    public FP BaseValue;
+    /// Value with modifiers applied.
+    public FP CurrentValueWithModifiers;
+    /// Bounds of the value.
+    public StatLimit StatLimit;
+
+    /// Skills may answer a change of a stat with another change. Two of them would go on for ever, so the signals stop at this depth.
+    public const int MaxSignalDepth = 8;
+
+    public void InitModifiers(Frame frame)
+    {
+        foreach (ref var modifier in frame.Ensure(ref Modifiers)) modifier.Init(frame);
+    }
+
+    /// A creator has one modifier on a stat: a second one takes the place of the first, with one more stack if it is stackable.
+    public void AddModifier(Frame frame, StatModifier modifier)
+    {
+        if (!Modifiers.IsAllocated) return;
+
+        var stored = modifier;
+        stored.Init(frame);
+        Store(frame.Resolve(Modifiers), stored);
+        RefreshValueWithModifiers(frame);
+        Announce(frame, Entity, Type, modifier, added: true);
+    }
+
+    public void RemoveModifier(Frame frame, StatModifier modifier)
+    {
+        if (!Modifiers.IsAllocated) return;
+
+        frame.Resolve(Modifiers).Remove(modifier);
+        RefreshValueWithModifiers(frame);
+        Announce(frame, Entity, Type, modifier, added: false);
+    }
+
+    public readonly bool TryGetModifier(Frame frame, EntityRef creator, EntityRef self, out StatModifier modifier)
+    {
+        foreach (ref var stored in frame.Resolve(Modifiers).Span)
+        {
+            if (stored.Creator != creator || stored.Self != self) continue;
+
+            modifier = stored;
+            return true;
+        }
+        modifier = default;
+        return false;
+    }
+
+    public void TickModifiers(Frame frame)
+    {
+        foreach (ref var modifier in frame.Resolve(Modifiers).Backwards())
+        {
+            if (modifier.Tick(frame)) RemoveModifier(frame, modifier);
+        }
+    }
+
+    /// Flat amounts first, then factors, then percentages; within one operation in the order of arrival.
+    public void RefreshValueWithModifiers(Frame frame)
+    {
+        var value = BaseValue;
+        var modifiers = frame.Resolve(Modifiers).Span;
+        for (var operation = EOperation.AddFlat; operation <= EOperation.SubtractPercentage; operation++)
+        {
+            foreach (ref var modifier in modifiers)
+            {
+                if (modifier.Effect.Operation == operation)
+                    OperationsHelper.ApplyOperation(ref value, operation, modifier.AmountToApply, StatLimit.Max);
+            }
+        }
+        CurrentValueWithModifiers = FPMath.Clamp(value, StatLimit.Min, StatLimit.Max);
+    }
+
+    static void Store(ListView<StatModifier> modifiers, StatModifier modifier)
+    {
+        foreach (ref var stored in modifiers.Span)
+        {
+            if (stored.Creator != modifier.Creator) continue;
+
+            if (modifier.Effect.IsStackable) modifier.SetStacks(stored.Stacks + 1);
+            stored = modifier;
+            return;
+        }
+        modifiers.Add(modifier);
+    }
+
+    static void Announce(Frame frame, EntityRef entity, EStatType type, StatModifier modifier, bool added)
+    {
+        ref var depth = ref frame.Global.StatSignalDepth;
+        if (depth < MaxSignalDepth)
+        {
+            depth++;
+            if (added) frame.Signals.OnStatModifierAdded(entity, type, modifier);
+            else frame.Signals.OnStatModifierRemoved(entity, type, modifier);
+            depth--;
+        }
+        else if (frame.IsVerified)
+        {
+            Log.Error($"#Stats# Changes of {type} of {entity} keep causing one another; stopped. Check its skills.");
+        }
+
+        if (added) frame.Events.StatModifierAdded(entity, type, modifier);
+        else frame.Events.StatModifierRemoved(entity, type, modifier);
+    }
+}

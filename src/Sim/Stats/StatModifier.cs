@@ -1,0 +1,70 @@
+namespace Gorvash.Sim;
+
+/// A stat effect in force on an entity.
+[FrameData(487)]
+public partial record struct StatModifier
+{
+    public int MaxStacks;
+    public int Stacks;
+    /// Entity that created it.
+    public EntityRef Creator;
+    /// The affected entity.
+    public EntityRef Self;
+    /// Entity credited with it.
+    public EntityRef Source;
+    /// Time left.
+    public FP Duration;
+    /// Stat value when it was applied.
+    public FP ValueWhenStarting;
+    /// The effect in force.
+    public StatEffect Effect;
+
+    public readonly FP AmountToApply => OperationsHelper.StackOperationAmount(Effect.Operation, Effect.Amount, Math.Max(1, Stacks));
+
+    /// Starts the lifetime anew.
+    public void Init(Frame frame)
+    {
+        Duration = Effect.Duration;
+        if (Effect.Application == EStatModifierApplication.TemporaryAttackNumber) ValueWhenStarting = AttacksMade(frame);
+    }
+
+    /// Lets one tick pass and says whether the modifier is over.
+    public bool Tick(Frame frame)
+    {
+        switch (Effect.Application)
+        {
+            case EStatModifierApplication.Temporary when Duration > 0:
+                Duration -= frame.DeltaTime;
+                return Duration <= 0;
+            case EStatModifierApplication.TemporaryAttackNumber:
+                return AttacksMade(frame) - ValueWhenStarting >= Duration;
+            default:
+                return false;
+        }
+    }
+
+    public void SetStacks(int stacks) => Stacks = OperationsHelper.ClampStacks(stacks, MaxStacks);
+
+    public void ResetStacks() => Stacks = 1;
+
+    public readonly void Apply(ref FP value, FP max) => OperationsHelper.ApplyClamped(ref value, Effect.Operation, AmountToApply, max);
+
+    public readonly void DeApply(ref FP value, FP max) =>
+        OperationsHelper.ApplyClamped(ref value, OperationsHelper.GetReverseOperation(Effect.Operation), AmountToApply, max);
+
+    public override readonly string ToString() =>
+        $"Stat modifier: creator {Creator} self {Self}, source {Source}, stat type {Effect.StatType}, Application {Effect.Application}, "
+        + $"operation {Effect.Operation}, value {Effect.Amount} (Duration: {Effect.Duration})";
+
+    readonly FP AttacksMade(Frame frame) =>
+        frame.TryGet<Statistics>(Self, out var statistics) ? statistics.Value.Get(frame, eStatisticType.BASIC_ATTACK_COUNT) : 0;
+}
+
+/// How long a change to a stat lasts.
+public enum EStatModifierApplication : byte
+{
+    None = 0,
+    Permanent = 1,
+    Temporary = 2,
+    TemporaryAttackNumber = 3,
+}

@@ -1,0 +1,36 @@
+namespace Gorvash.Sim;
+
+/// Links an attack-capable entity to its auto technique.
+[FrameData(601)]
+public partial struct AutoAttack : IComponent
+{
+    /// The attacking entity.
+    public EntityRef Source;
+    /// Its auto-technique entity.
+    public EntityRef Technique;
+
+    public void Initialize(Frame frame) => Technique = frame.Get<CharacterTechniques>(Source).BasicTechnique;
+
+    /// Fires as soon as the cooldown is over and there is a target, and turns the hero towards it.
+    public readonly void Update(Frame frame, EntityRef entity)
+    {
+        if (!frame.TryGet<AutoTechnique>(Technique, out var technique) || !technique.Value.CooldownTimer.HasFinished) return;
+        if (!frame.TryGet<Detection>(Source, out var detection) || !detection.Value.HasTarget) return;
+
+        var target = detection.Value.Target;
+        technique.Value.Trigger(frame, Source, target);
+        if (frame.TryGet<CharacterRotationMovementData>(Source, out var rotation)) rotation.Value.TriggerAutoAttack(frame, entity, target);
+    }
+}
+
+/// Heroes attack by themselves, unless their ultimate or an altered state keeps them from it.
+public sealed class AutoAttackSystem : GameplaySystem<AutoAttack>
+{
+    protected override void Tick(Frame frame, EntityRef entity, ref AutoAttack autoAttack)
+    {
+        if (CanAutoAttack(frame, entity)) autoAttack.Update(frame, entity);
+    }
+
+    public static bool CanAutoAttack(Frame frame, EntityRef entity) =>
+        !Character.IsAttackBlockedByDefinitive(frame, entity) && AlteredStatesHelper.CheckCanAttack(frame, entity, true);
+}

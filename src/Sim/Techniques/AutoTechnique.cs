@@ -1,0 +1,117 @@
+namespace Gorvash.Sim;
+
+/// A trigger starts the cooldown; after the wind-up the attack leaves, and then perhaps a burst of more.
+[FrameData(607)]
+public partial struct AutoTechnique : IComponent
+{
+    /// Times the technique has triggered so far.
+    public int AttackCounter;
+    /// Attacks still to create in the current burst.
+    public int MultipleAttackNumber;
+    /// A burst of attacks is under way.
+    public bool IsCreatingMultipleAttacks;
+    /// The technique waits for its attack animation before creating the attack.
+    public bool IsWaitingAnimationAttack;
+    /// Altered states added to its attacks, by creator.
+    [AllocatedOnAdd] public FrameList<AlteredStateModifier> AlteredStateModifiers;
+    /// Attack types added to its attacks, by creator.
+    [AllocatedOnAdd] public FrameList<AttackTypeModifier> AttackTypeModifiers;
+    public EntityRef Self;
+    /// The owning hero or enemy.
+    public EntityRef Source;
+    public EntityRef Target;
+    /// Time between attacks.
+    public FP Cooldown;
+    /// Time between the attacks of a burst.
+    public FP MultipleAttackCadence;
+    /// Countdown to the next attack.
+    public Timer CooldownTimer;
+    /// Countdown to the next attack of a burst.
+    public Timer MultipleAttackTimer;
+    /// Countdown of the animation wait.
+    public Timer WaitForAnimationTimer;
+    /// Id of the auto-technique data asset.
+    public QStringUtf8_27 TechniqueDataId;
+
+    public void Initialize(Frame frame) => AddAttackType(frame, eAttackType.Normal, EntityRef.None);
+
+    /// A wind-up or burst that is still running is dropped.
+    public void Trigger(Frame frame, EntityRef source, EntityRef target)
+    {
+        Clear();
+        AttackCounter++;
+        (Source, Target) = (source, target);
+        Cooldown = StatsHelper.GetCurrentValueWithModifiers(frame, source, EStatType.AutoAttackCooldown);
+        CooldownTimer.SetMaxTime(Cooldown);
+        frame.Events.AutoTechniqueTrigger(Self, source, AttackCounter);
+
+        if (Data(frame) is { delayAnimation: var delay } && delay > 0)
+        {
+            WaitForAnimationTimer.SetMaxTime(delay);
+            IsWaitingAnimationAttack = true;
+        }
+        else
+        {
+            Perform(frame);
+        }
+    }
+
+    public void Update(Frame frame)
+    {
+        CooldownTimer.Tick(frame);
+        if (IsWaitingAnimationAttack) TickAnimationDelay(frame);
+        if (IsCreatingMultipleAttacks) TickMultipleAttacks(frame);
+    }
+
+    public void Clear()
+    {
+        Source = Target = EntityRef.None;
+        IsWaitingAnimationAttack = IsCreatingMultipleAttacks = false;
+        WaitForAnimationTimer.Reset();
+        MultipleAttackTimer.Reset();
+    }
+
+    /// As many of a burst's attacks as fit into the cooldown.
+    public static int ClampAttackMultiplierWithCooldown(int multipleAttackNumber, FP multipleAttackCadence, FP cooldown) =>
+        multipleAttackCadence <= 0 || multipleAttackCadence * multipleAttackNumber < cooldown
+            ? multipleAttackNumber
+            : (cooldown / multipleAttackCadence).AsInt;
+
+    void TickAnimationDelay(Frame frame)
+    {
+        WaitForAnimationTimer.Tick(frame);
+        if (!WaitForAnimationTimer.HasFinished) return;
+
+        Perform(frame);
+        IsWaitingAnimationAttack = false;
+        WaitForAnimationTimer.Reset();
+    }
+
+    void TickMultipleAttacks(Frame frame)
+    {
+        MultipleAttackTimer.Tick(frame);
+        if (!MultipleAttackTimer.HasFinished) return;
+
+        Data(frame)?.CreateAttack(frame, this);
+        IsCreatingMultipleAttacks = --MultipleAttackNumber > 0;
+        MultipleAttackTimer.SetMaxTime(MultipleAttackCadence);
+    }
+
+    void Perform(Frame frame)
+    {
+        // The hero may have fallen during the wind-up.
+        if (!frame.Has<Stats>(Source)) return;
+
+        MultipleAttackNumber = StatsHelper.GetCurrentValueWithModifiers(frame, Source, EStatType.AutoAttackMultiplier).AsInt;
+        frame.Events.AutoTechniquePerform(Self, Source);
+        Data(frame)?.CreateAttack(frame, this);
+        if (--MultipleAttackNumber < 1 || CharacterCommonData.Of(frame) is not { } limits) return;
+
+        MultipleAttackCadence = limits.MultipleAttackCadence;
+        MultipleAttackNumber = ClampAttackMultiplierWithCooldown(MultipleAttackNumber, MultipleAttackCadence, Cooldown);
+        MultipleAttackTimer.SetMaxTime(MultipleAttackCadence);
+        IsCreatingMultipleAttacks = true;
+    }
+
+    readonly AutoTechniqueData? Data(Frame frame) => frame.FindDynamic<AutoTechniqueData>(TechniqueDataId);
+}
