@@ -2,21 +2,18 @@ using Gorvash.Engine;
 using Gorvash.Game;
 using Gorvash.GameData;
 
+var options = new Options();
+if (!options.CommandLine.Read(args, out var exitCode)) return exitCode;
+
 try
 {
-    var options = Options.Parse(args);
-    if (options is { Help: false, Interactive: true, Scene: null }) WarmStart.Begin(options.Headless ? "headless" : "window");
+    if (options is { ListScenes: false, Interactive: true, Scene: null }) WarmStart.Begin(options.Headless ? "headless" : "window");
     JoinLogs(options.Verbose);
 
-    if (options.Help) Console.WriteLine($"./play [options]\n\n{Options.Usage}\n\nScenes: {Samples.Names}");
+    if (options.ListScenes) Console.WriteLine(Samples.Names);
     else if (options.Headless) return Headless.Run(options);
     else Windowed.Run(options);
     return 0;
-}
-catch (UsageException error)
-{
-    Console.Error.WriteLine($"{error.Message} ./play --help lists the options.");
-    return 2;
 }
 catch (Exception error)
     when (error is WindowException or GameDataException or IOException or InvalidDataException or UnauthorizedAccessException)

@@ -16,5 +16,5 @@ static class Samples
     public static string Names => string.Join(", ", All.Select(sample => sample.Name));
 
     public static ISample Named(string name) =>
-        All.FirstOrDefault(sample => sample.Name == name) ?? throw new UsageException($"There is no scene '{name}'. There are: {Names}.");
+        All.FirstOrDefault(sample => sample.Name == name) ?? throw new FormatException($"There is no scene '{name}'. There are: {Names}.");
 }

@@ -21,7 +21,7 @@ static class Windowed
         _ = Task.Run(() => QuickMatch.Content);
         MatchLooks.Prepare();
 
-        var sample = Samples.Named(options.Scene ?? "match");
+        var sample = options.Scene ?? Samples.Named("match");
         if (options is { Interactive: true, Scene: null }) Play(options, sample);
         else Show(options, sample);
     }

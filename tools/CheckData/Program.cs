@@ -1,17 +1,14 @@
 using Gorvash.GameData;
+using Gorvash.Terminal;
 
-if (args is [_, _, ..] or [['-', ..]])
-{
-    Console.Error.WriteLine("""
-        Usage: dotnet run --project tools/CheckData [FOLDER]
-        Lists the mistakes in the game data and the simulation's assets of a content folder; without one, in the game's own.
-        """);
-    return 2;
-}
+string? folder = null;
+var commandLine = new CommandLine("CheckData", "Lists the mistakes in the game data and the simulation's assets of a content folder.")
+    .Word("FOLDER", "the content folder; else the game's own", path => folder = path);
+if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 try
 {
-    var problems = DataChecker.Check(args.FirstOrDefault());
+    var problems = DataChecker.Check(folder);
     foreach (var problem in problems) Console.WriteLine(problem);
     Console.WriteLine(problems.Count switch { 0 => "No problems.", 1 => "1 problem.", var count => $"{count} problems." });
     return problems.Count == 0 ? 0 : 1;

@@ -1,23 +1,20 @@
 using System.Diagnostics;
 using Gorvash.Load;
+using Gorvash.Terminal;
 
-const int mostClients = 2000;
 const double allowedMilliseconds = 50;
 
-var (clients, seconds) = (200, 20);
-if (args.Length > 2
-    || (args.Length > 0 && !(int.TryParse(args[0], out clients) && clients is > 0 and <= mostClients))
-    || (args.Length > 1 && !(int.TryParse(args[1], out seconds) && seconds is > 0 and <= LoadRun.MostSeconds)))
-{
-    Console.Error.WriteLine($"""
-        Starts a server of its own on loopback and measures how it answers players who each send a call a second.
+var description = $"""
+    Starts a server of its own on loopback and measures how it answers players who each send a call a second.
+    Fails when a call does, or when the 99th percentile is above {allowedMilliseconds} ms.
+    """;
 
-          dotnet run --project tools/Load -c Release -- [CLIENTS (200, at most {mostClients})] [SECONDS (20, at most {LoadRun.MostSeconds})]
-
-        Fails when a call does, or when the 99th percentile is above {allowedMilliseconds} ms.
-        """);
-    return 2;
-}
+var clients = 200;
+var seconds = 20;
+var commandLine = new CommandLine("Load", description)
+    .Number("--clients", "how many players (200)", 1, 2000, number => clients = number)
+    .Number("--seconds", "for how long (20)", 1, LoadRun.MostSeconds, number => seconds = number);
+if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 var folder = Directory.CreateTempSubdirectory("gorvash-load-");
 try

@@ -1,15 +1,11 @@
 using System.Text.Json;
 using Gorvash.Match;
 
-if (args.Contains("--help"))
-{
-    Console.WriteLine(Options.Help);
-    return 0;
-}
+var options = new Options();
+if (!options.CommandLine().Read(args, out var exitCode)) return exitCode;
 
 try
 {
-    var options = Options.Parse(args);
     var content = MatchContent.Load();
     IReport report = options.Seeds is { } count ? SeriesReport.Play(content, options, count) : Measure(content, options);
     var json = new JsonSerializerOptions(JsonSerializerOptions.Web) { WriteIndented = true };

@@ -15,7 +15,9 @@ static class Shopper
 
     static void Main(string[] arguments)
     {
-        using var connection = new Connection(Options.Parse(["--server", arguments[0]]));
+        var options = new Options();
+        options.CommandLine.Read(["--server", arguments[0]], out _);
+        using var connection = new Connection(options);
         connection.Setup.Server.TimeoutSeconds = 60;
         using var client = new GameClient(connection.Setup);
         var (user, replies) = (client.Resolve<UserModel>(), 0);

@@ -44,11 +44,16 @@ public sealed class WindowTests
     [Theory]
     [InlineData("--size big", "--size: 'big' is not a size")]
     [InlineData("--lag -5", "--lag: '-5' is not a number from 0")]
-    [InlineData("--hero bob", "'bob' is none of diz, ")]
-    [InlineData("--shot", "--shot needs a value")]
-    [InlineData("--fast", "no option '--fast'")]
-    public void A_wrong_option_is_named(string arguments, string expected) =>
-        Assert.Contains(expected, Assert.Throws<UsageException>(() => Options.Parse(arguments.Split(' '))).Message);
+    [InlineData("--hero=bob", "'bob' is none of diz, ")]
+    [InlineData("--shot", "missing for option: '--shot'")]
+    [InlineData("--fast", "'--fast'")]
+    public void A_wrong_option_is_named(string arguments, string expected)
+    {
+        using var game = new GameProcess(arguments, withScreen: false);
+
+        Assert.Equal(2, game.ExitCode());
+        Assert.Contains(expected, game.Problems);
+    }
 
     [Fact]
     public void Without_a_screen_it_says_so()
