@@ -1,8 +1,8 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Game;
-using Gorvash.Client.MatchView;
 using Gorvash.Engine;
 using Gorvash.Terminal;
+using Gorvash.MatchView;
 
 namespace Gorvash.Game;
 

@@ -3,11 +3,14 @@ using Gorvash.Engine;
 
 namespace Gorvash.Game;
 
-/// The scenes that --scene can open: every ISample of the client that can be made without arguments.
+/// The scenes that --scene can open: every ISample that can be made without arguments.
 static class Samples
 {
+    static readonly string[] Projects = ["Gorvash.Look", "Gorvash.MatchView"];
+
     public static IEnumerable<ISample> All =>
-        from type in Assembly.Load("Gorvash.Client").GetTypes()
+        from project in Projects
+        from type in Assembly.Load(project).GetTypes()
         where type.IsAssignableTo(typeof(ISample)) && !type.IsAbstract && type.GetConstructor([]) is not null
         let sample = (ISample)Activator.CreateInstance(type)!
         orderby sample.Name

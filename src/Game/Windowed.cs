@@ -1,8 +1,8 @@
 using System.Runtime.InteropServices;
 using Autofac;
 using Gorvash.Client.Game;
-using Gorvash.Client.MatchView;
 using Gorvash.Engine;
+using Gorvash.MatchView;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 using Newtonsoft.Json.Serialization;
@@ -30,7 +30,7 @@ static class Windowed
     static void Play(Options options, ISample firstScene)
     {
         using var connection = new Connection(options);
-        var setup = connection.Setup with { FirstScene = firstScene, Audible = true, Install = MatchOptions(options) };
+        var setup = connection.Setup with { Screens = new Screens(firstScene), Audible = true, Install = MatchOptions(options) };
 
         // Putting the client together takes as long as opening the window, and needs none.
         var assembling = Task.Factory.StartNew(() => new GameClient(setup), TaskCreationOptions.LongRunning);

@@ -1,6 +1,5 @@
 using Autofac;
 using Gorvash.Client.Backend;
-using Gorvash.Engine;
 
 namespace Gorvash.Client.Game;
 
@@ -10,8 +9,8 @@ public sealed record ClientSetup(Profile Profile, CoreServerSettings Server)
     /// Starts the server inside the program, if it doesn't run yet, and gives its address. None when the settings name a server.
     public Func<Task<string>>? StartServer { get; init; }
 
-    /// Where the boot leads. Without it the client has no screens, and stays in the boot scene.
-    public ISample? FirstScene { get; init; }
+    /// Without them the client stays in the boot scene.
+    public IScreens? Screens { get; init; }
 
     public bool Audible { get; init; }
 

@@ -1,7 +1,6 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.UI;
 using Gorvash.Engine;
 using Gorvash.GameData;
 using R3;
@@ -31,6 +30,7 @@ public sealed class GameClient : IDisposable
             builder.RegisterModule<GorvashProjectInstaller>();
             builder.RegisterModule(new DICoreServerInstaller(setup.Server, setup.Profile.KeyPath));
             builder.RegisterModule<GorvashInstaller>();
+            setup.Screens?.Install(builder);
             builder.RegisterInstance(RestartManager);
             builder.RegisterInstance(Kernel);
             setup.Install?.Invoke(builder);
@@ -54,7 +54,7 @@ public sealed class GameClient : IDisposable
         var boot = Kernel.Settings.GetSceneById(BootSceneId)!;
         Tree.LoadScene(boot.SceneName, SceneMode.Single, boot.Install, boot.Build);
         Tree.Add(new Node("Services") { new ServiceRunner() });
-        if (_setup.FirstScene is not null) Tree.Add(ShellLayout.Popup(Trouble, RestartManager.Restart));
+        if (_setup.Screens is { } screens) Tree.Add(screens.TroublePopup(Trouble, RestartManager.Restart));
 
         // Last, so that everybody listens before the first task runs.
         Kernel.Initialize();
@@ -67,7 +67,7 @@ public sealed class GameClient : IDisposable
     IEnumerable<SceneModel> Scenes()
     {
         yield return new SceneModel(BootSceneId, "Boot", BuildBootScene) { SceneControllerName = BootController };
-        if (_setup.FirstScene is not { } first) yield break;
+        if (_setup.Screens?.FirstScene is not { } first) yield break;
 
         // In one step: the boot screen is up already, and each further picture only delays the game.
         yield return new SceneModel(FirstSceneId, first.Name, first.Build)
@@ -79,8 +79,8 @@ public sealed class GameClient : IDisposable
 
     void BuildBootScene(Scene scene)
     {
-        var hasScreens = _setup.FirstScene is not null;
+        var hasScreens = _setup.Screens is not null;
         scene.Add(SceneController.Template(BootController, enter: hasScreens ? [new TaskEnterScene(FirstSceneId)] : null));
-        if (hasScreens) scene.Add(ShellLayout.Boot(Kernel.Tasks.GetBootProgress, Trouble));
+        if (_setup.Screens is { } screens) scene.Add(screens.BootScreen(Kernel.Tasks.GetBootProgress, Trouble));
     }
 }

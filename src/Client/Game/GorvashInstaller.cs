@@ -1,6 +1,5 @@
 using Autofac;
 using Gorvash.Client.Backend;
-using Gorvash.Client.MatchView;
 using Gorvash.Client.Services;
 
 namespace Gorvash.Client.Game;
@@ -18,6 +17,5 @@ public sealed class GorvashInstaller : Module
         builder.RegisterModule<DIFriendsInstaller>();
         builder.RegisterModule<DIRankingInstaller>();
         builder.RegisterModule<AudioModule>();
-        builder.RegisterModule<MatchViewModule>();
     }
 }

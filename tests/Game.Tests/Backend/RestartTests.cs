@@ -1,9 +1,9 @@
 using Autofac;
 using Gorvash.Client.Backend;
-using Gorvash.Client.MatchView;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.MatchView;
 
 namespace Gorvash.Game.Tests.Backend;
 
@@ -17,7 +17,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
 
     public RestartTests() => _client = new TestClient(_server, adjust: setup => setup with
     {
-        FirstScene = this,
+        Screens = new Screens(this),
         Install = builder => builder.RegisterInstance<IPremiumPrices>(this).ExternallyOwned(),
     });
 
@@ -108,7 +108,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     [Fact]
     public void TheMatchShowsThePlayersNameAndSurvivesARestart()
     {
-        using var player = TestClient.SignedIn(_server, "two", setup => setup with { FirstScene = new MatchSample() });
+        using var player = TestClient.SignedIn(_server, "two", setup => setup with { Screens = new Screens(new MatchSample()) });
         var tree = player.Game.Tree;
         bool Shows(string name) => tree.Running<Label>().Any(label => label.Text == name);
 

@@ -1,5 +1,6 @@
-using Gorvash.Client.MatchView;
+using Gorvash.Client.Online;
 using Gorvash.Game.Tests.Backend;
+using Gorvash.MatchView;
 
 namespace Gorvash.Game.Tests.Window;
 
@@ -9,7 +10,7 @@ public sealed class MatchRestartTests
     public void A_restart_in_the_middle_of_a_match_leads_into_a_new_one()
     {
         using var server = new TestServer();
-        using var client = TestClient.SignedIn(server, adjust: setup => setup with { FirstScene = new MatchSample() });
+        using var client = TestClient.SignedIn(server, adjust: setup => setup with { Screens = new Screens(new MatchSample()) });
         var (runner, heroes) = (client.Resolve<SimulationRunner>(), client.Game.Tree.Running<CharacterEntityView>());
         client.Until(() => runner.IsSimRunning && runner.Game.Verified.Number > 240);
         var first = runner.Game;

@@ -1,8 +1,0 @@
-namespace Gorvash.Client.MatchView;
-
-public interface IStageUIService
-{
-    string LoadedStageId { get; }
-
-    string GetStageName(string stageId);
-}

@@ -1,0 +1,94 @@
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+
+namespace Gorvash.Client.Online;
+
+/// Holds the running match, if there is one, and moves it on: after the updates, so that it gets this picture's input,
+/// and before the late updates, so that cameras and labels follow what it did. Listeners may subscribe before there is a match.
+public sealed class SimulationRunner : TreeService
+{
+    readonly List<Subscription> _subscriptions = [];
+    Session? _session;
+
+    public bool IsSimRunning => _session is not null;
+
+    public Session Game => _session ?? throw new InvalidOperationException("No match is running. Ask IsSimRunning first.");
+
+    /// The round trip to the other players in milliseconds; none for a match on this machine alone.
+    public Func<int>? Ping { get; private set; }
+
+    /// The local player's input for a tick.
+    public Func<uint>? PollInput { get; set; }
+
+    /// After every tick, also those that are played again or never shown.
+    public event Action<Frame>? TickPlayed;
+
+    /// The frames are as they will be shown, and the events are about to be delivered.
+    public event Action? Simulated;
+
+    /// Once in each picture, after the events.
+    public event Action? UpdateView;
+
+    /// After the view has had its last look at what is gone.
+    public event Action? ViewUpdated;
+
+    /// The runner owns the session from here on.
+    public void Start(Session game, Func<int>? ping = null)
+    {
+        Stop();
+        (_session, Ping) = (game, ping);
+        game.PollInput = _ => PollInput?.Invoke() ?? 0;
+        game.TickPlayed += frame => TickPlayed?.Invoke(frame);
+        game.Simulated += () => Simulated?.Invoke();
+        foreach (var subscription in _subscriptions) subscription.Attach(game.Events);
+
+        // Pictures that come at the rate of the ticks then fall halfway between them, and each gets exactly one.
+        game.Update(TimeSpan.FromSeconds(0.5 / Frame.TicksPerSecond));
+    }
+
+    public void Stop()
+    {
+        foreach (var subscription in _subscriptions) subscription.Detach();
+        _session?.Dispose();
+        (_session, Ping) = (null, null);
+    }
+
+    public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent
+    {
+        _subscriptions.Add(new Subscription(listener, events => events.Subscribe(handler)));
+        if (_session is not null) _subscriptions[^1].Attach(_session.Events);
+    }
+
+    /// Ends all subscriptions of the listener.
+    public void Unsubscribe(object listener)
+    {
+        foreach (var subscription in _subscriptions)
+            if (subscription.Listener == listener) subscription.Detach();
+        _subscriptions.RemoveAll(subscription => subscription.Listener == listener);
+    }
+
+    public override void AfterUpdate()
+    {
+        if (_session is null) return;
+        _session.Update(TimeSpan.FromSeconds(Tree.Clock.Delta));
+        if (IsSimRunning) UpdateView?.Invoke();
+        if (IsSimRunning) ViewUpdated?.Invoke();
+    }
+
+    public override void Dispose() => Stop();
+
+    sealed class Subscription(object listener, Func<EventHub, IDisposable> subscribe)
+    {
+        IDisposable? _live;
+
+        public object Listener => listener;
+
+        public void Attach(EventHub events) => _live = subscribe(events);
+
+        public void Detach()
+        {
+            _live?.Dispose();
+            _live = null;
+        }
+    }
+}

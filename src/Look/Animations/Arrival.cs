@@ -1,0 +1,35 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Whenever its node appears, it arrives with a slight overshoot: from an offset, from another size, or both.
+public sealed class Arrival(float right = 0, float up = 0, float scale = 1) : Component
+{
+    const float Duration = .3f;
+
+    Tween? _tween;
+
+    public float Delay { get; init; }
+
+    /// More delay for each sibling before it, so that a list comes one by one.
+    public float Stagger { get; init; }
+
+    protected override void OnEnabled()
+    {
+        var group = Node.Get<CanvasGroup>() ?? Node.Add(new CanvasGroup());
+        void Pose(float t)
+        {
+            Node.LocalPosition = new Vector3(right, up, 0) * (1 - t);
+            Node.LocalScale = new Vector3(float.Lerp(scale, 1, t));
+            group.Alpha = MathF.Min(1, t * 1.5f);
+        }
+
+        Pose(0);
+        _tween = Node.Tween(Duration, Pose).Eased(Ease.OutBack).Delayed(Delay + Stagger * Node.SiblingIndex).InRealTime();
+    }
+
+    protected override void OnDisabled() => _tween?.Kill();
+}

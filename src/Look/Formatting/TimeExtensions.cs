@@ -1,0 +1,32 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Look;
+
+public enum TIME_UNIT { SECOND, MINUTE, HOUR, DAY }
+
+/// Seconds as texts. Units above the highest are folded into it.
+public static class TimeExtensions
+{
+    static readonly int[] Durations = [1, 60, 3600, 86400];
+    static readonly string[] ShortNames = ["CM_SECOND_SHORT", "CM_MINUTE_SHORT", "CM_HOUR_SHORT", "CM_DAY_SHORT"];
+
+    /// "2:05"
+    public static string ToCronometer(this int seconds, TIME_UNIT lowest = TIME_UNIT.SECOND, TIME_UNIT highest = TIME_UNIT.MINUTE,
+        string leftSideFormat = "#0", string rightSideFormat = "00") =>
+        string.Join(':', Split(seconds, lowest, highest)
+            .Select((part, i) => part.Amount.ToString(i == 0 ? leftSideFormat : rightSideFormat)));
+
+    /// "1h 5s": the units that are not zero, and no more of them than asked for.
+    public static string ToShortReadableTime(this int seconds, Texts texts, int maxTimeUnits = int.MaxValue,
+        TIME_UNIT lowest = TIME_UNIT.SECOND, TIME_UNIT highest = TIME_UNIT.DAY) =>
+        string.Join(' ', Split(seconds, lowest, highest)
+            .Where(part => part.Amount > 0)
+            .DefaultIfEmpty((Unit: lowest, Amount: seconds / Durations[(int)lowest]))
+            .Take(maxTimeUnits)
+            .Select(part => part.Amount + texts.Get(ShortNames[(int)part.Unit])));
+
+    static IEnumerable<(TIME_UNIT Unit, int Amount)> Split(int seconds, TIME_UNIT lowest, TIME_UNIT highest)
+    {
+        for (var unit = highest; unit >= lowest; unit--) yield return (unit, Math.DivRem(seconds, Durations[(int)unit], out seconds));
+    }
+}

@@ -1,0 +1,36 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Look;
+
+/// Lets a layout stay one expression while it hands its parts to a widget: `Labels.Blank(…).As(out timer.Label)`.
+public static class Building
+{
+    public static T As<T>(this T component, out T field) where T : Component => field = component;
+
+    public static Node As(this Node node, out Node field) => field = node;
+
+    /// Hands out the first such component on or below the node.
+    public static Node As<T>(this Node node, out T field) where T : Component
+    {
+        field = node.GetInChildren<T>() ?? throw new InvalidOperationException($"'{node.Name}' has no {typeof(T).Name} to hand out.");
+        return node;
+    }
+
+    public static Node With(this Node node, params ReadOnlySpan<Component> components)
+    {
+        foreach (var component in components) node.Add(component);
+        return node;
+    }
+
+    public static Node Holding(this Node node, params ReadOnlySpan<Node> children)
+    {
+        foreach (var child in children) node.Add(child);
+        return node;
+    }
+
+    public static Node Inactive(this Node node)
+    {
+        node.Active = false;
+        return node;
+    }
+}

@@ -1,0 +1,19 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+public static class Labels
+{
+    /// A label that its widget writes into.
+    public static Node Blank(string name, TextStyle style, Place place, Align align = Align.Centre, Colour? colour = null) =>
+        new(name, place) { new Label(style) { Align = align, Colour = colour ?? Theme.Cream } };
+
+    /// A text that never changes, by its key.
+    public static Node Plain(string key, TextStyle style, Place place, Align align = Align.Centre, Colour? colour = null) =>
+        Blank(key, style, place, align, colour).With(new LocalisedText(key));
+
+    /// A player's name: gilded for owners of the season pass, and cut when too long.
+    public static Node PlayerName(TextStyle style, Place place, Align align = Align.Centre) =>
+        Blank("Name", style, place, align).With(new PlayerNameLabel());
+}

@@ -1,0 +1,16 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+public static class Pictures
+{
+    /// The files of icons are wider than their drawings, so that no contour is cut.
+    const float IconMargin = 1.12f;
+
+    /// A picture of content/pictures; without a name it is empty until its widget loads one.
+    public static Node Named(string? sprite, Place place) => new(sprite ?? "Picture", place) { new Image(), new IconWidget(sprite) };
+
+    /// In the middle of its parent, or an item of its layout. Icons are shown at 38, 48 or 62.
+    public static Node Icon(string? sprite, float size) => Named(sprite, Place.Centre(size * IconMargin, size * IconMargin));
+}

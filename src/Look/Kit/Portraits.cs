@@ -1,0 +1,34 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Heroes on screens: the same toys as in the match, alive.
+public static class Portraits
+{
+    /// Where, as a share of its height, the podium's picture has the middle of its top, and a toy's picture its feet.
+    const float PodiumTop = .66f, ToyFeet = .07f;
+
+    /// Face and headdress, framed, over the hero's own tone.
+    public static Node Face(Place place)
+    {
+        var picture = new HeroPicture();
+        var face = ToyPortrait.Create(Place.Fill, ToyFraming.Face).As(out picture.Toy);
+        face.Require<LiveImage>().Radius = Theme.PortraitRadius;
+        return new Node("Portrait", place) {
+            picture,
+            (picture.Tone = new Image(Theme.PortraitTone)),
+            face,
+            new Node("Frame", Place.Within(2)) { new Image(Theme.PortraitFrame) },
+        };
+    }
+
+    /// The place is the podium's; the toy stands on it in a square of its own size.
+    public static Node OnPodium(Place place, float toySize)
+    {
+        var picture = new HeroPicture();
+        var standing = Place.Between(.5f, PodiumTop, .5f, PodiumTop).Pivoted(.5f, ToyFeet) with { SizeDelta = new Vector2(toySize) };
+        return Pictures.Named("podium", place).With(picture).Holding(ToyPortrait.Create(standing, ToyFraming.Whole).As(out picture.Toy));
+    }
+}

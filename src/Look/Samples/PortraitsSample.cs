@@ -1,0 +1,31 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Every hero as the screens show it. Each picture stands on its tone, so that one sees what its edge would cut off.
+public sealed class PortraitsSample : ISample
+{
+    static readonly (ToyFraming Framing, ToyMood Mood)[] Rows =
+    [
+        (ToyFraming.Whole, ToyMood.Idle), (ToyFraming.Whole, ToyMood.Cheering), (ToyFraming.Whole, ToyMood.Unlit),
+        (ToyFraming.Face, ToyMood.Idle), (ToyFraming.Face, ToyMood.Unlit),
+    ];
+
+    public string Name => "portraits";
+
+    /// At the top of a hop.
+    public float ShotAfter => 1.23f;
+
+    public void Build(Scene scene)
+    {
+        var sheet = scene.Add(new Node("Portraits", Place.Fill) { new Canvas() });
+        foreach (var (row, (framing, mood)) in Rows.Index())
+            foreach (var (column, hero) in HeroToy.All.Append(HeroToy.Placeholder).Index())
+            {
+                var place = Place.Centre(186, 186).Moved((column - 4.5f) * 191, (2 - row) * 200);
+                var tile = sheet.Add(new Node(hero.Name, place) { new Image(hero.Tone) });
+                tile.Add(ToyPortrait.Create(Place.Fill, framing)).Require<ToyPortrait>().Show(hero.HeroId, mood);
+            }
+    }
+}

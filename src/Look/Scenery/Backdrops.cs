@@ -1,0 +1,35 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+public static class Backdrops
+{
+    /// What menus stand on: violet, with faint pairs of eyes drifting by.
+    public static Node Violet() => new Node("Backdrop") {
+        new Curtain(),
+        new Image { Stretches = true },
+        new IconWidget("backdrop") { MaxPixels = 960 },
+        Eyes(shift: 0),
+        Eyes(shift: .5f),
+    };
+
+    /// Slowly turning light behind something to be proud of; tint its image.
+    public static Node Rays(Place place) =>
+        new("Rays", place) { new Image(null, Theme.Coins), new IconWidget("rays") { MaxPixels = 1000 }, new Turning() };
+
+    static Node Eyes(float shift) => new("Eyes") {
+        new Image(null, new Colour(1, 1, 1, .035f)) { TileGap = new Vector2(108, 268), TileOffset = new Vector2(shift) },
+        new IconWidget("eyes"),
+        new ParallaxEffect(new Vector2(.05f, -.02f)),
+    };
+
+    sealed class Turning : Component
+    {
+        const float RadiansPerSecond = -.06f;
+
+        protected override void OnUpdate() =>
+            Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (float)Clock.RealTime * RadiansPerSecond);
+    }
+}

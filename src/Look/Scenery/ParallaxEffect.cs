@@ -1,0 +1,15 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Lets the tiled picture on its node drift, so many tiles a second.
+public sealed class ParallaxEffect(Vector2 speed) : Component
+{
+    Image _image = null!;
+
+    protected override void OnCreated() => _image = Node.Require<Image>();
+
+    protected override void OnUpdate() => _image.TileOffset += speed * Clock.RealDelta;
+}

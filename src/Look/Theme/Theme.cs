@@ -1,0 +1,104 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Every look that screens share. Measures are units of the 1920 x 1080 layout, on a grid of 8.
+public static class Theme
+{
+    public const float SideMargin = 48, EndMargin = 40;
+    public const float GapInGroup = 16, GapBetweenCards = 24, GapBetweenGroups = 40;
+    public const float Radius = 24;
+
+    // Colours, by role.
+    public static readonly Colour Ink = Palette.Ink;
+    public static readonly Colour Cream = Palette.Cream;
+    public static readonly Colour Prose = Colour.Rgb(0xE7DDF9);
+    public static readonly Colour Secondary = Colour.Rgb(0xC9BEEF);
+    public static readonly Colour Night = Colour.Rgb(0x261B49);
+    public static readonly Colour Gain = Palette.Mint;
+    public static readonly Colour Coral = Colour.Rgb(0xFF5C6E);
+    public static readonly Colour Sky = Colour.Rgb(0x58B7FF);
+    public static readonly Colour Souls = Colour.Rgb(0xA9F1FF);
+    public static readonly Colour Tokens = Colour.Rgb(0x8D7BF0);
+    public static readonly Colour Coins = Colour.Rgb(0xFFB43D);
+    public static readonly (Colour Top, Colour Bottom) Gilded = (Colour.Rgb(0xFFF6C2), Colour.Rgb(0xFFB92E));
+
+    // Text.
+    public static readonly FontFamily Font = new("Dosis", "Nunito", "Varela Round", "Arial Rounded MT Bold", "DejaVu Sans");
+    public static readonly TextStyle Tiny = Inked(22, 800, outline: 5, drop: 1);
+    public static readonly TextStyle Small = Inked(26, 700, outline: 4.5f, drop: 2);
+    public static readonly TextStyle Label = Inked(30, 800, outline: 5.5f, drop: 2);
+    public static readonly TextStyle Number = Inked(36, 800, outline: 6.5f, drop: 3);
+    public static readonly TextStyle Head = Inked(46, 800, outline: 8, drop: 3);
+    public static readonly TextStyle Clock = Inked(64, 800, outline: 10, drop: 4);
+    public static readonly TextStyle Title = Inked(76, 800, outline: 10, drop: 5);
+    public static readonly TextStyle Result = Inked(120, 800, outline: 21, drop: 7) with { Spacing = 2 };
+    public static readonly TextStyle Shout = Inked(200, 800, outline: 30, drop: 12) with { Spacing = 4 };
+    public static readonly TextStyle Sentence = new(Font, 30, 700);
+
+    /// Dark letters on a light plate.
+    public static readonly TextStyle Imprint = new(Font, 28, 800);
+
+    // Surfaces.
+    static readonly Surface PanelSurface = Plate(0x4A3A88, 0x3D2F73, lip: (6, 0x2E2259), edge: (3, 0x6353A8), shadow: (10, .4f));
+    static readonly Surface ButtonSurface = Plate(0x7767C6, 0x5A4AA6, lip: (6, 0x382A70), edge: (3, 0x9A8BE0), shadow: (10, .4f));
+
+    public static readonly Sprite Panel = PanelSurface.ToSprite("panel");
+
+    /// A panel that is chosen, or the player's own.
+    public static readonly Sprite Chosen = (ButtonSurface with { Ring = new(6, Cream) }).ToSprite("chosen");
+
+    /// The one main action of a screen.
+    public static readonly Sprite Gold = Pressable("gold", 0xFFDD6E, 0xFFB92E, lip: 0xD5781C, edge: 0xFFF0B0);
+
+    public static readonly Sprite Violet = Pressable("violet", 0x7767C6, 0x5A4AA6, lip: 0x382A70, edge: 0x9A8BE0);
+    public static readonly Sprite Mint = Pressable("mint", 0x5FE8B8, 0x2FC492, lip: 0x17805F, edge: 0xB4FBE0);
+    public static readonly Sprite Off = Pressable("off", 0x6B6685, 0x5A5574, lip: 0x3D3956, edge: 0x837E9E);
+    public const float ButtonLip = 10, PanelLip = 6;
+
+    /// For what only informs. It also keeps the match readable behind the HUD.
+    public static readonly Sprite Glass =
+        new Surface(Radius, Colour.Rgb(0x2B1F4F, .78f)) { Outline = new(3, Ink.WithAlpha(.55f)) }.ToSprite("glass");
+
+    /// A key of the keyboard; white, to be tinted.
+    public static readonly Sprite KeyCap =
+        new Surface(12, Colour.White) { Lip = new(6, Colour.Rgb(0xB3A6D6)), Outline = new(3, Ink) }.ToSprite("key");
+
+    /// A small plate for one word; white, to be tinted.
+    public static readonly Sprite Tag = new Surface(14, Colour.White) { Outline = new(4, Ink) }.ToSprite("tag");
+
+    public const float PortraitRadius = 20;
+    public static readonly Colour UnlitTone = Colour.Rgb(0x9C8CD8);
+    public static readonly Sprite PortraitTone = new Surface(PortraitRadius, Colour.White, Colour.Rgb(0xA79CB8)).ToSprite("portrait tone");
+
+    public static readonly Sprite PortraitFrame =
+        new Surface(PortraitRadius - 2, Colour.Clear) { Outline = new(5, Ink) }.ToSprite("portrait frame");
+
+    // Bars.
+    public static readonly BarLook HairBar = new(4), FoeBar = new(12), HeroBar = new(24), Bar = new(26);
+
+    static TextStyle Inked(float size, int weight, float outline, float drop) =>
+        new(Font, size, weight) { Outline = outline, Drop = drop, Ink = Ink };
+
+    static Sprite Pressable(string name, uint top, uint bottom, uint lip, uint edge) =>
+        Plate(top, bottom, (ButtonLip, lip), (4, edge), shadow: (12, .45f)).ToSprite(name);
+
+    static Surface Plate(
+        uint top, uint bottom, (float Width, uint Rgb) lip, (float Width, uint Rgb) edge, (float Down, float Ink) shadow) =>
+        new(Radius, Colour.Rgb(top), Colour.Rgb(bottom))
+        {
+            Lip = new(lip.Width, Colour.Rgb(lip.Rgb)),
+            Edge = new(edge.Width, Colour.Rgb(edge.Rgb)),
+            Outline = new(4, Ink),
+            Shadow = (shadow.Down, 18, Ink.WithAlpha(shadow.Ink)),
+        };
+
+    /// The three layers of a fully round bar. The filling is white, to be tinted; the gloss lies over it.
+    public sealed record BarLook(float Height)
+    {
+        public Sprite Trough { get; } = new Surface(Height / 2, Colour.Rgb(0x1F1540)) { Outline = new(3, Ink) }.ToCapsule("trough");
+        public Sprite Filling { get; } = new Surface(Height / 2, Colour.White).ToCapsule("filling");
+        public Sprite Gloss { get; } = new Surface(Height / 2, Colour.Clear) { Gloss = (.42f, new(1, 1, 1, .42f)) }.ToCapsule("gloss");
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Look;
+
+/// A gumdrop of wax round a wick that went out.
+static class Drip
+{
+    const string Wax = "#A9719C", Deep = "#7E5288", Pale = "#E0B0CC", Ink = "#1B1233", Ember = "#FF5C6E";
+
+    public static void Build(ModelBuilder model)
+    {
+        using var back = model.At(0, 0, 0, -8);
+        const float top = 0.63f;
+
+        var body = Make.Turned(Wax, 24,
+                0, -0.02f, 0.40f, -0.02f, 0.50f, 0.01f, 0.535f, 0.07f, 0.50f, 0.13f, 0.45f, 0.23f, 0.41f, 0.36f, 0.34f, 0.49f, 0.23f,
+                0.59f, 0.10f,
+                    0.64f, 0, 0.645f)
+            .Each(Foot).Paint(Tone).Look(1, 0.2f);
+        model.Add(
+            body,
+            Make.Tube(8, 3, (0, top, -0.04f, 0.036f), (0.01f, top + 0.12f, -0.06f, 0.034f), (0.07f, top + 0.23f, -0.08f, 0.028f)).Paint(Ink)
+                .Look(0.6f),
+            Make.Ball(0.042f, 8, 6).Move(0.08f, top + 0.25f, -0.085f).Paint("#FF8A5C", 1).Look(0),
+            Make.Sticker(body, Make.Soft(1, -0.08f, 0.12f, 0.08f, 0.12f, 0.05f, 0.18f, -0.05f, 0.18f), 0.6f, 0.014f, Ink));
+        foreach (int side in Sums.Sides)
+        {
+            model.Add(
+                Make.Sticker(body, Make.Oval(0.092f, 0.110f, side * 12, 14, side * 0.15f, 0.30f), 0.7f, 0.012f, Ink),
+                Make.Sticker(body, Make.Oval(0.046f, 0.052f, 0, 10, side * 0.145f, 0.30f), 1, 0.022f, "#FFF0E0", "#FFC0A8", Ember));
+        }
+    }
+
+    /// It has melted in six folds where it stands.
+    static Vector3 Foot(Vector3 p)
+    {
+        float fold = 1 + 0.10f * MathF.Abs(MathF.Cos(MathF.Atan2(p.X, p.Z) * 3)) * (1 - Sums.Smooth(0.03f, 0.26f, p.Y));
+        return p * new Vector3(fold, 1, fold);
+    }
+
+    static Vector4 Tone(Vector3 p)
+    {
+        Vector3 deep = Sums.Rgb(Deep), wax = Sums.Rgb(Wax), pale = Sums.Rgb(Pale);
+        return new Vector4(Vector3.Lerp(Vector3.Lerp(deep, wax, Sums.Smooth(0, 0.22f, p.Y)), pale, Sums.Smooth(0.34f, 0.62f, p.Y)), 0);
+    }
+}

@@ -1,0 +1,203 @@
+using System.Numerics;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Look;
+
+/// How a hero uses its body to attack.
+public enum Blow { Sweep, Throw, Punch, Recoil }
+
+/// The movements of every hero. The legs and the mood are one layer, what the arms do is another.
+public sealed class HeroPuppet : Puppet
+{
+    public const string Speed = "Speed", Attack = "Attack", LeftAttack = "IsLeftAttack", Hit = "Hit";
+    public const string Definitive = "Definitive", InDefinitive = "IsDefinitiveTriggered", Defeated = "Defeated", Cheering = "Cheering";
+
+    const float IdleSeconds = 2.4f, CheerSeconds = 0.8f, BlowSeconds = 0.36f;
+
+    /// How far it gets in one full stride.
+    const float StrideLength = 2.1f;
+
+    static readonly Curve Strike = new((0, -0.4f), (0.16f, 1), (0.45f, 0.85f), (1, 0));
+    static readonly Curve Flinch = new((0, 1), (0.3f, 0.8f), (0.65f, -0.25f), (1, 0));
+    static readonly Curve Hop = new((0, 0), (0.18f, 0), (0.5f, 1), (0.84f, 0), (1, 0));
+    static readonly Curve HopStretch = new((0, -0.08f), (0.12f, -0.16f), (0.3f, 0.14f), (0.55f, 0), (0.8f, 0.05f), (0.9f, -0.14f),
+        (1, -0.08f));
+    static readonly Curve Fall = new((0, 0), (0.2f, -0.25f), (0.55f, 1.08f), (0.75f, 0.94f), (1, 1));
+
+    readonly HeroToy _hero;
+    float _time, _lastYaw;
+    Vector3 _crest, _crestSpeed;
+
+    public HeroPuppet(ModelRenderer toy, HeroToy hero) : base(toy)
+    {
+        _hero = hero;
+
+        var mood = Animator.AddLayer("Mood");
+        mood.State("Idle", new Clip("Idle", IdleSeconds, Idle, loop: true));
+        mood.State("Run", new Clip("Run", StrideLength, Run, loop: true)).SpeedParameter = Speed;
+        mood.State("Cheer", new Clip("Cheer", CheerSeconds, Cheer, loop: true));
+        mood.State("Defeat", new Clip("Defeat", 0.8f, t => Slump(Fall.Evaluate(t / 0.8f))));
+        mood.OnTrigger(null, "Defeat", Defeated);
+        mood.Transition(null, "Cheer", a => a.GetBool(Cheering));
+        mood.Transition("Cheer", "Idle", a => !a.GetBool(Cheering));
+        mood.Transition("Idle", "Run", a => a.GetFloat(Speed) > 0.1f);
+        mood.Transition("Run", "Idle", a => a.GetFloat(Speed) <= 0.1f);
+
+        var arms = Animator.AddLayer("Arms");
+        arms.State("Rest");
+        arms.State("Attack", new Clip("Attack", BlowSeconds, t => Deal(Strike.Evaluate(t / BlowSeconds))));
+        arms.State("Definitive", new Clip("Definitive", 0.5f, t => Unleash(MathF.Sin(t / 0.5f * MathF.PI))));
+        arms.OnTrigger(null, "Definitive", Definitive);
+        arms.OnTrigger(null, "Attack", Attack);
+        arms.AtEnd("Attack", "Rest");
+        arms.AtEnd("Definitive", "Rest");
+
+        var pain = Animator.AddLayer("Pain");
+        pain.State("Well");
+        pain.State("Hit", new Clip("Hit", 0.28f, t => Wince(Flinch.Evaluate(t / 0.28f))));
+        pain.OnTrigger(null, "Hit", Hit);
+        pain.AtEnd("Hit", "Well");
+    }
+
+    /// In a match it lifts its face to the camera, which would otherwise see only hats.
+    public bool LooksUp { get; init; }
+
+    void Idle(float seconds)
+    {
+        float turn = seconds / IdleSeconds * MathF.Tau + Phase, breath = MathF.Sin(turn * 2);
+        Stretch(Joints.Body, 0.022f * breath);
+        Goal[Joints.Body].Turn.Z += 1.5f * MathF.Sin(turn);
+        Goal[Joints.Head].Turn += new Vector3(1.5f * MathF.Sin(turn * 2 - 1), 5 * MathF.Sin(turn + 1), -2.5f * MathF.Sin(turn - 0.6f));
+        foreach (int side in Sums.Sides) Swing(side, 4 * MathF.Sin(turn * 2 - 0.8f), 0);
+    }
+
+    void Run(float distance)
+    {
+        float turn = distance / StrideLength * MathF.Tau, step = MathF.Sin(turn), up = MathF.Abs(step);
+        Stride(turn, 0.3f);
+        Goal[Joints.Whole].Move.Y += 0.11f * up;
+        Stretch(Joints.Whole, 0.11f * (up - 0.6f));
+        Goal[Joints.Body].Turn += new Vector3(11, 9 * step, 3 * MathF.Cos(turn));
+        Goal[Joints.Head].Turn += new Vector3(-9, -8 * step, 0);
+        Goal[Joints.Cloth].Turn += new Vector3(24 + 8 * up, _hero.Blow == Blow.Punch ? -55 : 0, 0);
+        foreach (int side in Sums.Sides) Swing(side, 6, -36 * step * side);
+    }
+
+    void Cheer(float seconds)
+    {
+        float t = seconds / CheerSeconds, high = Hop.Evaluate(t);
+
+        // The tall ones hold back, or they would leave their portraits.
+        float room = Math.Clamp((2.5f - _hero.Height) * 2, 0.3f, 1), stretch = HopStretch.Evaluate(t) * 0.55f;
+        Goal[Joints.Whole].Move.Y += 0.2f * room * high;
+        Stretch(Joints.Whole, stretch > 0 ? stretch * room : stretch);
+        Goal[Joints.Head].Turn += new Vector3(-3 - 6 * high, 0, 4 * MathF.Sin(t * MathF.Tau));
+        foreach (int side in Sums.Sides)
+        {
+            Reach(side, 24 + 16 * high, 0.13f);
+            Goal[Joints.Foot(side)].Turn += new Vector3(18, 0, side * 10) * high;
+        }
+    }
+
+    /// It sits down and lets its head hang.
+    void Slump(float share)
+    {
+        Goal[Joints.Body].Move.Y -= 0.24f * share;
+        Goal[Joints.Body].Turn.X -= 4 * share;
+        Goal[Joints.Head].Turn += new Vector3(6, 0, 14) * share;
+        Goal[Joints.Crest].Turn.X += 16 * share;
+        Shut(0.75f * share);
+        foreach (int side in Sums.Sides)
+        {
+            Swing(side, (-42 - _hero.Rest.Raised(side)) * share, 0);
+            Goal[Joints.Foot(side)].Move += new Vector3(side * 0.1f, 0.08f, 0.36f) * share;
+            Goal[Joints.Foot(side)].Turn += new Vector3(-60, side * 18, 0) * share;
+        }
+    }
+
+    void Deal(float force)
+    {
+        int side = _hero.Blow == Blow.Punch && Animator.GetBool(LeftAttack) ? -1 : 1;
+        Stretch(Joints.Whole, -0.07f * force);
+        if (_hero.Blow == Blow.Recoil)
+        {
+            Goal[Joints.Body].Turn.X -= 9 * force;
+            Goal[Joints.Head].Move.Z -= 0.1f * force;
+            Goal[Joints.Crest].Stretch += new Vector3(0.16f * force);
+            foreach (int each in Sums.Sides) Swing(each, 30 * force, 10 * force);
+            return;
+        }
+
+        Goal[Joints.Body].Turn += new Vector3(_hero.Blow == Blow.Throw ? 14 : 7, -26 * side, 0) * force;
+        Goal[Joints.Head].Turn += new Vector3(-6, 20 * side, 0) * force;
+        Swing(side, (_hero.Blow == Blow.Throw ? 20 : -_hero.Rest.Raised(side)) * force, 48 * force);
+        Swing(-side, 12 * force, -24 * force);
+        Goal[Joints.Arm(side)].Move.Z += (_hero.Blow == Blow.Punch ? 0.42f : 0.16f) * force;
+        if (_hero.Blow == Blow.Sweep) Goal[Joints.Held].Turn += new Vector3(70, 60, 0) * force;
+        if (_hero.Blow == Blow.Throw) Goal[Joints.Held].Stretch -= new Vector3(Sums.Smooth(0, 0.6f, force));
+    }
+
+    void Unleash(float force)
+    {
+        Goal[Joints.Whole].Move.Y += 0.35f * force;
+        Stretch(Joints.Whole, 0.16f * force);
+        Goal[Joints.Head].Turn.X -= 14 * force;
+        foreach (int side in Sums.Sides) Swing(side, (45 - _hero.Rest.Raised(side)) * force, 0);
+    }
+
+    void Wince(float force)
+    {
+        Stretch(Joints.Whole, -0.15f * force);
+        Goal[Joints.Body].Turn.X -= 10 * force;
+        Goal[Joints.Head].Turn.X -= 8 * force;
+        Shut(0.8f * force);
+    }
+
+    /// Holds an arm so many degrees above the shoulder, and longer than it is.
+    void Reach(int side, float degrees, float farther)
+    {
+        Swing(side, degrees - _hero.Rest.Raised(side), 0);
+        Goal[Joints.Arm(side)].Move += new Vector3(side, 0.4f, 0) * farther;
+    }
+
+    /// Narrow eyes come forward a little, or they would sink into the round of the head.
+    void Shut(float share)
+    {
+        ref var eyes = ref Goal[Joints.Eyes];
+        eyes.Stretch.Y = MathF.Min(eyes.Stretch.Y, -share);
+        eyes.Move.Z = -0.035f * eyes.Stretch.Y;
+    }
+
+    protected override void Embellish(float seconds)
+    {
+        _time += seconds;
+        if ((_time + Phase) % 3.7f > 3.58f) Shut(0.95f);
+        if (Animator.GetBool(InDefinitive)) Goal[Joints.Crest].Stretch += new Vector3(0.14f + 0.05f * MathF.Sin(_time * 14));
+
+        var ahead = Node.Forward;
+        if (LooksUp)
+        {
+            LeanBack();
+            Goal[Joints.Head].Turn += new Vector3(-3 + (ahead.Z > 0 ? 16 : 4) * ahead.Z, 22 * ahead.X, 0);
+        }
+
+        // What is held stays upright while the arm goes up.
+        Goal[Joints.Held].Turn.Z -= Goal[Joints.Arm(_hero.HoldingSide)].Turn.Z;
+        SwingCrest(seconds, MathF.Atan2(ahead.X, ahead.Z) / Sums.Degree);
+    }
+
+    /// It hangs on a spring, and is left behind by whatever the body does.
+    void SwingCrest(float seconds, float yaw)
+    {
+        var moved = Goal[Joints.Body].Turn + Goal[Joints.Head].Turn;
+        var pull = new Vector3(-Goal[Joints.Body].Turn.X - Goal[Joints.Whole].Move.Y * 70, 0, -moved.Z * 1.5f);
+        _crestSpeed.Z += float.Ieee754Remainder(yaw - _lastYaw, 360) * 1.6f;
+        _lastYaw = yaw;
+
+        seconds = MathF.Min(seconds, 0.04f);
+        _crestSpeed += ((pull - _crest) * 170 - _crestSpeed * 9) * seconds;
+        _crest = Vector3.Clamp(_crest + _crestSpeed * seconds, new Vector3(-20), new Vector3(20));
+        Goal[Joints.Crest].Turn += _crest * _hero.Floppiness;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Look;
+
+/// Moves a toy's joints. Clips add to `Goal`; the toy follows a little behind, which also blends one clip into the next.
+public abstract class Puppet(ModelRenderer toy) : Component
+{
+    /// The higher, the more closely it follows.
+    const float Briskness = 30;
+
+    /// Every toy breathes in its own time.
+    protected float Phase { get; } = Random.Shared.NextSingle() * MathF.Tau;
+
+    protected Posture Goal { get; } = new();
+
+    public Animator Animator { get; } = new();
+
+    protected override void OnLateUpdate()
+    {
+        Embellish(Clock.Delta * Animator.Speed);
+        toy.Posture.Approach(Goal, 1 - MathF.Exp(-Briskness * Clock.Delta * Animator.Speed));
+        Goal.Rest();
+    }
+
+    /// Adds what no clip knows of. The seconds are those that the animator has played.
+    protected abstract void Embellish(float seconds);
+
+    /// Tips the toy away from the match camera, whichever way it faces, so that one sees more of it than its crown.
+    protected void LeanBack()
+    {
+        var ahead = Node.Forward;
+        Goal[Joints.Whole].Turn += new Vector3(ahead.Z, 0, ahead.X) * 13;
+    }
+
+    /// Taller and thinner, or with a negative amount squashed, at the same bulk.
+    protected void Stretch(int joint, float amount) => Goal[joint].Stretch += new Vector3(-0.5f, 1, -0.5f) * amount;
+
+    /// Degrees upward and forward, from its rest.
+    protected void Swing(int side, float up, float forward) => Goal[Joints.Arm(side)].Turn += new Vector3(0, -forward, up) * side;
+
+    /// Both feet at one moment of a stride, given in radians.
+    protected void Stride(float turn, float length)
+    {
+        foreach (int side in Sums.Sides)
+        {
+            var (ahead, lifted) = MathF.SinCos(turn + (side < 0 ? MathF.PI : 0));
+            ref var foot = ref Goal[Joints.Foot(side)];
+            foot.Move += new Vector3(0, MathF.Max(0, lifted) * 0.6f + MathF.Abs(ahead) * 0.15f, ahead) * length;
+            foot.Turn.X -= ahead * 32;
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Look;
+
+public enum ToyFraming
+{
+    /// Every hero in the same size, with its feet at (0.5, 0.93) from the top left, so that one can replace another.
+    Whole,
+
+    /// The square that holds face and headdress.
+    Face,
+}
+
+public enum ToyMood
+{
+    Idle,
+    Cheering,
+
+    /// Grey, with the light inside out: locked, absent or not ready.
+    Unlit,
+}
+
+/// A hero on a screen: the toy of the match, alive, in a square picture.
+public sealed class ToyPortrait : Component
+{
+    const float Pitch = 14, Distance = 14;
+
+    /// How much of the world the whole picture shows, and where in it the feet stand, in a picture 1024 high.
+    const float UnitsHigh = 2.72f, Lines = 1024, Feet = 952;
+
+    readonly ToyFraming _framing;
+    readonly Studio _studio = new();
+    readonly Camera _camera = new() { Background = Colour.Clear, Near = 8, Far = 30 };
+    Node? _toy;
+
+    ToyPortrait(ToyFraming framing) => _framing = framing;
+
+    public HeroToy? Hero { get; private set; }
+    public ToyMood Mood { get; private set; }
+
+    public static Node Create(Place place, ToyFraming framing)
+    {
+        var portrait = new ToyPortrait(framing);
+        var stage = new Node("Studio") { HasOwnSpace = true };
+        stage.Add(portrait._studio);
+        stage.Add(new Node("Camera") { portrait._camera });
+        return new Node("ToyPortrait", place)
+        {
+            portrait,
+            new LiveImage(portrait._studio),
+            stage,
+        };
+    }
+
+    /// By the id of the hero or of its skin. Without one it shows the vessel that nobody has moved into.
+    public void Show(string? id, ToyMood mood = ToyMood.Idle)
+    {
+        var hero = HeroToy.Of(id);
+        if (hero == Hero && mood == Mood) return;
+        if (hero != Hero)
+        {
+            _toy?.Destroy();
+            _toy = _studio.Node.Add(hero.Create());
+            hero.Model.Prepare(Fineness.Fine);
+            Frame(hero);
+        }
+        (Hero, Mood) = (hero, mood);
+
+        var puppet = _toy!.Require<HeroPuppet>();
+        puppet.Animator.SetBool(HeroPuppet.Cheering, mood == ToyMood.Cheering);
+        _toy.Require<ModelRenderer>().Material.Lit = mood != ToyMood.Unlit;
+
+        // A face is too small to show life, and so is drawn only once; an unlit toy has none.
+        _studio.Still = _framing == ToyFraming.Face || mood == ToyMood.Unlit;
+        puppet.Enabled = puppet.Animator.Enabled = !_studio.Still;
+        if (_studio.Still) _toy.Require<ModelRenderer>().Posture.Rest();
+        _studio.Redraw();
+    }
+
+    void Frame(HeroToy hero)
+    {
+        var (left, top, width) = _framing == ToyFraming.Face ? hero.Face : (0, 0, (int)Lines);
+        var middle = new Vector2(left + width / 2f - Lines / 2, (Feet - top - width / 2f) / MathF.Cos(Pitch * Sums.Degree))
+            * (UnitsHigh / Lines);
+        _camera.FieldOfView = 2 * MathF.Atan(width / Lines * UnitsHigh / 2 / Distance) / Sums.Degree;
+        _camera.Ink = 2.45f * Lines / width * (_framing == ToyFraming.Face ? 1.3f : 1);
+        _camera.Aim(new Vector3(middle, 0), Pitch, Distance);
+        _toy!.Yaw = 180;
+    }
+}

@@ -1,0 +1,17 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// A hero's toy, and behind a portrait the tone that sets it off.
+public sealed class HeroPicture : Component
+{
+    [Assigned] internal ToyPortrait Toy = null!;
+    [Assigned(Optional = true)] internal Image? Tone;
+
+    public void Show(string? heroId, ToyMood mood = ToyMood.Idle)
+    {
+        Toy.Show(heroId, mood);
+        Tone?.Colour = mood == ToyMood.Unlit ? Theme.UnlitTone : Toy.Hero!.Tone;
+    }
+}

@@ -1,0 +1,25 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Fills the image on its node with a picture by name.
+public sealed class IconWidget(string? iconName = null) : Component
+{
+    [Inject] readonly SpriteBook _sprites = null!;
+
+    public Image Image => field ??= Node.Require<Image>();
+
+    /// For a large, soft picture, which looks the same when painted with fewer.
+    public int? MaxPixels { get; init; }
+
+    /// An empty name leaves the picture as it is.
+    public void Load(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return;
+        iconName = name;
+        Image.Sprite = MaxPixels is { } most ? _sprites.Get(name, most) : _sprites.Get(name);
+    }
+
+    protected override void OnCreated() => Load(iconName);
+}

@@ -1,0 +1,12 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Fills the label on its node with the text of a key.
+public sealed class LocalisedText(string key) : Component
+{
+    [Inject] readonly Texts _texts = null!;
+
+    protected override void OnCreated() => Node.Require<Label>().Text = _texts.Get(key);
+}

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Gorvash.MatchView;
+
+/// An effect of an attack. It is spawned with the attack's size, of which `fit` makes its own; and perhaps on the floor below the attack.
+sealed class AttackEffectView(Func<Vector3, float> fit, float leastHeight = 0) : ParticleEffectView
+{
+    protected override void PlayInternal()
+    {
+        Node.LocalScale = new Vector3(fit(Node.LocalScale));
+        if (Node.Position.Y < leastHeight / 2) Node.Position = Node.Position with { Y = leastHeight };
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class AttackEventModel(EntityRef entity, AttackViewData viewData, AttackEventsListener listener)
+    : EntityEventModel<AttackEventsListener, AttackViewData>(entity, viewData, listener);
+
+/// Routes the events of attacks. A swing or a blast lives for one tick, which a slow picture or a correction may skip;
+/// so every tick is watched for new attacks, and one that is over already gets a view for the length of its events.
+public sealed class AttackEventsService(
+    SimulationRunner runner,
+    IParticlesEffectsService effects,
+    IAttackModelRepository repository,
+    CharacterEventsService heroes,
+    EnemyEventsService enemies,
+    EntityViewsManager views,
+    AttackEntityView.Factory viewFactory) : EntityEventsService<AttackEventsListener, AttackEventModel, AttackViewData>(runner)
+{
+    /// The attacks that are new in this picture, as they were in their first tick.
+    readonly Dictionary<EntityRef, AttackSighting> _newborn = [];
+
+    /// Where each attack was in the last of this picture's ticks that had it. Its view is still where the last picture left it.
+    readonly Dictionary<EntityRef, Vector3> _lastPlaces = [];
+
+    public void Tick()
+    {
+        foreach (var attack in Models) attack.Listener.OnUpdatePercentageOfTTL();
+    }
+
+    protected override AttackEventsListener CreateListener(AttackViewData viewData) => new(viewData, effects, repository, Runner);
+
+    protected override AttackEventModel CreateEntityModel(EntityRef entity, AttackViewData viewData, AttackEventsListener listener) =>
+        new(entity, viewData, listener);
+
+    protected override void SubscribeToEvents()
+    {
+        Runner.TickPlayed += NoteAttacks;
+        Runner.ViewUpdated += ForgetNotes;
+        Runner.Subscribe<EventAttackCreated>(this, OnCreated);
+        Route<EventAttackImpact>(e => e.attack,
+            (attack, e) => attack.Listener.OnAttackImpact(EffectPointOf(e.target) ?? LastPlaceOf(attack)));
+        Route<EventAttackImpactStatic>(e => e.attack, (attack, _) => attack.Listener.OnAttackImpact(LastPlaceOf(attack)));
+        Route<EventAttackEnd>(e => e.attack, (attack, e) =>
+        {
+            if (!e.disabledByImpact) attack.Listener.OnAttackEnd(LastPlaceOf(attack));
+        });
+    }
+
+    protected override void UnsubscribeToEvents()
+    {
+        Runner.TickPlayed -= NoteAttacks;
+        Runner.ViewUpdated -= ForgetNotes;
+        base.UnsubscribeToEvents();
+    }
+
+    protected override void OnUpdateView(AttackEventModel attack) => attack.Listener.OnUpdate(attack.EntityRef);
+
+    void NoteAttacks(Frame frame)
+    {
+        foreach (var attack in frame.With<Attack, View, Transform2D>())
+        {
+            _lastPlaces[attack] = frame.Get<Transform2D>(attack).Position.ToWorld();
+            if (views.Find(attack)?.IsIn(frame) != true && !_newborn.ContainsKey(attack))
+                _newborn[attack] = AttackSighting.Of(frame, attack);
+        }
+    }
+
+    void ForgetNotes()
+    {
+        _newborn.Clear();
+        _lastPlaces.Clear();
+    }
+
+    Vector3 LastPlaceOf(AttackEventModel attack) => _lastPlaces.GetValueOrDefault(attack.EntityRef, attack.LastPosition);
+
+    void OnCreated(EventAttackCreated created)
+    {
+        // After a correction an attack that is on show already may be announced again, a tick earlier or later.
+        if (!_newborn.Remove(created.attack, out var born)) return;
+
+        if (views.Find(created.attack)?.Prototype != born.View.Prototype)
+            views.Add(viewFactory, viewFactory.Create(born.View, born.Source, views.Node), created.attack, born.View, born.Transform);
+        if (TryGet(created.attack, out var attack)) attack.Listener.OnAttackCreated(views.Find(created.source)?.Node, born);
+    }
+
+    /// Also for a target that has just been defeated: its view is there until the picture's events are over.
+    Vector3? EffectPointOf(EntityRef target) =>
+        enemies.TryGet(target, out var enemy) ? enemy.ParticlesSpawnPosition
+        : heroes.TryGet(target, out var hero) ? hero.ParticlesSpawnPosition
+        : views.Find(target)?.Node.Position;
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// What an attack's look takes from its creator.
+public readonly record struct AttackViewDataModel(int AttackAccount, bool IsDefinitiveTechniqueActive);
+
+/// An attack as one tick had it.
+public readonly record struct AttackSighting(View View, Transform2D Transform, EntityRef Source, Vector2 Target, Vector3 Size)
+{
+    /// For what is lobbed: the radius of the blast where it lands, which is not its own.
+    public float BlastRadius { get; init; }
+
+    public static AttackSighting Of(Frame frame, EntityRef entity)
+    {
+        ref var attack = ref frame.Get<Attack>(entity);
+        var size = 2 * attack.Extents.ToVector2();
+        var blast = frame.Has<BallisticAttacksGenerator>(entity) && frame.Exists(attack.Source)
+            ? StatsHelper.GetCurrentSizeForRangedOrAuraAttack(frame, attack.Source).Y.ToFloat()
+            : size.X / 2;
+        var target = attack.TargetPosition.ToVector2();
+        return new(frame.Get<View>(entity), frame.Get<Transform2D>(entity), attack.Source, target, new(size.X, size.X, size.Y))
+        {
+            BlastRadius = blast,
+        };
+    }
+}
+
+public interface IAttackModelRepository
+{
+    AttackViewDataModel GetAttackViewDataModel(EntityRef creator);
+
+    /// None for an attack that is over.
+    AttackSighting? GetAttack(EntityRef attack);
+}
+
+/// Reads the predicted frame, which attacks are shown from.
+public sealed class AttackModelRepository(SimulationRunner runner) : IAttackModelRepository
+{
+    public AttackViewDataModel GetAttackViewDataModel(EntityRef creator)
+    {
+        var frame = runner.CurrentPredictedFrame;
+        if (!frame.TryGet<CharacterTechniques>(creator, out var techniques)) return default;
+
+        return new(
+            frame.TryGet<AutoTechnique>(techniques.Value.BasicTechnique, out var basic) ? basic.Value.AttackCounter : 0,
+            frame.TryGet<DefinitiveTechnique>(techniques.Value.DefinitiveTechnique, out var definitive) && definitive.Value.IsTriggered);
+    }
+
+    public AttackSighting? GetAttack(EntityRef attack) =>
+        runner.CurrentPredictedFrame.Has<Attack>(attack) ? AttackSighting.Of(runner.CurrentPredictedFrame, attack) : null;
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// The root of what one sees of an attack, and the ids of the effects at its start, its impacts and its end.
+public class AttackViewData : Component
+{
+    /// The key of the pool it came from.
+    public string AttackId { get; set; } = "";
+
+    public AttackViewVerticalController? VerticalController { get; init; }
+
+    /// Multiplies the attack's size, axis by axis.
+    public Vector3 ScaleMask { get; init; } = Vector3.One;
+
+    /// A mark on the floor that tells whose it is.
+    public FloorMarker? SideMarker { get; init; }
+    public LandingMark? LandingMark { get; init; }
+
+    public string RightStartParticles { get; init; } = ParticleUtils.NONE;
+    public string LeftStartParticles { get; init; } = ParticleUtils.NONE;
+    public bool StartParticlesFollowPlayer { get; init; }
+    public string ImpactParticles { get; init; } = ParticleUtils.NONE;
+    public string EndParticles { get; init; } = ParticleUtils.NONE;
+
+    public virtual string StartParticles => StartsLeft ? LeftStartParticles : RightStartParticles;
+
+    protected bool StartsLeft => AttackCount % 2 != 0 && LeftStartParticles != ParticleUtils.NONE;
+    protected bool IsDefinitiveActive { get; private set; }
+    int AttackCount { get; set; }
+
+    List<Visual> Visuals => field ??= Node.GetAllInChildren<Visual>();
+
+    /// Both as they were with its owner when the attack was made.
+    public void SetData(bool isDefinitiveActive, int attackCount) => (IsDefinitiveActive, AttackCount) = (isDefinitiveActive, attackCount);
+
+    public void SetSize(Vector3 size)
+    {
+        Node.LocalScale = size * ScaleMask;
+        VerticalController?.SetPosition(VerticalController.Travelled);
+    }
+
+    public void SetHostile(bool hostile)
+    {
+        var colour = hostile ? Palette.Coral : Palette.Mint;
+        LandingMark?.Colour = colour;
+        if (SideMarker is not { } marker) return;
+        (marker.Fill, marker.Edge) = (colour.WithAlpha(marker.Fill.A), colour.WithAlpha(marker.Edge.A));
+    }
+
+    public void SetVerticalControllerData(Vector3 spawnPoint, Vector2 targetPoint) =>
+        VerticalController?.Begin(new Vector2(spawnPoint.X, spawnPoint.Z), targetPoint);
+
+    /// Where something lobbed will land, and how far its blast reaches.
+    public void ShowTarget(Vector2 point, float radius) => LandingMark?.Show(point, radius);
+
+    /// So that a reused visual shows nothing of its last flight.
+    public void TryClearParticlesAndTrail()
+    {
+        foreach (var visual in Visuals)
+        {
+            if (visual is Trail trail) trail.Clear();
+            if (visual is not Particles particles) continue;
+            particles.Clear();
+            if (particles.IsRunning) particles.Play();
+        }
+    }
+}
+
+/// Starts with other effects while its owner's ultimate is active.
+public sealed class WithDefinitiveAttackViewData : AttackViewData
+{
+    public string StartWithDefinitiveParticles { get; init; } = ParticleUtils.NONE;
+    public string LeftStartWithDefinitiveParticles { get; init; } = ParticleUtils.NONE;
+
+    public override string StartParticles =>
+        !IsDefinitiveActive ? base.StartParticles : StartsLeft ? LeftStartWithDefinitiveParticles : StartWithDefinitiveParticles;
+}

@@ -1,0 +1,51 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+public interface IAttackViewDataPoolService
+{
+    void Initialize();
+
+    void Dispose();
+
+    /// The visual of that id, under the container and at its origin.
+    AttackViewData Spawn(string visualId, Node container);
+
+    void Despawn(AttackViewData visual);
+}
+
+/// Attacks come and go many times a second, so their visuals are kept: one pool for each id, grown on demand.
+public sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) : IAttackViewDataPoolService
+{
+    readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];
+    Node _container = null!;
+
+    public void Initialize() => _container = scene.Add(new Node("AttackPoolsContainer"));
+
+    public void Dispose()
+    {
+        foreach (var pool in _pools.Values) pool.Dispose();
+        _pools.Clear();
+        _container.Destroy();
+    }
+
+    public AttackViewData Spawn(string visualId, Node parent)
+    {
+        if (!_pools.TryGetValue(visualId, out var pool))
+            _pools[visualId] = pool = new(templates.Template(visualId), _container.Add(new Node($"{visualId}_Pool")));
+
+        var visual = pool.Spawn();
+        visual.AttackId = visualId;
+        visual.Node.SetParent(parent);
+        visual.Node.ResetPose();
+        return visual;
+    }
+
+    public void Despawn(AttackViewData visual)
+    {
+        visual.TryClearParticlesAndTrail();
+        if (_pools.TryGetValue(visual.AttackId, out var pool)) pool.Despawn(visual);
+        else Log.Error($"Attack {visual.AttackId} not found!! ");
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+
+namespace Gorvash.MatchView;
+
+/// A registered entity with its presenter, and what must still be known of it when the match has let it go.
+public class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewData, TListener listener) where TViewData : Component
+{
+    public EntityRef EntityRef => entity;
+    public TViewData ViewData => viewData;
+    public TListener Listener => listener;
+    public Vector3 LastPosition { get; private set; } = viewData.Node.Position;
+
+    /// Empty until the view is first seen active; then it stays.
+    public string EntityType { get; private set; } = "";
+
+    public void UpdateCachedValues(SimulationRunner runner)
+    {
+        if (!viewData.IsAlive() || !viewData.Node.ActiveInTree) return;
+
+        if (EntityType == "") EntityType = runner.GetEntityType(entity);
+        LastPosition = viewData.Node.Position;
+        UpdateCachedValuesInternal();
+    }
+
+    protected virtual void UpdateCachedValuesInternal() { }
+}

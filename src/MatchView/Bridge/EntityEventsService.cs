@@ -1,0 +1,87 @@
+using System.Diagnostics.CodeAnalysis;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+
+namespace Gorvash.MatchView;
+
+/// Keeps a model and a presenter for each entity of one kind, and routes the match's events to the one that they name.
+public abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunner runner) : IEntityEventsService<TViewData>
+    where TListener : class, IEntityEventsListener
+    where TModel : EntityEventModel<TListener, TViewData>
+    where TViewData : Component
+{
+    readonly OrderedDictionary<EntityRef, TModel> _models = [];
+
+    public bool Initialized { get; private set; }
+
+    protected SimulationRunner Runner => runner;
+
+    /// In the order of their registration.
+    protected OrderedDictionary<EntityRef, TModel>.ValueCollection Models => _models.Values;
+
+    public void Initialize()
+    {
+        if (Initialized) return;
+        runner.UpdateView += UpdateView;
+        SubscribeToEvents();
+        Initialized = true;
+    }
+
+    /// The presenters that are left are not told: their widgets and effects go with the scene.
+    public void Dispose()
+    {
+        Initialized = false;
+        _models.Clear();
+        runner.UpdateView -= UpdateView;
+        UnsubscribeToEvents();
+    }
+
+    public void RegisterEntity(EntityRef entity, TViewData viewData)
+    {
+        if (_models.ContainsKey(entity)) return;
+
+        var model = CreateEntityModel(entity, viewData, CreateListener(viewData));
+        _models.Add(entity, model);
+        model.Listener.OnInitialized(entity);
+        model.UpdateCachedValues(runner);
+    }
+
+    public void UnregisterEntity(EntityRef entity)
+    {
+        if (_models.Remove(entity, out var model)) model.Listener.OnDisposed();
+    }
+
+    public bool TryGet(EntityRef entity, [MaybeNullWhen(false)] out TModel model) => _models.TryGetValue(entity, out model);
+
+    /// For kinds that have one entity.
+    public bool TryGetFirstModel([MaybeNullWhen(false)] out TModel model) =>
+        (model = _models.Count > 0 ? _models.GetAt(0).Value : null) is not null;
+
+    protected abstract TListener CreateListener(TViewData viewData);
+
+    protected abstract TModel CreateEntityModel(EntityRef entity, TViewData viewData, TListener listener);
+
+    protected abstract void SubscribeToEvents();
+
+    protected virtual void UnsubscribeToEvents() => runner.Unsubscribe(this);
+
+    /// Once in each picture, for each model, after its cached values were refreshed.
+    protected virtual void OnUpdateView(TModel model) { }
+
+    /// Hands each such event to the model of the entity that it names, and drops it if that is not one of this kind.
+    protected void Route<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver) where TEvent : unmanaged, IEvent =>
+        runner.Subscribe<TEvent>(this, raised =>
+        {
+            if (TryGet(key(raised), out var model)) deliver(model, raised);
+        });
+
+    void UpdateView()
+    {
+        foreach (var model in _models.Values)
+        {
+            model.UpdateCachedValues(runner);
+            OnUpdateView(model);
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Makes the views of one kind of entity.
+public interface IEntityViewFactory
+{
+    /// None if the entity is of another kind, or is not to be shown yet.
+    GameEntityView? Create(Frame frame, EntityRef entity, Node container);
+
+    void Destroy(GameEntityView view) => view.Node.Destroy();
+}
+
+/// Gives each entity that is to be seen a view: before the events of its first tick, and until after those of its last.
+public sealed class EntityViewsManager : Component
+{
+    [Inject] readonly SimulationRunner _runner = null!;
+    [Inject] readonly IEntityViewFactory[] _factories = null!;
+    [Inject] readonly GameplayCameraEventsListener _camera = null!;
+
+    readonly OrderedDictionary<EntityRef, (GameEntityView View, IEntityViewFactory Factory)> _views = [];
+    long _ticksRerun;
+
+    public int Count => _views.Count;
+
+    public GameEntityView? Find(EntityRef entity) => _views.TryGetValue(entity, out var entry) ? entry.View : null;
+
+    /// Views register with their events services, so those come first.
+    public void Initialize()
+    {
+        _runner.Simulated += CreateAndMove;
+        _runner.ViewUpdated += DestroyThoseGone;
+    }
+
+    public void Dispose()
+    {
+        _runner.Simulated -= CreateAndMove;
+        _runner.ViewUpdated -= DestroyThoseGone;
+    }
+
+    /// Shows an entity that came and went between two pictures, for as long as its events take.
+    public void Add(IEntityViewFactory factory, GameEntityView view, EntityRef entity, View what, in Transform2D transform)
+    {
+        if (_views.ContainsKey(entity)) Destroy(_views.IndexOf(entity));
+        _views.Add(entity, (view, factory));
+        view.Bind(entity, what, transform);
+    }
+
+    void CreateAndMove()
+    {
+        var game = _runner.Game;
+        var frame = game.Predicted;
+        foreach (var entity in frame.With<View>())
+            if (Find(entity) is not { } known || !IsAlive(known)) Create(frame, entity);
+
+        var corrected = game.TicksRerun != _ticksRerun;
+        _ticksRerun = game.TicksRerun;
+        foreach (var (view, _) in _views.Values) view.Follow(game, corrected, Clock.Delta);
+    }
+
+    void Create(Frame frame, EntityRef entity)
+    {
+        foreach (var factory in _factories)
+        {
+            if (factory.Create(frame, entity, Node) is not { } view) continue;
+
+            Add(factory, view, entity, frame.Get<View>(entity),
+                frame.TryGet<Transform2D>(entity, out var transform) ? transform.Value : default);
+            if (frame.TryGet<PlayerLink>(entity, out var link) && _runner.IsLocalPlayer(link.Value.PlayerRef))
+                _camera.OnLocalPlayerCreated(view.Node);
+            return;
+        }
+    }
+
+    void DestroyThoseGone()
+    {
+        for (var i = _views.Count - 1; i >= 0; i--)
+            if (!IsAlive(_views.GetAt(i).Value.View)) Destroy(i);
+    }
+
+    bool IsAlive(GameEntityView view) => view.IsIn(_runner.Game.Predicted) || (view.OutlivesPrediction && view.IsIn(_runner.Game.Verified));
+
+    void Destroy(int index)
+    {
+        var (view, factory) = _views.GetAt(index).Value;
+        _views.RemoveAt(index);
+        view.Release();
+        factory.Destroy(view);
+    }
+}

@@ -1,0 +1,77 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// The effects that stay on one hero or enemy: one for each altered state, and those of skills.
+public sealed class FighterEffects(
+    EntityRef fighter, Node view, SimulationRunner runner, IParticlesEffectsService effects, GorvashGameStaticModel gameData)
+{
+    readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> _states = [];
+
+    /// Autofac builds this function.
+    public delegate FighterEffects Factory(EntityRef fighter, Node view);
+
+    /// False if the state is shown already.
+    public bool TryShow(eAlteredStateType type, Node spawnPoint)
+    {
+        if (_states.ContainsKey(type)) return false;
+
+        var effect = _states[type] = effects.SpawnAt(ParticleUtils.ToAlteredState(type), spawnPoint.Position);
+        effect.Follow(view);
+        effect.Play();
+        return true;
+    }
+
+    /// False if the state was not shown.
+    public bool TryHide(eAlteredStateType type)
+    {
+        if (!_states.Remove(type, out var effect)) return false;
+        effect.Stop();
+        return true;
+    }
+
+    /// A state that is shown but is not there: it was only predicted, so no event will announce its end.
+    public bool TryFindMistake(out eAlteredStateType type)
+    {
+        foreach (var shown in _states.Keys)
+        {
+            type = shown;
+            if (runner.TryGetAlteredState(fighter, shown, out var state) && !state.IsActive) return true;
+        }
+        type = default;
+        return false;
+    }
+
+    /// A state that is there but is not shown: its end was only predicted, and no event will announce it again.
+    public bool TryFindOversight(out eAlteredStateType type)
+    {
+        var frame = runner.CurrentPredictedFrame;
+        type = default;
+        if (!frame.TryGet<AlteredStatesController>(fighter, out var controller)) return false;
+        foreach (var state in frame.Resolve(controller.Value.AlteredStatesDict))
+        {
+            type = state.Key;
+            if (state.Value.IsActive && !_states.ContainsKey(type)) return true;
+        }
+        return false;
+    }
+
+    public bool TryGetAny(out eAlteredStateType type)
+    {
+        type = _states.Count > 0 ? _states.GetAt(0).Key : default;
+        return _states.Count > 0;
+    }
+
+    public void OnSkillApplied(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApply);
+
+    public void OnSkillAppliedTo(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApplyTarget);
+
+    void PlayOnView(string? effectId)
+    {
+        if (effectId is not (null or "" or ParticleUtils.NONE)) effects.SpawnAsChild(effectId, view).Play();
+    }
+}

@@ -1,0 +1,60 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// What heroes and enemies have in common: being aimed at, skills and altered states.
+public interface IFighterEventsListener : IEntityEventsListener
+{
+    /// In each picture, after the events.
+    void OnUpdate();
+
+    void OnSkillApplied(string skillId);
+
+    void OnSkillAppliedTo(string skillId);
+
+    void OnAlteredStateApplied(eAlteredStateType type);
+
+    void OnAlteredStateDeapplied(eAlteredStateType type);
+
+    /// By the local hero. The HUD has no marker for it.
+    void OnEntityStartsBeingTarget() { }
+
+    void OnEntityStopsBeingTarget() { }
+}
+
+public abstract class FighterEventsService<TListener, TModel, TViewData>(SimulationRunner runner)
+    : EntityEventsService<TListener, TModel, TViewData>(runner)
+    where TListener : class, IFighterEventsListener
+    where TModel : EntityEventModel<TListener, TViewData>
+    where TViewData : Component
+{
+    protected override void SubscribeToEvents()
+    {
+        Route<EventSkillApplied>(e => e.source, (model, e) =>
+        {
+            if (SkillId(e.skill, e.source) is { } id) model.Listener.OnSkillApplied(id);
+        });
+        Route<EventSkillAppliedTo>(e => e.target, (model, e) =>
+        {
+            if (SkillId(e.skill, e.target) is { } id) model.Listener.OnSkillAppliedTo(id);
+        });
+        Route<EventAlteredStateApplied>(e => e.character, (model, e) => model.Listener.OnAlteredStateApplied(e.type));
+        Route<EventAlteredStateDeapplied>(e => e.character, (model, e) => model.Listener.OnAlteredStateDeapplied(e.type));
+        Route<EventTargetDetected>(e => IfLocal(e.detector, e.target), (model, _) => model.Listener.OnEntityStartsBeingTarget());
+        Route<EventTargetRemoved>(e => IfLocal(e.detector, e.targetRemoved), (model, _) => model.Listener.OnEntityStopsBeingTarget());
+    }
+
+    protected override void OnUpdateView(TModel model) => model.Listener.OnUpdate();
+
+    /// The key for an event that matters only when its actor is the local hero.
+    protected EntityRef IfLocal(EntityRef actor, EntityRef key) => Runner.IsEntityLocalPlayer(actor) ? key : EntityRef.None;
+
+    string? SkillId(EntityRef skill, EntityRef receiver)
+    {
+        var frame = Runner.CurrentPredictedFrame;
+        return frame.Exists(receiver) && frame.TryGet<Skill>(skill, out var found) ? found.Value.SkillDataId.ToString() : null;
+    }
+}

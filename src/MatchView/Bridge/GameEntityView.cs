@@ -1,0 +1,62 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+
+namespace Gorvash.MatchView;
+
+/// The node that stands for an entity of the match, and goes where it goes.
+public abstract class GameEntityView : Component
+{
+    [Inject] protected readonly SimulationRunner Runner = null!;
+
+    Glide _glide;
+
+    public EntityRef EntityRef { get; private set; }
+
+    /// A correction may give an entity's number to something else.
+    internal AssetRef<EntityPrototype> Prototype { get; private set; }
+
+    /// Whether the view lasts until the entity's end is confirmed. Nobody should be seen to die on a guess.
+    public virtual bool OutlivesPrediction => true;
+
+    /// Registers with the events service of its kind.
+    protected abstract void Initialize();
+
+    /// The entity is gone; so is this view, or it waits in a pool for another one.
+    protected abstract void Dispose();
+
+    internal void Bind(EntityRef entity, View view, in Transform2D transform)
+    {
+        (EntityRef, Prototype, _glide) = (entity, view.Prototype, default);
+        Stand(Footing.Of(transform));
+        Initialize();
+    }
+
+    internal void Release() => Dispose();
+
+    internal bool IsIn(Frame frame) => frame.TryGet<View>(EntityRef, out var view) && view.Value.Prototype == Prototype;
+
+    internal void Follow(Session game, bool corrected, float seconds)
+    {
+        if (!IsIn(game.Predicted) || !game.Predicted.TryGet<Transform2D>(EntityRef, out var current)) return;
+
+        var now = Footing.Of(current.Value);
+        var before = game.PreviousPredicted.TryGet<Transform2D>(EntityRef, out var previous) ? Footing.Of(previous.Value) : now;
+        Stand(_glide.Next(before, now, game.Predicted.Number, game.Alpha.ToFloat(), corrected, seconds));
+    }
+
+    void Stand(Footing footing) => (Node.LocalPosition, Node.Yaw) = footing;
+}
+
+/// A view with the data that its kind's presenter works on.
+public abstract class GameEntityView<TViewData> : GameEntityView where TViewData : Component
+{
+    [Inject] readonly IEntityEventsService<TViewData> _service = null!;
+
+    protected virtual TViewData LoadViewData() => Node.Require<TViewData>();
+
+    protected override void Initialize() => _service.RegisterEntity(EntityRef, LoadViewData());
+
+    /// As a rule an event has unregistered it already. None comes for an entity that was only ever predicted.
+    protected override void Dispose() => _service.UnregisterEntity(EntityRef);
+}

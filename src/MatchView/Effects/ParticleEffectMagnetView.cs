@@ -1,0 +1,46 @@
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+/// An effect that stands for a number of something.
+public class ParticleEffectAmountView : ParticleEffectView
+{
+    public double Amount { get; private set; }
+
+    public void SetAmount(int amount) => Amount = amount;
+
+    protected override void DisposeInternal() => Amount = 0;
+}
+
+/// Flies straight to its target, and says when it is there. A target that is gone counts as reached.
+public sealed class ParticleEffectMagnetView : ParticleEffectAmountView
+{
+    const float REACH_THRESHOLD = 0.05f;
+
+    [Inject] readonly ParticleEffectSoulSettings _soulSettings = null!;
+    bool _following;
+
+    public Node? Target { get; private set; }
+
+    public void StartFollow(Node target) => (Target, _following) = (target, true);
+
+    public override void Tick(float seconds)
+    {
+        if (!_following) return;
+        if (Target.IsAlive())
+        {
+            var way = Target!.Position - Node.Position;
+            float far = way.Length(), step = _soulSettings.SpeedToTarget * seconds;
+            Node.Position = step >= far ? Target.Position : Node.Position + way * (step / far);
+            if (far - step >= REACH_THRESHOLD) return;
+        }
+        _following = false;
+        OnParticleArrived();
+    }
+
+    protected override void DisposeInternal()
+    {
+        base.DisposeInternal();
+        (Target, _following) = (null, false);
+    }
+}

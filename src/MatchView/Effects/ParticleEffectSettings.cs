@@ -1,0 +1,31 @@
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+/// An effect: its id, its template with a `ParticleEffectView` at the root, and how many are built before the match.
+public sealed record ParticleSetup(string Type, Func<Node>? Prefab, int InitialSize = 0);
+
+/// `DefaultSetup` stands in for any id that is not listed.
+public sealed record ParticleEffectSettings(IReadOnlyList<ParticleSetup> ParticleSetups, ParticleSetup? DefaultSetup);
+
+public sealed record ParticleEffectSoulSettings
+{
+    /// From so many souls on, the light has this colour. Fewer are blue.
+    public int SoulsGreen { get; init; } = 5;
+    public int SoulsPurple { get; init; } = 20;
+    public int SoulsGold { get; init; } = 50;
+
+    /// Seconds that a soul stays before it flies.
+    public float HoldingTime { get; init; } = 0.45f;
+
+    /// Units a second.
+    public int SpeedToTarget { get; init; } = 13;
+
+    public float StartingOffsetY { get; init; } = 1;
+
+    public string GetSoulType(int amount) =>
+        amount < SoulsGreen ? ParticleUtils.ENEMY_SOUL_BLUE
+        : amount < SoulsPurple ? ParticleUtils.ENEMY_SOUL_GREEN
+        : amount < SoulsGold ? ParticleUtils.ENEMY_SOUL_PURPLE
+        : ParticleUtils.ENEMY_SOUL_GOLD;
+}

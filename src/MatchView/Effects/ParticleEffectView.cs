@@ -1,0 +1,82 @@
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+
+namespace Gorvash.MatchView;
+
+/// The root of an effect. It is free in its pool, then spawned, then playing, until it ends or is stopped.
+public class ParticleEffectView : Component
+{
+    readonly FollowTarget _follower = new();
+    Particles? _particles;
+    IParticlesEffectsEventsListener? _listener;
+
+    /// The id it was last spawned for.
+    public string ParticleType { get; internal set; } = "";
+
+    /// Its place among the effects that are ticked, or -1.
+    public int RegisteredIndex { get; internal set; } = -1;
+
+    public bool IsRegistered => RegisteredIndex >= 0;
+    public bool IsSpawned => _listener is not null && !IsGone;
+    public bool IsPlaying => IsSpawned && Node.Active;
+
+    /// An effect that has ended may be playing again already, on somebody else.
+    public bool IsPlayingOn(Node target) => IsPlaying && _follower.Target == target;
+
+    /// The template of an effect that is shown by this view.
+    public Node With(params Emitter[] emitters)
+    {
+        _particles = new Particles(emitters);
+        _particles.Finished += Stop;
+        return new Node("Effect") { this, _follower, _particles };
+    }
+
+    /// Until it goes back to its pool, which it does at the latest when the target is gone.
+    public ParticleEffectView Follow(Node? target)
+    {
+        _follower.SetTarget(target);
+        return this;
+    }
+
+    public void Play()
+    {
+        if (!IsSpawned) return;
+        Node.Active = true;
+        _particles?.Play();
+        PlayInternal();
+    }
+
+    /// Does nothing if it is back in its pool already.
+    public void Stop()
+    {
+        if (IsSpawned) _listener!.OnParticleStopped(this);
+    }
+
+    public virtual void Tick(float seconds) { }
+
+    internal void Initialize(IParticlesEffectsEventsListener to)
+    {
+        Node.Active = false;
+        Node.ResetPose();
+        (_listener, RegisteredIndex) = (to, -1);
+    }
+
+    internal void Dispose()
+    {
+        (_listener, RegisteredIndex) = (null, -1);
+        _follower.SetTarget(null);
+        Node.Active = false;
+        DisposeInternal();
+    }
+
+    protected void OnParticleArrived() => _listener?.OnParticleArrived(this);
+
+    protected virtual void PlayInternal() { }
+
+    protected virtual void DisposeInternal() { }
+
+    protected override void OnLateUpdate()
+    {
+        if (_follower.Target is { IsGone: true }) Stop();
+    }
+}

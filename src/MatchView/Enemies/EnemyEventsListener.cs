@@ -1,0 +1,83 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Presents one enemy: its visual, its health bar, and how it takes hits.
+public sealed class EnemyEventsListener(
+    EnemyViewData viewData,
+    SimulationRunner runner,
+    ICharacterUIModelRepository repository,
+    GameplayUISystem hud,
+    IParticlesEffectsService effects,
+    FighterEffects.Factory effectsFactory,
+    IGorvashSoundService sounds) : IFighterEventsListener
+{
+    readonly Node _view = viewData.Node;
+    EntityRef _enemy;
+    FighterEffects _lasting = null!;
+    EnemyHealthBar _bar = null!;
+
+    public void OnInitialized(EntityRef entity)
+    {
+        _enemy = entity;
+        viewData.Initialize();
+        _lasting = effectsFactory(_enemy, _view);
+        _bar = hud.EnemyHealthBarWidgetsPool.Spawn();
+        _bar.Initialize();
+
+        // An enemy that is not confirmed yet has no health to read, and is unhurt.
+        var health = runner.CurrentVerifiedFrame.Exists(_enemy) ? repository.GetHealthBarUIModel(_enemy) : new FillBarUIModel(false, 1, 1);
+        _bar.SetData(health, _view, viewData.TopWidgetOffset);
+    }
+
+    public void OnDisposed()
+    {
+        while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
+        hud.EnemyHealthBarWidgetsPool.Despawn(_bar);
+    }
+
+    public void OnUpdate()
+    {
+        while (_lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
+        while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
+    }
+
+    public void OnEnemyDamaged(EntityRef attackSource, Vector3 position)
+    {
+        viewData.EntityShaker.Shake();
+        viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
+        _bar.Refresh(repository.GetHealthBarUIModel(_enemy));
+        sounds.PlayImpact(runner, attackSource, position);
+    }
+
+    public void OnEnemyDefeated(string enemyType, EntityRef attackSource, Vector3 position)
+    {
+        effects.SpawnAt(ParticleUtils.ENEMY_DEATH, position).Play();
+        viewData.EnemyAnimations.Die();
+        sounds.PlayImpact(runner, attackSource, position);
+        sounds.PlaySound(enemyType, eCharacterSound.Death, position, runner.SoundSourceOf(attackSource));
+    }
+
+    public void OnSkillApplied(string skillId) => _lasting.OnSkillApplied(skillId);
+
+    public void OnSkillAppliedTo(string skillId) => _lasting.OnSkillAppliedTo(skillId);
+
+    public void OnAlteredStateApplied(eAlteredStateType type)
+    {
+        if (!_lasting.TryShow(type, viewData.ParticlesSpawnPosition) || type != eAlteredStateType.Frozen) return;
+        viewData.EntityHighlightEffect.HightlightActivate(eEntityHightlightState.Frozen);
+        viewData.EnemyAnimations.Freeze();
+    }
+
+    public void OnAlteredStateDeapplied(eAlteredStateType type)
+    {
+        if (!_lasting.TryHide(type) || type != eAlteredStateType.Frozen) return;
+        viewData.EntityHighlightEffect.HighlightDeactivate();
+        viewData.EnemyAnimations.Unfreeze();
+    }
+}

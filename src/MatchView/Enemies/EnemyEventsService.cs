@@ -1,0 +1,36 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class EnemyEventModel(EntityRef entity, EnemyViewData viewData, EnemyEventsListener listener)
+    : EntityEventModel<EnemyEventsListener, EnemyViewData>(entity, viewData, listener)
+{
+    /// Where a hit on the enemy shows.
+    public Vector3 ParticlesSpawnPosition => ViewData.ParticlesSpawnPosition.Position;
+}
+
+/// Decides which enemy hears of which event.
+public sealed class EnemyEventsService(
+    SimulationRunner runner, Func<EnemyViewData, EnemyEventsListener> listenerFactory, GameplayMatchCachedStateService standings)
+    : FighterEventsService<EnemyEventsListener, EnemyEventModel, EnemyViewData>(runner)
+{
+    protected override EnemyEventsListener CreateListener(EnemyViewData viewData) => listenerFactory(viewData);
+
+    protected override EnemyEventModel CreateEntityModel(EntityRef entity, EnemyViewData viewData, EnemyEventsListener listener) =>
+        new(entity, viewData, listener);
+
+    protected override void SubscribeToEvents()
+    {
+        base.SubscribeToEvents();
+        Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.DataId));
+        Route<EventEntityDamaged>(e => e.target, (enemy, e) => enemy.Listener.OnEnemyDamaged(e.sourceOfDamage, enemy.LastPosition));
+        Route<EventEntityDefeated>(e => e.target, (enemy, e) =>
+        {
+            enemy.Listener.OnEnemyDefeated(enemy.EntityType, e.sourceOfLastDamage, enemy.LastPosition);
+            UnregisterEntity(e.target);
+        });
+    }
+}

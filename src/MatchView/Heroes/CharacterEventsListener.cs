@@ -1,0 +1,247 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Presents one hero: its movements, sounds and effects, the widgets over its head, and for the local one the header.
+public sealed class CharacterEventsListener(
+    CharacterViewData viewData,
+    SimulationRunner runner,
+    ICharacterUIModelRepository repository,
+    GameplayUISystem hud,
+    AlteredStatesUISettings alteredStates,
+    IParticlesEffectsService effects,
+    FighterEffects.Factory effectsFactory,
+    IGorvashSoundService sounds,
+    GameplayCameraService camera) : ICharacterEventsListener
+{
+    const float NAME_WIDGET_HEIGHT = 40;
+    const string BOOSTER_PICKED_SUFFIX = "_PICKED";
+    const float BannerSeconds = 3.5f;
+
+    /// Each correction that moves a defeat by a tick announces its reward again.
+    readonly HashSet<EntityRef> _rewardedFor = [];
+
+    readonly Node _view = viewData.Node;
+    EntityRef _hero;
+    bool _isLocal;
+    string _characterType = "";
+    FighterEffects _lasting = null!;
+    CharacterHudWidget _bars = null!;
+    NameWidget _name = null!;
+    FloorMarker? _range;
+    ParticleEffectView? _healEffect, _shieldEffect;
+
+    CharacterAnimations Animations => viewData.CharacterAnimations;
+
+    eGameplaySoundSource SoundsSource => _isLocal ? eGameplaySoundSource.LocalPlayer : eGameplaySoundSource.OtherPlayer;
+
+    public void OnInitialized(EntityRef entity)
+    {
+        var model = repository.GetCharacterUIModel(entity);
+        (_hero, _isLocal, _characterType) = (entity, model.IsLocal, model.SkinId);
+        viewData.Initialize(model.Id, model.SkinId);
+        viewData.SetLocal(_isLocal);
+        viewData.EntityHighlightEffect.LoadRenderers();
+        _lasting = effectsFactory(_hero, _view);
+        if (_isLocal)
+        {
+            sounds.Listener = _view;
+            _range = _view.Add(new Node("Range")).Add(new FloorMarker { Edge = Colour.Rgb(0xFFF4DC, 0.55f), EdgeWidth = 0.05f });
+        }
+
+        _bars = hud.CharacterHudsPool.Spawn();
+        _bars.Initialize();
+        _bars.SetData(model.hudUIModel);
+        _bars.SetFollowData(_view, viewData.TopWidgetOffset);
+        _name = hud.NameWidgetsPool.Spawn();
+        _name.Initialize();
+        _name.SetData(model.nameUIModel, _view, viewData.TopWidgetOffset + new Vector2(0, NAME_WIDGET_HEIGHT));
+    }
+
+    public void OnDisposed()
+    {
+        while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
+        StopShieldEffect();
+        hud.CharacterHudsPool.Despawn(_bars);
+        hud.NameWidgetsPool.Despawn(_name);
+    }
+
+    public void OnUpdate()
+    {
+        while (_lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
+        while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
+        if (!_isLocal) return;
+
+        // Souls come and go in many ways; whichever it was, the counter follows the frame.
+        hud.Header.SoulsCounter.RefreshAnimated(repository.GetSoulsCurrency(_hero));
+        _range?.Radius = repository.GetDetectionDistance(_hero);
+    }
+
+    public void OnUpdateSpeed() => Animations.SetSpeed(repository.GetCharacterSpeed(_hero));
+
+    public void OnAutoTechniqueTrigger(int attackCount)
+    {
+        Animations.TriggerAttack(attackCount);
+        Play(eCharacterSound.Attack);
+    }
+
+    public void OnDefinitiveTechniqueTrigger()
+    {
+        Animations.DefinitiveTechniqueTrigger();
+        Play(eCharacterSound.DefinitiveTechniqueStart);
+        Play(eCharacterSound.DefinitiveTechniqueVoice);
+    }
+
+    public void OnDefinitiveTechniqueFinish()
+    {
+        Animations.DefinitiveTechniqueFinish();
+        Play(eCharacterSound.DefinitiveTechniqueEnd);
+    }
+
+    public void OnSkillApplied(string skillId) => _lasting.OnSkillApplied(skillId);
+
+    public void OnSkillAppliedTo(string skillId) => _lasting.OnSkillAppliedTo(skillId);
+
+    public void OnCharacterDamaged(EntityRef attackSource, float damage)
+    {
+        var health = repository.GetHealthBarUIModel(_hero);
+        _bars.RefreshHealth(health);
+        Animations.Hit();
+        viewData.EntityShaker.Shake();
+        viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
+
+        if (_isLocal)
+        {
+            Play(eCharacterSound.DamageReceived);
+            camera.Shake(health.maxValue > 0 ? MathF.Min(1, 0.15f + 3 * damage / health.maxValue) : 1);
+        }
+        else
+        {
+            sounds.PlayImpact(runner, attackSource, _view.Position);
+        }
+    }
+
+    public void OnCharacterHealed(float healAmount)
+    {
+        var health = repository.GetHealthBarUIModel(_hero);
+        _bars.RefreshHealth(health);
+        if (health.currentValue >= health.maxValue || _healEffect?.IsPlayingOn(_view) == true) return;
+        _healEffect = effects.SpawnAsChild(ParticleUtils.HEAL, _view);
+        _healEffect.Play();
+        sounds.PlaySound(eGameplaySound.Heal, _view, SoundsSource);
+    }
+
+    public void OnCharacterResurrected()
+    {
+        _bars.RefreshHealth(repository.GetHealthBarUIModel(_hero));
+        effects.SpawnAt(ParticleUtils.CHARACTER_RESURRECTED, _view.Position).Play();
+        sounds.PlaySound(eGameplaySound.Resurrected, _view, SoundsSource);
+    }
+
+    public void OnCharacterDefeated()
+    {
+        effects.SpawnAt(ParticleUtils.CHARACTER_DEATH, _view.Position).Play();
+        Play(eCharacterSound.Death);
+        camera.Shake(_isLocal ? 1 : 0.4f);
+    }
+
+    public void OnGameOver(bool isWinner) => Animations.TriggerGameOver(isWinner);
+
+    public void OnCharacterStatModifiedAdded(EStatType type)
+    {
+        if (type == EStatType.MaxHealth) _bars.RefreshHealthInmediately(repository.GetHealthBarUIModel(_hero));
+    }
+
+    public void OnCharacterStatModifiedRemoved(EStatType type) => OnCharacterStatModifiedAdded(type);
+
+    public void OnAlteredStateApplied(eAlteredStateType type)
+    {
+        if (_isLocal && alteredStates.HasVisualSettings(type))
+        {
+            var icon = alteredStates.GetAlteredStatesSettings(type)!.simpleSprite;
+            hud.NotificationsWidget.ShowWithIcon(icon, alteredStates.GetAlteredStateName(type), BannerSeconds);
+        }
+
+        if (!_lasting.TryShow(type, viewData.ParticlesSpawnPosition)) return;
+        if (_isLocal) hud.Header.AlteredStatesWidget.Show(type, SecondsLeftOf(type));
+        if (type != eAlteredStateType.Frozen) return;
+        viewData.EntityHighlightEffect.HightlightActivate(eEntityHightlightState.Frozen);
+        Animations.Freeze();
+    }
+
+    public void OnAlteredStateDeapplied(eAlteredStateType type)
+    {
+        if (!_lasting.TryHide(type)) return;
+        if (_isLocal) hud.Header.AlteredStatesWidget.Hide(type);
+        if (type != eAlteredStateType.Frozen) return;
+        viewData.EntityHighlightEffect.HighlightDeactivate();
+        Animations.Unfreeze();
+    }
+
+    public void OnCharacterPickedUpBooster(string boosterId)
+    {
+        if (boosterId != "") effects.SpawnAt(boosterId + BOOSTER_PICKED_SUFFIX, _view.Position).Play();
+    }
+
+    public void OnShieldActivated()
+    {
+        StopShieldEffect();
+        ShowShield(viewData.ParticlesShieldActivate, eCharacterSound.ShieldSpawn);
+        _shieldEffect = Following(viewData.ParticlesShieldIdle);
+    }
+
+    public void OnShieldRemoveOneHit() => ShowShield(viewData.ParticlesShieldHit, eCharacterSound.ShieldHit);
+
+    public void OnShieldDeactivated()
+    {
+        StopShieldEffect();
+        ShowShield(viewData.ParticlesShieldDeactivate, eCharacterSound.ShieldBroken);
+    }
+
+    public void OnShieldCooldownUpdated() => _bars.RefreshCounter(repository.GetCounterBarUIModel(_hero));
+
+    public void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency)
+    {
+        if (currency == eGameplayCurrencyType.SOULS && _rewardedFor.Add(defeated))
+            OnCharacterStoleCurrency(deathPosition, currency, amount);
+    }
+
+    public void OnCharacterStoleCurrency(Vector3 victimPosition, eGameplayCurrencyType currency, int amount)
+    {
+        if (currency == eGameplayCurrencyType.SOULS && amount != 0) hud.Header.SoulsCounter.AddFreshNewSouls(amount);
+    }
+
+    public void OnCharacterCurrencyWasStolen(Vector3 victimPosition, eGameplayCurrencyType currency, int amount) =>
+        hud.Header.SoulsCounter.AddFreshNewSouls(-amount);
+
+    Func<float> SecondsLeftOf(eAlteredStateType type) => () =>
+        runner.IsSimRunning && runner.TryGetAlteredState(_hero, type, out var state) ? state.DurationTimer.TimeLeft.ToFloat() : 0;
+
+    void Play(eCharacterSound sound) => sounds.PlaySound(_characterType, sound, _view.Position, SoundsSource);
+
+    void ShowShield(string effectId, eCharacterSound sound)
+    {
+        OnShieldCooldownUpdated();
+        Following(effectId);
+        Play(sound);
+    }
+
+    ParticleEffectView Following(string effectId)
+    {
+        var effect = effects.SpawnAt(effectId, _view.Position).Follow(_view);
+        effect.Play();
+        return effect;
+    }
+
+    void StopShieldEffect()
+    {
+        _shieldEffect?.Stop();
+        _shieldEffect = null;
+    }
+}

@@ -1,0 +1,84 @@
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+using Log = Gorvash.Engine.Log;
+
+namespace Gorvash.MatchView;
+
+/// What the view asks about the heroes of the running match.
+public static class CharacterStateExtensions
+{
+    extension(SimulationRunner runner)
+    {
+        /// None before the hero is there, after its defeat, and without a match.
+        public EntityRef GetOwnCharacterEntityRef()
+        {
+            if (!runner.IsSimRunning) return EntityRef.None;
+            foreach (var hero in runner.Game.Verified.With<PlayerLink>())
+                if (runner.IsEntityLocalPlayer(hero)) return hero;
+            return EntityRef.None;
+        }
+
+        public PlayerRef GetOwnCharacterPlayerRef() => runner.Game.LocalPlayers[0];
+
+        public EntityRef GetBotCharacterEntityRef(int botIndex)
+        {
+            var frame = runner.Game.Verified;
+            foreach (var hero in frame.With<PlayerLink>())
+                if ((int)frame.Get<PlayerLink>(hero).PlayerRef == botIndex) return hero;
+            return EntityRef.None;
+        }
+
+        public bool HasOwnerEnoughCurrency(Frame frame, eGameplayCurrencyType currency, int amount) =>
+            frame.GetCurrencyAmount(currency, runner.GetOwnCharacterEntityRef()) >= amount;
+
+        public List<Relic> GetOwnInventoryRelics(Frame frame)
+        {
+            if (!frame.TryGet<Inventory>(runner.GetOwnCharacterEntityRef(), out var inventory)) return [];
+            frame.TryGetRelicsFromInventory(inventory.Value, out var relics);
+            return relics;
+        }
+
+        public bool IsOwnPlayerReadyToFinishShop() => runner.IsPlayerReadyToFinishShop(runner.GetOwnCharacterPlayerRef());
+
+        public bool IsPlayerReadyToFinishShop(PlayerRef player) =>
+            runner.Game.Verified.TryGetSingleton<Shop>(out var shop)
+                && shop.Value.ReadyToFinish[Math.Clamp(player, 0, Input.MAX_COUNT - 1)];
+
+        /// True with an empty state when the entity could have such a state but has none.
+        public bool TryGetAlteredState(EntityRef entity, eAlteredStateType type, out AlteredState state)
+        {
+            // States are announced from the predicted frame, and the verified one would show no time left for a while.
+            var frame = runner.Game.Predicted;
+            state = default;
+            if (!frame.TryGet<AlteredStatesController>(entity, out var controller)) return false;
+            if (frame.Resolve(controller.Value.AlteredStatesDict).TryGet(type, out var found)) state = found.Value;
+            return true;
+        }
+
+        /// None for an attack that is no hero's.
+        public string? GetCharacterSkinSelectedFromAttack(EntityRef attack) =>
+            runner.Game.Predicted.TryGet<Attack>(attack, out var found)
+                ? runner.Game.Predicted.GetCharacterData(found.Value.Source)?.SkinId.ToString()
+                : null;
+    }
+
+    extension(Frame frame)
+    {
+        public int GetCurrencyAmount(eGameplayCurrencyType currency, EntityRef hero) =>
+            frame.TryGet<CharacterCurrencies>(hero, out var currencies) ? currencies.Value.GetAmount(currency) : 0;
+
+        /// False if one of them is broken; the list has the others all the same.
+        public bool TryGetRelicsFromInventory(in Inventory inventory, out List<Relic> relics)
+        {
+            relics = [];
+            var entities = frame.Resolve(inventory.Relics);
+            foreach (var entity in entities.Span)
+            {
+                if (frame.TryGet<Relic>(entity, out var relic)) relics.Add(relic.Value);
+                else Log.Error($"Couldn't get Relic component in EntityRef: {entity}");
+            }
+            return relics.Count == entities.Count;
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public readonly record struct CharacterUIModel(
+    bool IsLocal, string Id, string SkinId, NameUIModel nameUIModel, CharacterHudUIModel hudUIModel);
+
+public interface ICharacterUIModelRepository
+{
+    CharacterUIModel GetCharacterUIModel(EntityRef hero);
+
+    NameUIModel GetPlayerNameUIModel(EntityRef hero);
+
+    CharacterHudUIModel GetCharacterHudUIModel(EntityRef hero);
+
+    /// Of an enemy too. One that is gone reads 0 of 0.
+    FillBarUIModel GetHealthBarUIModel(EntityRef entity);
+
+    CounterBarUIModel GetCounterBarUIModel(EntityRef hero);
+
+    float GetCharacterSpeed(EntityRef hero);
+
+    int GetSoulsCurrency(EntityRef hero);
+
+    /// How near somebody has to be for the hero to attack.
+    float GetDetectionDistance(EntityRef hero);
+}
+
+/// Turns a hero's state in the verified frame into what the HUD shows.
+public sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsService bots, PlayerNames names)
+    : ICharacterUIModelRepository
+{
+    Frame Verified => runner.CurrentVerifiedFrame;
+
+    public CharacterUIModel GetCharacterUIModel(EntityRef hero)
+    {
+        var data = Verified.GetCharacterData(hero);
+        return new(runner.IsEntityLocalPlayer(hero), data?.Id ?? "", data?.SkinId ?? "", GetPlayerNameUIModel(hero),
+            GetCharacterHudUIModel(hero));
+    }
+
+    public NameUIModel GetPlayerNameUIModel(EntityRef hero)
+    {
+        if (!Verified.TryGet<PlayerLink>(hero, out var link))
+            return Nameless($"Trying to get component PlayerLink from an entityRef {hero} that doesn't have it.");
+
+        var player = link.Value.PlayerRef;
+        if (Verified.GetPlayerData(player) is { } data) return new(names.Presentable(data.PlayerName, player), data.HasSeasonPass);
+        return bots.NeedBots
+            ? new(bots.GetBotNameForBot(player), false)
+            : Nameless($"Couldn't find PlayerData for player with id = {player}.");
+    }
+
+    public CharacterHudUIModel GetCharacterHudUIModel(EntityRef hero) =>
+        new(GetHealthBarUIModel(hero), GetCounterBarUIModel(hero), Stat(hero, EStatType.MaxShieldCount) > 0);
+
+    public FillBarUIModel GetHealthBarUIModel(EntityRef entity) => Verified.Exists(entity)
+        ? new(
+            runner.IsEntityLocalPlayer(entity),
+            StatusStatsHelper.GetMaxValue(Verified, entity, EStatusStatType.Health).ToFloat(),
+            StatusStatsHelper.GetCurrentValue(Verified, entity, EStatusStatType.Health).ToFloat())
+        : default;
+
+    public CounterBarUIModel GetCounterBarUIModel(EntityRef hero)
+    {
+        if (!Verified.TryGet<Shield>(hero, out var shield)) return default;
+
+        var cooldown = Stat(hero, EStatType.ShieldCooldown);
+        var elapsed = shield.Value.IsActive ? 0 : cooldown - shield.Value.CooldownTimer.TimeLeft;
+        return new(
+            StatusStatsHelper.GetCurrentValue(Verified, hero, EStatusStatType.ShieldCount).AsInt,
+            Stat(hero, EStatType.MaxShieldCount).AsInt,
+            new TimerBarUIModel(elapsed.ToFloat(), cooldown.ToFloat()));
+    }
+
+    /// From the predicted frame, as the hero's place is, or it would slide before its legs move.
+    public float GetCharacterSpeed(EntityRef hero)
+    {
+        var frame = runner.CurrentPredictedFrame;
+        if (!frame.TryGet<Movement>(hero, out var movement) || frame.Global.IsGamePaused || frame.Global.IsGameOver) return 0;
+
+        var dashes = frame.TryGet<PhysicsBody2D>(hero, out var body) && movement.Value.IsDashing;
+        return (dashes ? body.Value.Velocity : movement.Value.CurrentMovementVector).Magnitude.ToFloat();
+    }
+
+    public int GetSoulsCurrency(EntityRef hero) => Verified.GetCurrencyAmount(eGameplayCurrencyType.SOULS, hero);
+
+    public float GetDetectionDistance(EntityRef hero) =>
+        Verified.TryGet<Detection>(hero, out var detection) ? detection.Value.Distance.ToFloat() : 0;
+
+    FP Stat(EntityRef hero, EStatType type) => StatsHelper.GetCurrentValueOrZero(Verified, hero, type);
+
+    static NameUIModel Nameless(string why)
+    {
+        Engine.Log.Error(why);
+        return new("", false);
+    }
+}

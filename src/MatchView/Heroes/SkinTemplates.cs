@@ -1,0 +1,30 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// Heroes' skins by id, each with a `SkinViewData` at its root.
+public sealed class SkinTemplates : Catalogue<Node>
+{
+    public SkinTemplates() : base("skin", () => Skin(HeroToy.Placeholder))
+    {
+        foreach (var hero in HeroToy.All) Add(hero.DefaultSkinId, () => Skin(hero));
+    }
+
+    static Node Skin(HeroToy hero)
+    {
+        var toy = hero.Create(inMatch: true);
+        var chest = new Node("Chest") { LocalPosition = new Vector3(0, 0.9f, 0) };
+        var data = new SkinViewData
+        {
+            TopWidgetOffset = Overhead.Above(hero.Height),
+            CharacterAnimations = new CharacterAnimations(toy.Require<HeroPuppet>().Animator),
+            EntityShaker = toy.Add(EntityShaker.ForToys()),
+            TargetPoint = chest,
+            ParticlesSpawnPosition = chest,
+        };
+        toy.Add(new CharacterMaterialController());
+        return new Node(hero.DefaultSkinId) { data, data.CharacterAnimations, toy, chest };
+    }
+}

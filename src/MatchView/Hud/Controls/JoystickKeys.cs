@@ -1,0 +1,38 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.MatchView;
+
+/// Lets WASD and the arrows press, drag and release the stick on its node, as a finger would. Keys win over the mouse.
+public sealed class JoystickKeys : Component, IKeyHandler
+{
+    public static readonly (Key Letter, Key Arrow, Vector2 Way)[] Bindings =
+    [
+        (Key.W, Key.Up, Vector2.UnitY), (Key.A, Key.Left, -Vector2.UnitX),
+        (Key.S, Key.Down, -Vector2.UnitY), (Key.D, Key.Right, Vector2.UnitX),
+    ];
+
+    JoystickPositionBehaviour _stick = null!;
+    bool _isHolding;
+
+    void IKeyHandler.OnKeys(InputState keys)
+    {
+        var way = Vector2.Zero;
+        foreach (var binding in Bindings)
+            if (keys.IsDown(binding.Letter) || keys.IsDown(binding.Arrow)) way += binding.Way;
+
+        if (way != Vector2.Zero)
+        {
+            if (!_stick.IsPointerDown) _stick.OnPointerDown(FingerAt(Vector2.Zero));
+            _stick.OnDrag(FingerAt(Vector2.Normalize(way)));
+        }
+        else if (_isHolding) _stick.OnPointerUp(default);
+
+        _isHolding = way != Vector2.Zero;
+    }
+
+    protected override void OnCreated() => _stick = Node.Require<JoystickPositionBehaviour>();
+
+    PointerEvent FingerAt(Vector2 push) => new(Vector2.Transform(push * _stick.Handle.MovementRange, _stick.Joystick.Rect.ToWindow));
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.MatchView;
+
+/// The area in which a stick can be taken: the stick jumps under the finger, and back to its place when that lifts.
+public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDragHandler
+{
+    const float AlphaOnPressed = 1, AlphaOnReleased = .85f;
+
+    /// How many radii from the centre a finger starts to pull the stick along.
+    const float FollowThreshold = 1;
+
+    /// The share of the way to the finger that a following stick covers in each picture.
+    const float FollowShare = .377f;
+
+    [Assigned] internal Node Joystick = null!;
+    [Assigned] internal JoystickHandle Handle = null!;
+    [Assigned] internal CanvasGroup JoystickCanvasGroup = null!;
+
+    Vector2 _defaultAnchorPos;
+    Vector2? _followEndAnchorPos;
+
+    public event Action? onPointerDown, onPointerUp;
+
+    public bool IsPointerDown { get; private set; }
+
+    /// How far the stick is pushed, y up; never longer than 1.
+    public Vector2 Value => Handle.Value;
+
+    public virtual bool ShouldFollowPointer => false;
+
+    public void Initialize()
+    {
+        _defaultAnchorPos = Joystick.Rect.Position;
+        JoystickCanvasGroup.Alpha = AlphaOnReleased;
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        IsPointerDown = true;
+        onPointerDown?.Invoke();
+        Joystick.Rect.Position += Joystick.Rect.ToLocal(pointer.Position);
+        Handle.OnPointerDown(pointer);
+        JoystickCanvasGroup.Alpha = AlphaOnPressed;
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!IsPointerDown) return;
+        var finger = Joystick.Rect.ToLocal(pointer.Position);
+        var beyond = finger.Length() - FollowThreshold * Handle.MovementRange;
+        _followEndAnchorPos = ShouldFollowPointer && beyond > 0 ? Joystick.Rect.Position + Vector2.Normalize(finger) * beyond : null;
+        Handle.OnDrag(pointer);
+    }
+
+    public void FollowPointer()
+    {
+        if (_followEndAnchorPos is { } end) Joystick.Rect.Position = Vector2.Lerp(Joystick.Rect.Position, end, FollowShare);
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (!IsPointerDown) return;
+        IsPointerDown = false;
+        JoystickCanvasGroup.Alpha = AlphaOnReleased;
+        PlaceJoystickToDefaultPos();
+        onPointerUp?.Invoke();
+    }
+
+    public void PlaceJoystickToDefaultPos()
+    {
+        (Joystick.Rect.Position, _followEndAnchorPos) = (_defaultAnchorPos, null);
+        Handle.OnPointerUp();
+    }
+
+    protected override void OnDisabled() => OnPointerUp(default);
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// Keeps the group on its node in sight until the player has steered for a moment, or has had time enough to read it.
+sealed class SteeringHint(JoystickPositionBehaviour stick) : BaseWidget
+{
+    const float LearnedAfterSeconds = .6f, LongestSeconds = 10, FadeSeconds = .4f;
+
+    float _steered, _waited;
+
+    bool IsDone => _steered >= LearnedAfterSeconds || _waited >= LongestSeconds;
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (IsDone) return;
+        _waited += deltaTime;
+        if (stick.Value != Vector2.Zero) _steered += deltaTime;
+        if (IsDone) Node.Require<CanvasGroup>().TweenFade(0, FadeSeconds);
+    }
+}

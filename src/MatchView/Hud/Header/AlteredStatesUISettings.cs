@@ -1,0 +1,33 @@
+using Gorvash.Engine;
+using Gorvash.Look;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// `simpleSprite` is the name of the state's picture; `colour` is that of its ring in the header.
+public sealed record AlteredStateSettings(eAlteredStateType type, string simpleSprite, Colour colour);
+
+/// The altered states that the player is told about, and how they look.
+public sealed class AlteredStatesUISettings(Texts texts)
+{
+    static readonly Dictionary<eAlteredStateType, AlteredStateSettings> Settings = new AlteredStateSettings[]
+    {
+        new(eAlteredStateType.Burn, "icon_burn", Colour.Rgb(0xFF8A4D)),
+        new(eAlteredStateType.Cold, "icon_cold", Theme.Sky),
+        new(eAlteredStateType.Frozen, "icon_cold", Theme.Souls),
+        new(eAlteredStateType.Paralyzed, "icon_bolt", Theme.Coins),
+        new(eAlteredStateType.Sticky, "icon_lock", Theme.Secondary),
+        new(eAlteredStateType.Cursed, "icon_moon", Theme.Tokens),
+        new(eAlteredStateType.Toxic, "icon_toxic", Colour.Rgb(0x8BE04E)),
+    }.ToDictionary(settings => settings.type);
+
+    public bool HasVisualSettings(eAlteredStateType type) => Settings.ContainsKey(type);
+
+    public AlteredStateSettings? GetAlteredStatesSettings(eAlteredStateType type)
+    {
+        if (!Settings.TryGetValue(type, out var settings)) Log.Error($"Altered State UI Settings not found: {type}!!");
+        return settings;
+    }
+
+    public string GetAlteredStateName(eAlteredStateType type) => texts.Get($"UI_ALTERED_STATE_{type.ToString().ToUpperInvariant()}");
+}

@@ -1,0 +1,79 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+static class HeaderLayout
+{
+    const float Height = 96;
+
+    public static Node Build()
+    {
+        var header = new GamePlayHeader(eGameplayHeaderState.ALL);
+        return new Node("Header", Place.Within(new Edges(Theme.SideMargin, Theme.EndMargin))) {
+            header,
+            Souls().With(new GameplayHeaderElement(eGameplayHeaderState.SOULS)).As(out header.SoulsCounter),
+            Timer().With(new GameplayHeaderElement(eGameplayHeaderState.TIMER)).As(out header.TimerWidget),
+            Panels.Row("Right", Place.TopRight(Place.Hug, Height), Theme.GapBetweenCards).Holding(
+                AlteredStates().With(new GameplayHeaderElement(eGameplayHeaderState.ALTERED_STATES)).As(out header.AlteredStatesWidget),
+                Ping().With(new GameplayHeaderElement(eGameplayHeaderState.PING)).As(out header.PingWidget)),
+        };
+    }
+
+    static Node Souls()
+    {
+        var souls = new SoulsCounterWidget();
+        return Panels.Glass("Souls", Place.TopLeft(Place.Hug, Height), gap: 12).With(souls).Holding(
+            Pictures.Icon("currency_soul", 56).As(out souls.Icon),
+            Labels.Blank("Amount", Theme.Head, Place.Item(Place.Hug, 56)).As(out souls.SoulsAmountLabel),
+            new Node("Fresh", Place.Right(0, 0).Moved(Theme.GapInGroup, 0).OutsideLayout()) {
+                new FreshNewSoulsPool(FreshSouls).As(out souls.FreshNewSoulsPool),
+            });
+    }
+
+    static Node FreshSouls()
+    {
+        var fresh = new FreshNewSoulsWidget();
+        return Labels.Blank("FreshSouls", Theme.Number, Place.Left(Place.Hug, 48)).With(fresh).As(out fresh.SoulsAmountLabel);
+    }
+
+    static Node Timer()
+    {
+        var timer = new TimerWidget();
+        return new Node("Timer", Place.TopCentre(224, 112).Inset(0, -8)) {
+            timer,
+            new Image(Theme.Panel),
+            Labels.Blank("Time", Theme.Clock, Place.Within(new Edges(8, 0, 8, Theme.PanelLip + 2))).As(out timer.TimerLabel),
+        };
+    }
+
+    static Node Ping()
+    {
+        var ping = new PingWidget();
+        return Panels.Glass("Ping", Place.Item(Place.Hug, Height), gap: 12).With(ping).Inactive().Holding(
+            Pictures.Icon("icon_ping", 38).As(out ping.PingImage),
+            Labels.Blank("Milliseconds", Theme.Label, Place.Item(Place.Hug, 40)).As(out ping.PingLabel));
+    }
+
+    static Node AlteredStates()
+    {
+        var states = new AlteredStatesPoolWidget();
+        return Panels.Glass("AlteredStates", Place.Item(Place.Hug, Height), gap: 12, padding: 16)
+            .With(states, states.Pool = new(AlteredState, initialSize: 1))
+            .Inactive();
+    }
+
+    static Node AlteredState()
+    {
+        var state = new AlteredStateWidget();
+        return new Node("State", Place.Item(76, 76)) {
+            state,
+            new Arrival(scale: 0),
+            new Node("Track") { new Image(null, Theme.Ink.WithAlpha(.6f)), new IconWidget("state_ring") },
+            new Node("Ring") { new Image { FillMethod = FillMethod.Radial }.As(out state.Ring), new IconWidget("state_ring") },
+            Pictures.Icon(null, 42).As(out state.Icon),
+            Labels.Blank("Time", Theme.Tiny, Place.Bottom(24).Moved(0, -8)).As(out state.TimeLabel),
+        };
+    }
+}

@@ -1,0 +1,28 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// The round trip to the relay. Out of sight until it is first told one, since a local match has none.
+public sealed class PingWidget : Component
+{
+    public const int MEDIUM_QUALITY_THRESHOLD = 100, LOW_QUALITY_THRESHOLD = 150;
+
+    [Assigned] internal Image PingImage = null!;
+    [Assigned] internal Label PingLabel = null!;
+
+    int? _shown;
+
+    public void Refresh(int milliseconds)
+    {
+        if (milliseconds == _shown) return;
+        (_shown, Node.Active, PingLabel.Text) = (milliseconds, true, $"{milliseconds} ms");
+        PingImage.Colour = PingLabel.Colour = milliseconds switch
+        {
+            >= LOW_QUALITY_THRESHOLD => Theme.Coral,
+            >= MEDIUM_QUALITY_THRESHOLD => Theme.Coins,
+            _ => Theme.Gain,
+        };
+    }
+}

@@ -1,0 +1,86 @@
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// A screen over the match, shown and hidden by its presenter. It answers the player only between the end of its show and the start
+/// of its hide. While it is up the sticks are hidden, and of the header only what `headerState` names stays.
+public abstract class GameplayMenu(eGameplayHeaderState headerState) : Component, IDisposable
+{
+    [Inject] readonly ShownMenus _shownMenus = null!;
+
+    [Assigned] internal CanvasGroup ContentCanvasGroup = null!;
+    [Assigned] internal UIVisibilityAnimationBase Animation = null!;
+
+    Sequence? _sequence;
+
+    public bool IsSubscribedToEvents { get; private set; }
+
+    /// From the call of `Show` to that of `Hide`.
+    public bool IsShown { get; private set; }
+
+    public void Initialize() => InitializeInternal();
+
+    public Sequence Show()
+    {
+        _sequence?.Complete();
+        IsShown = true;
+        return _sequence = Node.Sequence()
+            .AppendCallback(() =>
+            {
+                Node.Active = true;
+                SetInteractable(false);
+                OnMenuShowStarted();
+                _shownMenus.Add(this, headerState);
+            })
+            .Append(Animation.Show())
+            .AppendCallback(() =>
+            {
+                SetInteractable(true);
+                UnSubscribeToEvents();
+                SubscribeToEventsInternal();
+                IsSubscribedToEvents = true;
+                PostShow();
+            });
+    }
+
+    /// The header stays as it is; the presenter brings it back when the fight starts.
+    public Sequence Hide()
+    {
+        _sequence?.Complete();
+        IsShown = false;
+        return _sequence = Node.Sequence()
+            .AppendCallback(() =>
+            {
+                SetInteractable(false);
+                UnSubscribeToEvents();
+                _shownMenus.Remove(this);
+            })
+            .Append(Animation.Hide())
+            .AppendCallback(() => Node.Active = false);
+    }
+
+    public void Dispose()
+    {
+        _sequence?.Kill();
+        DisposeInternal();
+        UnSubscribeToEvents();
+    }
+
+    protected virtual void InitializeInternal() { }
+    protected virtual void OnMenuShowStarted() { }
+    protected virtual void SubscribeToEventsInternal() { }
+    protected virtual void PostShow() { }
+    protected virtual void UnSubscribeToEventsInternal() { }
+    protected virtual void DisposeInternal() { }
+
+    void SetInteractable(bool value) => ContentCanvasGroup.Interactable = ContentCanvasGroup.BlocksPointer = value;
+
+    void UnSubscribeToEvents()
+    {
+        if (IsSubscribedToEvents) UnSubscribeToEventsInternal();
+        IsSubscribedToEvents = false;
+    }
+}

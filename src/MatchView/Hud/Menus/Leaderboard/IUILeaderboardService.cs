@@ -1,0 +1,7 @@
+namespace Gorvash.MatchView;
+
+public interface IUILeaderboardService
+{
+    /// Leaves the finished match.
+    void BackToMain();
+}

@@ -1,0 +1,73 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+static class LeaderboardLayout
+{
+    const float RowHeight = 128;
+
+    // The columns to the right of the name, which takes what they leave.
+    static readonly Place TimeColumn = Place.Item(152, 48), PointsColumn = Place.Item(136, 48), RelicsColumn = Place.Item(256, 64);
+
+    public static Node Build()
+    {
+        var menu = new LeaderboardMenu();
+        return new Node("Leaderboard") {
+            menu,
+            new CanvasGroup().As(out menu.ContentCanvasGroup),
+            new FadeUIAnimation(.3f).As<UIVisibilityAnimationBase>(out menu.Animation),
+            Backdrops.Violet(),
+            Panels.Stage("Light").Holding(Backdrops.Rays(Place.Centre(1400, 1400).Moved(-568, 20)).As(out menu.Rays)),
+            new Node("Confetti", Place.Between(0, .15f, .4f, 1.02f)) { new Confetti(48) }.As(out menu.Confetti),
+            Panels.Stage("Stage").Holding(
+                Portraits.OnPodium(Place.BottomLeft(640, 248).Pivoted(.5f, 0).Inset(392, 40), toySize: 736)
+                    .With(new Arrival(scale: .5f))
+                    .As(out menu.OwnHero),
+                Table(menu)),
+        }.Inactive();
+    }
+
+    static Node Table(LeaderboardMenu menu) => new("Table", Place.Within(new Edges(768, Theme.EndMargin, 56, Theme.EndMargin))) {
+        Labels.Blank("Header", Theme.Result, Place.Top(136).Inset(0, -12)).With(new Arrival(scale: .3f) { Delay = .1f })
+            .As(out menu.HeaderLabel),
+        new Node("Headings", Place.Top(32).Inset(0, 152)) {
+            Columns(Align.Right),
+            Heading("UI_LEADERBOARD_TIME", TimeColumn),
+            Heading("UI_LEADERBOARD_POINTS", PointsColumn),
+            Heading("UI_LEADERBOARD_RELICS", RelicsColumn).As(out menu.RelicsHeading),
+        },
+        new Node("Rows", Place.Top(Place.Hug).Inset(0, 208)) {
+            new VerticalLayout(28) { StretchesItems = true },
+            (menu.LeaderboardWidgetsPool = new(Row, initialSize: 0)),
+        },
+        Buttons.Big("ContinueButton", "UI_PLAY_AGAIN", Theme.Gold, Place.BottomCentre(460, 140))
+            .With(new Arrival(up: -100) { Delay = .3f })
+            .As(out menu.ContinueButton),
+    };
+
+    static Node Row()
+    {
+        var row = new PlayerBattleResultWidget();
+        return new Node("Row", Place.Item(0, RowHeight)) {
+            row,
+            new Arrival(right: 240) { Stagger = .07f },
+            new Image().As(out row.Background),
+            new Node("Cells", Place.Within(new Edges(0, 0, 0, Theme.PanelLip))) {
+                Columns(Align.Left),
+                Labels.Blank("Position", Theme.Title, Place.Item(48, 80)).As(out row.Position),
+                Portraits.Face(Place.Item(96, 96)).As(out row.CharacterIcon),
+                Pictures.Icon(null, 62).As(out row.ResultImage),
+                Labels.PlayerName(Theme.Number, Place.Item(0, 48).Flexible(), Align.Left).As(out row.Name),
+                Labels.Blank("Time", Theme.Number, TimeColumn, Align.Left).As(out row.Time),
+                Labels.Blank("Points", Theme.Number, PointsColumn, Align.Left).As(out row.PointsAccumulated),
+                RelicsWidgetBase.Layout(RelicsColumn).As(out row.Relics),
+            },
+        };
+    }
+
+    static HorizontalLayout Columns(Align align) => new(Theme.GapInGroup) { Padding = new Edges(24, 0), Align = align };
+
+    static Node Heading(string key, Place column) => Labels.Plain(key, Theme.Small, column, Align.Left, Theme.Secondary);
+}

@@ -1,0 +1,29 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
+{
+    [Assigned] internal Label Position = null!, Time = null!, PointsAccumulated = null!;
+    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal HeroPicture CharacterIcon = null!;
+    [Assigned] internal IconWidget ResultImage = null!;
+    [Assigned] internal Image Background = null!;
+    [Assigned] internal RelicsWidgetBase Relics = null!;
+
+    public override void RefreshData()
+    {
+        (Position.Text, Time.Text, PointsAccumulated.Text) = (Model.position, Model.time, Model.PointsAccumulated);
+        Name.Show(Model.nick, Model.hasSeasonPass);
+        CharacterIcon.Show(Model.icon);
+        ResultImage.Image.Sprite = null;
+        ResultImage.Load(Model.positionIcon);
+        Relics.SetData(Model.relicsUIModel);
+        Background.Sprite = Model.isSelected ? Theme.Chosen : Theme.Panel;
+    }
+
+    protected override void InitializeInternal() => Relics.Initialize();
+    protected override void DisposeInternal() => Relics.Dispose();
+}

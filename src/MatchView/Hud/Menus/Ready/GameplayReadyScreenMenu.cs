@@ -1,0 +1,39 @@
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// Before the first phase: who fights, and where. Before the others: which phase comes.
+public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderState.NONE)
+{
+    [Inject] readonly IGorvashSoundService _soundService = null!;
+    [Inject] readonly IStageUIService _stages = null!;
+    [Inject] readonly IWavesUIService _waves = null!;
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal BatchedWidgetsPool<PlayerFoundWidget, PlayerFoundUIModel> PlayersFoundPool = null!;
+    [Assigned] internal Node FirstPhaseContent = null!, OtherPhasesContent = null!, WaveLevel = null!, Underdog = null!;
+    [Assigned] internal Label PhaseLabel = null!, WaveLevelLabel = null!, MapNameLabel = null!;
+
+    public void SetData(GameplayReadyScreenUIModel model)
+    {
+        var isFirst = model.phase == ePhase.FIRST;
+        if (isFirst)
+        {
+            MapNameLabel.Text = _stages.GetStageName(_stages.LoadedStageId);
+            WaveLevelLabel.Text = _waves.GetWaveName(model.waveId);
+            WaveLevel.Active = WaveLevelLabel.Text != "";
+            PlayersFoundPool.DespawnWidgets();
+            PlayersFoundPool.SpawnWidgets(model.playersFound);
+        }
+        else PhaseLabel.Text = _texts.Get("UI_PHASE_FORMAT", (int)model.phase + 1);
+
+        (FirstPhaseContent.Active, OtherPhasesContent.Active, Underdog.Active) = (isFirst, !isFirst, model.isUnderdog);
+    }
+
+    protected override void InitializeInternal() => PlayersFoundPool.Initialize();
+    protected override void PostShow() => _soundService.PlaySound(eUISound.MatchEnter);
+    protected override void DisposeInternal() => PlayersFoundPool.Dispose();
+}

@@ -1,0 +1,6 @@
+namespace Gorvash.MatchView;
+
+public interface IWavesUIService
+{
+    string GetWaveName(string waveId);
+}

@@ -1,0 +1,83 @@
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// A bar that shows a change at once and lets a trail catch up: a loss in front and a gain behind.
+/// It keeps its own time instead of making tweens, since a fight changes it many times a second.
+public class FillBarWidget : BaseWidget
+{
+    [Assigned] internal BarFilling Back = null!, Front = null!;
+
+    FillBarSettings _settings = FillBarSettings.Remote;
+    float _maxValue, _slideFrom, _sinceChange;
+    bool _isLoss;
+
+    public bool IsDataSet { get; private set; }
+    public float CurrentValue { get; private set; }
+    public float FillPercentage => BarFilling.Share(CurrentValue, _maxValue);
+    public bool HasLowValue => CurrentValue < _maxValue * _settings.minValueThreshold;
+
+    float ChangeSeconds => _settings.holdingTime + _settings.slidingTime;
+
+    /// Only once, until the bar is disposed.
+    public void SetData(FillBarUIModel model)
+    {
+        if (IsDataSet) return;
+        IsDataSet = true;
+        _settings = model.isLocal ? FillBarSettings.Local : FillBarSettings.Remote;
+        RefreshImmediately(model.maxValue, model.maxValue);
+        Refresh(model.currentValue);
+    }
+
+    public void Refresh(float current)
+    {
+        var before = FillPercentage;
+        CurrentValue = current;
+        if (FillPercentage != before)
+        {
+            (_isLoss, _sinceChange) = (FillPercentage < before, 0);
+            (_isLoss ? Front : Back).Value = FillPercentage;
+            _slideFrom = (_isLoss ? Back : Front).Value;
+            Back.Colour = _isLoss ? _settings.decreaseBackColor : _settings.increaseBackColor;
+        }
+
+        OnRefreshInternal();
+    }
+
+    public void RefreshImmediately(float current, float max)
+    {
+        (CurrentValue, _maxValue, _sinceChange) = (current, max, ChangeSeconds);
+        _slideFrom = Back.Value = Front.Value = FillPercentage;
+        Front.Colour = _settings.defaultColor;
+        OnRefreshInternal();
+    }
+
+    protected virtual void OnRefreshInternal() { }
+
+    protected override void OnUpdate()
+    {
+        _sinceChange += Clock.Delta;
+        var slid = (_sinceChange - _settings.holdingTime) / _settings.slidingTime;
+        (_isLoss ? Back : Front).Value = float.Lerp(_slideFrom, FillPercentage, Ease.OutQuad.At(slid));
+
+        // Behind a front of the same length, the trail would only show as a fringe.
+        Back.Node.Active = Back.Value > Front.Value;
+        Front.Colour = slid < 1 ? Highlight(slid) : HasLowValue ? Pulse() : _settings.defaultColor;
+    }
+
+    protected override void DisposeInternal() => IsDataSet = false;
+
+    Colour Highlight(float slid)
+    {
+        var strength = Ease.OutCubic.At(_sinceChange / _settings.holdingTime) * (1 - Ease.InQuad.At(slid * 2 - 1));
+        return Colour.Lerp(_settings.defaultColor, _isLoss ? _settings.decreaseFrontColor : _settings.increaseFrontColor, strength);
+    }
+
+    Colour Pulse()
+    {
+        var legs = (_sinceChange - ChangeSeconds) / _settings.lowValueLoopTime;
+        return Colour.Lerp(_settings.defaultColor, _settings.lowValueColor, _settings.lowValueEase.At(1 - MathF.Abs(legs % 2 - 1)));
+    }
+}

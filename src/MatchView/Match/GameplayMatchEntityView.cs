@@ -1,0 +1,21 @@
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class GameplayMatchViewData(GamePlayHeader header) : Component
+{
+    public GamePlayHeader Header => header;
+}
+
+/// The match itself is the entity that carries its timer. There is nothing to see of it but the HUD.
+public sealed class GameplayMatchEntityView : GameEntityView<GameplayMatchViewData>
+{
+    public sealed class Factory(GameplayUISystem hud) : IEntityViewFactory
+    {
+        public GameEntityView? Create(Frame frame, EntityRef entity, Node container) => frame.Has<MatchTimer>(entity)
+            ? container.Add(new Node("Match") { new GameplayMatchViewData(hud.Header) }).Add(new GameplayMatchEntityView())
+            : null;
+    }
+}

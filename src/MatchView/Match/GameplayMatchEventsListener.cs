@@ -1,0 +1,128 @@
+using Gorvash.Client.Online;
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Presents the match's course: the screens between its phases, the clock, who fell, and the end.
+public sealed class GameplayMatchEventsListener(
+    GameplayMatchViewData viewData,
+    SimulationRunner runner,
+    GameplayMatchCachedStateService standings,
+    IGameplayMatchUIModelRepository repository,
+    GameplayUISystem hud,
+    MatchResultCacheService results,
+    IGorvashMusicService music,
+    IGorvashSoundService sounds,
+    Texts texts,
+    IMatchMachine[] machines) : IGameplayMatchEventsListener
+{
+    /// The last blow is seen before the ranking covers it.
+    public const float RankingDelay = 1.2f;
+
+    EntityRef _match;
+    int _phaseCount;
+
+    /// The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.
+    bool _isOver;
+
+    public void OnInitialized(EntityRef entity)
+    {
+        (_match, _phaseCount) = (entity, 0);
+        standings.Initialize();
+    }
+
+    public void OnDisposed() { }
+
+    public void OnStartPhasePreShop(ushort phase)
+    {
+        if (_isOver) return;
+        hud.ReadyScreenMenu.SetData(repository.GetReadyScreenUIModel(phase));
+        hud.ReadyScreenMenu.Show();
+        _phaseCount++;
+        music.SetMusicContext("MATCH_STARTED");
+    }
+
+    public void OnStartPhaseShopOpen() => Hide(hud.ReadyScreenMenu);
+
+    public void OnStartPhasePostShop(ushort phase)
+    {
+        if (_isOver) return;
+        Hide(hud.ReadyScreenMenu);
+        hud.StartScreenMenu.Show();
+
+        var hero = runner.GetOwnCharacterEntityRef();
+        if (_phaseCount != 1 || !hero.IsValid) return;
+
+        var (type, position) = (runner.GetCharacterType(hero), runner.GetEntityPosition(hero));
+        sounds.PlaySound(type, eCharacterSound.MatchStartVoice, position, eGameplaySoundSource.LocalPlayer);
+    }
+
+    public void OnStartGameplay()
+    {
+        if (_isOver) return;
+        Hide(hud.StartScreenMenu);
+        foreach (var machine in machines) machine.OnStartGameplay();
+        viewData.Header.SetOriginalState(instantly: false);
+    }
+
+    public void OnPlayerDefeated(string defeated) => Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", defeated);
+
+    public void OnPlayerDefeated(string defeated, string killer) =>
+        Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", killer, defeated);
+
+    public void OnGameOver(PlayerInfoOnGameOver playerInfo)
+    {
+        if (_isOver) return;
+        _isOver = true;
+        results.Keep(standings, playerInfo.PlayerIndex);
+        foreach (var machine in machines) machine.FinishMultiplayer();
+
+        Hide(hud.ReadyScreenMenu);
+        Hide(hud.StartScreenMenu);
+        hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
+        hud.LeaderboardMenu.Show()
+            .PrependCallback(() => music.SetMusicContext(hud.LeaderboardMenu.HasLocalPlayerWin() ? "VICTORY" : "DEFEAT"))
+            .PrependInterval(RankingDelay);
+        foreach (var machine in machines) machine.SendFSMFinishEvent();
+    }
+
+    public void OnUpdate()
+    {
+        if (_isOver) return;
+        viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(_match));
+        if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(ping());
+    }
+
+    public void OnInitTutorial()
+    {
+        if (_isOver) return;
+        music.SetMusicContext("MATCH_STARTED");
+        viewData.Header.SetState(eGameplayHeaderState.NONE, instantly: true);
+    }
+
+    public void OnTutorialShopStartTimer()
+    {
+        if (!_isOver) viewData.Header.SetState(eGameplayHeaderState.TUTORIAL_SECOND, instantly: false);
+    }
+
+    public void OnTutorialStartLastPhase()
+    {
+        if (_isOver) return;
+        Hide(hud.StartScreenMenu);
+        viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
+    }
+
+    /// Hiding a menu brings the sticks back, so one that is not shown is left alone.
+    static void Hide(GameplayMenu menu)
+    {
+        if (menu.IsShown) menu.Hide();
+    }
+
+    void Announce(string key, params ReadOnlySpan<object?> nicks)
+    {
+        if (!_isOver) hud.NotificationsWidget.Show(texts.In("UI").Get(key, nicks).ToUpperInvariant());
+    }
+}

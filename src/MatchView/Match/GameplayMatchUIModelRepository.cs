@@ -1,0 +1,81 @@
+using System.Globalization;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.Sim;
+using Log = Gorvash.Engine.Log;
+
+namespace Gorvash.MatchView;
+
+public interface IGameplayMatchUIModelRepository
+{
+    int GetSecondsLeft(EntityRef match);
+
+    GameplayReadyScreenUIModel GetReadyScreenUIModel(ushort phase);
+
+    UILeaderboardMenuModel GetUILeaderboardMenuModel();
+}
+
+/// Builds what the header and the menus show from the standings.
+public sealed class GameplayMatchUIModelRepository(
+    SimulationRunner runner,
+    GameplayMatchCachedStateService standings,
+    GorvashGameStaticModel gameData,
+    Texts texts) : IGameplayMatchUIModelRepository
+{
+    const string DefaultWave = "WAVE_BRONZE_III";
+    const int DefaultUnderdogThreshold = 100;
+
+    IEnumerable<CharacterMatchInfoState> Players => standings.InfoState.CharactersState.Values;
+
+    public int GetSecondsLeft(EntityRef match) =>
+        runner.CurrentVerifiedFrame.TryGet<MatchTimer>(match, out var clock) ? clock.Value.timer.TimeLeft.AsInt : 0;
+
+    public GameplayReadyScreenUIModel GetReadyScreenUIModel(ushort phase)
+    {
+        var wave = runner.GetWaveSelected();
+        if (wave == "") Log.Info($"Wave selected was null or empty in phase: {phase}");
+
+        var found =
+            Players.Select(player => new PlayerFoundUIModel(player.CharacterId, player.Nick, player.HasSeasonPass, player.IsPlayerLocal));
+        return new((ePhase)phase, [.. found], wave == "" ? DefaultWave : wave, IsUnderdog());
+    }
+
+    public UILeaderboardMenuModel GetUILeaderboardMenuModel()
+    {
+        var ranked =
+            Players.Select(player => (player, position: standings.GetPlayerPosition(player.Player))).OrderBy(row => row.position).ToList();
+        return new([.. ranked.Select(row => Row(row.player, row.position))], ranked.First(row => row.player.IsPlayerLocal).position);
+    }
+
+    bool IsUnderdog()
+    {
+        var threshold = gameData.matchConfig.GetValueOrDefault("default")?.underdogThreshold is [var first, ..]
+            ? first
+            : DefaultUnderdogThreshold;
+        return standings.InfoState.GetLocalPlayerState() is { } local
+            && Players.Any(other => other.ELO >= 0 && other.ELO > local.ELO + threshold);
+    }
+
+    PlayerBattleResultUIModel Row(CharacterMatchInfoState player, int position) => new(
+        position.ToString(CultureInfo.InvariantCulture),
+        player.CharacterId,
+        player.Nick,
+        PositionIcon(player.IsDead, position),
+        player.IsDead ? player.SurviveTime.ToShortReadableTime(texts) : "-",
+        player.PointsAccumulated.ToString(CultureInfo.InvariantCulture),
+        player.IsPlayerLocal,
+        player.IsDead,
+        relicsUIModel: null,
+        player.HasSeasonPass);
+
+    static string PositionIcon(bool isDead, int position) => (isDead, position) switch
+    {
+        (true, _) or (_, 3 or 4) => "icon_leaderboard_dead",
+        (_, 1) => "icon_leaderboard_first",
+        (_, 2) => "icon_leaderboard_second",
+        _ => "",
+    };
+}

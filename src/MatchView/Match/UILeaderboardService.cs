@@ -1,0 +1,15 @@
+using Gorvash.Client.Online;
+
+namespace Gorvash.MatchView;
+
+/// Leaves the match when the player goes on from the ranking.
+public sealed class UILeaderboardService(Lazy<GameplayUISystem> hud, IGameplaySceneLoader sceneLoader, IMatchMachine[] machines)
+    : IUILeaderboardService
+{
+    public void BackToMain()
+    {
+        hud.Value.LeaderboardMenu.Hide();
+        foreach (var machine in machines) machine.Exit();
+        sceneLoader.UnloadGameplayScene();
+    }
+}

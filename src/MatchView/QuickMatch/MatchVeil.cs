@@ -1,0 +1,36 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Hides the few pictures in which one match's scene is taken down and the next put up, until its ready screen is there.
+sealed class MatchVeil : Component
+{
+    const int AboveTheHud = 100;
+    const float ReadyScreenArrives = 0.2f, Lifting = 0.1f;
+
+    [Inject] readonly SimulationRunner _runner = null!;
+    [Inject] readonly StageLoader _stage = null!;
+
+    readonly CanvasGroup _group = new();
+
+    public static Node Template()
+    {
+        var veil = new MatchVeil();
+        return new Node("Veil") { veil, new Node("Cloth") { new Canvas(AboveTheHud), veil._group, Backdrops.Violet() } };
+    }
+
+    protected override void OnEnabled() => _runner.Subscribe<EventStartPhasePreShop>(this, _ =>
+        _group.TweenFade(0, Lifting).Delayed(ReadyScreenArrives).OnComplete(() => _group.Node.Active = false));
+
+    protected override void OnLateUpdate()
+    {
+        if (_stage.InstanceInScene is null) (_group.Node.Active, _group.Alpha) = (true, 1);
+    }
+
+    protected override void OnDisabled() => _runner.Unsubscribe(this);
+}

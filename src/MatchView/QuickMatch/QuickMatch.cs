@@ -1,0 +1,73 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Online;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// One match after the other on this machine, the player against three pilots.
+public sealed class QuickMatch : Component
+{
+    /// Seconds that the ranking takes to hide the arena.
+    const float CoveredAfter = 0.4f;
+
+    static readonly Lazy<MatchContent> LoadedContent = new(MatchContent.Load);
+
+    [Inject] readonly SimulationRunner _runner = null!;
+    [Inject] readonly IGameplaySceneLoader _scenes = null!;
+    [Inject] readonly MatchResultCacheService _results = null!;
+    [Inject] readonly MatchRoom _room = null!;
+    [Inject] readonly Texts _texts = null!;
+    [Inject] readonly GorvashGameStaticModel _gameData = null!;
+    [Inject(Optional = true)] readonly QuickMatchSettings? _given = null;
+    [Inject(Optional = true)] readonly UserModel? _user = null;
+
+    /// What came with the program. It never changes and is slow to load, so all matches share it.
+    public static MatchContent Content => LoadedContent.Value;
+
+    /// Steers the player's hero in place of the player.
+    public IPilot? Autopilot { get; init; }
+
+    public Func<RuntimeConfig, MatchRules> Rules { get; init; } = config => new MatchRules(config);
+
+    protected override void OnCreated() => Node.Add(MatchVeil.Template());
+
+    protected override void OnEnabled() => StartRoutine(PlayOn(_given ?? new QuickMatchSettings()));
+
+    protected override void OnDisabled() => _runner.Stop();
+
+    IEnumerator<Wait> PlayOn(QuickMatchSettings settings)
+    {
+        // The numbers of heroes are the server's to say; only arena and prototypes are the program's own.
+        var content = Content.With(_gameData);
+        for (var played = 0; ; played++)
+        {
+            var hero = settings.Hero ?? content.HeroIds[played % content.HeroIds.Count];
+            Start(content, hero, unchecked(settings.Seed + played), settings.LagMs);
+            _scenes.LoadGameplayScene();
+            if (Autopilot is not null) Tree.FindScene(GameplayScene.Name)!.Root.GetInChildren<SteeringHint>()!.Node.Active = false;
+
+            // Nobody should hear the others fight on behind the ranking.
+            var earlier = _results.Last;
+            yield return Wait.Until(() => !ReferenceEquals(_results.Last, earlier));
+            yield return Wait.Seconds(GameplayMatchEventsListener.RankingDelay + CoveredAfter);
+            _runner.Stop();
+            yield return Wait.Until(() => !_scenes.IsGameplaySceneLoaded);
+        }
+    }
+
+    void Start(MatchContent content, string hero, int seed, int lagMs)
+    {
+        var name = _user is null ? _texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(_user.Nick.Value);
+        var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
+        var session =
+            LocalMatch.Start(content, Rules(MatchContent.Competitive(seed)), LocalMatch.Against(content, seed, name, hero), lagTicks);
+
+        _room.Seed = seed;
+        _runner.Start(session, lagMs > 0 ? () => lagMs : null);
+        if (Autopilot is { } pilot) session.PollInput = player => pilot.Steer(session.Predicted, player);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// A stick as the match sees it.
+public interface IStick
+{
+    /// No longer than 1, y up.
+    Vector2 Value { get; }
+
+    bool IsPointerDown { get; }
+}
+
+/// Hears what the sticks show, before any inversion.
+public interface ILocalInputEventsListener
+{
+    void OnMotionInputChanged(Vector2 direction);
+
+    void OnUltimateInputChanged(Vector2 direction);
+}
+
+/// The only writer of this client's input to the match.
+public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
+{
+    [Inject] readonly SimulationRunner _runner = null!;
+
+    public bool InverseControl { get; init; }
+
+    /// Whoever listens for the local hero sets this, and clears it at the hero's end.
+    public ILocalInputEventsListener? Listener { get; set; }
+
+    /// The last aim that was not zero, inverted if the control is.
+    public Vector2 LastValidDefinitiveDirection { get; private set; }
+
+    public Input PollInput()
+    {
+        var sign = InverseControl ? -1 : 1;
+        var (motion, aim) = (move.Value, aimSpecial?.Value ?? Vector2.Zero);
+        if (aim != Vector2.Zero) LastValidDefinitiveDirection = aim * sign;
+        Listener?.OnMotionInputChanged(motion);
+        Listener?.OnUltimateInputChanged(aim);
+
+        return new Input
+        {
+            MovementDirection = ToNearestStep(motion * sign),
+            DefinitiveActionDirection = ToNearestStep(aim * sign),
+            DefinitiveActionMagnitude = aim.ToFixed().Magnitude,
+            DefinitiveActionButton = aimSpecial?.IsPointerDown ?? false,
+        };
+    }
+
+    protected override void OnEnabled() => _runner.PollInput = () => PollInput().ToBits();
+
+    protected override void OnDisabled() => _runner.PollInput = null;
+
+    /// The record rounds down to steps of two degrees. One degree more makes that the nearest step, and straight down straight.
+    static FPVector2 ToNearestStep(Vector2 direction) => FPVector2.Rotate(direction.ToFixed(), FP.Deg2Rad);
+}

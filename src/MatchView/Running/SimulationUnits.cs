@@ -1,0 +1,21 @@
+using System.Numerics;
+using Gorvash.Lockstep;
+
+namespace Gorvash.MatchView;
+
+/// From the match's fixed-point plane to the world's floats, where (x, y) lies at (x, 0, y).
+public static class SimulationUnits
+{
+    const float One = 65536;
+
+    public static float ToFloat(this FP value) => value.Raw / One;
+
+    public static Vector2 ToVector2(this FPVector2 point) => new(point.X.ToFloat(), point.Y.ToFloat());
+
+    public static Vector3 ToWorld(this FPVector2 point) => new(point.X.ToFloat(), 0, point.Y.ToFloat());
+
+    /// The match turns against the clock in radians, a node with it in degrees.
+    public static float ToYaw(this FP rotation) => -float.RadiansToDegrees(rotation.ToFloat());
+
+    public static FPVector2 ToFixed(this Vector2 point) => new(FP.FromRaw((long)(point.X * One)), FP.FromRaw((long)(point.Y * One)));
+}

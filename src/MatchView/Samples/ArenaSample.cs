@@ -1,0 +1,20 @@
+using Autofac;
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+/// The whole stage, empty, from farther away than a match ever shows it.
+public sealed class ArenaSample : ISample
+{
+    public string Name => "arena";
+
+    public void Install(ContainerBuilder builder) => builder.RegisterModule<MatchLooksModule>();
+
+    public void Build(Scene scene)
+    {
+        scene.Add(scene.Scope.Resolve<StageTemplates>().Make(StageTemplates.DefaultId));
+        var camera = scene.Scope.Resolve<GameplayCameraService>().Camera;
+        (camera.Near, camera.Far, camera.Ink) = (20, 80, 0.6f);
+        camera.Aim(new(0, 0, -0.5f), 55, 47);
+    }
+}

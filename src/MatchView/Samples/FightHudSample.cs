@@ -1,0 +1,45 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Every widget of the HUD at once.
+public sealed class FightHudSample : HudSample
+{
+    static readonly Vector3[] Places = [new(0, 2, 0), new(-5, 2, -2), new(-3.5f, 2, 2), new(5, 2, 2)];
+    static readonly float[] Health = [1140, 620, 210, 1380];
+
+    public override string Name => "hud";
+
+    protected override void Show(GameplayUISystem hud, Scene scene)
+    {
+        scene.Add(new Node("Camera")).Add(new Camera { Background = Colour.Rgb(0xA8825F) }).Aim(Vector3.Zero, pitch: 50, distance: 22);
+        for (var i = 0; i < Players.Length; i++) ShowHero(hud, i, scene.Add(new Node("Hero") { LocalPosition = Places[i] }));
+
+        var foe = hud.EnemyHealthBarWidgetsPool.Spawn();
+        foe.Initialize();
+        foe.SetData(new FillBarUIModel(false, 100, 60), scene.Add(new Node("Foe") { LocalPosition = new Vector3(4, 1, -2) }), Vector2.Zero);
+
+        hud.Header.TimerWidget.Refresh(107);
+        hud.Header.PingWidget.Refresh(34);
+        hud.Header.SoulsCounter.RefreshAnimated(245);
+        hud.Header.SoulsCounter.AddFreshNewSouls(15);
+        hud.Header.AlteredStatesWidget.Show(eAlteredStateType.Burn, () => 4 - (float)hud.Clock.Time % 4);
+        hud.Header.AlteredStatesWidget.Show(eAlteredStateType.Cold, () => 9 - (float)hud.Clock.Time % 9);
+        hud.NotificationsWidget.Show($"{Players[2].Name} defeated {Players[3].Name}".ToUpperInvariant());
+    }
+
+    void ShowHero(GameplayUISystem hud, int index, Node hero)
+    {
+        var name = hud.NameWidgetsPool.Spawn();
+        name.Initialize();
+        name.SetData(new NameUIModel(Players[index].Name, hasSeasonPass: index == 1), hero, new Vector2(0, 40));
+
+        var bars = hud.CharacterHudsPool.Spawn();
+        bars.Initialize();
+        bars.SetData(new(new FillBarUIModel(index == 0, 1500, Health[index]), new CounterBarUIModel(2, 3, new(1, 2)), index == 2));
+        bars.SetFollowData(hero, Vector2.Zero);
+    }
+}

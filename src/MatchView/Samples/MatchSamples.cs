@@ -1,0 +1,52 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.MatchView;
+
+/// The game itself.
+public sealed class MatchSample : ISample
+{
+    public string Name => "match";
+    public float ShotAfter => 4;
+
+    public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch() });
+}
+
+/// A real match in which a pilot steers the player's hero too.
+public sealed class FightSample : ISample
+{
+    public string Name => "fight";
+    public float ShotAfter => 8;
+
+    /// The heroes stand well in the picture and apart, the player's faces us, and shots are in the air.
+    public bool IsGoodMoment(NodeTree tree)
+    {
+        var runner = tree.Service<SimulationRunner>();
+        var heroes = tree.Running<CharacterEntityView>();
+        if (heroes.FirstOrDefault(hero => hero.EntityRef == runner.GetOwnCharacterEntityRef())?.Node is not { } own) return false;
+
+        bool InPicture(Component thing) => thing.Node.Position - own.Position is { X: > -7 and < 7, Z: > -4 and < 3.5f };
+        int HeroesNear(Component thing, float reach) =>
+            heroes.Count(hero => Vector3.Distance(hero.Node.Position, thing.Node.Position) < reach);
+
+        // It grows less choosy as time goes by.
+        var (heroesWanted, shotsWanted) = tree.Clock.Time switch { < 35 => (4, 2), < 45 => (3, 2), _ => (2, 1) };
+        return heroes.Count(hero => InPicture(hero) && HeroesNear(hero, 2) == 1) >= heroesWanted
+            && own.Forward.Z < 0
+            && tree.Running<AttackViewData>().Count(shot => InPicture(shot) && HeroesNear(shot, 1.2f) == 0) >= shotsWanted;
+    }
+
+    public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot() } });
+}
+
+/// The load that the measures are taken under: four heroes who don't fall, among fifty foes.
+public sealed class CrowdSample : ISample
+{
+    public string Name => "crowd";
+    public float ShotAfter => 12;
+
+    public void Build(Scene scene) =>
+        scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) } });
+}

@@ -1,0 +1,64 @@
+using Gorvash.Engine;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+public class ReadySample : HudSample
+{
+    public override string Name => "ready";
+
+    protected virtual ePhase Phase => ePhase.FIRST;
+
+    protected override void Show(GameplayUISystem hud, Scene scene)
+    {
+        var players = Players
+            .Select((player, i) => new PlayerFoundUIModel(player.Hero, player.Name, hasSeasonPass: i == 1, isLocal: i == 0));
+        hud.ReadyScreenMenu.SetData(new GameplayReadyScreenUIModel(Phase, [.. players], "WAVE_SAMPLE", isUnderdog: true));
+        hud.ReadyScreenMenu.Show();
+    }
+}
+
+public sealed class PhaseSample : ReadySample
+{
+    public override string Name => "phase";
+
+    protected override ePhase Phase => ePhase.SECOND;
+}
+
+public sealed class StartSample : HudSample
+{
+    public override string Name => "start";
+
+    protected override void Show(GameplayUISystem hud, Scene scene) => hud.StartScreenMenu.Show();
+}
+
+public class RankingSample : HudSample
+{
+    static readonly string[] Badges =
+        ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
+    static readonly string[] Times = ["-", "-", "48s", "1m 37s"], Points = ["1240", "980", "865", "410"];
+
+    public override string Name => "ranking";
+
+    protected virtual int OwnPosition => 1;
+    protected virtual string[][] Relics =>
+        [["jar", "shield", "fang", "boot"], ["heart", "ring", "horn"], ["frost", "jar"], ["boot", "ring"]];
+
+    protected override void Show(GameplayUISystem hud, Scene scene)
+    {
+        var rows = Players.Select((player, i) => new PlayerBattleResultUIModel(
+            $"{i + 1}", player.Hero, player.Name, Badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
+            new RelicsUIModel(0, [4], [.. Relics[i].Select((relic, slot) => new RelicSlotUIModel(relic, $"relic_{relic}", 3 - slot))]),
+            hasSeasonPass: i == 1));
+        hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition));
+        hud.LeaderboardMenu.Show();
+    }
+}
+
+public sealed class DefeatSample : RankingSample
+{
+    public override string Name => "defeat";
+
+    protected override int OwnPosition => 3;
+    protected override string[][] Relics => [[], [], [], []];
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Autofac;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.World;
+using Gorvash.Look;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public abstract class RehearsalSample(string name, float shotAfter) : ISample
+{
+    public string Name => name;
+    public float ShotAfter => shotAfter;
+
+    public void Install(ContainerBuilder builder) => builder.RegisterModule<MatchLooksModule>();
+
+    public void Build(Scene scene) => Cast(Rehearsal.Begin(scene));
+
+    private protected abstract void Cast(Rehearsal stage);
+
+    private protected static void Every(float seconds, Node node, Action act, float first = 0) =>
+        node.Sequence().AppendCallback(act).AppendInterval(seconds).Looped(-1).Delayed(first);
+}
+
+/// Every hero's basic attack.
+public sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
+{
+    /// Between the walls of the arena.
+    static readonly float[] Lanes = [6.2f, 2.2f, -2.6f];
+
+    private protected override void Cast(Rehearsal stage)
+    {
+        foreach (var (i, shot) in Rehearsal.Shots.Index())
+        {
+            var hero = stage.Hero(HeroToy.All[i], i % 3 * 6.6f - 9.2f, Lanes[i / 3], 90, local: i == 0);
+            Every(shot.Then.Length > 0 ? 1.2f : 0.4f, hero.Node, () => stage.Attack(hero, shot, hostile: i > 0),
+                shot.Speed > 0 ? 0 : 0.22f);
+        }
+    }
+}
+
+/// What can happen to a toy: altered states, shields, healing, souls and deaths.
+public sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        eAlteredStateType[] states =
+        [
+            eAlteredStateType.Burn, eAlteredStateType.Cold, eAlteredStateType.Frozen, eAlteredStateType.Paralyzed,
+            eAlteredStateType.Sticky, eAlteredStateType.Toxic, eAlteredStateType.Cursed, eAlteredStateType.VoziPsv,
+        ];
+        foreach (var (i, state) in states.Index())
+        {
+            var hero = stage.Hero(HeroToy.All[i], i * 2.6f - 9.1f, 2.4f, 180);
+            stage.Effects.SpawnAsChild(ParticleUtils.ToAlteredState(state), hero.Node).Play();
+            if (state == eAlteredStateType.Frozen) hero.EntityHighlightEffect.HightlightActivate(eEntityHightlightState.Frozen);
+        }
+
+        var shielded = stage.Hero(HeroToy.All[5], -8, -2.6f, 170, local: true);
+        stage.Effects.SpawnAsChild(shielded.ParticlesShieldIdle, shielded.Node).Play();
+        var healed = stage.Hero(HeroToy.All[8], -5, -2.6f, 180);
+        var hurt = stage.Hero(HeroToy.All[1], -2.4f, -2.6f, 180);
+        stage.Hero(HeroToy.All[6], 8.5f, -1, 200).Node.GetInChildren<CharacterMaterialController>()!.SetInvisibleMaterial();
+
+        Every(2, stage.Node, () => stage.Effects.SpawnAsChild(ParticleUtils.HEAL, healed.Node).Play(), 1.7f);
+        Every(2, stage.Node, () =>
+        {
+            hurt.CharacterAnimations.Hit();
+            hurt.EntityShaker.Shake();
+            hurt.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
+            stage.Effects.SpawnAt(ParticleUtils.CHARACTER_DEATH, new Vector3(2, 0, -2.8f)).Play();
+            stage.Effects.SpawnAt(ParticleUtils.ENEMY_DEATH, new Vector3(6, 0, -2.6f)).Play();
+        });
+        Every(2, stage.Node, () =>
+        {
+            var soul = (ParticleEffectMagnetView)stage.Effects.SpawnAt(ParticleUtils.ENEMY_SOUL_BLUE, new Vector3(3, 1, 0));
+            soul.Play();
+            soul.StartFollow(shielded.TargetPoint);
+        });
+    }
+}
+
+/// What passes too quickly to be judged in a match, each at three moments: a shield's start, hit and end, and a resurrection.
+/// Below them, the states that `effects` has no room for.
+public sealed class MomentsSample() : RehearsalSample("moments", 2)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        (string Id, bool Shielded, float Seconds)[] kinds =
+        [
+            (SkinViewData.ShieldActivate + SkinViewData.DefaultShield, true, 0.1f),
+            (SkinViewData.ShieldHit + SkinViewData.DefaultShield, true, 0.07f),
+            (SkinViewData.ShieldDeactivate + SkinViewData.DefaultShield, false, 0.1f),
+            (ParticleUtils.CHARACTER_RESURRECTED, false, 0.22f),
+        ];
+        for (int i = 0; i < kinds.Length * 3; i++)
+        {
+            var (id, shielded, seconds) = kinds[i / 3];
+            var hero = stage.Hero(HeroToy.All[5], i % 6 * 3.6f - 9, i < 6 ? 6.2f : 2.2f, 180);
+            if (shielded) stage.Effects.SpawnAsChild(hero.ParticlesShieldIdle, hero.Node).Play();
+            Every(2, hero.Node, () => stage.Effects.SpawnAsChild(id, hero.Node).Play(), ShotAfter - seconds * (i % 3 + 1));
+        }
+
+        eAlteredStateType[] states =
+            [eAlteredStateType.Red, eAlteredStateType.Blue, eAlteredStateType.Green, eAlteredStateType.DuziDefi, eAlteredStateType.Ridadez];
+        foreach (var (i, state) in states.Index())
+        {
+            var hero = stage.Hero(HeroToy.All[i], i * 3.4f - 6.8f, -2.6f, 180);
+            stage.Effects.SpawnAsChild(ParticleUtils.ToAlteredState(state), hero.Node).Play();
+        }
+    }
+}
+
+/// The drawing alone under load, without a match: four heroes who never stop attacking, and fifty foes, all in sight.
+public sealed class ThrongSample() : RehearsalSample("throng", 3.3f)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        foreach (var (i, who) in new[] { 0, 2, 3, 8 }.Index())
+        {
+            var hero = stage.Hero(HeroToy.All[who], 0, 0, 0, local: i == 0);
+            hero.Node.Add(new Circling(4.6f + i % 2, 3.5f, i * MathF.PI / 2));
+            hero.CharacterAnimations.SetSpeed(3.5f);
+            Every(who == 2 ? 0.8f : 0.25f, hero.Node, () => stage.Attack(hero, Rehearsal.Shots[who], hostile: i > 0));
+        }
+        for (int i = 0; i < 50; i++)
+        {
+            var foe = stage.Foe(FoeToy.All[i % FoeToy.All.Count], 0, 0, 0);
+            foe.Node.Add(new Circling(1.6f + i * 0.145f, i % 2 == 0 ? 1.8f : -1.8f, i * 2.4f));
+            Every(5, foe.Node, () =>
+            {
+                foe.EntityShaker.Shake();
+                foe.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
+                stage.Effects.SpawnAt(ParticleUtils.ENEMY_DEATH, foe.Node.Position).Play();
+            }, i * 0.1f);
+        }
+    }
+
+    /// On an oval around the middle.
+    sealed class Circling(float radius, float speed, float start) : Component
+    {
+        protected override void OnUpdate()
+        {
+            var (sin, cos) = MathF.SinCos(start + (float)Clock.Time * speed / radius);
+            Node.Position = new Vector3(cos * 1.15f, 0, sin * 0.68f + 0.1f) * radius;
+            Node.Yaw = MathF.Atan2(-sin * 1.15f * speed, cos * 0.68f * speed) / Sums.Degree;
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.MatchView;
+
+/// As much of the client as a sample needs: no server, no boot, nobody signed in.
+public static class Showroom
+{
+    public static NodeTree NewTree(bool audible = false, Action<ContainerBuilder>? install = null)
+    {
+        var kernel = new Kernel(new KernelSettings(), TaskManager.Of("BootTasks"));
+        var tree = new NodeTree(install: builder =>
+        {
+            builder.RegisterModule(new EngineModule(ContentFolder.Root, audible: audible));
+            builder.RegisterModule<AudioModule>();
+            builder.RegisterModule<MatchViewModule>();
+            builder.RegisterInstance(kernel);
+            builder.Register(_ => QuickMatch.Content.Data).SingleInstance();
+            install?.Invoke(builder);
+        });
+        tree.Add(new Node("Kernel") { kernel });
+        return tree;
+    }
+}

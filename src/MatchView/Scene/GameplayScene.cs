@@ -1,0 +1,53 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+/// The scene in which a match is shown: what is in it, and the steps of entering and leaving it.
+public static class GameplayScene
+{
+    public const string Name = "Gorvash - SimulationGame";
+
+    const int Id = 100;
+    const string Controller = "GameplayController";
+
+    public static SceneModel Model() => new(Id, Name, Build)
+    {
+        Install = builder => builder.RegisterModule<GameplayModuleInstaller>(),
+        LoadType = SceneModel.LOAD_TYPE.ADDITIVE_SYNC,
+        SceneControllerName = Controller,
+    };
+
+    static void Build(Scene scene)
+    {
+        var hud = scene.Scope.Resolve<GameplayUISystem>();
+
+        // First, so that it is the first to go, and winds the others up while they are still there.
+        var root = scene.Add(new Node("Gameplay"));
+        scene.Add(hud.Node);
+        scene.Add(new Node("Entities") { scene.Scope.Resolve<EntityViewsManager>() });
+        root.Add(scene.Scope.Resolve<GameplaySystem>());
+        root.Add(new LocalInput(hud.MobileButtonsManager.Joystick));
+        scene.Add(SceneController.Template(Controller, EnterTasks(), ExitTasks()));
+    }
+
+    static Task[] EnterTasks()
+    {
+        var context = new TaskSetStageLoaderContext();
+        var stage = new TaskLoadStage().After(context);
+        var view = new TaskGameplayInitialize();
+        var simulation = new TaskWaitSimStarted();
+        var hero = new TaskWaitCharacterCreated().After(simulation);
+        var bots = new TaskWaitBotsInstantiated().After(simulation);
+        var hud = new TaskEnableCamera().After(view);
+        var ready = new TaskGameplaySendPlayerReadyCommand().After(stage, hud, hero, bots);
+        return [context, stage, view, simulation, hero, bots, hud, ready, new TaskGameplayResume().After(ready)];
+    }
+
+    static Task[] ExitTasks()
+    {
+        Task[] windUp = [new TaskGameplayDispose(), new TaskDisableCamera(), new TaskUnloadStage()];
+        return [.. windUp, new TaskUnloadScene(Name).After(windUp)];
+    }
+}

@@ -1,0 +1,66 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// The root of a match's scene: starts, ticks and ends everything that presents the match.
+public sealed class GameplaySystem : Component
+{
+    [Inject] readonly SimulationRunner _runner = null!;
+    [Inject] readonly GameplayUISystem _hud = null!;
+    [Inject] readonly IParticlesEffectsService _effects = null!;
+    [Inject] readonly IParticlesEffectsEventsListener _effectsListener = null!;
+    [Inject] readonly IEntityEventsService[] _kinds = null!;
+    [Inject] readonly AttackEventsService _attacks = null!;
+    [Inject] readonly IAttackViewDataPoolService _attackVisuals = null!;
+    [Inject] readonly EntityViewsManager _views = null!;
+
+    public bool IsInitialized { get; private set; }
+    public bool IsPlaying { get; private set; }
+
+    public void Initialize()
+    {
+        if (IsInitialized) return;
+        _hud.Initialize();
+        _effects.Initialize(_effectsListener);
+        foreach (var kind in _kinds) kind.Initialize();
+        _attackVisuals.Initialize();
+        _views.Initialize();
+        IsInitialized = true;
+    }
+
+    public void SendReadyCommand()
+    {
+        var player = _runner.GetOwnCharacterPlayerRef();
+        _runner.Game.SendCommand(player, new Game_PlayerReady { PlayerIndex = player });
+    }
+
+    public void Resume() => IsPlaying = true;
+
+    public void Pause() => IsPlaying = false;
+
+    public void Dispose()
+    {
+        if (!IsInitialized) return;
+        IsInitialized = false;
+        _views.Dispose();
+        _hud.Dispose();
+        _effects.Dispose();
+        foreach (var kind in _kinds) kind.Dispose();
+        _attackVisuals.Dispose();
+    }
+
+    // Late, because the match has moved by then.
+    protected override void OnLateUpdate()
+    {
+        if (!IsPlaying || !IsInitialized) return;
+        _hud.Tick(Clock.Delta);
+        _effects.Tick(Clock.Delta);
+        _attacks.Tick();
+    }
+
+    protected override void OnQuit() => Dispose();
+
+    protected override void OnDisabled() => Dispose();
+}

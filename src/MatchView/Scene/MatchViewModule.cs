@@ -1,0 +1,20 @@
+using Autofac;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+/// What of a match outlives its scene. It belongs in the main scope.
+public sealed class MatchViewModule : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.Register(scope => scope.Resolve<NodeTree>().Service<SimulationRunner>()).SingleInstance().ExternallyOwned();
+        builder.RegisterType<GameplaySceneLoader>().As<IGameplaySceneLoader>().SingleInstance();
+        builder.RegisterType<MatchResultCacheService>().SingleInstance();
+        builder.RegisterType<MatchRoom>().SingleInstance();
+        builder.RegisterType<StageTemplates>().SingleInstance();
+        builder.RegisterType<StageLoader>().SingleInstance();
+        builder.RegisterType<StageSelectorService>().As<IStageSelectorService>().SingleInstance();
+    }
+}

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.MatchView;
+
+/// Warm slabs in moss, with grass and small flowers where the slabs end. It is drawn only once, so triangles cost nothing here.
+sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
+{
+    /// The radius of the round mosaic in the middle.
+    const float Medallion = 2.55f;
+
+    static readonly string[] Stones = ["#8E7B61", "#88755D", "#958166", "#837058", "#8F7A5C", "#8C7B64"];
+
+    readonly Random _random = new(11);
+
+    public void Build(ModelBuilder model)
+    {
+        model.Add(Moss());
+        Slabs(model);
+        using (model.At(layout.Middle.X, 0, layout.Middle.Y)) Mosaic(model);
+        foreach (var (at, radius) in garden.Ponds)
+            using (model.At(at.X, 0, at.Y)) Pond(model, radius);
+        Plants(model);
+    }
+
+    /// Where the moss has won: above 0.6 no slab is left. It creeps in from the walls, and never reaches the middle.
+    float Green(Vector2 at) => Sums.Clouds(at.X * 0.31f + 3.1f, at.Y * 0.31f + 8.7f, 9)
+        + 0.07f * Sums.Smooth(-3, 0, layout.Outside(at)) + 0.3f * Sums.Smooth(0, 1, layout.Outside(at))
+        - 0.3f * Sums.Smooth(6, 2.5f, Vector2.Distance(at, layout.Middle)) - 0.04f;
+
+    Shape Moss()
+    {
+        const float step = 0.42f;
+        int columns = (int)((high.X - low.X) / step) + 1, rows = (int)((high.Y - low.Y) / step) + 2;
+        Vector3 earth = Sums.Rgb("#4F4C34"), dryEarth = Sums.Rgb("#5C5A38"), moss = Sums.Rgb("#505937"), freshMoss = Sums.Rgb("#667142");
+        var shape = Patch();
+
+        for (int j = 0; j <= rows; j++)
+            for (int i = 0; i <= columns; i++)
+            {
+                var at = low + new Vector2(i, j - 0.5f) * step;
+                float cloud = Sums.Clouds(at.X * 0.9f, at.Y * 0.9f, 3);
+                var colour = Vector3.Lerp(Vector3.Lerp(earth, dryEarth, cloud), Vector3.Lerp(moss, freshMoss, cloud),
+                    Sums.Smooth(0.5f, 0.62f, Green(at)));
+                colour *= Vector3.Lerp(Vector3.One, new Vector3(0.68f, 0.84f, 0.92f), Sums.Smooth(0, 8, layout.Outside(at)));
+                shape.Add(new Vector3(at.X, -0.04f + 0.05f * Sums.Noise(at.X * 1.7f, at.Y * 1.7f, 2), at.Y), new Vector4(colour, 0));
+                int corner = j * (columns + 1) + i;
+                if (j < rows && i < columns) shape.Quad(corner, corner + columns + 1, corner + columns + 2, corner + 1);
+            }
+        return shape;
+    }
+
+    /// A patchwork: each slab takes one to four cells.
+    void Slabs(ModelBuilder model)
+    {
+        var first = layout.Low - new Vector2(4.5f);
+        int columns = (int)(layout.High.X - layout.Low.X) + 9, rows = (int)(layout.High.Y - layout.Low.Y) + 9;
+        var taken = new HashSet<(int, int)>();
+
+        for (int j = 0; j < rows; j++)
+            for (int i = 0; i < columns; i++)
+            {
+                if (taken.Contains((i, j))) continue;
+                var (w, h) = _random.NextDouble() switch { < 0.30 => (2, 1), < 0.55 => (1, 2), < 0.72 => (2, 2), _ => (1, 1) };
+                if (taken.Contains((i + w - 1, j))) w = 1;
+                taken.UnionWith([(i + w - 1, j), (i, j + h - 1), (i + w - 1, j + h - 1)]);
+
+                var at = first + new Vector2(i + w / 2f, j + h / 2f);
+                if (Green(at) <= 0.60f) Slab(model, at, w, h);
+            }
+    }
+
+    void Slab(ModelBuilder model, Vector2 at, int w, int h)
+    {
+        float green = Green(at), gap = 0.035f + MathF.Max(0, green - 0.48f) * 0.45f;
+        float halfWidth = w / 2f - gap, halfDepth = h / 2f - gap, top = _random.Between(0.05f, 0.075f);
+        var stone = Vector3.Lerp(Sums.Rgb(Stones[_random.Next(Stones.Length)]), Sums.Rgb("#7C7A50"),
+            Sums.Smooth(0.47f, 0.62f, green) * 0.55f);
+        stone *= _random.Between(0.97f, 1.03f);
+
+        model.Add(Make.Slab(Make.Tile(halfWidth, halfDepth, 0.13f, _random, 0.035f), 0.16f, 0.035f)
+            .Paint(p =>
+                new Vector4(stone * (1.03f - 0.09f * MathF.Pow(MathF.Max(MathF.Abs(p.X) / halfWidth, MathF.Abs(p.Y) / halfDepth), 3)), 0))
+            .Turn(-90).Turn(_random.Wobble(1.2f), 0, _random.Wobble(1.2f)).Move(at.X, top - 0.08f, at.Y).Look(0, 0, 30));
+        if (_random.NextDouble() < 0.16) model.Add(Crack(at.X, top + 0.012f, at.Y, halfWidth, halfDepth, stone * 0.72f));
+    }
+
+    Shape Crack(float x, float y, float z, float halfWidth, float halfDepth, Vector3 colour)
+    {
+        const int steps = 5;
+        var shape = Patch();
+        var at = new Vector2(x - halfWidth, z + _random.Wobble(halfDepth));
+        for (int k = 0; k <= steps; k++)
+        {
+            float thin = 0.022f * (1 - k / (float)steps);
+            shape.Add(new Vector3(at.X, y, at.Y - thin), new Vector4(colour, 0));
+            shape.Add(new Vector3(at.X, y, at.Y + thin), new Vector4(colour, 0));
+            at += new Vector2(halfWidth * 0.26f, _random.Wobble(0.24f));
+        }
+        for (int k = 0; k < steps; k++) shape.Quad(k * 2, k * 2 + 1, k * 2 + 3, k * 2 + 2);
+        return shape;
+    }
+
+    /// Rings of wedges around the sign of the house: two eyes in the dark. Its colours are faded, so that nobody takes it for a danger.
+    void Mosaic(ModelBuilder model)
+    {
+        model.Add(Inlay(Make.Oval(Medallion, Medallion, 0, 64), 0.09f, "#54523A"));
+        Ring(1.88f, Medallion - 0.06f, 16, _ => Stones[_random.Next(Stones.Length)]);
+        Ring(1.52f, 1.82f, 32, k => k % 2 == 0 ? "#A08850" : "#6F6478");
+        Ring(0.98f, 1.46f, 10, _ => _random.Next(2) == 0 ? "#978468" : "#9C896C");
+        model.Add(Inlay(Make.Oval(0.92f, 0.92f, 0, 40), 0.12f, "#6F6478"));
+        foreach (int side in Sums.Sides) model.Add(Inlay(Make.Oval(0.2f, 0.32f, side * 8, 24, side * 0.34f), 0.14f, "#A89058"));
+
+        void Ring(float inner, float outer, int wedges, Func<int, string> colour)
+        {
+            for (int k = 0; k < wedges; k++)
+            {
+                IEnumerable<Vector2> Arc(float r) =>
+                    from i in Enumerable.Range(0, 5)
+                    let turn = (k + 0.5f) * MathF.Tau / wedges + (i / 2f - 1) * (MathF.PI / wedges - 0.03f / r)
+                    select new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * r;
+                model.Add(Inlay([.. Arc(outer), .. Arc(inner).Reverse()], 0.12f, colour(k)));
+            }
+        }
+    }
+
+    void Pond(ModelBuilder model, float radius)
+    {
+        (float Share, string Colour)[] waters = [(1.06f, "#5A5038"), (0.98f, "#7CA8A0"), (0.94f, "#3E7E88"), (0.72f, "#367280"),
+            (0.45f, "#306678")];
+        foreach (var (i, (share, colour)) in waters.Index())
+        {
+            var shore = Make.Oval(radius * share, radius * share, 0, 64)
+                .Select(p => p * (0.86f + 0.24f * Sums.Noise(p.X / share * 0.6f, p.Y / share * 0.6f)));
+            model.Add(Inlay([.. shore], 0.09f + i * 0.004f, colour));
+        }
+        for (int k = 0; k < 7; k++)
+        {
+            float far = radius * _random.Between(0.25f, 0.72f), x = MathF.Cos(k * 0.9f) * far, z = MathF.Sin(k * 0.9f) * far,
+                r = _random.Between(0.2f, 0.34f);
+            model.Add(Inlay([.. Make.Oval(r, r, _random.Next(360), 14, x, z).Skip(1), new Vector2(x, z)], 0.14f, "#6E9448"));
+            if (k % 3 == 0) model.Add(Inlay(Make.Star(6, 0.2f, 0.1f), 0.18f, "#F0A8BE").Move(x, 0, -z));
+        }
+    }
+
+    void Plants(ModelBuilder model)
+    {
+        for (int clump = 0; clump < (high.X - low.X) * (high.Y - low.Y) * 1.1f; clump++)
+        {
+            var at = _random.Within(low, high);
+            if (garden.FromWater(at) < 0.4f || Vector2.Distance(at, layout.Middle) < Medallion + 0.5f) continue;
+
+            using var place = model.At(at.X, 0, at.Y);
+            if (Green(at) < 0.61f)
+            {
+                if (_random.NextDouble() < 0.16 * Sums.Smooth(-9, -1, layout.Outside(at))) FallenLeaves(model);
+            }
+            else if (_random.NextDouble() < 0.16) Flowers(model, clump % 3 == 0 ? "#F0A8BE" : "#F8EBCB");
+            else model.Add(Grass());
+        }
+    }
+
+    void FallenLeaves(ModelBuilder model)
+    {
+        for (int k = _random.Next(3); k >= 0; k--)
+            model.Add(Inlay(Make.Soft(1, -0.16f, 0, 0, 0.09f, 0.16f, 0, 0, -0.09f), 0.1f, _random.Next(2) == 0 ? "#A8783C" : "#7C8444")
+                .Turn(0, _random.Next(360)).Move(_random.Wobble(0.7f), 0, _random.Wobble(0.7f)));
+    }
+
+    void Flowers(ModelBuilder model, string colour)
+    {
+        for (int k = 0; k < 3; k++)
+        {
+            float x = _random.Wobble(0.65f), z = _random.Wobble(0.5f);
+            model.Add(
+                Inlay(Make.Star(5, 0.125f, 0.06f), 0.12f, colour).Turn(0, _random.Next(72)).Move(x, 0, z),
+                Inlay(Make.Oval(0.035f, 0.035f, 0, 6), 0.13f, "#FFC940").Move(x, 0, z));
+        }
+    }
+
+    /// Blades that fan out, leaning back so that they catch the sun.
+    Shape Grass()
+    {
+        var shape = Patch();
+        for (int tuft = _random.Next(3); tuft >= 0; tuft--)
+        {
+            var root = new Vector3(_random.Wobble(0.7f), 0.02f, _random.Wobble(0.5f));
+            for (int blade = -1; blade <= 1; blade++)
+            {
+                float height = _random.Between(0.14f, 0.24f) * (blade == 0 ? 1.3f : 1);
+                var foot = root + new Vector3(blade * 0.045f, 0, 0);
+                shape.Triangle(shape.Add(foot - Vector3.UnitX * 0.036f),
+                    shape.Add(foot + new Vector3(blade * 0.09f, height, height * 0.5f)),
+                    shape.Add(foot + Vector3.UnitX * 0.036f));
+            }
+        }
+        return shape.Fade("#56622F", "#93A04C", 0, 0.26f);
+    }
+
+    static Shape Patch() => new() { Open = true, Line = 0, Gloss = 0 };
+
+    static Shape Inlay(Vector2[] outline, float top, string colour) =>
+        Make.Slab(outline, 0.06f, 0.018f).Turn(-90).Move(0, top - 0.03f, 0).Paint(colour).Look(0, 0, 30);
+}

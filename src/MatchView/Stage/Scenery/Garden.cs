@@ -1,0 +1,68 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.MatchView;
+
+/// What grows and lies outside the walls.
+sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
+{
+    const float Spacing = 2.3f;
+
+    /// One on each side, near enough to be seen from the corners in which heroes start.
+    public (Vector2 At, float Radius)[] Ponds { get; } =
+    [
+        (new(layout.Low.X - 4.6f, layout.Low.Y + 5.5f), 2.7f),
+        (new(layout.High.X + 4.8f, layout.High.Y - 4.5f), 2.8f),
+    ];
+
+    /// How far a place is from the nearest water; negative in it.
+    public float FromWater(Vector2 place) => Ponds.Min(pond => Vector2.Distance(place, pond.At) - pond.Radius);
+
+    public void Build(ModelBuilder model)
+    {
+        for (float z = low.Y + 1; z < high.Y; z += Spacing)
+            for (float x = low.X + 1; x < high.X; x += Spacing)
+            {
+                // Each spot has dice of its own, so that the same things grow there however finely they are cut.
+                var random = new Random((int)(x * 131) * 7919 + (int)(z * 173));
+                var at = new Vector2(x + random.Wobble(1.5f), z + random.Wobble(1.5f));
+                float far = layout.Outside(at);
+                if (far < 1.3f || FromWater(at) < 0.7f) continue;
+
+                // A tree before the near wall would stand between the camera and the fight.
+                bool roomForTree = far > (at.Y < layout.Low.Y ? 4.6f : 3) && FromWater(at + Vector2.UnitY) > 1.6f;
+                using var place = model.At(at.X, 0, at.Y, turnY: 180);
+                Plant(model, random, roomForTree, far);
+            }
+
+        var dice = new Random(5);
+        foreach (var (at, radius) in Ponds)
+            for (float turn = 0; turn < MathF.Tau; turn += dice.Between(0.3f, 0.9f))
+            {
+                using var bank = model.At(at.X + MathF.Cos(turn) * radius, 0, at.Y + MathF.Sin(turn) * radius,
+                    size: dice.Between(0.7f, 1.1f));
+                if (dice.NextDouble() < 0.5) Props.Stones(model, dice);
+                else Greenery.Reeds(model, dice);
+            }
+    }
+
+    static void Plant(ModelBuilder model, Random random, bool roomForTree, float far)
+    {
+        if (roomForTree && random.NextDouble() < 0.1 + far * 0.03)
+        {
+            Greenery.Tree(model, random, random.Between(1.5f, 2.1f));
+            return;
+        }
+        switch (random.NextDouble())
+        {
+            case < 0.26: Greenery.Bush(model, random, random.Between(0.8f, 1.25f)); break;
+            case < 0.38: Greenery.Bush(model, random, random.Between(0.8f, 1.1f), random.Next(2) == 0 ? "#F0A8BE" : "#F8EBCB"); break;
+            case < 0.54: Greenery.Fern(model, random); break;
+            case < 0.63: Greenery.Mushrooms(model, random); break;
+            case < 0.70: Props.Stones(model, random); break;
+            case < 0.74: Props.Crystals(model, random, 1); break;
+            case < 0.79: Props.Jars(model, random); break;
+            case < 0.83: Masonry.Ruin(model, random, random.Between(0.9f, 1.5f)); break;
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+/// Holds the scenery of the match. It outlives the match's scenes, and each tells it where to build.
+public sealed class StageLoader(StageTemplates stages)
+{
+    Scene? _context;
+
+    public Node? InstanceInScene { get; private set; }
+    public string LoadedStageId { get; private set; } = "";
+
+    public void SetContext(Scene scene) => _context = scene;
+
+    public void LoadStage(string stageId)
+    {
+        if (_context is not { IsLoaded: true })
+            throw new InvalidOperationException($"There is no scene for the stage {stageId}. Call SetContext first.");
+
+        Unload();
+        InstanceInScene = _context.Add(stages.Make(stageId));
+        LoadedStageId = stageId;
+    }
+
+    public void Unload()
+    {
+        InstanceInScene?.Destroy();
+        (InstanceInScene, LoadedStageId) = (null, "");
+    }
+}

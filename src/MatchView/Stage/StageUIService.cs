@@ -1,0 +1,10 @@
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+public sealed class StageUIService(StageLoader loader, Texts texts) : IStageUIService
+{
+    public string LoadedStageId => loader.LoadedStageId;
+
+    public string GetStageName(string stageId) => texts.In("UI").Get($"UI_STAGE_{stageId.ToUpperInvariant()}_NAME");
+}

@@ -1,0 +1,26 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public interface IGameplayBotsService
+{
+    bool NeedBots { get; }
+    int FirstBotIndex { get; }
+    int BotsAmount { get; }
+
+    string GetBotNameForBot(int player);
+}
+
+/// The bots as the match's configuration has them, named by their number.
+public sealed class GameplayBotsService(SimulationRunner runner, Texts texts) : IGameplayBotsService
+{
+    public bool NeedBots => Config.FillWithBots;
+    public int FirstBotIndex => Config.FirstBotIndex;
+    public int BotsAmount => Config.BotsAmount;
+
+    RuntimeConfig Config => runner.CurrentVerifiedFrame.RuntimeConfig;
+
+    public string GetBotNameForBot(int player) => texts.Get("UI_BOT_NAME_FORMAT", player - FirstBotIndex + 1);
+}

@@ -1,0 +1,83 @@
+using Gorvash.Client.Online;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Copies the standings out of the verified frame, since the match destroys a defeated hero and the ranking still needs it.
+public sealed class GameplayMatchCachedStateService(
+    SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, IDiscoveries? discoveries = null)
+{
+    readonly Dictionary<string, int> _relicsDiscovered = [], _enemiesDiscovered = [];
+
+    public GameplayMatchInfoState InfoState { get; private set; } = new();
+
+    public void Initialize()
+    {
+        _relicsDiscovered.Clear();
+        _enemiesDiscovered.Clear();
+        InfoState = new GameplayMatchInfoState();
+        Save();
+    }
+
+    public void Save()
+    {
+        var frame = runner.CurrentVerifiedFrame;
+        var states = InfoState.CharactersState;
+        foreach (var hero in frame.With<PlayerLink>())
+        {
+            var player = frame.Get<PlayerLink>(hero).PlayerRef;
+            if (!states.TryGetValue(player, out var state) || state.Character != hero)
+                states[player] = state = Introduce(frame, hero, player);
+
+            // A player's data may come after the hero.
+            if (frame.GetPlayerData(player) is not { } data || data == state.Data) continue;
+            (state.Data, state.ELO, state.HasSeasonPass) = (data, data.ELO, data.HasSeasonPass);
+            state.Nick = names.Presentable(data.PlayerName, player);
+        }
+
+        for (var i = states.Count - 1; i >= 0; i--)
+        {
+            var state = states.GetAt(i).Value;
+            state.Save(frame);
+
+            // Whoever leaves before the match begins has no place in it.
+            if (state.IsDead && !frame.Global.AllPlayersReady) states.RemoveAt(i);
+        }
+    }
+
+    public int GetPlayerPosition(int player) =>
+        runner.CurrentVerifiedFrame.TryGetSingleton<PlayerPositions>(out var positions)
+            ? positions.Value.GetPlayerPosition(runner.CurrentVerifiedFrame, InfoState.CharactersState[player].Character)
+            : throw new InvalidOperationException("The map has no PlayerPositions, so the match has no ranking. Add one to it.");
+
+    public Dictionary<string, int> GetPlayerStatistics(int player) => new(InfoState.CharactersState[player].Statistics);
+
+    public Dictionary<string, int> GetPlayerStatisticsMax(int player) => InfoState.CharactersState[player].GetStatisticsMax();
+
+    public Dictionary<string, int> GetPlayerStatisticsRaw() => new(_relicsDiscovered.Concat(_enemiesDiscovered));
+
+    /// The ids end in "_DISCOVERED" already.
+    public void OnRelicsDiscovered(IEnumerable<string> relicIds)
+    {
+        foreach (var id in relicIds) Discover(_relicsDiscovered, id);
+    }
+
+    public void OnEnemySpawned(string enemyId)
+    {
+        if (enemyId != "") Discover(_enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
+    }
+
+    void Discover(Dictionary<string, int> discovered, string statisticId)
+    {
+        if (discoveries?.IsDiscovered(statisticId) != true) discovered[statisticId] = 1;
+    }
+
+    CharacterMatchInfoState Introduce(Frame frame, EntityRef hero, PlayerRef player) => new(hero, player)
+    {
+        CharacterId = frame.GetCharacterData(hero)?.Id ?? "",
+        IsPlayerLocal = runner.IsLocalPlayer(player),
+        Nick = bots.GetBotNameForBot(player),
+    };
+}

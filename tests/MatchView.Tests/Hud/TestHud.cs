@@ -1,0 +1,66 @@
+using System.Numerics;
+using Autofac;
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.GameData;
+
+namespace Gorvash.MatchView.Tests.Hud;
+
+/// The real HUD with the real content, without a window or a match.
+public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboardService, IDisposable
+{
+    protected TestHud()
+    {
+        Tree = new NodeTree(install: builder =>
+        {
+            builder.RegisterModule(new EngineModule(ContentFolder.Root));
+            builder.RegisterModule<AudioModule>();
+            builder.RegisterModule<GameplayUIInstaller>();
+            builder.RegisterInstance(this).As<IStageUIService, IWavesUIService, IUILeaderboardService>().ExternallyOwned();
+        });
+        Hud = Tree.Main.Scope.Resolve<GameplayUISystem>();
+        Tree.Add(Hud.Node);
+        Hud.Initialize();
+        Run();
+    }
+
+    protected NodeTree Tree { get; }
+    protected GameplayUISystem Hud { get; }
+    protected int TimesLeft { get; private set; }
+
+    string IStageUIService.LoadedStageId => "STAGE";
+
+    string IStageUIService.GetStageName(string stageId) => "Court";
+    string IWavesUIService.GetWaveName(string waveId) => "Waves";
+    void IUILeaderboardService.BackToMain() => TimesLeft++;
+
+    public void Dispose()
+    {
+        Hud.Dispose();
+        Tree.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected void Run(float seconds = 0)
+    {
+        for (var steps = Math.Max(1, (int)(seconds * 60)); steps > 0; steps--)
+        {
+            Tree.Step(1f / 60);
+            Hud.Tick(1f / 60);
+        }
+    }
+
+    /// In pixels, y up.
+    protected void Point(Vector2 at) => Tree.Input.MovePointer(at with { Y = Tree.ScreenSize.Y - at.Y });
+
+    protected void Tap(Key key)
+    {
+        Tree.Input.Press(key);
+        Tree.Input.Release(key);
+        Run(.04f);
+    }
+
+    protected static IEnumerable<string> TextsOf(Component widget) =>
+        widget.Node.GetAllInChildren<Label>().Where(label => label.IsRunning).Select(label => label.Text);
+}

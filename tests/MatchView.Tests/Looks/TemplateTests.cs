@@ -1,0 +1,77 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView.Tests.Looks;
+
+/// What the content names, the view must have.
+public sealed class TemplateTests
+{
+    static readonly AssetDatabase Assets = SimContent.Load();
+
+    [Fact]
+    public void Every_hero_and_every_attack_of_the_content_has_a_look_and_every_look_its_effects()
+    {
+        var heroes = GorvashGameStaticModel.From(GameDataDocument.Assemble()).gorvashCharacters.Values;
+        var attacks = new AttackTemplates();
+        string[] named = [.. Assets.All.OfType<EntityPrototype>().Where(p => p.Path.Contains("/Attacks/")).Select(p => p.View)
+            .OfType<string>()];
+        var effects = EffectTemplates.Settings.ParticleSetups.Select(setup => setup.Type).Append(ParticleUtils.NONE).ToHashSet();
+
+        Assert.NotEmpty(heroes);
+        Assert.All(heroes, hero => Assert.NotSame(HeroToy.Placeholder, HeroToy.Of(hero.Id)));
+        Assert.NotEmpty(named);
+        Assert.All(named, name => Assert.True(attacks.Has(name), name));
+        foreach (var data in attacks.Names.Select(name => attacks.Make(name).Require<AttackViewData>()))
+            Assert.Subset(effects, new HashSet<string> { data.StartParticles, data.ImpactParticles, data.EndParticles });
+    }
+
+    [Fact]
+    public void What_blocks_is_what_one_sees()
+    {
+        var map = (Map)Assets.Find(SimContent.Arena.Id)!;
+        var stage = new StageTemplates().Make(StageTemplates.DefaultId);
+        var standing = stage.GetAllInChildren<ModelRenderer>().SelectMany(renderer => renderer.Model.Mesh(Fineness.Normal).Places)
+            .Where(place => place.Y is > 0.15f and < 1).Select(place => new Vector2(place.X, place.Z)).ToArray();
+        var layout = StageLayout.Of(map);
+
+        // How far a place is from a collider's outline; negative inside. Those of this map are not turned.
+        static float Beyond(StaticCollider collider, Vector2 place)
+        {
+            var way = Vector2.Abs(place - new Vector2(collider.Position.X.Raw, collider.Position.Y.Raw) / 65536);
+            if (!collider.Shape.IsBox) return way.Length() - collider.Shape.Radius.Raw / 65536f;
+            return MathF.Max(way.X - collider.Shape.Extents.X.Raw / 65536f, way.Y - collider.Shape.Extents.Y.Raw / 65536f);
+        }
+
+        Assert.DoesNotContain(standing, place => layout.Outside(place) < 0 && map.StaticColliders.All(c => Beyond(c, place) > 0.4f));
+        Assert.All(map.StaticColliders, collider => Assert.Contains(standing, place => MathF.Abs(Beyond(collider, place)) < 0.05f));
+    }
+
+    [Fact]
+    public void A_crowded_fight_takes_few_calls_and_allocates_next_to_nothing()
+    {
+        using var tree = new NodeTree();
+        var sample = new ThrongSample();
+        tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build);
+        var renderer = new WorldRenderer(tree);
+        var picture = new Picture { Width = 1280, Height = 720 };
+        long Play(int pictures)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < pictures; i++)
+            {
+                tree.Step(1 / 60f);
+                renderer.Prepare(picture);
+            }
+            return (GC.GetAllocatedBytesForCurrentThread() - before) / pictures;
+        }
+
+        Play(400);
+
+        Assert.InRange(Play(200), 0, 200);
+        Assert.InRange(renderer.Batches, 8, 60);
+    }
+}

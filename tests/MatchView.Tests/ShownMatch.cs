@@ -1,0 +1,103 @@
+using System.Numerics;
+using Autofac;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Engine.Sound;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+using Log = Gorvash.Engine.Log;
+
+namespace Gorvash.MatchView.Tests;
+
+/// A real match with its whole view, but no window. It records sounds and effects, and fails on anything logged as a problem.
+sealed class ShownMatch : IDisposable, ISounds
+{
+    readonly LogCapture _log = Log.Capture();
+    readonly IDisposable _matchLog = Lockstep.Log.Capture((_, line) => Log.Error(line));
+
+    public ShownMatch(QuickMatchSettings? settings = null, QuickMatch? match = null, Action<ContainerBuilder>? install = null)
+    {
+        Tree = Showroom.NewTree(install: builder =>
+        {
+            builder.RegisterInstance(settings ?? new QuickMatchSettings());
+            builder.RegisterInstance(this).As<ISounds>().ExternallyOwned();
+            builder.RegisterDecorator<IParticlesEffectsService>((_, _, inner) => new WatchedEffects(inner, Effects));
+            install?.Invoke(builder);
+        });
+        Tree.LoadScene("Test", SceneMode.Single).Add(new Node("QuickMatch") { match ?? new QuickMatch() });
+    }
+
+    public NodeTree Tree { get; }
+    public List<string> Sounds { get; } = [];
+    public List<(string Id, Vector3 Position)> Effects { get; } = [];
+    public float Volume { get; set; }
+
+    /// A test that expects problems names them here, in order.
+    public string[] ExpectedProblems { get; init; } = [];
+
+    public SimulationRunner Runner => Tree.Service<SimulationRunner>();
+    public GameplayUISystem Hud => Resolve<GameplayUISystem>();
+
+    /// Without a lag, what a test does to it is the match's past from the next tick on.
+    public Frame Frame => Runner.Game.Verified;
+
+    public T Resolve<T>() where T : notnull => Tree.FindScene(GameplayScene.Name)!.Scope.Resolve<T>();
+
+    public EntityRef Hero(int slot) => PlayerLink.HeroOf(Frame, slot);
+
+    public Node ViewOf(EntityRef entity) => Resolve<EntityViewsManager>().Find(entity)!.Node;
+
+    public ShownMatch Fighting()
+    {
+        RunUntil(() => Hud.StartScreenMenu.IsShown);
+        RunUntil(() => !Hud.StartScreenMenu.Node.Active && !Hud.IsAnyMenuShown);
+        return this;
+    }
+
+    public void RunUntil(Func<bool> condition, float seconds = 10, float step = 1f / 60)
+    {
+        for (var end = Tree.Clock.RealTime + seconds; !condition(); Tree.Step(step))
+            Assert.True(Tree.Clock.RealTime < end, $"Not within {seconds} seconds. {string.Join('\n', _log.Problems)}");
+    }
+
+    public void Hurt(EntityRef target, int damage, EntityRef by) => StatusStatsHelper.OnAttack(Frame, EntityRef.None, damage, by, target);
+
+    public void Defeat(int slot, int by) => Hurt(Hero(slot), 30_000, Hero(by));
+
+    public void Click(Node button)
+    {
+        var centre = button.Rect.InWindow.Centre;
+        Tree.Input.MovePointer(centre with { Y = Tree.ScreenSize.Y - centre.Y });
+        Tree.Input.Press(Key.MouseLeft);
+        Tree.Input.Release(Key.MouseLeft);
+        Tree.Run(0.5f);
+    }
+
+    public void Play(string name, float volume, float pitch) => Sounds.Add(name);
+
+    public void Dispose()
+    {
+        Tree.Dispose();
+        _matchLog.Dispose();
+        _log.Dispose();
+        Assert.Equal(ExpectedProblems, _log.Problems, (expected, problem) => problem.Contains(expected));
+    }
+
+    sealed class WatchedEffects(IParticlesEffectsService inner, List<(string, Vector3)> seen) : IParticlesEffectsService
+    {
+        public void Initialize(IParticlesEffectsEventsListener listener) => inner.Initialize(listener);
+        public void Tick(float seconds) => inner.Tick(seconds);
+        public ParticleEffectView Spawn(string id) => Seen(id, inner.Spawn(id));
+        public ParticleEffectView SpawnAt(string id, Vector3 at, Vector3 angles, Vector3? scale) =>
+            Seen(id, inner.SpawnAt(id, at, angles, scale));
+        public ParticleEffectView SpawnAsChild(string id, Node parent) => Seen(id, inner.SpawnAsChild(id, parent));
+        public void Despawn(ParticleEffectView view) => inner.Despawn(view);
+        public void Dispose() => inner.Dispose();
+
+        ParticleEffectView Seen(string id, ParticleEffectView effect)
+        {
+            seen.Add((id, effect.Node.Position));
+            return effect;
+        }
+    }
+}
