@@ -1,3 +1,4 @@
+using Gorvash;
 using Gorvash.Engine;
 using Gorvash.Game;
 using Gorvash.GameData;
@@ -8,7 +9,7 @@ if (!options.CommandLine.Read(args, out var exitCode)) return exitCode;
 try
 {
     if (options is { ListScenes: false, Interactive: true, Scene: null }) WarmStart.Begin(options.Headless ? "headless" : "window");
-    JoinLogs(options.Verbose);
+    if (options.Verbose) Log.Level = LogLevel.Info;
 
     if (options.ListScenes) Console.WriteLine(Samples.Names);
     else if (options.Headless) return Headless.Run(options);
@@ -20,13 +21,4 @@ catch (Exception error)
 {
     Console.Error.WriteLine(error.Message);
     return 1;
-}
-
-// The match knows nothing of the engine and has a log of its own.
-static void JoinLogs(bool verbose)
-{
-    Gorvash.Lockstep.Log.Sink = (level, line) => Log.Write((LogLevel)level, line);
-    if (!verbose) return;
-    Gorvash.Lockstep.Log.Level = Gorvash.Lockstep.LogLevel.Info;
-    Log.Sink = (level, message) => Console.Error.WriteLine($"{level}: {message}");
 }

@@ -5,15 +5,13 @@ using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
-using Log = Gorvash.Engine.Log;
 
 namespace Gorvash.MatchView.Tests;
 
 /// A real match with its whole view, but no window. It records sounds and effects, and fails on anything logged as a problem.
 sealed class ShownMatch : IDisposable, ISounds
 {
-    readonly LogCapture _log = Log.Capture();
-    readonly IDisposable _matchLog = Lockstep.Log.Capture((_, line) => Log.Error(line));
+    readonly LogCapture _log = Log.Capture(LogLevel.Warn);
 
     public ShownMatch(QuickMatchSettings? settings = null, QuickMatch? match = null, Action<ContainerBuilder>? install = null)
     {
@@ -78,7 +76,6 @@ sealed class ShownMatch : IDisposable, ISounds
     public void Dispose()
     {
         Tree.Dispose();
-        _matchLog.Dispose();
         _log.Dispose();
         Assert.Equal(ExpectedProblems, _log.Problems, (expected, problem) => problem.Contains(expected));
     }

@@ -94,7 +94,7 @@ public sealed class CharacterUIModelRepository(SimulationRunner runner, IGamepla
 
     static NameUIModel Nameless(string why)
     {
-        Engine.Log.Error(why);
+        Log.Error(why);
         return new("", false);
     }
 }

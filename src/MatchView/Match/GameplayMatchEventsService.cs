@@ -1,7 +1,6 @@
 using Gorvash.Client.Online;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
-using Log = Gorvash.Engine.Log;
 
 namespace Gorvash.MatchView;
 

@@ -5,7 +5,6 @@ using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Look;
 using Gorvash.Sim;
-using Log = Gorvash.Engine.Log;
 
 namespace Gorvash.MatchView;
 

@@ -30,7 +30,7 @@ sealed class ScriptedBackend : HttpMessageHandler, IPremiumPrices
         Tree.Add(new Node("Services") { new ServiceRunner() });
     }
 
-    public LogCapture Log { get; } = Engine.Log.Capture();
+    public LogCapture Log { get; } = Gorvash.Log.Capture();
 
     public CoreServerSettings Settings { get; } = new() { Address = "http://backend.invalid", Session = "s3ss10n", TimeoutSeconds = 60 };
 

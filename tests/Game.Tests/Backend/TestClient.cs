@@ -15,7 +15,7 @@ sealed class TestClient : IDisposable
         Game = new GameClient(adjust?.Invoke(setup) ?? setup);
     }
 
-    public LogCapture Log { get; } = Engine.Log.Capture();
+    public LogCapture Log { get; } = Gorvash.Log.Capture();
 
     public Profile Profile { get; }
 

@@ -93,7 +93,7 @@ public abstract class CallBase(CallContext context, string command)
         }
         catch (Exception error)
         {
-            Engine.Log.Error($"#Calls# The failure of {command} could not be reported", error);
+            Gorvash.Log.Error($"#Calls# The failure of {command} could not be reported", error);
         }
     }
 }

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Gorvash.Client.Kernel;
 
 /// A feature's running commentary. The calls, and the work of building their texts, are compiled out unless the build
-/// defines DIAGNOSTICS. What a player or an operator must hear of goes to the engine's `Log` instead.
+/// defines DIAGNOSTICS. What a player or an operator must hear of goes to `Log` itself instead.
 public static class DebugLog
 {
     const string Switch = "DIAGNOSTICS";
@@ -15,22 +15,22 @@ public static class DebugLog
         false;
 #endif
 
-    /// Silences the engine's log too.
-    public static void DisableLogs() => Engine.Log.Enabled = false;
+    /// Silences the whole log.
+    public static void DisableLogs() => Gorvash.Log.Enabled = false;
 
-    public static void EnableLogs() => Engine.Log.Enabled = true;
-
-    [Conditional(Switch)]
-    public static void Log(object? message) => Engine.Log.Info($"{message}");
+    public static void EnableLogs() => Gorvash.Log.Enabled = true;
 
     [Conditional(Switch)]
-    public static void LogWarning(object? message) => Engine.Log.Warn($"{message}");
+    public static void Log(object? message) => Gorvash.Log.Info($"{message}");
 
     [Conditional(Switch)]
-    public static void LogError(object? message) => Engine.Log.Error($"{message}");
+    public static void LogWarning(object? message) => Gorvash.Log.Warn($"{message}");
 
     [Conditional(Switch)]
-    public static void LogException(Exception error) => Engine.Log.Error($"{error}");
+    public static void LogError(object? message) => Gorvash.Log.Error($"{message}");
+
+    [Conditional(Switch)]
+    public static void LogException(Exception error) => Gorvash.Log.Error($"{error}");
 
     /// Pieces of at most `length` characters, for sinks that cut long lines.
     public static string[] Chop(string value, int length) => [.. value.Chunk(length).Select(piece => new string(piece))];
