@@ -9,6 +9,9 @@ public sealed class Picture
     public int Height { get; set; }
     public Detail Detail { get; set; }
 
+    /// A layer in front paints over the whole window, so those behind it need not draw.
+    public bool IsCovered { get; set; }
+
     /// Each renderer adds its own.
     public int DrawCalls { get; set; }
 }

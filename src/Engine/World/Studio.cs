@@ -1,5 +1,3 @@
-using Gorvash.Engine.UI;
-
 namespace Gorvash.Engine.World;
 
 /// What hangs below this is not part of the world: the camera below it draws it on nothing, into a picture for the screens.

@@ -1,4 +1,3 @@
-using Gorvash.Engine.UI;
 using Raylib_cs;
 
 namespace Gorvash.Engine.World;
@@ -28,7 +27,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     public void Prepare(Picture picture)
     {
         var quality = Quality.Of(picture);
-        if (tree.Service<UIStage>().HidesWorld) _window.Camera = null;
+        if (picture.IsCovered) _window.Camera = null;
         else Gather(_window, null, picture.Width / (float)Math.Max(picture.Height, 1), quality);
         for (int i = 0; i < _studios.Count; i++)
         {

@@ -14,7 +14,11 @@ public sealed unsafe class UIRenderer(NodeTree tree) : IRenderer
     uint _buffer;
     int _capacity;
 
-    public void Prepare(Picture picture) => _stage.Draw(_list);
+    public void Prepare(Picture picture)
+    {
+        picture.IsCovered = _stage.HidesWorld;
+        _stage.Draw(_list);
+    }
 
     public void Draw(Picture picture)
     {

@@ -1,4 +1,4 @@
-namespace Gorvash.Engine.UI;
+namespace Gorvash.Engine;
 
 /// Something that is drawn into a texture of its own while a screen shows it: a toy on a podium, a portrait.
 public interface ILivePicture
