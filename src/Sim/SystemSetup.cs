@@ -6,6 +6,7 @@ public static class SystemSetup
     public static SystemBase[] CreateSystems() =>
     [
         new PhysicsSystem(),
+        new NavigationSystem(),
         new PresenceSystem(),
         new StatisticsSystem(),
         new GameplaySystemsGroup(
@@ -20,6 +21,7 @@ public static class SystemSetup
             new AttackSystem(),
             new HealthSystem(),
             new MovementSystem(),
+            new NavMeshCostModifierSystem(),
             new DetectionSystem(),
             new AutoAttackSystem(),
             new TechniqueSystem(),
@@ -30,6 +32,7 @@ public static class SystemSetup
             new GamePhasesSystem()),
         new InjectAssetSystem(),
         new ScheduleSystem(),
+        new NavMeshNavigationSystem(),
         new PlayerConnectionSystem(),
         new CharacterSpawnSystem(),
         new CharacterSystem(),

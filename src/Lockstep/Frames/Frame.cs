@@ -18,6 +18,7 @@ public sealed unsafe partial class Frame : IDisposable
         public uint ConnectedPlayers;
         public RNGSession RNG;
         public PhysicsState Physics;
+        public ulong NavMeshRegions;
         public fixed ulong DisabledSystems[SystemList.MaxSystems / 64];
     }
 
@@ -43,6 +44,7 @@ public sealed unsafe partial class Frame : IDisposable
         _globalsOffset = Heap.Allocate(context.Globals.Size);
         _entities = new EntityStore(Heap, _components.All.Length);
         Root->RNG = new RNGSession(context.Rules.Seed);
+        Root->NavMeshRegions = context.Map.NavMesh.StartingRegions;
         Physics = new PhysicsScene(this);
     }
 
@@ -65,6 +67,12 @@ public sealed unsafe partial class Frame : IDisposable
     public Map Map => Context.Map;
 
     public PhysicsScene Physics { get; }
+
+    /// Null on a map without static colliders.
+    public NavMesh? NavMesh => Map.Baked;
+
+    /// One bit for each of the nav mesh's regions, set while it is active.
+    public ref ulong NavMeshRegions => ref Root->NavMeshRegions;
 
     public Signals Signals => new(this);
 

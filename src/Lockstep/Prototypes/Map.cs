@@ -8,6 +8,27 @@ public sealed class Map : Asset
 
     public StaticCollider[] StaticColliders = [];
 
+    public NavMeshSettings NavMesh = new();
+
+    readonly Lazy<NavMesh?> _baked;
+
+    public Map() => _baked = new(() => NavMeshBaker.Bake(StaticColliders, NavMesh));
+
+    /// Made once, for all the matches on this map.
+    internal NavMesh? Baked => _baked.Value;
+
+    /// The region's bit in a region mask; zero if the map has none of this name.
+    public ulong RegionMask(ReadOnlySpan<byte> utf8Name)
+    {
+        var wanted = AssetId.Of(utf8Name, dynamic: false);
+        for (var bit = 0; bit < NavMesh.Regions.Length; bit++)
+        {
+            if (AssetId.Of(NavMesh.Regions[bit].Name, dynamic: false) == wanted) return 1ul << bit;
+        }
+
+        return 0;
+    }
+
     internal void CreateEntities(Frame frame)
     {
         var created = Array.ConvertAll(Entities, _ => frame.Create());

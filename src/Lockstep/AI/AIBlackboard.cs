@@ -1,0 +1,43 @@
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Lockstep;
+
+/// The numbers that a blackboard starts with, by name.
+public sealed class AIBlackboardInitializer : Asset
+{
+    public OrderedDictionary<string, FP> Values = [];
+}
+
+/// The name of a blackboard's entry. Keep it in a static field: making one hashes the name.
+public sealed class BlackboardKey(string name)
+{
+    public string Name => name;
+
+    internal long Hash { get; } = AssetId.Of(name, dynamic: false);
+}
+
+/// Named numbers of one entity, by which one tree serves agents of different temper.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public struct AIBlackboard : IComponent, IOnRemoved
+{
+    FrameDictionary<long, FP> _values;
+
+    /// Entries that the initialiser doesn't name stay as they are.
+    public void Fill(Frame frame, AIBlackboardInitializer initializer)
+    {
+        foreach (var (name, value) in initializer.Values) Set(frame, new BlackboardKey(name), value);
+    }
+
+    /// Zero, and an error in the log, for an entry that was never set.
+    public readonly FP Get(Frame frame, BlackboardKey key)
+    {
+        if (frame.Resolve(_values).TryGet(key.Hash, out var value)) return value.Value;
+
+        Log.Error($"#AI# The blackboard has no \"{key.Name}\". Add it to the blackboard's initial values.");
+        return 0;
+    }
+
+    public void Set(Frame frame, BlackboardKey key, FP value) => frame.Ensure(ref _values).Set(key.Hash, value);
+
+    void IOnRemoved.OnRemoved(Frame frame, EntityRef entity) => frame.Free(ref _values);
+}

@@ -1,0 +1,39 @@
+namespace Gorvash.Lockstep;
+
+public abstract class BTComposite : BTNode
+{
+    public BTNode[] Children = [];
+
+    internal override IEnumerable<BTPart?> Parts => [.. base.Parts, .. Children];
+}
+
+/// Does the first of its children that doesn't fail. It asks from the top in every tick, so an earlier one interrupts a later.
+public sealed class BTSelector : BTComposite
+{
+    private protected override BTStatus Update(in BTContext context, bool isEntering)
+    {
+        foreach (var child in Children)
+        {
+            if (child.Run(context) is var status and not BTStatus.Failure) return status;
+        }
+
+        return BTStatus.Failure;
+    }
+}
+
+/// Does its children one after the other, until one fails.
+public sealed class BTSequence : BTComposite
+{
+    protected internal override int SlotCount => 1;
+
+    private protected override BTStatus Update(in BTContext context, bool isEntering)
+    {
+        for (var index = isEntering ? 0 : Slot(context).AsInt; index < Children.Length; index++)
+        {
+            Slot(context) = index;
+            if (Children[index].Run(context) is var status and not BTStatus.Success) return status;
+        }
+
+        return BTStatus.Success;
+    }
+}

@@ -1,0 +1,33 @@
+using System.Runtime.Serialization;
+
+namespace Gorvash.Lockstep;
+
+/// A behaviour tree. It is walked from the top in every tick; what its nodes remember lies in the `BTAgent`.
+public sealed class BTRoot : Asset
+{
+    public BTNode? Node;
+
+    int? _slotCount;
+
+    internal int SlotCount => _slotCount ??= Link();
+
+    /// A tree with a mistake is refused as it is read, not in the middle of a match.
+    [OnDeserialized]
+    void Check(StreamingContext context) => _slotCount = Link();
+
+    int Link()
+    {
+        var count = 0;
+        Reserve(Node, "the root");
+        return count;
+
+        void Reserve(BTPart? part, string parent)
+        {
+            if (part is null) throw new InvalidDataException($"The behaviour tree '{Path}' lacks a node under {parent}. Give it one.");
+
+            part.FirstSlot = count;
+            count += 1 + part.SlotCount;
+            foreach (var below in part.Parts) Reserve(below, part.GetType().Name);
+        }
+    }
+}

@@ -1,0 +1,116 @@
+namespace Gorvash.Lockstep;
+
+/// Finds paths on a match's nav mesh.
+///
+/// Many walkers go to few places, so it searches outwards from the goal and keeps the answer for every area. What it keeps
+/// follows from goal and regions alone, so a path is the same whether it had to be searched or not.
+internal sealed class PathSearch(NavMesh mesh)
+{
+    const short NoWay = -1;
+
+    readonly NavArea[] _areas = mesh.Areas;
+
+    /// For each goal, the portal by which each area is left.
+    readonly short[] _exits = new short[mesh.Areas.Length * mesh.Areas.Length];
+    readonly ulong?[] _searchedWith = new ulong?[mesh.Areas.Length];
+
+    readonly PriorityQueue<int, long> _frontier = new(mesh.Areas.Sum(area => area.Portals.Count) + 1);
+    readonly FP[] _distances = new FP[mesh.Areas.Length];
+    readonly NavPortal[] _portals = new NavPortal[mesh.Areas.Length];
+    readonly FPVector2[] _points = new FPVector2[mesh.Areas.Length + 1];
+
+    /// Null on a map without a nav mesh.
+    public static PathSearch? Of(Frame frame) =>
+        frame.NavMesh is null ? null : frame.Context.Cache(static context => new PathSearch(context.Map.Baked!));
+
+    /// The corners of the way to a goal, or to the nearest place from which it is shut off; none if no ground is active.
+    /// They are good until the next search.
+    public ReadOnlySpan<FPVector2> Find(FPVector2 from, FPVector2 to, ulong regions)
+    {
+        var start = mesh.AreaNear(from, regions);
+        if (start < 0) return [];
+
+        var goal = mesh.AreaNear(to, regions);
+        from = _areas[start].Clamp(from);
+        if (mesh.IsClear(from, _points[0] = _areas[goal].Clamp(to), regions)) return _points.AsSpan(0, 1);
+
+        if (goal != start && ExitsTowards(goal, regions)[start] == NoWay) goal = NearestReachable(start, to, regions);
+
+        var exits = ExitsTowards(goal, regions);
+        var count = 0;
+        for (var area = start; area != goal; area = _portals[count++].To) _portals[count] = _areas[area].Portals[exits[area]];
+
+        _points[count] = _areas[goal].Clamp(to);
+        Tighten(from, count);
+        return KeepCorners(from, _points.AsSpan(0, count + 1), regions);
+    }
+
+    ReadOnlySpan<short> ExitsTowards(int goal, ulong regions)
+    {
+        var exits = _exits.AsSpan(goal * _areas.Length, _areas.Length);
+        if (_searchedWith[goal] == regions) return exits;
+
+        _searchedWith[goal] = regions;
+        exits.Fill(NoWay);
+        Array.Fill(_distances, FP.MaxValue);
+        _distances[goal] = 0;
+        _frontier.Enqueue(goal, Rank(goal));
+        while (_frontier.TryDequeue(out var area, out var rank))
+        {
+            if (rank != Rank(area)) continue;
+
+            foreach (var portal in _areas[area].Portals)
+            {
+                var distance = _distances[area] + portal.Length;
+                if (distance >= _distances[portal.To] || !_areas[portal.To].IsActive(regions)) continue;
+
+                _distances[portal.To] = distance;
+                exits[portal.To] = PortalBetween(portal.To, area);
+                _frontier.Enqueue(portal.To, Rank(portal.To));
+            }
+        }
+
+        return exits;
+    }
+
+    /// No two areas rank alike, so the queue's way with equals never shows.
+    long Rank(int area) => _distances[area].Raw * _areas.Length + area;
+
+    short PortalBetween(int from, int to)
+    {
+        short portal = 0;
+        while (_areas[from].Portals[portal].To != to) portal++;
+        return portal;
+    }
+
+    int NearestReachable(int start, FPVector2 point, ulong regions)
+    {
+        var exits = ExitsTowards(start, regions);
+        var (nearest, least) = (start, FP.MaxValue);
+        for (var area = 0; area < _areas.Length; area++)
+        {
+            var distance = FPVector2.DistanceSquared(_areas[area].Clamp(point), point);
+            if (distance < least && (area == start || exits[area] != NoWay)) (nearest, least) = (area, distance);
+        }
+
+        return nearest;
+    }
+
+    /// Slides the crossings along their portals, like a string that is pulled from one end and then from the other.
+    void Tighten(FPVector2 from, int count)
+    {
+        for (var i = count - 1; i >= 0; i--) _points[i] = _portals[i].Crossing(from, _points[i + 1]);
+        for (var i = 0; i < count; i++) _points[i] = _portals[i].Crossing(i == 0 ? from : _points[i - 1], _points[i + 1]);
+    }
+
+    Span<FPVector2> KeepCorners(FPVector2 from, Span<FPVector2> points, ulong regions)
+    {
+        var kept = 0;
+        for (var i = 0; i < points.Length; i++)
+        {
+            if (i == points.Length - 1 || !mesh.IsClear(from, points[i + 1], regions)) points[kept++] = from = points[i];
+        }
+
+        return points[..kept];
+    }
+}
