@@ -1,5 +1,6 @@
 using Gorvash.Engine;
 using Gorvash.Server;
+using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Game;
 
@@ -9,9 +10,15 @@ sealed class EmbeddedServer : IDisposable
     readonly ServerOptions _options;
     Task<GameServer> _running;
 
-    public EmbeddedServer(string databasePath, string secret)
+    public EmbeddedServer(string databasePath, string secret, TimeProvider? clock = null)
     {
-        _options = new ServerOptions { DatabasePath = databasePath, Secret = secret, Log = Log.Warn };
+        _options = new ServerOptions
+        {
+            DatabasePath = databasePath,
+            Secret = secret,
+            Clock = clock ?? TimeProvider.System,
+            Log = new LineLogger(Write),
+        };
         _running = Launch();
     }
 
@@ -26,6 +33,13 @@ sealed class EmbeddedServer : IDisposable
     {
         Task.WaitAny(_running);
         if (_running.IsCompletedSuccessfully) _running.Result.DisposeAsync().AsTask().Wait();
+    }
+
+    static void Write(LogLevel level, string line)
+    {
+        if (level >= LogLevel.Error) Log.Error(line);
+        else if (level == LogLevel.Warning) Log.Warn(line);
+        else Log.Info(line);
     }
 
     Task<GameServer> Launch() => Task.Run(() => GameServer.StartAsync(_options));

@@ -8,7 +8,8 @@ const string description = """
     The environment variable GORVASH_SECRET sets the secret that calls are signed with.
     """;
 
-var options = new ServerOptions { DatabasePath = "server.db", Port = 8470, Log = Console.WriteLine };
+using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(console => console.TimestampFormat = "yyyy-MM-dd HH:mm:ss "));
+var options = new ServerOptions { DatabasePath = "server.db", Port = 8470, Log = logging.CreateLogger("Server") };
 if (Environment.GetEnvironmentVariable("GORVASH_SECRET") is { } secret) options = options with { Secret = secret };
 
 var commandLine = new CommandLine("Gorvash.Server", description)

@@ -51,7 +51,7 @@ public abstract class ServerTest : IAsyncLifetime
         DatabasePath = Path.Combine(_folder.FullName, "players", "server.db"),
         Document = new GameDataDocument(Game),
         Clock = Clock,
-        Log = Log.Enqueue,
+        Log = new LineLogger((_, line) => Log.Enqueue(line)),
     };
 
     public async Task InitializeAsync() => Server = await GameServer.StartAsync(Options);

@@ -36,4 +36,12 @@ public sealed class GorvashResourcesStaticModel : ResourceStaticModel
 {
     /// A JSON object as text: the id of another currency, and as text how much of it one unit gives.
     [JsonProperty("conversions")] public string? Conversions { get; set; }
+
+    /// How much of the other currency one unit gives; none where the record doesn't say.
+    /// <exception cref="JsonException">The conversions are not an object of whole numbers.</exception>
+    public int? ConversionTo(string currency)
+    {
+        var rates = JsonConvert.DeserializeObject<Dictionary<string, int>>(Conversions ?? "");
+        return rates is not null && rates.TryGetValue(currency, out var rate) ? rate : null;
+    }
 }

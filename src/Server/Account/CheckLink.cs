@@ -1,13 +1,14 @@
 namespace Gorvash.Server;
 
-sealed class CheckLink() : PlayerCommand("User/CheckLink")
+sealed class CheckLink() : PlayerCommand(Wire.CheckLink.Path)
 {
     public override bool OnlyReads => true;
 
-    public override object Run(Call call, Player player)
+    public override void Run(Call call, Player player)
     {
-        var id = call.Parameters.Text("id");
-        if (player.Account.Links.Values.Any(link => link.Id == id)) return new { player = player.Account };
+        var id = call.Parameters.Text(Wire.CheckLink.Id);
+        call.Reply.IncludeAccount();
+        if (player.Account.Links.Values.Any(link => link.Id == id)) return;
 
         throw new Links(call).IsLinked(id)
             ? new Refusal(ErrorCodes.SocialNetworkLinkAlreadyExists, "the platform account is another player's")

@@ -3,6 +3,8 @@ namespace Gorvash.Server;
 /// What a command has at hand while it runs. All of it belongs to one transaction.
 sealed class Call(Parameters parameters, string? id, int now, GameContent content, Database database)
 {
+    public const int SecondsADay = 24 * 60 * 60;
+
     public Parameters Parameters => parameters;
 
     /// The same on every try of one call, if the client sent one.
@@ -11,9 +13,17 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
     /// Unix seconds.
     public int Now => now;
 
+    /// Counts the midnights, UTC.
+    public int Today => now / SecondsADay;
+
     public GameContent Content => content;
 
     public Database Database => database;
 
     public PlayerStore Players { get; } = new(database, now);
+
+    /// The player whose records the reply carries, once it is known who calls.
+    public Player? Caller { get; set; }
+
+    public Reply Reply { get; } = new();
 }

@@ -8,7 +8,10 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
 {
     const int LongestCallId = 64;
 
-    readonly FrozenDictionary<string, Command> _commands = Command.All().ToFrozenDictionary(command => command.Path);
+    /// Far more than a call can spend waiting and being tried again. The client's time is never used, only compared.
+    const int ClockTolerance = 15 * 60;
+
+    readonly FrozenDictionary<string, Command> _commands = Discovery.All<Command>().ToFrozenDictionary(command => command.Path);
 
     public async Task<string> Answer(Request request)
     {
@@ -26,7 +29,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         }
         catch (Exception fault)
         {
-            options.Log($"#Server# {Json.Write(request.Path)} failed and changed nothing: {fault}");
+            options.Log.LogError(fault, "#Server# {Path} failed and changed nothing", Json.Write(request.Path));
             return Reply.Fault;
         }
     }
@@ -38,52 +41,76 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         if (!RequestSignature.Check(data, options.Secret, signature))
             throw new Refusal(ErrorCodes.BadSign, "the signature is wrong; do client and server have the same secret?");
         if (options.Maintenance) throw new Refusal(ErrorCodes.ServerUnderMaintenance, "the server was started for maintenance");
-        if (!_commands.TryGetValue(request.Path, out var command)) throw new Refusal(ErrorCodes.BadParameters, "there is no such command");
+        if (!_commands.TryGetValue(request.Path, out var command))
+            throw new Refusal(GameErrorCodes.UnknownCommand, "there is no such command");
         if (request.CallId?.Length > LongestCallId)
             throw Refusal.BadParameter(Protocol.CallIdHeader, $"at most {LongestCallId} characters");
 
         return (command, Parameters.Parse(data));
     }
 
-    string Run(Command command, Call call) => command switch
+    string Run(Command command, Call call)
     {
-        OpenCommand open => Carry(command, call, () => open.Run(call)),
-        PlayerCommand own => RunOnce(own, call, call.Players.Get(new Sessions(call).PlayerOf(call.Parameters.OptionalText("session")))),
-        _ => throw new UnreachableException(),
-    };
-
-    string RunOnce(PlayerCommand command, Call call, Player player)
-    {
-        if (call.Id is null || command.OnlyReads) return Carry(command, call, () => command.Run(call, player));
-
-        var kept = new KeptReplies(command, call, player);
-        if (kept.Find() is { } earlier) return earlier;
-
-        var reply = Carry(command, call, () => command.Run(call, player));
-        kept.Add(reply);
-        return reply;
+        var outline = command switch
+        {
+            OpenCommand open => RunOpen(open, call),
+            PlayerCommand own => RunOnce(own, call),
+            _ => throw new UnreachableException(),
+        };
+        return call.Caller is { } caller ? Reply.Fill(outline, call, caller) : outline;
     }
 
-    string Carry(Command command, Call call, Func<object?> run)
+    static string RunOpen(OpenCommand command, Call call)
+    {
+        command.Run(call);
+        call.Players.SaveChanges();
+        return call.Reply.Outline;
+    }
+
+    string RunOnce(PlayerCommand command, Call call)
+    {
+        var player = call.Caller = call.Players.Get(new Sessions(call).PlayerOf(call.Parameters.OptionalText(Wire.Session)));
+        var kept = new KeptReplies(command, call, player);
+        if (call.Id is not null && kept.Find() is { } earlier) return earlier;
+
+        var (outline, isWorthKeeping) = Carry(command, call, player);
+        if (call.Id is not null && isWorthKeeping) kept.Add(outline);
+        return outline;
+    }
+
+    (string Outline, bool IsWorthKeeping) Carry(PlayerCommand command, Call call, Player player)
     {
         try
         {
             return database.AllOrNothing(() =>
             {
-                var members = run();
-                call.Players.SaveChanges();
-                return Reply.Ok(members);
+                CheckClock(call);
+                Upkeep.BringUpToDate(call, player);
+                command.Run(call, player);
+
+                var changes = call.Players.SaveChanges()[player];
+                if (changes.Account) call.Reply.IncludeAccount();
+                call.Reply.Include(changes.Tables);
+
+                // The upkeep's changes are told once, so a repeat must find them even where the command only reads.
+                return (call.Reply.Outline, !command.OnlyReads || changes.Account || changes.Tables.Count > 0);
             });
         }
         catch (Refusal refusal)
         {
-            return Refuse(command.Path, refusal);
+            return (Refuse(command.Path, refusal), !command.OnlyReads);
         }
+    }
+
+    static void CheckClock(Call call)
+    {
+        if (call.Parameters.Has(Wire.Time) && Math.Abs(call.Parameters.Integer(Wire.Time, least: 0) - call.Now) > ClockTolerance)
+            throw new Refusal(GameErrorCodes.InvalidTime, "the client's clock has strayed from the server's");
     }
 
     string Refuse(string path, Refusal refusal)
     {
-        options.Log($"#Server# {Json.Write(path)} refused with {refusal.Code}: {refusal.Message}");
+        options.Log.LogWarning("#Server# {Path} refused with {Code}: {Reason}", Json.Write(path), refusal.Code, refusal.Message);
         return Reply.Refused(refusal.Code);
     }
 }

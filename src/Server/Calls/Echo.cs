@@ -1,7 +1,7 @@
 namespace Gorvash.Server;
 
 /// Shows that address and secret are right.
-sealed class Echo() : OpenCommand("echo")
+sealed class Echo() : OpenCommand(Wire.Echo.Path)
 {
-    public override object Run(Call call) => new { message = call.Parameters.OptionalText("voice", longest: 4096) };
+    public override void Run(Call call) => call.Reply[Wire.Echo.Message] = call.Parameters.OptionalText(Wire.Echo.Voice, longest: 4096);
 }

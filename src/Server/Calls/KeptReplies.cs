@@ -1,8 +1,6 @@
-using Newtonsoft.Json.Linq;
-
 namespace Gorvash.Server;
 
-/// A player's latest replies by call id, for when one is lost on the way and the client asks again.
+/// The outlines of a player's latest replies by call id, for when one is lost on the way and the client asks again.
 readonly struct KeptReplies(Command command, Call call, Player player)
 {
     /// A retry waits at the back of the client's queue, so this is how many calls may overtake it.
@@ -16,22 +14,13 @@ readonly struct KeptReplies(Command command, Call call, Player player)
         var found = call.Database.Query(row => (Request: row.GetString(0), Reply: row.GetString(1)),
             $"SELECT request, reply FROM replies WHERE player = {player.Id} AND call_id = {call.Id}");
         if (found is not [var kept]) return null;
-        return kept.Request == _request ? Updated(kept.Reply) : throw Refusal.BadParameter(Protocol.CallIdHeader, "new for each call");
+        return kept.Request == _request ? kept.Reply : throw Refusal.BadParameter(Protocol.CallIdHeader, "new for each call");
     }
 
-    public void Add(string reply)
+    public void Add(string outline)
     {
         var number = call.Database.Number($"SELECT coalesce(max(number), 0) + 1 FROM replies WHERE player = {player.Id}");
         call.Database.Execute($"DELETE FROM replies WHERE player = {player.Id} AND number <= {number - Limit}");
-        call.Database.Execute($"INSERT INTO replies VALUES ({player.Id}, {number}, {call.Id}, {_request}, {reply})");
-    }
-
-    /// Other calls may have gone through since a reply was first sent, and its old records would be poured over the new ones.
-    string Updated(string reply)
-    {
-        var members = Json.Read<JObject>(reply);
-        if (members.ContainsKey("player")) members["player"] = Json.Tree(player.Account);
-        if (members.ContainsKey("dynamicData")) members["dynamicData"] = DynamicData.Of(call, player);
-        return Json.Write(members);
+        call.Database.Execute($"INSERT INTO replies VALUES ({player.Id}, {number}, {call.Id}, {_request}, {outline})");
     }
 }

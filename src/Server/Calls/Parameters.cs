@@ -10,6 +10,8 @@ sealed class Parameters(JObject values)
 
     public static Parameters Parse(string data) => new(Read<JObject>(data) ?? throw Refusal.BadParameter("data", "a JSON object"));
 
+    public bool Has(string name) => Value(name) is not null;
+
     public string Text(string name, int longest = LongestText) =>
         OptionalText(name, longest) is { Length: > 0 } text ? text : throw Refusal.BadParameter(name, "a text that is not empty");
 
@@ -54,7 +56,7 @@ sealed class Parameters(JObject values)
     }
 
     /// The same for every try of one call, also after a new sign-in.
-    public string Digest() => Secrets.Digest(string.Join(',', values.Properties().Where(value => value.Name != "session")));
+    public string Digest() => Secrets.Digest(string.Join(',', values.Properties().Where(value => value.Name != Wire.Session)));
 
     object? Value(string name) => values[name] is JValue plain ? plain.Value : values[name];
 

@@ -1,15 +1,46 @@
+using Newtonsoft.Json.Linq;
+
 namespace Gorvash.Server;
 
-/// The three shapes of an answer.
-static class Reply
+/// What goes back to the client. The account and the tables that have changed are included without the command's asking.
+sealed class Reply
 {
-    public static readonly string Fault = Text(ErrorCodes.ResultFatalError, ErrorCodes.UnexpectedException);
+    public static readonly string Fault = Failure(ErrorCodes.ResultFatalError, ErrorCodes.UnexpectedException);
 
-    public static string Refused(int code) => Text(ErrorCodes.ResultCallError, code);
+    readonly JObject _members = new() { [Wire.Result] = ErrorCodes.ResultOK, [Wire.ErrorCode] = ErrorCodes.None };
 
-    /// The members of the object become the reply's own.
-    public static string Ok(object? members) => Text(ErrorCodes.ResultOK, ErrorCodes.None, members is null ? "{}" : Json.Write(members));
+    public object this[string key]
+    {
+        set => _members[key] = new JRaw(Json.Write(value));
+    }
 
-    static string Text(int result, int code, string members = "{}") =>
-        $"{{\"result\":{result},\"errorCode\":{code}{(members == "{}" ? "" : ",")}{members.AsSpan(1)}";
+    /// The reply with the player's records only named. That is small, and still right after they have changed again.
+    public string Outline => Json.Write(_members);
+
+    public static string Refused(int code) => Failure(ErrorCodes.ResultCallError, code);
+
+    /// Puts the records, as they are now, where an outline names them.
+    public static string Fill(string outline, Call call, Player player)
+    {
+        var members = (JObject)Json.Parse(outline);
+        if (members.ContainsKey(Wire.Player)) members[Wire.Player] = new JRaw(Json.Write(player.Account));
+        foreach (var table in members[Wire.DynamicData]?.Children<JProperty>() ?? [])
+        {
+            var shared = SharedTable.All.GetValueOrDefault(table.Name);
+            table.Value = new JRaw(shared is null ? player.Data.TextOf(table.Name) : Json.Write(shared.Of(call, player)));
+        }
+
+        return Json.Write(members);
+    }
+
+    /// Sends the account even if it has not changed.
+    public void IncludeAccount() => _members[Wire.Player] = true;
+
+    /// Sends tables of "dynamicData" even if they have not changed, or if they are <see cref="SharedTable"/>s.
+    public void Include(params IEnumerable<string> tables)
+    {
+        foreach (var table in tables) (_members[Wire.DynamicData] ??= new JObject())[table] = true;
+    }
+
+    static string Failure(int result, int code) => Json.Write(new JObject { [Wire.Result] = result, [Wire.ErrorCode] = code });
 }

@@ -1,13 +1,13 @@
 namespace Gorvash.Server;
 
-sealed class AcceptFriend() : PlayerCommand("Friends/Accept")
+sealed class AcceptFriend() : PlayerCommand(Wire.AcceptFriend.Path)
 {
-    public override object Run(Call call, Player player)
+    public override void Run(Call call, Player player)
     {
         var friendships = new Friendships(call);
-        var sender = new Invitations(call).Answer(player);
+        var sender = new Invitations(call).Answer(player, call.Parameters.Text(Wire.AcceptFriend.MessageId));
         friendships.CheckRoom(player, sender);
         friendships.Add(player, sender);
-        return friendships.ReplyFor(player);
+        call.Reply.Include(Friendships.Tables);
     }
 }

@@ -1,11 +1,11 @@
 namespace Gorvash.Server;
 
 /// Turns an invitation down.
-sealed class CancelFriend() : PlayerCommand("Friends/Cancel")
+sealed class CancelFriend() : PlayerCommand(Wire.CancelFriend.Path)
 {
-    public override object Run(Call call, Player player)
+    public override void Run(Call call, Player player)
     {
-        new Invitations(call).Answer(player);
-        return new Friendships(call).ReplyFor(player);
+        new Invitations(call).Answer(player, call.Parameters.Text(Wire.CancelFriend.MessageId));
+        call.Reply.Include(Friendships.Tables);
     }
 }

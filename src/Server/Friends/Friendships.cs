@@ -5,6 +5,9 @@ readonly struct Friendships(Call call)
 {
     public const int MostFriends = 50;
 
+    /// What a command about friends answers with: the list, and the inbox where the invitations are.
+    public static readonly string[] Tables = [Wire.Tables.Friends, Wire.Tables.InBox];
+
     /// Refuses the call unless the two could become friends now.
     public void CheckRoom(Player asker, Player other)
     {
@@ -31,17 +34,13 @@ readonly struct Friendships(Call call)
                 Nick = friend.Account.Nick,
                 Elo = friend.Account.Elo,
                 LastConnection = new Sessions(call).LastSignIn(friend.Id),
-                PremiumSeasonPass = call.Players.HasPremiumPass(friend.Id),
+                PremiumSeasonPass = friend.Data.SeasonPass.IsPremiumPassUnlocked,
             };
         }
 
         list.FriendsCount = list.Friends.Count;
         return list;
     }
-
-    /// The reply of every command about friends: the list, and the inbox where the invitations are.
-    public object ReplyFor(Player player) =>
-        new { dynamicData = new { friends = ListOf(player), inbox = new Invitations(call).InBoxOf(player) } };
 
     List<string> IdsOf(Player player) =>
         call.Database.Query(row => row.GetString(0), $"SELECT friend FROM friendships WHERE player = {player.Id} ORDER BY rowid");

@@ -20,11 +20,10 @@ readonly struct Invitations(Call call)
             """);
     }
 
-    /// Removes the invitation that a command's "message_id" names, and returns who sent it.
-    /// The "nick" beside it is not asked: the sender may have taken another name since.
-    public Player Answer(Player recipient)
+    /// Removes an invitation, and returns who sent it.
+    /// The nick that a command sends beside the id is not asked: the sender may have taken another name since.
+    public Player Answer(Player recipient, string id)
     {
-        var id = call.Parameters.Text("message_id");
         var sender = call.Database.Text(
             $"SELECT sender FROM invitations WHERE id = {id} AND recipient = {recipient.Id} AND expires > {call.Now}")
             ?? throw new Refusal(ErrorCodes.FriendsUserNotPending, "no such invitation is waiting");

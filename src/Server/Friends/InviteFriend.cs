@@ -1,10 +1,10 @@
 namespace Gorvash.Server;
 
-sealed class InviteFriend() : PlayerCommand("Friends/Invite")
+sealed class InviteFriend() : PlayerCommand(Wire.InviteFriend.Path)
 {
-    public override object? Run(Call call, Player player)
+    public override void Run(Call call, Player player)
     {
-        if (call.Players.FindByNick(call.Parameters.OptionalText("nick")) is not { } other || other == player)
+        if (call.Players.FindByNick(call.Parameters.OptionalText(Wire.InviteFriend.Nick)) is not { } other || other == player)
             throw new Refusal(ErrorCodes.FriendsInvalidUser, "no other player has that name");
 
         new Friendships(call).CheckRoom(player, other);
@@ -13,6 +13,5 @@ sealed class InviteFriend() : PlayerCommand("Friends/Invite")
             throw new Refusal(ErrorCodes.FriendsUserAlreadyPending, "an invitation between the two is waiting");
 
         invitations.Send(player, other);
-        return null;
     }
 }

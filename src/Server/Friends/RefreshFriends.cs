@@ -1,8 +1,8 @@
 namespace Gorvash.Server;
 
-sealed class RefreshFriends() : PlayerCommand("Friends/Refresh")
+sealed class RefreshFriends() : PlayerCommand(Wire.RefreshFriends.Path)
 {
     public override bool OnlyReads => true;
 
-    public override object Run(Call call, Player player) => new Friendships(call).ReplyFor(player);
+    public override void Run(Call call, Player player) => call.Reply.Include(Friendships.Tables);
 }

@@ -20,8 +20,9 @@ public sealed record ServerOptions
     /// The game data to serve and to play by, when it is not that of the content folder.
     public GameDataDocument? Document { get; init; }
 
+    /// Where everything in the server takes its time from.
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// Hears of refused calls and of faults, from any thread. Never of a call's parameters.
-    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+    public ILogger Log { get; init; } = new LineLogger((_, line) => Console.Error.WriteLine(line));
 }

@@ -1,12 +1,11 @@
 namespace Gorvash.Server;
 
 /// A message that is already gone is no fault: it may have run out, or been answered, since the client last looked.
-sealed class DeleteMessage() : PlayerCommand("InBox/Delete")
+sealed class DeleteMessage() : PlayerCommand(Wire.DeleteMessage.Path)
 {
-    public override object Run(Call call, Player player)
+    public override void Run(Call call, Player player)
     {
-        var invitations = new Invitations(call);
-        invitations.Delete(player, call.Parameters.Text("message_id"));
-        return new { dynamicData = new { inbox = invitations.InBoxOf(player) } };
+        new Invitations(call).Delete(player, call.Parameters.Text(Wire.DeleteMessage.MessageId));
+        call.Reply.Include(Wire.Tables.InBox);
     }
 }

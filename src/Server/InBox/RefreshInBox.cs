@@ -1,8 +1,8 @@
 namespace Gorvash.Server;
 
-sealed class RefreshInBox() : PlayerCommand("InBox/Refresh")
+sealed class RefreshInBox() : PlayerCommand(Wire.RefreshInBox.Path)
 {
     public override bool OnlyReads => true;
 
-    public override object Run(Call call, Player player) => new { dynamicData = new { inbox = new Invitations(call).InBoxOf(player) } };
+    public override void Run(Call call, Player player) => call.Reply.Include(Wire.Tables.InBox);
 }

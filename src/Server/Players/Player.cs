@@ -1,11 +1,11 @@
 namespace Gorvash.Server;
 
-/// One player for the length of one command. The larger half is only read when somebody asks for it.
-sealed class Player(Account account, Lazy<PlayerData> data)
+/// One player for the length of one command.
+sealed class Player(Account account, PlayerData data)
 {
     public string Id => account.Id;
 
     public Account Account => account;
 
-    public PlayerData Data => data.Value;
+    public PlayerData Data => data;
 }

@@ -1,19 +1,38 @@
-using Newtonsoft.Json;
-
 namespace Gorvash.Server;
 
-/// The part of "dynamicData" that is one player's alone, as it is sent and as it is stored. Friends and inbox have tables of their own.
-sealed class PlayerData
+/// The tables of "dynamicData" that are one player's alone. Each is read when it is first asked for, and stored as it is sent.
+/// A feature can add a table in a part of this class in its own folder.
+sealed partial class PlayerData
 {
-    [JsonProperty("gorvashCharacters")] public Dictionary<string, GameGorvashCharacterDynamicModel> Heroes { get; } = [];
-    [JsonProperty("skins")] public Dictionary<string, GameSkinDynamicModel> Skins { get; } = [];
-    [JsonProperty("skillNodes")] public Dictionary<string, SkillNodeDynamicModel> SkillNodes { get; } = [];
-    [JsonProperty("tokenEntities")] public Dictionary<string, TokenEntityDynamicModel> TokenEntities { get; } = [];
-    [JsonProperty("statistics")] public Dictionary<string, StatisticsDynamicModel> Statistics { get; } = [];
-    [JsonProperty("progress")] public Dictionary<string, ProgressDynamicModel> Progress { get; } = [];
-    [JsonProperty("eloRewards")] public Dictionary<string, GameEloRewardDynamicModel> EloRewards { get; } = [];
-    [JsonProperty("codexRewards")] public Dictionary<string, GameCodexRewardsDynamicModel> CodexRewards { get; } = [];
-    [JsonProperty("friendshipRewards")] public Dictionary<string, GameFriendshipRewardDynamicModel> FriendshipRewards { get; } = [];
-    [JsonProperty("seasonPass")] public SeasonPassEventDynamicModel SeasonPass { get; set; } = new();
-    [JsonProperty("lastOnboardingMatchIndex")] public int LastOnboardingMatchIndex { get; set; }
+    public Dictionary<string, GameGorvashCharacterDynamicModel> Heroes => Records<GameGorvashCharacterDynamicModel>(Wire.Tables.Heroes);
+
+    public Dictionary<string, GameSkinDynamicModel> Skins => Records<GameSkinDynamicModel>(Wire.Tables.Skins);
+
+    public Dictionary<string, SkillNodeDynamicModel> SkillNodes => Records<SkillNodeDynamicModel>(Wire.Tables.SkillNodes);
+
+    public Dictionary<string, TokenEntityDynamicModel> TokenEntities => Records<TokenEntityDynamicModel>(Wire.Tables.TokenEntities);
+
+    public Dictionary<string, StatisticsDynamicModel> Statistics => Records<StatisticsDynamicModel>(Wire.Tables.Statistics);
+
+    public Dictionary<string, ProgressDynamicModel> Progress => Records<ProgressDynamicModel>(Wire.Tables.Progress);
+
+    public Dictionary<string, GameEloRewardDynamicModel> EloRewards => Records<GameEloRewardDynamicModel>(Wire.Tables.EloRewards);
+
+    public Dictionary<string, GameCodexRewardsDynamicModel> CodexRewards =>
+        Records<GameCodexRewardsDynamicModel>(Wire.Tables.CodexRewards);
+
+    public Dictionary<string, GameFriendshipRewardDynamicModel> FriendshipRewards =>
+        Records<GameFriendshipRewardDynamicModel>(Wire.Tables.FriendshipRewards);
+
+    public SeasonPassEventDynamicModel SeasonPass
+    {
+        get => Table<SeasonPassEventDynamicModel>(Wire.Tables.SeasonPass);
+        set => Replace(Wire.Tables.SeasonPass, value);
+    }
+
+    public int LastOnboardingMatchIndex
+    {
+        get => Table<int>(Wire.Tables.LastOnboardingMatchIndex);
+        set => Replace(Wire.Tables.LastOnboardingMatchIndex, value);
+    }
 }

@@ -3,9 +3,10 @@ namespace Gorvash.Server;
 /// Reads the players that one command touches, each once, and writes back what it changed.
 sealed class PlayerStore(Database database, int now)
 {
+    public readonly record struct Changes(bool Account, List<string> Tables);
+
     readonly Dictionary<string, Player> _players = [];
-    readonly List<(Account Account, string Stored)> _accounts = [];
-    readonly List<(string Id, PlayerData Data, string? Stored)> _data = [];
+    readonly Dictionary<Player, string> _storedAccounts = [];
 
     public Player Get(string id) => _players.TryGetValue(id, out var player) ? player : _players[id] = Load(id);
 
@@ -17,10 +18,6 @@ sealed class PlayerStore(Database database, int now)
 
     public bool IsNickTaken(string nick) => database.Number($"SELECT count(*) FROM players WHERE nick_key = {NickKey(nick)}") > 0;
 
-    /// As last saved. A list of fifty friends should not read fifty players whole.
-    public bool HasPremiumPass(string id) =>
-        database.Number($"SELECT count(*) FROM player_data WHERE player = {id} AND data ->> '$.seasonPass.is_premium'") > 0;
-
     public Player Create(string installation, string nick)
     {
         var account = new Account { Id = Secrets.NewId(), Nick = nick, FirstSession = now };
@@ -29,18 +26,8 @@ sealed class PlayerStore(Database database, int now)
         return Get(account.Id);
     }
 
-    public void SaveChanges()
-    {
-        foreach (var (id, current, stored) in _data)
-            if (Json.Write(current) is var text && text != stored) database.Execute($"REPLACE INTO player_data VALUES ({id}, {text})");
-
-        foreach (var (account, _) in _accounts.Where(loaded => Json.Write(loaded.Account) != loaded.Stored))
-        {
-            account.SavedAt = now;
-            database.Execute(
-                $"UPDATE players SET nick_key = {NickKey(account.Nick)}, account = {Json.Write(account)} WHERE id = {account.Id}");
-        }
-    }
+    public Dictionary<Player, Changes> SaveChanges() =>
+        _players.Values.ToDictionary(player => player, player => new Changes(SaveAccount(player), player.Data.Save()));
 
     static string NickKey(string nick) => nick.ToUpperInvariant();
 
@@ -50,16 +37,18 @@ sealed class PlayerStore(Database database, int now)
     {
         var stored = database.Text($"SELECT account FROM players WHERE id = {id}")
             ?? throw new KeyNotFoundException($"No player has id {id}.");
-        var account = Json.Read<Account>(stored);
-        _accounts.Add((account, stored));
-        return new Player(account, new Lazy<PlayerData>(() => LoadData(id)));
+        var player = new Player(Json.Read<Account>(stored), new PlayerData(database, id));
+        _storedAccounts[player] = stored;
+        return player;
     }
 
-    PlayerData LoadData(string id)
+    bool SaveAccount(Player player)
     {
-        var stored = database.Text($"SELECT data FROM player_data WHERE player = {id}");
-        var loaded = stored is null ? new PlayerData() : Json.Read<PlayerData>(stored);
-        _data.Add((id, loaded, stored));
-        return loaded;
+        var account = player.Account;
+        if (Json.Write(account) == _storedAccounts[player]) return false;
+
+        account.SavedAt = now;
+        database.Execute($"UPDATE players SET nick_key = {NickKey(account.Nick)}, account = {Json.Write(account)} WHERE id = {account.Id}");
+        return true;
     }
 }

@@ -1,19 +1,15 @@
 namespace Gorvash.Server;
 
 /// Buys a pack of one currency with another.
-sealed class BuyInGame() : PlayerCommand("Buy/InGame")
+sealed class BuyInGame() : PlayerCommand(Wire.BuyInGame.Path)
 {
-    public override object Run(Call call, Player player)
+    public override void Run(Call call, Player player)
     {
-        if (call.Content.Model.inGames.Find(call.Parameters.Text("inGame")) is not { resource: { } paid, result_resource: { } given } pack)
+        var pack = call.Content.Model.inGames.Find(call.Parameters.Text(Wire.BuyInGame.Pack));
+        if (pack is not { resource: { } paid, result_resource: { } given })
             throw new Refusal(ErrorCodes.InGameNotFound, "there is no such pack");
 
         player.Account.Pay(paid, pack.amount, codeWhenShort: ErrorCodes.InGameInsufficientResources);
-        player.Account.Receive(given, pack.amount_result);
-        return new
-        {
-            player = player.Account,
-            prizes = new[] { new GachaPrizesModel { Type = GachaType.RESOURCES, Json = given, Value = pack.amount_result } },
-        };
+        call.Reply[Wire.Prizes] = call.Grant(player, Prize.Resource(given, pack.amount_result));
     }
 }

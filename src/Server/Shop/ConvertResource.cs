@@ -1,11 +1,12 @@
 namespace Gorvash.Server;
 
 /// Buys any amount of a currency with the premium one, at the price that the client has worked out by the same rules.
-sealed class ConvertResource() : PlayerCommand("User/ConvertResource")
+sealed class ConvertResource() : PlayerCommand(Wire.ConvertResource.Path)
 {
-    public override object Run(Call call, Player player)
+    public override void Run(Call call, Player player)
     {
-        var (resource, amount) = (call.Parameters.Text("resource"), call.Parameters.Integer("amount", least: 0));
+        var resource = call.Parameters.Text(Wire.ConvertResource.Resource);
+        var amount = call.Parameters.Integer(Wire.ConvertResource.Amount, least: 0);
         var premium = call.Content.Model.GetPremiumResourceId()
             ?? throw new Refusal(ErrorCodes.UserResourcePremiumNotFound, "the game data has no premium currency");
 
@@ -16,6 +17,5 @@ sealed class ConvertResource() : PlayerCommand("User/ConvertResource")
 
         player.Account.Pay(premium, price);
         player.Account.Receive(resource, amount);
-        return new { player = player.Account };
     }
 }

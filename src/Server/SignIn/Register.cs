@@ -1,7 +1,7 @@
 namespace Gorvash.Server;
 
 /// An installation has one player. If it asks again, because the reply was lost or it died before noting the id, it gets the same one.
-sealed class Register() : SignInCommand("User/Register")
+sealed class Register() : SignInCommand(Wire.Register.Path)
 {
     /// A client that holds an id which the server has forgotten could never log in again.
     public override bool WaitsForDisk => true;
@@ -11,11 +11,15 @@ sealed class Register() : SignInCommand("User/Register")
         if (call.Players.FindByInstallation(installation) is { } known) return known;
 
         var player = call.Players.Create(installation, Nicks.ForNewPlayer(call.Players));
-        player.Account.Device = call.Parameters.OptionalText("device");
+        player.Account.Device = call.Parameters.OptionalText(Wire.Register.Device);
 
         // A platform account that is another player's stays theirs, and is no reason to turn this one away.
-        if (call.Parameters.OptionalText("socialNetworkId") is { Length: > 0 } id)
-            new Links(call).TryAdd(player, new SocialNetworkData { Id = id, SocialNetwork = call.Parameters.Key("socialNetwork") });
+        if (call.Parameters.OptionalText(Wire.Register.SocialNetworkId) is { Length: > 0 } id)
+        {
+            var network = call.Parameters.Key(Wire.Register.SocialNetwork);
+            new Links(call).TryAdd(player, new SocialNetworkData { Id = id, SocialNetwork = network });
+        }
+
         return player;
     }
 }

@@ -5,33 +5,31 @@ namespace Gorvash.Server;
 abstract class SignInCommand(string path) : OpenCommand(path)
 {
     const int ShortestInstallationId = 16;
-    const int Day = 24 * 60 * 60;
 
     protected abstract Player Identify(Call call, string installation);
 
-    public sealed override object Run(Call call)
+    public sealed override void Run(Call call)
     {
         var (game, document) = (call.Content.Model, call.Content.Document);
-        if (call.Parameters.Number("version") < game.config.Find("config")?.required_version)
+        if (call.Parameters.Number(Wire.Version) < game.config.Find("config")?.required_version)
             throw new Refusal(ErrorCodes.ClientVersionRequireUpdate, "the game is older than the game data allows");
 
-        var installation = call.Parameters.Text("IDFV");
+        var installation = call.Parameters.Text(Wire.SignIn.Installation);
         if (installation.Length < ShortestInstallationId)
-            throw Refusal.BadParameter("IDFV", $"{ShortestInstallationId} characters or more");
+            throw Refusal.BadParameter(Wire.SignIn.Installation, $"{ShortestInstallationId} characters or more");
 
-        var player = Identify(call, installation);
-        player.Account.Country = call.Parameters.OptionalText("country", longest: 8);
-        Seeding.Complete(player, game, call.Now);
+        var player = call.Caller = Identify(call, installation);
+        player.Account.Country = call.Parameters.OptionalText(Wire.SignIn.Country, longest: 8);
+        Seeding.Complete(player, game);
+        Upkeep.BringUpToDate(call, player);
         var (session, previousSignIn) = new Sessions(call).Open(player, installation);
 
-        return new
-        {
-            session,
-            time_reference = call.Now,
-            first_session_of_day = previousSignIn / Day != call.Now / Day,
-            gameDataBundle = new { bundleName = document.Name, crc = document.Md5 },
-            player = player.Account,
-            dynamicData = DynamicData.Of(call, player),
-        };
+        var reply = call.Reply;
+        reply[Wire.Session] = session;
+        reply[Wire.SignIn.TimeReference] = call.Now;
+        reply[Wire.SignIn.FirstSessionOfDay] = previousSignIn / Call.SecondsADay != call.Today;
+        reply[Wire.SignIn.GameDataBundle] = new GameDataBundle(document.Name, document.Md5);
+        reply.IncludeAccount();
+        reply.Include([.. player.Data.Names, .. SharedTable.All.Keys]);
     }
 }

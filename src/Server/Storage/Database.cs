@@ -21,7 +21,7 @@ sealed class Database : IDisposable
         DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = LockSeconds,
     }.ToString());
 
-    public static Database Open(string path, Action<string> log)
+    public static Database Open(string path, ILogger log)
     {
         if (path == "") throw new ServerStartException("The players' file has no name. Give it one.");
         path = Path.GetFullPath(path);

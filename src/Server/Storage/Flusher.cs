@@ -11,7 +11,7 @@ sealed class Flusher : IDisposable
     readonly ManualResetEventSlim _stop = new();
     readonly Thread _thread;
 
-    public Flusher(string connectionString, Action<string> log)
+    public Flusher(string connectionString, ILogger log)
     {
         _thread = new Thread(() => Run(connectionString, log)) { Name = "Server flusher", IsBackground = true };
         _thread.Start();
@@ -23,7 +23,7 @@ sealed class Flusher : IDisposable
         _thread.Join();
     }
 
-    void Run(string connectionString, Action<string> log)
+    void Run(string connectionString, ILogger log)
     {
         using var connection = new SqliteConnection(connectionString);
         using var checkpoint = new SqliteCommand("PRAGMA wal_checkpoint(PASSIVE)", connection);
@@ -36,7 +36,7 @@ sealed class Flusher : IDisposable
             }
             catch (SqliteException error)
             {
-                log($"#Server# The latest changes could not be written through to {connection.DataSource}: {error.Message}");
+                log.LogError(error, "#Server# The latest changes could not be written through to {File}", connection.DataSource);
             }
         }
     }

@@ -33,6 +33,13 @@ static class Schema
             expires INTEGER NOT NULL, UNIQUE (recipient, sender)) STRICT;
         """,
         "ALTER TABLE replies RENAME COLUMN command TO request",
+        """
+        -- A row for each table of PlayerData, so that a command reads and writes only those that it needs.
+        CREATE TABLE player_tables (
+            player TEXT NOT NULL REFERENCES players, name TEXT NOT NULL, data TEXT NOT NULL, PRIMARY KEY (player, name)) STRICT;
+        INSERT INTO player_tables SELECT player, key, data -> fullkey FROM player_data, json_each(data);
+        DROP TABLE player_data;
+        """,
     ];
 
     /// Returns the number of steps taken.

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Gorvash.Server;
+using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gorvash.Game.Tests.Backend;
 
@@ -49,7 +50,8 @@ public sealed class HeadlessTests : IDisposable
     [Fact]
     public async Task AServerElsewhereIsRememberedWithItsSecretEnciphered()
     {
-        var options = new ServerOptions { DatabasePath = Path.Combine(_home, "elsewhere.db"), Secret = "open sesame", Log = _ => { } };
+        var database = Path.Combine(_home, "elsewhere.db");
+        var options = new ServerOptions { DatabasePath = database, Secret = "open sesame", Log = NullLogger.Instance };
         await using var server = await GameServer.StartAsync(options);
 
         var refused = await Play($"--server {server.BaseUrl}");

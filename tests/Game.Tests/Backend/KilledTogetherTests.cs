@@ -36,6 +36,7 @@ public sealed class KilledTogetherTests : IDisposable
     {
         var folder = Directory.CreateDirectory(Path.Combine(_home, Path.GetFileName(victim))).FullName;
         string[] commands = [.. Commands.Except([victim]), victim];
+        var delays = new Random(Array.IndexOf(Commands, victim));
         Account[]? possible = null;
         foreach (var moment in Enum.GetValues<Moment>())
         {
@@ -43,7 +44,7 @@ public sealed class KilledTogetherTests : IDisposable
             using var run = new Run(folder, await ServerProcess.Start(Path.Combine(folder, "server.db")));
             if (moment == Moment.BeforeTheServerHears) run.Link.Before(victim, run.Kill);
             if (moment == Moment.WhileItWorks)
-                run.Link.Before(victim, () => Task.Delay(Random.Shared.Next(12)).ContinueWith(_ => run.Kill()));
+                run.Link.Before(victim, () => Task.Delay(delays.Next(12)).ContinueWith(_ => run.Kill()));
             if (moment == Moment.BeforeTheClientHears) run.Link.Rewrite(victim, reply => { run.Kill(); return reply; });
 
             var account = await run.SignIn([name, .. commands]);

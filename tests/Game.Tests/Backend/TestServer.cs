@@ -1,5 +1,6 @@
 using Gorvash.GameData;
 using Gorvash.Server;
+using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gorvash.Game.Tests.Backend;
 
@@ -27,7 +28,7 @@ sealed class TestServer : IDisposable
             DatabasePath = Path.Combine(Folder, "server.db"),
             Document = document,
             Maintenance = maintenance,
-            Log = _ => { },
+            Log = NullLogger.Instance,
         };
         _server = Task.Run(() => GameServer.StartAsync(options)).Result;
     }

@@ -51,7 +51,7 @@ public sealed class ProtocolTests : ServerTest
     [Fact]
     public async Task An_unknown_command_is_refused_and_logged()
     {
-        (await (await NewPlayer()).Call("Spin/Launch")).Refused(11);
+        (await (await NewPlayer()).Call("Spin/Launch")).Refused(GameErrorCodes.UnknownCommand);
         Assert.Contains(Log, line => line.Contains("Spin/Launch"));
     }
 

@@ -1,14 +1,8 @@
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
-using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
-
-/// Which game-data document is the current one: its name, and the MD5 of its text.
-public sealed record GameDataBundle(
-    [property: JsonProperty("bundleName", Required = Required.Always)] string BundleName,
-    [property: JsonProperty("crc", Required = Required.Always)] string Crc);
 
 /// Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.
 public sealed class GameDataCache(Preferences preferences, IGameStaticModel gameData)

@@ -1,3 +1,4 @@
+using Gorvash.Economy;
 using Gorvash.Engine;
 
 namespace Gorvash.Client.Backend;

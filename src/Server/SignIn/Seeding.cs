@@ -12,7 +12,7 @@ static class Seeding
         TRIGGER_DEFINITIVE_PREFIX, BUY_GAMEPLAY_STORE_PREFIX, MAX_SCORE, CHARACTER_KILLED,
     ];
 
-    public static void Complete(Player player, GorvashGameStaticModel game, int now)
+    public static void Complete(Player player, GorvashGameStaticModel game)
     {
         var data = player.Data;
         Fill(player.Account.Resources, game.resources.Keys.Except([ResourceStaticModel.Time]), id => game.resources[id].Initial);
@@ -31,11 +31,6 @@ static class Seeding
         Fill(data.EloRewards, game.eloRewards.Keys, id => new() { Id = id });
         Fill(data.CodexRewards, game.codexRewards.Keys, id => new() { Id = id });
         Fill(data.FriendshipRewards, game.friendshipRewards.Keys, id => new() { Id = id });
-
-        if (game.seasonPass.Values.FirstOrDefault(season => season.startDate <= now && now < season.endDate) is not { } running) return;
-
-        if (data.SeasonPass.Id != running.id) data.SeasonPass = new() { Id = running.id };
-        Fill(data.SeasonPass.Rewards, running.rewards ?? [], id => new() { Id = id });
     }
 
     static bool IsFree(GameGorvashCharacterStaticModel hero, GorvashGameStaticModel game) =>

@@ -14,8 +14,6 @@ static class Json
 
     public static string Write(object value) => JsonConvert.SerializeObject(value, Settings);
 
-    public static JObject Tree(object value) => JObject.FromObject(value, JsonSerializer.Create(Settings));
-
     public static T Read<T>(string text) => JsonConvert.DeserializeObject<T>(text, Settings)
         ?? throw new JsonSerializationException($"Expected {typeof(T).Name}, found nothing.");
 

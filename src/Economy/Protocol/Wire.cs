@@ -1,0 +1,39 @@
+namespace Gorvash.Economy;
+
+/// The words of calls and replies, for client and server alike. Each feature declares its commands in a file of its own.
+public static partial class Wire
+{
+    public const string Session = "session";
+    public const string Version = "version";
+
+    /// What the client believes the server's time to be, in Unix seconds. The server checks it wherever it is sent.
+    public const string Time = "time";
+
+    // In replies
+    public const string Result = "result";
+    public const string ErrorCode = "errorCode";
+    public const string Player = "player";
+    public const string DynamicData = "dynamicData";
+    public const string Prizes = "prizes";
+
+    /// The members of "dynamicData".
+    public static class Tables
+    {
+        public const string Heroes = "gorvashCharacters";
+        public const string Skins = "skins";
+        public const string SkillNodes = "skillNodes";
+        public const string TokenEntities = "tokenEntities";
+        public const string Statistics = "statistics";
+        public const string Progress = "progress";
+        public const string EloRewards = "eloRewards";
+        public const string CodexRewards = "codexRewards";
+        public const string FriendshipRewards = "friendshipRewards";
+        public const string SeasonPass = "seasonPass";
+        public const string Quests = "quests";
+        public const string QuestGroups = "questGroups";
+        public const string Offers = "offers";
+        public const string LastOnboardingMatchIndex = "lastOnboardingMatchIndex";
+        public const string Friends = "friends";
+        public const string InBox = "inbox";
+    }
+}

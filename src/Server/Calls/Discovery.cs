@@ -1,0 +1,11 @@
+namespace Gorvash.Server;
+
+/// What comes in dozens is found, not listed.
+static class Discovery
+{
+    /// One of every class that derives from this one, in the order of their names.
+    public static IEnumerable<T> All<T>() => typeof(T).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract)
+        .OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Select(type => (T)Activator.CreateInstance(type)!);
+}
