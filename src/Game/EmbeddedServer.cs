@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 using Gorvash.Server;
-using LogLevel = Microsoft.Extensions.Logging.LogLevel;
+using Level = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Game;
 
@@ -35,10 +35,10 @@ sealed class EmbeddedServer : IDisposable
         if (_running.IsCompletedSuccessfully) _running.Result.DisposeAsync().AsTask().Wait();
     }
 
-    static void Write(LogLevel level, string line)
+    static void Write(Level level, string line)
     {
-        if (level >= LogLevel.Error) Log.Error(line);
-        else if (level == LogLevel.Warning) Log.Warn(line);
+        if (level >= Level.Error) Log.Error(line);
+        else if (level == Level.Warning) Log.Warn(line);
         else Log.Info(line);
     }
 

@@ -22,30 +22,18 @@ public sealed class DICoreServerInstaller(CoreServerSettings settings, string? k
         builder.RegisterType<ServerTrouble>().AsSelf().As<IServerCallEventsListener, IInitializable>().SingleInstance();
         builder.RegisterType<CallContext>().SingleInstance();
         builder.RegisterType<CallFactory>().InstancePerLifetimeScope();
-        builder.RegisterType<PlayerModels>().SingleInstance();
-        builder.RegisterCall<CallEcho>();
 
         builder.RegisterOnNode<GenericDownloader>().As<IGenericDownloader>();
         builder.RegisterType<GameDataCache>().SingleInstance();
         builder.RegisterType<GameDataLoader>().SingleInstance();
-        builder.RegisterCall<CallGameDataRefresh>();
 
         builder.RegisterOnNode<CallGeoIp>().As<ICallGeoIp>();
         builder.RegisterType<EditorAuthenticationSystem>().As<IAuthenticationSystem>().SingleInstance();
-        builder.RegisterCall<CallCheckLink>();
-        builder.RegisterCall<CallUpdateLink>();
 
         builder.Register(context => new Installation(context.Resolve<Preferences>(), keyPath)).SingleInstance();
         builder.RegisterType<LoginTargets>().SingleInstance();
         builder.RegisterType<CallUserController>().As<ICallUserController>().SingleInstance();
-        builder.RegisterCall<CallUserRegister>();
-        builder.RegisterCall<CallUserLogin>();
 
         builder.RegisterType<UserController>().SingleInstance();
-        builder.RegisterCall<CallUpdateNick>();
-        builder.RegisterCall<CallChangeAvatar>();
-        builder.RegisterCall<CallUserConvertResource>();
-        builder.RegisterCall<CallUserFillWarehouse>();
-        builder.RegisterCall<CallUserUpdateToken>();
     }
 }

@@ -10,7 +10,7 @@ sealed class CheckLink() : PlayerCommand(Wire.CheckLink.Path)
         call.Reply.IncludeAccount();
         if (player.Account.Links.Values.Any(link => link.Id == id)) return;
 
-        throw new Links(call).IsLinked(id)
+        throw new PlatformLinks(call).IsLinked(id)
             ? new Refusal(ErrorCodes.SocialNetworkLinkAlreadyExists, "the platform account is another player's")
             : new Refusal(ErrorCodes.SocialNetworkLinkDoesNotExist, "the platform account is not linked yet");
     }

@@ -23,7 +23,7 @@ sealed class UpdateLink() : PlayerCommand(Wire.UpdateLink.Path)
             throw Refusal.BadParameter(Wire.UpdateLink.SocialNetwork, "a platform in use");
         if (earlier is not null && earlier.Id != link.Id && !sent.Flag(Wire.UpdateLink.ForceOverride))
             throw new Refusal(ErrorCodes.SocialNetworkLinkAlreadyExists, "the player has another account of that platform");
-        if (!new Links(call).TryAdd(player, link))
+        if (!new PlatformLinks(call).TryAdd(player, link))
             throw new Refusal(ErrorCodes.SocialNetworkLinkAlreadyExists, "the platform account is another player's");
     }
 }

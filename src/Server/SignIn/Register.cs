@@ -17,7 +17,7 @@ sealed class Register() : SignInCommand(Wire.Register.Path)
         if (call.Parameters.OptionalText(Wire.Register.SocialNetworkId) is { Length: > 0 } id)
         {
             var network = call.Parameters.Key(Wire.Register.SocialNetwork);
-            new Links(call).TryAdd(player, new SocialNetworkData { Id = id, SocialNetwork = network });
+            new PlatformLinks(call).TryAdd(player, new SocialNetworkData { Id = id, SocialNetwork = network });
         }
 
         return player;

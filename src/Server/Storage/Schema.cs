@@ -6,7 +6,7 @@ static class Schema
     static readonly string[] Steps =
     [
         """
-        -- "account" and "data" are the JSON of Account and PlayerData; "installation" and a session's "id" are digests.
+        -- "account" and "data" are JSON; "installation" and a session's "id" are digests.
         CREATE TABLE players (
             id TEXT PRIMARY KEY, installation TEXT NOT NULL UNIQUE, nick_key TEXT NOT NULL UNIQUE, account TEXT NOT NULL) STRICT;
         CREATE TABLE player_data (player TEXT PRIMARY KEY REFERENCES players, data TEXT NOT NULL) STRICT;
@@ -34,7 +34,7 @@ static class Schema
         """,
         "ALTER TABLE replies RENAME COLUMN command TO request",
         """
-        -- A row for each table of PlayerData, so that a command reads and writes only those that it needs.
+        -- A row for each table of a player's data, so that a command reads and writes only those that it needs.
         CREATE TABLE player_tables (
             player TEXT NOT NULL REFERENCES players, name TEXT NOT NULL, data TEXT NOT NULL, PRIMARY KEY (player, name)) STRICT;
         INSERT INTO player_tables SELECT player, key, data -> fullkey FROM player_data, json_each(data);

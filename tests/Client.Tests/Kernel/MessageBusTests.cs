@@ -51,7 +51,7 @@ public class MessageBusTests
     }
 
     [Fact]
-    public void AThrowingHandlerIsDroppedSilently()
+    public void AThrowingHandlerIsDroppedAndLoggedOnce()
     {
         using var log = Log.Capture();
         _bus.Subscribe<Ping>(_ => throw new InvalidOperationException(_heard += "!"));
@@ -59,7 +59,7 @@ public class MessageBusTests
         _bus.Notify(new Ping());
         _bus.Notify(new Ping());
         Assert.Equal("!aa", _heard);
-        Assert.Empty(log.Lines);
+        Assert.Contains(nameof(Ping), Assert.Single(log.Errors));
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class BuildingSystemTests : IDisposable
         Assert.Equal((60, 1, 1), (Wood, _records.Buildings.Count, _buildings.Buildings.Count()));
         Assert.Contains(
             new Client.Kernel.ErrorEvent(
-                "BUILDING_CANCEL_FAILED", ESeverity.Error, "Failed to cancel construction of building s(shed) with error code 11"),
+                "BUILDING_CANCEL_FAILED", ESeverity.Error, "Failed to cancel construction of building s(shed) with error code 14"),
             _analytics);
     }
 

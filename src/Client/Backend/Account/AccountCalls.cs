@@ -1,33 +1,27 @@
 using Gorvash.Client.Kernel;
-using Newtonsoft.Json;
+using Gorvash.Economy;
 
 namespace Gorvash.Client.Backend;
 
-/// A call whose reply brings the account as the server now has it.
-public abstract class CallWithPlayer(CallContext context, UserModel player, string command) : CallSessionBinded(context, command)
+public sealed class CallUpdateNick(CallContext context) : CallSessionBinded(context, Wire.UpdateNick.Path)
 {
-    [JsonProperty("player")] public UserModel Player => player;
+    public string Nick { set => AddParameter(Wire.UpdateNick.Nick, value); }
 }
 
-public sealed class CallUpdateNick(CallContext context, UserModel player) : CallWithPlayer(context, player, "User/UpdateNick")
-{
-    public string Nick { set => AddParameter("nick", value); }
-}
-
-public sealed class CallChangeAvatar(CallContext context, UserModel player) : CallWithPlayer(context, player, "User/ChangeAvatar")
+public sealed class CallChangeAvatar(CallContext context) : CallSessionBinded(context, "User/ChangeAvatar")
 {
     public string Avatar { set => AddParameter("avatar", value); }
 }
 
 /// Buys an amount of a resource with the premium currency.
-public sealed class CallUserConvertResource(CallContext context, UserModel player) : CallWithPlayer(context, player, "User/ConvertResource")
+public sealed class CallUserConvertResource(CallContext context) : CallSessionBinded(context, Wire.ConvertResource.Path)
 {
-    public int Amount { set => AddParameter("amount", value); }
+    public int Amount { set => AddParameter(Wire.ConvertResource.Amount, value); }
 
-    public string Resource { set => AddParameter("resource", value); }
+    public string Resource { set => AddParameter(Wire.ConvertResource.Resource, value); }
 }
 
-public sealed class CallUserFillWarehouse(CallContext context, UserModel player) : CallWithPlayer(context, player, "User/FillWarehouse")
+public sealed class CallUserFillWarehouse(CallContext context) : CallSessionBinded(context, "User/FillWarehouse")
 {
     public string Resource { set => AddParameter("resource", value); }
 
@@ -35,17 +29,17 @@ public sealed class CallUserFillWarehouse(CallContext context, UserModel player)
 }
 
 /// Tells the server where push messages for this player go.
-public sealed class CallUserUpdateToken : CallWithPlayer
+public sealed class CallUserUpdateToken : CallSessionBinded
 {
-    public CallUserUpdateToken(CallContext context, UserModel player) : base(context, player, "User/UpdateToken")
+    public CallUserUpdateToken(CallContext context) : base(context, Wire.UpdateToken.Path)
     {
-        AddParameter("id_user", player.Id);
-        AddParameter("platform", "ANDROID");
+        AddParameter(Wire.UpdateToken.UserId, context.Player.Id);
+        AddParameter(Wire.UpdateToken.Platform, "ANDROID");
     }
 
-    public string Language { set => AddParameter("language", value); }
+    public string Language { set => AddParameter(Wire.UpdateToken.Language, value); }
 
-    public string Token { set => AddParameter("token", value); }
+    public string Token { set => AddParameter(Wire.UpdateToken.Token, value); }
 }
 
 /// Asks whoever has a push token to send it again.

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Gorvash.Client.Backend;
 
 /// Tells the server what the rules have just done to a building, so that it can do the same at the same second.
-public abstract class CallBuildingsBase(CallContext context, PlayerModels models, string command) : CallWithData(context, models, command)
+public abstract class CallBuildingsBase(CallContext context, string command) : CallSessionBinded(context, command)
 {
     public string Id { set => AddParameter("Id", value); }
 
@@ -15,39 +15,33 @@ public abstract class CallBuildingsBase(CallContext context, PlayerModels models
     [JsonProperty("message")] public string Message { get; set; } = "";
 }
 
-public sealed class CallCreate(CallContext context, PlayerModels models) : CallBuildingsBase(context, models, "BuildingService/Create")
+public sealed class CallCreate(CallContext context) : CallBuildingsBase(context, "BuildingService/Create")
 {
     public string StaticId { set => AddParameter("templateId", value); }
 }
 
-public sealed class CallCreateInstantly(CallContext context, PlayerModels models)
-    : CallBuildingsBase(context, models, "/BuildingService/CreateInstantly")
+public sealed class CallCreateInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/CreateInstantly")
 {
     public string StaticId { set => AddParameter("templateId", value); }
 }
 
-public sealed class CallCreateMainBuilding(CallContext context, PlayerModels models)
-    : CallBuildingsBase(context, models, "/BuildingService/CreateMainBuilding");
+public sealed class CallCreateMainBuilding(CallContext context) : CallBuildingsBase(context, "/BuildingService/CreateMainBuilding");
 
-public sealed class CallLevelUp(CallContext context, PlayerModels models) : CallBuildingsBase(context, models, "/BuildingService/LevelUp");
+public sealed class CallLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/LevelUp");
 
-public sealed class CallLevelUpInstantly(CallContext context, PlayerModels models)
-    : CallBuildingsBase(context, models, "/BuildingService/LevelUpInstantly");
+public sealed class CallLevelUpInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/LevelUpInstantly");
 
-public sealed class CallCancelLevelUp(CallContext context, PlayerModels models)
-    : CallBuildingsBase(context, models, "/BuildingService/CancelLevelUp");
+public sealed class CallCancelLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/CancelLevelUp");
 
-public sealed class CallFinishLevelUp(CallContext context, PlayerModels models)
-    : CallBuildingsBase(context, models, "/BuildingService/FinishLevelUp");
+public sealed class CallFinishLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/FinishLevelUp");
 
-public sealed class CallFinishLevelUpInstantly(CallContext context, PlayerModels models)
-    : CallBuildingsBase(context, models, "/BuildingService/FinishLevelUpInstantly");
+public sealed class CallFinishLevelUpInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/FinishLevelUpInstantly");
 
-public sealed class CallProduce(CallContext context, PlayerModels models) : CallBuildingsBase(context, models, "/BuildingService/Produce");
+public sealed class CallProduce(CallContext context) : CallBuildingsBase(context, "/BuildingService/Produce");
 
-public sealed class CallBoost(CallContext context, PlayerModels models) : CallBuildingsBase(context, models, "/BuildingService/Boost");
+public sealed class CallBoost(CallContext context) : CallBuildingsBase(context, "/BuildingService/Boost");
 
-public sealed class CallCollect(CallContext context, PlayerModels models) : CallBuildingsBase(context, models, "/BuildingService/Collect")
+public sealed class CallCollect(CallContext context) : CallBuildingsBase(context, "/BuildingService/Collect")
 {
     [JsonProperty("productionValue")] public int ProductionValue { get; set; }
 }

@@ -12,16 +12,5 @@ public sealed class DIBuildingServiceInstaller : Module
         builder.RegisterType<BuildingsController>().SingleInstance();
         builder.RegisterType<DataWarehouse<Building>>().As<IWarehouse<Building>>().SingleInstance();
         builder.RegisterType<BuildingSystem>().AsSelf().As<IPremiumPrices>().SingleInstance();
-        builder.RegisterCall<CallCreate>();
-        builder.RegisterCall<CallCreateInstantly>();
-        builder.RegisterCall<CallCreateMainBuilding>();
-        builder.RegisterCall<CallLevelUp>();
-        builder.RegisterCall<CallLevelUpInstantly>();
-        builder.RegisterCall<CallCancelLevelUp>();
-        builder.RegisterCall<CallFinishLevelUp>();
-        builder.RegisterCall<CallFinishLevelUpInstantly>();
-        builder.RegisterCall<CallProduce>();
-        builder.RegisterCall<CallBoost>();
-        builder.RegisterCall<CallCollect>();
     }
 }

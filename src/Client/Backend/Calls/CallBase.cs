@@ -28,9 +28,9 @@ public abstract class CallBase(CallContext context, string command)
 
     public int LeftTries { get; internal set; }
 
-    [JsonProperty("result")] public int Result { get; set; }
+    [JsonProperty(Wire.Result)] public int Result { get; set; }
 
-    [JsonProperty("errorCode")] public int ErrorCode { get; set; } = -1;
+    [JsonProperty(Wire.ErrorCode)] public int ErrorCode { get; set; } = -1;
 
     public bool Succeeded => Result == (int)eResult.RESULT_OK;
 
@@ -41,9 +41,12 @@ public abstract class CallBase(CallContext context, string command)
 
     public void AddParameter(string parameter, object? value) => CallParameters[parameter] = value;
 
+    /// A list or a map goes as one text that holds its JSON; as a plain parameter it would be wrapped in its type's name.
+    public void AddJsonParameter(string parameter, object value) => AddParameter(parameter, context.Json.SerializeObject(value));
+
     public virtual void Call(Action<CallBase>? actionOnOk = null, Action<CallBase>? actionOnFail = null)
     {
-        AddParameter("version", context.GameSettings.APP_VERSION);
+        AddParameter(Wire.Version, context.GameSettings.APP_VERSION);
         AddParameter("protocol_version", Protocol.Version);
         AddParameter("os", "ANDROID");
         AddParameter("time_zone_diff", context.ServerTime.GetHoursDifferenceWithServer());

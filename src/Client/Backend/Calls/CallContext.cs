@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client.Backend;
 
-/// What every call needs, so that a command's class asks for one thing and for its own models.
+/// What every call needs, so that a command's class asks for one thing.
 public sealed record CallContext(
     IWebCallEngine Engine,
     GameSettings GameSettings,
@@ -12,6 +12,8 @@ public sealed record CallContext(
     IMessageBusGlobalSubscriber Bus,
     IAnalyticsProvider Analytics,
     IJsonSystem Json,
+    UserModel Player,
+    IGameDynamicModel DynamicData,
     IServerCallEventsListener? Listener = null);
 
 /// Hears of the start and the end of every call, to show that the game waits or what went wrong.

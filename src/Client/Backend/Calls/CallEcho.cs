@@ -1,11 +1,12 @@
+using Gorvash.Economy;
 using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
 /// Shows whether the server can be reached. It needs no session.
-public sealed class CallEcho(CallContext context) : CallBase(context, "echo")
+public sealed class CallEcho(CallContext context) : CallBase(context, Wire.Echo.Path)
 {
-    public string Voice { set => AddParameter("voice", value); }
+    public string Voice { set => AddParameter(Wire.Echo.Voice, value); }
 
-    [JsonProperty("message")] public string Message { get; set; } = "";
+    [JsonProperty(Wire.Echo.Message)] public string Message { get; set; } = "";
 }

@@ -8,8 +8,5 @@ public sealed class DIInboxSystemInstaller : Module
     protected override void Load(ContainerBuilder builder)
     {
         builder.RegisterType<CoreInBoxSystem>().AsSelf().As<IInBoxSystem>().SingleInstance();
-        builder.RegisterCall<CallInBoxRefresh>();
-        builder.RegisterCall<CallInBoxDelete>();
-        builder.RegisterCall<CallInBoxClaim>();
     }
 }

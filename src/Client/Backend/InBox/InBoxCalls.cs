@@ -3,16 +3,16 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallInBoxRefresh(CallContext context, PlayerModels models) : CallWithData(context, models, "/InBox/Refresh");
+public sealed class CallInBoxRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshInBox.Path);
 
-public sealed class CallInBoxDelete(CallContext context, PlayerModels models) : CallWithData(context, models, "/InBox/Delete")
+public sealed class CallInBoxDelete(CallContext context) : CallSessionBinded(context, Wire.DeleteMessage.Path)
 {
-    public string MessageId { set => AddParameter("message_id", value); }
+    public string MessageId { set => AddParameter(Wire.DeleteMessage.MessageId, value); }
 }
 
-public sealed class CallInBoxClaim(CallContext context, PlayerModels models) : CallWithData(context, models, "/InBox/Claim")
+public sealed class CallInBoxClaim(CallContext context) : CallSessionBinded(context, "/InBox/Claim")
 {
     public string MessageId { set => AddParameter("message_id", value); }
 
-    [JsonProperty("prizes")] public GachaPrizesModel[] Prizes { get; set; } = [];
+    [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 }

@@ -1,4 +1,5 @@
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
@@ -21,8 +22,8 @@ public sealed class CallUserController(
         var call = Describe(callFactory.Create<CallUserRegister>(), geoData);
         if (authentication.IsAuthenticated())
         {
-            call.AddParameter("socialNetworkId", authentication.GetUserId());
-            call.AddParameter("socialNetwork", SocialNetwork);
+            call.AddParameter(Wire.Register.SocialNetworkId, authentication.GetUserId());
+            call.AddParameter(Wire.Register.SocialNetwork, SocialNetwork);
         }
         SignIn(call, (() => ReportRegistration(call.Player)) + onCompleted, onFailed);
     }
@@ -48,9 +49,9 @@ public sealed class CallUserController(
     CallUserRegisterLoginBase Describe(CallUserRegisterLoginBase call, GeoIpResult geoData)
     {
         call.AddParameter("lang", texts.Language.Split('_', '-')[0].ToUpperInvariant());
-        call.AddParameter("country", geoData.CountryCode);
+        call.AddParameter(Wire.SignIn.Country, geoData.CountryCode);
         call.AddParameter("IDFA", Installation.Model);
-        call.AddParameter("IDFV", installation.IDFV);
+        call.AddParameter(Wire.SignIn.Installation, installation.IDFV);
         return call;
     }
 
@@ -71,10 +72,6 @@ public sealed class CallUserController(
         analytics.SendEvent(new CompleteRegistrationEvent());
     }
 
-    void Send<T>(Action<T> fill, Action? onOk, Action<int>? onFail) where T : CallBase
-    {
-        var call = callFactory.Create<T>();
-        fill(call);
-        call.Call(_ => onOk?.Invoke(), _ => onFail?.Invoke(call.ErrorCode));
-    }
+    void Send<T>(Action<T> fill, Action? onOk, Action<int>? onFail) where T : CallBase =>
+        callFactory.Send(fill, _ => onOk?.Invoke(), call => onFail?.Invoke(call.ErrorCode));
 }

@@ -4,28 +4,23 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-/// All that a login fills. The rankings are there when their feature is installed.
-public sealed record LoginTargets(
-    UserModel Player,
-    IGameDynamicModel DynamicData,
-    GameDataLoader GameData,
-    Installation Installation,
-    IRankingController? Rankings = null);
+/// What a login fills beside the player's models. The rankings are there when their feature is installed.
+public sealed record LoginTargets(GameDataLoader GameData, Installation Installation, IRankingController? Rankings = null);
 
 /// Obtains the session, the server's time and the player's records. It has not succeeded until the game data is in place too.
 public abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targets, string command) : CallBase(context, command)
 {
-    [JsonProperty("session")] public string? Session { get; set; }
-    [JsonProperty("time_reference")] public int TimeReference { get; set; }
-    [JsonProperty("gameDataBundle")] public GameDataBundle? GameDataBundle { get; set; }
-    [JsonProperty("player")] public UserModel Player => targets.Player;
-    [JsonProperty("dynamicData")] public IGameDynamicModel DynamicData => targets.DynamicData;
+    [JsonProperty(Wire.Session)] public string? Session { get; set; }
+    [JsonProperty(Wire.SignIn.TimeReference)] public int TimeReference { get; set; }
+    [JsonProperty(Wire.SignIn.GameDataBundle)] public GameDataBundle? GameDataBundle { get; set; }
+    [JsonProperty(Wire.Player)] public UserModel Player => Context.Player;
+    [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
     [JsonProperty("rankingData")] public IRankingController? RankingData => targets.Rankings;
 
     /// The latest messages of the channels asked for.
     [JsonProperty("chat_history")] public Dictionary<string, string[]>? ChatHistory { get; set; }
 
-    public string[] Chats { set => AddParameter("chats", Context.Json.SerializeObject(value)); }
+    public string[] Chats { set => AddJsonParameter("chats", value); }
 
     protected Installation Installation => targets.Installation;
 
@@ -60,18 +55,18 @@ public abstract class CallUserRegisterLoginBase(CallContext context, LoginTarget
 
 public sealed class CallUserLogin : CallUserRegisterLoginBase
 {
-    public CallUserLogin(CallContext context, LoginTargets targets) : base(context, targets, "User/Login") =>
-        AddParameter("id_user", Installation.LocalUserId);
+    public CallUserLogin(CallContext context, LoginTargets targets) : base(context, targets, Wire.Login.Path) =>
+        AddParameter(Wire.Login.UserId, Installation.LocalUserId);
 
-    [JsonProperty("first_session_of_day")] public bool FirstSessionOfDay { get; set; }
+    [JsonProperty(Wire.SignIn.FirstSessionOfDay)] public bool FirstSessionOfDay { get; set; }
 
     protected override void FinishedOk() => Player.IsFirstSessionOfDay = FirstSessionOfDay;
 }
 
 public sealed class CallUserRegister : CallUserRegisterLoginBase
 {
-    public CallUserRegister(CallContext context, LoginTargets targets) : base(context, targets, "User/Register") =>
-        AddParameter("device", Installation.Device);
+    public CallUserRegister(CallContext context, LoginTargets targets) : base(context, targets, Wire.Register.Path) =>
+        AddParameter(Wire.Register.Device, Installation.Device);
 
     protected override void FinishedOk()
     {

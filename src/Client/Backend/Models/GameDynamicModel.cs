@@ -27,16 +27,16 @@ public class GameDynamicModel : IGameDynamicModel
     [JsonProperty("inventories"), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, InventoryDynamicModel> Inventories { get; } = [];
 
-    [JsonProperty("progress"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.Tables.Progress), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, ProgressDynamicModel> Progress { get; } = [];
 
-    [JsonProperty("quests"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.Tables.Quests), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, GorvashQuestDynamicModel> Quests { get; } = [];
 
-    [JsonProperty("questGroups"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.Tables.QuestGroups), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, QuestGroupDynamicModel> QuestGroups { get; } = [];
 
-    [JsonProperty("statistics"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.Tables.Statistics), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, StatisticsDynamicModel> Statistics { get; } = [];
 
     [JsonProperty("playerChests"), JsonConverter(typeof(MergeByIdConverter))]
@@ -51,10 +51,10 @@ public class GameDynamicModel : IGameDynamicModel
     [JsonProperty("incrementalSales", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public OrderedDictionary<string, IncrementalSaleDynamicModel> IncrementalSales { get; set; } = [];
 
-    [JsonProperty("inbox", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    [JsonProperty(Wire.Tables.InBox, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public InBoxModel? Inbox { get; set; }
 
-    [JsonProperty("friends", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    [JsonProperty(Wire.Tables.Friends, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public GameGorvashFriendsModel? Friends { get; set; }
 
     [JsonProperty("suggested_friends", ObjectCreationHandling = ObjectCreationHandling.Replace)]

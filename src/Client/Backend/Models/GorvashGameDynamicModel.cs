@@ -7,18 +7,34 @@ namespace Gorvash.Client.Backend;
 public sealed class GorvashGameDynamicModel : GameDynamicModel
 {
     /// The player's heroes.
-    [JsonProperty("gorvashCharacters")] public OrderedDictionary<string, GameGorvashCharacterDynamicModel> GorvashCharacters { get; } = [];
+    [JsonProperty(Wire.Tables.Heroes)]
+    public OrderedDictionary<string, GameGorvashCharacterDynamicModel> GorvashCharacters { get; } = [];
 
-    [JsonProperty("skins")] public OrderedDictionary<string, GameSkinDynamicModel> Skins { get; } = [];
-    [JsonProperty("tokenEntities")] public OrderedDictionary<string, TokenEntityDynamicModel> TokenEntities { get; } = [];
-    [JsonProperty("skillNodes")] public OrderedDictionary<string, SkillNodeDynamicModel> SkillNodes { get; } = [];
-    [JsonProperty("offers")] public OrderedDictionary<string, OfferDynamicModel> Offers { get; } = [];
-    [JsonProperty("eloRewards")] public OrderedDictionary<string, GameEloRewardDynamicModel> EloRewards { get; } = [];
-    [JsonProperty("codexRewards")] public OrderedDictionary<string, GameCodexRewardsDynamicModel> CodexRewards { get; } = [];
-    [JsonProperty("friendshipRewards")] public OrderedDictionary<string, GameFriendshipRewardDynamicModel> FriendshipRewards { get; } = [];
-    [JsonProperty("lastOnboardingMatchIndex")] public int LastOnboardingMatchIndex { get; set; }
+    [JsonProperty(Wire.Tables.Skins)]
+    public OrderedDictionary<string, GameSkinDynamicModel> Skins { get; } = [];
+
+    [JsonProperty(Wire.Tables.TokenEntities)]
+    public OrderedDictionary<string, TokenEntityDynamicModel> TokenEntities { get; } = [];
+
+    [JsonProperty(Wire.Tables.SkillNodes)]
+    public OrderedDictionary<string, SkillNodeDynamicModel> SkillNodes { get; } = [];
+
+    [JsonProperty(Wire.Tables.Offers)]
+    public OrderedDictionary<string, OfferDynamicModel> Offers { get; } = [];
+
+    [JsonProperty(Wire.Tables.EloRewards)]
+    public OrderedDictionary<string, GameEloRewardDynamicModel> EloRewards { get; } = [];
+
+    [JsonProperty(Wire.Tables.CodexRewards)]
+    public OrderedDictionary<string, GameCodexRewardsDynamicModel> CodexRewards { get; } = [];
+
+    [JsonProperty(Wire.Tables.FriendshipRewards)]
+    public OrderedDictionary<string, GameFriendshipRewardDynamicModel> FriendshipRewards { get; } = [];
+
+    [JsonProperty(Wire.Tables.LastOnboardingMatchIndex)]
+    public int LastOnboardingMatchIndex { get; set; }
 
     /// None between seasons.
-    [JsonProperty("seasonPass", NullValueHandling = NullValueHandling.Include)]
+    [JsonProperty(Wire.Tables.SeasonPass, NullValueHandling = NullValueHandling.Include)]
     public SeasonPassEventDynamicModel? SeasonPass { get; set; } = new();
 }

@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallInGame(CallContext context, PlayerModels models) : CallWithData(context, models, "Buy/InGame")
+public sealed class CallInGame(CallContext context) : CallSessionBinded(context, Wire.BuyInGame.Path)
 {
     /// The pack's id.
-    public string InGame { set => AddParameter("inGame", value); }
+    public string InGame { set => AddParameter(Wire.BuyInGame.Pack, value); }
 
-    [JsonProperty("prizes")] public GachaPrizesModel[] Prizes { get; set; } = [];
+    [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 }

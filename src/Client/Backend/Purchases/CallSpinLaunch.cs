@@ -5,14 +5,13 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallSpinLaunch(CallContext context, PlayerModels models, IGameStaticModel gameData)
-    : CallWithData(context, models, "/Spin/Launch")
+public sealed class CallSpinLaunch(CallContext context, IGameStaticModel gameData) : CallSessionBinded(context, "/Spin/Launch")
 {
     public string Spin { set => AddParameter("spin", value); }
 
     public string Variant { set => AddParameter("variant", value); }
 
-    [JsonProperty("prizes")] public GachaPrizesModel[] Prizes { get; set; } = [];
+    [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 
     [JsonProperty("gameData")] public IGameStaticModel GameData => gameData;
 

@@ -10,11 +10,5 @@ public sealed class DIPurchasesInstaller : Module
     {
         builder.RegisterType<InGameSystem>().AsSelf().As<IInGameSystem, IInitializable>().SingleInstance();
         builder.RegisterType<GachaSpinSystem>().SingleInstance();
-        builder.RegisterCall<CallInGame>();
-        builder.RegisterCall<CallSpinLaunch>();
-        builder.RegisterCall<CallRefreshSales>();
-        builder.RegisterCall<CallPurchaseSale>();
-        builder.RegisterCall<CallRefreshIncrementalSales>();
-        builder.RegisterCall<CallPurchaseIncrementalSale>();
     }
 }

@@ -3,23 +3,22 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallRefreshSales(CallContext context, PlayerModels models) : CallWithData(context, models, "Sales/Refresh")
+public sealed class CallRefreshSales(CallContext context) : CallSessionBinded(context, "Sales/Refresh")
 {
     [JsonProperty("noSales")] public bool NoSales { get; set; }
 }
 
-public sealed class CallPurchaseSale(CallContext context, PlayerModels models) : CallWithData(context, models, "Sales/Purchase")
+public sealed class CallPurchaseSale(CallContext context) : CallSessionBinded(context, "Sales/Purchase")
 {
     public string SaleId { set => AddParameter("saleId", value); }
 
     [JsonProperty("noSales")] public bool NoSales { get; set; }
 
-    [JsonProperty("prizes")] public GachaPrizesModel[] Prizes { get; set; } = [];
+    [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 }
 
 /// What is absent from a reply stays as it was, so the server says outright when no incremental sale is left.
-public abstract class CallIncrementalSalesBase(CallContext context, PlayerModels models, string command)
-    : CallWithData(context, models, command)
+public abstract class CallIncrementalSalesBase(CallContext context, string command) : CallSessionBinded(context, command)
 {
     [JsonProperty("noIncrementalSales")] public bool NoIncrementalSales { get; set; }
 
@@ -30,11 +29,9 @@ public abstract class CallIncrementalSalesBase(CallContext context, PlayerModels
     }
 }
 
-public sealed class CallRefreshIncrementalSales(CallContext context, PlayerModels models)
-    : CallIncrementalSalesBase(context, models, "IncrementalSales/Refresh");
+public sealed class CallRefreshIncrementalSales(CallContext context) : CallIncrementalSalesBase(context, "IncrementalSales/Refresh");
 
-public sealed class CallPurchaseIncrementalSale(CallContext context, PlayerModels models)
-    : CallIncrementalSalesBase(context, models, "IncrementalSales/Purchase")
+public sealed class CallPurchaseIncrementalSale(CallContext context) : CallIncrementalSalesBase(context, "IncrementalSales/Purchase")
 {
     public string IncrementalSaleId { set => AddParameter("incrementalSaleId", value); }
 

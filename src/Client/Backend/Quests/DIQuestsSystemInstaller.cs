@@ -10,8 +10,5 @@ public sealed class DIQuestsSystemInstaller : Module
     {
         builder.RegisterType<DataWarehouse<Quest>>().As<IWarehouse<Quest>>().SingleInstance();
         builder.RegisterType<QuestsGroupsWarehouse>().As<IWarehouse<QuestGroup>>().SingleInstance();
-        builder.RegisterCall<CallQuestsRefresh>();
-        builder.RegisterCall<CallQuestsClaim>();
-        builder.RegisterCall<CallProgressSet>();
     }
 }

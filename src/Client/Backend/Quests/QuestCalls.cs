@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallQuestsRefresh(CallContext context, PlayerModels models) : CallWithData(context, models, "/Quests/Refresh");
+public sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, "/Quests/Refresh");
 
-public sealed class CallQuestsClaim(CallContext context, PlayerModels models) : CallWithData(context, models, "/Quests/Claim")
+public sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, "/Quests/Claim")
 {
     public string QuestGroup { set => AddParameter("quest_group", value); }
 

@@ -10,6 +10,5 @@ public sealed class DIRankingInstaller : Module
     {
         builder.RegisterInstance(new RankingSettings());
         builder.RegisterType<RankingController>().AsSelf().As<IRankingController>().SingleInstance();
-        builder.RegisterCall<CallRefreshRanking>();
     }
 }

@@ -114,6 +114,7 @@ public sealed class WebCallJsonEngine(
             // Read to its end first: half a reply must not reach the living models.
             JsonSystem.ParseObject(reply);
             json.PopulateObject(reply, call);
+            if (call.ErrorCode == GameErrorCodes.UnknownCommand) Log.Error($"#Calls# The server does not know {call.Command}.");
             call.ProcessResult();
 
             if (call.Succeeded || IsSuccessCode(call.ErrorCode)) bus.Notify(new CallSuccessEvent(call, reply));

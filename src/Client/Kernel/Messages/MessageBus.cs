@@ -37,8 +37,10 @@ public sealed class MessageBus : IMessageBus
             {
                 handler(data);
             }
-            catch (Exception)
+            catch (Exception error)
             {
+                var listener = $"{handler.Method.DeclaringType?.Name}.{handler.Method.Name}";
+                Log.Error($"#MessageBus# {listener} failed on a {typeof(T).Name} and hears no more of them", error);
                 UnSubscribe(handler);
             }
         }

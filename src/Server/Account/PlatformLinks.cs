@@ -1,7 +1,7 @@
 namespace Gorvash.Server;
 
 /// Which platform account belongs to which player. A platform id proves nothing here, so it never opens or takes over an account.
-readonly struct Links(Call call)
+readonly struct PlatformLinks(Call call)
 {
     public bool IsLinked(string platformId) => call.Database.Number($"SELECT count(*) FROM links WHERE platform_id = {platformId}") > 0;
 

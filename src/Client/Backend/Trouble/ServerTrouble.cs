@@ -24,6 +24,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
         [ErrorCodes.BadSign] = "UI_SIGNATURE_ERROR",
         [ErrorCodes.ClientVersionRequireUpdate] = "UI_NEW_VERSION_ERROR",
         [ErrorCodes.ServerUnderMaintenance] = "UI_MAINTENANCE_ERROR",
+        [GameErrorCodes.UnknownCommand] = "UI_UNKNOWN_COMMAND_ERROR",
         [ErrorCodes.ResultSessionNotFound] = "UI_SESSION_ERROR",
         [ErrorCodes.ResultSessionAnotherDevice] = "UI_ANOTHER_DEVICE_ERROR",
         [ErrorCodes.UnableToLoadUser] = "UI_UNKNOWN_ACCOUNT_ERROR",
