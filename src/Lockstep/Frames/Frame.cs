@@ -125,6 +125,9 @@ public sealed unsafe partial class Frame : IDisposable
         if (verified) Context.Events.Settle(Number);
     }
 
+    /// How long a match has run at this tick.
+    public static TimeSpan TimeOf(int tick) => TimeSpan.FromTicks(tick * TimeSpan.TicksPerSecond / TicksPerSecond);
+
     public void CopyFrom(Frame other)
     {
         if (other.Context != Context)

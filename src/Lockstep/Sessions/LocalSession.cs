@@ -24,7 +24,8 @@ public sealed class LocalSession : Session
     /// The slot is absent from the next confirmed tick on.
     public void Leave(PlayerRef player) => _hasLeft[player] = true;
 
-    protected override void Publish(int tick, PlayerRef player, Turn turn) => _published[tick % EventHub.Horizon, player] = turn;
+    protected override Turn Play(int tick, PlayerRef player) =>
+        _published[tick % EventHub.Horizon, player] = TakeTurn(player, PollInput(player));
 
     protected override bool TryConfirm(int tick, Span<Turn> turns)
     {

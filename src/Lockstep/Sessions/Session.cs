@@ -3,16 +3,14 @@ namespace Gorvash.Lockstep;
 /// Runs a match for one client. The players at this machine act at once, on a predicted frame; behind it the verified
 /// frame follows as the turns of all players are confirmed, and prediction starts over from there.
 ///
-/// How turns travel is left to the subclass: `LocalSession` keeps them in this process.
+/// How turns travel is left to the subclass: `LocalSession` keeps them in this process, `OnlineSession` sends them through a relay.
 public abstract class Session : IDisposable
 {
     /// The match waits for its peers rather than guess further ahead than this.
     public const int MaxPrediction = EventHub.Horizon - 4;
 
-    public const int ChecksumInterval = Frame.TicksPerSecond;
-
     /// After a longer hitch the match slows down rather than jump.
-    const int MaxTicksPerUpdate = 10;
+    protected const int MaxTicksPerUpdate = 10;
 
     readonly PlayerRef[] _localPlayers;
     readonly Queue<byte[]>[] _commands;
@@ -20,7 +18,6 @@ public abstract class Session : IDisposable
     readonly Turn[] _turns;
     readonly PlayerTick[] _confirmed, _guessed;
     readonly PlayerTick[,] _ownByTick;
-    readonly ChecksumLog _checksums = new();
 
     // In 1/TicksPerSecond of a TimeSpan's unit, so that no time is lost to rounding.
     long _timeOwed;
@@ -74,11 +71,11 @@ public abstract class Session : IDisposable
     /// After the ticks of an update and before their events: the frames are as they will be shown.
     public event Action? Simulated;
 
-    /// A peer's match has gone another way than ours, by the tick given.
-    public event Action<int, PlayerRef>? Diverged;
-
     /// The newest tick that the local players have played.
     protected int LocalTick { get; private set; }
+
+    /// Still set if the rules have thrown, which leaves their frame half changed.
+    protected bool IsInTick { get; private set; }
 
     bool MayPlay => LocalTick - Verified.Number < MaxPrediction;
 
@@ -91,13 +88,7 @@ public abstract class Session : IDisposable
     public void SendPlayerData(PlayerRef player, byte[] record) => _playerData[Own(player)] = PlayerData.Encode(record, ActorIdOf(player));
 
     /// Runs the ticks that are due after this much more time.
-    public void Update(TimeSpan elapsed)
-    {
-        _timeOwed += Math.Max(elapsed.Ticks, 0) * Frame.TicksPerSecond;
-        long due = _timeOwed / TimeSpan.TicksPerSecond;
-        _timeOwed %= TimeSpan.TicksPerSecond;
-        Step((int)Math.Min(due, MaxTicksPerUpdate));
-    }
+    public virtual void Update(TimeSpan elapsed) => Step((int)Math.Min(TakeDueTicks(elapsed), MaxTicksPerUpdate));
 
     /// Runs so many ticks, whatever the time, and delivers their events. Fewer, if it has to wait for its peers.
     public void Step(int ticks = 1)
@@ -128,7 +119,6 @@ public abstract class Session : IDisposable
         if (loaded.Number < Verified.Number || loaded.Number > LocalTick) LocalTick = loaded.Number;
         for (int slot = 0; slot < _confirmed.Length; slot++)
             _confirmed[slot] = _confirmed[slot] with { IsConnected = loaded.IsConnected(slot) };
-        _checksums.ForgetOwn();
         Events.KeepPredicted(loaded.Number + 1, LocalTick);
 
         Verified.CopyFrom(loaded);
@@ -137,14 +127,7 @@ public abstract class Session : IDisposable
         Predict();
     }
 
-    /// Takes a peer's checksum of a verified tick, whether we have come that far or not.
-    public void ReceiveChecksum(int tick, PlayerRef peer, ulong checksum)
-    {
-        _checksums.AddPeer(tick, peer, checksum);
-        ReportDivergence();
-    }
-
-    public void Dispose()
+    public virtual void Dispose()
     {
         Verified.Dispose();
         Predicted.Dispose();
@@ -152,19 +135,26 @@ public abstract class Session : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// Sends a local player's turn on its way.
-    protected abstract void Publish(int tick, PlayerRef player, Turn turn);
+    /// Sends a local player's turn on its way, and returns what is to be predicted of it.
+    protected abstract Turn Play(int tick, PlayerRef player);
 
     /// Fills in the turns of all slots, once they are final. Ticks are asked for in order.
     protected abstract bool TryConfirm(int tick, Span<Turn> turns);
-
-    /// Sends the checksum of a verified tick to the peers, who pass it to `ReceiveChecksum`.
-    protected virtual void PublishChecksum(int tick, ulong checksum) { }
 
     protected abstract int ActorIdOf(PlayerRef player);
 
     /// Whether this client may send for a slot.
     protected virtual bool SpeaksFor(PlayerRef player) => _localPlayers.Contains(player);
+
+    /// Moves the clock on.
+    protected long TakeDueTicks(TimeSpan elapsed)
+    {
+        _timeOwed += Math.Max(elapsed.Ticks, 0) * Frame.TicksPerSecond;
+        (long due, _timeOwed) = Math.DivRem(_timeOwed, TimeSpan.TicksPerSecond);
+        return due;
+    }
+
+    protected bool HasMessageWaiting(PlayerRef player) => _playerData[player] is not null || _commands[player].Count > 0;
 
     /// A slot's turn with this input and its next waiting message.
     protected Turn TakeTurn(PlayerRef player, uint input)
@@ -178,11 +168,7 @@ public abstract class Session : IDisposable
     void PlayOwnTurns(int tick)
     {
         foreach (var player in _localPlayers)
-        {
-            var turn = TakeTurn(player, PollInput(player));
-            _ownByTick[tick % EventHub.Horizon, player] = Decode(turn, player, tick, complain: false);
-            Publish(tick, player, turn);
-        }
+            _ownByTick[tick % EventHub.Horizon, player] = Decode(Play(tick, player), player, tick, complain: false);
     }
 
     /// A listener may restore a snapshot, so the next tick is always taken from the frame.
@@ -193,8 +179,7 @@ public abstract class Session : IDisposable
         {
             for (int slot = 0; slot < _turns.Length; slot++) _confirmed[slot] = Decode(_turns[slot], slot, tick, complain: true);
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Verified);
-            Verified.Advance(_confirmed);
-            if (tick % ChecksumInterval == 0) ShareChecksum(tick);
+            Advance(Verified, _confirmed);
             TickVerified?.Invoke(Verified);
             TickPlayed?.Invoke(Verified);
         }
@@ -210,9 +195,16 @@ public abstract class Session : IDisposable
                 _guessed[slot] = new PlayerTick(_confirmed[slot].IsConnected, Guess(_confirmed[slot].Input));
             foreach (var player in _localPlayers) _guessed[player] = _ownByTick[tick % EventHub.Horizon, player];
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
-            Predicted.Advance(_guessed, verified: false);
+            Advance(Predicted, _guessed);
             TickPlayed?.Invoke(Predicted);
         }
+    }
+
+    void Advance(Frame frame, PlayerTick[] input)
+    {
+        IsInTick = true;
+        frame.Advance(input, verified: frame == Verified);
+        IsInTick = false;
     }
 
     /// Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.
@@ -233,23 +225,6 @@ public abstract class Session : IDisposable
             if (complain) Log.Warn(
                 $"#Session# Refused the {(turn.IsCommand ? "command" : "data")} of player {sender} at tick {tick}: {failure.Message}");
             return plain;
-        }
-    }
-
-    void ShareChecksum(int tick)
-    {
-        ulong checksum = Verified.Checksum();
-        _checksums.AddOwn(tick, checksum);
-        PublishChecksum(tick, checksum);
-        ReportDivergence();
-    }
-
-    void ReportDivergence()
-    {
-        while (_checksums.TryTakeMismatch(out int tick, out var peer))
-        {
-            Log.Error($"#Session# The match of player {peer} differs from ours at tick {tick}. Compare Frame.Dump() of both.");
-            Diverged?.Invoke(tick, peer);
         }
     }
 

@@ -58,28 +58,6 @@ public sealed class RestoreTests : IDisposable
     }
 
     [Fact]
-    public void A_match_that_has_gone_astray_can_be_put_right_as_soon_as_that_shows()
-    {
-        _session.ReceiveChecksum(60, 1, RunTo(_peer, 60).Checksum());
-        byte[] right = RunTo(_peer, 63).Save();
-        int diverged = 0;
-        _session.Diverged += (_, _) =>
-        {
-            diverged++;
-            _session.Restore(right);
-        };
-        _session.SendCommand(0, new Say());
-        _session.Step(55);
-
-        _session.Step(20);
-
-        Assert.Equal(75 - Lag, _session.Verified.Number);
-        _session.ReceiveChecksum(60, 1, 0);
-        _session.ReceiveChecksum(120, 1, RunTo(_peer, 120).Checksum());
-        Assert.Equal((_peer.Verified.Checksum(), 1), (RunTo(_session, 120).Checksum(), diverged));
-    }
-
-    [Fact]
     public void Events_of_ticks_that_run_anew_are_delivered_anew()
     {
         var pings = new List<int>();

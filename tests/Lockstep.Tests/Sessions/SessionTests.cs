@@ -110,23 +110,6 @@ public class SessionTests
     }
 
     [Fact]
-    public void A_peer_whose_match_differs_is_found_whether_it_is_ahead_or_behind()
-    {
-        using var toy = Tallying();
-        using LocalSession peer = Start(toy, 0), session = Start(toy, 3);
-        var diverged = new List<int>();
-        session.Diverged += (tick, _) => diverged.Add(tick);
-
-        session.ReceiveChecksum(60, 1, ChecksumAt(peer, 60));
-        session.ReceiveChecksum(120, 1, ChecksumAt(peer, 120) + 1);
-        ChecksumAt(session, 250);
-        session.ReceiveChecksum(180, 1, ChecksumAt(peer, 180));
-        session.ReceiveChecksum(240, 1, ChecksumAt(peer, 240) + 1);
-
-        Assert.Equal([120, 240], diverged);
-    }
-
-    [Fact]
     public void A_step_may_be_longer_than_prediction_reaches()
     {
         using var toy = Tallying();
@@ -152,7 +135,7 @@ public class SessionTests
 
     sealed class Unanswered(FrameContext context) : Session(context, [0])
     {
-        protected override void Publish(int tick, PlayerRef player, Turn turn) { }
+        protected override Turn Play(int tick, PlayerRef player) => new(true);
         protected override bool TryConfirm(int tick, Span<Turn> turns) => false;
         protected override int ActorIdOf(PlayerRef player) => 1;
     }

@@ -1,0 +1,39 @@
+namespace Gorvash.Lockstep;
+
+/// From a client to the relay, unreliably: its latest inputs, the last of them for `NewestTick`, and how far it has heard.
+readonly record struct InputPacket(int NewestTick, int Received, bool HasGap, int Count)
+{
+    /// Each input travels about three times, so that a lost packet loses nothing.
+    public const int UsualCount = 6;
+
+    public const int MaxCount = 60;
+    public const int MaxSize = 8 + MaxCount * 4;
+
+    /// The bits of an input that travel: three bytes and a button.
+    public const uint InputMask = (1 << 25) - 1;
+
+    public const int TickBits = 24, CountBits = 6;
+
+    public ReadOnlySpan<byte> Write(ReadOnlySpan<uint> inputs, Span<byte> buffer)
+    {
+        var writer = new PacketWriter(buffer);
+        writer.Write((uint)NewestTick, TickBits);
+        writer.Write((uint)Received, TickBits);
+        writer.Write(HasGap);
+        writer.Write((uint)Count, CountBits);
+        for (int i = 0; i < Count; i++) writer.WriteInput(inputs[i], i == 0 ? 0 : inputs[i - 1]);
+        return writer.Finish();
+    }
+
+    /// <exception cref="WireException"/>
+    public static InputPacket Read(ReadOnlySpan<byte> bytes, Span<uint> inputs)
+    {
+        var reader = new PacketReader(bytes);
+        var packet = new InputPacket((int)reader.Read(TickBits), (int)reader.Read(TickBits), reader.ReadFlag(), (int)reader.Read(CountBits));
+        if (packet.Count > Math.Min(MaxCount, packet.NewestTick)) throw new WireException("A packet holds too many inputs.");
+
+        for (int i = 0; i < packet.Count; i++) inputs[i] = reader.ReadInput(i == 0 ? 0 : inputs[i - 1]);
+        reader.ExpectEnd();
+        return packet;
+    }
+}

@@ -1,0 +1,135 @@
+namespace Gorvash.Lockstep;
+
+/// A match through a relay, which owns the clock and decides what each tick holds. Own input shows at once; own
+/// messages only once they are confirmed, since the relay picks their tick.
+public sealed class OnlineSession : Session
+{
+    /// Catching up is spread over several pictures.
+    const int MaxCatchUp = 120;
+
+    readonly int _seat;
+    readonly RelayLink _link;
+    readonly Pace _pace = new();
+    uint _input;
+    bool _isDisposed;
+
+    // Well below what the relay allows, which sees them in a bunch after an outage.
+    Allowance _messages = new(perSecond: 8, burst: 20);
+
+    /// The first `seats` slots are the people in the room; the others belong to bots. `hash` stands for all that the match is made of.
+    public OnlineSession(FrameContext context, int seat, int seats, ulong hash, PacketSender send) : base(context, [seat])
+    {
+        _seat = seat;
+        _link = new RelayLink(seat, seats, send);
+        _link.SlackReported += _pace.Report;
+        TickVerified += ShareChecksum;
+        Record = new MatchRecord(seats);
+        _link.Greet(context.PlayerCount, hash);
+    }
+
+    public Func<TimeSpan> RoundTrip { get; init; } = () => TimeSpan.Zero;
+
+    /// Until the relay starts the match, no tick runs.
+    public bool HasStarted => _link.HasStarted;
+
+    /// After an end, no tick runs either.
+    public MatchEnd? End { get; private set; }
+
+    /// The confirmed ticks so far, from which the match can be played again.
+    public MatchRecord Record { get; }
+
+    /// The match has broken off. The frames can still be read.
+    public event Action<MatchEnd>? Ended;
+
+    public void Receive(ReadOnlySpan<byte> packet, bool isReliable)
+    {
+        if (End is not null || _isDisposed) return;
+
+        try
+        {
+            _link.Receive(packet, isReliable);
+        }
+        catch (WireException failure)
+        {
+            Log.Warn($"#Session# Dropped a packet of the relay: {failure.Message}");
+        }
+
+        if (_link.End is { } cause) Finish(cause);
+    }
+
+    public override void Update(TimeSpan elapsed)
+    {
+        if (!HasStarted || End is not null) return;
+
+        try
+        {
+            Step(TicksToPlay(elapsed));
+        }
+        catch (Exception failure) when (IsInTick)
+        {
+            Log.Error($"#Session# A rule failed after verified tick {Verified.Number}, which ends the match: {failure}");
+            Finish(MatchEnd.Failed);
+        }
+
+        if (End is null && !_isDisposed) _link.Update(elapsed);
+    }
+
+    public override void Dispose()
+    {
+        _isDisposed = true;
+        base.Dispose();
+    }
+
+    protected override Turn Play(int tick, PlayerRef player)
+    {
+        // A tick that is sealed already would only swallow a press.
+        if (tick > _link.SealedTick) _input = PollInput(player) & InputPacket.InputMask;
+        _link.Play(_input);
+
+        if (HasMessageWaiting(player) && _messages.TryTake(Frame.TimeOf(tick)) && TakeTurn(player, 0) is { Message: { } message } turn)
+            _link.SendMessage(message, turn.IsCommand);
+        return new Turn(true, _input);
+    }
+
+    protected override bool TryConfirm(int tick, Span<Turn> turns)
+    {
+        if (!_link.TryTake(tick, turns)) return false;
+
+        Record.Add(turns);
+        return true;
+    }
+
+    /// The relay writes the true one.
+    protected override int ActorIdOf(PlayerRef player) => _seat + 1;
+
+    int TicksToPlay(TimeSpan elapsed)
+    {
+        if (_link.IsAlone)
+            return (int)Math.Max(Math.Min(TakeDueTicks(elapsed), MaxTicksPerUpdate), Math.Min(_link.SealedTick - LocalTick, MaxCatchUp));
+
+        long due = TakeDueTicks(_pace.Stretch(elapsed));
+        if (LocalTick + due <= _link.SealedTick || _pace.IsFarBehind)
+        {
+            var roundTrip = RoundTrip();
+            long target = _link.SealedTick + roundTrip.Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond + Pace.JumpSlack;
+            due = Math.Max(due, target - LocalTick);
+            _pace.Jumped(roundTrip);
+        }
+
+        return (int)Math.Min(due, MaxCatchUp);
+    }
+
+    void ShareChecksum(Frame frame)
+    {
+        if (frame.Number % RelayLink.ChecksumInterval != 0) return;
+
+        Record.Checksums.Add(frame.Checksum());
+        _link.SendChecksum(Record.Checksums[^1]);
+    }
+
+    void Finish(MatchEnd cause)
+    {
+        End = cause;
+        Ended?.Invoke(cause);
+    }
+}

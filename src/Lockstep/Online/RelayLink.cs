@@ -1,0 +1,121 @@
+namespace Gorvash.Lockstep;
+
+/// A client's end of the talk with a `TickSealer`: inputs and messages go up, sealed ticks come down. It runs no match.
+public sealed class RelayLink(int seat, int seats, PacketSender send)
+{
+    public const int ChecksumInterval = Frame.TicksPerSecond;
+
+    /// A packet goes with every second tick, or after this long.
+    static readonly TimeSpan LongestPause = Frame.TimeOf(3);
+
+    readonly uint[] _inputs = new uint[InputPacket.MaxCount];
+    readonly Queue<Turn>[] _messages = [.. Enumerable.Range(0, seats).Select(_ => new Queue<Turn>())];
+    int _newestTick, _sentTick;
+    TimeSpan _sincePacket;
+
+    public bool HasStarted { get; private set; }
+
+    /// Set once the relay has ended the match for this seat.
+    public MatchEnd? End { get; private set; }
+
+    /// The newest sealed tick that was heard of. Some before it may still be missing.
+    public int SealedTick { get; private set; }
+
+    /// Up to this one, all sealed ticks are here.
+    public int ReceivedTick => Log.Newest;
+
+    /// The relay waits for a player who is alone, so then there is no clock to keep up with.
+    public bool IsAlone { get; private set; } = seats == 1;
+
+    /// By how many ticks the newest input came early, as of the last packet.
+    public event Action<int>? SlackReported;
+
+    TickLog Log { get; } = new(seats);
+
+    /// `players` counts the bots too. The relay starts when all have greeted it, and refuses whose hash is not the master's.
+    public void Greet(int players, ulong hash) => MatchMessage.OfHash(MatchMessageKind.Hello, players, hash).SendTo(send);
+
+    public void SendMessage(byte[] message, bool isCommand) =>
+        new MatchMessage(isCommand ? MatchMessageKind.Command : MatchMessageKind.PlayerData, seat, message).SendTo(send);
+
+    public void SendChecksum(ulong checksum) => MatchMessage.OfHash(MatchMessageKind.Checksum, seat, checksum).SendTo(send);
+
+    /// The input of the tick after the last one played.
+    public void Play(uint input)
+    {
+        _inputs.AsSpan(1).CopyTo(_inputs);
+        _inputs[^1] = input & InputPacket.InputMask;
+        _newestTick++;
+    }
+
+    /// Sends the inputs when it is time to. Also without new ones, since the packet says what is still missing here.
+    public void Update(TimeSpan elapsed)
+    {
+        _sincePacket += elapsed;
+        if (_newestTick - _sentTick < 2 && _sincePacket < LongestPause) return;
+
+        int unsure = IsAlone ? _newestTick - ReceivedTick : _newestTick - _sentTick + 2;
+        int count = Math.Min(Math.Clamp(unsure, InputPacket.UsualCount, InputPacket.MaxCount), _newestTick);
+        var packet = new InputPacket(_newestTick, ReceivedTick, HasGap: SealedTick > ReceivedTick, count);
+        send(packet.Write(_inputs.AsSpan(^count), stackalloc byte[InputPacket.MaxSize]), isReliable: false);
+        (_sentTick, _sincePacket) = (_newestTick, TimeSpan.Zero);
+    }
+
+    /// <exception cref="WireException"/>
+    public void Receive(ReadOnlySpan<byte> bytes, bool isReliable)
+    {
+        if (isReliable) Receive(MatchMessage.Read(bytes));
+        else if (HasStarted) Receive(TicksPacket.Read(bytes, Log));
+    }
+
+    /// Fills in the seats' turns, once the tick and its messages are here. Ticks are taken in order.
+    public bool TryTake(int tick, Span<Turn> turns)
+    {
+        if (tick > ReceivedTick) return false;
+
+        var sealedTurns = Log[tick];
+        for (int i = 0; i < seats; i++)
+        {
+            if (sealedTurns[i].HasMessage && _messages[i].Count == 0) return false;
+        }
+
+        for (int i = 0; i < seats; i++)
+        {
+            var (isPresent, hasMessage, input) = sealedTurns[i];
+            turns[i] = hasMessage ? _messages[i].Dequeue() with { Input = input } : new Turn(isPresent, input);
+        }
+
+        return true;
+    }
+
+    void Receive(TicksPacket packet)
+    {
+        if (packet.LastTick <= SealedTick) return;
+
+        SealedTick = packet.LastTick;
+        SlackReported?.Invoke(packet.Slack);
+        if (ReceivedTick == 0) return;
+
+        int present = 0;
+        foreach (var turn in Log[ReceivedTick]) present += turn.IsPresent ? 1 : 0;
+        IsAlone = present == 1;
+    }
+
+    void Receive(MatchMessage message)
+    {
+        switch (message.Kind)
+        {
+            case MatchMessageKind.Start when message.Number == seat:
+                HasStarted = true;
+                break;
+            case MatchMessageKind.Command or MatchMessageKind.PlayerData when message.Number < seats:
+                _messages[message.Number].Enqueue(new Turn(true, 0, message.Body.ToArray(), message.Kind == MatchMessageKind.Command));
+                break;
+            case MatchMessageKind.End:
+                End = (MatchEnd)message.Number;
+                break;
+            default:
+                throw new WireException($"The relay's message {message.Kind} {message.Number} doesn't fit seat {seat} of {seats}.");
+        }
+    }
+}

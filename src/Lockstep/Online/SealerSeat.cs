@@ -1,0 +1,70 @@
+namespace Gorvash.Lockstep;
+
+/// What the relay knows of one player in a match.
+sealed class SealerSeat(int number, int actorId, PacketSender send)
+{
+    /// Inputs for ticks further ahead are not believed.
+    public const int MaxAhead = 120;
+
+    readonly (int Tick, uint Input)[] _inputs = new (int, uint)[MaxAhead + 1];
+    uint _lastInput;
+
+    public Allowance Packets = new(perSecond: 120, burst: 120);
+    public Allowance Excess = new(perSecond: 120, burst: 600);
+    public Allowance Messages = new(perSecond: 20, burst: 60);
+
+    public int Number => number;
+    public int ActorId => actorId;
+    public PacketSender Send => send;
+
+    public (int Players, ulong Hash)? Hello { get; set; }
+    public MatchEnd? End { get; set; }
+    public bool IsPresent => End is null;
+    public bool IsReady { get; set; }
+    public TimeSpan HeardAt { get; set; }
+
+    public int NewestInputTick { get; private set; }
+    public int Slack { get; private set; }
+
+    /// The client has all ticks up to this one.
+    public int Received { get; private set; }
+    public bool HasGap { get; private set; }
+
+    /// Messages that were passed on and have no tick yet.
+    public int MessagesWaiting { get; set; }
+    public int MessageBytes { get; set; }
+
+    /// Those that are not yet compared, oldest first, and how many have come in all.
+    public Queue<ulong> Checksums { get; } = new();
+    public int ChecksumsSent { get; set; }
+
+    public void Take(InputPacket packet, ReadOnlySpan<uint> inputs, int sealedTick)
+    {
+        if (packet.Received > sealedTick) throw new WireException("A client claims a tick that is not sealed yet.");
+        if (packet.Received >= Received) (Received, HasGap) = (packet.Received, packet.HasGap);
+        if (packet.Count == 0) return;
+
+        if (packet.NewestTick > NewestInputTick) Slack = packet.NewestTick - sealedTick;
+        if (packet.NewestTick > sealedTick + MaxAhead) return;
+
+        for (int i = 0, tick = packet.NewestTick - packet.Count + 1; i < packet.Count; i++, tick++)
+        {
+            if (tick > sealedTick) _inputs[tick % _inputs.Length] = (tick, inputs[i]);
+        }
+
+        // Too late for its own tick, but it is the latest word on where the player wants to go.
+        if (packet.NewestTick > NewestInputTick && packet.NewestTick <= sealedTick) _lastInput = inputs[packet.Count - 1];
+        NewestInputTick = Math.Max(NewestInputTick, packet.NewestTick);
+    }
+
+    public SealedTurn Seal(int tick)
+    {
+        // Everybody is there on the first tick, so that the rules see those leave who never came, and don't wait for them.
+        if (!IsPresent) return new SealedTurn(IsPresent: tick == 1, HasMessage: false, Input: 0);
+
+        if (_inputs[tick % _inputs.Length] is var slot && slot.Tick == tick) _lastInput = slot.Input;
+        bool hasMessage = MessagesWaiting > 0;
+        if (hasMessage) MessagesWaiting--;
+        return new SealedTurn(true, hasMessage, _lastInput);
+    }
+}

@@ -1,0 +1,205 @@
+namespace Gorvash.Lockstep;
+
+/// The relay's side of one match. It owns the clock, decides what each tick holds and compares the clients' checksums.
+/// It never runs the match, and waits for nobody, except for a player who is alone.
+public sealed class TickSealer
+{
+    public const int MaxMessageSize = BitStream.DefaultCapacity + sizeof(int);
+    public const int MaxMessageBytes = 64 * 1024;
+
+    /// Whoever has not said "ready" by now would hold the start for ever.
+    public const int ReadyByTick = 900;
+
+    const int TicksKept = 1024, TicksPerPacket = 2;
+
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10L);
+
+    readonly SealerSeat[] _seats;
+    readonly int _master;
+    readonly byte _readyCommand;
+    readonly TickLog _log;
+    TimeSpan _now, _startedAt;
+    int _sentTick;
+
+    /// `readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.
+    public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, int master, byte readyCommand)
+    {
+        _seats = [.. seats.Select((seat, number) => new SealerSeat(number, seat.ActorId, seat.Send))];
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(_seats.Length, TickLog.MaxSeats, nameof(seats));
+        (_master, _readyCommand, Present) = (master, readyCommand, _seats.Length);
+        _log = new TickLog(_seats.Length, TicksKept);
+    }
+
+    public bool HasStarted { get; private set; }
+
+    /// The newest sealed tick.
+    public int Tick => _log.Newest;
+
+    /// The players of the match, bots included, as the master counted them. Known from the start on.
+    public int Players { get; private set; }
+
+    /// The seats that have not left.
+    public int Present { get; private set; }
+
+    /// A seat is gone for good.
+    public event Action<int, MatchEnd>? Removed;
+
+    public void Leave(int seat) => Remove(_seats[seat], MatchEnd.Left);
+
+    public void Receive(int seat, ReadOnlySpan<byte> packet, bool isReliable)
+    {
+        var sender = _seats[seat];
+        if (!sender.IsPresent) return;
+
+        try
+        {
+            if (isReliable) Receive(sender, MatchMessage.Read(packet));
+            else if (HasStarted) ReceiveInput(sender, packet);
+        }
+        catch (WireException)
+        {
+            Remove(sender, MatchEnd.Misbehaved);
+        }
+    }
+
+    public void Update(TimeSpan elapsed)
+    {
+        _now += elapsed;
+        if (!HasStarted && (_now >= Patience || Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent))) Start();
+        if (!HasStarted || Present < 2) return;
+
+        SealUpTo((int)((_now - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond));
+        if (Tick - _sentTick < TicksPerPacket) return;
+
+        foreach (var seat in _seats)
+        {
+            if (Present > 1 && Lapse(seat) is { } lapse) Remove(seat, lapse);
+            if (seat.IsPresent) SendTicks(seat);
+        }
+
+        _sentTick = Tick;
+    }
+
+    void Start()
+    {
+        var model = _seats[_master].Hello ?? _seats.FirstOrDefault(seat => seat is { IsPresent: true, Hello: not null })?.Hello;
+        foreach (var seat in _seats)
+        {
+            if (seat.Hello is null) Remove(seat, MatchEnd.TooLate);
+            else if (seat.Hello != model) Remove(seat, MatchEnd.OtherContent);
+            if (seat.IsPresent) new MatchMessage(MatchMessageKind.Start, seat.Number).SendTo(seat.Send);
+            seat.HeardAt = _now;
+        }
+
+        (HasStarted, _startedAt, Players) = (true, _now, model?.Players ?? 0);
+    }
+
+    void ReceiveInput(SealerSeat sender, ReadOnlySpan<byte> bytes)
+    {
+        // Somebody who is alone sets the pace, so the limit goes by the match's time as well as by the relay's.
+        var now = Present == 1 ? _now + Frame.TimeOf(Tick) : _now;
+        if (!sender.Packets.TryTake(now))
+        {
+            if (Present > 1 && !sender.Excess.TryTake(now)) Remove(sender, MatchEnd.Misbehaved);
+            return;
+        }
+
+        Span<uint> inputs = stackalloc uint[InputPacket.MaxCount];
+        sender.Take(InputPacket.Read(bytes, inputs), inputs, Tick);
+        sender.HeardAt = _now;
+        if (Present > 1) return;
+
+        SealUpTo(Math.Min(sender.NewestInputTick, sender.Received + TicksKept - 1));
+        SendTicks(sender);
+    }
+
+    void Receive(SealerSeat sender, MatchMessage message)
+    {
+        switch (message.Kind)
+        {
+            case MatchMessageKind.Hello when sender.Hello is null && message.Number >= _seats.Length && message.Number <= TickLog.MaxSeats:
+                sender.Hello = (message.Number, message.Hash);
+                break;
+            case MatchMessageKind.Command or MatchMessageKind.PlayerData when HasStarted:
+                PassOn(sender, message);
+                break;
+            case MatchMessageKind.Checksum when ++sender.ChecksumsSent * RelayLink.ChecksumInterval <= Tick:
+                sender.Checksums.Enqueue(message.Hash);
+                CompareChecksums();
+                break;
+            default:
+                throw new WireException("A message comes out of turn.");
+        }
+    }
+
+    /// Everybody gets it at once, the sender too. It belongs to the seat's next tick that has none yet.
+    void PassOn(SealerSeat sender, MatchMessage message)
+    {
+        var body = message.Body;
+        sender.MessageBytes += body.Length;
+        var matchTime = Frame.TimeOf(Math.Max(Tick, sender.NewestInputTick));
+        if (body.Length > MaxMessageSize || sender.MessageBytes > MaxMessageBytes || !sender.Messages.TryTake(matchTime))
+            throw new WireException("A client sends too many messages.");
+
+        if (message.Kind == MatchMessageKind.Command) sender.IsReady |= body is [var number, ..] && number == _readyCommand;
+        else if (body.Length >= sizeof(int)) body = PlayerData.Encode(body[..^sizeof(int)], sender.ActorId);
+
+        sender.MessagesWaiting++;
+        foreach (var seat in _seats)
+        {
+            if (seat.IsPresent) new MatchMessage(message.Kind, sender.Number, body).SendTo(seat.Send);
+        }
+    }
+
+    void CompareChecksums()
+    {
+        while (Present > 0 && Array.TrueForAll(_seats, static seat => !seat.IsPresent || seat.Checksums.Count > 0))
+        {
+            var votes = _seats.Where(seat => seat.IsPresent).Select(seat => (Seat: seat, Checksum: seat.Checksums.Dequeue())).ToArray();
+            var commonest = votes.CountBy(vote => vote.Checksum).MaxBy(count => count.Value);
+            bool hasMajority = 2 * commonest.Value > votes.Length;
+            foreach (var (seat, checksum) in votes)
+            {
+                if (!hasMajority) Remove(seat, MatchEnd.Void);
+                else if (checksum != commonest.Key) Remove(seat, MatchEnd.Diverged);
+            }
+        }
+    }
+
+    void SealUpTo(int last)
+    {
+        Span<SealedTurn> turns = stackalloc SealedTurn[_seats.Length];
+        while (Tick < last)
+        {
+            foreach (var seat in _seats) turns[seat.Number] = seat.Seal(Tick + 1);
+            _log.Add(turns);
+        }
+    }
+
+    MatchEnd? Lapse(SealerSeat seat)
+    {
+        int checkedTick = seat.ChecksumsSent * RelayLink.ChecksumInterval;
+        if (_now - seat.HeardAt > Patience || Tick - Math.Min(seat.Received, checkedTick) >= TicksKept) return MatchEnd.Silent;
+        return !seat.IsReady && Tick >= ReadyByTick ? MatchEnd.NeverReady : null;
+    }
+
+    /// The newest few, which a client that keeps up can join on to; or from where its gap begins.
+    void SendTicks(SealerSeat seat)
+    {
+        int first = seat.Received + 1;
+        if (Present > 1 && !seat.HasGap) first = Math.Max(first, Math.Min(Tick - TicksPacket.UsualCount, _sentTick) + 1);
+
+        var packet = new TicksPacket(first, Math.Min(Tick - first + 1, TicksPacket.MaxCount), seat.Slack);
+        if (packet.Count > 0) seat.Send(packet.Write(_log, stackalloc byte[TicksPacket.MaxSize]), isReliable: false);
+    }
+
+    void Remove(SealerSeat seat, MatchEnd cause)
+    {
+        if (!seat.IsPresent) return;
+
+        seat.End = cause;
+        Present--;
+        if (cause != MatchEnd.Left) new MatchMessage(MatchMessageKind.End, (int)cause).SendTo(seat.Send);
+        Removed?.Invoke(seat.Number, cause);
+    }
+}
