@@ -38,9 +38,9 @@ public sealed class ArenaMatch : IDisposable
 
     public EntityRef Hero(int slot) => PlayerLink.HeroOf(Frame, slot);
 
-    public void SendHero(int slot)
+    public void SendHero(int slot, string hero = "HERO_ZUVOD")
     {
-        Content.Assets.SendCharacterDynamicAsset(Session, slot, new HeroLoadout("HERO_ZUVOD"));
+        Content.Assets.SendCharacterDynamicAsset(Session, slot, new HeroLoadout(hero));
         Session.Step();
     }
 
@@ -52,11 +52,13 @@ public sealed class ArenaMatch : IDisposable
 
     public void Join(params int[] slots)
     {
-        foreach (var slot in slots)
-        {
-            SendHero(slot);
-            Send(slot, new Game_PlayerReady { PlayerIndex = slot });
-        }
+        foreach (var slot in slots) Join(slot, "HERO_ZUVOD");
+    }
+
+    public void Join(int slot, string hero)
+    {
+        SendHero(slot, hero);
+        Send(slot, new Game_PlayerReady { PlayerIndex = slot });
     }
 
     public void Leave(int slot)

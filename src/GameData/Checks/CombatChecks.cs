@@ -22,8 +22,7 @@ internal static class CombatChecks
 
     static void CheckTechnique(CheckedContent content, TechniqueStaticModel technique)
     {
-        if (technique.IsDefinitiveTechnique) return;
-        if (technique.TechniqueType != TechniqueStaticModel.AUTO_TYPE)
+        if (technique.TechniqueType is not (TechniqueStaticModel.AUTO_TYPE or TechniqueStaticModel.DEFINITIVE_TYPE))
         {
             Report("technique_type", $"Use {TechniqueStaticModel.AUTO_TYPE} or {TechniqueStaticModel.DEFINITIVE_TYPE}.");
             return;
@@ -32,6 +31,12 @@ internal static class CombatChecks
         var path = $"Resources/DB/Attacks/{technique.AttackPrototype}|EntityPrototype";
         var attack = content.Assets.Find<EntityPrototype>(path);
         if (attack is null) Report("attack_prototype", $"There is no prototype \"{path}\".");
+
+        if (technique.IsDefinitiveTechnique)
+        {
+            DefinitiveChecks.Run(content, technique, attack);
+            return;
+        }
 
         var kind = AutoTechniqueDynamicAssetLoader.OfSubtype(technique);
         if (kind is null) Report("technique_subtype", "Use PROJECTILE, BALLISTIC, MELEE or GUIDED.");

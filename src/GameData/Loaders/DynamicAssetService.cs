@@ -34,6 +34,7 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         .. LoadAllAssets(new AlteredStatesDynamicAssetLoader(data)),
         .. LoadAllAssets(new SkillDynamicAssetLoader(data)),
         .. LoadAllAssets(new AutoTechniqueDynamicAssetLoader(data)),
+        .. LoadAllAssets(new DefinitiveTechniqueDynamicAssetLoader(data)),
         .. LoadAllAssets(new ScheduleIdsDynamicAssetLoader(data)),
         .. LoadAllAssets(new ScheduleDynamicAssetLoader(data)),
         .. LoadAllAssets(new StickersDynamicAssetLoader()),

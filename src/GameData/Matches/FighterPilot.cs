@@ -3,9 +3,12 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Walks up to the nearest rival, circles it at the range of its own attack, and runs when it is losing.
+/// Walks up to the nearest rival, circles it at the range of its own attack, fires its ultimate when that would hit,
+/// and runs when it is losing.
 public sealed class FighterPilot : IPilot
 {
+    const int AimTicks = 20;
+
     static readonly FP Weak = FP.Ratio(3, 10), Lead = FP.Ratio(1, 20);
     static readonly FP Near = FP.Ratio(6, 10), Far = FP.Ratio(9, 10), Outranged = FP.Ratio(3, 4);
     static readonly FP SafeDistance = 9, Step = FP.Ratio(9, 10), Turn = FP.Pi / 6;
@@ -19,9 +22,22 @@ public sealed class FighterPilot : IPilot
         var whim = Whim.Of(frame, player, ticks: 100);
         var side = whim.Next(0, 2) * 2 - 1;
         var wish = Wish(frame, hero, rival, side, isTimid: whim.Next(0, 2) > 0, Whim.Of(frame, player, ticks: 45));
-        if (wish == FPVector2.Zero) return 0;
 
-        return new Input { MovementDirection = AroundWalls(frame, PositionOf(frame, hero), wish.Normalized, side) }.ToBits();
+        var input = new Input();
+        if (wish != FPVector2.Zero) input.MovementDirection = AroundWalls(frame, PositionOf(frame, hero), wish.Normalized, side);
+        AimUltimate(frame, player, hero, ref input);
+        return input.ToBits();
+    }
+
+    /// It holds the button for a moment, as a person would; letting go fires.
+    static void AimUltimate(Frame frame, PlayerRef player, EntityRef hero, ref Input input)
+    {
+        if (frame.Number % AimTicks == 0 || DefinitiveAim.AtBestTarget(frame, hero) is not { } aim) return;
+        if (Whim.Of(frame, player, ticks: 60).Next(0, 3) == 0) return;
+
+        input.DefinitiveActionButton = true;
+        input.DefinitiveActionDirection = aim;
+        input.DefinitiveActionMagnitude = aim.Magnitude;
     }
 
     static FPVector2 Wish(Frame frame, EntityRef hero, EntityRef rival, int side, bool isTimid, RNGSession footwork)

@@ -39,7 +39,7 @@ public static class AttackCreationHelpers
 
         SetAttack(frame, ref attack.Value, source, creator, EntityRef.None, targetPosition, configuration);
         frame.GetOrAdd<AttackTrajectoryInfo>(attackEntity) = new() { Velocity = speed };
-        attack.Value.StartLifetime(FlightTime(FPVector2.Distance(targetPosition, GetTargetPosition(frame, source)), speed));
+        attack.Value.StartLifetime(FlightTime(FPVector2.Distance(targetPosition, spawnPosition), speed));
         Announce(frame, attackEntity, source)?.OnCreate(frame, attackEntity, source, spawnPosition, targetPosition - spawnPosition);
     }
 

@@ -22,9 +22,12 @@ public partial struct CharacterTechniques : IComponent
         if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Initialize(frame, hero);
     }
 
+    /// The techniques end with their hero, also in the middle of a wind-up.
     public readonly void Dispose(Frame frame)
     {
         if (frame.TryGet<DefinitiveTechnique>(DefinitiveTechnique, out var definitive)) definitive.Value.Dispose(frame);
+        frame.Destroy(BasicTechnique);
+        frame.Destroy(DefinitiveTechnique);
     }
 
     public readonly bool IsDefinitiveTechniqueReady(Frame frame) =>

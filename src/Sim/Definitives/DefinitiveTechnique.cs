@@ -29,8 +29,8 @@ public partial struct DefinitiveTechnique : IComponent
     /// Id of the definitive-technique data asset.
     public QStringUtf8_27 TechniqueDataId;
 
-    /// About a millisecond. A use shorter than this is never active.
-    static readonly FP ShortestTTL = FP.FromRaw(66);
+    /// About a millisecond. Anything shorter counts as no time at all.
+    internal static readonly FP Instant = FP.FromRaw(66);
 
     /// A technique that names no data is never ready.
     public readonly bool IsReady => CooldownTimer.HasFinished && !IsTriggered && !IsWaitingAnimationAttack && !TechniqueDataId.IsEmpty;
@@ -52,7 +52,8 @@ public partial struct DefinitiveTechnique : IComponent
         Deactivate();
         if (!frame.Exists(Source) || FindData(frame) is not { } data) return;
 
-        Direction = direction;
+        // The wire has room for aims ten times as long, which would throw as much farther.
+        Direction = FPVector2.ClampMagnitude(direction, 1);
         RestartCooldown(frame);
         frame.Events.DefinitiveTechniqueTrigger(Self, Source);
         frame.Signals.OnDefinitiveTechniqueTrigger(Source, Self);
@@ -98,7 +99,7 @@ public partial struct DefinitiveTechnique : IComponent
         if (!frame.Exists(Source)) return;
 
         TTL = data.GetTTL(frame, Source, Direction);
-        if (TTL < ShortestTTL) return;
+        if (TTL < Instant) return;
 
         TTLTimer.SetMaxTime(TTL);
         IsTriggered = true;

@@ -1,25 +1,95 @@
 namespace Gorvash.Sim;
 
 /// What a hero's ultimate does. The component runs the cycle and calls these operations in its course.
+/// An aim is at most 1 long; its length is its strength.
 [AssetKind(191)]
 public abstract class DefinitiveTechniqueData : Asset
 {
     public string id = "";
     public string attackPrototypePath = "";
+
     /// The time between trigger and start.
     public FP delayAnimation;
+
     /// The hero goes on attacking while the technique is active.
     public bool keepAutoAttack;
+
     public bool blockMovementDuringDefinitiveDelay;
 
-    public virtual void Start(Frame frame, FPVector2 direction, ref DefinitiveTechnique technique) { }
+    /// Takes what this hero needs of its record.
+    /// <exception cref="ArgumentException">A value is missing or makes no sense.</exception>
+    public virtual void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states) { }
+
+    public virtual DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) => default;
+
+    /// The aim that hits a place, given as the way there from the hero.
+    public virtual FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way) => way.Normalized;
 
     /// How long this use stays active.
-    public virtual FP GetTTL(Frame frame, EntityRef hero, FPVector2 direction) =>
-        StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.DefinitiveAttackTTL);
+    public virtual FP GetTTL(Frame frame, EntityRef hero, FPVector2 direction) => StatOf(frame, hero, EStatType.DefinitiveAttackTTL);
 
-    public virtual void Finish(Frame frame, ref DefinitiveTechnique technique) { }
+    public void Start(Frame frame, FPVector2 direction, ref DefinitiveTechnique technique)
+    {
+        if (!frame.Exists(technique.Source)) return;
 
-    /// Removes what the technique left in the arena, when its hero falls while it is active.
+        frame.Signals.OnDefinitiveTechniqueStart(technique.Source, technique.Self);
+        StartInternal(frame, direction, ref technique);
+        frame.Events.DefinitiveTechniqueStart(technique.Self, technique.Source);
+    }
+
+    public void Finish(Frame frame, ref DefinitiveTechnique technique)
+    {
+        frame.Events.DefinitiveTechniqueFinish(technique.Self, technique.Source);
+        frame.Signals.OnDefinitiveTechniqueFinish(technique.Source, technique.Self);
+        FinishInternal(frame, ref technique);
+    }
+
+    /// Removes what the technique keeps in the arena. Also called when its hero falls while it is active.
     public virtual void Dispose(Frame frame, ref DefinitiveTechnique technique) { }
+
+    protected abstract void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique);
+
+    protected virtual void FinishInternal(Frame frame, ref DefinitiveTechnique technique) { }
+
+    protected static FP Named(IReadOnlyDictionary<string, FP> values, string key) =>
+        values.TryGetValue(key, out var value) ? value : throw new ArgumentException($"The value \"{key}\" is missing.");
+
+    protected static FP StatOf(Frame frame, EntityRef hero, EStatType type) => StatsHelper.GetCurrentValueWithModifiers(frame, hero, type);
+
+    protected static FP DamageOf(Frame frame, EntityRef hero) => StatOf(frame, hero, EStatType.DefinitiveAttackDamage);
+
+    /// How far the hero's basic attack reaches.
+    protected static FP RangeOf(Frame frame, EntityRef hero) => frame.Get<Detection>(hero).Distance;
+
+    /// Lays effects on the hero itself.
+    protected static void Grant(Frame frame, EntityRef hero, StatEffect[] effects)
+    {
+        foreach (var effect in effects) StatsHelper.AddModifier(frame, hero, hero, hero, effect);
+    }
+
+    protected static void Revoke(Frame frame, EntityRef hero, StatEffect[] effects)
+    {
+        foreach (var effect in effects) StatsHelper.TryRemoveModifier(frame, hero, hero, effect);
+    }
+
+    protected static void EndInvincibility(Frame frame, EntityRef hero, FP delay)
+    {
+        if (!frame.TryGet<Invincibility>(hero, out var invincibility)) return;
+
+        if (delay < DefinitiveTechnique.Instant) invincibility.Value.DeactivateInstantly();
+        else invincibility.Value.DeactivateWithDelay(delay);
+    }
+
+    protected EntityRef CreateAttack(Frame frame) => AttackCreationHelpers.CreateAttackFromEntityPrototypePath(frame, attackPrototypePath);
+
+    /// One blast around the hero.
+    protected void Blast(Frame frame, in DefinitiveTechnique technique, in AttackConfiguration blast) =>
+        AttackCreationHelpers.ConfigureAreaAttack(frame, CreateAttack(frame), technique.Source, technique.Self, technique.Source, blast);
+
+    /// Puts an attack that is on its way on another one.
+    protected static void Relaunch(Frame frame, EntityRef attackEntity, FPVector2 start, FPVector2 direction)
+    {
+        if (frame.TryGet<Attack>(attackEntity, out var attack) && frame.Find(attack.Value.AttackData) is { } kind)
+            frame.Find(kind.Trajectory)?.OnCreate(frame, attackEntity, attack.Value.Source, start, direction);
+    }
 }

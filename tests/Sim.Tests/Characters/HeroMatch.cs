@@ -73,13 +73,14 @@ public sealed class HeroMatch : IDisposable
         public List<(int Tick, string Call)> Calls { get; } = [];
         public FPVector2 Direction { get; private set; }
 
-        public override void Start(Frame frame, FPVector2 direction, ref DefinitiveTechnique technique)
+        protected override void StartInternal(Frame frame, FPVector2 direction, ref DefinitiveTechnique technique)
         {
             Calls.Add((frame.Number, nameof(Start)));
             Direction = direction;
         }
 
-        public override void Finish(Frame frame, ref DefinitiveTechnique technique) => Calls.Add((frame.Number, nameof(Finish)));
+        protected override void FinishInternal(Frame frame, ref DefinitiveTechnique technique) =>
+            Calls.Add((frame.Number, nameof(Finish)));
 
         public override void Dispose(Frame frame, ref DefinitiveTechnique technique) => Calls.Add((frame.Number, nameof(Dispose)));
     }

@@ -39,7 +39,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
     }
 
     [Fact]
-    public void LettingGoFiresWhereTheStickLastPointed()
+    public void LettingGoFiresWhereTheStickLastPointedButNoHarderThanAStickCan()
     {
         var aim = new Input { DefinitiveActionButton = true,
             DefinitiveActionDirection = new FPVector2(1, 1), DefinitiveActionMagnitude = 10 };
@@ -48,7 +48,7 @@ public sealed class DefinitiveTechniqueTests : IDisposable
 
         _heroes.Hold(default);
 
-        Assert.Equal(aim.DefinitiveActionDirection * 10, _heroes.Ultimate.Direction);
+        Assert.Equal((aim.DefinitiveActionDirection * 10).Normalized, _heroes.Ultimate.Direction);
         Assert.Equal(_heroes.Ultimate.Direction.Heading, Frame.Get<Transform2D>(_hero).Rotation);
     }
 
@@ -84,6 +84,19 @@ public sealed class DefinitiveTechniqueTests : IDisposable
         HealthSystem.EntityDefeated(Frame, _hero);
 
         Assert.Equal(["Start", "Dispose"], _heroes.Ultimate.Calls.Select(call => call.Call));
+    }
+
+    [Fact]
+    public void AHeroWhoFallsInTheWindUpStartsNothingAndLeavesNoTechniqueBehind()
+    {
+        _heroes.Ultimate.delayAnimation = FP.Half;
+        Tap();
+
+        HealthSystem.EntityDefeated(Frame, _hero);
+        _heroes.Match.Tick(60);
+
+        Assert.Empty(_heroes.Ultimate.Calls);
+        Assert.Equal(0, Frame.Count<DefinitiveTechnique>() + Frame.Count<AutoTechnique>());
     }
 
     /// Presses and lets go; yields the tick of the release.

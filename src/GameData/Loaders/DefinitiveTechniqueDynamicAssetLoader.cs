@@ -1,0 +1,53 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// The ultimates; the subtype of each chooses its class.
+public sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
+{
+    public IEnumerable<(string, TechniqueStaticModel)> GetAllModels() => data.techniques.Values
+        .Where(record => record.TechniqueType == TechniqueStaticModel.DEFINITIVE_TYPE)
+        .Select(record => (record.Id, new TechniqueStaticModel(record)));
+
+    /// <exception cref="GameDataException"/>
+    public Asset Transform(TechniqueStaticModel technique)
+    {
+        var asset = OfSubtype(technique);
+        if (asset is null)
+        {
+            Log.Error($"DefinitiveTechnique {technique.Id} doesn't have a correct {technique.TechniqueSubtype}. "
+                + "The correct types are the characters in UPPERCASE.");
+            asset = new ZodoDefinitiveTechniqueData();
+        }
+
+        asset.id = technique.Id;
+        asset.delayAnimation = technique.DelayAnimation.ToFP();
+        asset.attackPrototypePath = technique.AttackPrototype ?? "";
+        asset.keepAutoAttack = technique.KeepAutoAttack;
+        asset.blockMovementDuringDefinitiveDelay = technique.BlockMovement;
+        try
+        {
+            asset.SetData(technique.DictionaryFloats, [.. technique.StatEffects], [.. technique.AlteredStates]);
+        }
+        catch (ArgumentException error)
+        {
+            throw new GameDataException($"The technique {technique.Id} can't be used. {error.Message}", error);
+        }
+        return asset;
+    }
+
+    internal static DefinitiveTechniqueData? OfSubtype(TechniqueStaticModel technique) => technique.TechniqueSubtype switch
+    {
+        "DEFINITIVE_DIZ" => new DizDefinitiveTechniqueData(),
+        "DEFINITIVE_DUZI" => new DuziDefinitiveTechniqueData(),
+        "DEFINITIVE_DOVEDU" => new DoveduDefinitiveTechniqueData(),
+        "DEFINITIVE_VOZI" => new VoziDefinitiveTechniqueData(),
+        "DEFINITIVE_ZODO" => new ZodoDefinitiveTechniqueData(),
+        "DEFINITIVE_ZUVOD" => new ZuvodDefinitiveTechniqueData(),
+        "DEFINITIVE_ZOVODO" => new ZovodoDefinitiveTechniqueData(),
+        "DEFINITIVE_VEZEVIR" => new VezevirDefinitiveTechniqueData(),
+        "DEFINITIVE_RIDADEZ" => new RidadezDefinitiveTechniqueData(),
+        _ => null,
+    };
+}

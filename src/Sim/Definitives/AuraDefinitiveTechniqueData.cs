@@ -1,0 +1,42 @@
+namespace Gorvash.Sim;
+
+/// An ultimate that carries an aura around its hero for as long as it is active.
+public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
+{
+    /// How long the aura spares somebody it has hit.
+    public FP cooldownPerEntity;
+
+    public FP auraSize;
+
+    public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
+    {
+        cooldownPerEntity = Named(values, "COOLDOWN_PER_ENTITY");
+        auraSize = Named(values, "AURA_SIZE");
+    }
+
+    public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
+        new(eDefinitiveTechniqueShape.Circle, auraSize);
+
+    public override void Dispose(Frame frame, ref DefinitiveTechnique technique)
+    {
+        var helpers = frame.Resolve(technique.SpawnedHelpers);
+        foreach (var helper in helpers)
+        {
+            if (frame.Has<Attack>(helper)) frame.Destroy(helper);
+        }
+        helpers.Clear();
+    }
+
+    protected override void FinishInternal(Frame frame, ref DefinitiveTechnique technique) => Dispose(frame, ref technique);
+
+    protected AttackConfiguration AuraOf(FP damage) => AttackConfiguration.GenerateAuraBaseConfiguration(damage, auraSize, cooldownPerEntity);
+
+    protected EntityRef Raise(Frame frame, ref DefinitiveTechnique technique, in AttackConfiguration configuration)
+    {
+        var hero = technique.Source;
+        var aura = CreateAttack(frame);
+        AttackCreationHelpers.ConfigureAuraAttack(frame, aura, hero, technique.Self, hero, doCopyMovement: true, configuration, duration: 0);
+        frame.Ensure(ref technique.SpawnedHelpers).Add(aura);
+        return aura;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Gorvash.Sim;
+
+/// A fan of shots, after which the hero is in top form for a while.
+public sealed class DizDefinitiveTechniqueData : VolleyDefinitiveTechniqueData
+{
+    public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
+        new(eDefinitiveTechniqueShape.Sector, ReachOf(frame, hero), 2 * HalfOpening);
+
+    /// The shots leave in pairs, and the first pair both go straight ahead.
+    protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
+    {
+        var hero = technique.Source;
+        var start = frame.Get<Transform2D>(hero).Position;
+        var shot = ShotOf(DamageOf(frame, hero), StatOf(frame, hero, EStatType.AutoAttackBulletSize));
+        for (var pair = 0; pair < numberOfProjectiles / 2; pair++)
+        {
+            Fire(frame, technique, shot, start, FPVector2.Rotate(aim, projectileSpread * pair));
+            Fire(frame, technique, shot, start, FPVector2.Rotate(aim, projectileSpread * -pair));
+        }
+
+        Grant(frame, hero, statModifiers);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Gorvash.Sim;
+
+/// A carpet of shells, lobbed left and right in turn and each farther than the last. The aim's strength is its length.
+public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBallisticTechnique
+{
+    static readonly FP WeakestAim = FP.Ratio(1, 4);
+
+    public short numberOfProjectiles;
+    public FP projectileSpeed;
+
+    /// The carpet's length in ranges of the basic attack, and also the distance between its two rows.
+    public FP distanceMultiplier;
+
+    /// Only widens the shape that is shown.
+    public FP separation;
+
+    /// Of what a shell leaves where it lands.
+    public FP size, duration;
+
+    public AlteredStateConfiguration[] alteredStateConfigurations = [];
+
+    public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
+    {
+        numberOfProjectiles = (short)Named(values, "NUMBER_PROJECTILES").AsInt;
+        projectileSpeed = Named(values, "SPEED");
+        distanceMultiplier = Named(values, "DISTANCE_MULTIPLIER");
+        separation = Named(values, "SEPARATION");
+        size = Named(values, "SIZE");
+        duration = Named(values, "DURATION");
+        alteredStateConfigurations = states;
+    }
+
+    public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
+        new(eDefinitiveTechniqueShape.Rectangle, ReachOf(frame, hero), 2 * size + separation / 2);
+
+    /// The carpet ends one area's width beyond the place, so that the place lies well within it.
+    public override FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way)
+    {
+        var reach = ReachOf(frame, hero);
+        return way.Normalized * (reach > 0 ? FPMath.Clamp((way.Magnitude + size) / reach, WeakestAim, 1) : 1);
+    }
+
+    public AttackConfiguration GetBaseConfiguration(Frame frame, EntityRef source) =>
+        AttackConfiguration.GenerateAuraBaseConfiguration(StatOf(frame, source, EStatType.AutoAttackDamage), size, cooldown: 1) with
+        {
+            AlteredStates = alteredStateConfigurations,
+        };
+
+    public FP GetBaseTTL(Frame frame, EntityRef source) => duration;
+
+    protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
+    {
+        if (numberOfProjectiles < 1) return;
+
+        var hero = frame.Get<Transform2D>(technique.Source);
+        var toTheLeft = hero.Up.Perpendicular * distanceMultiplier / 2;
+        var step = ReachOf(frame, technique.Source) / numberOfProjectiles;
+        for (var shell = 0; shell < numberOfProjectiles; shell++)
+        {
+            var start = hero.Position + (shell % 2 == 0 ? toTheLeft : -toTheLeft);
+            Lob(frame, technique, start, start + aim * step * shell, aim);
+        }
+    }
+
+    FP ReachOf(Frame frame, EntityRef hero) => RangeOf(frame, hero) * distanceMultiplier;
+
+    void Lob(Frame frame, in DefinitiveTechnique technique, FPVector2 start, FPVector2 target, FPVector2 aim)
+    {
+        var hero = technique.Source;
+        var attack = CreateAttack(frame);
+        var shell = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, hero, isMelee: false);
+        shell.Extents = new(FP.Half, FP.Half);
+
+        AttackCreationHelpers.ConfigureBallisticAttack(frame, attack, hero, technique.Self, start, target, shell, projectileSpeed);
+        Relaunch(frame, attack, start, aim);
+        if (frame.TryGet<BallisticAttacksGenerator>(attack, out var generator)) generator.Value.CreatorDefinitiveTechniqueDataId = id;
+    }
+}

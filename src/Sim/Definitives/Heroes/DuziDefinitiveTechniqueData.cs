@@ -1,0 +1,45 @@
+namespace Gorvash.Sim;
+
+/// Shots side by side. They start on an arc, so they fly as a wedge; a weak aim draws the lanes together.
+public sealed class DuziDefinitiveTechniqueData : VolleyDefinitiveTechniqueData
+{
+    /// How far the arc is pulled back towards the hero.
+    public FP projectileInitialCorrection;
+
+    public FP projectileSize;
+    public AlteredStateConfiguration[] alteredStateConfigurations = [];
+
+    public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
+    {
+        base.SetData(values, effects, states);
+        projectileInitialCorrection = Named(values, "CORRECTION");
+        projectileSize = Named(values, "SIZE");
+        alteredStateConfigurations = states;
+    }
+
+    public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero)
+    {
+        var left = FPVector2.Rotate(FPVector2.Up, HalfOpening) * projectileSeparation;
+        var right = FPVector2.Rotate(FPVector2.Up, -HalfOpening) * projectileSeparation;
+        return new(eDefinitiveTechniqueShape.Rectangle, ReachOf(frame, hero), FPVector2.Distance(left, right) + projectileSize);
+    }
+
+    protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
+    {
+        var centre = frame.Get<Transform2D>(technique.Source).Position - aim * projectileInitialCorrection;
+        var shot = ShotOf(DamageOf(frame, technique.Source), projectileSize) with
+        {
+            StatModifiers = statModifiers,
+            AlteredStates = alteredStateConfigurations,
+        };
+
+        Fire(frame, technique, shot, StartOf(0), aim);
+        for (var lane = 1; lane <= numberOfProjectiles / 2; lane++)
+        {
+            Fire(frame, technique, shot, StartOf(lane), aim);
+            Fire(frame, technique, shot, StartOf(-lane), aim);
+        }
+
+        FPVector2 StartOf(int lane) => centre + FPVector2.Rotate(aim, projectileSpread * lane) * projectileSeparation;
+    }
+}

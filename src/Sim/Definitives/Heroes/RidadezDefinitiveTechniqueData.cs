@@ -1,0 +1,42 @@
+namespace Gorvash.Sim;
+
+/// One wide blast, after which those it hit are slow for as long as the technique is active.
+public sealed class RidadezDefinitiveTechniqueData : DefinitiveTechniqueData
+{
+    public FP recoil;
+    public FP size;
+
+    /// The share of their speed that is left to them.
+    public FP lowerMaxSpeedAmount;
+
+    public AlteredStateConfiguration[] alteredStateConfigurations = [];
+
+    public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
+    {
+        recoil = Named(values, "RECOIL");
+        size = Named(values, "SIZE");
+        lowerMaxSpeedAmount = Named(values, "LOWER_SPEED_AMOUNT");
+        alteredStateConfigurations = states;
+    }
+
+    public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) => new(eDefinitiveTechniqueShape.Circle, size);
+
+    protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
+    {
+        var slowness = new StatEffect
+        {
+            Application = EStatModifierApplication.Temporary,
+            StatType = EStatType.MaxSpeed,
+            Operation = EOperation.Multiply,
+            Amount = lowerMaxSpeedAmount,
+            Duration = GetTTL(frame, technique.Source, aim),
+        };
+
+        Blast(frame, technique, AttackConfiguration.GenerateAreaBaseConfiguration(DamageOf(frame, technique.Source), size) with
+        {
+            StatModifiers = new(in slowness),
+            Recoil = recoil,
+            AlteredStates = alteredStateConfigurations,
+        });
+    }
+}

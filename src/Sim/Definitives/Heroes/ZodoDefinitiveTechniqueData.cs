@@ -1,0 +1,59 @@
+namespace Gorvash.Sim;
+
+/// A dash, beyond harm, inside an aura that throws aside whoever is in the way.
+public sealed class ZodoDefinitiveTechniqueData : AuraDefinitiveTechniqueData
+{
+    /// The force that drives the hero.
+    public FP dashSpeedMultiplier;
+
+    public FP recoil;
+
+    /// How much smaller the aura's body is than its reach.
+    public FP shieldAndFireDifference;
+
+    /// Turns force and time into the length that is shown. It stands for the hero's mass and drag, and must change with them.
+    public FP visualsMagicNumber;
+
+    public FP invincibilityOffDelay;
+
+    /// For the hero, during the dash.
+    public StatEffect[] statModifiers = [];
+
+    public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
+    {
+        base.SetData(values, effects, states);
+        dashSpeedMultiplier = Named(values, "DASH_SPEED_MULTIPLIER");
+        recoil = Named(values, "RECOIL");
+        shieldAndFireDifference = Named(values, "SHIELD_BORDER");
+        visualsMagicNumber = Named(values, "VISUALS_MAGIC_NUMBER");
+        invincibilityOffDelay = Named(values, "INVINCIBILITY_OFF_DELAY");
+        statModifiers = effects;
+    }
+
+    public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero)
+    {
+        var speed = visualsMagicNumber * (dashSpeedMultiplier * frame.DeltaTime);
+        return new(eDefinitiveTechniqueShape.Rectangle, StatOf(frame, hero, EStatType.DefinitiveAttackTTL) * speed, 2 * auraSize);
+    }
+
+    protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
+    {
+        var hero = technique.Source;
+        var aura = Raise(frame, ref technique, AuraOf(DamageOf(frame, hero)) with { Recoil = recoil });
+        if (frame.TryGet<PhysicsCollider2D>(aura, out var body)) body.Value.Shape = Shape2D.Circle((auraSize - shieldAndFireDifference) / 2);
+
+        Grant(frame, hero, statModifiers);
+        frame.Get<Invincibility>(hero).Activate();
+
+        var duration = GetTTL(frame, hero, aim);
+        frame.Get<Movement>(hero).DashStart(frame, hero, duration, dashSpeedMultiplier);
+        frame.Get<InputModifier>(hero).StartDash(duration, aim);
+    }
+
+    protected override void FinishInternal(Frame frame, ref DefinitiveTechnique technique)
+    {
+        EndInvincibility(frame, technique.Source, invincibilityOffDelay);
+        Revoke(frame, technique.Source, statModifiers);
+        base.FinishInternal(frame, ref technique);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Gorvash.Sim;
+
+/// An aura that hurts and pushes everybody out of it.
+public sealed class ZuvodDefinitiveTechniqueData : AuraDefinitiveTechniqueData
+{
+    public FP recoil;
+
+    /// For the hero. They run out by themselves.
+    public StatEffect[] statModifiers = [];
+
+    public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
+    {
+        base.SetData(values, effects, states);
+        recoil = Named(values, "RECOIL");
+        statModifiers = effects;
+    }
+
+    protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
+    {
+        Raise(frame, ref technique, AuraOf(DamageOf(frame, technique.Source)) with { Recoil = recoil });
+        Grant(frame, technique.Source, statModifiers);
+    }
+}

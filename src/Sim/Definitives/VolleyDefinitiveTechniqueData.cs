@@ -1,0 +1,48 @@
+namespace Gorvash.Sim;
+
+/// An ultimate that fires many straight shots at once.
+public abstract class VolleyDefinitiveTechniqueData : DefinitiveTechniqueData
+{
+    public short numberOfProjectiles;
+    public short penetration;
+
+    /// How far the shots fly, in ranges of the basic attack.
+    public FP distanceMultiplier;
+
+    /// Radians from one shot to the next.
+    public FP projectileSpread;
+
+    public FP projectileSeparation;
+    public FP projectileSpeed;
+    public FP recoil;
+    public StatEffect[] statModifiers = [];
+
+    /// From the aim to one step beyond the outermost shot.
+    protected FP HalfOpening => projectileSpread * (numberOfProjectiles / 2 + 1);
+
+    public override void SetData(IReadOnlyDictionary<string, FP> values, StatEffect[] effects, AlteredStateConfiguration[] states)
+    {
+        numberOfProjectiles = (short)Named(values, "NUMBER_PROJECTILES").AsInt;
+        penetration = (short)Named(values, "PENETRATION").AsInt;
+        distanceMultiplier = Named(values, "DISTANCE_MULTIPLIER");
+        projectileSpread = Named(values, "SPREAD");
+        projectileSeparation = Named(values, "SEPARATION");
+        projectileSpeed = Named(values, "SPEED");
+        recoil = Named(values, "RECOIL");
+        statModifiers = effects;
+    }
+
+    protected FP ReachOf(Frame frame, EntityRef hero) => RangeOf(frame, hero) * distanceMultiplier;
+
+    protected AttackConfiguration ShotOf(FP damage, FP size) =>
+        AttackConfiguration.GenerateRangedBaseConfiguration(damage, size) with { Recoil = recoil, Penetration = penetration };
+
+    protected void Fire(Frame frame, in DefinitiveTechnique technique, in AttackConfiguration shot, FPVector2 start, FPVector2 direction)
+    {
+        var hero = technique.Source;
+        var attack = CreateAttack(frame);
+        var reach = ReachOf(frame, hero);
+        AttackCreationHelpers.ConfigureRangedAttack(frame, attack, hero, technique.Self, hero, EntityRef.None, shot, projectileSpeed, reach);
+        Relaunch(frame, attack, start, direction);
+    }
+}
