@@ -49,9 +49,9 @@ internal static class DefinitiveChecks
         var stats = content.Model.stats;
         if (stats.Find(hero) is not { } record) return;
 
-        if (!IsPositive(record.definitiveAttackCooldown))
+        if (!IsPositive(record.DefinitiveAttackCooldown))
             content.Report(stats, hero, "definitive_attack_cooldown", "A hero with an ultimate needs this stat, above 0 at every level.");
-        if (kind is AuraDefinitiveTechniqueData or RidadezDefinitiveTechniqueData && !IsPositive(record.definitiveAttackTTL))
+        if (kind is AuraDefinitiveTechniqueData or RidadezDefinitiveTechniqueData && !IsPositive(record.DefinitiveAttackTTL))
             content.Report(stats, hero, "definitive_attack_TTL", "It must be above 0, or what the ultimate starts never ends.");
 
         static bool IsPositive(float[]? values) => values is [_, ..] && values.Min() > 0;
