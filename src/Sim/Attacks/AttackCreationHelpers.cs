@@ -54,10 +54,16 @@ public static class AttackCreationHelpers
         SetTrajectoryWithoutTarget(frame, attackEntity, Announce(frame, attackEntity, source), source, spawnPoint);
     }
 
-    /// A swing is a shot that stands still.
+    /// A swing stands still, and keeps the lifetime that its prototype gave it.
     public static void ConfigureMeleeAttack(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef creator, EntityRef spawnPoint,
-        EntityRef target, in AttackConfiguration configuration) =>
-        ConfigureRangedAttack(frame, attackEntity, source, creator, spawnPoint, target, configuration, speed: 0, distance: 0);
+        EntityRef target, in AttackConfiguration configuration)
+    {
+        if (!frame.TryGet<Attack>(attackEntity, out var attack)) return;
+
+        SetAttack(frame, ref attack.Value, source, creator, target, GetTargetPosition(frame, target), configuration);
+        frame.GetOrAdd<AttackTrajectoryInfo>(attackEntity) = new() { Target = target };
+        SetTrajectoryWithTarget(frame, attackEntity, Announce(frame, attackEntity, source), source, spawnPoint, target);
+    }
 
     public static void ConfigureAreaAttack(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef creator, EntityRef spawnPoint,
         in AttackConfiguration configuration) =>
