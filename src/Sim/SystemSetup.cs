@@ -28,6 +28,7 @@ public static class SystemSetup
             new DefinitiveTechniqueSystem(),
             new AttackGeneratorSystem(),
             new MatchTimerSystem(),
+            new ShopSystem(),
             new CopyMovementSystem(),
             new GamePhasesSystem()),
         new InjectAssetSystem(),
@@ -35,7 +36,9 @@ public static class SystemSetup
         new NavMeshNavigationSystem(),
         new PlayerConnectionSystem(),
         new CharacterSpawnSystem(),
+        new InventorySystem(),
         new CharacterSystem(),
+        new SkillsSystem(),
         new GameOverSystem(),
         new DynamicAssetsSystem(),
     ];

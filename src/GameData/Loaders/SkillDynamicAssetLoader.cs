@@ -12,8 +12,8 @@ public sealed class SkillDynamicAssetLoader(GorvashGameStaticModel data) : IDyna
     {
         id = skill.Id,
         triggers = [.. skill.Triggers],
-        applicatorPath = "Resources/DB/Skills/Applicators/" + skill.Applicator,
-        conditionalPath = "Resources/DB/Skills/Conditionals/" + skill.Conditional,
+        applicatorPath = SkillApplicator.Folder + skill.Applicator,
+        conditionalPath = SkillConditional.Folder + skill.Conditional,
         levelData = [.. skill.LevelData.Select(Transform)],
     };
 

@@ -18,6 +18,10 @@ public static class StaticViews
 
         public SkillStaticModel? FindSkill(string? id) => data.GetSkill(id) is { } skill ? new(skill, data) : null;
 
+        public RelicStaticModel? FindRelic(string? id) => data.GetRelic(id) is { } relic ? new(relic) : null;
+
+        public IEnumerable<RelicStaticModel> AllRelics => data.relics.Values.Select(relic => new RelicStaticModel(relic));
+
         public AlteredStatesStaticModel? FindAlteredState(string? id) => data.GetAlteredStates(id) is { } state ? new(state) : null;
 
         public BoosterStaticModel? FindBooster(string? id) => data.GetBooster(id) is { } booster ? new(booster) : null;

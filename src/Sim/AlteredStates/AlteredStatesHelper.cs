@@ -12,6 +12,16 @@ public static class AlteredStatesHelper
             controller.Value.Apply(frame, creator, source, target, state.Type, state.Duration);
     }
 
+    /// Lays them on one after the other. False if the target takes none.
+    public static bool ApplyEach(
+        Frame frame, EntityRef creator, EntityRef source, EntityRef target, ReadOnlySpan<AlteredStateConfiguration> configurations)
+    {
+        if (!frame.TryGet<AlteredStatesController>(target, out var controller) || controller.Value.Immune) return false;
+
+        foreach (var state in configurations) controller.Value.Apply(frame, creator, source, target, state.Type, state.Duration);
+        return true;
+    }
+
     public static bool CheckCanAttack(Frame frame, EntityRef entity, bool withoutController = true) =>
         frame.TryGet<AlteredStatesController>(entity, out var controller) ? controller.Value.CanAttack(frame) : withoutController;
 

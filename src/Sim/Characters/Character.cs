@@ -17,6 +17,7 @@ public partial struct Character : IComponent
         if (frame.TryGet<Stats>(hero, out var stats)) stats.Value.Dispose(frame);
         if (frame.TryGet<StatusStats>(hero, out var statusStats)) statusStats.Value.Dispose(frame);
         if (frame.TryGet<Inventory>(hero, out var inventory)) inventory.Value.Dispose(frame);
+        if (frame.TryGet<SkillsController>(hero, out var skills)) skills.Value.Dispose(frame, hero);
         if (frame.TryGet<CharacterTechniques>(hero, out var techniques)) techniques.Value.Dispose(frame);
     }
 

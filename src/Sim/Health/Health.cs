@@ -42,7 +42,10 @@ public partial struct Health : IComponent
     {
         var target = modifier.Self;
         var heal = modifier.AmountToApply;
-        heal -= heal * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.AntiHeal);
+
+        // Of a factor, only what lies above 1 is a gain to be cut.
+        var gain = operation == EOperation.Multiply ? FPMath.Max(0, heal - 1) : heal;
+        heal -= gain * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.AntiHeal);
         if (heal <= 0) return;
 
         var before = health;

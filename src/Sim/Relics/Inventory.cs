@@ -1,12 +1,12 @@
 namespace Gorvash.Sim;
 
-/// A hero's relic inventory.
+/// A hero's relics. It only ever grows.
 [FrameData(823)]
 public partial struct Inventory : IComponent
 {
-    /// Inventory level (capacity step).
+    /// Counted from 0; it sets the capacity.
     public ushort Level;
-    /// Relic entities held.
+    /// Relic entities, in the order in which they came.
     public FrameList<EntityRef> Relics;
     public AssetRef<InventoryData> InventoryData;
 
@@ -15,4 +15,81 @@ public partial struct Inventory : IComponent
     public void Dispose(Frame frame) => FreeCollections(frame);
 
     public readonly ushort GetCapacity(Frame frame) => frame.Find(InventoryData)?.GetCapacityForLevel(Level) ?? 0;
+
+    public readonly ListView<EntityRef> GetRelics(Frame frame) => frame.Resolve(Relics);
+
+    public readonly int GetRelicsCount(Frame frame) => GetRelics(frame).Count;
+
+    public readonly bool IsThereFreeSpace(Frame frame) => GetRelicsCount(frame) < GetCapacity(frame);
+
+    public readonly bool ContainsRelic(Frame frame, in QStringUtf8_27 id) => TryGetRelicRef(frame, id, out _);
+
+    public readonly bool TryGetRelic(Frame frame, in QStringUtf8_27 id, out Ref<Relic> relic)
+    {
+        TryGetRelicRef(frame, id, out var entity);
+        return frame.TryGet(entity, out relic);
+    }
+
+    public readonly bool TryGetRelicRef(Frame frame, in QStringUtf8_27 id, out EntityRef relic)
+    {
+        foreach (var held in GetRelics(frame).Span)
+        {
+            relic = held;
+            if (frame.Get<Relic>(held).RelicDataId == id) return true;
+        }
+
+        relic = EntityRef.None;
+        return false;
+    }
+
+    /// Makes a relic from the prototype and takes it in. Nothing is made without room for it.
+    public bool TryAddRelic(Frame frame, EntityRef hero, in QStringUtf8_27 id, AssetRef<EntityPrototype> prototype)
+    {
+        if (!IsThereFreeSpace(frame) || frame.FindDynamic<RelicData>(id) is null || frame.Find(prototype) is not { } template) return false;
+
+        var entity = frame.Create(template);
+        ref var relic = ref frame.GetOrAdd<Relic>(entity);
+        relic.RelicDataId = id;
+        relic.Level = Math.Max(relic.Level, (ushort)1);
+
+        var position = GetRelicsCount(frame);
+        frame.Ensure(ref Relics).Add(entity);
+        relic.CreateSkills(frame, hero);
+        if (frame.IsVerified) frame.Signals.OnInventoryAddRelic(hero, entity);
+        frame.Events.InventoryAddRelic(hero, position, entity);
+        return true;
+    }
+
+    /// A relic at its last level stays there, but its skills start anew all the same.
+    public readonly bool TryUpgradeRelic(Frame frame, EntityRef hero, in QStringUtf8_27 id)
+    {
+        if (!TryGetRelicRef(frame, id, out var entity)) return false;
+
+        ref var relic = ref frame.Get<Relic>(entity);
+        relic.IncreaseLevel(frame);
+        frame.Signals.OnInventoryUpgradeRelic(hero, entity);
+        frame.Events.InventoryUpgradeRelic(hero, relic.Level, entity);
+        return true;
+    }
+
+    public void IncreaseLevel(Frame frame, EntityRef hero)
+    {
+        if (frame.Find(InventoryData) is not { } data || Level >= data.MaxLevel) return;
+
+        var before = GetCapacity(frame);
+        Level++;
+        if (frame.IsVerified) frame.Signals.OnInventoryIncreaseLevel(hero);
+        frame.Events.InventoryModifyCapacity(hero, before, GetCapacity(frame));
+    }
+}
+
+/// Every phase after the first makes room for more relics.
+public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase
+{
+    public void OnStartPhase(Frame frame, ushort phase)
+    {
+        if (phase == 0) return;
+
+        foreach (var hero in frame.With<Character, Inventory>()) frame.Get<Inventory>(hero).IncreaseLevel(frame, hero);
+    }
 }

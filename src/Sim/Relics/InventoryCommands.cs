@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// Gives a relic for nothing; for tools and tests.
-public sealed class Inventory_AddOrUpgradeRelic : Command, ICarriesText
+public sealed class Inventory_AddOrUpgradeRelic : Command, IExecutableDeterministicCommand, ICarriesText
 {
     public EntityRef Character;
     public AssetRef<EntityPrototype> PrototypeRelic;
@@ -15,12 +15,26 @@ public sealed class Inventory_AddOrUpgradeRelic : Command, ICarriesText
         stream.Serialize(ref PrototypeRelic);
         stream.Serialize(ref Relic);
     }
+
+    public void Execute(Frame frame)
+    {
+        if (!frame.TryGet<Inventory>(Character, out var inventory))
+            Log.Error($"#Inventory# {Character} has no inventory, so it can't be given {Relic}.");
+        else if (!inventory.Value.TryUpgradeRelic(frame, Character, Relic))
+            inventory.Value.TryAddRelic(frame, Character, Relic, PrototypeRelic);
+    }
 }
 
 /// Makes room for more relics; for tools and tests.
-public sealed class Inventory_IncreaseLevel : Command
+public sealed class Inventory_IncreaseLevel : Command, IExecutableDeterministicCommand
 {
     public EntityRef Character;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Character);
+
+    public void Execute(Frame frame)
+    {
+        if (frame.TryGet<Inventory>(Character, out var inventory)) inventory.Value.IncreaseLevel(frame, Character);
+        else Log.Error($"#Inventory# {Character} has no inventory to enlarge.");
+    }
 }

@@ -2,18 +2,156 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// The in-match relic shop of all players.
+/// The relic shop between the phases of a match. Each hero has an offer of its own.
 [FrameData(929)]
 public partial struct Shop : ISingleton
 {
-    /// Refreshes used, by player slot.
+    static readonly QStringUtf8_27[] TutorialOffer = ["RELIC_002", "RELIC_001", "RELIC_008"];
+
+    /// Refreshes paid since the shop opened, by player slot.
     public InlineArray4<int> RefreshAttempts;
-    /// Players that have closed the shop, by player slot.
+    /// Who is done shopping, by player slot.
     public InlineArray4<bool> ReadyToFinish;
-    /// Countdown of the shop phase.
+    /// Runs while the shop is open.
     public Timer Timer;
     /// Id of the shop data asset.
     public QStringUtf8_27 ShopDataId;
-    /// Relic offers, by player slot.
+    /// The offers, by player slot. They stay readable after the shop has closed.
     public InlineArray4<ShopRelics> StoreRelics;
+
+    public readonly bool IsShopActive => Timer.IsActive;
+
+    /// False while there is no shop, or it is closed.
+    public static bool TryGetOpen(Frame frame, out Ref<Shop> shop) => frame.TryGetSingleton(out shop) && shop.Value.IsShopActive;
+
+    public static bool TryGetCharacterShopIndex(Frame frame, EntityRef hero, out int slot)
+    {
+        slot = frame.TryGet<PlayerLink>(hero, out var link) ? link.Value.PlayerRef : -1;
+        return slot is >= 0 and < Input.MAX_COUNT;
+    }
+
+    public void Open(Frame frame, ushort phase)
+    {
+        ForgetCustomers();
+        GenerateAllShopLists(frame, phase);
+        StartTimer(frame);
+        frame.Signals.OnShopOpen(phase);
+        frame.Events.ShopOpen(phase);
+
+        // Without a time it would stay open for good, and the match with it.
+        if (!IsShopActive) Close(frame);
+    }
+
+    /// The tutorial's shop: the first player gets three simple relics, and the clock waits for `TutorialStartTimer`.
+    public void OpenWithForcedRelics(Frame frame)
+    {
+        GenerateAllShopLists(frame, phase: 0);
+        TutorialOffer.CopyTo(StoreRelics[0].Relics);
+        StartTimer(frame);
+        Timer.Pause();
+        frame.Events.ShopOpenForTutorial();
+    }
+
+    public void TutorialStartTimer(Frame frame)
+    {
+        ForgetCustomers();
+        Timer.Resume();
+        frame.Events.ShopTutorialStartTimer();
+    }
+
+    public void GenerateShopList(Frame frame, EntityRef hero, ushort phase)
+    {
+        if (!TryGetCharacterShopIndex(frame, hero, out var slot) || !frame.TryGet<CharacterShopListGenerator>(hero, out var list)) return;
+        if (!frame.TryFindDynamic<ShopListGenerator>(list.Value.GeneratorDataId, out var generator)) return;
+
+        StoreRelics[slot] = generator.GenerateShopList(frame, hero, phase);
+        frame.Signals.OnShopRefreshed(hero);
+        frame.Events.ShopRefreshed(hero, phase);
+    }
+
+    public readonly bool TryGetStoreRelics(Frame frame, EntityRef hero, out ShopRelics offer)
+    {
+        var found = TryGetCharacterShopIndex(frame, hero, out var slot);
+        offer = found ? StoreRelics[slot] : default;
+        return found;
+    }
+
+    public readonly int GetRefreshCost(Frame frame, EntityRef hero, int phase) =>
+        TryGetCharacterShopIndex(frame, hero, out var slot) && frame.FindDynamic<ShopData>(ShopDataId) is { } data
+            ? data.GetRefreshCosts(phase, RefreshAttempts[slot])
+            : 0;
+
+    public void SetReadyToFinish(Frame frame, EntityRef hero)
+    {
+        if (!TryGetCharacterShopIndex(frame, hero, out var slot)) return;
+
+        ReadyToFinish[slot] = true;
+        frame.Events.ShopReadyToFinish(hero);
+        if (IsShopActive && AreAllPlayersReadyToFinish(frame)) Close(frame);
+    }
+
+    /// Nobody waits for a hero who is gone.
+    public readonly bool IsPlayerReadyToFinish(Frame frame, EntityRef hero) =>
+        !TryGetCharacterShopIndex(frame, hero, out var slot) || ReadyToFinish[slot];
+
+    public readonly bool AreAllPlayersReadyToFinish(Frame frame)
+    {
+        foreach (var hero in frame.With<PlayerLink>())
+        {
+            if (!IsPlayerReadyToFinish(frame, hero)) return false;
+        }
+
+        return true;
+    }
+
+    /// The last one who was still choosing may have left the match, so the flags are looked at here too.
+    public void Tick(Frame frame)
+    {
+        if (!IsShopActive || Timer.IsPaused) return;
+
+        Timer.Tick(frame);
+        if (Timer.HasFinished || AreAllPlayersReadyToFinish(frame)) Close(frame);
+    }
+
+    void Close(Frame frame)
+    {
+        Timer.Finish();
+        frame.Events.ShopClose();
+        frame.Signals.OnShopClose();
+    }
+
+    void ForgetCustomers()
+    {
+        ReadyToFinish = default;
+        RefreshAttempts = default;
+    }
+
+    void GenerateAllShopLists(Frame frame, ushort phase)
+    {
+        foreach (var hero in frame.With<Character>()) GenerateShopList(frame, hero, phase);
+    }
+
+    void StartTimer(Frame frame)
+    {
+        Timer.SetMaxTime(frame.FindDynamic<ShopData>(ShopDataId)?.ShopDuration ?? 0);
+        Timer.Resume();
+    }
+}
+
+/// The shop's clock runs while the fight's stands.
+public sealed class ShopSystem : SystemFor<Shop>
+{
+    protected override void Tick(Frame frame, EntityRef entity, ref Shop shop) => shop.Tick(frame);
+}
+
+/// Opens the shop. Its closing reaches the match's graph as "OnShopTimerFinished".
+public sealed class StartPhaseShopAIAction : AIAction
+{
+    public ushort Phase = 3;
+
+    public override void Execute(Frame frame, EntityRef entity)
+    {
+        if (frame.TryGetSingleton<Shop>(out var shop)) shop.Value.Open(frame, Phase);
+        else Log.Error("#Game Phases# Couldn't find Shop singleton component to open.");
+    }
 }

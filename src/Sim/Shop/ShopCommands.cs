@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// Buys one of the relics on offer.
-public sealed class Shop_Buy : Command
+public sealed class Shop_Buy : Command, IExecutableDeterministicCommand
 {
     public EntityRef Character;
     public int Index;
@@ -11,20 +11,43 @@ public sealed class Shop_Buy : Command
         stream.Serialize(ref Character);
         stream.Serialize(ref Index);
     }
+
+    public void Execute(Frame frame)
+    {
+        if (Index is < 0 or >= ShopRelics.Count || !Shop.TryGetOpen(frame, out var shop)) return;
+        if (!shop.Value.TryGetStoreRelics(frame, Character, out var offer)) return;
+
+        var id = offer.Relics[Index];
+        var isUpgrade = frame.TryGet<Inventory>(Character, out var inventory) && inventory.Value.ContainsRelic(frame, id);
+        if (!ShopUseCases.TryBuy(frame, id, Character)) return;
+
+        if (isUpgrade) frame.LogInfo($"#Shop# --- Command ShopBuy: We have the relic {id} so we upgrade level");
+        else frame.LogInfo($"#Shop# --- Command ShopBuy: Add new relic {id} on path [Resources/DB/Relics/TemplateRelic]");
+    }
 }
 
 /// Asks for new offers.
-public sealed class Shop_Refresh : Command
+public sealed class Shop_Refresh : Command, IExecutableDeterministicCommand
 {
     public EntityRef Character;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Character);
+
+    public void Execute(Frame frame)
+    {
+        if (Shop.TryGetOpen(frame, out _)) ShopUseCases.BuyRefreshStore(frame, Character);
+    }
 }
 
 /// The player is done shopping.
-public sealed class Shop_ReadyToFinish : Command
+public sealed class Shop_ReadyToFinish : Command, IExecutableDeterministicCommand
 {
     public EntityRef Character;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Character);
+
+    public void Execute(Frame frame)
+    {
+        if (Shop.TryGetOpen(frame, out var shop)) shop.Value.SetReadyToFinish(frame, Character);
+    }
 }

@@ -6,6 +6,8 @@ namespace Gorvash.Sim;
 [FrameData(461)]
 public partial struct ShopRelics
 {
-    /// Ids of the offered relics' data assets.
+    public const int Count = 3;
+
+    /// Ids of the offered relics' data assets; an empty id is an empty place.
     public InlineArray3<QStringUtf8_27> Relics;
 }

@@ -9,4 +9,8 @@ public sealed class SkillLevelData
     public StatusStatEffect[] statusStatEffects = [];
     public AlteredStateConfiguration[] alteredStateConfigurations = [];
     public eAttackType[] applyAttackTypes = [];
+
+    /// The attack, carrying this level's effects and altered states.
+    public AttackConfiguration WithEffects(AttackConfiguration attack) =>
+        attack with { StatModifiers = statEffects, StatusStatModifiers = statusStatEffects, AlteredStates = alteredStateConfigurations };
 }

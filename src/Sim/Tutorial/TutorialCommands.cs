@@ -24,14 +24,24 @@ public sealed class Tutorial_SpawnEnemyAt : Command
     public override void Serialize(BitStream stream) => stream.Serialize(ref Position);
 }
 
-public sealed class Tutorial_ShopOpen : Command
+public sealed class Tutorial_ShopOpen : Command, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }
+
+    public void Execute(Frame frame)
+    {
+        if (frame.TryGetSingleton<Shop>(out var shop)) shop.Value.OpenWithForcedRelics(frame);
+    }
 }
 
-public sealed class Tutorial_ShopStartTimer : Command
+public sealed class Tutorial_ShopStartTimer : Command, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }
+
+    public void Execute(Frame frame)
+    {
+        if (frame.TryGetSingleton<Shop>(out var shop)) shop.Value.TutorialStartTimer(frame);
+    }
 }
 
 public sealed class Tutorial_DefinitiveForceReady : Command

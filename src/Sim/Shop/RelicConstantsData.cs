@@ -1,0 +1,33 @@
+namespace Gorvash.Sim;
+
+/// How likely each rarity is to be offered.
+[AssetKind(283)]
+public sealed class RelicConstantsData : Asset
+{
+    public const string PATH = "RELIC_CONSTANTS";
+
+    static readonly QStringUtf8_27 Key = PATH;
+
+    /// A later phase has the odds of the last.
+    public RarityProbabilities[] probabilitiesByPhase = [];
+
+    public static eRelicRarity GetRandomRarity(Frame frame, int phase)
+    {
+        var drawn = frame.RNG.Next();
+        if (!frame.TryFindDynamic<RelicConstantsData>(Key, out var constants))
+        {
+            Log.Error($"Asset not found on {PATH}");
+            return eRelicRarity.COMMON;
+        }
+
+        var odds = constants.probabilitiesByPhase.SafeGet(phase).probabilitiesByRarity;
+        FP sum = 0;
+        for (var rarity = eRelicRarity.COMMON; rarity <= eRelicRarity.UNIQUE; rarity++)
+        {
+            sum += odds[(int)rarity];
+            if (sum >= drawn) return rarity;
+        }
+
+        return eRelicRarity.COMMON;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Gorvash.Sim;
+
+/// Makes two of four stats better and the other two worse, and draws again at each level. Health goes with its maximum.
+public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillApplicator
+{
+    const int Increase = 0, Decrease = 1;
+
+    static readonly EStatType[] Types = [EStatType.MaxHealth, EStatType.AutoAttackDamage, EStatType.MaxSpeed, EStatType.AutoAttackCooldown];
+
+    public override int ValueCount() => 2;
+
+    public override bool Apply(Frame frame, in SkillUse use)
+    {
+        if (use.LevelNumber > 1) Undo(frame, use with { LevelNumber = use.LevelNumber - 1 });
+
+        RNGHelper.FindTwoRandoms(frame, 0, Types.Length, out var first, out var second);
+        for (var i = 0; i < Types.Length; i++)
+        {
+            var improved = i == first || i == second;
+            var rises = Types[i] == EStatType.AutoAttackCooldown ? !improved : improved;
+            use.AddModifier(frame, new StatEffect
+            {
+                Application = EStatModifierApplication.Permanent,
+                StatType = Types[i],
+                Operation = EOperation.Multiply,
+                Amount = use.Value(rises ? Increase : Decrease),
+            });
+        }
+
+        ScaleHealth(frame, use, MaxHealthFactor(frame, use));
+        return true;
+    }
+
+    public override void DeApply(Frame frame, in SkillUse use)
+    {
+        foreach (var type in Types) use.RemoveModifier(frame, type);
+    }
+
+    /// Health shrinks before its maximum does and grows after it, so that the maximum never cuts it.
+    void Undo(Frame frame, in SkillUse previous)
+    {
+        var factor = MaxHealthFactor(frame, previous);
+        if (factor > 1) ScaleHealth(frame, previous, 1 / factor);
+        DeApply(frame, previous);
+        if (factor > 0 && factor <= 1) ScaleHealth(frame, previous, 1 / factor);
+    }
+
+    static FP MaxHealthFactor(Frame frame, in SkillUse use) =>
+        StatsHelper.HasStatEffectFromCreator(frame, use.Owner, use.Skill, EStatType.MaxHealth).AmountToApply;
+
+    static void ScaleHealth(Frame frame, in SkillUse use, FP factor) =>
+        use.AddModifier(frame, StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.Multiply, factor));
+}

@@ -1,0 +1,82 @@
+namespace Gorvash.Sim;
+
+/// Works on the one attack that the trigger is about, if that is still there.
+public abstract class AttackSkillApplicator : SkillApplicator
+{
+    public override SkillKeys Needs() => SkillKeys.Attack;
+
+    public sealed override bool Apply(Frame frame, in SkillUse use) =>
+        use.TryGetAttack(frame, out var attack) && Apply(frame, use, ref attack.Value);
+
+    protected abstract bool Apply(Frame frame, in SkillUse use, ref Attack attack);
+}
+
+public sealed class MultiplyAttackDamageBySkillApplicator : AttackSkillApplicator
+{
+    public override int ValueCount() => 1;
+
+    protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack)
+    {
+        attack.Damage *= use.Value(0);
+        return attack.Damage > 0;
+    }
+}
+
+public sealed class ApplyAlteredStatesToAttackSkillApplicator : AttackSkillApplicator
+{
+    protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack)
+    {
+        frame.Ensure(ref attack.AlteredStates).AddRange(use.Level.alteredStateConfigurations);
+        return true;
+    }
+}
+
+/// The attack gets one of the level's altered states, and the attack type that stands in the same place.
+public sealed class ApplyRandomAlteredStateToAttackSkillApplicator : AttackSkillApplicator
+{
+    protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack)
+    {
+        if (use.Level.alteredStateConfigurations is not [_, ..] states) return false;
+
+        var drawn = frame.RNG.Next(0, states.Length);
+        frame.Ensure(ref attack.AlteredStates).Add(states[drawn]);
+        frame.Ensure(ref attack.AttackTypes).Add(use.Level.applyAttackTypes.SafeGet(drawn));
+        return true;
+    }
+}
+
+/// Whoever struck takes so many souls or points from whom the attack was aimed at.
+public sealed class HeroCurrencyStealApplicator : AttackSkillApplicator
+{
+    public eGameplayCurrencyType currency;
+
+    public override int ValueCount() => 1;
+
+    protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack) =>
+        CurrenciesHelper.OnCharacterCurrencySteal(frame, attack.Source, attack.Target, currency, use.Value(0).AsInt);
+}
+
+/// Whoever struck gets the level's altered states, to the credit of the skill's owner.
+public sealed class ApplyAlteredStatesToSourceSkillApplicator : AttackSkillApplicator
+{
+    public override SkillKeys Needs() => SkillKeys.Attack | SkillKeys.Source;
+
+    protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack) =>
+        AlteredStatesHelper.ApplyEach(frame, use.Skill, use.Owner, attack.Source, use.Level.alteredStateConfigurations);
+}
+
+/// Whoever struck with a basic attack takes a share of its damage, to the credit of the skill's owner.
+public sealed class ApplyDamagePercentageToSourceSkillApplicator : AttackSkillApplicator
+{
+    public override SkillKeys Needs() => SkillKeys.Attack | SkillKeys.Source;
+
+    public override int ValueCount() => 1;
+
+    protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack)
+    {
+        if (!attack.TriggerSkillConditionalsAsAutoTechnique) return false;
+
+        StatusStatsHelper.OnAttack(frame, use.Skill, FPMath.Max(1, use.Value(0) * attack.Damage), use.Owner, attack.Source);
+        return true;
+    }
+}

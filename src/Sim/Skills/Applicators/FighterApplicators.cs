@@ -1,0 +1,48 @@
+namespace Gorvash.Sim;
+
+/// By chance, whoever was hit gets the level's altered states.
+public sealed class ApplyAlteredStateToEntitySkillApplicator : SkillApplicator
+{
+    public override SkillKeys Needs() => SkillKeys.Target;
+
+    public override int ValueCount() => 1;
+
+    public override bool Apply(Frame frame, in SkillUse use) =>
+        frame.RNG.Next() < use.Value(0)
+        && AlteredStatesHelper.ApplyEach(frame, use.Skill, use.Owner, use.Parameters.Target, use.Level.alteredStateConfigurations);
+}
+
+public sealed class MakeImmuneToAlteredStatesSkillApplicator : SkillApplicator
+{
+    public override bool Apply(Frame frame, in SkillUse use)
+    {
+        if (!frame.TryGet<AlteredStatesController>(use.Owner, out var states)) return false;
+
+        states.Value.MakeImmune(frame);
+        return true;
+    }
+}
+
+/// Brings the ultimate closer, by so many seconds or by a share of its cooldown.
+public sealed class ReduceDefinitiveCooldownTimerSkillApplicator : SkillApplicator
+{
+    public enum eOperation { SubstractFlat, SubtractPercentage }
+
+    public eOperation operation;
+
+    public override int ValueCount() => 1;
+
+    public override bool Apply(Frame frame, in SkillUse use)
+    {
+        if (!Character.TryGetDefinitive(frame, use.Owner, out var technique)) return false;
+
+        var unit = operation == eOperation.SubtractPercentage ? use.OwnerStat(frame, EStatType.DefinitiveAttackCooldown) : 1;
+        ref var timer = ref technique.Value.CooldownTimer;
+        var wasWaiting = !timer.HasFinished;
+        timer.TimeLeft -= use.Value(0) * unit;
+
+        // The technique notices only a timer that runs out by itself.
+        if (wasWaiting && timer.HasFinished) frame.Signals.OnDefinitiveTechniqueReady(use.Owner, technique.Value.Self);
+        return wasWaiting;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Gorvash.Sim;
+
+/// Gives the owner one generator for good; a new level sets it up anew.
+public abstract class AttackGeneratorSkillApplicator : SkillApplicator
+{
+    public AssetRef<EntityPrototype> attackGeneratorToGenerate;
+
+    public sealed override int ValueCount() => 4;
+
+    public sealed override bool Apply(Frame frame, in SkillUse use)
+    {
+        ref var owned = ref frame.GetOrAdd<CharacterAttackGenerators>(use.Owner);
+        if (!owned.TryGet(frame, use.Skill, out var generator))
+        {
+            var entity = frame.Create(attackGeneratorToGenerate);
+            if (!frame.TryGet(entity, out generator))
+            {
+                if (frame.IsVerified)
+                    Log.Error($"{GetType().Name}: EntityPrototype {attackGeneratorToGenerate} doesn't have the component AttackGenerator.");
+                frame.Destroy(entity);
+                return false;
+            }
+
+            generator.Value.Initialize(frame, use.Owner);
+            generator.Value.Self = entity;
+            owned.Add(frame, use.Skill, entity);
+        }
+
+        Configure(frame, use, ref generator.Value);
+        return true;
+    }
+
+    public sealed override void Dispose(Frame frame, in SkillUse use)
+    {
+        if (frame.TryGet<CharacterAttackGenerators>(use.Owner, out var owned)) owned.Value.Remove(frame, use.Skill);
+    }
+
+    protected abstract void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator);
+}
+
+/// Blasts keep falling around the owner.
+public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
+{
+    const int Size = 0, DamageShare = 1, Interval = 2, Range = 3;
+
+    protected override void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator)
+    {
+        var damage = use.OwnerStat(frame, EStatType.AutoAttackDamage) * use.Value(DamageShare);
+        var blast = AttackConfiguration.GenerateAreaBaseConfiguration(damage, use.Value(Size));
+        blast.AlteredStates = use.Level.alteredStateConfigurations;
+        blast.AttackTypes = use.Level.applyAttackTypes;
+        generator.SetData(frame, blast, use.Value(Interval), duration: 0, use.Value(Range));
+    }
+}
+
+/// The owner leaves a trail of patches.
+public sealed class CreateAuraAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
+{
+    const int Size = 0, Cooldown = 1, Duration = 2, Interval = 3;
+
+    protected override void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator)
+    {
+        var patch = AttackConfiguration.Default with
+        {
+            Extents = new(use.Value(Size), use.Value(Size)),
+            AreaCooldown = use.Value(Cooldown),
+            AlteredStates = use.Level.alteredStateConfigurations,
+        };
+        generator.SetData(frame, patch, use.Value(Interval), use.Value(Duration), spawnMaxRange: 0);
+    }
+}

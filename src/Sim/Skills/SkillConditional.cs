@@ -1,0 +1,30 @@
+namespace Gorvash.Sim;
+
+/// When a skill acts. It is asked anew each time, and more than once for one trigger.
+[AssetKind(337)]
+public abstract class SkillConditional : Asset
+{
+    public const string Folder = "Resources/DB/Skills/Conditionals/";
+
+    public virtual SkillKeys Needs() => SkillKeys.None;
+
+    public bool ValidateParameters(Frame frame, in SkillParameters parameters)
+    {
+        var valid = parameters.Has(Needs());
+        if (!valid && frame.IsVerified) Log.Error($"Invalid parameters passed to SkillConditional {GetType().Name}");
+        return valid;
+    }
+
+    public abstract bool IsMet(Frame frame, in SkillUse use);
+}
+
+public sealed class AlwaysTrueSkillConditional : SkillConditional
+{
+    public override bool IsMet(Frame frame, in SkillUse use) => true;
+}
+
+/// The value is a chance from 0 to 1.
+public sealed class CheckRandomSkillConditional : SkillConditional
+{
+    public override bool IsMet(Frame frame, in SkillUse use) => frame.RNG.Next() < use.ConditionalValue;
+}

@@ -1,0 +1,31 @@
+namespace Gorvash.Sim;
+
+/// One evaluation of a skill: all that its conditional and its applicator are told.
+public readonly record struct SkillUse(EntityRef Skill, EntityRef Owner, SkillData Data, int LevelNumber, SkillParameters Parameters)
+{
+    static readonly SkillLevelData NoLevel = new();
+
+    public SkillLevelData Level => Data.AtLevel(LevelNumber) ?? NoLevel;
+
+    /// The number that a conditional holds things against.
+    public FP ConditionalValue => Level.triggerConditionValues.SafeGet(0);
+
+    /// One of the applicator's numbers.
+    public FP Value(int index) => Level.applicatorValues.SafeGet(index);
+
+    /// Null for an entity that is no skill, or whose data is gone.
+    public static SkillUse? Of(Frame frame, EntityRef skill, EntityRef owner, SkillParameters parameters = default) =>
+        frame.TryGet<Skill>(skill, out var found) && frame.TryFindDynamic<SkillData>(found.Value.SkillDataId, out var data)
+            ? new(skill, owner, data, found.Value.level, parameters)
+            : null;
+
+    public bool TryGetAttack(Frame frame, out Ref<Attack> attack) => frame.TryGet(Parameters.Attack, out attack);
+
+    public FP OwnerStat(Frame frame, EStatType type) => StatsHelper.GetCurrentValueWithModifiers(frame, Owner, type);
+
+    public void AddModifier(Frame frame, StatEffect effect) => StatsHelper.AddModifier(frame, Skill, Owner, Owner, effect);
+
+    public void AddModifier(Frame frame, StatusStatEffect effect) => StatusStatsHelper.AddModifier(frame, Skill, Owner, Owner, effect);
+
+    public void RemoveModifier(Frame frame, EStatType type) => StatsHelper.TryRemoveModifier(frame, Skill, Owner, type);
+}
