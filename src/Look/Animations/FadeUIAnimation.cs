@@ -1,4 +1,3 @@
-using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
 
@@ -7,6 +6,9 @@ namespace Gorvash.Look;
 /// Fades the group on its node.
 public sealed class FadeUIAnimation(float duration = .2f) : UIVisibilityAnimationBase
 {
-    public override Sequence Show() => GorvashUIAnimations.FadeIn(Node.Require<CanvasGroup>(), duration);
-    public override Sequence Hide() => GorvashUIAnimations.FadeOut(Node.Require<CanvasGroup>(), duration);
+    public override float Duration => duration;
+
+    protected override Sequence ShowInternal() => GorvashUIAnimations.FadeIn(Node.Require<CanvasGroup>(), duration);
+
+    protected override Sequence HideInternal() => GorvashUIAnimations.FadeOut(Node.Require<CanvasGroup>(), duration);
 }

@@ -19,11 +19,23 @@ public static class TimeExtensions
     /// "1h 5s": the units that are not zero, and no more of them than asked for.
     public static string ToShortReadableTime(this int seconds, Texts texts, int maxTimeUnits = int.MaxValue,
         TIME_UNIT lowest = TIME_UNIT.SECOND, TIME_UNIT highest = TIME_UNIT.DAY) =>
-        string.Join(' ', Split(seconds, lowest, highest)
+        string.Join(' ', Telling(seconds, maxTimeUnits, lowest, highest)
+            .Select(part => part.Amount + texts.Get(ShortNames[(int)part.Unit])));
+
+    /// "1 hour 5 seconds"
+    public static string ToLongReadableTime(this int seconds, Texts texts, int maxTimeUnits = int.MaxValue,
+        TIME_UNIT lowest = TIME_UNIT.SECOND, TIME_UNIT highest = TIME_UNIT.DAY) =>
+        string.Join(' ', Telling(seconds, maxTimeUnits, lowest, highest)
+            .Select(part => $"{part.Amount} {texts.Get(part.Amount == 1 ? $"CM_{part.Unit}" : $"CM_{part.Unit}S")}"));
+
+    /// Midnight of the last such day, today included.
+    public static DateTime StartOfWeek(this DateTime date, DayOfWeek firstDay) => date.Date.AddDays(-((date.DayOfWeek - firstDay + 7) % 7));
+
+    static IEnumerable<(TIME_UNIT Unit, int Amount)> Telling(int seconds, int maxTimeUnits, TIME_UNIT lowest, TIME_UNIT highest) =>
+        Split(seconds, lowest, highest)
             .Where(part => part.Amount > 0)
             .DefaultIfEmpty((Unit: lowest, Amount: seconds / Durations[(int)lowest]))
-            .Take(maxTimeUnits)
-            .Select(part => part.Amount + texts.Get(ShortNames[(int)part.Unit])));
+            .Take(maxTimeUnits < 0 ? int.MaxValue : maxTimeUnits);
 
     static IEnumerable<(TIME_UNIT Unit, int Amount)> Split(int seconds, TIME_UNIT lowest, TIME_UNIT highest)
     {

@@ -18,4 +18,15 @@ public static class Bars
             new Image(look.Gloss).As(out filling.Gloss),
         };
     }
+
+    /// A whole bar with its widget. With a style, its numbers stand inside it.
+    public static Node Progress(string name, Theme.BarLook look, Colour colour, Place place, TextStyle? numbers = null) =>
+        Of(new ProgressBarWidget(), name, look, colour, place, numbers);
+
+    public static Node Of(ProgressBarWidget bar, string name, Theme.BarLook look, Colour colour, Place place, TextStyle? numbers = null)
+    {
+        var trough = Trough(name, look, place).With(bar).Holding(Filling("Filling", look, colour).As(out bar.Filling));
+        if (numbers is not null) bar.ProgressLabel = trough.Add(Labels.Blank("Numbers", numbers, Place.Fill)).Require<Label>();
+        return trough;
+    }
 }

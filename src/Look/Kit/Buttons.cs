@@ -4,21 +4,58 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
+/// Buttons are at least 96 high. Their names are what tutorials and the robot know them by.
 public static class Buttons
 {
     /// The main action of a screen; Enter presses it too.
-    public static Node Big(string name, string textKey, Sprite face, Place place)
-    {
-        var button = new GorvashButton { ClickSound = eUISound.ImportantButtonClick };
+    public static Node Big(string name, string textKey, Sprite face, Place place, TextStyle? style = null) =>
+        Of(new GorvashButton { ClickSound = eUISound.ImportantButtonClick }, name, face, place,
+            Labels.Plain(textKey, style ?? Theme.Title, Place.Within(new Edges(32, 0, 32, 4))))
+        .With(new Shortcut(Key.Enter, Key.KeypadEnter));
 
-        // Only the look shrinks under the finger, so that a press near the edge is not lost.
-        return new Node(name, place) {
+    /// A few words, with an icon before them if there is one.
+    public static Node Text(string name, string textKey, Sprite face, Place place, string? icon = null, TextStyle? style = null)
+    {
+        if (icon is null) return Plain(name, face, place, Labels.Plain(textKey, style ?? Theme.Number, Place.Within(new Edges(20, 0))));
+
+        var words = Labels.Plain(textKey, style ?? Theme.Label, Place.Item(Place.Hug, 48));
+        return Plain(name, face, place, Panels.Row("Content", Place.Fill, gap: 12).Holding(Pictures.Icon(icon, 44), words));
+    }
+
+    /// An icon over a word, 144 x 128 as a rule.
+    public static Node Tile(string name, string icon, string textKey, Place place) => Plain(name, Theme.Violet, place,
+        Pictures.Named(icon, Place.TopCentre(70, 70).Inset(0, 8)),
+        Labels.Plain(textKey, Theme.Label, Place.Within(new Edges(6, 72, 6, 4))));
+
+    /// Without a face, the icon stands by itself.
+    public static Node Icon(string name, string icon, Sprite? face, Place place) => Plain(name, face, place, Pictures.Icon(icon, 52));
+
+    /// A whole panel, card or row that can be pressed. It hardly sinks, and keeps its look when it can't be.
+    public static Node Card(string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
+        Of(new GorvashButton { PressedScale = .97f, DisabledFace = null }, name, face, place, content);
+
+    /// Nothing to be seen: over a toy, or behind a bubble that a tap beside it closes.
+    public static Node Clear(string name, Place place) => Plain(name, null, place);
+
+    public static Node Toggle(string name, Place place)
+    {
+        var toggle = new ToggleButton();
+        return Of(toggle, name, Theme.Mint, place,
+            Labels.Plain("UI_ON", Theme.Number, Place.Fill).As(out toggle.OnContent),
+            Labels.Plain("UI_OFF", Theme.Number, Place.Fill, colour: Theme.Secondary).As(out toggle.OffContent));
+    }
+
+    public static Node Plain(string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
+        Of(new GorvashButton(), name, face, place, content);
+
+    /// Gives a button of any kind its body. The content lies on the face, above the lip.
+    public static Node Of(GorvashButton button, string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
+        new(name, place) {
             button,
-            new Shortcut(Key.Enter, Key.KeypadEnter),
+            // Only the look shrinks under the finger, so that a press near the edge is not lost.
             new Node("Face") {
                 new Image(face).As(out button.Background),
-                Labels.Plain(textKey, Theme.Title, Place.Within(new Edges(32, 0, 32, Theme.ButtonLip + 4))),
+                new Node("Top", Place.Within(new Edges(0, 0, 0, Theme.LipOf(face)))).Holding(content),
             },
         };
-    }
 }

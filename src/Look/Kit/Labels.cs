@@ -16,4 +16,18 @@ public static class Labels
     /// A player's name: gilded for owners of the season pass, and cut when too long.
     public static Node PlayerName(TextStyle style, Place place, Align align = Align.Centre) =>
         Blank("Name", style, place, align).With(new PlayerNameLabel());
+
+    /// Prose that wraps. With a key it never changes.
+    public static Node Sentence(string name, Place place, Align align = Align.Centre, TextStyle? style = null, string? key = null)
+    {
+        var node = new Node(name, place) { new Label(style ?? Theme.Sentence) { Align = align, Colour = Theme.Prose, Wraps = true } };
+        return key is null ? node : node.With(new LocalisedText(key));
+    }
+
+    /// Lets tags count in the node's label. Never for anything that a player wrote.
+    public static Node Rich(this Node label)
+    {
+        label.Require<Label>().Rich = true;
+        return label;
+    }
 }

@@ -27,4 +27,28 @@ public static class Panels
         new Image(Theme.KeyCap, Theme.Cream),
         new Node("Letter", Place.Within(new Edges(0, 0, 0, 6))) { new Label(Theme.Imprint, letter) { Colour = Theme.Ink } },
     };
+
+    public static Node Column(string name, Place place, float gap = Theme.GapInGroup, Align align = Align.Top) =>
+        new(name, place) { new VerticalLayout(gap) { Align = align } };
+
+    /// Any surface of the theme; a white one takes a tint.
+    public static Node Plate(string name, Sprite surface, Place place, Colour? tint = null) =>
+        new(name, place) { new Image(surface, tint ?? Colour.White) };
+
+    /// An icon and a few words on glass, as wide as they need.
+    public static Node Chip(string? icon, Node words, Place place) =>
+        Glass(icon ?? "Chip", place, gap: 12, padding: 20).Holding(Pictures.Icon(icon, 44), words);
+
+    /// Over the whole parent, so that what lies behind steps back.
+    public static Node Veil(float ink = .7f) => new("Veil") { new Image(Theme.Ink.WithAlpha(ink)) };
+
+    /// A few words on why something can't be done, hidden until they are shown.
+    public static Node Warning(Place place)
+    {
+        var warning = new WarningMessageWidget();
+        return Plate("Warning", Theme.Paper, place.OutsideLayout())
+            .With(warning, new CanvasGroup().As(out warning.Group), new HorizontalLayout { Padding = new Edges(32, 0, 32, Theme.PanelLip) })
+            .Holding(Labels.Blank("Message", Theme.Sentence, Place.Item(Place.Hug, 40), colour: Theme.Ink).As(out warning.MessageLabel))
+            .Inactive();
+    }
 }

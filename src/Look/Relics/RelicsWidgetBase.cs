@@ -22,9 +22,6 @@ public sealed class RelicsWidgetBase : BaseWidget
         Slots.SpawnWidgets(model?.relicSlots.Where(slot => slot.HasRelic && !slot.isHidden) ?? []);
     }
 
-    protected override void InitializeInternal() => Slots.Initialize();
-    protected override void DisposeInternal() => Slots.Dispose();
-
     static Node SlotLayout()
     {
         var slot = new RelicSlotWidget();

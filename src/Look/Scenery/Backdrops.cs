@@ -16,8 +16,8 @@ public static class Backdrops
     };
 
     /// Slowly turning light behind something to be proud of; tint its image.
-    public static Node Rays(Place place) =>
-        new("Rays", place) { new Image(null, Theme.Coins), new IconWidget("rays") { MaxPixels = 1000 }, new Turning() };
+    public static Node Rays(Place place, Colour? colour = null) =>
+        new("Rays", place) { new Image(null, colour ?? Theme.Coins), new IconWidget("rays") { MaxPixels = 1000 }, new Turning() };
 
     static Node Eyes(float shift) => new("Eyes") {
         new Image(null, new Colour(1, 1, 1, .035f)) { TileGap = new Vector2(108, 268), TileOffset = new Vector2(shift) },

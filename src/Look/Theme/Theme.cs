@@ -22,7 +22,14 @@ public static class Theme
     public static readonly Colour Souls = Colour.Rgb(0xA9F1FF);
     public static readonly Colour Tokens = Colour.Rgb(0x8D7BF0);
     public static readonly Colour Coins = Colour.Rgb(0xFFB43D);
+    public static readonly Colour Stress = Colour.Rgb(0xC2560E);
     public static readonly (Colour Top, Colour Bottom) Gilded = (Colour.Rgb(0xFFF6C2), Colour.Rgb(0xFFB92E));
+
+    // What prizes stand on: gems, coins, essence, tokens.
+    public static readonly Colour PrizeBlue = Colour.Rgb(0x5F7FDC);
+    public static readonly Colour PrizeAmber = Colour.Rgb(0xE39458);
+    public static readonly Colour PrizeMint = Colour.Rgb(0x46B89C);
+    public static readonly Colour PrizeSky = Colour.Rgb(0x5FAEE0);
 
     // Text.
     public static readonly FontFamily Font = new("Dosis", "Nunito", "Varela Round", "Arial Rounded MT Bold", "DejaVu Sans");
@@ -31,20 +38,44 @@ public static class Theme
     public static readonly TextStyle Label = Inked(30, 800, outline: 5.5f, drop: 2);
     public static readonly TextStyle Number = Inked(36, 800, outline: 6.5f, drop: 3);
     public static readonly TextStyle Head = Inked(46, 800, outline: 8, drop: 3);
+    public static readonly TextStyle Big = Inked(60, 800, outline: 9, drop: 4);
     public static readonly TextStyle Clock = Inked(64, 800, outline: 10, drop: 4);
     public static readonly TextStyle Title = Inked(76, 800, outline: 10, drop: 5);
+    public static readonly TextStyle Play = Inked(92, 800, outline: 14, drop: 6) with { Spacing = 4 };
     public static readonly TextStyle Result = Inked(120, 800, outline: 21, drop: 7) with { Spacing = 2 };
     public static readonly TextStyle Shout = Inked(200, 800, outline: 30, drop: 12) with { Spacing = 4 };
     public static readonly TextStyle Sentence = new(Font, 30, 700);
+    public static readonly TextStyle Message = new(Font, 38, 700);
+    public static readonly TextStyle Speech = new(Font, 46, 700) { LineHeight = 1.3f };
 
     /// Dark letters on a light plate.
     public static readonly TextStyle Imprint = new(Font, 28, 800);
 
     // Surfaces.
     static readonly Surface PanelSurface = Plate(0x4A3A88, 0x3D2F73, lip: (6, 0x2E2259), edge: (3, 0x6353A8), shadow: (10, .4f));
+    static readonly Surface PaperSurface = Plate(0xFFF9EA, 0xFBE8C6, lip: (6, 0xC9A98F), edge: (3, 0xFFFFFF), shadow: (10, .4f));
     static readonly Surface ButtonSurface = Plate(0x7767C6, 0x5A4AA6, lip: (6, 0x382A70), edge: (3, 0x9A8BE0), shadow: (10, .4f));
 
     public static readonly Sprite Panel = PanelSurface.ToSprite("panel");
+
+    /// Idle, or done with.
+    public static readonly Sprite Deep =
+        Plate(0x3A2C70, 0x31255F, lip: (6, 0x261B4B), edge: (3, 0x4E3F8E), shadow: (10, .4f)).ToSprite("deep");
+
+    /// Premium, and prizes.
+    public static readonly Sprite Berry =
+        Plate(0xB8489E, 0x86348A, lip: (6, 0x5A2266), edge: (3, 0xE07CC4), shadow: (10, .4f)).ToSprite("berry");
+
+    /// Bubbles and dialogs, with plain ink text.
+    public static readonly Sprite Paper = PaperSurface.ToSprite("paper");
+    public static readonly Sprite SpeechPaper = (PaperSurface with { Radius = 40 }).ToSprite("speech");
+
+    /// Sunk into a panel: a row of figures, a field to type into.
+    public static readonly Sprite Well = new Surface(18, Colour.Rgb(0x2B1F4F, .7f)).ToSprite("well");
+
+    /// Light around a plate; white, to be tinted.
+    public static readonly Sprite Halo =
+        new Surface(Radius, Colour.White) { Outline = new(8, Colour.White), Shadow = (0, 32, Colour.White) }.ToSprite("halo");
 
     /// A panel that is chosen, or the player's own.
     public static readonly Sprite Chosen = (ButtonSurface with { Ring = new(6, Cream) }).ToSprite("chosen");
@@ -76,7 +107,19 @@ public static class Theme
         new Surface(PortraitRadius - 2, Colour.Clear) { Outline = new(5, Ink) }.ToSprite("portrait frame");
 
     // Bars.
-    public static readonly BarLook HairBar = new(4), FoeBar = new(12), HeroBar = new(24), Bar = new(26);
+    public static readonly BarLook HairBar = new(4), FoeBar = new(12), RowBar = new(14), HeroBar = new(24), Bar = new(26), WideBar = new(40);
+
+    static readonly System.Collections.Concurrent.ConcurrentDictionary<int, Sprite> Discs = new();
+
+    /// Round, or a capsule of that height; white, to be tinted.
+    public static Sprite Disc(int radius) =>
+        Discs.GetOrAdd(radius, static size => new Surface(size, Colour.White) { Outline = new(4, Ink) }.ToCapsule("disc"));
+
+    /// How much of a surface's height is its lip, and not its face.
+    public static float LipOf(Sprite? surface) =>
+        surface == Gold || surface == Violet || surface == Mint || surface == Off ? ButtonLip
+        : surface is null || surface == Glass || surface == Well ? 0
+        : PanelLip;
 
     static TextStyle Inked(float size, int weight, float outline, float drop) =>
         new(Font, size, weight) { Outline = outline, Drop = drop, Ink = Ink };

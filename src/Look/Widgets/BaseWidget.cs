@@ -2,51 +2,134 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// A reusable piece of a screen. Its owner initialises, ticks and disposes it, possibly many times over.
+/// A piece of a screen, or a whole one. It starts, subscribes, ticks and ends the widgets below it, so none of that is ever forwarded
+/// by hand; it may go through this life many times over. Of several widgets on one node, the first looks after the others.
 public abstract class BaseWidget : Component, IDisposable
 {
-    /// Is never cleared, so unsubscribing has to be safe when nothing is subscribed.
-    bool _isSubscribedToEvents;
+    readonly Subscriptions _subscriptions = new();
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsSubscribedToEvents { get; private set; }
 
     /// Ticked seconds since it was initialised.
     public float TimeElapsed { get; private set; }
 
+    /// Off for a menu or a page, which listens only while it is in front, and sees to that itself.
+    protected virtual bool SubscribesWithOwner => true;
+
+    /// Those of the layout are found once; pools add and take away their own.
+    List<BaseWidget> Children => field ??= FindChildren();
+
     public void Initialize()
     {
-        TimeElapsed = 0;
-        InitializeInternal();
-        SubscribeToEvents();
+        Start();
+        if (SubscribesWithOwner) SubscribeToEvents();
     }
 
     public void SubscribeToEvents()
     {
-        UnSubscribeToEvents();
+        EndOwnSubscriptions();
+        IsSubscribedToEvents = true;
+        for (var i = 0; i < Children.Count; i++)
+            if (Children[i].SubscribesWithOwner) Children[i].SubscribeToEvents();
         SubscribeToEventsInternal();
-        _isSubscribedToEvents = true;
     }
 
+    /// Widgets that are switched off rest.
     public void Tick(float deltaTime)
     {
         TimeElapsed += deltaTime;
+        for (var i = 0; i < Children.Count; i++)
+            if (Children[i].IsRunning) Children[i].Tick(deltaTime);
         TickInternal(deltaTime);
     }
 
     public void UnSubscribeToEvents()
     {
-        if (_isSubscribedToEvents) UnSubscribeToEventsInternal();
+        EndOwnSubscriptions();
+        for (var i = 0; i < Children.Count; i++)
+            if (Children[i].SubscribesWithOwner) Children[i].UnSubscribeToEvents();
     }
 
-    public virtual void Dispose()
+    public void Dispose()
     {
-        UnSubscribeToEvents();
+        if (!IsInitialized) return;
+        IsInitialized = false;
+        EndOwnSubscriptions();
         DisposeInternal();
+        for (var i = 0; i < Children.Count; i++) Children[i].Dispose();
     }
 
+    /// The widgets below have been initialised by now.
     protected virtual void InitializeInternal() { }
+
+    /// What is taken up here through `On` and `Keep` is let go again without further ado.
     protected virtual void SubscribeToEventsInternal() { }
+
     protected virtual void TickInternal(float deltaTime) { }
+
     protected virtual void UnSubscribeToEventsInternal() { }
+
     protected virtual void DisposeInternal() { }
+
+    protected void On(IClickable button, Action clicked) => _subscriptions.On(button, clicked);
+
+    protected void On<T>(R3.Observable<T> source, Action<T> heard) => _subscriptions.On(source, heard);
+
+    protected void Keep(IDisposable subscription) => _subscriptions.Keep(subscription);
+
+    /// Takes in the widgets of a node that has been hung below this one after the layout was built, and starts them.
+    protected void Adopt(Node node)
+    {
+        var child = node.Require<BaseWidget>();
+        Children.Add(child);
+        child.Start();
+        if (IsSubscribedToEvents && child.SubscribesWithOwner) child.SubscribeToEvents();
+    }
+
+    /// Ends the widgets of an adopted node.
+    protected void Dismiss(Node node)
+    {
+        var child = node.Require<BaseWidget>();
+        if (Children.Remove(child)) child.Dispose();
+    }
+
+    void Start()
+    {
+        Dispose();
+        TimeElapsed = 0;
+        IsInitialized = true;
+        for (var i = 0; i < Children.Count; i++) Children[i].Start();
+        InitializeInternal();
+    }
+
+    void EndOwnSubscriptions()
+    {
+        if (!IsSubscribedToEvents) return;
+        IsSubscribedToEvents = false;
+        UnSubscribeToEventsInternal();
+        _subscriptions.Clear();
+    }
+
+    List<BaseWidget> FindChildren()
+    {
+        var found = new List<BaseWidget>();
+        if (Node.Get<BaseWidget>() != this) return found;
+
+        Search(Node);
+        found.AddRange(Node.Components.OfType<BaseWidget>().Skip(1));
+        return found;
+
+        void Search(Node parent)
+        {
+            foreach (var node in parent.Children)
+            {
+                if (node.Get<BaseWidget>() is { } widget) found.Add(widget);
+                else Search(node);
+            }
+        }
+    }
 }
 
 public enum eBasicVisualState { HIDDEN, IDLE }

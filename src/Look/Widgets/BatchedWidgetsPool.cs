@@ -1,17 +1,21 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// Shows one widget for each model of a list, as children of its node. A list is rebuilt by despawning and spawning again.
-public class BatchedWidgetsPool<TWidget, TModel>(Func<Node> template, int initialSize = 3) : BaseWidget where TWidget : PooledWidget<TModel>
+/// Shows one widget for each model of a list, as children of its node.
+public class BatchedWidgetsPool<TWidget, TModel>(Func<Node> template, int initialSize = 3)
+    : WidgetInstancePool<TWidget>(template, initialSize) where TWidget : PooledWidget<TModel>
 {
-    readonly List<TWidget> _widgets = [];
-    InternalPool<TWidget> _pool = null!;
+    public IReadOnlyList<TWidget> Widgets => Live;
 
-    /// In the order in which they were spawned.
-    public IReadOnlyList<TWidget> Widgets => _widgets;
+    /// In place of those that it shows.
+    public void Show(IEnumerable<TModel> models)
+    {
+        DespawnWidgets();
+        SpawnWidgets(models);
+    }
 
+    /// After those that it shows.
     public void SpawnWidgets(IEnumerable<TModel>? models)
     {
         if (models is null)
@@ -21,38 +25,32 @@ public class BatchedWidgetsPool<TWidget, TModel>(Func<Node> template, int initia
         }
 
         foreach (var model in models) SpawnWidget(model);
+        SpawnWidgetsInternal();
     }
 
     public TWidget SpawnWidget(TModel model)
     {
-        var widget = _pool.Spawn();
-        widget.Initialize();
-        widget.SetData(model);
-        _widgets.Add(widget);
+        var widget = Spawn();
+        SetDataToSpawnedWidget(widget, model);
         return widget;
+    }
+
+    public void RefreshWidgets()
+    {
+        foreach (var widget in Widgets) widget.RefreshData();
     }
 
     public void DespawnWidgets()
     {
-        foreach (var widget in _widgets)
-        {
-            widget.Dispose();
-            _pool.Despawn(widget);
-        }
-
-        _widgets.Clear();
+        DespawnAll();
+        DespawnWidgetsInternal();
     }
 
-    protected override void InitializeInternal()
-    {
-        DespawnWidgets();
-        _pool ??= new InternalPool<TWidget>(template, Node, initialSize);
-    }
+    protected virtual void SetDataToSpawnedWidget(TWidget widget, TModel model) => widget.SetData(model);
 
-    protected override void TickInternal(float deltaTime)
-    {
-        foreach (var widget in _widgets) widget.Tick(deltaTime);
-    }
+    protected virtual void SpawnWidgetsInternal() { }
+
+    protected virtual void DespawnWidgetsInternal() { }
 
     protected override void DisposeInternal() => DespawnWidgets();
 }

@@ -6,33 +6,73 @@ using Gorvash.Engine.UI;
 namespace Gorvash.Look;
 
 /// The game's button: it sinks and darkens under the finger, springs back and sounds. A scroll view around it takes drags away from it.
-public class GorvashButton : BaseWidget, IPressHandler
+public class GorvashButton : BaseWidget, IPressHandler, IClickable
 {
-    const float AnimDuration = .2f, PressedScale = .9f, PressedDarkness = .25f, ReleaseOvershoot = 3;
+    const float AnimDuration = .2f, ColourFadeDuration = .1f, PressedDarkness = .25f, ReleaseOvershoot = 3;
 
     [Inject(Optional = true)] readonly IGorvashSoundService? _soundService = null;
 
     /// Its node is what shrinks.
-    [Assigned] internal Image Background = null!;
+    [Assigned] public Image Background = null!;
 
-    Sprite? _enabledSprite;
-    Sequence? _clickSequence;
+    Colour? _restColour;
+    Tween? _clickSequence;
+
+    public event Action? onClickStarted;
+
+    /// The press has ended, for whatever reason.
+    public event Action? onClickReleasedImmediately;
 
     public event Action? onClick;
 
+    /// It has sprung back.
+    public event Action? onClickReleased;
+
     public eUISound ClickSound { get; init; } = eUISound.NormalButtonClick;
+
+    /// A whole card or row sinks less than a button.
+    public float PressedScale { get; set; } = .9f;
+
     public bool IsPressedDown { get; private set; }
+
     public bool IsPointerInside { get; private set; }
+
+    public double TimeLastClick { get; private set; } = double.NegativeInfinity;
+
+    /// The surface that it has while it can be pressed.
+    public Sprite? Face
+    {
+        get => field ??= Background.Sprite;
+        set
+        {
+            field = value;
+            Interactable = Interactable;
+        }
+    }
+
+    /// Without one, it looks the same when it can't be pressed.
+    public Sprite? DisabledFace { get; set; } = Theme.Off;
 
     public bool Interactable
     {
         get;
         set
         {
-            _enabledSprite ??= Background.Sprite;
-            (field, Background.Sprite) = (value, value ? _enabledSprite : Theme.Off);
+            field = value;
+            if (Face is { } face) Background.Sprite = value ? face : DisabledFace ?? face;
         }
     } = true;
+
+    Colour RestColour => _restColour ??= Background.Colour;
+
+    /// As if it had been clicked, but without a sound: for a key that stands in for it.
+    public void Invoke() => OnClickInvoke();
+
+    public void SetColorBackground(Colour colour)
+    {
+        _restColour = colour;
+        Background.TweenColour(colour, ColourFadeDuration).InRealTime();
+    }
 
     public void OnPointerEnter(PointerEvent pointer) => IsPointerInside = true;
 
@@ -40,7 +80,8 @@ public class GorvashButton : BaseWidget, IPressHandler
     {
         if (!Interactable || IsPressedDown) return;
         IsPressedDown = true;
-        Animate(PressedScale, Colour.White * (1 - PressedDarkness), Ease.OutQuad);
+        Animate(PressedScale, RestColour * (1 - PressedDarkness), Ease.OutQuad);
+        onClickStarted?.Invoke();
     }
 
     public void OnPointerExit(PointerEvent pointer)
@@ -51,21 +92,34 @@ public class GorvashButton : BaseWidget, IPressHandler
 
     public void OnPointerUp(PointerEvent pointer) => Release();
 
+    protected override void OnDisabled()
+    {
+        if (IsInitialized) Release();
+    }
+
+    /// The finger has lifted on it.
+    protected virtual void OnClickDetected()
+    {
+        _soundService?.PlaySound(ClickSound);
+        TimeLastClick = Clock.RealTime;
+        OnClickInvoke();
+    }
+
+    protected virtual void OnClickInvoke() => onClick?.Invoke();
+
     void Release()
     {
         if (!IsPressedDown) return;
         IsPressedDown = false;
-        Animate(1, Colour.White, Ease.OutBack);
-        if (!Interactable || !IsPointerInside) return;
-
-        _soundService?.PlaySound(ClickSound);
-        onClick?.Invoke();
+        Animate(1, RestColour, Ease.OutBack).OnComplete(() => onClickReleased?.Invoke());
+        onClickReleasedImmediately?.Invoke();
+        if (Interactable && IsPointerInside) OnClickDetected();
     }
 
-    void Animate(float scale, Colour tint, Ease ease)
+    Tween Animate(float scale, Colour tint, Ease ease)
     {
         _clickSequence?.Kill();
-        _clickSequence = Node.Sequence()
+        return _clickSequence = Node.Sequence()
             .Append(Background.Node.TweenScale(scale, AnimDuration).Eased(ease, ReleaseOvershoot))
             .Join(Background.TweenColour(tint, AnimDuration))
             .InRealTime();

@@ -3,27 +3,37 @@ using Gorvash.Engine;
 
 namespace Gorvash.Look;
 
-/// Hands out single widgets, as children of its node. Whoever spawns one initialises it.
+/// Hands out widgets, initialised, as children of its node. They are ticked while they are out, and taken back when the pool ends.
 public class WidgetInstancePool<TWidget>(Func<Node> template, int initialSize = 3) : BaseWidget where TWidget : BaseWidget
 {
     readonly List<TWidget> _live = [];
     InternalPool<TWidget> _pool = null!;
 
+    /// In the order in which they were spawned.
     public IReadOnlyList<TWidget> Live => _live;
 
     public TWidget Spawn()
     {
-        _live.Add(_pool.Spawn());
-        return _live[^1];
+        var widget = _pool.Spawn();
+        _live.Add(widget);
+        Adopt(widget.Node);
+        return widget;
     }
 
     /// Disposes the widget, so that it is ready for its next user. Ignores one that is not out.
     public void Despawn(TWidget widget)
     {
         if (!_live.Remove(widget)) return;
-        widget.Dispose();
+        Dismiss(widget.Node);
         _pool.Despawn(widget);
     }
 
+    protected void DespawnAll()
+    {
+        while (_live.Count > 0) Despawn(_live[0]);
+    }
+
     protected override void InitializeInternal() => _pool ??= new InternalPool<TWidget>(template, Node, initialSize);
+
+    protected override void DisposeInternal() => DespawnAll();
 }

@@ -28,7 +28,6 @@ public sealed class EnemyEventsListener(
         viewData.Initialize();
         _lasting = effectsFactory(_enemy, _view);
         _bar = hud.EnemyHealthBarWidgetsPool.Spawn();
-        _bar.Initialize();
 
         // An enemy that is not confirmed yet has no health to read, and is unhurt.
         var health = runner.CurrentVerifiedFrame.Exists(_enemy) ? repository.GetHealthBarUIModel(_enemy) : new FillBarUIModel(false, 1, 1);

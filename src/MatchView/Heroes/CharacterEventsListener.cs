@@ -56,11 +56,9 @@ public sealed class CharacterEventsListener(
         }
 
         _bars = hud.CharacterHudsPool.Spawn();
-        _bars.Initialize();
         _bars.SetData(model.hudUIModel);
         _bars.SetFollowData(_view, viewData.TopWidgetOffset);
         _name = hud.NameWidgetsPool.Spawn();
-        _name.Initialize();
         _name.SetData(model.nameUIModel, _view, viewData.TopWidgetOffset + new Vector2(0, NAME_WIDGET_HEIGHT));
     }
 

@@ -4,8 +4,8 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// The root of the HUD: it holds the widgets, pools and menus of a match, and starts, ticks and stops them in order.
-public sealed class GameplayUISystem : Component, IDisposable
+/// The root of the HUD. Whatever widget its layout holds is started and ended with it, and ticked while the match plays.
+public sealed class GameplayUISystem : BaseWidget
 {
     [Assigned] internal Canvas Canvas = null!;
 
@@ -20,36 +20,9 @@ public sealed class GameplayUISystem : Component, IDisposable
     [Assigned] public GameplayStartScreenMenu StartScreenMenu = null!;
     [Assigned] public IngameNotificationWidget NotificationsWidget = null!;
 
-    bool _isInitialized;
+    List<GameplayMenu> Menus => field ??= Node.GetAllInChildren<GameplayMenu>();
 
-    public bool IsAnyMenuShown => Array.Exists(Menus, menu => menu.IsShown);
-
-    BaseWidget[] Widgets =>
-        [Header, MobileButtonsManager, NameWidgetsPool, CharacterHudsPool, EnemyHealthBarWidgetsPool, NotificationsWidget];
-    GameplayMenu[] Menus => [LeaderboardMenu, ReadyScreenMenu, StartScreenMenu];
-
-    public void Initialize()
-    {
-        if (_isInitialized) return;
-        _isInitialized = true;
-        foreach (var widget in Widgets) widget.Initialize();
-        foreach (var menu in Menus) menu.Initialize();
-    }
-
-    /// Only while the match plays. Labels over the arena follow their targets regardless.
-    public void Tick(float deltaTime)
-    {
-        MobileButtonsManager.Tick(deltaTime);
-        Header.Tick(deltaTime);
-    }
-
-    public void Dispose()
-    {
-        if (!_isInitialized) return;
-        _isInitialized = false;
-        foreach (var widget in Widgets) widget.Dispose();
-        foreach (var menu in Menus) menu.Dispose();
-    }
+    public bool IsAnyMenuShown => Menus.Exists(menu => menu.IsShown);
 
     public void EnableUI()
     {

@@ -19,7 +19,6 @@ public sealed class FightHudSample : HudSample
         for (var i = 0; i < Players.Length; i++) ShowHero(hud, i, scene.Add(new Node("Hero") { LocalPosition = Places[i] }));
 
         var foe = hud.EnemyHealthBarWidgetsPool.Spawn();
-        foe.Initialize();
         foe.SetData(new FillBarUIModel(false, 100, 60), scene.Add(new Node("Foe") { LocalPosition = new Vector3(4, 1, -2) }), Vector2.Zero);
 
         hud.Header.TimerWidget.Refresh(107);
@@ -34,11 +33,9 @@ public sealed class FightHudSample : HudSample
     void ShowHero(GameplayUISystem hud, int index, Node hero)
     {
         var name = hud.NameWidgetsPool.Spawn();
-        name.Initialize();
         name.SetData(new NameUIModel(Players[index].Name, hasSeasonPass: index == 1), hero, new Vector2(0, 40));
 
         var bars = hud.CharacterHudsPool.Spawn();
-        bars.Initialize();
         bars.SetData(new(new FillBarUIModel(index == 0, 1500, Health[index]), new CounterBarUIModel(2, 3, new(1, 2)), index == 2));
         bars.SetFollowData(hero, Vector2.Zero);
     }

@@ -15,7 +15,7 @@ static class ControlsLayout
         return new Node("Controls") {
             controls,
             new CanvasGroup().As(out controls.Group),
-            Hints().With(new CanvasGroup(), new SteeringHint(stick).As(out controls.Hint)),
+            Hints().With(new CanvasGroup(), new SteeringHint(stick, controls.Group)),
             new Node("MovementArea") {
                 stick.As<JoystickPositionBehaviour>(out controls.Joystick),
                 new JoystickKeys(),

@@ -9,7 +9,6 @@ public sealed class MobileButtonsManager : BaseWidget
 {
     [Assigned] public JoystickPositionBehaviour Joystick = null!;
     [Assigned] internal CanvasGroup Group = null!;
-    [Assigned] internal SteeringHint Hint = null!;
 
     public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE ? 1 : 0;
 
@@ -19,9 +18,5 @@ public sealed class MobileButtonsManager : BaseWidget
         SetVisualState(eBasicVisualState.IDLE);
     }
 
-    protected override void TickInternal(float deltaTime)
-    {
-        Joystick.FollowPointer();
-        if (Group.Alpha > 0) Hint.Tick(deltaTime);
-    }
+    protected override void TickInternal(float deltaTime) => Joystick.FollowPointer();
 }

@@ -6,7 +6,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// Keeps the group on its node in sight until the player has steered for a moment, or has had time enough to read it.
-sealed class SteeringHint(JoystickPositionBehaviour stick) : BaseWidget
+sealed class SteeringHint(JoystickPositionBehaviour stick, CanvasGroup controls) : BaseWidget
 {
     const float LearnedAfterSeconds = .6f, LongestSeconds = 10, FadeSeconds = .4f;
 
@@ -16,7 +16,7 @@ sealed class SteeringHint(JoystickPositionBehaviour stick) : BaseWidget
 
     protected override void TickInternal(float deltaTime)
     {
-        if (IsDone) return;
+        if (IsDone || controls.Alpha == 0) return;
         _waited += deltaTime;
         if (stick.Value != Vector2.Zero) _steered += deltaTime;
         if (IsDone) Node.Require<CanvasGroup>().TweenFade(0, FadeSeconds);

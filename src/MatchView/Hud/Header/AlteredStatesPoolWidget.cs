@@ -28,13 +28,6 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
         Node.Active = _widgets.Count > 0;
     }
 
-    protected override void InitializeInternal() => Pool.Initialize();
-
-    protected override void TickInternal(float deltaTime)
-    {
-        foreach (var widget in _widgets.Values) widget.Tick(deltaTime);
-    }
-
     protected override void DisposeInternal()
     {
         foreach (var type in _widgets.Keys.ToArray()) Hide(type);

@@ -11,18 +11,14 @@ sealed class FreshNewSoulsPool(Func<Node> template) : WidgetInstancePool<FreshNe
     public void AddNewSouls(double amount)
     {
         if (Live.Count > 0) Live[^1].Hide();
-
-        var widget = Spawn();
-        widget.Initialize();
-        widget.SetData(amount);
+        Spawn().SetData(amount);
     }
 
-    protected override void OnUpdate()
+    protected override void TickInternal(float deltaTime)
     {
         for (var i = Live.Count - 1; i >= 0; i--)
         {
             var widget = Live[i];
-            widget.Tick(Clock.Delta);
             if (widget.TimeElapsed > FreshNewSoulsWidget.MoveSeconds + IdleSeconds) widget.Hide();
             if (widget.HasLeft) Despawn(widget);
         }

@@ -22,18 +22,5 @@ public sealed class GamePlayHeader(eGameplayHeaderState originalState) : BaseWid
 
     public void SetOriginalState(bool instantly = false) => SetState(originalState, instantly);
 
-    protected override void InitializeInternal()
-    {
-        AlteredStatesWidget.Initialize();
-        SoulsCounter.Initialize();
-        SetOriginalState(instantly: true);
-    }
-
-    protected override void TickInternal(float deltaTime) => AlteredStatesWidget.Tick(deltaTime);
-
-    protected override void DisposeInternal()
-    {
-        AlteredStatesWidget.Dispose();
-        SoulsCounter.Dispose();
-    }
+    protected override void InitializeInternal() => SetOriginalState(instantly: true);
 }

@@ -30,11 +30,5 @@ public sealed class SoulsCounterWidget : BaseWidget
     /// Pops the gain, or loss, up beside the counter.
     public void AddFreshNewSouls(double amount) => FreshNewSoulsPool.AddNewSouls(amount);
 
-    protected override void InitializeInternal()
-    {
-        FreshNewSoulsPool.Initialize();
-        SoulsAmountLabel.Text = GameplayNumberUtils.ToReadableSouls(_soulsAmount);
-    }
-
-    protected override void DisposeInternal() => FreshNewSoulsPool.Dispose();
+    protected override void InitializeInternal() => SoulsAmountLabel.Text = GameplayNumberUtils.ToReadableSouls(_soulsAmount);
 }

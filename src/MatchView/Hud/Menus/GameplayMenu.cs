@@ -7,7 +7,7 @@ namespace Gorvash.MatchView;
 
 /// A screen over the match, shown and hidden by its presenter. It answers the player only between the end of its show and the start
 /// of its hide. While it is up the sticks are hidden, and of the header only what `headerState` names stays.
-public abstract class GameplayMenu(eGameplayHeaderState headerState) : Component, IDisposable
+public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidget
 {
     [Inject] readonly ShownMenus _shownMenus = null!;
 
@@ -16,12 +16,10 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : Component
 
     Sequence? _sequence;
 
-    public bool IsSubscribedToEvents { get; private set; }
-
     /// From the call of `Show` to that of `Hide`.
     public bool IsShown { get; private set; }
 
-    public void Initialize() => InitializeInternal();
+    protected override bool SubscribesWithOwner => false;
 
     public Sequence Show()
     {
@@ -39,9 +37,7 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : Component
             .AppendCallback(() =>
             {
                 SetInteractable(true);
-                UnSubscribeToEvents();
-                SubscribeToEventsInternal();
-                IsSubscribedToEvents = true;
+                SubscribeToEvents();
                 PostShow();
             });
     }
@@ -62,25 +58,11 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : Component
             .AppendCallback(() => Node.Active = false);
     }
 
-    public void Dispose()
-    {
-        _sequence?.Kill();
-        DisposeInternal();
-        UnSubscribeToEvents();
-    }
-
-    protected virtual void InitializeInternal() { }
     protected virtual void OnMenuShowStarted() { }
-    protected virtual void SubscribeToEventsInternal() { }
+
     protected virtual void PostShow() { }
-    protected virtual void UnSubscribeToEventsInternal() { }
-    protected virtual void DisposeInternal() { }
+
+    protected override void DisposeInternal() => _sequence?.Kill();
 
     void SetInteractable(bool value) => ContentCanvasGroup.Interactable = ContentCanvasGroup.BlocksPointer = value;
-
-    void UnSubscribeToEvents()
-    {
-        if (IsSubscribedToEvents) UnSubscribeToEventsInternal();
-        IsSubscribedToEvents = false;
-    }
 }

@@ -22,16 +22,4 @@ public sealed class CharacterHudWidget : BaseWidget
     public void RefreshHealth(FillBarUIModel model) => HealthBar.Refresh(model.currentValue);
     public void RefreshHealthInmediately(FillBarUIModel model) => HealthBar.RefreshImmediately(model.currentValue, model.maxValue);
     public void RefreshCounter(CounterBarUIModel model) => CounterBarWidget.SetData(model);
-
-    protected override void InitializeInternal()
-    {
-        HealthBar.Initialize();
-        CounterBarWidget.Initialize();
-    }
-
-    protected override void DisposeInternal()
-    {
-        HealthBar.Dispose();
-        CounterBarWidget.Dispose();
-    }
 }

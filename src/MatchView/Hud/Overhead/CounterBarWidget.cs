@@ -18,9 +18,6 @@ public sealed class CounterBarWidget : BaseWidget
         SeparatorsPool.DespawnWidgets();
         for (var section = 1; section <= model.totalCounters; section++) SeparatorsPool.SpawnWidget(section == model.totalCounters);
     }
-
-    protected override void InitializeInternal() => SeparatorsPool.Initialize();
-    protected override void DisposeInternal() => SeparatorsPool.Dispose();
 }
 
 /// One section of the bar, with a line at its end unless its model says that it is the last.

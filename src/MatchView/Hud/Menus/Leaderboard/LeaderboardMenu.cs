@@ -29,12 +29,6 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 
     public bool HasLocalPlayerWin() => IsSoloMode ? !_uiModel.leaderboard[0].isDead : _uiModel.ownPosition <= Settings.victoryMaxPosition;
 
-    protected override void InitializeInternal()
-    {
-        LeaderboardWidgetsPool.Initialize();
-        ContinueButton.Initialize();
-    }
-
     protected override void OnMenuShowStarted()
     {
         RefreshHeader();
@@ -46,14 +40,7 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         foreach (var row in LeaderboardWidgetsPool.Widgets) row.Relics.Node.Active = RelicsHeading.Active;
     }
 
-    protected override void SubscribeToEventsInternal() => ContinueButton.onClick += OnContinue;
-    protected override void UnSubscribeToEventsInternal() => ContinueButton.onClick -= OnContinue;
-
-    protected override void DisposeInternal()
-    {
-        LeaderboardWidgetsPool.Dispose();
-        ContinueButton.Dispose();
-    }
+    protected override void SubscribeToEventsInternal() => On(ContinueButton, OnContinue);
 
     void RefreshHeader()
     {

@@ -23,7 +23,4 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
         Relics.SetData(Model.relicsUIModel);
         Background.Sprite = Model.isSelected ? Theme.Chosen : Theme.Panel;
     }
-
-    protected override void InitializeInternal() => Relics.Initialize();
-    protected override void DisposeInternal() => Relics.Dispose();
 }

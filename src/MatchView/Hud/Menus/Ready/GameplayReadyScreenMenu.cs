@@ -32,8 +32,5 @@ public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderStat
 
         (FirstPhaseContent.Active, OtherPhasesContent.Active, Underdog.Active) = (isFirst, !isFirst, model.isUnderdog);
     }
-
-    protected override void InitializeInternal() => PlayersFoundPool.Initialize();
     protected override void PostShow() => _soundService.PlaySound(eUISound.MatchEnter);
-    protected override void DisposeInternal() => PlayersFoundPool.Dispose();
 }

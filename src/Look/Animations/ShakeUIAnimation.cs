@@ -1,0 +1,22 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+
+namespace Gorvash.Look;
+
+/// A no: its node trembles and swells, as a price that the player can't pay does.
+public sealed class ShakeUIAnimation : Component
+{
+    const float ShakeDuration = .5f, ShakeStrength = 7, ShakesPerSecond = 24, ScaleDuration = .6f, SwollenScale = 1.2f;
+
+    Sequence? _sequence;
+
+    public Sequence Play()
+    {
+        _sequence?.Complete();
+        return _sequence = Node.Sequence()
+            .Append(Node.Shake(ShakeDuration, new Vector3(ShakeStrength, ShakeStrength, 0), ShakesPerSecond))
+            .Join(Node.TweenScale(SwollenScale, ScaleDuration / 2).Eased(Ease.OutCubic).Looped(2, LoopMode.Yoyo))
+            .AppendCallback(() => Node.LocalScale = Vector3.One);
+    }
+}

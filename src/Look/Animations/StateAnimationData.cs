@@ -1,0 +1,37 @@
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+
+namespace Gorvash.Look;
+
+/// How a widget moves while it is in a state, and on its way from one to another. One motion plays at a time.
+public sealed class StateAnimationData<TState> where TState : struct, Enum
+{
+    Tween? _playing;
+
+    public Dictionary<TState, Func<Tween>> States { get; } = [];
+
+    public Dictionary<(TState From, TState To), Func<Tween>> Transitions { get; } = [];
+
+    public bool IgnoreTransitions { get; init; }
+
+    /// A state without a motion only ends the one before it.
+    public void Play(TState state)
+    {
+        _playing?.Kill();
+        _playing = States.GetValueOrDefault(state)?.Invoke();
+    }
+
+    /// The new state's own motion follows.
+    public void PlayTransition(TState previous, TState next)
+    {
+        if (!IgnoreTransitions && Transitions.TryGetValue((previous, next), out var transition))
+        {
+            _playing?.Kill();
+            _playing = transition().OnComplete(() => Play(next));
+            return;
+        }
+
+        if (!IgnoreTransitions) Log.Error($"State Transition from: {previous} to: {next} could not be found");
+        Play(next);
+    }
+}

@@ -1,0 +1,35 @@
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+using static System.FormattableString;
+
+namespace Gorvash.Look;
+
+/// Levels, stats and counts as texts. Those with tags are for labels that are `Rich`.
+public static class GorvashNumberUtils
+{
+    /// "Level 07", the number so many times as large as the word.
+    public static string ToReadableLevel(int level, float size, Texts texts) => texts.Get("UI_LEVEL_FORMAT", Sized(level, size));
+
+    public static string ToReadableLevelShort(int level, float size, Texts texts) => texts.Get("UI_LEVEL_SHORT_FORMAT", Sized(level, size));
+
+    public static string ToPercentageValueFormat(float percentage) => $"<b>{percentage:0.##}%</b>";
+
+    /// How far a multiplier is from 1, without a sign.
+    public static string ToReadableStatPerc(float multiplier) => ToPercentageValueFormat(MathF.Abs(multiplier - 1) * 100);
+
+    public static string ToReadableStatFlat(float value) => MoneyUtils.ToReadableMoney(value);
+
+    public static string ToReadableStatFlatRounded(float value) => MoneyUtils.ToReadableMoney(MathF.Round(value));
+
+    public static string ToReadableResource(int amount) => MoneyUtils.ToReadableMoney(amount);
+
+    public static Tween DOValue(this Label label, Func<int, string> textOf, int from, int to, float duration) =>
+        label.Node.Tween(duration, t => label.Text = textOf((int)Math.Round(double.Lerp(from, to, t))));
+
+    /// "620/800"
+    public static Tween DOValueSlash(this Label label, int from, int max, int to, float duration) =>
+        label.DOValue(amount => $"{ToReadableResource(amount)}/{ToReadableResource(max)}", from, to, duration);
+
+    static string Sized(int level, float size) => Invariant($"<size={size}em>{level:00}</size>");
+}

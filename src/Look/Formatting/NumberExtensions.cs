@@ -1,0 +1,37 @@
+namespace Gorvash.Look;
+
+/// The two forms that all numbers on screens are made of. Both group digits as the player's machine does.
+public static class NumberExtensions
+{
+    const string ALot = "[X]";
+
+    /// A million, and on by thousands.
+    static readonly string[] Units =
+    [
+        "M", "B", "T", "q", "Q", "s", "S", "o", "N", "d", "U", "D", "Td", "qd", "Qd", "sd", "Sd", "Od", "Nd", "V",
+        "Uv", "Dv", "Tv", "qv", "Qv", "sv", "Sv", "Ov", "Nv", "Tg", "Ut", "Dt", "Tt", "qt", "Qt", "st", "St", "Ot", "Nt",
+    ];
+
+    public static string ToDotSeparated(this int value, string format = "N0") => value.ToString(format);
+
+    /// Whole, and from a hundred million on with a unit, which comes apart so that it can have a style of its own.
+    public static string ToShortNeverDecimalsInUnit(this double value, out string unit)
+    {
+        unit = "";
+        if (value < 100_000_000) return value.ToString("N0");
+
+        var index = 0;
+        for (value /= 1_000_000; value >= 999.99999999 && index < Units.Length; value /= 1000) index++;
+        if (index == Units.Length) return ALot;
+
+        unit = Units[index];
+        return value.ToString("N0");
+    }
+
+    /// The same, but with two decimals below a hundred.
+    public static string ToShortNoDecimalsInUnit(this double value, out string unit)
+    {
+        var whole = value.ToShortNeverDecimalsInUnit(out unit);
+        return value < 100 ? value.ToString("N2") : whole;
+    }
+}

@@ -1,0 +1,47 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Look;
+
+/// Lets a tutorial point at its node. Without an id it waits for its screen to give it one.
+public sealed class Targetable(string keyId = "") : Component
+{
+    public string KeyId => keyId;
+
+    public void SetKey(string id)
+    {
+        keyId = id;
+        Register();
+    }
+
+    /// As soon as it hangs under a scene, whether it is switched on or not.
+    [Inject]
+    void Register()
+    {
+        if (keyId != "") Tree.Service<TargetableService>().Register(keyId, this);
+    }
+}
+
+/// What tutorials can point at, by id: first come, first served. A tree has one.
+public sealed class TargetableService : TreeService
+{
+    readonly Dictionary<string, Targetable> _targets = [];
+
+    public void Register(string id, Targetable target)
+    {
+        if (GetTarget(id) is not { } held) _targets[id] = target;
+        else if (held != target)
+            Log.Error($"Targetable {target.Node.Path} is trying to register the id {id}, but it's already registered to {held.Node.Path}");
+    }
+
+    /// Gives the id to the first target on or below the node, unless another has it.
+    public void SetTargetable(string id, Node parent)
+    {
+        if (!HasTarget(id)) parent.GetInChildren<Targetable>()?.SetKey(id);
+    }
+
+    public void Unregister(string id) => _targets.Remove(id);
+
+    public Targetable? GetTarget(string id) => _targets.GetValueOrDefault(id) is { IsGone: false } target ? target : null;
+
+    public bool HasTarget(string id) => GetTarget(id) is not null;
+}

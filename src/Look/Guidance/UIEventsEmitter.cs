@@ -1,0 +1,27 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Look;
+
+/// Tells tutorials and dialog scripts what the player does on the screens. A tree has one, for match and menus alike.
+public sealed class UIEventsEmitter : TreeService
+{
+    /// Tutorials try to start at these two, so that one that does hears the named event that follows.
+    public event Action? MenuOpened, MenuClosed;
+
+    /// "ShopMenu_opened", "ShopMenu_closed", "dailyGift_pressed"
+    public event Action<string>? Emitted;
+
+    public void OnMenuShowFinished(string menuName)
+    {
+        MenuOpened?.Invoke();
+        Emitted?.Invoke(menuName + "_opened");
+    }
+
+    public void OnMenuHideFinished(string menuName)
+    {
+        MenuClosed?.Invoke();
+        Emitted?.Invoke(menuName + "_closed");
+    }
+
+    public void OnButtonPressed(string buttonName) => Emitted?.Invoke(buttonName + "_pressed");
+}

@@ -1,0 +1,36 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Small marks on the corner of something else.
+public static class Badges
+{
+    /// Centred on the parent's upper right corner, a little inside it.
+    public static Place Corner(float width, float height) => Place.TopRight(width, height).Pivoted(.5f, .5f).Inset(10, 8).OutsideLayout();
+
+    /// There is something to look at.
+    public static Node Dot(Place? place = null) => Panels.Plate("Dot", Theme.Disc(14), place ?? Corner(28, 28), Theme.Coral);
+
+    /// There are so many things to look at; its widget writes the number.
+    public static Node Count(Place? place = null) => Panels.Plate("Count", Theme.Disc(20), place ?? Corner(40, 40), Theme.Coral)
+        .Holding(Labels.Blank("Amount", Theme.Imprint, Place.Within(new Edges(3, 0))));
+
+    /// "New", "Free"
+    public static Node Word(string textKey, Colour colour) =>
+        Panels.Tag(textKey, colour, Place.TopRight(Place.Hug, 36).Inset(8, -16).OutsideLayout());
+
+    public static Node Tick(Place? place = null) => Round("icon_check", Theme.Gain, place);
+
+    public static Node Lock(Place? place = null) => Round("icon_lock", Theme.Night, place);
+
+    /// A level in its hexagon; tint its image, and write its label.
+    public static Node Level(Place place, Colour colour, TextStyle? style = null) => new("Level", place) {
+        new Image(null, colour),
+        new IconWidget("hexagon"),
+        Labels.Blank("Number", style ?? Theme.Label, Place.Within(6)),
+    };
+
+    static Node Round(string icon, Colour colour, Place? place) =>
+        Panels.Plate(icon, Theme.Disc(24), place ?? Corner(48, 48), colour).Holding(Pictures.Icon(icon, 30));
+}

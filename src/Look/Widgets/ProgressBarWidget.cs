@@ -1,0 +1,49 @@
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+public interface IProgressBarUIModel
+{
+    int CurrentAmount { get; }
+
+    int MaxAmount { get; }
+}
+
+public record ProgressBarUIModel(int CurrentAmount, int MaxAmount) : IProgressBarUIModel;
+
+/// A bar, and if it has a label, its numbers: "620/800". A bar towards nothing is empty.
+public class ProgressBarWidget : PooledWidget<IProgressBarUIModel>
+{
+    [Assigned] public BarFilling Filling = null!;
+    [Assigned(Optional = true)] public Label? ProgressLabel;
+
+    public bool ShowsMaxValue { get; set; } = true;
+
+    public override void RefreshData()
+    {
+        SetupAnimationData(Model.CurrentAmount);
+        if (!ShowsMaxValue) ProgressLabel?.Text = Model.CurrentAmount.ToDotSeparated();
+    }
+
+    /// Shows the amount that an animation is going to start from.
+    public void SetupAnimationData(int initialAmount)
+    {
+        SetProgressLabel(initialAmount, Model.MaxAmount);
+        Filling.Value = BarFilling.Share(initialAmount, Model.MaxAmount);
+    }
+
+    public void SetProgressLabel(int current, int max) => ProgressLabel?.Text = $"{current.ToDotSeparated()}/{max.ToDotSeparated()}";
+
+    public virtual Sequence PlayAnimation(int initialAmount, int targetAmount, float duration)
+    {
+        var max = Math.Max(0, Model.MaxAmount);
+        var target = Math.Clamp(targetAmount, 0, max);
+        var fill = Node.Tween(() => Filling.Value, share => Filling.Value = share, BarFilling.Share(target, max), duration);
+
+        var sequence = Node.Sequence().Append(fill.Eased(Ease.OutSine));
+        if (ProgressLabel is not null) sequence.Join(ProgressLabel.DOValueSlash(initialAmount, max, target, duration).Eased(Ease.OutSine));
+        return sequence;
+    }
+}

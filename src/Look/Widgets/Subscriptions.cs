@@ -1,0 +1,30 @@
+using R3;
+
+namespace Gorvash.Look;
+
+public interface IClickable
+{
+    event Action? onClick;
+}
+
+/// What somebody listens to, to be let go of all at once.
+public sealed class Subscriptions
+{
+    readonly List<IDisposable> _held = [];
+
+    public void On(IClickable button, Action clicked)
+    {
+        button.onClick += clicked;
+        Keep(Disposable.Create(() => button.onClick -= clicked));
+    }
+
+    public void On<T>(Observable<T> source, Action<T> heard) => Keep(source.Subscribe(heard));
+
+    public void Keep(IDisposable subscription) => _held.Add(subscription);
+
+    public void Clear()
+    {
+        foreach (var subscription in _held) subscription.Dispose();
+        _held.Clear();
+    }
+}

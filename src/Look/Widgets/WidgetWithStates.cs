@@ -1,0 +1,80 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Look;
+
+/// A widget that looks wholly different from state to state. Each look is a `StateWidget` below it, and it shows exactly one of them.
+public abstract class WidgetWithStates<TModel> : PooledWidget<TModel>
+{
+    List<StateWidget<TModel>>? _stateWidgets;
+
+    public StateWidget<TModel>? CurrentState { get; private set; }
+
+    public StateWidget<TModel>? PreviousState { get; private set; }
+
+    /// The state was entered from none, so there is no change to animate.
+    public bool IsFirstTimeStateSet => CurrentState is not null && PreviousState is null;
+
+    public void SetState(Enum state) => SetState(state.ToString());
+
+    /// The state that is shown already is only refreshed.
+    public void SetState(string stateId)
+    {
+        if (_stateWidgets is null)
+        {
+            Log.Error($"WidgetWithStates {Node.Name} has not been initialized");
+        }
+        else if (_stateWidgets.Find(state => state.StateID == stateId) is not { } next)
+        {
+            Log.Error($"WidgetState with name {stateId} could not be found");
+        }
+        else if (next == CurrentState)
+        {
+            Refresh();
+        }
+        else
+        {
+            CurrentState?.OnStateExit();
+            (PreviousState, CurrentState) = (CurrentState, next);
+            foreach (var state in _stateWidgets) state.Node.Active = state == next;
+            next.OnStateEnter();
+            Refresh();
+            OnStateChanged();
+        }
+    }
+
+    public void Refresh() => CurrentState?.SetData(Model);
+
+    public void ResetState() => CurrentState = PreviousState = null;
+
+    protected virtual void OnStateChanged() { }
+
+    protected override void InitializeInternal()
+    {
+        ResetState();
+        _stateWidgets ??= Node.GetAllInChildren<StateWidget<TModel>>();
+    }
+
+    protected override void OnDisabled() => ResetState();
+
+    protected override void DisposeInternal() => ResetState();
+}
+
+/// One look of a `WidgetWithStates`. A look that shows nothing of the model needs no class of its own.
+public class StateWidget<TModel>(Enum state) : BaseWidget
+{
+    public string StateID { get; } = state.ToString();
+
+    public TModel Model { get; private set; } = default!;
+
+    public void SetData(TModel model)
+    {
+        Model = model;
+        Refresh();
+    }
+
+    public virtual void OnStateEnter() { }
+
+    public virtual void Refresh() { }
+
+    public virtual void OnStateExit() { }
+}
