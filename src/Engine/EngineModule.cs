@@ -13,6 +13,7 @@ public sealed class EngineModule(string contentRoot, string? preferencesPath = n
         builder.RegisterType<Texts>().SingleInstance();
         builder.Register(_ => new Preferences(preferencesPath)).SingleInstance();
         builder.RegisterType<SpriteBook>().SingleInstance();
+        builder.RegisterType<TextTags>().SingleInstance();
         builder.RegisterType<SoundBook>().SingleInstance();
         builder.RegisterType(audible ? typeof(Speaker) : typeof(Silence)).As<ISounds>().SingleInstance();
     }

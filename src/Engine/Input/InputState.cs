@@ -26,6 +26,10 @@ public sealed class InputState
     /// Any key or button is down or has just come up, or the wheel turns.
     public bool IsInUse => Wheel != 0 || MemoryMarshal.AsBytes(_keys.AsSpan()).ContainsAnyExcept((byte)0);
 
+    public bool IsControlDown => IsDown(Key.LeftControl) || IsDown(Key.RightControl);
+
+    public bool IsShiftDown => IsDown(Key.LeftShift) || IsDown(Key.RightShift);
+
     public bool IsDown(Key key) => Has(key, KeyState.Down);
 
     public bool WasPressed(Key key) => Has(key, KeyState.Pressed);
@@ -50,7 +54,9 @@ public sealed class InputState
     internal void Advance()
     {
         foreach (ref var state in _keys.AsSpan()) state &= KeyState.Down;
-        (Pointer, Wheel, _nextWheel) = (_nextPointer, _nextWheel, 0);
+        Pointer = _nextPointer;
+        Wheel = _nextWheel;
+        _nextWheel = 0;
         (_typed, _nextTyped) = (_nextTyped, _typed);
         _nextTyped.Clear();
 

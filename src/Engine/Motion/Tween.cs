@@ -64,6 +64,13 @@ public abstract class Tween
         Seek(float.MaxValue);
     }
 
+    /// Only the values arrive. Nothing runs but OnKill.
+    public void CompleteWithoutCallbacks()
+    {
+        ForgetCallbacks();
+        Complete();
+    }
+
     /// Stops where it stands. Nothing more runs but OnKill.
     public void Kill()
     {
@@ -115,6 +122,8 @@ public abstract class Tween
         (_round, IsAtEnd, _underway) = (0, false, false);
         RewindParts();
     }
+
+    internal virtual void ForgetCallbacks() => Completed = null;
 
     private protected virtual void Begin() { }
 

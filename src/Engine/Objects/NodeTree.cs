@@ -14,7 +14,7 @@ public sealed class NodeTree : IDisposable
     readonly List<TreeService> _services = [];
     readonly HashSet<string> _reported = [];
 
-    /// The main scope is a child of the given one, and also knows the tree, its clock and its input.
+    /// The main scope is a child of the given one, and also knows the tree, its clock, its input and the desktop.
     public NodeTree(ILifetimeScope? outer = null, Action<ContainerBuilder>? install = null)
     {
         Routines = new RoutineRunner(this);
@@ -23,6 +23,8 @@ public sealed class NodeTree : IDisposable
             builder.RegisterInstance(this).ExternallyOwned();
             builder.RegisterInstance(Clock);
             builder.RegisterInstance(Input);
+            builder.RegisterInstance(Clipboard);
+            builder.RegisterInstance(UrlOpener);
             install?.Invoke(builder);
         });
         _scenes.Add(Main);
@@ -30,6 +32,8 @@ public sealed class NodeTree : IDisposable
 
     public Clock Clock { get; } = new();
     public InputState Input { get; } = new();
+    public Clipboard Clipboard { get; } = new();
+    public UrlOpener UrlOpener { get; } = new();
 
     /// In pixels.
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);

@@ -16,6 +16,8 @@ public sealed class UIStage : TreeService
 
     public PointerEvents Pointer => field ??= new PointerEvents(this);
 
+    public InputFilter Filter { get; } = new();
+
     /// The field that takes the keyboard. Keys mean nothing else meanwhile.
     public InputField? Focus { get; internal set; }
 
@@ -32,7 +34,10 @@ public sealed class UIStage : TreeService
         _keyHandlers.Clear();
         _keyHandlers.AddRange(Tree.Running<IKeyHandler>());
         foreach (var handler in _keyHandlers)
-            if (handler is Component { IsRunning: true }) handler.OnKeys(Focus is null ? Tree.Input : NoKeys);
+        {
+            if (handler is not Component { IsRunning: true, Node: var node }) continue;
+            handler.OnKeys(Focus is null && Filter.Lets(node) ? Tree.Input : NoKeys);
+        }
     }
 
     public override void AfterLateUpdate()
@@ -67,14 +72,13 @@ public sealed class UIStage : TreeService
     }
 
     /// The frontmost node at a pixel that has to do with the pointer, whether it answers or not.
-    internal Node? TargetAt(Vector2 pixel, string? onlyNamed)
+    internal Node? TargetAt(Vector2 pixel)
     {
         var all = CollectionsMarshal.AsSpan(_shown);
         for (var i = all.Length - 1; i >= 0; i--)
         {
             ref readonly var shown = ref all[i];
             if (shown.Part is not IPointerTarget || !shown.Part.IsRunning || shown.LetsThrough || !shown.Clip.Contains(pixel)) continue;
-            if (onlyNamed is not null && shown.Part.Node.Name != onlyNamed) continue;
             if (Matrix3x2.Invert(shown.ToWindow, out var back) && shown.Area.Contains(Vector2.Transform(pixel, back)))
                 return shown.Part.Node;
         }

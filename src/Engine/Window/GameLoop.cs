@@ -25,6 +25,8 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// Until the window is closed or the tree asks to quit.
     public void Run()
     {
+        tree.Clipboard.Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        tree.UrlOpener.HasBrowser = true;
         for (var seconds = SteadyStep; !Ended;)
             seconds = (window.IsMinimized ? PlayUnseen(seconds) : Play(seconds).PictureMs) / 1000;
     }

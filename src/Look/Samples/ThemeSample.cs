@@ -7,7 +7,8 @@ namespace Gorvash.Look;
 public sealed class ThemeSample : ISample, IListSource
 {
     const string Prose = "Sentences wrap, and may be <b>heavy</b>, <i>slanted</i>, <color=#3FD9A4>coloured</color> or "
-        + "<size=1.4em>large</size>. Other scripts come from other fonts: Привет, γειά, שלום עולם.";
+        + "<size=1.4em>large</size>. Other scripts come from other fonts: Привет, γειά, שלום עולם. "
+        + "Prices have pictures: <sprite=\"gems\" index=0><style=\"gems\">25</style> or <sprite=money><style=money>1,200</style>.";
 
     static readonly Func<Node> Entry = () => new Node("Entry") { new Image(Theme.Glass), Labels.Blank("Text", Theme.Label, Place.Fill) };
 
@@ -24,7 +25,7 @@ public sealed class ThemeSample : ISample, IListSource
                 Column(Text("Result", Theme.Result), Text("Title", Theme.Title), Text("Head", Theme.Head),
                     Text("Number 1,240", Theme.Number), Text("Label", Theme.Label), Text("Small", Theme.Small),
                     Paragraph(), Icons()),
-                Column([.. new[] { Theme.Gold, Theme.Mint, Theme.Violet, Theme.Off }.Select(Button), Slider(), Field()]),
+                Column([.. new[] { Theme.Gold, Theme.Mint, Theme.Violet, Theme.Off }.Select(Button), Slider(), Field(), Sparks()]),
                 List().As(out ReusingList list)),
         });
         list.Reload(this);
@@ -64,6 +65,15 @@ public sealed class ThemeSample : ISample, IListSource
     static Node Field() => new("Field", Place.Item(0, 96)) {
         new Image(Theme.Glass),
         new InputField(Theme.Sentence, Theme.Cream, new Edges(32, 8)) { Hint = "Type here" },
+    };
+
+    static Node Sparks() => new("Sparks", Place.Item(0, 16)) {
+        new UIParticles(
+            new UIEmitter("particle_spark") { Rate = 14, FillsArea = true, Size = (24, 56), Growth = new((0, 0), (.3f, 1), (1, 0)) },
+            new UIEmitter("currency_coin") { Rate = 12, Life = 1, Spread = 70, Speed = (400, 600), Gravity = 1400, Size = 48, Spin = 200 })
+        {
+            PlaysAtOnce = true,
+        },
     };
 
     static Node List()

@@ -13,6 +13,19 @@ public sealed class TweenTests
     public TweenTests() => _node = _tree.Add(new Node("Node"));
 
     [Fact]
+    public void Completed_without_callbacks_only_the_values_arrive()
+    {
+        var inner = _node.Sequence().Append(X(20, 1)).AppendCallback(Note("inner"));
+        var sequence = _node.Sequence().Append(X(10, 1)).Append(inner).OnComplete(Note("complete")).OnKill(Note("over"));
+        _tree.Run(.5f);
+
+        sequence.CompleteWithoutCallbacks();
+
+        Assert.Equal(20, _x);
+        Assert.StartsWith("over", Assert.Single(_calls));
+    }
+
+    [Fact]
     public void Parts_play_where_they_were_put_and_start_from_the_value_of_that_moment()
     {
         _node.Sequence()

@@ -22,6 +22,20 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void Pastes_one_line_within_its_limits()
+    {
+        _field.MaxLength = 8;
+        _field.Allows = letter => letter != '!';
+        _screen.Tree.Clipboard.Text = " Bo!b\r\n#12345\n";
+        _screen.Tap("Field");
+
+        _screen.Tree.Input.Press(Key.LeftControl);
+        _screen.Hit(Key.V);
+
+        Assert.Equal("Bob #123", _field.Text);
+    }
+
+    [Fact]
     public void Edits_at_the_caret_by_whole_letters_and_submits()
     {
         string? submitted = null;

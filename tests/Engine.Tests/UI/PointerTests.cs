@@ -39,7 +39,7 @@ public class PointerTests
     [InlineData("order", "Back")]
     [InlineData("layer", "Back")]
     [InlineData("through", "Back")]
-    [InlineData("filter", "Back")]
+    [InlineData("filter", null)]
     [InlineData("deaf", null)]
     [InlineData("shield", null)]
     public void The_frontmost_that_may_be_touched_gets_the_click(string change, string? clicked)
@@ -51,7 +51,7 @@ public class PointerTests
             case "order": back.Order = 2; break;
             case "layer": back.Layer = 1; break;
             case "through": group.BlocksPointer = false; break;
-            case "filter": screen.Tree.Service<UIStage>().Pointer.OnlyObjectNamed = "Back"; break;
+            case "filter": screen.Tree.Service<UIStage>().Filter.Only = "Back"; break;
             case "deaf": group.Interactable = false; break;
             case "shield": screen["B"].Add(new Node("Veil") { new PointerShield() }); break;
         }

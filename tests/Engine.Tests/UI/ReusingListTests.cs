@@ -40,13 +40,42 @@ public class ReusingListTests
         Assert.Equal(Enumerable.Range(0, count), shown.Order());
     }
 
+    [Fact]
+    public void Every_cell_that_was_shown_is_told_once_before_it_is_freed()
+    {
+        var (first, second) = (new Entries(100), new Entries(50));
+        _list.Reload(first);
+        _list.GlideTo(40, seconds: 1);
+        _screen.Tree.Run(.5f);
+
+        _list.Reload(second);
+        _screen.Tree.Run(.6f);
+
+        Assert.Empty(first.Shown);
+        Assert.Equal((40, 45), (_list.FirstInSight, _list.LastInSight));
+        Assert.Equal(Enumerable.Range(40, 6), _list.CellsInSight.Select(cell => cell.Index));
+        Assert.Equal(Enumerable.Range(40, 6), second.Shown.Order());
+
+        _list.Clear();
+        _screen.Step();
+        Assert.Empty(second.Shown);
+    }
+
     sealed record Entries(int Count) : IListSource
     {
         static readonly Func<Node> Heading = () => new Node("Heading") { new Label(Screen.Style) };
         static readonly Func<Node> Row = () => new Node("Row") { new Label(Screen.Style) };
 
+        public HashSet<int> Shown { get; } = [];
+
         public float LengthOf(int index) => index % 10 == 0 ? 40 : 90;
         public Func<Node> TemplateOf(int index) => index % 10 == 0 ? Heading : Row;
-        public void Show(int index, Node cell) => cell.Require<Label>().Text = $"{index}";
+        public void Hide(int index, Node cell) => Assert.True(cell.Active && Shown.Remove(index));
+
+        public void Show(int index, Node cell)
+        {
+            Assert.True(Shown.Add(index));
+            cell.Require<Label>().Text = $"{index}";
+        }
     }
 }

@@ -18,7 +18,7 @@ sealed class Screen
         Step();
     }
 
-    public NodeTree Tree { get; } = new();
+    public NodeTree Tree { get; } = new(install: Props.Install);
     public Node Root { get; } = new("Screen") { new Canvas() };
 
     public Node this[string name] => Root.FindDescendant(name)!;

@@ -13,4 +13,7 @@ public interface IListSource
 
     /// Fills a cell, which may have shown another entry before.
     void Show(int index, Node cell);
+
+    /// The cell is about to be freed, since its entry leaves the view or the list is reloaded or cleared. It is still active.
+    void Hide(int index, Node cell) { }
 }

@@ -7,6 +7,7 @@ namespace Gorvash.Engine.UI;
 public sealed class InputField : Component, IPressHandler
 {
     const float BlinkSeconds = 1, CaretWidth = 3;
+    const int LongestPaste = 2000;
 
     readonly Label _label, _hint;
     readonly Node _view, _line, _caretMark;
@@ -79,7 +80,7 @@ public sealed class InputField : Component, IPressHandler
     protected override void OnUpdate()
     {
         if (!Interactable) StopEditing();
-        if (IsEditing) ReadKeys(Tree.Input);
+        if (IsEditing && Stage.Filter.Lets(Node)) ReadKeys(Tree.Input);
     }
 
     protected override void OnLateUpdate()
@@ -105,7 +106,8 @@ public sealed class InputField : Component, IPressHandler
     void ReadKeys(InputState input)
     {
         var (text, caret) = (Text, Caret);
-        foreach (var letter in input.Typed.EnumerateRunes()) Insert(letter.ToString());
+        var pastes = (input.IsControlDown && input.WasRepeated(Key.V)) || (input.IsShiftDown && input.WasRepeated(Key.Insert));
+        foreach (var letter in (pastes ? Pasted() : input.Typed).EnumerateRunes()) Insert(letter.ToString());
         if (input.WasRepeated(Key.Backspace)) Remove(Previous, Caret);
         if (input.WasRepeated(Key.Delete)) Remove(Caret, Next);
         if (input.WasRepeated(Key.Left)) Caret = Previous;
@@ -119,6 +121,13 @@ public sealed class InputField : Component, IPressHandler
         var entered = input.WasPressed(Key.Enter) || input.WasPressed(Key.KeypadEnter);
         if (entered || input.WasPressed(Key.Escape)) StopEditing();
         if (entered) Submitted?.Invoke(Text);
+    }
+
+    /// As one line, and no more of it than anybody would have typed.
+    ReadOnlySpan<char> Pasted()
+    {
+        var line = Tree.Clipboard.Text.Trim().ReplaceLineEndings(" ");
+        return line.AsSpan(0, Math.Min(line.Length, LongestPaste));
     }
 
     void Insert(string letter)

@@ -1,3 +1,5 @@
+using Gorvash.Engine.Motion;
+
 namespace Gorvash.Engine.UI;
 
 /// Fills the scroll view on its node with a list of any length, from only as many cells as are in sight.
@@ -9,14 +11,22 @@ public sealed class ReusingList(float gap = 0) : Component
 
     public Edges Padding { get; init; }
 
-    ScrollView View => field ??= Node.Require<ScrollView>();
+    public ScrollView View => field ??= Node.Require<ScrollView>();
+
+    /// The first entry that is at least partly in the view.
+    public int FirstInSight => CountUpTo(_ends, View.Offset);
+
+    /// The last one; less than the first when there is none.
+    public int LastInSight => CountUpTo(_starts, View.Offset + View.ViewLength) - 1;
+
+    /// In the order of their entries.
+    public IEnumerable<(int Index, Node Cell)> CellsInSight =>
+        from cell in _cells where cell.Index is not null orderby cell.Index select (cell.Index!.Value, cell.Node);
 
     /// Reads the entries anew, and stays where it is as far as the new length allows.
     public void Reload(IListSource source)
     {
-        _source = source;
-        _starts.Clear();
-        _ends.Clear();
+        Clear();
         var (at, after) = View.Axis == Axis.Horizontal ? (Padding.Left, Padding.Right) : (Padding.Top, Padding.Bottom);
         for (var i = 0; i < source.Count; i++)
         {
@@ -24,19 +34,26 @@ public sealed class ReusingList(float gap = 0) : Component
             _ends.Add(at += source.LengthOf(i));
         }
 
-        foreach (var cell in _cells) cell.Free();
+        _source = source;
         View.Content.Rect.Resize(View.Axis, at + after);
-        View.Offset = View.Offset;
+        View.KeepWithinContent();
         ShowWhatIsInSight();
     }
 
-    /// Scrolls an entry to a place in the view: 0 at its start, 1 at its end.
-    public void JumpTo(int index, float place = 0)
+    /// Frees every cell and forgets the source.
+    public void Clear()
     {
-        if (_starts.Count == 0) return;
-        index = Math.Clamp(index, 0, _starts.Count - 1);
-        View.Offset = float.Lerp(_starts[index], _ends[index], place) - View.ViewLength * place;
+        foreach (var cell in _cells) Free(cell);
+        _source = null;
+        _starts.Clear();
+        _ends.Clear();
     }
+
+    /// Scrolls an entry to a place in the view: 0 at its start, 1 at its end.
+    public void JumpTo(int index, float place = 0) => View.Offset = OffsetOf(index, place);
+
+    /// The same, over a set time; see `ScrollView.GlideTo`.
+    public Tween GlideTo(int index, float seconds, float place = 0) => View.GlideTo(OffsetOf(index, place), seconds);
 
     /// The cell that shows an entry, if that is in sight.
     public Node? CellOf(int index)
@@ -50,14 +67,31 @@ public sealed class ReusingList(float gap = 0) : Component
 
     protected override void OnLateUpdate() => ShowWhatIsInSight();
 
+    float OffsetOf(int index, float place)
+    {
+        if (_starts.Count == 0) return 0;
+        Layouts.RebuildAround(Node);
+        index = Math.Clamp(index, 0, _starts.Count - 1);
+        return View.OffsetOf(_starts[index], _ends[index], place);
+    }
+
     void ShowWhatIsInSight()
     {
-        if (_source is null) return;
-        var (first, end) = (CountUpTo(_ends, View.Offset), CountUpTo(_starts, View.Offset + View.ViewLength));
+        if (_source is not { } source) return;
+        var first = FirstInSight;
+        var last = LastInSight;
         foreach (var cell in _cells)
-            if (cell.Index < first || cell.Index >= end) cell.Free();
-        for (var index = first; index < Math.Min(end, _source.Count); index++)
-            if (CellOf(index) is null) Show(_source, index);
+            if (cell.Index < first || cell.Index > last) Free(cell);
+        for (var index = first; index <= Math.Min(last, source.Count - 1); index++)
+            if (CellOf(index) is null) Show(source, index);
+    }
+
+    void Free(Cell cell)
+    {
+        if (cell.Index is not { } index) return;
+        cell.Index = null;
+        _source!.Hide(index, cell.Node);
+        cell.Node.Active = false;
     }
 
     void Show(IListSource source, int index)
@@ -87,7 +121,5 @@ public sealed class ReusingList(float gap = 0) : Component
     sealed record Cell(Func<Node> Template, Node Node)
     {
         public int? Index { get; set; }
-
-        public void Free() => (Index, Node.Active) = (null, false);
     }
 }

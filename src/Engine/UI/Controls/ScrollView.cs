@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gorvash.Engine.Motion;
 
 namespace Gorvash.Engine.UI;
 
@@ -14,6 +15,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
 
     float _offset, _offsetBefore;
     float? _goal;
+    Tween? _glide;
 
     /// The offset has changed, for whatever reason.
     public event Action? Scrolled;
@@ -21,6 +23,9 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
     public Axis Axis => axis;
     public Node Content => content;
     public bool IsDragged { get; private set; }
+
+    /// A timed glide moves it, or is about to.
+    public bool IsGliding => _glide is { IsActive: true, IsAtEnd: false };
 
     /// In units a second.
     public float Velocity { get; private set; }
@@ -53,9 +58,67 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
 
     float IDragHandler.DragThreshold => 20;
 
-    public void Stop() => (Velocity, _goal) = (0, null);
+    public void Stop()
+    {
+        Velocity = 0;
+        _goal = null;
+        _glide = null;
+    }
 
-    public void GlideTo(float offset) => (Velocity, _goal) = (0, Limit(offset));
+    /// Softly, as the wheel moves it.
+    public void GlideTo(float offset)
+    {
+        Stop();
+        _goal = Limit(offset);
+    }
+
+    /// Over a set time. A finger or a later move takes the content from the tween, which then runs out idly:
+    /// whoever waits for its end is never left waiting.
+    public Tween GlideTo(float offset, float seconds)
+    {
+        var from = 0f;
+        Tween glide = null!;
+        return _glide = glide = new ValueTween(Node, seconds, Begin, Show);
+
+        void Begin()
+        {
+            Stop();
+            Layouts.RebuildAround(Node);
+            _glide = glide;
+            from = _offset;
+        }
+
+        void Show(float progress)
+        {
+            if (_glide == glide) MoveTo(float.Lerp(from, Limit(offset), progress));
+        }
+    }
+
+    /// The offset that brings a node of the content to a place in the view, as near as the ends allow:
+    /// 0 start to start, 0.5 into the middle, 1 end to end. The margin is kept from the view's edges.
+    public float OffsetOf(Node node, float place = .5f, float margin = 0)
+    {
+        Layouts.RebuildAround(Node);
+        var toContent = Matrix3x2.Identity;
+        for (var inner = node; inner != content; inner = inner.Parent)
+        {
+            if (inner.Parent is null) throw new ArgumentException($"'{node.Path}' is not in the content of '{Node.Path}'.");
+            toContent *= inner.Rect.ToParent(inner.Parent.Rect.Area);
+        }
+
+        var box = node.Rect.Area.Transformed(toContent);
+        var start = axis == Axis.Horizontal ? box.Min.X - content.Rect.Area.Min.X : content.Rect.Area.Max.Y - box.Max.Y;
+        return OffsetOf(start - margin, start + box.Size.Along(axis) + margin, place);
+    }
+
+    internal float OffsetOf(float start, float end, float place) => Limit(float.Lerp(start, end, place) - ViewLength * place);
+
+    /// After the content has changed its length. Whatever moves it goes on, unless it is beyond an end now.
+    internal void KeepWithinContent()
+    {
+        Layouts.RebuildAround(Node);
+        if (!IsDragged) MoveTo(Limit(_offset));
+    }
 
     bool IDragHandler.Likes(Vector2 travel) => MathF.Abs(travel.Along(axis)) >= MathF.Abs(travel.Along(axis.Across()));
     void IDragHandler.OnTouched() => Stop();
@@ -89,7 +152,7 @@ public sealed class ScrollView(Axis axis, Node content) : Component, IDragHandle
     protected override void OnLateUpdate()
     {
         var seconds = Clock.RealDelta;
-        if (seconds <= 0) return;
+        if (seconds <= 0 || IsGliding) return;
 
         var pull = 1 - MathF.Exp(-Stiffness * seconds);
         if (IsDragged) (Velocity, _offsetBefore) = (float.Lerp(Velocity, (_offset - _offsetBefore) / seconds, pull), _offset);

@@ -34,7 +34,7 @@ public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
         var finger = Finger;
         if (!clicks) Button.OnPointerExit(finger);
         Button.OnPointerUp(finger);
-        if (clicks && IsRunning) Button.OnPointerClick(finger);
+        if (clicks && IsRunning) Tree.Service<UIStage>().Filter.Click(Button, finger);
         if (clicks && !IsGone) Button.OnPointerExit(finger);
     }
 }

@@ -35,8 +35,10 @@ sealed class DrawList : IDisposable
     {
         (_transform, _clip, _alpha) = (Matrix3x2.CreateScale(1 / Scale) * toWindow, clip, alpha);
         _onGrid = MathF.Abs(_transform.M11 - 1) + MathF.Abs(_transform.M22 - 1) + MathF.Abs(_transform.M12) < 1e-4f;
-        _material = new Colour(material.Grey, material.Flash, material.Glow, 0).ToBytes();
+        UseMaterial(material);
     }
+
+    public void UseMaterial(UIMaterial material) => _material = new Colour(material.Grey, material.Flash, material.Glow, 0).ToBytes();
 
     /// A point of the graphic in pixels. While the graphic stands upright at its own size, that is a corner of a window pixel.
     public Vector2 ToPixels(Vector2 units) =>
@@ -54,6 +56,18 @@ sealed class DrawList : IDisposable
         Fan([
             new(pixels.Min, uv.Min, low), new(new(pixels.Max.X, pixels.Min.Y), new(uv.Max.X, uv.Min.Y), low),
             new(pixels.Max, uv.Max, high), new(new(pixels.Min.X, pixels.Max.Y), new(uv.Min.X, uv.Max.Y), high),
+        ]);
+    }
+
+    public void TurnedQuad(Vector2 centre, Vector2 size, float degrees, Box uv, Colour colour)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        var right = new Vector2(cos, sin) * size.X / 2;
+        var up = new Vector2(-sin, cos) * size.Y / 2;
+        var tint = ToVector(colour);
+        Fan([
+            new(centre - right - up, uv.Min, tint), new(centre + right - up, new(uv.Max.X, uv.Min.Y), tint),
+            new(centre + right + up, uv.Max, tint), new(centre - right + up, new(uv.Min.X, uv.Max.Y), tint),
         ]);
     }
 

@@ -14,9 +14,6 @@ public sealed class PointerEvents
 
     internal PointerEvents(UIStage stage) => _stage = stage;
 
-    /// While set, only nodes of this name can be touched.
-    public string? OnlyObjectNamed { get; set; }
-
     float Scale => Scaler.ScaleFor(_stage.Tree.ScreenSize);
 
     internal void Dispatch(InputState input)
@@ -36,7 +33,7 @@ public sealed class PointerEvents
 
     /// What a finger at the pixel would press.
     internal IPressHandler? PressedAt(Vector2 position) =>
-        Nearest<IPressHandler>(TargetAt(position)) is var found && Answers(found) ? found : null;
+        Nearest<IPressHandler>(TargetAt(position)) is var found && Answers(found) && IsLet(found) ? found : null;
 
     void Press(PointerEvent pointer)
     {
@@ -78,10 +75,12 @@ public sealed class PointerEvents
     {
         try
         {
+            if (IsKeptFrom(pointer.Position)) _stage.Filter.Refuse();
+
             // What was pressed may have moved away, or been covered, under a finger that kept still.
             if (!IsOverPressed(pointer)) Leave(pointer);
             Living(_pressed)?.OnPointerUp(pointer);
-            if (_inside && _dragged is null && Answers(_pressed)) _pressed!.OnPointerClick(pointer);
+            if (_inside && _dragged is null && Answers(_pressed)) _stage.Filter.Click(_pressed!, pointer);
         }
         finally
         {
@@ -118,7 +117,11 @@ public sealed class PointerEvents
         while (handler is not null && !handler.OnWheel(notches)) handler = Above(handler);
     }
 
-    Node? TargetAt(Vector2 position) => _stage.TargetAt(position, OnlyObjectNamed);
+    Node? TargetAt(Vector2 position) => _stage.TargetAt(position);
+
+    bool IsKeptFrom(Vector2 position) => _stage.Filter.IsOn && _dragged is null && PressedAt(position) is null;
+
+    bool IsLet(object? handler) => handler is Component component && _stage.Filter.Lets(component.Node);
 
     bool IsOverPressed(PointerEvent pointer) => PressedAt(pointer.Position) == _pressed;
 
@@ -128,13 +131,16 @@ public sealed class PointerEvents
 
     T? Above<T>(T handler) where T : class => Answering<T>((handler as Component)!.Node.Parent);
 
-    T? Answering<T>(Node? node) where T : class => Nearest<T>(node) is { } handler ? Answers(handler) ? handler : Above(handler) : null;
+    T? Answering<T>(Node? node) where T : class
+    {
+        if (Nearest<T>(node) is not { } handler) return null;
+        return Answers(handler) && IsLet(handler) ? handler : Above(handler);
+    }
 
-    T? Nearest<T>(Node? node) where T : class
+    static T? Nearest<T>(Node? node) where T : class
     {
         for (; node is not null; node = node.Parent)
-            if (node.Get<T>() is { } handler and Component { IsRunning: true } && (OnlyObjectNamed ?? node.Name) == node.Name)
-                return handler;
+            if (node.Get<T>() is { } handler and Component { IsRunning: true }) return handler;
         return null;
     }
 }

@@ -8,6 +8,13 @@ record struct Glyph(Typeface Face, TextLook Look, int Index, bool RightToLeft)
 {
     public ushort Id;
     public char Letter;
+
+    /// How many letters stand before it. Tags are none, but a picture is one.
+    public int Ordinal;
+
+    /// Stands in the line in place of a shape of the font.
+    public Sprite? Picture;
+
     public float Advance;
     public Vector2 Offset;
     public Vector2 At;

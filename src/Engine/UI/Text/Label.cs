@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Autofac;
 
 namespace Gorvash.Engine.UI;
 
@@ -15,7 +16,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
     readonly TextBlock _block = new();
     string? _text = text;
     bool _textChanged;
-    (TextStyle, bool)? _shapedAs;
+    (TextStyle, bool, TextTags?)? _shapedAs;
     (Vector2, bool, Align, float)? _setAs;
     float _naturalWidth, _shrink = 1;
 
@@ -45,6 +46,19 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
     /// From the top of the capitals to the baseline, multiplied with the colour.
     public (Colour Top, Colour Bottom)? Gradient { get; set; }
 
+    /// Only so many letters are drawn, each where it stands in the whole text: for a line that is typed out.
+    public int ShownLetters { get; set; } = int.MaxValue;
+
+    /// Without the tags; a picture counts as one.
+    public int LetterCount
+    {
+        get
+        {
+            Shape();
+            return _block.LetterCount;
+        }
+    }
+
     /// The room that the text takes as it is shown.
     public Vector2 ShownSize => Fit(Node.Rect.Size).Size * _shrink;
 
@@ -53,6 +67,17 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
     internal override float Reach => Style.Size;
 
     ReadOnlySpan<char> Letters => CollectionsMarshal.AsSpan(_letters);
+
+    TextTags? Tags => Rich ? field ??= Node.Scene?.Scope.ResolveOptional<TextTags>() : null;
+
+    /// How high a plain text is when it is wrapped to a width, for lists that must know before they build a cell.
+    public static float HeightOf(string text, TextStyle style, float width)
+    {
+        var block = new TextBlock();
+        block.Shape(text, style, rich: false);
+        block.Set(new Vector2(width, float.PositiveInfinity), wraps: true, align: 0);
+        return block.Size.Y;
+    }
 
     /// Sets the text without making a string of it, for numbers that change all the time.
     public void SetText(ReadOnlySpan<char> letters)
@@ -87,26 +112,47 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
 
     void DrawLayer(DrawList list, Vector2 origin, bool ink)
     {
-        var (scale, start) = (_shrink * list.Scale, list.ToPixels(origin));
+        var start = list.ToPixels(origin);
         foreach (ref readonly var glyph in _block.Glyphs)
         {
-            if (char.IsWhiteSpace(glyph.Letter) || char.IsControl(glyph.Letter)) continue;
-
-            var (size, at) = (glyph.Look.Size * scale, (glyph.At + glyph.Offset) * scale);
-            var x = size < SmallText ? MathF.Round(at.X * 3) / 3 : MathF.Round(at.X);
-            var (whole, inkScale) = (MathF.Floor(x), size / Style.Size);
-            var picture = list.Atlas.Of(new GlyphKey(
-                glyph.Face, glyph.Id, size, glyph.Look.Italic, Style.Outline * inkScale, Style.Drop * inkScale, MathF.Round(x - whole, 2)));
-            var (region, corner) = ink ? picture.Ink : picture.Face;
-            if (region.Pixels == Vector2.Zero) continue;
-
-            var lowerLeft = start + new Vector2(whole, MathF.Round(at.Y)) + corner;
-            var pixels = new Box(lowerLeft, lowerLeft + region.Pixels);
-            var capitals = size * glyph.Face.CapHeight;
-            list.UsePage(region.Page);
-            if (ink) list.Quad(pixels, region.Uv, Style.Ink.WithAlpha(Style.Ink.A * Colour.A));
-            else list.Quad(pixels, region.Uv, Shade(glyph, corner.Y / capitals), Shade(glyph, (corner.Y + region.Pixels.Y) / capitals));
+            if (glyph.Ordinal >= ShownLetters || char.IsWhiteSpace(glyph.Letter) || char.IsControl(glyph.Letter)) continue;
+            if (glyph.Picture is null) DrawLetter(list, start, glyph, ink);
+            else if (!ink) DrawPicture(list, start, glyph, glyph.Picture);
         }
+    }
+
+    void DrawLetter(DrawList list, Vector2 start, in Glyph glyph, bool ink)
+    {
+        var scale = _shrink * list.Scale;
+        var size = glyph.Look.Size * scale;
+        var at = (glyph.At + glyph.Offset) * scale;
+        var x = size < SmallText ? MathF.Round(at.X * 3) / 3 : MathF.Round(at.X);
+        var whole = MathF.Floor(x);
+        var inkScale = size / Style.Size;
+        var shift = MathF.Round(x - whole, 2);
+        var key = new GlyphKey(glyph.Face, glyph.Id, size, glyph.Look.Italic, Style.Outline * inkScale, Style.Drop * inkScale, shift);
+        var picture = list.Atlas.Of(key);
+        var (region, corner) = ink ? picture.Ink : picture.Face;
+        if (region.Pixels == Vector2.Zero) return;
+
+        var lowerLeft = start + new Vector2(whole, MathF.Round(at.Y)) + corner;
+        var pixels = new Box(lowerLeft, lowerLeft + region.Pixels);
+        var capitals = size * glyph.Face.CapHeight;
+        list.UsePage(region.Page);
+        if (ink) list.Quad(pixels, region.Uv, Style.Ink.WithAlpha(Style.Ink.A * Colour.A));
+        else list.Quad(pixels, region.Uv, Shade(glyph, corner.Y / capitals), Shade(glyph, (corner.Y + region.Pixels.Y) / capitals));
+    }
+
+    /// In its own colours, and level with the middle of the capitals.
+    void DrawPicture(DrawList list, Vector2 start, in Glyph glyph, Sprite picture)
+    {
+        var scale = _shrink * list.Scale;
+        var size = TextBlock.SizeOf(picture, glyph.Look);
+        var rise = (glyph.Look.Size * glyph.Face.CapHeight - size.Y) / 2;
+        var region = list.Atlas.Of(picture, Vector2.Round(size * scale));
+        var lowerLeft = start + Vector2.Round((glyph.At + new Vector2(0, rise)) * scale);
+        list.UsePage(region.Page);
+        list.Quad(new Box(lowerLeft, lowerLeft + region.Pixels), region.Uv, Colour.White.WithAlpha(Colour.A));
     }
 
     Colour Shade(in Glyph glyph, float height)
@@ -117,9 +163,11 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
 
     void Shape()
     {
-        if (!_textChanged && _shapedAs == (Style, Rich)) return;
-        (_textChanged, _shapedAs, _setAs) = (false, (Style, Rich), null);
-        _block.Shape(Letters, Style, Rich);
+        if (!_textChanged && _shapedAs == (Style, Rich, Tags)) return;
+        _textChanged = false;
+        _shapedAs = (Style, Rich, Tags);
+        _setAs = null;
+        _block.Shape(Letters, Style, Rich, Tags);
         _block.Set(new Vector2(float.PositiveInfinity), wraps: false, align: 0);
         _naturalWidth = _block.Size.X;
     }

@@ -2,30 +2,37 @@ using System.Globalization;
 
 namespace Gorvash.Engine.UI;
 
-/// Reads the tags of a text: b, i, color=#RRGGBB(AA), and size= in units, em or %. Anything else in angle brackets is text.
+/// Reads the tags of a text: b, i, color=#RRGGBB(AA), size= in units, em or %, and style="name" and sprite="name" (see `TextTags`).
+/// Anything else in angle brackets is text.
 sealed class RichText
 {
-    readonly List<(char Tag, TextLook Before)> _open = [];
+    readonly List<(Tag Tag, TextLook Before)> _open = [];
+    TextTags? _names;
+
+    enum Tag { Bold, Italic, Colour, Size, Style }
 
     public TextLook Look { get; private set; }
 
-    public void Begin(TextLook plain)
+    public void Begin(TextLook plain, TextTags? names)
     {
         Look = plain;
+        _names = names;
         _open.Clear();
     }
 
     /// If the text starts with a tag, applies it and returns its length; otherwise 0.
-    public int ReadTag(ReadOnlySpan<char> text)
+    public int ReadTag(ReadOnlySpan<char> text, out Sprite? picture)
     {
+        picture = null;
         var end = text[0] == '<' ? text.IndexOf('>') : -1;
         if (end < 0) return 0;
 
         var tag = text[1..end];
-        if (tag is "/b" or "/i" or "/color" or "/size") Close(tag[1]);
-        else if (Opened(tag) is { } look)
+        if (tag.StartsWith("sprite=")) picture = _names?.SpriteOf(NameIn(tag));
+        else if (Closed(tag) is { } closed) Close(closed);
+        else if (Opened(tag) is var (opened, look))
         {
-            _open.Add((tag[0], Look));
+            _open.Add((opened, Look));
             Look = look;
         }
         else return 0;
@@ -33,16 +40,35 @@ sealed class RichText
         return end + 1;
     }
 
-    TextLook? Opened(ReadOnlySpan<char> tag)
+    /// What follows the equals sign, in quotes or not, and up to any further attribute.
+    static string NameIn(ReadOnlySpan<char> tag)
     {
-        if (tag is "b") return Look with { Weight = Math.Min(900, Look.Weight + 300) };
-        if (tag is "i") return Look with { Italic = true };
-        if (tag.StartsWith("color=#") && Colour.TryParse(tag[7..], out var colour)) return Look with { Colour = colour };
-        if (tag.StartsWith("size=") && ReadSize(tag[5..]) is { } size) return Look with { Size = size };
+        var value = tag[(tag.IndexOf('=') + 1)..].TrimStart('"');
+        var end = value.IndexOfAny('"', ' ');
+        return new string(end < 0 ? value : value[..end]);
+    }
+
+    static Tag? Closed(ReadOnlySpan<char> tag) => tag switch
+    {
+        "/b" => Tag.Bold,
+        "/i" => Tag.Italic,
+        "/color" => Tag.Colour,
+        "/size" => Tag.Size,
+        "/style" => Tag.Style,
+        _ => null,
+    };
+
+    (Tag, TextLook)? Opened(ReadOnlySpan<char> tag)
+    {
+        if (tag is "b") return (Tag.Bold, Look with { Weight = Math.Min(900, Look.Weight + 300) });
+        if (tag is "i") return (Tag.Italic, Look with { Italic = true });
+        if (tag.StartsWith("color=#") && Colour.TryParse(tag[7..], out var colour)) return (Tag.Colour, Look with { Colour = colour });
+        if (tag.StartsWith("size=") && ReadSize(tag[5..]) is { } size) return (Tag.Size, Look with { Size = size });
+        if (tag.StartsWith("style=")) return (Tag.Style, Look with { Colour = _names?.ColourOf(NameIn(tag)) ?? Look.Colour });
         return null;
     }
 
-    void Close(char tag)
+    void Close(Tag tag)
     {
         var index = _open.Count - 1;
         while (index >= 0 && _open[index].Tag != tag) index--;
@@ -52,9 +78,9 @@ sealed class RichText
         _open.RemoveAt(index);
         Look = tag switch
         {
-            'b' => Look with { Weight = before.Weight },
-            'i' => Look with { Italic = before.Italic },
-            'c' => Look with { Colour = before.Colour },
+            Tag.Bold => Look with { Weight = before.Weight },
+            Tag.Italic => Look with { Italic = before.Italic },
+            Tag.Colour or Tag.Style => Look with { Colour = before.Colour },
             _ => Look with { Size = before.Size },
         };
     }

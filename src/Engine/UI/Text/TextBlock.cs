@@ -22,15 +22,24 @@ sealed class TextBlock
     /// Whether an ellipsis stands for a part of the text.
     public bool IsCut { get; private set; }
 
-    public void Shape(ReadOnlySpan<char> text, TextStyle style, bool rich)
+    /// Without the tags; a picture counts as one.
+    public int LetterCount { get; private set; }
+
+    /// The size of a picture in a line of text. It is a little higher than the capitals.
+    public static Vector2 SizeOf(Sprite picture, TextLook look) => picture.Size * (look.Size * 1.15f / picture.Size.Y);
+
+    public void Shape(ReadOnlySpan<char> text, TextStyle style, bool rich, TextTags? names = null)
     {
         _style = style;
+        LetterCount = 0;
         _shaped.Clear();
-        _tags.Begin(new TextLook(style.Size, style.Weight));
+        _tags.Begin(new TextLook(style.Size, style.Weight), names);
 
         for (var start = 0; start < text.Length;)
         {
-            var tag = rich ? _tags.ReadTag(text[start..]) : 0;
+            Sprite? picture = null;
+            var tag = rich ? _tags.ReadTag(text[start..], out picture) : 0;
+            if (picture is not null) AddPicture(picture, start);
             start += tag > 0 ? tag : ShapeRun(text, start);
         }
 
@@ -94,8 +103,21 @@ sealed class TextBlock
             end += length;
         }
 
-        run.Face.Shape(text[start..end], run, _shaped);
+        run.Face.Shape(text[start..end], run with { Ordinal = LetterCount }, _shaped);
+        LetterCount += end - start;
         return end - start;
+    }
+
+    void AddPicture(Sprite picture, int index)
+    {
+        var look = _tags.Look;
+        _shaped.Add(new Glyph(_style.Font.Main(look.Weight), look, index, RightToLeft: false)
+        {
+            Letter = '\uFFFC',
+            Ordinal = LetterCount++,
+            Picture = picture,
+            Advance = SizeOf(picture, look).X + _style.Outline / 2,
+        });
     }
 
     /// How many glyphs make the first line, and where the next begins. A word is only broken when it fills a line by itself.
@@ -124,7 +146,7 @@ sealed class TextBlock
         {
             IsCut = true;
             _ellipsis.Clear();
-            var like = line[^1] with { Face = _style.Font.For('…', line[^1].Look.Weight), RightToLeft = false };
+            var like = line[^1] with { Face = _style.Font.For('…', line[^1].Look.Weight), RightToLeft = false, Picture = null };
             like.Face.Shape("…", like, _ellipsis);
             for (width += _ellipsis[0].Advance + _style.Spacing; !line.IsEmpty && width > room + Slack; line = line[..^1])
                 width -= line[^1].Advance;

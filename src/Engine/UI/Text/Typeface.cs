@@ -60,6 +60,7 @@ sealed class Typeface
                 Id = (ushort)shapes[i].Codepoint,
                 Letter = text[(int)shapes[i].Cluster],
                 Index = like.Index + (int)shapes[i].Cluster,
+                Ordinal = like.Ordinal + (int)shapes[i].Cluster,
                 Advance = places[i].XAdvance * unit,
                 Offset = new(places[i].XOffset * unit, places[i].YOffset * unit),
             });

@@ -1,0 +1,24 @@
+namespace Gorvash.Engine;
+
+/// The desktop's clipboard while the tree has a window, and one of its own while it has none.
+public sealed class Clipboard
+{
+    Func<string>? _read;
+    Action<string>? _write;
+
+    public string Text
+    {
+        get => _read?.Invoke() ?? field;
+        set
+        {
+            field = value;
+            _write?.Invoke(value);
+        }
+    } = "";
+
+    internal void Connect(Func<string> read, Action<string> write)
+    {
+        _read = read;
+        _write = write;
+    }
+}

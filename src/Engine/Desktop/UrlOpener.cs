@@ -1,0 +1,41 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Gorvash.Engine;
+
+/// Shows web pages in the player's browser. A tree without a window only says what it would show.
+public sealed class UrlOpener
+{
+    public event Action<Uri>? Opened;
+
+    internal bool HasBrowser { get; set; }
+
+    /// Addresses come from the server, and the desktop would just as well run a file for us: so http and https only.
+    /// False, with a line in the log, if the page can't be shown.
+    public bool Open(string? url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
+        {
+            Log.Error($"'{url}' is not opened: only http and https addresses are.");
+            return false;
+        }
+
+        if (HasBrowser && !Browse(page)) return false;
+        Opened?.Invoke(page);
+        return true;
+    }
+
+    static bool Browse(Uri page)
+    {
+        try
+        {
+            Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            return true;
+        }
+        catch (Win32Exception error)
+        {
+            Log.Warn($"No browser could be started for {page.AbsoluteUri}: {error.Message}");
+            return false;
+        }
+    }
+}
