@@ -1,6 +1,7 @@
 # What ./play and ./test share: making a fresh machine ready.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+repository=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 command -v dotnet >/dev/null || { echo "Gorvash needs the .NET 10 SDK: 'dotnet' is not on the PATH." >&2; exit 1; }
 
@@ -26,9 +27,22 @@ prepare_machine() {
     if [ "$(id -u)" = 0 ]; then
         echo "Installing ${missing[*]}" >&2
         apt-get update -qq >&2 && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "${missing[@]}" >/dev/null
-    else
-        echo "Some system packages are missing: sudo apt-get install ${missing[*]}" >&2
+        return
     fi
+
+    if [[ " ${missing[*]} " = *" fonts-dosis "* ]] && unpack_font; then read -ra missing <<<"${missing[*]/fonts-dosis}"; fi
+    [ ${#missing[@]} = 0 ] || echo "Some system packages are missing: sudo apt-get install ${missing[*]}" >&2
+}
+
+# Without root the font can't be installed, but its package can be unpacked beside the build.
+unpack_font() {
+    local fonts="$repository/artifacts/fonts"
+    if [ ! -e "$fonts/fonts.conf" ]; then
+        mkdir -p "$fonts"
+        (cd "$fonts" && timeout 20 apt-get download -qq fonts-dosis && dpkg-deb -x fonts-dosis_*.deb .) >/dev/null 2>&1 || return 1
+        echo '<fontconfig><include>/etc/fonts/fonts.conf</include><dir prefix="relative">usr</dir></fontconfig>' >"$fonts/fonts.conf"
+    fi
+    export FONTCONFIG_FILE="${FONTCONFIG_FILE:-$fonts/fonts.conf}"
 }
 
 # Runs a command on the screen there is, or else on a virtual one.

@@ -1,5 +1,4 @@
 using Gorvash;
-using Gorvash.Engine;
 using Gorvash.Game;
 using Gorvash.GameData;
 
@@ -16,8 +15,7 @@ try
     else Windowed.Run(options);
     return 0;
 }
-catch (Exception error)
-    when (error is WindowException or GameDataException or IOException or InvalidDataException or UnauthorizedAccessException)
+catch (Exception error) when (error is GameDataException or IOException or InvalidDataException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Autofac;
 using Gorvash.Client.Game;
 using Gorvash.Engine;
+using Gorvash.Engine.UI;
 using Gorvash.MatchView;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
@@ -84,8 +85,15 @@ static class Windowed
         // A player would rather go on with one thing broken; a picture or a measure of a broken scene is worth nothing.
         tree.Strict = !options.Interactive;
         tree.ScreenSize = new(window.Width, window.Height);
+        if (options.Interactive) SetIcon(window, tree);
         start();
         play(loop);
+    }
+
+    static void SetIcon(GameWindow window, NodeTree tree)
+    {
+        var icon = tree.Main.Scope.Resolve<SpriteBook>().Get("game_icon");
+        window.SetIcon(icon.Size.X, icon.Paint);
     }
 
     static PosixSignalRegistration QuitOn(PosixSignal signal, NodeTree tree) => PosixSignalRegistration.Create(signal, context =>

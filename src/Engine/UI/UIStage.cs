@@ -26,6 +26,8 @@ public sealed class UIStage : TreeService
 
     internal int NextSeniority { get; set; }
 
+    internal ReadOnlySpan<Shown> InFrontOfCurtain => CollectionsMarshal.AsSpan(_shown)[(_curtain + 1)..];
+
     public override void BeforeUpdate()
     {
         Pointer.Dispatch(Tree.Input);
@@ -62,7 +64,7 @@ public sealed class UIStage : TreeService
     internal void Draw(DrawList list)
     {
         list.Begin(Scaler.ScaleFor(Tree.ScreenSize));
-        foreach (ref readonly var shown in CollectionsMarshal.AsSpan(_shown)[(_curtain + 1)..])
+        foreach (ref readonly var shown in InFrontOfCurtain)
         {
             if (shown.Part is not Graphic { IsRunning: true } graphic || shown.Alpha * graphic.Colour.A < .002f) continue;
             if (shown.Area.Grown(new Vector2(graphic.Reach)).Transformed(shown.ToWindow).Intersect(shown.Clip).IsEmpty) continue;
@@ -118,7 +120,7 @@ public sealed class UIStage : TreeService
             if (node.Children[i].Active) Note(node.Children[i], state);
     }
 
-    struct Shown : IComparable<Shown>
+    internal struct Shown : IComparable<Shown>
     {
         public Component Part;
         public (int Layer, int Order) Depth;
@@ -127,6 +129,8 @@ public sealed class UIStage : TreeService
         public Box Area, Clip;
         public float Alpha;
         public bool LetsThrough;
+
+        public readonly Box InWindow => Area.Transformed(ToWindow);
 
         public void Apply(CanvasGroup group)
         {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Gorvash.Engine;
 
@@ -14,8 +15,6 @@ public sealed record WindowOptions
     public bool Paced { get; init; } = true;
 }
 
-public sealed class WindowException(string message) : Exception(message);
-
 /// The one native window, with its graphics context, keyboard and mouse.
 public sealed class GameWindow : IDisposable
 {
@@ -24,20 +23,13 @@ public sealed class GameWindow : IDisposable
     readonly bool[] _wasDown = new bool[(int)Keys.Max() + 1];
     bool _hasMovedSincePress;
 
+    /// Where the window stood before it filled the screen.
+    Rectangle _windowed;
+
+    /// Where there can be no window, this says why and ends the program.
     public GameWindow(WindowOptions options)
     {
-        // The window library does not survive a failed start, so the usual cause is caught beforehand.
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new WindowException(
-                "There is no screen to open a window on: DISPLAY is not set. Start from a desktop, or under xvfb-run.");
-
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-
-        // Unless it always runs, the library stops the program while the window is minimised: it could not even be closed.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.Paced ? ConfigFlags.VSyncHint : 0));
-        Raylib.InitWindow(options.Width, options.Height, options.Title);
-        if (!Raylib.IsWindowReady()) throw new WindowException("The window could not be opened. It needs a driver with OpenGL 3.3.");
-
+        WindowLibrary.Open(options);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 240);
 
@@ -49,6 +41,26 @@ public sealed class GameWindow : IDisposable
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
     public bool IsMinimized => Raylib.IsWindowMinimized();
     public bool CloseRequested => Raylib.WindowShouldClose();
+
+    /// `paint` draws the icon into a square with sides of that length.
+    public unsafe void SetIcon(float side, Action<SKCanvas> paint)
+    {
+        const int Pixels = 128;
+
+        using var bitmap = new SKBitmap(Pixels, Pixels, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(Pixels / side);
+        paint(canvas);
+        Raylib.SetWindowIcon(new Image
+        {
+            Data = (void*)bitmap.GetPixels(),
+            Width = Pixels,
+            Height = Pixels,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        });
+    }
 
     public void Dispose() => Raylib.CloseWindow();
 
@@ -82,9 +94,9 @@ public sealed class GameWindow : IDisposable
         var image = Raylib.LoadImageFromScreen();
         try
         {
-            var info = new SkiaSharp.SKImageInfo(image.Width, image.Height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Opaque);
-            using var pixels = new SkiaSharp.SKPixmap(info, PixelsOf(image));
-            using var png = pixels.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100)!;
+            var info = new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+            using var pixels = new SKPixmap(info, PixelsOf(image));
+            using var png = pixels.Encode(SKEncodedImageFormat.Png, 100)!;
             File.WriteAllBytes(path, png.AsSpan());
         }
         finally
@@ -110,7 +122,28 @@ public sealed class GameWindow : IDisposable
     {
         if (_wasDown[(int)key] == down) return;
         _wasDown[(int)key] = down;
-        if (down) input.Press(key);
-        else input.Release(key);
+        if (!down) input.Release(key);
+        else if (AsksForFullScreen(key)) SwitchFullScreen();
+        else input.Press(key);
+    }
+
+    bool AsksForFullScreen(Key key) =>
+        key == Key.F11 || (key is Key.Enter or Key.KeypadEnter && (_wasDown[(int)Key.LeftAlt] || _wasDown[(int)Key.RightAlt]));
+
+    /// The library would switch the monitor to the window's size, so the window takes the monitor's first.
+    void SwitchFullScreen()
+    {
+        if (Raylib.IsWindowFullscreen())
+        {
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize((int)_windowed.Width, (int)_windowed.Height);
+            Raylib.SetWindowPosition((int)_windowed.X, (int)_windowed.Y);
+            return;
+        }
+
+        var monitor = Raylib.GetCurrentMonitor();
+        _windowed = new Rectangle(Raylib.GetWindowPosition(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        Raylib.ToggleFullscreen();
     }
 }

@@ -55,13 +55,16 @@ public sealed class WindowTests
         Assert.Contains(expected, game.Problems);
     }
 
-    [Fact]
-    public void Without_a_screen_it_says_so()
+    [Theory]
+    [InlineData("DISPLAY", "", "DISPLAY is not set")]
+    [InlineData("DISPLAY", ":9999", "the display :9999 does not answer")]
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 3.3")]
+    public void Where_there_can_be_no_window_it_says_why_in_one_line(string variable, string value, string expected)
     {
         if (!OperatingSystem.IsLinux()) return;
-        using var game = new GameProcess("--scene match", withScreen: false);
+        using var game = new GameProcess("--size 640x360", variable: (variable, value));
 
         Assert.Equal(1, game.ExitCode());
-        Assert.Contains("There is no screen", game.Problems);
+        Assert.Contains(expected, Assert.Single(game.Problems.Split('\n')));
     }
 }

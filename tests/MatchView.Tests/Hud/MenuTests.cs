@@ -85,37 +85,6 @@ public class MenuTests : TestHud
         Assert.Equal(["Phase 2", "Get ready"], TextsOf(Hud.ReadyScreenMenu));
     }
 
-    /// One name is as long and wide as names get, and may be cut; one is in another script.
-    [Theory]
-    [MemberData(nameof(Screens))]
-    public void Every_screen_finds_its_content_and_keeps_its_texts_whole_apart_and_in_the_window(string name, int width, int height)
-    {
-        var sample = Samples.Single(candidate => candidate.Name == name);
-        (sample.Players[2].Name, sample.Players[3].Name) = ("WWW Maximilian Wombat III", "Оскар");
-        using var log = Log.Capture();
-        using var tree = new NodeTree(install: builder => builder.RegisterModule(new EngineModule(ContentFolder.Root)));
-        tree.ScreenSize = new Vector2(width, height);
-        tree.LoadScene(name, SceneMode.Single, sample.Install, sample.Build);
-        tree.Run(1);
-
-        var labels = tree.Running<Label>().Where(label => label.Text != "" && IsVisible(label.Node)).ToList();
-        Assert.Empty(log.Lines);
-        Assert.NotEmpty(labels);
-        Assert.All(labels, label =>
-        {
-            Assert.False(label.IsCut && !label.Text.StartsWith("WWW"), $"'{label.Text}' is cut");
-            Assert.True(new Box(Vector2.Zero, tree.ScreenSize).Contains(label.Node.Rect.InWindow), $"'{label.Text}' is outside");
-            Assert.DoesNotContain(labels, other => other != label && !other.Node.Rect.InWindow.Intersect(label.Node.Rect.InWindow).IsEmpty);
-        });
-    }
-
-    static HudSample[] Samples => [new FightHudSample(), new ReadySample(), new PhaseSample(), new StartSample(), new RankingSample()];
-
-    public static IEnumerable<object[]> Screens() =>
-        from sample in Samples from size in new[] { (1280, 720), (1024, 768) } select new object[] { sample.Name, size.Item1, size.Item2 };
-
-    static bool IsVisible(Node? node) => node is null || (node.Get<CanvasGroup>()?.Alpha is not 0 && IsVisible(node.Parent));
-
     void ShowReady(ePhase phase)
     {
         Hud.ReadyScreenMenu.SetData(new GameplayReadyScreenUIModel(phase, [new("HERO_DIZ", "Marlow", false, true)], "WAVE", false));

@@ -35,6 +35,13 @@ public sealed class PointerEvents
     internal IPressHandler? PressedAt(Vector2 position) =>
         Nearest<IPressHandler>(TargetAt(position)) is var found && Answers(found) && IsLet(found) ? found : null;
 
+    internal bool CanDrag(Component handler, Vector2 position)
+    {
+        var around = Answering<IDragHandler>(TargetAt(position));
+        while (around is not null && around != handler) around = Above(around);
+        return around is not null;
+    }
+
     void Press(PointerEvent pointer)
     {
         (_hit, _pressedAt) = (TargetAt(pointer.Position), pointer.Position);

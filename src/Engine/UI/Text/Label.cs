@@ -102,12 +102,33 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         return _block.WidthBefore(index);
     }
 
+    /// Around the letters, from their baselines to the tops of the capitals. It has no size when there are none.
+    internal Box InkIn(Box area)
+    {
+        var origin = OriginIn(area);
+        Box? ink = null;
+        foreach (ref readonly var glyph in _block.Glyphs)
+        {
+            if (char.IsWhiteSpace(glyph.Letter)) continue;
+            var min = origin + glyph.At * _shrink;
+            var max = min + new Vector2(glyph.Advance, glyph.Look.Size * glyph.Face.CapHeight) * _shrink;
+            ink = ink is { } before ? new Box(Vector2.Min(before.Min, min), Vector2.Max(before.Max, max)) : new Box(min, max);
+        }
+        return ink ?? default;
+    }
+
     internal override void Draw(DrawList list, Box area)
     {
-        var spare = area.Size.Y - Fit(area.Size).Size.Y * _shrink;
-        var origin = new Vector2(area.Min.X, area.Max.Y - spare * Align.Before(Axis.Vertical));
+        var origin = OriginIn(area);
         if (Style.Outline > 0 || Style.Drop > 0) DrawLayer(list, origin, ink: true);
         DrawLayer(list, origin, ink: false);
+    }
+
+    /// The upper left corner of the text, which is fitted into the area.
+    Vector2 OriginIn(Box area)
+    {
+        var spare = area.Size.Y - Fit(area.Size).Size.Y * _shrink;
+        return new Vector2(area.Min.X, area.Max.Y - spare * Align.Before(Axis.Vertical));
     }
 
     void DrawLayer(DrawList list, Vector2 origin, bool ink)
