@@ -12,13 +12,16 @@ static class BootTasks
         var locale = new TaskInitLocale();
         var platform = new TaskAuthenticate();
         var login = new TaskLoginOrRegister().After(server, locale, platform);
+        var warehouses = new TaskInitWarehouses().After(login);
+        var game = new TaskInitializeGame().After(warehouses);
 
         return TaskManager.Of("BootTasks",
             locale,
             server,
             platform,
             login,
-            new TaskInitWarehouses().After(login),
+            warehouses,
+            game,
             new TaskSetCrashReportUserId().After(login));
     }
 
@@ -26,11 +29,13 @@ static class BootTasks
     {
         var stopKernel = new TaskStopKernel();
         var stopCalls = new TaskStopWebCallEngine();
-        var enterBootScene = new TaskEnterInitialScene().After(stopKernel, stopCalls);
+        var stopGame = new TaskDisposeGame().After(stopKernel, stopCalls);
+        var enterBootScene = new TaskEnterInitialScene().After(stopGame);
 
         return TaskManager.Of("RestartTasks",
             stopKernel,
             stopCalls,
+            stopGame,
             new TaskClearTrouble(),
             enterBootScene,
             new TaskStartKernel().After(enterBootScene));

@@ -1,21 +1,19 @@
 using Autofac;
-using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
 using Gorvash.Client.Services;
 
 namespace Gorvash.Client.Game;
 
-/// The features, one module each. They are started and ticked in this order.
+/// The game's root and its features.
 public sealed class GorvashInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
     {
-        builder.RegisterModule<DIBuildingServiceInstaller>();
-        builder.RegisterModule<DICharactersInstaller>();
-        builder.RegisterModule<DIQuestsSystemInstaller>();
-        builder.RegisterModule<DIPurchasesInstaller>();
-        builder.RegisterModule<DIInboxSystemInstaller>();
-        builder.RegisterModule<DIFriendsInstaller>();
-        builder.RegisterModule<DIRankingInstaller>();
+        builder.RegisterType<GameSystem>().AsSelf().As<ITickable>().SingleInstance();
+
+        var installers = ThisAssembly.GetTypes().Where(type => type.IsSubclassOf(typeof(FeatureInstaller)));
+        foreach (var installer in installers.OrderBy(type => type.Name, StringComparer.Ordinal))
+            builder.RegisterModule((Module)Activator.CreateInstance(installer)!);
         builder.RegisterModule<AudioModule>();
     }
 }

@@ -26,7 +26,11 @@ static class Seeding
         });
         Fill(data.Skins, game.skins.Keys, id => new() { Id = id, IsUnlocked = game.skins[id].UnlockedByDefault });
         Fill(data.SkillNodes, game.skillNodes.Keys, id => new() { Id = id });
-        Fill(data.TokenEntities, game.tokenEntities.Keys, id => new() { TemplateId = id });
+        Fill(data.TokenEntities, game.tokenEntities.Keys, id => new()
+        {
+            TemplateId = id,
+            Level = game.gorvashCharacters.Values.Any(hero => hero.tokenEntityId == id) ? 1 : 0,
+        });
         Fill(data.Statistics, StatisticIds(game), id => new() { Id = id, StringValue = "" });
         Fill(data.EloRewards, game.eloRewards.Keys, id => new() { Id = id });
         Fill(data.CodexRewards, game.codexRewards.Keys, id => new() { Id = id });

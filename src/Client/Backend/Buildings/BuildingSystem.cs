@@ -30,6 +30,9 @@ public sealed partial class BuildingSystem(
         rules.Resources.InitWithArray(staticModel.GetResourcesArray());
     }
 
+    /// Forgets the buildings until the next `Init`.
+    public void Clear() => rules.Clear();
+
     public void UpdateTime() => rules.UpdateTime(serverTime.GetServerTimestamp());
 
     public void Update()

@@ -1,9 +1,10 @@
 using Autofac;
+using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client.Backend;
 
 /// Friends, and what the server keeps of the chat.
-public sealed class DIFriendsInstaller : Module
+public sealed class DIFriendsInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

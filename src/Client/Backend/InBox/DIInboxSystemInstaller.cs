@@ -1,9 +1,10 @@
 using Autofac;
+using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client.Backend;
 
 /// The messages that the server holds for the player.
-public sealed class DIInboxSystemInstaller : Module
+public sealed class DIInboxSystemInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

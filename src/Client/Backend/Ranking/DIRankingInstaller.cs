@@ -1,10 +1,11 @@
 using Autofac;
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
 namespace Gorvash.Client.Backend;
 
 /// The cache of rankings.
-public sealed class DIRankingInstaller : Module
+public sealed class DIRankingInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

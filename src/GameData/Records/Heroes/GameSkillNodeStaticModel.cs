@@ -11,4 +11,9 @@ public sealed class GameSkillNodeStaticModel
     [JsonProperty("character_level")] public int characterLevel;
     public double price;
     [JsonProperty("root_position")] public float rootPosition;
+
+    /// In whole coins.
+    [JsonIgnore] public int Price => (int)price;
+
+    [JsonIgnore] public bool HasParentNode => !string.IsNullOrEmpty(parentNode);
 }

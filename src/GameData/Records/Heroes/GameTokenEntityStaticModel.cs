@@ -1,4 +1,5 @@
 using System.Runtime.Serialization;
+using Gorvash.Economy;
 using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
@@ -18,6 +19,16 @@ public sealed class GameTokenEntityStaticModel
 
     /// As many levels as all three lists have prices for.
     [JsonIgnore] public int MaxLevel { get; private set; }
+
+    /// The currencies that it costs to leave a level, beside the tokens. A level outside the table reads as the nearest in it.
+    public string[] ResourcesToLeave(int level) => levelUpResources?.ElementAtOrDefault(levelUpResources.Clamp(level)) ?? [];
+
+    public int[] AmountsToLeave(int level) => levelUpResourcesAmounts?.ElementAtOrDefault(levelUpResourcesAmounts.Clamp(level)) ?? [];
+
+    /// The two rows as pairs.
+    public IEnumerable<ResourceAmount> PriceToLeave(int level) => ResourcesToLeave(level)
+        .Select((resource, place) => new ResourceAmount(resource, AmountsToLeave(level).Row(place)))
+        .Where(cost => cost.Resource != "");
 
     [OnDeserialized]
     void AfterReading(StreamingContext _)

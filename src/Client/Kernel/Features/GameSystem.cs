@@ -1,0 +1,57 @@
+using static Gorvash.Client.Kernel.GameFeature;
+
+namespace Gorvash.Client.Kernel;
+
+/// Starts, ticks and stops the game's features, each in a fixed order. A feature without a service is passed over.
+public sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, IDisposable
+{
+    static readonly GameFeature[] TickOrder =
+    [
+        Quests, SeasonPass, Offers, UI, Multiplayer, Party, Onboarding, Dialogs, Chat, Friends, PartyInvitations, News,
+    ];
+
+    static readonly GameFeature[] StopOrder =
+    [
+        News, Tutorials, Dialogs, Offers, SeasonPass, Quests, ElementsDisplayer, Heroes, TokenEntities, Techniques, UI,
+        PlayerResources, Skins, Select, EloRewards, CodexRewards, Stats, Relics, Enemies, FriendshipRewards, Party, Onboarding,
+        DynamicAssets, Multiplayer, UIParticles, Chat, Friends, PartyInvitations,
+    ];
+
+    ILookup<GameFeature, IGameService> _features = null!;
+    IGameService[] _ticked = [];
+
+    public bool IsInitialized { get; private set; }
+
+    /// For others to read: the services are ticked either way.
+    public bool IsPlaying { get; private set; }
+
+    public void Initialize()
+    {
+        if (IsInitialized) return;
+
+        _features = services.Value.ToLookup(service => service.Feature);
+        _ticked = [.. TickOrder.SelectMany(feature => _features[feature])];
+        foreach (var service in Enum.GetValues<GameFeature>().SelectMany(feature => _features[feature])) service.Initialize();
+        IsInitialized = true;
+    }
+
+    public void StartGame() => IsPlaying = true;
+
+    public void Pause() => IsPlaying = false;
+
+    public void Resume() => IsPlaying = true;
+
+    public void Tick(float deltaTime)
+    {
+        // Asked anew each time, since a service may set off a restart.
+        for (var index = 0; index < _ticked.Length && IsInitialized; index++) _ticked[index].Tick(deltaTime);
+    }
+
+    public void Dispose()
+    {
+        if (!IsInitialized) return;
+
+        foreach (var service in StopOrder.SelectMany(feature => _features[feature].Reverse())) service.Dispose();
+        IsInitialized = false;
+    }
+}

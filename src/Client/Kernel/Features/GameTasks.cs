@@ -1,0 +1,25 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+public sealed class TaskInitializeGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.Initialize();
+        Complete();
+    }
+}
+
+public sealed class TaskDisposeGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.Dispose();
+        Complete();
+    }
+}

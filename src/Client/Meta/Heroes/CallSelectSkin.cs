@@ -1,0 +1,11 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Meta;
+
+sealed class CallSelectSkin(CallContext context) : CallSessionBinded(context, Wire.SetSkin.Path)
+{
+    public string CharacterId { set => AddParameter(Wire.SetSkin.Hero, value); }
+
+    public string SkinId { set => AddParameter(Wire.SetSkin.Skin, value); }
+}

@@ -1,0 +1,40 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Meta;
+
+/// The roster: every hero of the game data, owned or not, in the game data's order. It is empty until the game has started.
+public sealed class GorvashCharacterSystem(
+    GorvashGameStaticModel game,
+    GorvashGameDynamicModel records,
+    TokenEntitySystem tokenEntities,
+    SkillTreeService skillTrees) : IGameService
+{
+    List<GorvashCharacterController> _heroes = [];
+
+    public GameFeature Feature => GameFeature.Heroes;
+
+    public void Initialize() => _heroes = [.. game.gorvashCharacters.Keys.Select(CreateCharacter).OfType<GorvashCharacterController>()];
+
+    public IReadOnlyList<GorvashCharacterController> GetCharacters() => _heroes;
+
+    public GorvashCharacterController? FindCharacterById(string? id) => _heroes.Find(hero => hero.Id == id);
+
+    public GorvashCharacterController? FindCharacterByTokenEntityId(string? id) => _heroes.Find(hero => hero.TokenId == id);
+
+    public void Dispose() => _heroes = [];
+
+    GorvashCharacterController? CreateCharacter(string id)
+    {
+        var hero = game.FindHero(id)!;
+        if (tokenEntities.Get(hero.TokenEntityId) is not { } tokenEntity)
+        {
+            Log.Error("#CHARACTER FACTORY# Couldn't find token entity with id " + hero.TokenEntityId);
+            return null;
+        }
+
+        var skillTree = skillTrees.CreateSkillTreeController(hero.SkillTreeID, () => tokenEntity.Level);
+        return new GorvashCharacterController(new GorvashCharacterModel(hero, records), tokenEntity, skillTree, game);
+    }
+}

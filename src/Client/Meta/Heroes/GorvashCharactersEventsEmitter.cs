@@ -1,0 +1,42 @@
+using Gorvash.Client.Kernel;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Meta;
+
+/// Announces that a hero has grown or joined: first on the bus, then to analytics.
+public sealed class GorvashCharactersEventsEmitter(
+    GorvashCharacterSystem heroes,
+    MissingResourcesExchangeAnalyticsService exchanges,
+    IAnalyticsProvider analytics,
+    IMessageBus bus) : IGameService
+{
+    public GameFeature Feature => GameFeature.Heroes;
+
+    public void Initialize()
+    {
+        // A start that failed halfway is run again without a stop.
+        Dispose();
+        bus.Subscribe<TokenEntityLevelUpEvent>(OnEntityLevelUp);
+    }
+
+    /// For whoever has bought the hero.
+    public void OnCharacterUnlocked(string heroId)
+    {
+        bus.Notify(new CharacterUnlockedEvent(heroId));
+        analytics.SendEvent(new DesignEvent(heroId, Categories: ["Characters", "Unlocked"]));
+    }
+
+    public void Dispose() => bus.UnSubscribe<TokenEntityLevelUpEvent>(OnEntityLevelUp);
+
+    void OnEntityLevelUp(TokenEntityLevelUpEvent levelUp)
+    {
+        if (heroes.FindCharacterByTokenEntityId(levelUp.Entity.Id) is not { } hero) return;
+
+        bus.Notify(new CharacterLevelUpEvent(hero.Id));
+
+        var levelLeft = hero.Level - 1;
+        var price = hero.GetPriceForLevel(levelLeft);
+        exchanges.ReportPurchase(hero.Id, AnalyticsConstants.CHARACTER_LEVEL_CONTEXT, eConversionResourceType.LEVEL_UP_CHARACTER, price);
+        analytics.SendEvent(new DesignEvent(hero.Id, Categories: ["Characters", "LevelUp"], Value: levelLeft));
+    }
+}
