@@ -66,10 +66,10 @@ public sealed class ModelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(51, 500, true, 1, 500)]
-    [InlineData(50, 500, false, 50, 0)]
+    [InlineData(50, 500, true, 0, 500)]
+    [InlineData(49, 500, false, 49, 0)]
     [InlineData(50, -500, false, 50, 0)]
-    public void AConversionNeedsMoreThanItsCostAndShowsAtOnce(int gems, int amount, bool accepted, int gemsAfter, int moneyAfter)
+    public void AConversionNeedsItsCostAndShowsAtOnce(int gems, int amount, bool accepted, int gemsAfter, int moneyAfter)
     {
         _json.PopulateObject($"{{ resources: {{ gems: {gems}, money: 0 }} }}", User);
         var controller = _backend.Resolve<UserController>();

@@ -101,9 +101,8 @@ public sealed class ShopTests : IDisposable
     public void Client_and_server_agree_on_a_conversion()
     {
         var user = _client.Resolve<UserController>();
-        Assert.False(user.ConvertResourcesFromPremium("gems", "money", 1000));
-
         Assert.True(user.ConvertResourcesFromPremium("gems", "money", 999));
+        Assert.False(user.ConvertResourcesFromPremium("gems", "money", 1000));
         Assert.Equal((90, 999), Purse);
         _client.Call<CallEcho>();
         _client.Restart();

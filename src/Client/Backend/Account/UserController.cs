@@ -40,13 +40,13 @@ public sealed class UserController(
     /// Checks nothing: the amount can fall below zero.
     public int SpendResource(string resource, int amount) => AddResourceAmount(resource, -amount);
 
-    /// Changes both amounts at once and tells the server afterwards. The balance must exceed the cost, not just meet it.
+    /// Changes both amounts at once and tells the server afterwards.
     public bool ConvertResourcesFromPremium(string premiumResource, string resource, int amount)
     {
         if (amount < 0 || Amount(premiumResource) is not { } premium || Amount(resource) is not { } bought) return false;
 
         var cost = prices.Value.GetPremiumForResource(resource, amount);
-        if (premium.Value <= cost) return false;
+        if (premium.Value < cost) return false;
 
         var call = callFactory.Create<CallUserConvertResource>();
         call.Amount = amount;

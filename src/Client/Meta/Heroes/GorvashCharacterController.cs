@@ -53,8 +53,9 @@ public sealed class GorvashCharacterController(
         var (sum, product) = (0f, 1f);
         foreach (var effect in StandingEffects().Where(effect => effect.StatType == stat))
         {
-            if (effect.Operation == EOperation.AddFlat) sum += effect.Amount.AsFloat;
-            if (effect.Operation == EOperation.Multiply) product *= effect.Amount.AsFloat;
+            var amount = effect.Amount.Raw / 65536f;
+            if (effect.Operation == EOperation.AddFlat) sum += amount;
+            if (effect.Operation == EOperation.Multiply) product *= amount;
         }
 
         return product * (GetStatValueByLevel(stat, level) + sum);

@@ -1,0 +1,55 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Tests.Kernel;
+
+public sealed class GameSystemTests
+{
+    sealed class Service(GameFeature feature, string name, List<string> heard) : IGameService
+    {
+        public GameFeature Feature => feature;
+
+        public void Initialize() => heard.Add("+" + name);
+
+        public void Tick(float deltaTime) => heard.Add(name);
+
+        public void Dispose() => heard.Add("-" + name);
+    }
+
+    readonly List<string> _heard = [];
+
+    GameSystem GameOf(params (GameFeature Feature, string Name)[] services) =>
+        new(new(() => services.Select(service => new Service(service.Feature, service.Name, _heard))));
+
+    [Fact]
+    public void StartTickAndStopEachHaveTheirOwnOrderAndHappenOnce()
+    {
+        var game = GameOf(
+            (GameFeature.News, "news"), (GameFeature.Multiplayer, "relay"), (GameFeature.Multiplayer, "machine"),
+            (GameFeature.Quests, "quests"), (GameFeature.SeasonPass, "season"), (GameFeature.Heroes, "heroes"));
+
+        game.Tick(0);
+        game.Dispose();
+        game.Initialize();
+        game.Initialize();
+        game.Pause();
+        game.Tick(0);
+        game.Dispose();
+        game.Tick(0);
+
+        Assert.Equal(
+            "+heroes +season +quests +relay +machine +news quests season relay machine news -news -season -quests -heroes -machine -relay",
+            string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void EveryFeatureThatIsStartedIsStopped()
+    {
+        var game = GameOf([.. Enum.GetValues<GameFeature>().Select(feature => (feature, $"{feature}"))]);
+        game.Initialize();
+        _heard.Clear();
+
+        game.Dispose();
+
+        Assert.Equal(Enum.GetNames<GameFeature>().Select(name => "-" + name).Order(), _heard.Order());
+    }
+}
