@@ -32,7 +32,9 @@ public static class Theme
     public static readonly Colour PrizeSky = Colour.Rgb(0x5FAEE0);
 
     // Text.
-    public static readonly FontFamily Font = new("Dosis", "Nunito", "Varela Round", "Arial Rounded MT Bold", "DejaVu Sans");
+    public static readonly FontFamily Font =
+        new("Dosis", "Nunito", "Varela Round", "Arial Rounded MT Bold", "DejaVu Sans") { LetterWidth = .44f };
+
     public static readonly TextStyle Tiny = Inked(22, 800, outline: 5, drop: 1);
     public static readonly TextStyle Small = Inked(26, 700, outline: 4.5f, drop: 2);
     public static readonly TextStyle Label = Inked(30, 800, outline: 5.5f, drop: 2);

@@ -9,6 +9,9 @@ public sealed class FontFamily(params string[] names)
     readonly ConcurrentDictionary<int, Typeface[]> _installed = new();
     readonly ConcurrentDictionary<(int Letter, int Weight), Typeface> _byLetter = new();
 
+    /// The mean width of a letter of the first font, in sizes. Screens are laid out for that, so wider stand-ins are narrowed to it.
+    public float LetterWidth { get; init; } = float.PositiveInfinity;
+
     internal Typeface Main(int weight) => Installed(weight)[0];
 
     internal Typeface For(int letter, int weight) =>
@@ -19,11 +22,14 @@ public sealed class FontFamily(params string[] names)
     Typeface[] Load(int weight)
     {
         var present = names.Intersect(SKFontManager.Default.FontFamilies, StringComparer.OrdinalIgnoreCase).ToArray();
-        if (present.Length > 0) return [.. present.Select(name => Typeface.Of(SKTypeface.FromFamilyName(name, Upright(weight))))];
+        if (present.Length > 0) return [.. present.Select(name => Load(name, weight))];
 
         Log.Warn($"None of the fonts {string.Join(", ", names)} is installed; the system's own stands in. Install the first of them.");
-        return [Typeface.Of(SKTypeface.FromFamilyName(null, Upright(weight)))];
+        return [Load(null, weight)];
     }
+
+    Typeface Load(string? name, int weight) =>
+        Typeface.Of(SKTypeface.FromFamilyName(name, Upright(weight)), name == names[0] ? float.PositiveInfinity : LetterWidth);
 
     Typeface Search(int letter, int weight)
     {

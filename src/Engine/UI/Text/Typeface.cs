@@ -10,15 +10,17 @@ namespace Gorvash.Engine.UI;
 sealed class Typeface
 {
     const int Resolution = 2048;
+    const string TypicalLetters = "Play the Heroes and win 1,240";
 
-    static readonly ConcurrentDictionary<(string, int), Typeface> Loaded = new();
+    static readonly ConcurrentDictionary<(string, int, float), Typeface> Loaded = new();
 
     [ThreadStatic] static Buffer? _buffer;
 
     readonly SKTypeface _source;
     readonly Font _shaper;
+    readonly float _narrowing;
 
-    Typeface(SKTypeface source)
+    Typeface(SKTypeface source, float letterWidth)
     {
         _source = source;
         var file = source.OpenStream(out var index);
@@ -31,11 +33,15 @@ sealed class Typeface
 
         var measured = _shaper.TryGetGlyph('H', out var capital) & _shaper.TryGetGlyphExtents(capital, out var extents);
         CapHeight = measured ? (float)extents.YBearing / Resolution : .7f;
+
+        _narrowing = MathF.Min(1, letterWidth / TypicalLetters.Average(WidthOf));
     }
 
     public float CapHeight { get; }
 
-    public static Typeface Of(SKTypeface source) => Loaded.GetOrAdd((source.FamilyName, source.FontWeight), _ => new Typeface(source));
+    /// A font whose letters are wider than that in the mean is narrowed.
+    public static Typeface Of(SKTypeface source, float letterWidth = float.PositiveInfinity) =>
+        Loaded.GetOrAdd((source.FamilyName, source.FontWeight, letterWidth), _ => new Typeface(source, letterWidth));
 
     public bool Has(int letter) => _shaper.TryGetGlyph(letter, out _);
 
@@ -61,15 +67,17 @@ sealed class Typeface
                 Letter = text[(int)shapes[i].Cluster],
                 Index = like.Index + (int)shapes[i].Cluster,
                 Ordinal = like.Ordinal + (int)shapes[i].Cluster,
-                Advance = places[i].XAdvance * unit,
-                Offset = new(places[i].XOffset * unit, places[i].YOffset * unit),
+                Advance = places[i].XAdvance * unit * _narrowing,
+                Offset = new(places[i].XOffset * unit * _narrowing, places[i].YOffset * unit),
             });
         }
     }
 
     public SKPath? Outline(ushort glyph, float pixels, bool italic)
     {
-        using var font = new SKFont(_source, pixels, skewX: italic ? -.2f : 0) { Hinting = SKFontHinting.None, Subpixel = true };
+        using var font = new SKFont(_source, pixels, _narrowing, skewX: italic ? -.2f : 0) { Hinting = SKFontHinting.None, Subpixel = true };
         return font.GetGlyphPath(glyph);
     }
+
+    float WidthOf(char letter) => _shaper.TryGetGlyph(letter, out var id) ? (float)_shaper.GetHorizontalGlyphAdvance(id) / Resolution : 0;
 }
