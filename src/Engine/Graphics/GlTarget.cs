@@ -11,7 +11,9 @@ sealed class GlTarget : IDisposable
     /// `parts` adds a second sheet that remembers which part of a toy each point shows, for the ink along the seams.
     public GlTarget(int width, int height, bool depth = false, bool parts = false)
     {
-        (Width, Height, Colours) = (width, height, Gl.Texture(width, height));
+        Width = width;
+        Height = height;
+        Colours = Gl.Texture(width, height);
         Attach(_frame, Colours, FramebufferAttachType.ColorChannel0);
         if (parts) Attach(_frame, Parts = Gl.Texture(width, height), FramebufferAttachType.ColorChannel1);
         if (depth)

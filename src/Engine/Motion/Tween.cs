@@ -119,7 +119,9 @@ public abstract class Tween
     /// Makes it ready to be played again from the values that it first started with.
     internal void Rewind()
     {
-        (_round, IsAtEnd, _underway) = (0, false, false);
+        _round = 0;
+        IsAtEnd = false;
+        _underway = false;
         RewindParts();
     }
 

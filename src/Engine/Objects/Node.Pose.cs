@@ -88,7 +88,9 @@ public sealed partial class Node
 
     public void ResetPose()
     {
-        (_localPosition, _localRotation, _localScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        _localPosition = Vector3.Zero;
+        _localRotation = Quaternion.Identity;
+        _localScale = Vector3.One;
         PoseChanged();
     }
 
@@ -100,7 +102,9 @@ public sealed partial class Node
     {
         var above = parent.WorldScale;
         var scale = above.X * above.Y * above.Z == 0 ? _localScale : WorldScale / above;
-        (_localPosition, _localRotation, _localScale) = (parent.ToLocal(Position), Quaternion.Inverse(parent.Rotation) * Rotation, scale);
+        _localPosition = parent.ToLocal(Position);
+        _localRotation = Quaternion.Inverse(parent.Rotation) * Rotation;
+        _localScale = scale;
     }
 
     /// Below a stale node all is stale already, so moving a branch many times in a picture costs one walk.

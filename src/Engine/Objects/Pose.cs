@@ -10,5 +10,10 @@ public readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector
     public static Pose Lerp(in Pose from, in Pose to, float t) => new(
         Vector3.Lerp(from.Position, to.Position, t), Quaternion.Lerp(from.Rotation, to.Rotation, t), Vector3.Lerp(from.Scale, to.Scale, t));
 
-    public void ApplyTo(Node node) => (node.LocalPosition, node.LocalRotation, node.LocalScale) = (Position, Rotation, Scale);
+    public void ApplyTo(Node node)
+    {
+        node.LocalPosition = Position;
+        node.LocalRotation = Rotation;
+        node.LocalScale = Scale;
+    }
 }

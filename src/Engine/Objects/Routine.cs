@@ -19,7 +19,10 @@ public sealed class Routine
     internal Routine(IEnumerator<Wait> steps, Clock clock, Component? owner, Action<Exception>? onFailure)
     {
         _nesting.Push(steps);
-        (_clock, _owner, _onFailure, _ownersLifetime) = (clock, owner, onFailure, owner?.Lifetime ?? 0);
+        _clock = clock;
+        _owner = owner;
+        _onFailure = onFailure;
+        _ownersLifetime = owner?.Lifetime ?? 0;
         _stopped = owner is not null && (owner.IsGone || !owner.Node.ActiveInTree);
     }
 
@@ -79,7 +82,9 @@ public sealed class Routine
 
     bool Begin(Wait next)
     {
-        (_wait, _due, _waitingSince) = (next, Now(next.Kind) + next.Amount, _clock.Frame);
+        _wait = next;
+        _due = Now(next.Kind) + next.Amount;
+        _waitingSince = _clock.Frame;
         return !IsDue;
     }
 

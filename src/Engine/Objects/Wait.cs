@@ -3,7 +3,12 @@ namespace Gorvash.Engine;
 /// What a routine waits for before it goes on.
 public readonly struct Wait
 {
-    Wait(WaitKind kind, double amount = 0, object? subject = null) => (Kind, Amount, Subject) = (kind, amount, subject);
+    Wait(WaitKind kind, double amount = 0, object? subject = null)
+    {
+        Kind = kind;
+        Amount = amount;
+        Subject = subject;
+    }
 
     public static Wait Frame => Frames(1);
 

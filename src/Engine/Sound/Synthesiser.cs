@@ -18,7 +18,9 @@ public static class Synthesiser
     {
         var noise = new Random(1);
         var slide = MathF.Pow((voice.To ?? voice.Hertz) / voice.Hertz, 1f / mix.Length);
-        var (step, phase, muffled) = (voice.Hertz / SampleRate, 0.0, 0f);
+        var step = voice.Hertz / SampleRate;
+        var phase = 0.0;
+        var muffled = 0f;
 
         for (var i = 0; i < mix.Length; i++, phase += step, step *= slide)
         {

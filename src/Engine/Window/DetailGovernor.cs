@@ -29,6 +29,11 @@ sealed class DetailGovernor
         (_count, _spent) = (0, 0);
 
         if (median > Limits[_step]) _step += median > Limits[_step] * 5 && _step + 2 < Limits.Length ? 2 : 1;
-        else if (_calm > _patience) (_step, _calm, _patience) = (_step - 1, 0, _patience * 4);
+        else if (_calm > _patience)
+        {
+            _step = _step - 1;
+            _calm = 0;
+            _patience = _patience * 4;
+        }
     }
 }

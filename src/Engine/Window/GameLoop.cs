@@ -64,8 +64,10 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     {
         var start = Stopwatch.GetTimestamp();
         var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        (_picture.Width, _picture.Height, _picture.Detail, _picture.DrawCalls) =
-            (window.Width, window.Height, Detail ?? _governor.Detail, 0);
+        _picture.Width = window.Width;
+        _picture.Height = window.Height;
+        _picture.Detail = Detail ?? _governor.Detail;
+        _picture.DrawCalls = 0;
 
         tree.ScreenSize = new(_picture.Width, _picture.Height);
         window.Feed(tree.Input);

@@ -15,7 +15,11 @@ public readonly struct Lens
     public Lens(Vector3 eye, Quaternion rotation, Vector2 slope, float near, float far)
     {
         var axes = Matrix4x4.CreateFromQuaternion(rotation);
-        (Eye, Slope, Right, Up, Forward) = (eye, slope, axes.X.AsVector3(), axes.Y.AsVector3(), axes.Z.AsVector3());
+        Eye = eye;
+        Slope = slope;
+        Right = axes.X.AsVector3();
+        Up = axes.Y.AsVector3();
+        Forward = axes.Z.AsVector3();
         ToClip = Matrix4x4.CreateTranslation(-eye) * Matrix4x4.Transpose(axes) * new Matrix4x4(
             1 / slope.X, 0, 0, 0,
             0, 1 / slope.Y, 0, 0,

@@ -17,7 +17,9 @@ public sealed class Studio : Component, ILivePicture
     public void Ask(int width, int height)
     {
         _stale |= width != Width || height != Height;
-        (Width, Height, _asked) = (width, height, width > 0 && height > 0);
+        Width = width;
+        Height = height;
+        _asked = width > 0 && height > 0;
     }
 
     public void Redraw() => _stale = true;

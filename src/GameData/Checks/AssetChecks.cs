@@ -76,7 +76,9 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
         // Which dynamic assets there are is known only in a match.
         if (id == 0 || AssetId.IsDynamic(id)) return;
 
-        var (path, expected, found) = (AssetId.Format(id), reference.GetGenericArguments()[0], content.Assets.Find(id));
+        var path = AssetId.Format(id);
+        var expected = reference.GetGenericArguments()[0];
+        var found = content.Assets.Find(id);
         if (found is null)
             content.Report(asset, place,
                 $"There is no asset \"{path}\".{Spelling.Hint(path, content.Assets.All.Select(other => other.Path))}");

@@ -73,7 +73,9 @@ public struct HFSMAgent : IComponent
 
         for (var move = ++_moves; level < way.Length; level++)
         {
-            (_state, _depth, _times[level]) = (way[level], level + 1, 0);
+            _state = way[level];
+            _depth = level + 1;
+            _times[level] = 0;
             foreach (var action in nodes[_state].State.OnEnter)
             {
                 action.Execute(frame, entity);

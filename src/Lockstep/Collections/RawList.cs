@@ -23,7 +23,9 @@ readonly unsafe struct RawList
     {
         int offset = frame.Heap.OffsetOf(handle);
         _header = offset == 0 ? Absent : frame.Heap.At<Header>(offset) + position;
-        (Frame, _handle, _elementSize) = (frame, handle, elementSize);
+        Frame = frame;
+        _handle = handle;
+        _elementSize = elementSize;
     }
 
     public static int Allocate(Frame frame, int headers = 1) => frame.Heap.HandleOf(frame.Heap.Allocate(headers * sizeof(Header)));

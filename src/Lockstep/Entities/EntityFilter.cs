@@ -14,7 +14,11 @@ public struct EntityFilter
     int _next;
 
     internal EntityFilter(EntityStore store, int first, int second, int third) =>
-        (_store, _first, _second, _third, _newest) = (store, first, second, third, store.LastVersion);
+        _store = store;
+        _first = first;
+        _second = second;
+        _third = third;
+        _newest = store.LastVersion;
 
     public EntityRef Current { get; private set; }
 

@@ -134,7 +134,10 @@ public sealed unsafe partial class Frame : IDisposable
             throw new ArgumentException("Frames of different matches can't be copied: save and load instead.", nameof(other));
         Heap.Load(other.Heap.InUse);
         Physics.ForgetColliders();
-        (IsVerified, DynamicAssets, _playerData, _parcels) = (other.IsVerified, other.DynamicAssets, other._playerData, other._parcels);
+        IsVerified = other.IsVerified;
+        DynamicAssets = other.DynamicAssets;
+        _playerData = other._playerData;
+        _parcels = other._parcels;
     }
 
     /// A system runs and receives signals while it and all the groups above it are enabled.

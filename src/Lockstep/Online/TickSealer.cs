@@ -26,7 +26,9 @@ public sealed class TickSealer
     {
         _seats = [.. seats.Select((seat, number) => new SealerSeat(number, seat.ActorId, seat.Send))];
         ArgumentOutOfRangeException.ThrowIfGreaterThan(_seats.Length, TickLog.MaxSeats, nameof(seats));
-        (_master, _readyCommand, Present) = (master, readyCommand, _seats.Length);
+        _master = master;
+        _readyCommand = readyCommand;
+        Present = _seats.Length;
         _log = new TickLog(_seats.Length, TicksKept);
     }
 
@@ -91,7 +93,9 @@ public sealed class TickSealer
             seat.HeardAt = _now;
         }
 
-        (HasStarted, _startedAt, Players) = (true, _now, model?.Players ?? 0);
+        HasStarted = true;
+        _startedAt = _now;
+        Players = model?.Players ?? 0;
     }
 
     void ReceiveInput(SealerSeat sender, ReadOnlySpan<byte> bytes)

@@ -24,8 +24,12 @@ public struct Hit
     public bool IsTrigger;
 
     internal Hit(in Contact contact, EntityRef entity, int staticIndex, bool isTrigger) =>
-        (Point, Normal, Depth, Entity, StaticIndex, IsTrigger) =
-            (contact.Point, contact.Normal, contact.Depth, entity, staticIndex, isTrigger);
+        Point = contact.Point;
+        Normal = contact.Normal;
+        Depth = contact.Depth;
+        Entity = entity;
+        StaticIndex = staticIndex;
+        IsTrigger = isTrigger;
 
     public readonly bool IsStatic => StaticIndex >= 0;
 }

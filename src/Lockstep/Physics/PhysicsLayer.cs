@@ -18,7 +18,9 @@ public readonly record struct PhysicsLayer
         Span<ulong> words = stackalloc ulong[3];
         if (!Encoding.UTF8.TryGetBytes(name, MemoryMarshal.AsBytes(words), out _))
             throw new FormatException($"The layer name '{name}' is too long. Use at most {Size} letters.");
-        (_start, _middle, _end) = (words[0], words[1], words[2]);
+        _start = words[0];
+        _middle = words[1];
+        _end = words[2];
     }
 
     public override string ToString() => Encoding.UTF8.GetString(MemoryMarshal.AsBytes<ulong>([_start, _middle, _end])).TrimEnd('\0');

@@ -15,7 +15,9 @@ sealed class BlueprintCompiler
 
     public BlueprintCompiler(FrameContext context, EntityPrototype prototype, int createdTogether)
     {
-        (_context, _json, _createdTogether) = (context, context.Rules.AssetSerializer.Json, createdTogether);
+        _context = context;
+        _json = context.Rules.AssetSerializer.Json;
+        _createdTogether = createdTogether;
 
         var components = new List<(ComponentType Type, Mould Mould)>();
         foreach (var (name, fields) in Flatten(prototype, 0))

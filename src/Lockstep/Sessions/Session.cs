@@ -28,10 +28,15 @@ public abstract class Session : IDisposable
         _localPlayers = [.. localPlayers];
         int slots = context.PlayerCount;
         _commands = [.. Enumerable.Range(0, slots).Select(_ => new Queue<byte[]>())];
-        (_playerData, _turns, _confirmed, _guessed) = (new byte[]?[slots], new Turn[slots], new PlayerTick[slots], new PlayerTick[slots]);
+        _playerData = new byte[]?[slots];
+        _turns = new Turn[slots];
+        _confirmed = new PlayerTick[slots];
+        _guessed = new PlayerTick[slots];
         _ownByTick = new PlayerTick[EventHub.Horizon, slots];
 
-        (Verified, Predicted, PreviousPredicted) = (new Frame(context), new Frame(context), new Frame(context));
+        Verified = new Frame(context);
+        Predicted = new Frame(context);
+        PreviousPredicted = new Frame(context);
         Verified.Initialize();
         Predicted.CopyFrom(Verified);
         PreviousPredicted.CopyFrom(Verified);

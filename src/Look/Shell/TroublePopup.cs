@@ -29,6 +29,8 @@ public sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain) 
         Content.Active = current is not null;
         if (current is null) return;
 
-        (Title.Text, Message.Text, Code.Text) = (current.Title, current.Message, _texts.Get("UI_LOGIN_ERROR_FORMAT", current.ErrorCode));
+        Title.Text = current.Title;
+        Message.Text = current.Message;
+        Code.Text = _texts.Get("UI_LOGIN_ERROR_FORMAT", current.ErrorCode);
     }
 }

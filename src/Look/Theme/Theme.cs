@@ -33,7 +33,7 @@ public static class Theme
 
     // Text.
     public static readonly FontFamily Font =
-        new("Dosis", "Nunito", "Varela Round", "Arial Rounded MT Bold", "DejaVu Sans") { LetterWidth = .44f };
+        new("Dosis", "Nunito", "Varela Round", "Arial Rounded MT Bold", "DejaVu Sans") { LetterWidth = .42f };
 
     public static readonly TextStyle Tiny = Inked(22, 800, outline: 5, drop: 1);
     public static readonly TextStyle Small = Inked(26, 700, outline: 4.5f, drop: 2);

@@ -17,7 +17,9 @@ public abstract class AttackViewVerticalController : Component
 
     public void Begin(Vector2 from, Vector2 to)
     {
-        (_start, _final, IsAnimating) = (from, to, ShouldAnimate);
+        _start = from;
+        _final = to;
+        IsAnimating = ShouldAnimate;
         SetPosition(0);
     }
 

@@ -27,7 +27,9 @@ public abstract class GameEntityView : Component
 
     internal void Bind(EntityRef entity, View view, in Transform2D transform)
     {
-        (EntityRef, Prototype, _glide) = (entity, view.Prototype, default);
+        EntityRef = entity;
+        Prototype = view.Prototype;
+        _glide = default;
         Stand(Footing.Of(transform));
         Initialize();
     }

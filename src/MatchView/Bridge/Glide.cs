@@ -39,7 +39,9 @@ public struct Glide
         if (_hasPast && corrected) _error += _latest - (current - step * (tick - _latestTick));
         if (IsJump(_error)) _error = default;
 
-        (_latest, _latestTick, _hasPast) = (current, tick, true);
+        _latest = current;
+        _latestTick = tick;
+        _hasPast = true;
         return current + step * (alpha - 1) + _error;
     }
 

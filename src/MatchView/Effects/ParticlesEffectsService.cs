@@ -85,7 +85,9 @@ public sealed class ParticlesEffectsService(Scene scene, ParticleEffectSettings 
         _container?.Destroy();
         _pools.Clear();
         _ticked.Clear();
-        (_container, _defaultPool, _listener) = (null, null, null);
+        _container = null;
+        _defaultPool = null;
+        _listener = null;
     }
 
     InternalPool<ParticleEffectView>? CreatePool(ParticleSetup? setup)

@@ -44,7 +44,9 @@ public sealed class CharacterEventsListener(
     public void OnInitialized(EntityRef entity)
     {
         var model = repository.GetCharacterUIModel(entity);
-        (_hero, _isLocal, _characterType) = (entity, model.IsLocal, model.SkinId);
+        _hero = entity;
+        _isLocal = model.IsLocal;
+        _characterType = model.SkinId;
         viewData.Initialize(model.Id, model.SkinId);
         viewData.SetLocal(_isLocal);
         viewData.EntityHighlightEffect.LoadRenderers();

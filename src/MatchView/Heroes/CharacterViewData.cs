@@ -53,6 +53,8 @@ public sealed class CharacterViewData : Component
     public void SetLocal(bool isLocal)
     {
         var colour = isLocal ? Palette.Mint : Palette.Coral;
-        (_ring.Edge, _ring.Fill, _ring.EdgeWidth) = (colour, colour.WithAlpha(isLocal ? 0.55f : 0.3f), isLocal ? 0.13f : 0.09f);
+        _ring.Edge = colour;
+        _ring.Fill = colour.WithAlpha(isLocal ? 0.55f : 0.3f);
+        _ring.EdgeWidth = isLocal ? 0.13f : 0.09f;
     }
 }

@@ -24,7 +24,9 @@ public sealed class IngameNotificationWidget : BaseWidget
         MessageLabel.Text = text;
         MessageIcon.Node.Active = !string.IsNullOrEmpty(iconName);
         MessageIcon.Load(iconName);
-        (Node.Active, Node.LocalScale, Group.Alpha) = (true, new Vector3(.6f), 1);
+        Node.Active = true;
+        Node.LocalScale = new Vector3(.6f);
+        Group.Alpha = 1;
 
         _sequence?.Kill();
         _sequence = Node.Sequence()

@@ -14,7 +14,9 @@ public sealed class ArenaSample : ISample
     {
         scene.Add(scene.Scope.Resolve<StageTemplates>().Make(StageTemplates.DefaultId));
         var camera = scene.Scope.Resolve<GameplayCameraService>().Camera;
-        (camera.Near, camera.Far, camera.Ink) = (20, 80, 0.6f);
+        camera.Near = 20;
+        camera.Far = 80;
+        camera.Ink = 0.6f;
         camera.Aim(new(0, 0, -0.5f), 55, 47);
     }
 }

@@ -91,7 +91,9 @@ sealed class Rehearsal : Component
         if (flight is null) _flights.Add(flight = new Flight(shot, Node.Add(_attacks.Make(shot.Id)).Require<AttackViewData>()));
 
         var view = flight.View;
-        (view.Node.Position, view.Node.Yaw, view.Node.Active) = (from, yaw, true);
+        view.Node.Position = from;
+        view.Node.Yaw = yaw;
+        view.Node.Active = true;
         (flight.Left, flight.Hostile) = (shot.Speed > 0 ? shot.Reach / shot.Speed : 1.6f, hostile);
 
         var size = 2 * new Vector3(shot.Radius, shot.Radius, shot is { Speed: 0, Reach: > 0 } ? shot.Reach : shot.Radius);

@@ -33,7 +33,9 @@ public sealed class GameplayMatchCachedStateService(
 
             // A player's data may come after the hero.
             if (frame.GetPlayerData(player) is not { } data || data == state.Data) continue;
-            (state.Data, state.ELO, state.HasSeasonPass) = (data, data.ELO, data.HasSeasonPass);
+            state.Data = data;
+            state.ELO = data.ELO;
+            state.HasSeasonPass = data.HasSeasonPass;
             state.Nick = names.Presentable(data.PlayerName, player);
         }
 

@@ -94,7 +94,10 @@ public static class AttackCreationHelpers
         FPVector2 targetPosition, in AttackConfiguration configuration)
     {
         attack.Initialize(frame);
-        (attack.Creator, attack.Source, attack.Target, attack.TargetPosition) = (creator, source, target, targetPosition);
+        attack.Creator = creator;
+        attack.Source = source;
+        attack.Target = target;
+        attack.TargetPosition = targetPosition;
         attack.SetData(frame, configuration);
     }
 

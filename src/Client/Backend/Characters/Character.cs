@@ -21,7 +21,9 @@ public sealed class Character : IModel
         IReadOnlyDictionary<string, LevelingStaticModel> leveling,
         IReadOnlyDictionary<string, Inventory> inventories)
     {
-        (Template, Data, _inventories) = (template, data, inventories);
+        Template = template;
+        Data = data;
+        _inventories = inventories;
         MAX_HP = new Stat(StatType.MAX_HP, AlongCurve(template.hp, leveling.GetValueOrDefault(template.hp_curve ?? "")?.curve));
         HP = new Stat(StatType.HP, MAX_HP.GetCurrentValue());
         _stats = new StatsCollection(MAX_HP, HP);

@@ -50,7 +50,9 @@ public sealed class TaskAuthenticate : Task
             if (check.ErrorCode != ErrorCodes.SocialNetworkLinkDoesNotExist) return;
 
             var link = _callFactory.Create<CallUpdateLink>();
-            (link.IdUser, link.Id, link.SocialNetwork) = (_user.Id, platformId, _authentication.SocialNetworkName);
+            link.IdUser = _user.Id;
+            link.Id = platformId;
+            link.SocialNetwork = _authentication.SocialNetworkName;
             link.Call();
         });
     }

@@ -15,7 +15,10 @@ public sealed class SubFSMLoader
     {
         ArgumentException.ThrowIfNullOrEmpty(folderPath);
         ArgumentException.ThrowIfNullOrEmpty(prefix);
-        (_folderPath, _prefix, _container, _library) = (folderPath, prefix, container, library);
+        _folderPath = folderPath;
+        _prefix = prefix;
+        _container = container;
+        _library = library;
 
         foreach (var child in container.Children)
             if (child.Name.Contains(prefix) && child.Get<AsyncLoadedFsm>() is { } machine)

@@ -30,7 +30,9 @@ public abstract class Controller<T, TView> : Component, IController, IInitializa
     {
         var view = Show(model);
         view.Node.SetParent(parent);
-        (view.Node.LocalPosition, view.Node.Rotation, view.Node.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        view.Node.LocalPosition = Vector3.Zero;
+        view.Node.Rotation = Quaternion.Identity;
+        view.Node.LocalScale = Vector3.One;
         return view;
     }
 

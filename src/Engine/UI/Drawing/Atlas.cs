@@ -28,7 +28,9 @@ sealed class Atlas : IDisposable
         _hasStartedOver = scale != _scale || _page >= _pageLimit;
         if (!_hasStartedOver) return;
 
-        (_scale, _page, _pageUsed) = (scale, 0, 0);
+        _scale = scale;
+        _page = 0;
+        _pageUsed = 0;
         _sprites.Clear();
         _glyphs.Clear();
         _shelves.Clear();

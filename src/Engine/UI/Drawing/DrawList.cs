@@ -33,7 +33,9 @@ sealed class DrawList : IDisposable
 
     public void BeginGraphic(in Matrix3x2 toWindow, Box clip, float alpha, UIMaterial material)
     {
-        (_transform, _clip, _alpha) = (Matrix3x2.CreateScale(1 / Scale) * toWindow, clip, alpha);
+        _transform = Matrix3x2.CreateScale(1 / Scale) * toWindow;
+        _clip = clip;
+        _alpha = alpha;
         _onGrid = MathF.Abs(_transform.M11 - 1) + MathF.Abs(_transform.M22 - 1) + MathF.Abs(_transform.M12) < 1e-4f;
         UseMaterial(material);
     }

@@ -53,10 +53,15 @@ public sealed class Rect
 
     public void MoveTo(Place place)
     {
-        (AnchorMin, AnchorMax, Pivot, Position) = (place.AnchorMin, place.AnchorMax, place.Pivot, place.Position);
+        AnchorMin = place.AnchorMin;
+        AnchorMax = place.AnchorMax;
+        Pivot = place.Pivot;
+        Position = place.Position;
         (HugsWidth, HugsHeight) = (place.SizeDelta.X == Place.Hug, place.SizeDelta.Y == Place.Hug);
         SizeDelta = new Vector2(HugsWidth ? 0 : place.SizeDelta.X, HugsHeight ? 0 : place.SizeDelta.Y);
-        (Flex, IgnoresLayout, _placedSpan) = (place.Flex, place.IgnoresLayout, place.AnchorMax - place.AnchorMin);
+        Flex = place.Flex;
+        IgnoresLayout = place.IgnoresLayout;
+        _placedSpan = place.AnchorMax - place.AnchorMin;
     }
 
     /// A window pixel (y up) in the rectangle's own space.
@@ -66,7 +71,9 @@ public sealed class Rect
 
     internal Matrix3x2 ToParent(Box parent)
     {
-        var (offset, turn, scale) = (_node.LocalPosition, _node.LocalRotation, _node.LocalScale);
+        var offset = _node.LocalPosition;
+        var turn = _node.LocalRotation;
+        var scale = _node.LocalScale;
         var (cos, sin) = (1 - 2 * turn.Z * turn.Z, 2 * turn.Z * turn.W);
         var origin = parent.At(AnchorMin + (AnchorMax - AnchorMin) * Pivot) + Position;
         return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, origin.X + offset.X, origin.Y + offset.Y);

@@ -29,7 +29,9 @@ sealed class Copies(Mesh.Piece piece, int joints, bool seeThrough)
         foreach (ref readonly var joint in placed)
         {
             var turned = Matrix4x4.Transpose(joint);
-            (_rows[at++], _rows[at++], _rows[at++]) = (turned.X, turned.Y, turned.Z);
+            _rows[at++] = turned.X;
+            _rows[at++] = turned.Y;
+            _rows[at++] = turned.Z;
         }
     }
 

@@ -51,6 +51,9 @@ public sealed class Quads
         if (Count == Most) return;
         int at = Count++ * 4;
         if (at == _corners.Length) Array.Resize(ref _corners, at * 2);
-        (_corners[at], _corners[at + 1], _corners[at + 2], _corners[at + 3]) = (a, b, c, d);
+        _corners[at] = a;
+        _corners[at + 1] = b;
+        _corners[at + 2] = c;
+        _corners[at + 3] = d;
     }
 }

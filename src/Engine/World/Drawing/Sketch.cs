@@ -38,7 +38,11 @@ public sealed class Sketch
 
     internal void Begin(Lens lens, Quality quality, double time)
     {
-        (Lens, Quality, Time, Floor, LampCount) = (lens, quality, (float)(time % 3600), null, 0);
+        Lens = lens;
+        Quality = quality;
+        Time = (float)(time % 3600);
+        Floor = null;
+        LampCount = 0;
         foreach (var copies in Solids) copies.Clear();
         Solids.Clear();
         foreach (var layer in (ReadOnlySpan<Quads>)[FloorLight, Stains, Shadows, Marks, Air]) layer.Clear();

@@ -38,7 +38,9 @@ public sealed class Mesh
 
     internal Mesh(Piece[] pieces, Joint[] joints, Shine[] shines)
     {
-        (Pieces, Joints, Shines) = (pieces, joints, shines);
+        Pieces = pieces;
+        Joints = joints;
+        Shines = shines;
         if (pieces.Length == 0) return;
         Low = pieces.Select(piece => piece.Low).Aggregate(Vector3.Min);
         High = pieces.Select(piece => piece.High).Aggregate(Vector3.Max);

@@ -16,7 +16,9 @@ public sealed class FloorPlan
     /// `low` and `high` are its corners in x and z. Starts working in the background.
     public FloorPlan(Vector2 low, Vector2 high, Model floor, IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {
-        (Low, Size, Floor) = (low, high - low, floor.Prepare(Fineness.Normal));
+        Low = low;
+        Size = high - low;
+        Floor = floor.Prepare(Fineness.Normal);
         (ShadeWidth, ShadeHeight) = ((int)(Size.X * ShadePerUnit), (int)(Size.Y * ShadePerUnit));
         _shade = Task.Run(() => PaintShade(standing, dapples));
     }

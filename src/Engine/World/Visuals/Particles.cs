@@ -26,7 +26,9 @@ public sealed class Particles(params Emitter[] emitters) : Visual
 
     public void Play()
     {
-        (_time, _emitting, IsPlaying) = (0, true, true);
+        _time = 0;
+        _emitting = true;
+        IsPlaying = true;
         foreach (var swarm in _swarms) swarm.Rewind();
     }
 

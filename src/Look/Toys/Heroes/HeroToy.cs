@@ -23,7 +23,13 @@ public sealed class HeroToy
 
     HeroToy(string name, Action<ModelBuilder> build, Stance rest, Blow blow, float height, uint tone,
         (int Left, int Top, int Width) face) =>
-        (Name, Model, Rest, Blow, Height, Tone, Face) = (name, new Model(build), rest, blow, height, Colour.Rgb(tone), face);
+        Name = name;
+        Model = new Model(build);
+        Rest = rest;
+        Blow = blow;
+        Height = height;
+        Tone = Colour.Rgb(tone);
+        Face = face;
 
     public string Name { get; }
     public string HeroId => field ??= $"HERO_{Name.ToUpperInvariant()}";

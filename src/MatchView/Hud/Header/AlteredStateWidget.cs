@@ -20,7 +20,9 @@ sealed class AlteredStateWidget : BaseWidget
     public void SetData(AlteredStateSettings look, Func<float> secondsLeft)
     {
         Icon.Load(look.simpleSprite);
-        (Ring.Colour, _secondsLeft, _duration) = (look.colour, secondsLeft, 0);
+        Ring.Colour = look.colour;
+        _secondsLeft = secondsLeft;
+        _duration = 0;
         TickInternal(0);
     }
 

@@ -30,5 +30,10 @@ public sealed class GameplayHeaderElement(eGameplayHeaderState headerType) : Com
         if (instantly) _slide.Complete();
     }
 
-    void Pose(float shown) => (_shown, Group.Alpha, Node.LocalPosition) = (shown, MathF.Min(shown, 1), Vector3.UnitY * Lift * (1 - shown));
+    void Pose(float shown)
+    {
+        _shown = shown;
+        Group.Alpha = MathF.Min(shown, 1);
+        Node.LocalPosition = Vector3.UnitY * Lift * (1 - shown);
+    }
 }

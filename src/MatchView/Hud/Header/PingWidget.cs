@@ -17,7 +17,9 @@ public sealed class PingWidget : Component
     public void Refresh(int milliseconds)
     {
         if (milliseconds == _shown) return;
-        (_shown, Node.Active, PingLabel.Text) = (milliseconds, true, $"{milliseconds} ms");
+        _shown = milliseconds;
+        Node.Active = true;
+        PingLabel.Text = $"{milliseconds} ms";
         PingImage.Colour = PingLabel.Colour = milliseconds switch
         {
             >= LOW_QUALITY_THRESHOLD => Theme.Coral,

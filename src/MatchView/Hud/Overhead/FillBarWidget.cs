@@ -48,7 +48,9 @@ public class FillBarWidget : BaseWidget
 
     public void RefreshImmediately(float current, float max)
     {
-        (CurrentValue, _maxValue, _sinceChange) = (current, max, ChangeSeconds);
+        CurrentValue = current;
+        _maxValue = max;
+        _sinceChange = ChangeSeconds;
         _slideFrom = Back.Value = Front.Value = FillPercentage;
         Front.Colour = _settings.defaultColor;
         OnRefreshInternal();

@@ -40,10 +40,14 @@ public partial struct AttackGenerator : IComponent
     /// A list that the configuration leaves at `default` stays as it is; an empty array empties it.
     public void SetData(Frame frame, in AttackConfiguration configuration, FP intervalParameter, FP duration, FP spawnMaxRange)
     {
-        (Damage, Extents, Cooldown) = (configuration.Damage, configuration.Extents, configuration.AreaCooldown);
+        Damage = configuration.Damage;
+        Extents = configuration.Extents;
+        Cooldown = configuration.AreaCooldown;
         if (IsGiven(configuration.AttackTypes)) Attack.Refill(frame, ref AttackTypes, configuration.AttackTypes);
         if (IsGiven(configuration.AlteredStates)) Attack.Refill(frame, ref AlteredStates, configuration.AlteredStates);
-        (IntervalParameter, Duration, SpawnMaxRange) = (intervalParameter, duration, spawnMaxRange);
+        IntervalParameter = intervalParameter;
+        Duration = duration;
+        SpawnMaxRange = spawnMaxRange;
         RestartTimer(frame);
     }
 

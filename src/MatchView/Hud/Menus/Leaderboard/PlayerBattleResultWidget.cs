@@ -15,7 +15,9 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
 
     public override void RefreshData()
     {
-        (Position.Text, Time.Text, PointsAccumulated.Text) = (Model.position, Model.time, Model.PointsAccumulated);
+        Position.Text = Model.position;
+        Time.Text = Model.time;
+        PointsAccumulated.Text = Model.PointsAccumulated;
         Name.Show(Model.nick, Model.hasSeasonPass);
         CharacterIcon.Show(Model.icon);
         ResultImage.Image.Sprite = null;

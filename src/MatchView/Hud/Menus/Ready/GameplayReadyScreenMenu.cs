@@ -30,7 +30,9 @@ public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderStat
         }
         else PhaseLabel.Text = _texts.Get("UI_PHASE_FORMAT", (int)model.phase + 1);
 
-        (FirstPhaseContent.Active, OtherPhasesContent.Active, Underdog.Active) = (isFirst, !isFirst, model.isUnderdog);
+        FirstPhaseContent.Active = isFirst;
+        OtherPhasesContent.Active = !isFirst;
+        Underdog.Active = model.isUnderdog;
     }
     protected override void PostShow() => _soundService.PlaySound(eUISound.MatchEnter);
 }
