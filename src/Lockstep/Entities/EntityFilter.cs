@@ -13,12 +13,14 @@ public struct EntityFilter
     readonly int _first, _second, _third, _newest;
     int _next;
 
-    internal EntityFilter(EntityStore store, int first, int second, int third) =>
+    internal EntityFilter(EntityStore store, int first, int second, int third)
+    {
         _store = store;
         _first = first;
         _second = second;
         _third = third;
         _newest = store.LastVersion;
+    }
 
     public EntityRef Current { get; private set; }
 

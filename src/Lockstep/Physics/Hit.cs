@@ -23,13 +23,15 @@ public struct Hit
 
     public bool IsTrigger;
 
-    internal Hit(in Contact contact, EntityRef entity, int staticIndex, bool isTrigger) =>
+    internal Hit(in Contact contact, EntityRef entity, int staticIndex, bool isTrigger)
+    {
         Point = contact.Point;
         Normal = contact.Normal;
         Depth = contact.Depth;
         Entity = entity;
         StaticIndex = staticIndex;
         IsTrigger = isTrigger;
+    }
 
     public readonly bool IsStatic => StaticIndex >= 0;
 }

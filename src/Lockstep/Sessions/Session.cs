@@ -180,8 +180,12 @@ public abstract class Session : IDisposable
     bool Verify()
     {
         bool hasMoved = false;
-        for (int tick; (tick = Verified.Number + 1) <= LocalTick && TryConfirm(tick, _turns); hasMoved = true)
+        while (Verified.Number < LocalTick)
         {
+            int tick = Verified.Number + 1;
+            if (!TryConfirm(tick, _turns)) break;
+
+            hasMoved = true;
             for (int slot = 0; slot < _turns.Length; slot++) _confirmed[slot] = Decode(_turns[slot], slot, tick, complain: true);
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Verified);
             Advance(Verified, _confirmed);
@@ -222,13 +226,14 @@ public abstract class Session : IDisposable
 
         try
         {
-            return turn.IsCommand ? plain with { Command = Context.Commands.Decode(message) } : plain with { Data =
-                PlayerData.Decode(Context.Rules, message) };
+            return turn.IsCommand
+                ? plain with { Command = Context.Commands.Decode(message) }
+                : plain with { Data = PlayerData.Decode(Context.Rules, message) };
         }
         catch (WireException failure)
         {
-            if (complain) Log.Warn(
-                $"#Session# Refused the {(turn.IsCommand ? "command" : "data")} of player {sender} at tick {tick}: {failure.Message}");
+            var kind = turn.IsCommand ? "command" : "data";
+            if (complain) Log.Warn($"#Session# Refused the {kind} of player {sender} at tick {tick}: {failure.Message}");
             return plain;
         }
     }

@@ -27,12 +27,14 @@ static class Zodo
 
         using var head = model.Head(Rest, 1.30f);
         var bowl = Make.Lathe(28,
-            new(0, -0.38f, Deep), new(0.22f, -0.36f, Deep), new(0.38f, -0.24f, Body), new(0.465f, -0.04f, Body), new(0.475f, 0.12f, Body),
-                new(0.44f, 0.24f, Body),
-            new(0.40f, 0.26f, Gold, 1), new(0, 0.24f, "#FFF3B0", 1)).Look(1, 0.4f);
+            new(0, -0.38f, Deep), new(0.22f, -0.36f, Deep), new(0.38f, -0.24f, Body), new(0.465f, -0.04f, Body),
+            new(0.475f, 0.12f, Body), new(0.44f, 0.24f, Body), new(0.40f, 0.26f, Gold, 1), new(0, 0.24f, "#FFF3B0", 1)).Look(1, 0.4f);
         model.Add(bowl, Make.Hoop(0.445f, 0.045f, 0.12f, Gold, 28).Move(0, 0.25f, 0).Look(1, 0.5f));
-        for (int i = 0; i < 8; i++) model.Add(Make.Turned(Gold, 8, 0.06f, 0, 0.045f, 0.06f, 0, 0.15f)
-            .Turn(14).Move(0, 0.28f, 0.455f).Turn(0, i * 45 + 22.5f).Look(0.8f, 0.5f));
+        for (int i = 0; i < 8; i++)
+        {
+            var prong = Make.Turned(Gold, 8, 0.06f, 0, 0.045f, 0.06f, 0, 0.15f).Turn(14).Move(0, 0.28f, 0.455f);
+            model.Add(prong.Turn(0, i * 45 + 22.5f).Look(0.8f, 0.5f));
+        }
 
         Flame(model, new Vector3(0, 0.10f, -0.16f), 0.30f, 1.02f, 0.12f, 0, "#FF8A2B", "#E0302C");
         Flame(model, new Vector3(-0.20f, 0.12f, -0.04f), 0.18f, 0.70f, -0.10f, -0.62f, "#FFB03A", "#F2452F");
@@ -51,8 +53,8 @@ static class Zodo
         float Aside(float y) => sway * MathF.Sin(y / height * 4.2f - 0.4f) * y / height + lean * y * y;
 
         using var crest = model.Crest(0.2f);
-        model.Add(Make.Flame(radius, height, low, high, 1, 1, 14).Bend(p => p.Y / height)
-            .Each(p => p + new Vector3(Aside(p.Y), 0, -0.22f * p.Y * p.Y)).Move(at).Look(0.8f, 0));
+        var tongue = Make.Flame(radius, height, low, high, 1, 1, 14).Bend(p => p.Y / height);
+        model.Add(tongue.Each(p => p + new Vector3(Aside(p.Y), 0, -0.22f * p.Y * p.Y)).Move(at).Look(0.8f, 0));
     }
 
     /// A knot at the neck, and two ends that the wind takes.
@@ -62,10 +64,10 @@ static class Zodo
 
         model.Add(Make.Hoop(0.235f, 0.07f, 0.14f, Gold, 18).Move(0, 0.90f, 0.01f));
         using var ends = model.Joint(Joints.Cloth, new Vector3(-0.2f, 0.88f, -0.17f));
-        model.Add(
-            Make.Tube(8, 4, (-0.20f, 0.90f, -0.16f, 0.06f), (-0.44f, 0.98f, -0.26f, 0.085f), (-0.68f, 0.90f, -0.26f, 0.08f),
-                (-0.86f, 1.00f, -0.24f, 0.03f)).Sway(Loose).Paint(Gold),
-            Make.Tube(8, 4, (-0.20f, 0.86f, -0.18f, 0.06f), (-0.42f, 0.80f, -0.30f, 0.075f), (-0.62f, 0.72f, -0.32f, 0.07f),
-                (-0.76f, 0.78f, -0.30f, 0.03f)).Sway(Loose).Paint(Dark));
+        var upper = Make.Tube(8, 4,
+            (-0.20f, 0.90f, -0.16f, 0.06f), (-0.44f, 0.98f, -0.26f, 0.085f), (-0.68f, 0.90f, -0.26f, 0.08f), (-0.86f, 1f, -0.24f, 0.03f));
+        var lower = Make.Tube(8, 4,
+            (-0.20f, 0.86f, -0.18f, 0.06f), (-0.42f, 0.80f, -0.30f, 0.075f), (-0.62f, 0.72f, -0.32f, 0.07f), (-0.76f, 0.78f, -0.3f, 0.03f));
+        model.Add(upper.Sway(Loose).Paint(Gold), lower.Sway(Loose).Paint(Dark));
     }
 }

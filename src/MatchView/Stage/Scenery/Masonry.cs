@@ -15,16 +15,23 @@ static class Masonry
         {
             float stone = random.Between(0.85f, 1.35f);
             if (length - at - stone < 0.6f) stone = length - at;
-            float x = at + stone / 2 - length / 2, high = height + random.Wobble(0.10f), width = stone - 0.03f;
+            float x = at + stone / 2 - length / 2;
+            float high = height + random.Wobble(0.10f);
+            float width = stone - 0.03f;
 
             model.Add(
                 Block(width, high, thickness - 0.1f).Move(x, high / 2 - 0.05f, 0).Fade("#5F4C4C", Sides[random.Next(3)], 0, high * 0.7f),
                 Block(width + 0.005f, 0.24f, thickness).Turn(random.Wobble(2.2f)).Move(x, high, 0).Paint(Caps[random.Next(3)]));
             if (random.NextDouble() < 0.36)
-                Greenery.Carpet(model, random, x + random.Wobble(width * 0.3f), high + 0.11f, random.Wobble(thickness * 0.4f),
-                    random.Between(0.3f, 0.46f));
+            {
+                float mossX = x + random.Wobble(width * 0.3f);
+                float mossZ = random.Wobble(thickness * 0.4f);
+                Greenery.Carpet(model, random, mossX, high + 0.11f, mossZ, random.Between(0.3f, 0.46f));
+            }
             else if (random.NextDouble() < 0.4)
+            {
                 using (model.At(x, high + 0.1f, -thickness / 2)) Greenery.Ivy(model, random, high * 0.8f);
+            }
             at += stone;
         }
     }
@@ -39,13 +46,14 @@ static class Masonry
     }
 
     /// A round plinth, as wide as what blocks the way there.
-    public static void Post(ModelBuilder model, float r, float height) => model.Add(
-        Make.Turned("#FFFFFF", 12, r, -0.05f, r, 0.2f, r * 0.9f, 0.3f, 0, 0.3f).Fade("#6E5850", "#AF9170", 0, 0.3f).Look(1, 0.05f, 25),
-        Make.Turned("#FFFFFF", 10, r * 0.8f, 0.28f, r * 0.72f, height - 0.2f, 0, height - 0.2f).Fade("#7E6454", "#A3866A", 0.2f, 0.7f)
-            .Look(1, 0.05f, 25),
-        Make.Turned("#B69876", 12, 0, height - 0.24f, r * 0.85f, height - 0.24f, r, height - 0.15f, r, height - 0.05f, r * 0.92f, height,
-            0, height)
-            .Look(1, 0.05f, 25));
+    public static void Post(ModelBuilder model, float r, float top)
+    {
+        var foot = Make.Turned("#FFFFFF", 12, r, -0.05f, r, 0.2f, r * 0.9f, 0.3f, 0, 0.3f).Fade("#6E5850", "#AF9170", 0, 0.3f);
+        var shaft = Make.Turned("#FFFFFF", 10, r * 0.8f, 0.28f, r * 0.72f, top - 0.2f, 0, top - 0.2f);
+        float neck = top - 0.24f;
+        var cap = Make.Turned("#B69876", 12, 0, neck, r * 0.85f, neck, r, top - 0.15f, r, top - 0.05f, r * 0.92f, top, 0, top);
+        model.Add(foot.Look(1, 0.05f, 25), shaft.Fade("#7E6454", "#A3866A", 0.2f, 0.7f).Look(1, 0.05f, 25), cap.Look(1, 0.05f, 25));
+    }
 
     /// The stump of a pillar.
     public static void Ruin(ModelBuilder model, Random random, float height)
@@ -68,15 +76,15 @@ static class Masonry
         var (cloth, trim) = gold ? ("#E0A02E", "#5A48A8") : ("#5A48A8", "#FFC940");
         static float Loose(Vector3 p) => -p.Y * 0.045f;
 
-        model.Add(
-            Make.Tube(7, 1, (-width - 0.12f, 0, 0.06f, 0.045f), (0, 0, 0.06f, 0.045f), (width + 0.12f, 0, 0.06f, 0.045f)).Paint("#6B4B3A")
-                .Look(0.8f),
-            Make.Slab(Pennant(width, height, 0.78f), 0.07f, 0.02f).Turn(-12).Move(0, 0, 0.07f).Paint(trim).Sway(Loose).Look(1, 0),
-            Make.Slab(Pennant(width * 0.82f, height * 0.88f, 0.80f), 0.05f, 0.01f).Turn(-12).Move(0, 0, 0.12f).Paint(cloth).Sway(Loose)
-                .Look(0, 0));
+        var rod = Make.Tube(7, 1, (-width - 0.12f, 0, 0.06f, 0.045f), (0, 0, 0.06f, 0.045f), (width + 0.12f, 0, 0.06f, 0.045f));
+        var border = Make.Slab(Pennant(width, height, 0.78f), 0.07f, 0.02f).Turn(-12).Move(0, 0, 0.07f);
+        var field = Make.Slab(Pennant(width * 0.82f, height * 0.88f, 0.80f), 0.05f, 0.01f).Turn(-12).Move(0, 0, 0.12f);
+        model.Add(rod.Paint("#6B4B3A").Look(0.8f), border.Paint(trim).Sway(Loose).Look(1, 0), field.Paint(cloth).Sway(Loose).Look(0, 0));
         foreach (int side in Sums.Sides)
-            model.Add(Make.Slab(Make.Oval(0.085f, 0.12f, side * 8, 12, side * 0.15f, -0.40f), 0.04f, 0.005f)
-                .Turn(-12).Move(0, 0, 0.165f).Paint(trim, 0.3f).Sway(Loose).Look(0, 0));
+        {
+            var eye = Make.Slab(Make.Oval(0.085f, 0.12f, side * 8, 12, side * 0.15f, -0.40f), 0.04f, 0.005f);
+            model.Add(eye.Turn(-12).Move(0, 0, 0.165f).Paint(trim, 0.3f).Sway(Loose).Look(0, 0));
+        }
     }
 
     static Vector2[] Pennant(float width, float height, float straight) =>
