@@ -21,11 +21,13 @@ public sealed class BundleModel
 
     public BundleModel() { }
 
-    public BundleModel(string name, string url, string hash, string crc) =>
+    public BundleModel(string name, string url, string hash, string crc)
+    {
         this.name = name;
         this.url = url;
         this.hash = hash;
         this.crc = crc;
+    }
 
     [JsonIgnore] public string URL => $"{url}/{id}";
     [JsonIgnore] public UInt128 HASH => UInt128.Parse(hash ?? "0", NumberStyles.HexNumber, CultureInfo.InvariantCulture);
