@@ -51,8 +51,11 @@ public sealed class MatchRun : IDisposable
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             _session.Step();
-            if (Frame.Number > first + WarmUpTicks) (allocated, measured)
-                = (allocated + GC.GetAllocatedBytesForCurrentThread() - before, measured + 1);
+            if (Frame.Number > first + WarmUpTicks)
+            {
+                allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+                measured++;
+            }
             if (_options.Heavy) _session.Restore(Frame.Save());
         }
 

@@ -58,8 +58,7 @@ public sealed class Preferences : IDisposable
     {
         if (_path is null || !_changed) return;
         if (_unreadable is not null)
-            throw new IOException($"'{_path}' could not be read, so it is not written over. Check its rights and start again.",
-                _unreadable);
+            throw new IOException($"'{_path}' could not be read, so it stays as it is. Check its rights and start again.", _unreadable);
 
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_path))!);
         var draft = $"{_path}.{Environment.ProcessId}.new";

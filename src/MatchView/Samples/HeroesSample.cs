@@ -26,8 +26,10 @@ public sealed class HeroesSample : ISample
 
     public void Build(Scene scene)
     {
-        var camera = new Camera { FieldOfView = 14.6f, Near = 35, Far = 90, Background = Colour.Rgb(0xB08E6A), Vignette = 0.4f,
-            Ink = 0.8f };
+        var camera = new Camera
+        {
+            FieldOfView = 14.6f, Near = 35, Far = 90, Background = Colour.Rgb(0xB08E6A), Vignette = 0.4f, Ink = 0.8f,
+        };
         scene.Add(new Node("Camera") { camera });
         camera.Aim(new Vector3(0.8f, 0.8f, -2.12f * Behind), 32, 60);
 

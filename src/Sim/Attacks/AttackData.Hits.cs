@@ -3,8 +3,8 @@ namespace Gorvash.Sim;
 /// What a hit does to its target.
 public abstract partial class AttackData
 {
-    public virtual void OnApplyHit(Frame frame, EntityRef attackEntity, ref Attack attack, FPVector2 direction, EntityRef source,
-        EntityRef target)
+    public virtual void OnApplyHit(
+        Frame frame, EntityRef attackEntity, ref Attack attack, FPVector2 direction, EntityRef source, EntityRef target)
     {
         if (ShouldApplyHitEffects(frame, target, attackEntity))
         {
@@ -21,8 +21,8 @@ public abstract partial class AttackData
     public static bool ShouldApplyHitEffects(Frame frame, EntityRef target, EntityRef attackEntity) =>
         !IsTargetShielded(frame, target, attackEntity) && !IsTargetInvincible(frame, target);
 
-    public static void OnApplyDamage(Frame frame, EntityRef source, EntityRef attackEntity, in Attack attack, FPVector2 direction,
-        EntityRef target)
+    public static void OnApplyDamage(
+        Frame frame, EntityRef source, EntityRef attackEntity, in Attack attack, FPVector2 direction, EntityRef target)
     {
         if (attack.Damage <= 0) return;
 
@@ -50,8 +50,8 @@ public abstract partial class AttackData
         foreach (var effect in frame.Resolve(attack.StatEffects)) StatEffectsHelper.OnApply(frame, attackEntity, source, target, effect);
     }
 
-    protected static void OnApplyStatusStatEffects(Frame frame, EntityRef attackEntity, in Attack attack, EntityRef source,
-        EntityRef target)
+    protected static void OnApplyStatusStatEffects(
+        Frame frame, EntityRef attackEntity, in Attack attack, EntityRef source, EntityRef target)
     {
         foreach (var effect in frame.Resolve(attack.StatusStatEffects))
             StatusStatEffectsHelper.OnApply(frame, attackEntity, source, target, effect);

@@ -25,8 +25,8 @@ public class CircleAreaDetectionData : DetectionData
 
     public override bool TryGetPathfindingObstaclesInsideRange(Frame frame, EntityRef source, DetectionConfiguration configuration,
         out Span<EntityRef> detectedTargets) =>
-        TryGetHitsInShape(frame, Shape2D.Circle(configuration.Distance), source, LayerConstants.GetPathfindingObstaclesLayerMask(frame),
-            out detectedTargets);
+        TryGetHitsInShape(
+            frame, Shape2D.Circle(configuration.Distance), source, LayerConstants.GetPathfindingObstaclesLayerMask(frame), out detectedTargets);
 
     protected bool TryGetEntityInCircle(Frame frame, EntityRef detector, FP distance, out Span<EntityRef> targets) =>
         TryGetHitsInShape(frame, Shape2D.Circle(distance), detector,

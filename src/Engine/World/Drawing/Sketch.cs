@@ -70,8 +70,8 @@ public sealed class Sketch
     }
 
     /// A motif that looks at the camera. `turn` is clockwise, in radians; `lift` brings it nearer without moving it in the picture.
-    public void AddFacing(Motif motif, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0,
-        float longer = 1)
+    public void AddFacing(
+        Motif motif, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0, float longer = 1)
     {
         var lens = Lens;
         if (!lens.Sees(at, radius * longer)) return;
@@ -81,16 +81,17 @@ public sealed class Sketch
             (at, radius) = (Vector3.Lerp(at, lens.Eye, share), radius * (1 - share));
         }
         var (sin, cos) = MathF.SinCos(turn);
-        Air.Add(motif, at, (lens.Right * cos - lens.Up * sin) * radius, (lens.Up * cos + lens.Right * sin) * (radius * longer), colour,
-            solid);
+        var right = (lens.Right * cos - lens.Up * sin) * radius;
+        var up = (lens.Up * cos + lens.Right * sin) * (radius * longer);
+        Air.Add(motif, at, right, up, colour, solid);
     }
 
     /// The colour's alpha is its strength. Every lamp lights the floor, but only the first few light what stands on it.
     public void AddLamp(Vector3 at, float reach, Colour colour)
     {
         if (!Quality.LampsOnFloor || reach <= 0 || !Lens.Sees(at, reach)) return;
-        FloorLight.Add(Motif.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, colour.WithAlpha(colour.A * 0.42f),
-            solid: 0);
+        var dimmed = colour.WithAlpha(colour.A * 0.42f);
+        FloorLight.Add(Motif.Soft, at with { Y = 0 }, Vector3.UnitX * reach, Vector3.UnitZ * reach, dimmed, solid: 0);
 
         if (!Quality.LampsOnToys || LampCount == MostLamps) return;
         Lamps[LampCount * 2] = new Vector4(at, 1 / reach);

@@ -14,9 +14,8 @@ static class Drip
         const float top = 0.63f;
 
         var body = Make.Turned(Wax, 24,
-                0, -0.02f, 0.40f, -0.02f, 0.50f, 0.01f, 0.535f, 0.07f, 0.50f, 0.13f, 0.45f, 0.23f, 0.41f, 0.36f, 0.34f, 0.49f, 0.23f,
-                0.59f, 0.10f,
-                    0.64f, 0, 0.645f)
+                0, -0.02f, 0.40f, -0.02f, 0.50f, 0.01f, 0.535f, 0.07f, 0.50f, 0.13f, 0.45f, 0.23f,
+                0.41f, 0.36f, 0.34f, 0.49f, 0.23f, 0.59f, 0.10f, 0.64f, 0, 0.645f)
             .Each(Foot).Paint(Tone).Look(1, 0.2f);
         model.Add(
             body,

@@ -20,9 +20,8 @@ static class Rattle
         using var head = model.Head(new Stance { HeadTilt = 14 }, 0.88f, 0.02f);
         var shell = Make.Lathe(20,
             new(0, -0.27f, Shade), new(0.17f, -0.25f, Shade), new(0.29f, -0.15f, Bone), new(0.345f, 0, Bone), new(0.33f, 0.13f, Bone),
-                new(0.275f, 0.225f, Bone),
-            new(0.235f, 0.215f, Shade), new(0.25f, 0.08f, Hollow, 0.3f), new(0.15f, -0.06f, Ink, 0.6f), new(0, -0.08f, Ink, 0.6f))
-                .Each(Crack).Look(1, 0.1f, 50);
+            new(0.275f, 0.225f, Bone), new(0.235f, 0.215f, Shade), new(0.25f, 0.08f, Hollow, 0.3f),
+            new(0.15f, -0.06f, Ink, 0.6f), new(0, -0.08f, Ink, 0.6f)).Each(Crack).Look(1, 0.1f, 50);
         model.Add(
             Make.Box(0.30f, 0.15f, 0.24f, 0.06f, 1).Move(0, -0.25f, 0.08f).Paint(Shade).Look(0.9f, 0.1f),
             shell,

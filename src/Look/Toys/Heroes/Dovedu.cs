@@ -27,8 +27,8 @@ static class Dovedu
 
         using var head = model.Head(Rest, 1.30f);
         var pot = Make.Lathe(28,
-            new(0, -0.46f, Deep), new(0.26f, -0.44f, Deep), new(0.46f, -0.30f, Body), new(0.575f, -0.08f, Body), new(0.575f, 0.10f, Body),
-                new(0.50f, 0.27f, Body), new(0.47f, 0.33f, Body),
+            new(0, -0.46f, Deep), new(0.26f, -0.44f, Deep), new(0.46f, -0.30f, Body), new(0.575f, -0.08f, Body),
+            new(0.575f, 0.10f, Body), new(0.50f, 0.27f, Body), new(0.47f, 0.33f, Body),
             new(0.44f, 0.35f, "#FF5A1E", 1), new(0.26f, 0.34f, "#FF9A2E", 1), new(0, 0.34f, "#FFE27A", 1)).Look(1, 0.5f);
         model.Add(pot, Make.Hoop(0.51f, 0.065f, 0.15f, Fire, 28).Move(0, 0.38f, 0).Look(1, 0.5f));
         foreach (int side in Sums.Sides)
@@ -46,9 +46,10 @@ static class Dovedu
         Flame(model, -0.30f, -0.10f, 0.11f, 0.34f);
 
         model.Eyes(pot, Make.Soft(1, 0.09f, -0.02f, 0.30f, -0.02f, 0.35f, 0.17f, 0.22f, 0.11f), 0.036f, "#FFFBE0", "#FFE27A", Fire);
-        model.Hole(pot, Make.Soft(0, -0.25f, -0.12f, -0.14f, -0.17f, -0.07f, -0.13f, 0, -0.18f, 0.07f, -0.13f, 0.14f, -0.17f, 0.25f,
-            -0.12f, 0.19f,
-            -0.22f, 0.10f, -0.285f, 0, -0.305f, -0.10f, -0.285f, -0.19f, -0.22f), 0.026f, "#FFF3B0", "#FFC24A", Fire);
+        var grin = Make.Soft(0,
+            -0.25f, -0.12f, -0.14f, -0.17f, -0.07f, -0.13f, 0, -0.18f, 0.07f, -0.13f, 0.14f, -0.17f,
+            0.25f, -0.12f, 0.19f, -0.22f, 0.10f, -0.285f, 0, -0.305f, -0.10f, -0.285f, -0.19f, -0.22f);
+        model.Hole(pot, grin, 0.026f, "#FFF3B0", "#FFC24A", Fire);
         model.AddHalo(0, 0.54f, 0, 0.68f, "#FF6A1E", 0.32f);
     }
 

@@ -19,9 +19,13 @@ static class Duzi
         using var body = model.Body();
         var belly = Make.Box(0.70f, 0.58f, 0.52f, 0.17f, 4).Move(0, 0.64f, 0).Fade(Deep, Body, 0.35f, 0.65f);
         model.Add(belly, Make.Box(0.73f, 0.07f, 0.55f, 0.035f).Move(0, 0.86f, 0).Paint(Pipe));
-        for (int k = 0; k < 3; k++) model.Hole(belly,
-            Make.Soft(2, -0.15f + 0.02f * k, 0.53f + k * 0.09f, 0.15f - 0.02f * k, 0.53f + k * 0.09f, 0.15f - 0.02f * k, 0.58f + k * 0.09f,
-            -0.15f + 0.02f * k, 0.58f + k * 0.09f), 0.016f, "#FFE27A", "#FFA02E", "#FF6A1E");
+        for (int k = 0; k < 3; k++)
+        {
+            float half = 0.15f - 0.02f * k;
+            float y = 0.53f + k * 0.09f;
+            var slit = Make.Soft(2, -half, y, half, y, half, y + 0.05f, -half, y + 0.05f);
+            model.Hole(belly, slit, 0.016f, "#FFE27A", "#FFA02E", "#FF6A1E");
+        }
         model.AddHalo(0, 0.62f, 0.3f, 0.34f, "#FF8A2E", 0.22f);
         model.Arms(Rest, 0.33f, 0.78f, Body, Pipe, Bright, 0.105f, 0.15f);
 
@@ -34,8 +38,8 @@ static class Duzi
             foreach (int y in Sums.Sides)
                 model.Add(Make.Ball(0.032f, 8, 5).Move(x * 0.335f, y * 0.245f, 0.335f).Paint(Deep).Look(0.5f, 0.8f));
         model.Eyes(skull, Make.Soft(2, 0.08f, -0.10f, 0.26f, -0.10f, 0.26f, 0.19f, 0.08f, 0.19f), 0.036f, "#FFFFFF", "#C8F0FF", "#5FBFFF");
-        model.Hole(skull, Make.Soft(2, -0.10f, -0.175f, 0.10f, -0.175f, 0.06f, -0.235f, -0.06f, -0.235f), 0.02f, "#FFFFFF", "#9FDCFF",
-            "#5FBFFF");
+        var mouth = Make.Soft(2, -0.10f, -0.175f, 0.10f, -0.175f, 0.06f, -0.235f, -0.06f, -0.235f);
+        model.Hole(skull, mouth, 0.02f, "#FFFFFF", "#9FDCFF", "#5FBFFF");
         model.AddHalo(0, 0.02f, 0.3f, 0.5f, "#8FD0FF", 0.16f);
     }
 

@@ -21,8 +21,8 @@ public sealed class HeroPuppet : Puppet
     static readonly Curve Strike = new((0, -0.4f), (0.16f, 1), (0.45f, 0.85f), (1, 0));
     static readonly Curve Flinch = new((0, 1), (0.3f, 0.8f), (0.65f, -0.25f), (1, 0));
     static readonly Curve Hop = new((0, 0), (0.18f, 0), (0.5f, 1), (0.84f, 0), (1, 0));
-    static readonly Curve HopStretch = new((0, -0.08f), (0.12f, -0.16f), (0.3f, 0.14f), (0.55f, 0), (0.8f, 0.05f), (0.9f, -0.14f),
-        (1, -0.08f));
+    static readonly Curve HopStretch =
+        new((0, -0.08f), (0.12f, -0.16f), (0.3f, 0.14f), (0.55f, 0), (0.8f, 0.05f), (0.9f, -0.14f), (1, -0.08f));
     static readonly Curve Fall = new((0, 0), (0.2f, -0.25f), (0.55f, 1.08f), (0.75f, 0.94f), (1, 1));
 
     readonly HeroToy _hero;

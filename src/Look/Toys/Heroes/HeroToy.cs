@@ -22,7 +22,8 @@ public sealed class HeroToy
     ];
 
     HeroToy(string name, Action<ModelBuilder> build, Stance rest, Blow blow, float height, uint tone,
-        (int Left, int Top, int Width) face) =>
+        (int Left, int Top, int Width) face)
+    {
         Name = name;
         Model = new Model(build);
         Rest = rest;
@@ -30,6 +31,7 @@ public sealed class HeroToy
         Height = height;
         Tone = Colour.Rgb(tone);
         Face = face;
+    }
 
     public string Name { get; }
     public string HeroId => field ??= $"HERO_{Name.ToUpperInvariant()}";

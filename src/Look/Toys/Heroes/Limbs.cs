@@ -33,16 +33,16 @@ static class Limbs
     }
 
     /// A sleeve, a cuff and a mitten with a thumb. Side is -1 or 1.
-    static void Arm(this ModelBuilder model, int side, float shoulderX, float shoulderY, Vector3 hand, string sleeve, string glove,
-        string cuff,
-        float thick, float fist)
+    static void Arm(
+        this ModelBuilder model, int side, float shoulderX, float shoulderY, Vector3 hand,
+        string sleeve, string glove, string cuff, float thick, float fist)
     {
         var shoulder = new Vector3(side * shoulderX, shoulderY, 0);
         var elbow = (shoulder + hand) / 2 + new Vector3(side * 0.09f, -0.07f, -0.03f);
         var along = Vector3.Normalize(hand - elbow);
         var wrist = hand - along * fist * 0.92f;
-        Vector3 root = hand + new Vector3(-side * 0.70f, -0.15f, 0.52f) * fist,
-            tip = hand + new Vector3(-side * 0.82f, 0.62f, 0.50f) * fist;
+        var root = hand + new Vector3(-side * 0.70f, -0.15f, 0.52f) * fist;
+        var tip = hand + new Vector3(-side * 0.82f, 0.62f, 0.50f) * fist;
 
         using var arm = model.Joint(Joints.Arm(side), shoulder);
         model.Add(
@@ -55,8 +55,9 @@ static class Limbs
     }
 
     /// A trouser leg in a round boot with a sole.
-    static void Leg(this ModelBuilder model, int side, float hipX, float hipY, Vector3 foot, string trouser, string boot, string sole,
-        float thick, float size)
+    static void Leg(
+        this ModelBuilder model, int side, float hipX, float hipY, Vector3 foot, string trouser,
+        string boot, string sole, float thick, float size)
     {
         using var leg = model.Joint(Joints.Foot(side), foot + new Vector3(0, 0.15f, 0));
         model.Add(
@@ -68,16 +69,17 @@ static class Limbs
                 .Look(1, 0.1f));
     }
 
-    public static void Legs(this ModelBuilder model, Stance stance, float hipX, float hipY, string trouser, string boot, string sole,
-        float thick = 0.11f, float size = 1)
+    public static void Legs(
+        this ModelBuilder model, Stance stance, float hipX, float hipY, string trouser,
+        string boot, string sole, float thick = 0.11f, float size = 1)
     {
         model.Leg(-1, hipX, hipY, stance.LeftFoot, trouser, boot, sole, thick, size);
         model.Leg(1, hipX, hipY, stance.RightFoot, trouser, boot, sole, thick, size);
     }
 
-    public static void Arms(this ModelBuilder model, Stance stance, float shoulderX, float shoulderY, string sleeve, string glove,
-        string cuff,
-        float thick = 0.095f, float fist = 0.135f)
+    public static void Arms(
+        this ModelBuilder model, Stance stance, float shoulderX, float shoulderY, string sleeve,
+        string glove, string cuff, float thick = 0.095f, float fist = 0.135f)
     {
         model.Arm(-1, shoulderX, shoulderY, stance.LeftHand, sleeve, glove, cuff, thick, fist);
         model.Arm(1, shoulderX, shoulderY, stance.RightHand, sleeve, glove, cuff, thick, fist);

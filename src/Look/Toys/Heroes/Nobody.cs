@@ -7,8 +7,10 @@ static class Nobody
 {
     const string Clay = "#B9A8E8", Rim = "#D6CAF6", Dark = "#7F6DB8";
 
-    public static readonly Stance Rest = new() { LeftHand = new(-0.50f, 0.50f, 0.14f), RightHand = new(0.50f, 0.50f, 0.14f),
-        HeadTilt = -3 };
+    public static readonly Stance Rest = new()
+    {
+        LeftHand = new(-0.50f, 0.50f, 0.14f), RightHand = new(0.50f, 0.50f, 0.14f), HeadTilt = -3,
+    };
 
     public static void Build(ModelBuilder model)
     {

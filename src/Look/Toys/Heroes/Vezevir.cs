@@ -68,9 +68,9 @@ static class Vezevir
     {
         using var crest = model.Crest(0.35f);
         model.Add(
-            Make.Turned(Body, 28, 0.40f, 0.06f, 0.73f, 0.01f, 0.78f, 0.05f, 0.70f, 0.10f, 0.48f, 0.18f, 0.40f, 0.32f, 0.31f, 0.56f, 0.22f,
-                0.80f,
-                0.12f, 1.02f, 0.05f, 1.12f, 0, 1.14f, 0, 0.4f, 0.36f, 0.12f, 0.40f, 0.06f)
+            Make.Turned(Body, 28,
+                    0.40f, 0.06f, 0.73f, 0.01f, 0.78f, 0.05f, 0.70f, 0.10f, 0.48f, 0.18f, 0.40f, 0.32f, 0.31f, 0.56f,
+                    0.22f, 0.80f, 0.12f, 1.02f, 0.05f, 1.12f, 0, 1.14f, 0, 0.4f, 0.36f, 0.12f, 0.40f, 0.06f)
                 .Fade(Deep, Body, 0, 0.30f).Bend(p => Sums.Smooth(0.33f, 1.1f, p.Y)).Each(Crook).Look(1, 0.3f),
             Make.Turned(Lime, 28, 0.44f, 0.19f, 0.50f, 0.20f, 0.465f, 0.31f, 0.40f, 0.33f, 0.44f, 0.19f).Each(Crook).Bend(_ => 0)
                 .Look(1, 0.4f),

@@ -27,9 +27,8 @@ static class Vozi
         model.Add(face);
         Hood(model);
         model.Eyes(face, Make.Oval(0.08f, 0.115f, -6, 18, 0.155f, 0.005f), 0.032f, "#FFFFFF", "#FFE9A0", "#FF9A5A");
-        model.Hole(face, Make.Soft(2, -0.16f, -0.185f, -0.06f, -0.20f, 0.06f, -0.20f, 0.16f, -0.185f, 0.09f, -0.275f, -0.09f, -0.275f),
-            0.022f,
-            "#FFFBE0", "#FFE08A", "#FF9A5A");
+        var smile = Make.Soft(2, -0.16f, -0.185f, -0.06f, -0.20f, 0.06f, -0.20f, 0.16f, -0.185f, 0.09f, -0.275f, -0.09f, -0.275f);
+        model.Hole(face, smile, 0.022f, "#FFFBE0", "#FFE08A", "#FF9A5A");
         foreach (int side in Sums.Sides)
             model.Add(Make.Sticker(face, Make.Oval(0.055f, 0.038f, 0, 12, side * 0.275f, -0.13f), 0.3f, 0.008f, "#FF9CC4"));
         model.AddHalo(0, -0.02f, 0.36f, 0.42f, "#FFC07A", 0.14f);

@@ -41,8 +41,8 @@ static class Zovodo
                     .Look(0.35f, 0.3f));
         }
         model.Eyes(goblet, Make.Soft(2, 0.06f, -0.04f, 0.26f, 0.0f, 0.31f, 0.15f, 0.11f, 0.09f), 0.036f, "#FFE9E0", "#FF8A90", Red);
-        model.Hole(goblet, Make.Soft(1, -0.17f, -0.135f, 0, -0.165f, 0.17f, -0.135f, 0.08f, -0.205f, -0.08f, -0.205f), 0.016f, "#FF8A90",
-            Red);
+        var smirk = Make.Soft(1, -0.17f, -0.135f, 0, -0.165f, 0.17f, -0.135f, 0.08f, -0.205f, -0.08f, -0.205f);
+        model.Hole(goblet, smirk, 0.016f, "#FF8A90", Red);
         model.AddHalo(0, 0.36f, 0, 0.62f, Red, 0.32f);
     }
 
@@ -53,11 +53,13 @@ static class Zovodo
     /// One bat's wing from hand to hand, red inside, and a collar that stands up.
     static void Cape(ModelBuilder model)
     {
-        var wing = Make.Slab(Make.Soft(2, -0.16f, 1.00f, -0.62f, 1.06f, -1.04f, 0.92f, -0.95f, 0.46f, -0.72f, 0.60f, -0.58f, 0.22f, -0.30f,
-            0.40f, 0,
-            0.10f, 0.30f, 0.40f, 0.58f, 0.22f, 0.72f, 0.60f, 0.95f, 0.46f, 1.04f, 0.92f, 0.62f, 1.06f, 0.16f, 1.00f), 0.07f, 0.02f);
-        var collar = Make.Slab(Make.Soft(2, -0.30f, 0, -0.68f, 0.58f, -0.36f, 0.36f, 0, 0.28f, 0.36f, 0.36f, 0.68f, 0.58f, 0.30f, 0),
-            0.07f, 0.02f);
+        var wingOutline = Make.Soft(2,
+            -0.16f, 1.00f, -0.62f, 1.06f, -1.04f, 0.92f, -0.95f, 0.46f, -0.72f, 0.60f, -0.58f, 0.22f, -0.30f, 0.40f,
+            0, 0.10f, 0.30f, 0.40f, 0.58f, 0.22f, 0.72f, 0.60f, 0.95f, 0.46f, 1.04f, 0.92f, 0.62f, 1.06f,
+            0.16f, 1.00f);
+        var wing = Make.Slab(wingOutline, 0.07f, 0.02f);
+        var collarOutline = Make.Soft(2, -0.30f, 0, -0.68f, 0.58f, -0.36f, 0.36f, 0, 0.28f, 0.36f, 0.36f, 0.68f, 0.58f, 0.30f, 0);
+        var collar = Make.Slab(collarOutline, 0.07f, 0.02f);
         using (model.Joint(Joints.Cloth, new Vector3(0, 1, -0.26f)))
             model.Add(Lined(wing).Sway(p => p.X * p.X * 0.07f)
                 .Each(p => p + new Vector3(0, 0, -0.26f - 0.16f * (1 - p.Y) + 0.28f * p.X * p.X)));

@@ -33,14 +33,13 @@ static class Zuvod
             new(0.35f, 0.28f, Cream)).Look(1, 0.3f, 35));
         for (int k = 0; k < 7; k++)
             model.Add(Make.Box(0.25f, 0.22f, 0.19f, 0.05f).Move(0, 0.47f, 0.435f).Turn(0, k * 360f / 7).Paint(Cream).Look(1, 0.3f));
-        foreach (var (turn, y) in new[] { (-66, 0.10f), (-50, -0.24f), (46, -0.27f), (64, 0.02f), (120, 0.10f), (180, -0.10f),
-            (240, 0.05f) })
-            Brick(model, turn, y);
+        (int Turn, float Y)[] bricks = [(-66, 0.10f), (-50, -0.24f), (46, -0.27f), (64, 0.02f), (120, 0.10f), (180, -0.10f), (240, 0.05f)];
+        foreach (var (turn, y) in bricks) Brick(model, turn, y);
 
-        model.Eyes(tower, Make.Soft(2, 0.075f, -0.12f, 0.255f, -0.12f, 0.255f, 0.10f, 0.075f, 0.10f), 0.036f, "#FFFFFF", "#D0F0FF",
-            "#5CBEFF");
-        model.Hole(tower, Make.Soft(2, -0.08f, -0.195f, 0.08f, -0.195f, 0.05f, -0.245f, -0.05f, -0.245f), 0.02f, "#FFFFFF", "#9FDCFF",
-            "#5CBEFF");
+        var eye = Make.Soft(2, 0.075f, -0.12f, 0.255f, -0.12f, 0.255f, 0.10f, 0.075f, 0.10f);
+        model.Eyes(tower, eye, 0.036f, "#FFFFFF", "#D0F0FF", "#5CBEFF");
+        var mouth = Make.Soft(2, -0.08f, -0.195f, 0.08f, -0.195f, 0.05f, -0.245f, -0.05f, -0.245f);
+        model.Hole(tower, mouth, 0.02f, "#FFFFFF", "#9FDCFF", "#5CBEFF");
         model.AddHalo(0, 0.46f, 0, 0.6f, "#3F8DFF", 0.25f);
         model.AddHalo(0, 0, 0.42f, 0.45f, "#5AB0FF", 0.14f);
     }

@@ -126,8 +126,8 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
 
     void Pond(ModelBuilder model, float radius)
     {
-        (float Share, string Colour)[] waters = [(1.06f, "#5A5038"), (0.98f, "#7CA8A0"), (0.94f, "#3E7E88"), (0.72f, "#367280"),
-            (0.45f, "#306678")];
+        (float Share, string Colour)[] waters =
+            [(1.06f, "#5A5038"), (0.98f, "#7CA8A0"), (0.94f, "#3E7E88"), (0.72f, "#367280"), (0.45f, "#306678")];
         foreach (var (i, (share, colour)) in waters.Index())
         {
             var shore = Make.Oval(radius * share, radius * share, 0, 64)
@@ -136,8 +136,10 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
         }
         for (int k = 0; k < 7; k++)
         {
-            float far = radius * _random.Between(0.25f, 0.72f), x = MathF.Cos(k * 0.9f) * far, z = MathF.Sin(k * 0.9f) * far,
-                r = _random.Between(0.2f, 0.34f);
+            float far = radius * _random.Between(0.25f, 0.72f);
+            float x = MathF.Cos(k * 0.9f) * far;
+            float z = MathF.Sin(k * 0.9f) * far;
+            float r = _random.Between(0.2f, 0.34f);
             model.Add(Inlay([.. Make.Oval(r, r, _random.Next(360), 14, x, z).Skip(1), new Vector2(x, z)], 0.14f, "#6E9448"));
             if (k % 3 == 0) model.Add(Inlay(Make.Star(6, 0.2f, 0.1f), 0.18f, "#F0A8BE").Move(x, 0, -z));
         }

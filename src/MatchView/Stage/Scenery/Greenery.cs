@@ -71,8 +71,8 @@ static class Greenery
         for (int k = 0; k < 3; k++)
         {
             float turn = k * 2.2f + random.Wobble(1), far = k == 0 ? 0 : 0.5f;
-            using var place = model.At(MathF.Cos(turn) * far, 0, MathF.Sin(turn) * far, random.Wobble(24), random.Next(360),
-                size: 1 - k * 0.26f);
+            float size = 1 - k * 0.26f;
+            using var place = model.At(MathF.Cos(turn) * far, 0, MathF.Sin(turn) * far, random.Wobble(24), random.Next(360), size: size);
             model.Add(
                 Make.Turned("#E6CDA6", 6, 0.13f, 0, 0.09f, 0.42f, 0, 0.42f).Look(1, 0),
                 Make.Turned(cap, 10, 0, 0.36f, 0.38f, 0.36f, 0.34f, 0.5f, 0.18f, 0.62f, 0, 0.65f).Look(1, 0.3f, 60));

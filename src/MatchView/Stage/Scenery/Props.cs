@@ -16,10 +16,8 @@ static class Props
             float size = k == 0 ? 1 : 0.72f - 0.12f * k, turn = seed * 1.3f + k * 2.3f, far = k == 0 ? 0 : 0.58f;
             var jar = Make.Lathe(12,
                 new(0, 0, clay), new(0.16f, 0, clay), new(0.30f, 0.16f, clay), new(0.345f, 0.34f, clay), new(0.335f, 0.42f, band),
-                    new(0.30f, 0.50f, band), new(0.21f, 0.58f, clay),
-                new(0.20f, 0.64f, clay), new(0.27f, 0.70f, clay), new(0.26f, 0.74f, clay), new(0.19f, 0.72f, clay),
-                new(0.16f, 0.60f, "#3A2433"),
-                    new(0, 0.42f, "#1B1233")).Scale(size).Look(1, 0.3f, 40);
+                new(0.30f, 0.50f, band), new(0.21f, 0.58f, clay), new(0.20f, 0.64f, clay), new(0.27f, 0.70f, clay), new(0.26f, 0.74f, clay),
+                new(0.19f, 0.72f, clay), new(0.16f, 0.60f, "#3A2433"), new(0, 0.42f, "#1B1233")).Scale(size).Look(1, 0.3f, 40);
             if (k == 2) jar.Turn(96, seed * 50 + 30).Move(0, 0.2f, 0);
             model.Add(jar.Move((k == 1 ? 1 : -1) * far, 0.02f, MathF.Sin(turn) * far * 0.4f));
         }
@@ -31,8 +29,10 @@ static class Props
         for (int k = 0; k < 6; k++)
         {
             bool middle = k == 0;
-            float turn = k * 63 + random.Next(25), far = middle ? 0 : 0.34f, height = middle ? 1.5f : random.Between(0.55f, 1.05f),
-                r = middle ? 0.30f : 0.18f;
+            float turn = k * 63 + random.Next(25);
+            float far = middle ? 0 : 0.34f;
+            float height = middle ? 1.5f : random.Between(0.55f, 1.05f);
+            float r = middle ? 0.30f : 0.18f;
             model.Add(Make.Turned("#FFFFFF", 6, 0, 0, r * 0.75f, 0, r, height * 0.62f, 0, height)
                 .Fade("#6D55B8", "#BFA6FF", 0, height, 0.05f, 0.55f)
                 .Turn(middle ? 5 : 24).Turn(0, turn)

@@ -4,8 +4,8 @@ namespace Gorvash.Sim;
 public sealed class AuraAttackData : AttackData
 {
     /// Altered states come first here, so the damage already meets their effects.
-    public override void OnApplyHit(Frame frame, EntityRef attackEntity, ref Attack attack, FPVector2 direction, EntityRef source,
-        EntityRef target)
+    public override void OnApplyHit(
+        Frame frame, EntityRef attackEntity, ref Attack attack, FPVector2 direction, EntityRef source, EntityRef target)
     {
         ref var aura = ref frame.Get<AuraEffectCooldown>(attackEntity);
         if (frame.Resolve(aura.CooldownByEntities).TryGet(target, out var wait) && wait.Value > 0) return;
