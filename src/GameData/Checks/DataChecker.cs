@@ -6,7 +6,8 @@ public static class DataChecker
 {
     public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
     {
-        var content = new CheckedContent(contentFolder ?? ContentFolder.Root);
+        contentFolder ??= ContentFolder.Root;
+        var content = new CheckedContent(contentFolder);
 
         // With a file or a record missing, everything that refers to it would be reported too.
         if (content.Problems.Count > 0) return content.Problems;
@@ -14,6 +15,7 @@ public static class DataChecker
         KeyChecks.Run(content);
         HeroChecks.Run(content);
         CombatChecks.Run(content);
+        LeagueChecks.Run(content, contentFolder);
         AssetChecks.Run(content);
         return content.Problems;
     }

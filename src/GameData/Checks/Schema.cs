@@ -115,9 +115,21 @@ internal static class Schema
                 ["characters_allowed"] = Heroes, ["relics_prioritized"] = "relics", ["relics_banned"] = "relics",
                 ["relics_prioritized_per_character"] = "relics", ["relics_banned_per_character"] = "relics",
             },
+            Required = ["add_mode", "name_generator", "characters_allowed"],
+            Names = new()
+            {
+                ["add_mode"] = typeof(eAddBotModeType), ["movement_type"] = typeof(eMovementBotType),
+                ["target_movement_type"] = typeof(eTargetMovementType), ["definitive_type"] = typeof(eDefinitiveBotType),
+                ["relic_type"] = typeof(eRelicBotType), ["level_type"] = typeof(eLevelBotType),
+                ["skill_tree_level_type"] = typeof(eSkillTreeLevelBotType),
+            },
         },
 
-        ["eloRanges"] = new() { References = new() { ["bot_generator_id"] = "bots", ["matchmaking_settings_id"] = "matchmaking" } },
+        ["eloRanges"] = new()
+        {
+            Required = ["visual_id", "bot_generator_id", "available_stages"],
+            References = new() { ["bot_generator_id"] = "bots", ["matchmaking_settings_id"] = "matchmaking" },
+        },
         ["eloRewards"] = Prizes("reward_types"),
         ["codexRewards"] = Prizes("rewards"),
         ["friendshipRewards"] = Prizes("rewards"),

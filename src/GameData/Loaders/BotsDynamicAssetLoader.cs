@@ -18,5 +18,6 @@ public sealed class BotsDynamicAssetLoader(IReadOnlyList<BotModel> bots) : IDyna
         TargetMovementStrategy = bot.TargetMovementStrategy,
         BannedRelics = [.. bot.BannedRelics],
         PrioritizedRelics = [.. bot.PrioritizedRelics],
+        Temper = AssetRef<AIBlackboardInitializer>.Static(bot.Temper ?? ""),
     };
 }

@@ -31,5 +31,20 @@ public sealed class MatchContent
     /// A competitive match in the arena.
     public static RuntimeConfig Competitive(int seed) => new() { Seed = seed, Map = SimContent.Arena };
 
-    public FrameContext NewContext(MatchRules rules, int players) => new(rules, players, _staticAssets, _dynamicAssets);
+    /// A competitive match on the stage that the league of this rating and the seed come to, with these bots in its last slots.
+    public RuntimeConfig Competitive(int seed, int elo, IReadOnlyList<BotModel> bots) => new()
+    {
+        Seed = seed,
+        Map = MapOf(new EloRangesService(Data).GetEloRangeStaticModel(elo)?.StageFor(seed)),
+        FillWithBots = bots.Count > 0,
+        BotsAmount = bots.Count,
+        FirstBotIndex = bots.Count > 0 ? bots[0].Slot : 0,
+    };
+
+    /// A stage without a map of its own is played in the default arena.
+    public AssetRef<Map> MapOf(string? stageId) => _staticAssets.Find<Map>($"Maps/{stageId}") is { } map ? map : SimContent.Arena;
+
+    /// The number of players includes the bots.
+    public FrameContext NewContext(MatchRules rules, int players, IReadOnlyList<BotModel>? bots = null) =>
+        new(rules, players, _staticAssets, bots is { Count: > 0 } ? Assets.Load(bots) : _dynamicAssets);
 }

@@ -13,7 +13,7 @@ public interface IGameplayBotsService
     string GetBotNameForBot(int player);
 }
 
-/// The bots as the match's configuration has them, named by their number.
+/// The bots as the match's configuration has them. One without a name goes by its number.
 public sealed class GameplayBotsService(SimulationRunner runner, Texts texts) : IGameplayBotsService
 {
     public bool NeedBots => Config.FillWithBots;
@@ -22,5 +22,7 @@ public sealed class GameplayBotsService(SimulationRunner runner, Texts texts) : 
 
     RuntimeConfig Config => runner.CurrentVerifiedFrame.RuntimeConfig;
 
-    public string GetBotNameForBot(int player) => texts.Get("UI_BOT_NAME_FORMAT", player - FirstBotIndex + 1);
+    public string GetBotNameForBot(int player) => BotData.Of(runner.CurrentVerifiedFrame, player) is { BotName.IsEmpty: false } bot
+        ? bot.BotName.ToString()
+        : texts.Get("UI_BOT_NAME_FORMAT", player - FirstBotIndex + 1);
 }

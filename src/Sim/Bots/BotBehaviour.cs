@@ -15,13 +15,23 @@ public partial struct BotBehaviour : IComponent
     /// The bot is driven by its behaviour.
     public bool IsActive;
     /// Asset with the initial blackboard values of the bot's AI.
-    public AssetRef<Asset> blackboardInitializer;
+    public AssetRef<AIBlackboardInitializer> blackboardInitializer;
     /// Root of the bot's behaviour tree.
-    public AssetRef<Asset> btRoot;
+    public AssetRef<BTRoot> btRoot;
     /// Agent configuration used for the bot's paths.
-    public AssetRef<Asset> NavMeshAgentConfig;
+    public AssetRef<NavMeshAgentConfig> NavMeshAgentConfig;
     /// The entity the bot is after.
     public EntityRef CurrentTarget;
     /// The input the bot produces for this tick.
     public Input Input;
+
+    /// Once the hero has its stats.
+    public readonly void Initialize(Frame frame, EntityRef hero)
+    {
+        frame.GetOrAdd<BTAgent>(hero).Start(frame, btRoot);
+        ref var blackboard = ref frame.GetOrAdd<AIBlackboard>(hero);
+        if (frame.Find(blackboardInitializer) is { } values) blackboard.Fill(frame, values);
+
+        frame.Get<NavMeshSteeringAgent>(hero).MaxSpeed = StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.MaxSpeed);
+    }
 }

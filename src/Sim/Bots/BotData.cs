@@ -7,6 +7,11 @@ namespace Gorvash.Sim;
 [JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class BotData : Asset
 {
+    static readonly QStringUtf8_27[] IdsBySlot =
+    [
+        .. Enumerable.Range(0, Input.MAX_COUNT).Select(slot => CharacterBotCreatorHelper.BOT_PREFIX + CharacterConstants.GetPlayerId(slot)),
+    ];
+
     public new QStringUtf8_27 Id;
     public QStringUtf8_27 CharacterDataId;
     public QStringUtf8_27 BotName;
@@ -18,4 +23,10 @@ public sealed class BotData : Asset
     public List<string> BannedRelics = [];
     /// Bought before any other.
     public List<string> PrioritizedRelics = [];
+    /// How quick and how careful it is. Without one it has the temper that its hero's prototype names.
+    public AssetRef<AIBlackboardInitializer> Temper;
+
+    /// Null for a player's slot.
+    public static BotData? Of(Frame frame, int slot) =>
+        (uint)slot < IdsBySlot.Length && frame.TryFindDynamic<BotData>(IdsBySlot[slot], out var bot) ? bot : null;
 }

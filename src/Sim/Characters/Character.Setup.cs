@@ -29,6 +29,7 @@ public partial struct Character
         frame.GetOrAdd<Shield>(hero).Initialize(frame, hero);
         frame.GetOrAdd<Invincibility>(hero);
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
+        if (frame.TryGet<BotBehaviour>(hero, out var bot) && bot.Value.IsActive) bot.Value.Initialize(frame, hero);
     }
 
     static void InitializeStats(Frame frame, EntityRef hero, CharacterData data, CharacterCommonData common)

@@ -22,7 +22,9 @@ public static class CharacterCreatorHelper
     {
         ref var behaviour = ref frame.GetOrAdd<BotBehaviour>(hero);
         SetBotBehaviourParams(bot, ref behaviour);
+        frame.GetOrAdd<NavMeshPathfinder>(hero).Config = behaviour.NavMeshAgentConfig;
         frame.Set(hero, new NavMeshNavigator { self = hero, state = eNavigationState.IDLE });
+        frame.Set(hero, new NavMeshSteeringAgent());
         frame.GetOrAdd<AIDetection>(hero).IsActive = true;
         behaviour.IsActive = true;
     }
@@ -33,5 +35,6 @@ public static class CharacterCreatorHelper
         behaviour.definitiveStrategy = bot.DefinitiveTechniqueStrategy;
         behaviour.shoppingStrategy = bot.ShoppingStrategy;
         behaviour.targetMovementStrategy = bot.TargetMovementStrategy;
+        if (bot.Temper.IsValid) behaviour.blackboardInitializer = bot.Temper;
     }
 }

@@ -21,4 +21,7 @@ public sealed class GameBotGeneratorStaticModel
     [JsonProperty("relics_banned")] public string[]? relicsBanned;
     [JsonProperty("relics_prioritized_per_character")] public string[]?[]? relicsPrioritizedPerCharacter;
     [JsonProperty("relics_banned_per_character")] public string[]?[]? relicsBannedPerCharacter;
+
+    /// How quick and how careful they are: the path of an asset in content/sim/bots.json.
+    public string? temper;
 }

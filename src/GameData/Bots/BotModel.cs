@@ -12,6 +12,9 @@ public sealed record BotModel(int Slot, string Name, HeroLoadout Hero)
     public IReadOnlyList<string> BannedRelics { get; init; } = [];
     public IReadOnlyList<string> PrioritizedRelics { get; init; } = [];
 
+    /// The path of its blackboard's values among the static assets.
+    public string? Temper { get; init; }
+
     public string CharacterDataId => CharacterConstants.GetPlayerId(Slot);
 
     public string ID => CharacterBotCreatorHelper.BOT_PREFIX + CharacterDataId;

@@ -1,0 +1,32 @@
+using Gorvash.Lockstep;
+
+namespace Gorvash.GameData;
+
+/// Draws from the lists under content/bot-names. A list is one line of names with commas, and nothing else, between them.
+internal static class BotNameGenerator
+{
+    public static string FileOf(string list) => $"bot-names/{list}.txt";
+
+    /// All different, if the list has more names than are needed.
+    public static string[] GetBotNames(ref RNGSession dice, int count, string list)
+    {
+        var names = Read(Path.Combine(ContentFolder.Root, FileOf(list)));
+        var drawn = new List<int>();
+        while (drawn.Count < count)
+        {
+            var index = dice.Next(0, names.Length);
+            if (!drawn.Contains(index) || names.Length <= count) drawn.Add(index);
+        }
+
+        return [.. drawn.Select(index => names[index])];
+    }
+
+    /// The line's end, which editors add, is no part of the last name.
+    public static string[] Read(string path)
+    {
+        if (File.Exists(path)) return File.ReadAllText(path).TrimEnd('\r', '\n').Split(',');
+
+        Log.Error($"ERROR LOADING NAMES FROM FILE {path}");
+        return [""];
+    }
+}

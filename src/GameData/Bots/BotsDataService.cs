@@ -1,0 +1,88 @@
+using Gorvash.Lockstep;
+
+namespace Gorvash.GameData;
+
+/// Makes a match's bots from its seed. Every client does so alone, so the order of the draws must never differ.
+public sealed class BotsDataService(GorvashGameStaticModel data)
+{
+    /// Null, with the reason in the log, if the game data has none for this rating.
+    public BotGeneratorStaticModel? GetBotGenerator(int elo)
+    {
+        var league = new EloRangesService(data).GetEloRangeStaticModel(elo);
+        if (league is null) Log.Error($"#Bots# Did not find elo range for elo {elo}");
+        if (league is { BotGeneratorId: not "" and var id }) return data.GetBot(id) is { } record ? new(record) : null;
+
+        Log.Error($"#Bots# No bot generator ID found for elo {elo}");
+        return null;
+    }
+
+    /// <exception cref="GameDataException"/>
+    public IReadOnlyList<BotModel> GetBotsData(int seed, int firstSlot, int count, int roomElo, IReadOnlyList<int> playerLevels)
+    {
+        if (count <= 0) return [];
+        if (GetBotGenerator(roomElo) is not { CharactersAllowed.Count: > 0 } generator)
+            throw new GameDataException($"There are no bots for a rating of {roomElo}. Give its league a generator with heroes.");
+
+        // Not the match's own sequence, or a bot's name would go together with its spawn point.
+        var dice = new RNGSession(unchecked(seed ^ 0x5EED_B075));
+        var names = BotNameGenerator.GetBotNames(ref dice, count, generator.NameGenerator);
+        var level = GetLevel(playerLevels, generator.LevelType);
+        var bots = new BotModel[count];
+        for (var i = 0; i < count; i++)
+        {
+            var hero = DrawHero(ref dice, generator, level);
+            bots[i] = new BotModel(firstSlot + i, names[i], hero)
+            {
+                PathfindingType = generator.PathfindingType,
+                DefinitiveTechniqueStrategy = generator.DefinitiveTechniqueStrategy,
+                ShoppingStrategy = generator.ShoppingStrategy,
+                TargetMovementStrategy = generator.TargetMovementStrategy,
+                PrioritizedRelics = generator.RelicsPrioritizedBy(hero.HeroId),
+                BannedRelics = generator.RelicsBannedBy(hero.HeroId),
+                Temper = generator.Temper,
+            };
+        }
+
+        return bots;
+    }
+
+    static int GetLevel(IReadOnlyList<int> levels, eLevelBotType type) => type switch
+    {
+        _ when levels.Count == 0 => 1,
+        eLevelBotType.ROOM_LOWEST => levels.Min(),
+        eLevelBotType.ROOM_AVERAGE_FLOOR => (int)Math.Floor(levels.Average()),
+        eLevelBotType.ROOM_AVERAGE_CEIL => (int)Math.Ceiling(levels.Average()),
+        _ => 1,
+    };
+
+    HeroLoadout DrawHero(ref RNGSession dice, BotGeneratorStaticModel generator, int level)
+    {
+        var heroId = generator.CharactersAllowed[dice.Next(0, generator.CharactersAllowed.Count)];
+        var hero = data.GetGorvashCharacter(heroId)
+            ?? throw new GameDataException($"The bots \"{generator.Id}\" may play \"{heroId}\", which is no hero. Take it off their list.");
+
+        return new HeroLoadout(heroId, level)
+        {
+            SkinId = DrawSkin(ref dice, hero, generator.SpecialSkinChance),
+            SkillIds = GetSkillsUnlocked(hero, level, generator.SkillTreeLevelType),
+        };
+    }
+
+    string? DrawSkin(ref RNGSession dice, GameGorvashCharacterStaticModel hero, float specialChance)
+    {
+        if (specialChance.ToFP() <= dice.Next()) return hero.defaultSkin;
+
+        var special = data.skins.Values.Where(skin => skin.CharacterId == hero.Id && skin.IsAvailableForBots).Select(skin => skin.Id).ToList();
+        special.Remove(hero.defaultSkin ?? "");
+        return special.Count > 0 ? special[dice.Next(0, special.Count)] : hero.defaultSkin;
+    }
+
+    string[] GetSkillsUnlocked(GameGorvashCharacterStaticModel hero, int level, eSkillTreeLevelBotType type)
+    {
+        if (type == eSkillTreeLevelBotType.NONE) return [];
+
+        var reached = Math.Max(type == eSkillTreeLevelBotType.LEVEL_MINUS ? level - 1 : level, 1);
+        var nodes = (data.GetSkillTree(hero.skillTreeId)?.skillNodes ?? []).Select(data.GetSkillNode);
+        return [.. nodes.Where(node => node?.characterLevel <= reached).Select(node => node!.skillId).OfType<string>()];
+    }
+}

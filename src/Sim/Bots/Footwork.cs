@@ -1,0 +1,139 @@
+namespace Gorvash.Sim;
+
+/// How a hero means to stand in a fight. Without a quarry it only keeps out of harm's way.
+public readonly record struct Stance(EntityRef Quarry, FP Caution, bool SeesShots, bool IsFleeing = false);
+
+/// Picks a hero's next step in a fight: it weighs a ring of spots around it by the dangers there and the range to its quarry.
+public readonly ref struct Footwork
+{
+    const int Directions = 12;
+
+    /// What is farther away has no say in the next step.
+    const int Sight = 9;
+
+    // What things weigh. A unit of distance from the best range weighs 1.
+    const int FoeWeight = 4, RivalWeight = 4, DreadWeight = 16, ShotWeight = 6, BlockedViewWeight = 2;
+
+    static readonly FP BestRange = FP.Ratio(4, 5), FoeReach = FP.Ratio(14, 5), Elbowroom = FP.Ratio(9, 10);
+    static readonly FP Foresight = FP.Ratio(3, 10), Momentum = FP.Ratio(6, 10), Whimsy = FP.Ratio(4, 10);
+
+    /// Worst on the line from `Start` along `Way`, and harmless from `Reach` off it.
+    readonly record struct Danger(FPVector2 Start, FPVector2 Way, FP Reach, FP Weight)
+    {
+        public FP At(FPVector2 spot)
+        {
+            var along = Way == default ? 0 : FPMath.Clamp01(FPVector2.Dot(spot - Start, Way) / (Way.SqrMagnitude + FP.Epsilon));
+            var squared = FPVector2.DistanceSquared(spot, Start + Way * along);
+            return squared < Reach * Reach ? Weight * (1 - FPMath.Sqrt(squared) / Reach) : 0;
+        }
+    }
+
+    readonly Frame _frame;
+    readonly EntityRef _hero;
+    readonly Stance _stance;
+    readonly FPVector2 _here;
+    readonly FP _range;
+    readonly ReadOnlySpan<Danger> _dangers;
+
+    public Footwork(Frame frame, EntityRef hero, Stance stance)
+    {
+        _frame = frame;
+        _hero = hero;
+        _stance = stance;
+        _here = Lookout.PositionOf(frame, hero);
+        _range = Lookout.RangeOf(frame, hero);
+        _dangers = Survey();
+    }
+
+    /// Something would hurt it where it stands.
+    public bool IsInDanger => DangerAt(_here) > 0;
+
+    /// The spot to make for during so many seconds; where it stands, if that is best.
+    public FPVector2 Choose(FP seconds, ref RNGSession dice)
+    {
+        ref var movement = ref _frame.Get<Movement>(_hero);
+        var heading = movement.CurrentMovementVector.Normalized;
+        var stride = FPMath.Max(1, movement.MaxSpeed * seconds) + FP.Half;
+        var firstAngle = dice.Next(0, FP.TwoPi);
+
+        var (best, least) = (_here, CostAt(_here));
+        for (var i = 0; i < Directions; i++)
+        {
+            var direction = FPVector2.FromHeading(firstAngle + FP.TwoPi * i / Directions);
+            var spot = _here + direction * stride;
+            if (_frame.NavMesh?.IsClear(_here, spot, _frame.NavMeshRegions) == false) continue;
+
+            // The momentum keeps it from dithering; the look halfway, from running through a foe to the calm behind it.
+            var cost = CostAt(spot) - Momentum * FPVector2.Dot(direction, heading) - dice.Next(0, Whimsy)
+                + FPMath.Max(0, DangerAt((_here + spot) / 2) - DangerAt(_here)) / 2;
+            if (cost < least) (best, least) = (spot, cost);
+        }
+
+        return best;
+    }
+
+    FP CostAt(FPVector2 spot)
+    {
+        // Corners are where one gets caught, so the middle pulls a little, and harder on one who runs.
+        var cost = DangerAt(spot) + spot.Magnitude / (_stance.IsFleeing ? 2 : 8);
+        if (!_stance.Quarry.IsValid) return cost;
+
+        var quarry = Lookout.PositionOf(_frame, _stance.Quarry);
+        var offRange = FPVector2.Distance(spot, quarry) - _range * BestRange;
+        cost += offRange > 0 ? offRange * 2 : -offRange / 2;
+        return LineOfSightHelper.HasLineOfSight(_frame, spot, quarry) ? cost : cost + BlockedViewWeight;
+    }
+
+    FP DangerAt(FPVector2 spot)
+    {
+        FP sum = 0;
+        foreach (var danger in _dangers) sum += danger.At(spot);
+        return sum;
+    }
+
+    Span<Danger> Survey()
+    {
+        var dangers = _frame.Scratch<Danger>(_frame.Count<NavMeshCostModifier>() + _frame.Count<Attack>());
+        var count = 0;
+        foreach (var other in _frame.With<NavMeshCostModifier, Movement, Transform2D>())
+        {
+            if (other != _hero && IsInSight(other)) dangers[count++] = _frame.Has<Character>(other) ? OfRival(other) : OfFoe(other);
+        }
+
+        if (!_stance.SeesShots) return dangers[..count];
+
+        foreach (var attack in _frame.With<Attack, Transform2D>())
+        {
+            if (_frame.Get<Attack>(attack).Source != _hero && !_frame.Has<Enemy>(attack) && IsInSight(attack))
+                dangers[count++] = OfAttack(attack);
+        }
+
+        return dangers[..count];
+    }
+
+    bool IsInSight(EntityRef other) => FPVector2.DistanceSquared(_here, Lookout.PositionOf(_frame, other)) < Sight * Sight;
+
+    Danger OfRival(EntityRef rival)
+    {
+        var position = Lookout.PositionOf(_frame, rival);
+        var range = Lookout.RangeOf(_frame, rival);
+        if (_stance.IsFleeing) return new(position, default, Sight + 2, DreadWeight);
+
+        // A quarry's range is no reason to keep off, unless one can strike from beyond it.
+        return new(position, default, range + 1, rival != _stance.Quarry || range + 1 < _range ? RivalWeight : 0);
+    }
+
+    /// A hero with short arms has to let foes come nearer.
+    Danger OfFoe(EntityRef foe) => new(
+        Lookout.PositionOf(_frame, foe),
+        _frame.Get<Movement>(foe).CurrentMovementVector * Foresight,
+        FPMath.Min(FoeReach, _range * BestRange),
+        _frame.Get<NavMeshCostModifier>(foe).additionalCost * _stance.Caution * FoeWeight);
+
+    Danger OfAttack(EntityRef attack)
+    {
+        ref var transform = ref _frame.Get<Transform2D>(attack);
+        var speed = _frame.TryGet<AttackTrajectoryInfo>(attack, out var flight) ? flight.Value.Velocity : 0;
+        return new(transform.Position, transform.Up * speed, _frame.Get<Attack>(attack).Extents.X + Elbowroom, ShotWeight);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Gorvash.Sim;
+
+/// What somebody who plays a hero makes of the arena at a glance.
+public static class Lookout
+{
+    /// A hero is a threat from this far beyond its range.
+    const int Margin = 3;
+
+    /// A rival with this much less of its health is worth breaking off the farming for.
+    static readonly FP ClearLead = FP.Ratio(1, 5);
+
+    public static FPVector2 PositionOf(Frame frame, EntityRef entity) => frame.Get<Transform2D>(entity).Position;
+
+    public static FP RangeOf(Frame frame, EntityRef hero) => frame.Get<Detection>(hero).Distance;
+
+    /// From 0 to 1.
+    public static FP HealthShareOf(Frame frame, EntityRef entity) =>
+        Health.GetCurrentHealth(frame, entity) / FPMath.Max(1, StatusStatsHelper.GetMaxValue(frame, entity, EStatusStatType.Health));
+
+    public static FP SecondsLeft(Frame frame) => frame.TryGetSingleton<MatchTimer>(out var clock) ? clock.Value.timer.TimeLeft : 0;
+
+    /// Of equally near ones the first; none if there is none within the distance.
+    public static EntityRef Nearest<T>(Frame frame, EntityRef hero, FP within) where T : unmanaged, IComponent
+    {
+        var here = PositionOf(frame, hero);
+        var (nearest, least) = (EntityRef.None, within * within);
+        foreach (var other in frame.With<T, Transform2D>())
+        {
+            var distance = FPVector2.DistanceSquared(here, PositionOf(frame, other));
+            if (distance < least && other != hero) (nearest, least) = (other, distance);
+        }
+
+        return nearest;
+    }
+
+    /// It is low on health, and a healthier hero is about to have it in range.
+    public static bool IsLosing(Frame frame, EntityRef hero, FP lowHealth)
+    {
+        var share = HealthShareOf(frame, hero);
+        if (share >= lowHealth) return false;
+
+        foreach (var rival in frame.With<Character>())
+        {
+            if (HealthShareOf(frame, rival) > share && Distance(frame, hero, rival) < RangeOf(frame, rival) + Margin) return true;
+        }
+
+        return false;
+    }
+
+    /// The rival to go for: the nearer and the more hurt, the better. One who stands about counts as half as far.
+    public static EntityRef Prey(Frame frame, EntityRef hero)
+    {
+        var (prey, least) = (EntityRef.None, FP.MaxValue);
+        foreach (var rival in frame.With<Character>())
+        {
+            var effort = (Distance(frame, hero, rival) + Margin) * (1 + HealthShareOf(frame, rival));
+            if (!frame.Get<Movement>(rival).IsCurrentlyMoving) effort /= 2;
+            if (effort < least && rival != hero) (prey, least) = (rival, effort);
+        }
+
+        return prey;
+    }
+
+    public static bool IsEasyPrey(Frame frame, EntityRef hero, EntityRef rival) =>
+        Distance(frame, hero, rival) < RangeOf(frame, hero) + Margin && HealthShareOf(frame, rival) + ClearLead < HealthShareOf(frame, hero);
+
+    /// The hero is close enough to think about its steps rather than about the way there.
+    public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>
+        Distance(frame, hero, other) < RangeOf(frame, hero) + 1
+        && LineOfSightHelper.HasLineOfSight(frame, PositionOf(frame, hero), PositionOf(frame, other));
+
+    static FP Distance(Frame frame, EntityRef a, EntityRef b) => FPVector2.Distance(PositionOf(frame, a), PositionOf(frame, b));
+}

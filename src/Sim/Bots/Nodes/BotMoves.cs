@@ -1,0 +1,45 @@
+namespace Gorvash.Sim;
+
+public sealed class FindNewTarget : BTLeaf
+{
+    protected override BTStatus OnUpdate(in BTContext context) => BotPathfindingHelpers.SetNewTarget(context.Frame, context.Entity);
+}
+
+public sealed class FindNewTargetFromDetection : BTLeaf
+{
+    protected override BTStatus OnUpdate(in BTContext context)
+    {
+        var (frame, bot) = (context.Frame, context.Entity);
+        if (!frame.Has<NavMeshPathfinder>(bot) || !frame.Has<NavMeshNavigator>(bot) || !frame.TryGet<BotBehaviour>(bot, out var behaviour)
+            || !frame.TryGet<AIDetection>(bot, out var detection) || !detection.Value.HasDetectedAnyTarget(frame))
+            return BTStatus.Failure;
+
+        var target = TargetMovementHelper.GetTarget(frame, bot, detection.Value, behaviour.Value.targetMovementStrategy);
+        return BotPathfindingHelpers.GoTo(frame, bot, target);
+    }
+}
+
+/// Lets the bot walk for as long as it keeps to a decision, whether it arrives or not.
+public sealed class WaitMovementFinished : BTLeaf
+{
+    protected override int SlotCount => 1;
+
+    protected override BTStatus OnUpdate(in BTContext context)
+    {
+        ref var waited = ref Slot(context);
+        waited += context.Frame.DeltaTime;
+        if (waited < context[BotBlackboard.MovementTimeThreshold]) return BTStatus.Running;
+
+        waited = 0;
+        return BTStatus.Success;
+    }
+}
+
+/// Fails when no booster lies within the bot's range for them.
+public sealed class FetchBooster : BTLeaf
+{
+    protected override BTStatus OnUpdate(in BTContext context) =>
+        Lookout.Nearest<Booster>(context.Frame, context.Entity, context[BotBlackboard.BoosterRange]) is { IsValid: true } booster
+            ? BotPathfindingHelpers.GoTo(context.Frame, context.Entity, Lookout.PositionOf(context.Frame, booster))
+            : BTStatus.Failure;
+}

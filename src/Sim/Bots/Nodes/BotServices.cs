@@ -1,0 +1,48 @@
+namespace Gorvash.Sim;
+
+/// Releases the definitive technique at whatever the bot has in range, if that is its strategy.
+public sealed class CheckDefinitiveTechniqueExecution : BTService
+{
+    protected override void OnUpdate(in BTContext context)
+    {
+        var (frame, bot) = (context.Frame, context.Entity);
+        if (frame.Get<BotBehaviour>(bot).definitiveStrategy != eDefinitiveTechniqueStrategy.ALWAYS) return;
+
+        // What keeps a player from it keeps a bot from it.
+        ref var techniques = ref frame.Get<CharacterTechniques>(bot);
+        if (!techniques.IsDefinitiveTechniqueReady(frame) || !Character.CheckCanAttack(frame, bot)) return;
+
+        if (frame.Get<Detection>(bot).IsAnythingInsideRange(frame, eDetectionType.ANYTHING, out var target)
+            && frame.TryGet<Transform2D>(target, out var transform))
+            techniques.TriggerDefinitiveTechnique(frame, (transform.Value.Position - Lookout.PositionOf(frame, bot)).Normalized);
+    }
+}
+
+/// Now and then shows a sticker to a hero who is near.
+public sealed class CheckSendSticker : BTService
+{
+    public FP sendStickerCooldown;
+    public FP sendStickerChance;
+
+    protected override int SlotCount => 1;
+
+    protected override void OnUpdate(in BTContext context)
+    {
+        var (frame, bot) = (context.Frame, context.Entity);
+        ref var timeSinceLastSticker = ref Slot(context);
+        if (timeSinceLastSticker + Interval < sendStickerCooldown)
+        {
+            timeSinceLastSticker += Interval;
+            return;
+        }
+
+        var hasAudience = frame.Get<Detection>(bot).IsAnythingInsideRange(frame, eDetectionType.ONLY_CHARACTERS, out _);
+        if (!hasAudience || frame.RNG.Next() > sendStickerChance) return;
+
+        timeSinceLastSticker = 0;
+        if (frame.DynamicAssets.TryFind<StickersData>(StickersData.PATH, out var stickers))
+            frame.Events.StickerSend(bot, (ushort)frame.RNG.Next(0, stickers.MaxStickerIndex));
+        else
+            frame.LogInfo("#Bots# No sticker data found with id StickersData");
+    }
+}
