@@ -1,6 +1,10 @@
 namespace Gorvash.Match;
 
-public sealed record Standing(int Slot, string Hero, int Points, int Place, bool IsDefeated);
+public sealed record Standing(int Slot, string Hero, int Points, int Place, bool IsDefeated)
+{
+    public bool IsBot { get; init; }
+    public IReadOnlyList<string> Relics { get; init; } = [];
+}
 
 public sealed record MatchReport : IReport
 {
@@ -19,6 +23,9 @@ public sealed record MatchReport : IReport
     /// One verified tick and its rollback, on average.
     public double StepMs { get; init; }
 
+    /// The time that one step in a thousand exceeds, after the warm-up.
+    public double WorstStepMs { get; init; }
+
     public long TicksRerun { get; init; }
     public int FrameBytes { get; init; }
     public int Entities { get; init; }
@@ -26,10 +33,14 @@ public sealed record MatchReport : IReport
     /// Time of a frame copy ÷ time of a plain memory copy of as many bytes.
     public double CopyRatio { get; init; }
 
+    /// After the warm-up, and without the few steps in which a pilot's command is written and read.
     public double AllocatedBytesPerTick { get; init; }
 
     /// On the match clock.
     public double SecondsPlayed { get; init; }
+
+    /// The longest that a bot or a foe was stuck at a wall.
+    public double StuckSeconds { get; init; }
 
     /// Best first; empty until the match is over.
     public required IReadOnlyList<Standing> Ranking { get; init; }
@@ -39,11 +50,13 @@ public sealed record MatchReport : IReport
     public string Text() => string.Join('\n',
     [
         $"Seed {Seed}: {Ticks} ticks, {SecondsPlayed} s played, checksum {Checksum}",
-        $"{RealtimeRatio} times real time, {StepMs} ms a step, {TicksRerun} ticks run again",
+        $"{RealtimeRatio} times real time, {StepMs} ms a step and {WorstStepMs} at worst, {TicksRerun} ticks run again",
         $"{AllocatedBytesPerTick:0.##} bytes allocated a tick",
+        $"Nobody was stuck at a wall for more than {StuckSeconds} s",
         $"{Entities} entities in {FrameBytes} bytes, copied in {CopyRatio} times a plain copy",
         .. Ranking.Select(line =>
-            $"  {line.Place}. {line.Hero,-14} slot {line.Slot} {line.Points,5} points{(line.IsDefeated ? ", defeated" : "")}"),
+            $"  {line.Place}. {line.Hero,-14} slot {line.Slot} {line.Points,5} points{(line.IsDefeated ? ", defeated" : "")}"
+            + $"{(line.IsBot ? ", a bot" : "")}{string.Concat(line.Relics.Select(relic => $", {relic}"))}"),
         .. Faults,
     ]);
 }

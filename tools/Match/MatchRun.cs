@@ -11,30 +11,38 @@ public sealed class MatchRun : IDisposable
     /// A fight that is not over after ten minutes never will be.
     const int StalledTicks = 600 * Frame.TicksPerSecond;
 
+    const int TooLongStuckSeconds = 5;
+
     readonly Options _options;
-    readonly Seat[] _seats;
+    readonly string[] _heroIds;
     readonly LocalSession _session;
     readonly List<string> _faults = [];
     readonly IDisposable _log;
-    readonly EntityRef[] _heroes;
-    readonly int[] _points;
+    readonly Scoreboard _scores;
+    readonly StuckWatch _stuck = new();
 
     public MatchRun(MatchContent content, Options options)
     {
         if (options.Heroes.Except(content.HeroIds).FirstOrDefault() is { } unknown)
             throw new ArgumentException($"There is no hero {unknown}, only {string.Join(", ", content.HeroIds)}.");
+        if (options.Slots is < 1 or > Input.MAX_COUNT)
+            throw new ArgumentException($"Players and bots together must be from 1 to {Input.MAX_COUNT}, not {options.Slots}.");
 
         _options = options;
         _log = Log.Capture(OnLog, options.Verbose ? LogLevel.Info : LogLevel.Warn);
-        _seats = [.. LocalMatch.Pilots(content, options.Seed, options.Players).Select(Reseat)];
-        (_heroes, _points) = (new EntityRef[options.Players], new int[options.Players]);
+
+        var elo = options.AllLeagues ? DrawLeague(content, options.Seed).MinElo : options.Elo;
+        Seat[] seats = [.. LocalMatch.Pilots(content, options.Seed, options.Seats).Select((seat, slot) => Reseat(seat, slot, elo))];
+        BotModel[] bots = [.. LocalMatch.Bots(content, options.Seed, elo, options.Seats, options.Bots).Select(Recast)];
+        _heroIds = [.. seats.Select(seat => seat.HeroId), .. bots.Select(bot => bot.Hero.HeroId)];
 
         var crowd = options.Crowd ?? (options.Pilots == PilotKind.Random ? 400 : 0);
-        _session = LocalMatch.Start(content, new CrowdRules(MatchContent.Competitive(options.Seed), crowd), _seats, options.Rollback);
+        var rules = new CrowdRules(content.Competitive(options.Seed, elo, bots), crowd);
+        _session = LocalMatch.Start(content, rules, seats, options.Rollback, bots);
         _session.Guess = last => ~last & ((1u << Input.BitCount) - 1);
-        _session.Events.Subscribe<EventGameOver>(over => _points[over.playerInfo.PlayerIndex] = over.playerInfo.Points);
-        _session.TickVerified += NoteHeroes;
-        if (crowd > 0) Ballast.Send(_session);
+        _scores = new Scoreboard(_session);
+        _session.TickVerified += _stuck.Look;
+        if (crowd > 0 && seats.Length > 0) Ballast.Send(_session);
         if (options.Load is { } file) Resume(File.ReadAllBytes(file));
     }
 
@@ -43,24 +51,23 @@ public sealed class MatchRun : IDisposable
 
     public MatchReport Play()
     {
-        var toTheEnd = _options.Pilots == PilotKind.Fighter;
+        var toTheEnd = _options.Pilots != PilotKind.Random;
         var (first, last) = (Frame.Number, _options.Ticks ?? (toTheEnd ? StalledTicks : 3600));
-        var (allocated, measured) = (0L, 0);
+        var steps = new StepMeasures();
         var clock = Stopwatch.StartNew();
         while (Frame.Number < last && !(toTheEnd && Frame.Global.IsGameOver))
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            _session.Step();
-            if (Frame.Number > first + WarmUpTicks)
-            {
-                allocated += GC.GetAllocatedBytesForCurrentThread() - before;
-                measured++;
-            }
+            if (Frame.Number < first + WarmUpTicks) _session.Step();
+            else steps.Take(_session);
+
             if (_options.Heavy) _session.Restore(Frame.Save());
         }
 
         var ticksPerSecond = (Frame.Number - first) / clock.Elapsed.TotalSeconds;
         if (toTheEnd && _options.Ticks is null && !Frame.Global.IsGameOver) _faults.Add($"Seed {_options.Seed}: the match never ended.");
+        if (_stuck is { Seconds: > TooLongStuckSeconds, Worst: var (walker, place, tick) })
+            _faults.Add($"Seed {_options.Seed}: {walker} was stuck at {place} for {_stuck.Seconds} s, until tick {tick}.");
+
         return new MatchReport
         {
             Seed = _options.Seed,
@@ -69,13 +76,15 @@ public sealed class MatchRun : IDisposable
             TicksPerSecond = Math.Round(ticksPerSecond),
             RealtimeRatio = Math.Round(ticksPerSecond / Frame.TicksPerSecond, 1),
             StepMs = Math.Round(1000 / Math.Max(ticksPerSecond, 1), 3),
+            WorstStepMs = Math.Round(steps.WorstMs, 3),
             TicksRerun = _session.TicksRerun,
             FrameBytes = Frame.Size,
             Entities = CountEntities(),
-            AllocatedBytesPerTick = (double)allocated / Math.Max(measured, 1),
+            AllocatedBytesPerTick = steps.AllocatedBytes,
+            StuckSeconds = _stuck.Seconds,
             SecondsPlayed =
                 Frame.TryGetSingleton<MatchTimer>(out var timer) ? Math.Round(timer.Value.timer.TimePassed.Raw / 65536.0, 1) : 0,
-            Ranking = Frame.Global.IsGameOver ? [.. Ranking().OrderBy(line => line.Place)] : [],
+            Ranking = Frame.Global.IsGameOver ? _scores.Ranking(Frame, _heroIds) : [],
             Faults = _faults,
         };
     }
@@ -86,11 +95,28 @@ public sealed class MatchRun : IDisposable
         _log.Dispose();
     }
 
-    Seat Reseat(Seat seat, int slot) => seat with
+    /// By dice of its own: the seed's remainder picks the stage, and each league should see all of its stages.
+    static EloRangeStaticModel DrawLeague(MatchContent content, int seed)
+    {
+        var leagues = new EloRangesService(content.Data).GetAllModels();
+        return leagues[new RNGSession(unchecked(seed * 7919)).Next(0, leagues.Count)];
+    }
+
+    Seat Reseat(Seat seat, int slot, int elo) => seat with
     {
         HeroId = _options.Heroes.ElementAtOrDefault(slot) ?? seat.HeroId,
-        Pilot = _options.Pilots == PilotKind.Random ? new RandomPilot() : seat.Pilot,
+        Elo = elo,
+        Pilot = _options.Pilots switch
+        {
+            PilotKind.Random => new RandomPilot(),
+            PilotKind.Idle => new IdlePilot(),
+            PilotKind.Blind => new BlindPilot(),
+            _ => new FighterPilot(),
+        },
     };
+
+    BotModel Recast(BotModel bot) =>
+        _options.Heroes.ElementAtOrDefault(bot.Slot) is { } hero ? bot with { Hero = new HeroLoadout(hero, bot.Hero.Level) } : bot;
 
     /// What the pilots had sent by the snapshot's tick must not go out again, so the first ticks are played for nothing.
     void Resume(byte[] snapshot)
@@ -99,18 +125,6 @@ public sealed class MatchRun : IDisposable
         while (Frame.Number < Math.Min(saved.Number, WarmUpTicks)) _session.Step();
         _session.Restore(snapshot);
     }
-
-    void NoteHeroes(Frame frame)
-    {
-        foreach (var hero in frame.With<PlayerLink>()) _heroes[frame.Get<PlayerLink>(hero).PlayerRef] = hero;
-    }
-
-    IEnumerable<Standing> Ranking() => _seats.Select((seat, slot) =>
-    {
-        var hero = _heroes[slot];
-        var place = Frame.TryGetSingleton<PlayerPositions>(out var positions) ? positions.Value.GetPlayerPosition(Frame, hero) : 0;
-        return new Standing(slot, seat.HeroId, _points[slot], place, IsDefeated: !Frame.Exists(hero));
-    });
 
     int CountEntities()
     {

@@ -2,12 +2,15 @@ using Gorvash.Terminal;
 
 namespace Gorvash.Match;
 
-public enum PilotKind { Random, Fighter }
+public enum PilotKind { Random, Idle, Blind, Fighter }
 
 public sealed record Options
 {
     public int Seed { get; set; } = 1;
-    public int Players { get; set; } = Input.MAX_COUNT;
+    public int? Players { get; set; }
+    public int Bots { get; set; }
+    public int Elo { get; set; }
+    public bool AllLeagues { get; set; }
     public PilotKind Pilots { get; set; } = PilotKind.Fighter;
     public string[] Heroes { get; set; } = [];
     public int? Ticks { get; set; }
@@ -15,22 +18,32 @@ public sealed record Options
     public int Rollback { get; set; }
     public bool Heavy { get; set; }
     public int? Seeds { get; set; }
+    public int Jobs { get; set; } = Environment.ProcessorCount;
     public string? Save { get; set; }
     public string? Load { get; set; }
     public string? Dump { get; set; }
     public bool Verbose { get; set; }
     public bool Json { get; set; }
 
+    /// The slots that pilots play.
+    public int Seats => Players ?? Input.MAX_COUNT - Bots;
+
+    public int Slots => Seats + Bots;
+
     public CommandLine CommandLine() => new CommandLine("Match", "Runs a match without a window.")
         .Number("--seed", "which match (1)", int.MinValue, int.MaxValue, seed => Seed = seed)
-        .Number("--players", "1 to 4 (4)", 1, Input.MAX_COUNT, players => Players = players)
-        .Choice<PilotKind>("--pilots", "noise in a crowd of test entities, or a real fight to its end (fighter)", kind => Pilots = kind)
+        .Number("--players", "the slots that pilots play, 0 to 4 (all that the bots leave)", 0, Input.MAX_COUNT, count => Players = count)
+        .Number("--bots", "bots in the slots after them (0)", 0, Input.MAX_COUNT, count => Bots = count)
+        .Number("--elo", "the rating whose league gives bots, waves and arena (0)", 0, 30_000, elo => Elo = elo)
+        .Flag("--all-leagues", "lets the seed pick the league instead", () => AllLeagues = true)
+        .Choice<PilotKind>("--pilots", "random is noise in a crowd of test entities; blind never looks (fighter)", kind => Pilots = kind)
         .Text("--heroes", "A,B", "the heroes of the first slots, as in HERO_DIZ; the seed picks the others", ids => Heroes = ids.Split(','))
         .Number("--ticks", "stops at this tick (3600 for random, else the end of the match)", 1, int.MaxValue, ticks => Ticks = ticks)
         .Number("--crowd", "test entities that come, move and go (400 for random, else none)", 0, 10_000, crowd => Crowd = crowd)
         .Number("--rollback", "runs every tick so far ahead on wrong guesses first", 0, Session.MaxPrediction - 1, n => Rollback = n)
         .Flag("--heavy", "saves the frame after every tick, and goes on from a loaded one", () => Heavy = true)
         .Number("--seeds", "plays so many matches from --seed on, and reports how the heroes did", 1, 1_000_000, count => Seeds = count)
+        .Number("--jobs", "the cores that a series may use (all)", 1, 512, count => Jobs = count)
         .Text("--save", "FILE", "writes a snapshot of the last frame", path => Save = path)
         .Text("--load", "FILE", "goes on from a snapshot of the same match", path => Load = path)
         .Text("--dump", "FILE", "writes the last frame as text", path => Dump = path)

@@ -1,43 +1,81 @@
+using System.Collections.Concurrent;
+
 namespace Gorvash.Match;
 
 /// A `Share` of 1 is as many wins as the hero would have by chance, given the matches it was in.
 public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share, double MeanPlace);
 
-/// Many matches, one for each seed: how the heroes did, and whether every match came to a sound ranking.
-public sealed record SeriesReport(
-    int Matches, int TimedOut, double ShortestSeconds, double MedianSeconds, IReadOnlyList<HeroRecord> Heroes,
-        IReadOnlyList<string> Faults) : IReport
+/// `Bought` counts the heroes that had it. Late relics are bought by those who last, so compare shares within a rarity.
+public sealed record RelicRecord(string Relic, string Rarity, int Bought, double Share);
+
+/// Many matches, one for each seed: how heroes, relics and pilots did, and whether every match came to a sound ranking.
+public sealed record SeriesReport : IReport
 {
+    public int Matches { get; init; }
+    public int TimedOut { get; init; }
+    public double ShortestSeconds { get; init; }
+    public double MedianSeconds { get; init; }
+
+    /// The longest that a bot or a foe was stuck at a wall, in any of the matches.
+    public double StuckSeconds { get; init; }
+
+    /// The share of the matches that a pilot won, and no bot.
+    public double PilotWinRate { get; init; }
+
+    public required IReadOnlyList<HeroRecord> Heroes { get; init; }
+    public required IReadOnlyList<RelicRecord> Relics { get; init; }
+    public required IReadOnlyList<string> Faults { get; init; }
+
     public static SeriesReport Play(MatchContent content, Options options, int count)
     {
-        var matches = Enumerable.Range(0, count).AsParallel().AsOrdered().Select(offset =>
+        // Handed out one by one: matches differ in length, and no core should be left with a long tail of them.
+        var matches = new MatchReport[count];
+        var offsets = Partitioner.Create(Enumerable.Range(0, count), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(offsets, new ParallelOptions { MaxDegreeOfParallelism = options.Jobs }, offset =>
         {
             using var run = new MatchRun(content, options with { Seed = unchecked(options.Seed + offset) });
-            return run.Play();
-        }).ToList();
-
-        var heroes = matches.SelectMany(match => match.Ranking).GroupBy(line => line.Hero).OrderBy(lines => lines.Key).Select(lines =>
-        {
-            var (played, wins) = (lines.Count(), lines.Count(line => line.Place == 1));
-            var share = Math.Round((double)wins * options.Players / played, 2);
-            return new HeroRecord(lines.Key, played, wins, share, Math.Round(lines.Average(line => line.Place), 2));
+            matches[offset] = run.Play();
         });
 
+        var standings = matches.SelectMany(match => match.Ranking).ToList();
+        var seconds = matches.Select(match => match.SecondsPlayed).Order().ToList();
         var unsound = matches
-            .Where(match => !match.Ranking.Select(line => line.Place).SequenceEqual(Enumerable.Range(1, options.Players)))
+            .Where(match => !match.Ranking.Select(line => line.Place).SequenceEqual(Enumerable.Range(1, options.Slots)))
             .Select(match => $"Seed {match.Seed}: the places are [{string.Join(", ", match.Ranking.Select(line => line.Place))}].");
 
-        var seconds = matches.Select(match => match.SecondsPlayed).Order().ToList();
-        var timedOut = matches.Count(match => match.Ranking.Count(line => !line.IsDefeated) > 1);
-        return new SeriesReport(count, timedOut, seconds[0], seconds[count / 2], [.. heroes],
-            [.. matches.SelectMany(match => match.Faults), .. unsound]);
+        return new SeriesReport
+        {
+            Matches = count,
+            TimedOut = matches.Count(match => match.Ranking.Count(line => !line.IsDefeated) > 1),
+            ShortestSeconds = seconds[0],
+            MedianSeconds = seconds[count / 2],
+            StuckSeconds = matches.Max(match => match.StuckSeconds),
+            PilotWinRate = Math.Round((double)standings.Count(line => line is { Place: 1, IsBot: false }) / count, 3),
+            Heroes = [.. standings.GroupBy(line => line.Hero).OrderBy(lines => lines.Key).Select(lines => OfHero(lines.Key, [.. lines]))],
+            Relics = [.. content.Data.relics.Values.Select(OfRelic)],
+            Faults = [.. matches.SelectMany(match => match.Faults), .. unsound],
+        };
+
+        HeroRecord OfHero(string hero, Standing[] lines) =>
+            new(hero, lines.Length, lines.Count(line => line.Place == 1), Share(lines), Math.Round(lines.Average(line => line.Place), 2));
+
+        RelicRecord OfRelic(GameRelicStaticModel relic)
+        {
+            Standing[] owners = [.. standings.Where(line => line.Relics.Contains(relic.id))];
+            return new RelicRecord(relic.id, relic.rarity ?? "", owners.Length, Share(owners));
+        }
+
+        double Share(Standing[] lines) =>
+            Math.Round((double)lines.Count(line => line.Place == 1) * options.Slots / Math.Max(lines.Length, 1), 2);
     }
 
     public string Text() => string.Join('\n',
     [
         $"{Matches} matches, {TimedOut} ended by the clock; the shortest took {ShortestSeconds} s, the median {MedianSeconds} s",
+        $"Pilots won {PilotWinRate:P1} of them; nobody was stuck at a wall for more than {StuckSeconds} s",
         .. Heroes.Select(hero =>
             $"  {hero.Hero,-14} won {hero.Wins,4} of {hero.Matches,4}, {hero.Share:0.00} times its share, mean place {hero.MeanPlace:0.00}"),
+        .. Relics.Select(relic => $"  {relic.Relic,-14} {relic.Rarity,-9} bought {relic.Bought,4}, {relic.Share:0.00} times its share"),
         .. Faults,
     ]);
 }

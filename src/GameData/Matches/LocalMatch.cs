@@ -20,17 +20,23 @@ public static class LocalMatch
         .. Draw(content.HeroIds.Except([heroId]), PilotNames.Except([playerName]), seed, Input.MAX_COUNT - 1),
     ];
 
+    /// Bots of the league of this rating for the slots after the seats, whose heroes are all of the first level.
+    public static IReadOnlyList<BotModel> Bots(MatchContent content, int seed, int elo, int seats, int count) =>
+        new BotsDataService(content.Data).GetBotsData(seed, seats, count, elo, playerLevels: [1]);
+
     public static LocalSession Start(MatchContent content, int seed, IReadOnlyList<Seat> seats, int lagTicks = 0) =>
         Start(content, new MatchRules(MatchContent.Competitive(seed)), seats, lagTicks);
 
     /// Pilots are ready at once; the player sends `Game_PlayerReady` when the match can be shown.
-    public static LocalSession Start(MatchContent content, MatchRules rules, IReadOnlyList<Seat> seats, int lagTicks = 0)
+    public static LocalSession Start(
+        MatchContent content, MatchRules rules, IReadOnlyList<Seat> seats, int lagTicks = 0, IReadOnlyList<BotModel>? bots = null)
     {
         var players = seats.Index().Where(seat => seat.Item.Pilot is null).Select(seat => (PlayerRef)seat.Index);
-        var session = new LocalSession(content.NewContext(rules, seats.Count), players, seats.Select(seat => seat.Pilot), lagTicks);
+        var context = content.NewContext(rules, seats.Count + (bots?.Count ?? 0), bots);
+        var session = new LocalSession(context, players, seats.Select(seat => seat.Pilot), lagTicks);
         foreach (var (slot, seat) in seats.Index())
         {
-            session.SendPlayerData(slot, RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = seat.Name }));
+            session.SendPlayerData(slot, RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = seat.Name, ELO = seat.Elo }));
             content.Assets.SendCharacterDynamicAsset(session, slot, new HeroLoadout(seat.HeroId));
             if (seat.Pilot is not null) session.SendCommand(slot, new Game_PlayerReady { PlayerIndex = slot });
         }

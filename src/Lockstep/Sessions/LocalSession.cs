@@ -34,7 +34,7 @@ public sealed class LocalSession : Session
         for (int slot = 0; slot < turns.Length; slot++)
         {
             turns[slot] = _hasLeft[slot] ? default
-                : _pilots[slot] is { } pilot ? TakeTurn(slot, pilot.Steer(Verified, slot))
+                : _pilots[slot] is { } pilot ? TurnOf(pilot, slot)
                 : _published[tick % EventHub.Horizon, slot];
         }
 
@@ -44,4 +44,10 @@ public sealed class LocalSession : Session
     protected override int ActorIdOf(PlayerRef player) => player + 1;
 
     protected override bool SpeaksFor(PlayerRef player) => base.SpeaksFor(player) || _pilots.ElementAtOrDefault(player) != null;
+
+    Turn TurnOf(IPilot pilot, PlayerRef player)
+    {
+        if (pilot.Order(Verified, player) is { } command) SendCommand(player, command);
+        return TakeTurn(player, pilot.Steer(Verified, player));
+    }
 }

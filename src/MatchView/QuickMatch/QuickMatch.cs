@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// One match after the other on this machine, the player against three pilots.
+/// One match after the other on this machine, the player against three bots of the first league.
 public sealed class QuickMatch : Component
 {
     /// Seconds that the ranking takes to hide the arena.
@@ -63,11 +63,17 @@ public sealed class QuickMatch : Component
     {
         var name = _user is null ? _texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(_user.Nick.Value);
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
-        var session =
-            LocalMatch.Start(content, Rules(MatchContent.Competitive(seed)), LocalMatch.Against(content, seed, name, hero), lagTicks);
+        var bots = LocalMatch.Bots(content, seed, elo: 0, seats: 1, count: Sim.Input.MAX_COUNT - 1);
+        var session = LocalMatch.Start(content, Rules(content.Competitive(seed, elo: 0, bots)), [new Seat(name, hero)], lagTicks, bots);
 
         _room.Seed = seed;
         _runner.Start(session, lagMs > 0 ? () => lagMs : null);
-        if (Autopilot is { } pilot) session.PollInput = player => pilot.Steer(session.Predicted, player);
+        if (Autopilot is { } pilot) session.PollInput = player => Fly(pilot, session, player);
+    }
+
+    static uint Fly(IPilot pilot, Session session, PlayerRef player)
+    {
+        if (pilot.Order(session.Predicted, player) is { } command) session.SendCommand(player, command);
+        return pilot.Steer(session.Predicted, player);
     }
 }

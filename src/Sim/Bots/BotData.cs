@@ -20,9 +20,9 @@ public sealed class BotData : Asset
     public eShoppingStrategy ShoppingStrategy;
     public eTargetMovementStrategy TargetMovementStrategy;
     /// Never bought.
-    public List<string> BannedRelics = [];
+    public List<QStringUtf8_27> BannedRelics = [];
     /// Bought before any other.
-    public List<string> PrioritizedRelics = [];
+    public List<QStringUtf8_27> PrioritizedRelics = [];
     /// How quick and how careful it is. Without one it has the temper that its hero's prototype names.
     public AssetRef<AIBlackboardInitializer> Temper;
 

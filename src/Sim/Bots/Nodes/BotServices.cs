@@ -12,9 +12,17 @@ public sealed class CheckDefinitiveTechniqueExecution : BTService
         ref var techniques = ref frame.Get<CharacterTechniques>(bot);
         if (!techniques.IsDefinitiveTechniqueReady(frame) || !Character.CheckCanAttack(frame, bot)) return;
 
-        if (frame.Get<Detection>(bot).IsAnythingInsideRange(frame, eDetectionType.ANYTHING, out var target)
-            && frame.TryGet<Transform2D>(target, out var transform))
-            techniques.TriggerDefinitiveTechnique(frame, (transform.Value.Position - Lookout.PositionOf(frame, bot)).Normalized);
+        if (!frame.Get<Detection>(bot).IsAnythingInsideRange(frame, eDetectionType.ANYTHING, out var target)) return;
+
+        var data = frame.Get<DefinitiveTechnique>(techniques.DefinitiveTechnique).FindData(frame);
+        if (data is null || !frame.Has<Transform2D>(target)) return;
+
+        // Some techniques take the length of the aim for a distance, and some go by the way the hero faces.
+        ref var transform = ref frame.Get<Transform2D>(bot);
+        var way = Lookout.PositionOf(frame, target) - transform.Position;
+        var aim = data.AimAt(frame, bot, way == default ? transform.Up : way);
+        if (frame.Get<Character>(bot).RotateWithDefinitive) transform.Rotation = aim.Heading;
+        techniques.TriggerDefinitiveTechnique(frame, aim);
     }
 }
 

@@ -16,6 +16,9 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
     public override void Tick(Frame frame)
     {
         ref var global = ref frame.Global;
+
+        // Bots announce no hero, so a match of bots alone would otherwise wait for the time-out.
+        if (global.CreatedBots == global.ExpectedPlayerCount) CheckAllPlayersReady(frame);
         if (global.AllPlayersReady) return;
 
         global.StartGameTimeout += frame.DeltaTime;

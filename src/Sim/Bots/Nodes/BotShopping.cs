@@ -1,0 +1,33 @@
+namespace Gorvash.Sim;
+
+/// The shop is open, and this bot has not finished yet.
+public sealed class IsShopActive : BTDecorator
+{
+    protected override bool Check(in BTContext context) =>
+        Shop.TryGetOpen(context.Frame, out var shop) && !shop.Value.IsPlayerReadyToFinish(context.Frame, context.Entity);
+}
+
+public sealed class DecideShopAction : BTLeaf
+{
+    protected override BTStatus OnUpdate(in BTContext context)
+    {
+        if (!context.Frame.TryGet<BotBehaviour>(context.Entity, out var behaviour)) return BTStatus.Failure;
+
+        BotShopHelper.DecideShopAction(context.Frame, context.Entity, behaviour.Value.shoppingStrategy);
+        return BTStatus.Success;
+    }
+}
+
+/// Succeeds while the bot goes on shopping, and fails once it has said that it is ready.
+public sealed class SetReadyIfNeeded : BTLeaf
+{
+    protected override BTStatus OnUpdate(in BTContext context)
+    {
+        var (frame, bot) = (context.Frame, context.Entity);
+        if (!Shop.TryGetOpen(frame, out var shop)) return BTStatus.Failure;
+        if (!BotShopHelper.IsReadyToFinishShopPhase(frame, bot, frame.Get<BotBehaviour>(bot).shoppingStrategy)) return BTStatus.Success;
+
+        shop.Value.SetReadyToFinish(frame, bot);
+        return BTStatus.Failure;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Gorvash.Match;
+
+/// Looks for bots and foes that try to walk, touch a wall, have no hero before them, and get nowhere.
+public sealed class StuckWatch
+{
+    const int TicksBetweenLooks = 15, Leeway = 1, Fighting = 3;
+
+    static readonly FP Touch = FP.Ratio(1, 5);
+
+    readonly Dictionary<EntityRef, (FPVector2 Place, int Looks)> _pressing = new(256);
+    int _mostLooks;
+
+    /// The longest that anybody was stuck.
+    public double Seconds => (double)_mostLooks * TicksBetweenLooks / Frame.TicksPerSecond;
+
+    /// Who that was, where, and at which tick.
+    public (EntityRef Walker, FPVector2 Place, int Tick) Worst { get; private set; }
+
+    public void Look(Frame frame)
+    {
+        if (frame.Number % TicksBetweenLooks != 0 || GameHelper.ShouldBePaused(frame)) return;
+
+        foreach (var (walker, (place, _)) in _pressing)
+        {
+            if (!frame.Exists(walker) || FPVector2.Distance(place, Lookout.PositionOf(frame, walker)) > Leeway || !IsAtAWall(frame, walker))
+                _pressing.Remove(walker);
+        }
+
+        foreach (var walker in frame.With<Movement, Transform2D>())
+        {
+            if (!TriesToWalk(frame, walker) || !IsAtAWall(frame, walker) || FacesAHero(frame, walker)) continue;
+
+            var (place, looks) = _pressing.GetValueOrDefault(walker, (Lookout.PositionOf(frame, walker), 0));
+            _pressing[walker] = (place, ++looks);
+            if (looks > _mostLooks) (_mostLooks, Worst) = (looks, (walker, place, frame.Number));
+        }
+    }
+
+    static bool TriesToWalk(Frame frame, EntityRef walker) =>
+        (frame.Has<Enemy>(walker) || frame.Has<NavMeshNavigator>(walker)) && frame.Get<Movement>(walker).IsCurrentlyMoving;
+
+    static bool IsAtAWall(Frame frame, EntityRef walker)
+    {
+        var body = Shape2D.Circle(frame.Get<PhysicsCollider2D>(walker).Shape.Radius + Touch);
+        return !frame.Physics.Overlap(Lookout.PositionOf(frame, walker), 0, body, ~0, QueryOptions.Statics).IsEmpty;
+    }
+
+    /// Whoever jostles round a hero who stands at a wall is where it wants to be.
+    static bool FacesAHero(Frame frame, EntityRef walker) =>
+        Lookout.Nearest<Character>(frame, walker, Fighting) is { IsValid: true } hero
+        && frame.Physics.Linecast(Lookout.PositionOf(frame, walker), Lookout.PositionOf(frame, hero), ~0, QueryOptions.Statics).IsEmpty;
+}
