@@ -5,7 +5,9 @@ namespace Gorvash.GameData;
 /// Draws from the lists under content/bot-names. A list is one line of names with commas, and nothing else, between them.
 internal static class BotNameGenerator
 {
-    public static string FileOf(string list) => $"bot-names/{list}.txt";
+    public const string Folder = "bot-names";
+
+    public static string FileOf(string list) => $"{Folder}/{list}.txt";
 
     /// All different, if the list has more names than are needed.
     public static string[] GetBotNames(ref RNGSession dice, int count, string list)

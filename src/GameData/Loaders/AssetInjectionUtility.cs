@@ -7,7 +7,12 @@ namespace Gorvash.GameData;
 /// Sends an asset into a running match: as a list of one, compressed, in parts that each fit a command.
 public static class AssetInjectionUtility
 {
+    /// A map needs nothing beside it: its nav mesh is made from its colliders wherever it arrives.
     public static byte[] SerializeAsset(Asset asset) => MatchRules.Assets.Serialize([asset]);
+
+    /// <exception cref="WireException"/>
+    public static Asset DeserializeAsset(byte[] payload) =>
+        MatchRules.Assets.Deserialize(payload).FirstOrDefault() ?? throw new WireException("The payload holds no asset.");
 
     public static void InjectAsset(Session session, PlayerRef player, string path, byte[] payload)
     {

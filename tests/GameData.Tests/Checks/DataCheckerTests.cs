@@ -11,7 +11,7 @@ public sealed class DataCheckerTests : IDisposable
 
     public DataCheckerTests()
     {
-        foreach (var folder in new[] { GameDataDocument.Folder, SimContent.Folder })
+        foreach (var folder in new[] { GameDataDocument.Folder, SimContent.Folder, "bot-names" })
         foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Root, folder), "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(_content, Path.GetRelativePath(ContentFolder.Root, file));
@@ -56,6 +56,11 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("stats", "HERO_DIZ", "received_damage_multiplier", null, "needs this stat")]
     [InlineData("stats", "HERO_DIZ", "max_speed", "[90]", "beyond")]
     [InlineData("stats", "HERO_DIZ", "max_health", "[100, 200]", "10 levels")]
+    [InlineData("eloRanges", "LEAGUE_02", "min_elo", "310", "no gap or overlap")]
+    [InlineData("eloRanges", "LEAGUE_02", "elo_3_players", "[5, -5]", "each place")]
+    [InlineData("bots", "BOTS_SUN", "movement_type", "'CLOSEST_ENEMIES'", "Did you mean")]
+    [InlineData("bots", "BOTS_SUN", "name_generator", "'nobody'", "no file")]
+    [InlineData("bots", "BOTS_SUN", "temper", "'Bots/Tree'", "no AIBlackboardInitializer")]
     [InlineData("inGames", "MONEY_POUCH", "amount", "-20", "negative")]
     [InlineData("inGames", "MONEY_POUCH", "amount", "null", "missing")]
     [InlineData("inGames", "MONEY_POUCH", "result_resource", "null", "missing")]
