@@ -120,7 +120,7 @@ public sealed class MatchFlowTests
     }
 
     static List<string> Nicks(ShownMatch match) =>
-        [.. match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState.Values.Select(player => player.Nick)];
+        [.. Enumerable.Range(0, 4).Select(slot => match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState[slot].Nick)];
 
     static IEnumerable<string> TextsOn(Component screen) =>
         screen.Node.GetAllInChildren<Label>().Where(label => label.IsRunning).Select(label => label.Text);

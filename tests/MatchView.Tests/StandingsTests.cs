@@ -122,7 +122,7 @@ public sealed class StandingsTests
     {
         using var match = new ShownMatch().Fighting();
         var results = match.Resolve<MatchResultCacheService>();
-        foreach (var slot in new[] { 1, 2, 3 }) ((LocalSession)match.Runner.Game).Leave(slot);
+        foreach (var slot in new[] { 1, 2, 3 }) match.Defeat(slot, by: 0);
         match.RunUntil(() => match.Sounds.Contains("VICTORY"));
         var first = results.Last!;
         match.Sounds.Clear();

@@ -58,7 +58,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("stats", "HERO_DIZ", "max_health", "[100, 200]", "10 levels")]
     [InlineData("eloRanges", "LEAGUE_02", "min_elo", "310", "no gap or overlap")]
     [InlineData("eloRanges", "LEAGUE_02", "elo_3_players", "[5, -5]", "each place")]
-    [InlineData("bots", "BOTS_SUN", "movement_type", "'CLOSEST_ENEMIES'", "Did you mean")]
+    [InlineData("bots", "BOTS_SUN", "movement_type", "'CLOSEST_ENEMIES'", "Use one of")]
     [InlineData("bots", "BOTS_SUN", "name_generator", "'nobody'", "no file")]
     [InlineData("bots", "BOTS_SUN", "temper", "'Bots/Tree'", "no AIBlackboardInitializer")]
     [InlineData("inGames", "MONEY_POUCH", "amount", "-20", "negative")]
