@@ -4,6 +4,7 @@ using Gorvash.Client.Game;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.MatchView;
+using Gorvash.Menus;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 using Newtonsoft.Json.Serialization;
@@ -22,16 +23,15 @@ static class Windowed
         _ = Task.Run(() => QuickMatch.Content);
         MatchLooks.Prepare();
 
-        var sample = options.Scene ?? Samples.Named("match");
-        if (options is { Interactive: true, Scene: null }) Play(options, sample);
-        else Show(options, sample);
+        if (options is { Interactive: true, Scene: null }) Play(options);
+        else Show(options, options.Scene ?? Samples.Named("match"));
     }
 
-    /// The whole game: it boots and signs in, and then enters its first scene.
-    static void Play(Options options, ISample firstScene)
+    /// The whole game: it boots and signs in, and then enters the lobby.
+    static void Play(Options options)
     {
         using var connection = new Connection(options);
-        var setup = connection.Setup with { Screens = new Screens(firstScene), Audible = true, Install = MatchOptions(options) };
+        var setup = connection.Setup with { Screens = new GameScreens(), Audible = true, Install = MatchOptions(options) };
 
         // Putting the client together takes as long as opening the window, and needs none.
         var assembling = Task.Factory.StartNew(() => new GameClient(setup), TaskCreationOptions.LongRunning);

@@ -19,7 +19,8 @@ public sealed class DICoreServerInstaller(CoreServerSettings settings, string? k
         builder.RegisterType<WebCallDefaultScheduler>().As<IWebCallScheduler>().SingleInstance();
         builder.RegisterOnNode<WebCallJsonEngine>().As<IWebCallEngine>();
         builder.RegisterType<WebCallJsonEngineEventsHandler>().As<IInitializable>().SingleInstance();
-        builder.RegisterType<ServerTrouble>().AsSelf().As<IServerCallEventsListener, IInitializable>().SingleInstance();
+        builder.RegisterType<ServerTrouble>().AsSelf().As<IInitializable>().SingleInstance();
+        builder.RegisterType<ServerCallEvents>().AsSelf().As<IServerCallEventsListener>().SingleInstance();
         builder.RegisterType<CallContext>().SingleInstance();
         builder.RegisterType<CallFactory>().InstancePerLifetimeScope();
 

@@ -73,6 +73,7 @@ public sealed class GameClient : IDisposable
         yield return new SceneModel(FirstSceneId, first.Name, first.Build)
         {
             Install = first.Install,
+            SceneControllerName = IScreens.FirstSceneController,
             LoadType = SceneModel.LOAD_TYPE.SYNC,
         };
     }
@@ -81,6 +82,6 @@ public sealed class GameClient : IDisposable
     {
         var hasScreens = _setup.Screens is not null;
         scene.Add(SceneController.Template(BootController, enter: hasScreens ? [new TaskEnterScene(FirstSceneId)] : null));
-        if (_setup.Screens is { } screens) scene.Add(screens.BootScreen(Kernel.Tasks.GetBootProgress, Trouble));
+        _setup.Screens?.ShowSplash(Tree, Kernel.Tasks.GetBootProgress, Trouble);
     }
 }

@@ -55,7 +55,7 @@ public sealed class ThemeSample : ISample, IListSource
             .Select(material => new Node("Icon", Place.Item(96, 96)) { new Image { Material = material }, new IconWidget("league_sun") }),
     ]);
 
-    static Node Button(Sprite face) => Buttons.Big(face.Name, "UI_PLAY_AGAIN", face, Place.Item(0, 136));
+    static Node Button(Sprite face) => Buttons.Big(face.Name, "UI_CONTINUE", face, Place.Item(0, 136));
 
     static Node Slider() => Bars.Trough("Slider", Theme.Bar, Place.Item(0, Theme.Bar.Height))
         .Holding(new Node("Fill") { new Image(Theme.Bar.Filling, Theme.Sky).As(out var fill) })

@@ -28,6 +28,12 @@ public sealed class QuickMatch : Component
     /// What came with the program. It never changes and is slow to load, so all matches share it.
     public static MatchContent Content => LoadedContent.Value;
 
+    /// In place of those that the scene binds.
+    public QuickMatchSettings? Settings { get; init; }
+
+    /// With this there is only one match, and it is called when the player has left that.
+    public Action? Left { get; init; }
+
     /// Steers the player's hero in place of the player.
     public IPilot? Autopilot { get; init; }
 
@@ -35,7 +41,7 @@ public sealed class QuickMatch : Component
 
     protected override void OnCreated() => Node.Add(MatchVeil.Template());
 
-    protected override void OnEnabled() => StartRoutine(PlayOn(_given ?? new QuickMatchSettings()));
+    protected override void OnEnabled() => StartRoutine(PlayOn(Settings ?? _given ?? new QuickMatchSettings()));
 
     protected override void OnDisabled() => _runner.Stop();
 
@@ -56,7 +62,9 @@ public sealed class QuickMatch : Component
             yield return Wait.Seconds(GameplayMatchEventsListener.RankingDelay + CoveredAfter);
             _runner.Stop();
             yield return Wait.Until(() => !_scenes.IsGameplaySceneLoaded);
+            if (Left is not null) break;
         }
+        Left();
     }
 
     void Start(MatchContent content, string hero, int seed, int lagMs)

@@ -4,6 +4,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.MatchView;
+using Gorvash.Menus;
 
 namespace Gorvash.Game.Tests.Backend;
 
@@ -17,7 +18,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
 
     public RestartTests() => _client = new TestClient(_server, adjust: setup => setup with
     {
-        Screens = new Screens(this),
+        Screens = new GameScreens { FirstScene = this },
         Install = builder => builder.RegisterInstance<IPremiumPrices>(this).ExternallyOwned(),
     });
 
@@ -108,7 +109,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     [Fact]
     public void TheMatchShowsThePlayersNameAndSurvivesARestart()
     {
-        using var player = TestClient.SignedIn(_server, "two", setup => setup with { Screens = new Screens(new MatchSample()) });
+        using var player = TestClient.SignedIn(_server, "two", setup => setup with { Screens = new GameScreens { FirstScene = new MatchSample() } });
         var tree = player.Game.Tree;
         bool Shows(string name) => tree.Running<Label>().Any(label => label.Text == name);
 

@@ -10,7 +10,7 @@ public sealed record Trouble(int ErrorCode, string Title, string Message);
 
 /// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.
 /// What a feature's own rules refuse is left to that feature.
-public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEventsListener, IInitializable, IDisposable
+public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IInitializable, IDisposable
 {
     static readonly Dictionary<int, string> Explanations = new()
     {
@@ -56,8 +56,6 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IServerCallEve
     }
 
     public void Clear() => _current.Value = null;
-
-    public void OnServerCallStart(CallBase call) { }
 
     /// The calls of a login are spoken for by the login's own event.
     public void OnServerCallFinished(CallBase call, bool hasSucceed)

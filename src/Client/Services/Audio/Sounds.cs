@@ -2,7 +2,11 @@ namespace Gorvash.Client.Services;
 
 // Each member names a recipe of content/sounds.
 
-public enum eUISound { NormalButtonClick = 1, ImportantButtonClick = 2, MatchEnter = 22, MatchStart = 23 }
+public enum eUISound
+{
+    NormalButtonClick = 1, ImportantButtonClick = 2, MatchEnter = 22, MatchStart = 23,
+    CollectCoinsTicker, CollectGemsTicker, CollectGorvashPoints, CollectPowerTokensTicker, CollectEssenceTicker,
+}
 
 public enum eGameplaySound { Heal = 1, Resurrected = 2 }
 

@@ -42,7 +42,7 @@ static class LeaderboardLayout
             new VerticalLayout(28) { StretchesItems = true },
             (menu.LeaderboardWidgetsPool = new(Row, initialSize: 0)),
         },
-        Buttons.Big("ContinueButton", "UI_PLAY_AGAIN", Theme.Gold, Place.BottomCentre(460, 140))
+        Buttons.Big("ContinueButton", "UI_CONTINUE", Theme.Gold, Place.BottomCentre(460, 140))
             .With(new Arrival(up: -100) { Delay = .3f })
             .As(out menu.ContinueButton),
     };

@@ -1,19 +1,18 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Economy;
-using Gorvash.Engine;
 using R3;
 
-namespace Gorvash.Look;
+namespace Gorvash.Menus;
 
-public sealed class BootSample : ISample
+sealed class BootSample : ISample
 {
     public string Name => "boot";
 
-    public void Build(Scene scene) => scene.Add(ShellLayout.Boot(() => .6f, new ReactiveProperty<Trouble?>()));
+    public void Build(Scene scene) => scene.Add(SplashLayout.Splash(() => .6f, new ReactiveProperty<Trouble?>())).Require<SplashScreen>().Cover();
 }
 
-public sealed class TroubleSample : ISample
+sealed class TroubleSample : ISample
 {
     public string Name => "trouble";
 
@@ -22,7 +21,7 @@ public sealed class TroubleSample : ISample
         var texts = scene.Scope.Resolve<Texts>();
         var trouble = new ReactiveProperty<Trouble?>(
             new Trouble(ErrorCodes.ConnectionError, texts.Get("UI_LOGIN_ERROR_TITLE"), texts.Get("UI_CONNECTION_ERROR")));
-        scene.Add(ShellLayout.Boot(() => .6f, trouble));
-        scene.Add(ShellLayout.Popup(trouble, () => trouble.Value = null));
+        scene.Add(SplashLayout.Splash(() => .6f, trouble)).Require<SplashScreen>().Cover();
+        scene.Add(SplashLayout.Popup(trouble, () => trouble.Value = null));
     }
 }

@@ -1,12 +1,10 @@
 using Gorvash.Client.Backend;
-using Gorvash.Engine;
-using Gorvash.Engine.UI;
 using R3;
 
-namespace Gorvash.Look;
+namespace Gorvash.Menus;
 
 /// Lies over everything for as long as there is trouble with the server. Its one way on is to try again.
-public sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain) : Component
+sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain) : Component
 {
     [Inject] readonly Texts _texts = null!;
 

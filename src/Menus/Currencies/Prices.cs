@@ -1,0 +1,52 @@
+namespace Gorvash.Menus;
+
+/// The pieces of a layout that show currencies.
+public static class Prices
+{
+    const float CounterHeight = 72;
+
+    /// The player's counters in the upper right corner. They follow the balances by themselves.
+    public static Node TopBar(params eResource[] resources) =>
+        Panels.Row("TopBar", Place.TopRight(Place.Hug, CounterHeight).Inset(Theme.SideMargin, Theme.EndMargin + 12))
+            .Holding([.. resources.Select(resource => Counter(resource, Place.Item(Place.Hug, CounterHeight)))]);
+
+    public static Node Counter(eResource resource, Place place)
+    {
+        var counter = new ParticularResourceWidget(resource);
+        return Panels.Chip(null, Labels.Blank("Amount", Theme.Number, Place.Item(Place.Hug, 48)).As(out counter.AmountLabel), place)
+            .As(out counter.Icon)
+            .With(counter);
+    }
+
+    /// An icon and an amount side by side, as wide as they need.
+    public static Node Amount(TextStyle style, Place? place = null, ResourceWidget? widget = null)
+    {
+        widget ??= new ResourceWidget();
+        return Panels.Row("Resource", place ?? Place.Item(Place.Hug, style.Size * 1.2f), gap: style.Size / 6).With(widget).Holding(
+            Pictures.Icon(null, style.Size * 1.05f).As(out widget.Icon),
+            Labels.Blank("Amount", style, Place.Item(Place.Hug, style.Size * 1.2f)).As(out widget.AmountLabel));
+    }
+
+    /// Several amounts in a row; hand out its `ResourcesPool`.
+    public static Node Amounts(TextStyle style, Place place) =>
+        Panels.Row("Resources", place, Theme.GapBetweenCards).With(new ResourcesPool(() => Amount(style)));
+
+    /// A `BuyButton`. Its words, if it has any, stand before the price, or above it where the button is 128 high or more.
+    public static Node Button(string name, Sprite face, Place place, string? textKey = null, TextStyle? style = null)
+    {
+        var button = new BuyButton();
+        style ??= Theme.Number;
+        var line = Place.Item(Place.Hug, style.Size * 1.2f);
+
+        var content = textKey is not null && place.SizeDelta.Y >= 128
+            ? Panels.Column("Content", Place.Fill, gap: 4, Align.Centre)
+            : Panels.Row("Content", Place.Fill);
+        if (textKey is not null) content.Add(Labels.Plain(textKey, style, line));
+        content.Holding(
+            Amounts(style, line).As(out button.Amounts).With(new ShakeUIAnimation().As(out button.Shake)),
+            Labels.Plain("UI_COST_FREE", style, line).As(out button.FreeLabel));
+        return Buttons.Of(button, name, face, place, content);
+    }
+}
+
+public sealed class ResourcesPool(Func<Node> template) : BatchedWidgetsPool<ResourceWidget, IResourceUIModel>(template, initialSize: 1);

@@ -1,0 +1,17 @@
+using Gorvash.Client.Backend;
+
+namespace Gorvash.Menus;
+
+/// The balances that screens show: the player's, or a sample's.
+public interface IWallet
+{
+    int GetAmount(eResource resource);
+}
+
+sealed class WalletService(UserModel user) : IWallet
+{
+    /// Counters ask in every picture.
+    static readonly string[] Ids = [.. Enum.GetValues<eResource>().Select(resource => resource.ToStaticId())];
+
+    public int GetAmount(eResource resource) => user.Resources.GetValueOrDefault(Ids[(int)resource])?.Value ?? 0;
+}

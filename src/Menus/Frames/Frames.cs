@@ -1,0 +1,54 @@
+namespace Gorvash.Menus;
+
+/// What a layout starts from. The content is placed in the window, which is 1920 x 1080 or has more room along one axis;
+/// what is composed as one picture goes onto a `Panels.Stage`.
+public static class Frames
+{
+    /// Where the content of a screen begins, below its back button and title.
+    public const float HeadHeight = 176;
+
+    const float ButtonSize = 96, TitleLeft = 180, PopupHead = 136;
+
+    /// All of a screen below its head, within the margins.
+    public static Place Body => Place.Within(new Edges(Theme.SideMargin, HeadHeight, Theme.SideMargin, Theme.EndMargin));
+
+    /// A whole screen on the violet backdrop, with a back button and a title.
+    public static Node Screen(GorvashMenuView view, string titleKey, params ReadOnlySpan<Node> content) =>
+        Bare(view, Backdrops.Violet()).Holding(content).Holding(BackButton(view), Title(titleKey));
+
+    /// A panel over the dimmed screen, with a title and a cross. A tap beside it closes it too.
+    public static Node Popup(GorvashMenuView view, string titleKey, Place place, params ReadOnlySpan<Node> content) =>
+        Modal(view, Panels.Plate("Panel", Theme.Panel, place).Holding(
+            Labels.Plain(titleKey, Theme.Big, Place.Top(PopupHead) with { SizeDelta = new(-2 * PopupHead, PopupHead) }),
+            new Node("Body", Place.Within(new Edges(40, PopupHead, 40, 40))).Holding(content),
+            Buttons.Icon(UISystem.BackButtonName, "icon_close", Theme.Violet, Place.TopRight(ButtonSize, ButtonSize).Inset(24, 24))
+                .As(out view.CloseButton)));
+
+    /// Anything that bounces in over the dimmed screen. A tap beside it does what the back key does.
+    public static Node Modal(GorvashMenuView view, Node content)
+    {
+        var showUp = new ShowUpUIAnimation();
+        view.UIAnimationBase = showUp;
+        return Bare(view,
+            Panels.Veil().With(new CanvasGroup().As(out showUp.Background)),
+            Buttons.Clear("Beside", Place.Fill).As(out view.CloseButtonAlt),
+            content.With(new PointerShield(), new CanvasGroup().As(out showUp.Content))).With(showUp);
+    }
+
+    /// Nothing but what every menu needs. It is named after its view, and nothing behind it can be pressed.
+    public static Node Bare(Menu view, params ReadOnlySpan<Node> content) =>
+        new Node(view.GetType().Name.Replace("View", "")) { view, new Canvas(), new CanvasGroup(), new PointerShield() }.Holding(content);
+
+    public static Node BackButton(Menu view) =>
+        Buttons.Icon(UISystem.BackButtonName, "icon_back", Theme.Violet, Place.At(Theme.SideMargin, Theme.EndMargin, ButtonSize, ButtonSize))
+            .With(new Targetable())
+            .As(out view.CloseButton);
+
+    /// Without a key, the view writes it. What is hung into it stands beside the words.
+    public static Node Title(string? key)
+    {
+        var place = Place.Item(Place.Hug, ButtonSize);
+        return Panels.Row("Heading", Place.At(TitleLeft, Theme.EndMargin - 4, Place.Hug, ButtonSize), gap: 32, Align.Left)
+            .Holding(key is null ? Labels.Blank("Title", Theme.Title, place) : Labels.Plain(key, Theme.Title, place));
+    }
+}

@@ -1,0 +1,36 @@
+using Autofac;
+
+namespace Gorvash.Menus;
+
+/// Opens a screen's view alone, with preview models and a purse of its own.
+public abstract class MenuSample<TView>(string name, Func<Node> layout) : ISample where TView : Menu
+{
+    public string Name => name;
+
+    public virtual void Install(ContainerBuilder builder)
+    {
+        builder.RegisterModule<MenusModule>();
+        builder.RegisterInstance<IWallet>(new SampleWallet());
+    }
+
+    public void Build(Scene scene)
+    {
+        var uiSystem = scene.Scope.Resolve<GorvashUISystem>();
+        var view = uiSystem.Add<TView>(layout());
+        uiSystem.ShowMenu(view).InsertCallback(0, () => Fill(view));
+    }
+
+    protected virtual void Fill(TView view) { }
+}
+
+sealed class SampleWallet : IWallet
+{
+    public int GetAmount(eResource resource) => resource switch
+    {
+        eResource.MONEY => 12_450,
+        eResource.GEMS => 320,
+        eResource.POWER_TOKENS => 24,
+        eResource.ESSENCE => 620,
+        _ => 250,
+    };
+}

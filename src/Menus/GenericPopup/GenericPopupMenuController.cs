@@ -1,0 +1,38 @@
+namespace Gorvash.Menus;
+
+/// The game's one dialog for messages and questions.
+sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMenuView>(GenericPopupLayout.Build)
+{
+    readonly Queue<GenericPopupData> _waiting = [];
+    GenericPopupData _data = null!;
+
+    /// It takes the place of a popup that is open, and waits for one that has been answered to leave.
+    public void ShowMenu(GenericPopupData data)
+    {
+        if (!IsOpen && IsTransitioning)
+        {
+            _waiting.Enqueue(data);
+            return;
+        }
+
+        _data = data;
+        Menu.SetData(data);
+        if (!IsOpen) ShowMenu();
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.ConfirmButton, () => Answer(_data.OnConfirm));
+        On(Menu.BuyButton, () => Answer(_data.OnConfirm));
+        On(Menu.BuyButton.OnNotEnoughResources, _ => (_data as GenericBuyPopupData)?.OnMissingResources?.Invoke());
+        On(Menu.CancelButton, () => Answer(_data.OnCancel));
+    }
+
+    /// A picture later, so that a popup that the answer itself opens comes first.
+    protected override void PostHide() => Menu.Node.After(0, () =>
+    {
+        if (!IsOpen && _waiting.TryDequeue(out var next)) ShowMenu(next);
+    });
+
+    void Answer(Action? callback) => HideMenu().AppendCallback(() => callback?.Invoke());
+}

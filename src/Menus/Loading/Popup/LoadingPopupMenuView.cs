@@ -1,0 +1,6 @@
+namespace Gorvash.Menus;
+
+sealed class LoadingPopupMenuView : GorvashMenuView
+{
+    public override void OnBackButtonClicked() { }
+}

@@ -1,0 +1,3 @@
+namespace Gorvash.Menus;
+
+sealed class LoadingPopupSample() : MenuSample<LoadingPopupMenuView>("loading-popup", LoadingPopupLayout.Build);

@@ -1,0 +1,32 @@
+namespace Gorvash.Menus;
+
+/// Up while a match is being searched for and prepared.
+sealed class LoadingScreenMenuController(IUILoadingScreenService search)
+    : GorvashMenuController<LoadingScreenMenuView>(LoadingScreenLayout.Build)
+{
+    public void Reset() => Menu.SetData(search.GetModel());
+
+    /// The room is closed: there is no way back.
+    public void OnGameStartLocked() => Menu.DisableButtons();
+
+    public override void OnMenuShowStarted() => Reset();
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.SoloModeButton, PlayAlone);
+        On(Menu.CancelButton, Cancel);
+    }
+
+    void PlayAlone()
+    {
+        search.ActivateSoloMode();
+        Menu.DisableButtons();
+        Log.Info("SOLO MODE!!");
+    }
+
+    void Cancel()
+    {
+        Log.Info("CANCEL!!");
+        search.CancelMatchMaking();
+    }
+}

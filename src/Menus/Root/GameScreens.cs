@@ -1,0 +1,24 @@
+using Autofac;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Game;
+using Gorvash.MatchView;
+using R3;
+
+namespace Gorvash.Menus;
+
+/// What the client shows of itself: the splash while it boots, and then the lobby.
+public sealed record GameScreens : IScreens
+{
+    /// Whatever stands here has to lift the splash with a `TaskHideSplashScreen`.
+    public ISample FirstScene { get; init; } = LobbyScene.Instance;
+
+    public void Install(ContainerBuilder builder) => builder.RegisterModule<MatchViewModule>();
+
+    public void ShowSplash(NodeTree tree, Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble)
+    {
+        var splash = tree.Main.Root.GetInChildren<SplashScreen>() ?? tree.Add(SplashLayout.Splash(progress, trouble)).Require<SplashScreen>();
+        splash.Cover();
+    }
+
+    public Node TroublePopup(Observable<Trouble?> trouble, Action tryAgain) => SplashLayout.Popup(trouble, tryAgain);
+}

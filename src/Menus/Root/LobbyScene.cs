@@ -1,0 +1,30 @@
+using Autofac;
+using Gorvash.Client.Game;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Menus;
+
+/// The scene in which the player spends all the time between boot and restart. A match's scene is added to it.
+public sealed class LobbyScene : ISample
+{
+    public static readonly LobbyScene Instance = new();
+
+    /// It needs a player who is signed in, and so is no sample to be found.
+    LobbyScene() { }
+
+    public string Name => "Lobby";
+
+    /// None while the game boots.
+    public static GorvashUISystem? MenusOf(NodeTree tree) => tree.FindScene(Instance.Name)?.Scope.Resolve<GorvashUISystem>();
+
+    public void Install(ContainerBuilder builder) => builder.RegisterModule<MenusModule>();
+
+    public void Build(Scene scene)
+    {
+        scene.Scope.Resolve<GorvashUISystem>().SetMainMenu(scene.Scope.Resolve<MainMenuController>().Menu);
+        scene.Add(SceneController.Template(IScreens.FirstSceneController, enter: EnterTasks()));
+    }
+
+    /// The lobby arrives behind the splash while that leaves.
+    static Task[] EnterTasks() => [new TaskShowMainMenu(), new TaskHideSplashScreen()];
+}

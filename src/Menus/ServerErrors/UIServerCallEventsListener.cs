@@ -1,0 +1,38 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// Takes the loading popup down when a call ends. After a failed one, client and server may disagree, so the only way on is a restart.
+sealed class UIServerCallEventsListener(
+    ServerCallEvents calls,
+    ServerTrouble trouble,
+    LoadingPopupMenuController loadingPopup,
+    UIServerCallUseCases useCases) : IInitializable, IDisposable
+{
+    public void Initialize() => calls.Finished += OnServerCallFinished;
+
+    public void Dispose() => calls.Finished -= OnServerCallFinished;
+
+    /// The friends' screen explains these itself.
+    static bool IsExpected(CallBase call) => call.Command.TrimStart('/') == "Friends/Invite"
+        && call.ErrorCode is >= ErrorCodes.FriendsInvalidUser and <= ErrorCodes.FriendsTodayMaxFriendsReached;
+
+    void OnServerCallFinished(CallBase call, bool hasSucceeded)
+    {
+        if (loadingPopup.IsOpen) loadingPopup.HideWhenPossible();
+
+        // Trouble with the connection itself has a popup over everything, which says more and also restarts.
+        if (!hasSucceeded && !IsExpected(call) && trouble.Current.CurrentValue is null) useCases.ShowServerErrorPopup();
+    }
+}
+
+sealed class UIServerCallUseCases(GenericPopupMenuController popup, RestartManager restartManager, Texts texts)
+{
+    public void ShowServerErrorPopup() => popup.ShowMenu(
+        new GenericPopupData(texts.Get("UI_CONNECTION_ERROR_TITLE"), texts.Get("UI_CONNECTION_ERROR"), texts.Get("UI_ACCEPT"))
+        {
+            OnConfirm = restartManager.Restart,
+        });
+}

@@ -1,0 +1,80 @@
+using Gorvash.Client.Backend;
+using R3;
+
+namespace Gorvash.Menus;
+
+/// What the window shows from its first picture until the lobby stands behind it. It outlives the scenes, and covers each restart too.
+sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble) : Menu
+{
+    const int TipsCount = 17;
+    const float SecondsBetweenTips = 5, SlowAfterSeconds = 3, BarSpeed = 10, Bounciness = 1.7f, VersionSlide = 90;
+
+    [Inject] readonly Texts _texts = null!;
+    [Inject(Optional = true)] readonly GameSettings? _settings = null;
+    [Inject(Optional = true)] readonly UserModel? _user = null;
+
+    [Assigned] internal Node Waiting = null!;
+    [Assigned] internal CanvasGroup ProgressArea = null!, TipArea = null!, VersionArea = null!;
+    [Assigned] internal BarFilling Bar = null!;
+    [Assigned] internal Label Status = null!, Tip = null!, Version = null!, UserId = null!;
+
+    Sequence? _motion;
+    float _waited, _sinceTip;
+
+    /// At once, whatever it was doing: a picture without it would be an empty one.
+    public void Cover()
+    {
+        _motion?.Kill();
+        HideInstantly();
+        Bar.Value = _waited = _sinceTip = 0;
+        Version.Text = _settings?.APP_VERSION ?? "";
+        ShowRandomTip();
+        _motion = Show();
+    }
+
+    /// A boot can be over before the splash has finished arriving.
+    public void Lift()
+    {
+        _motion?.Complete();
+        if (!IsVisible) return;
+        _motion = Hide().AppendCallback(() => Node.Active = false);
+    }
+
+    protected override void OnUpdate()
+    {
+        Waiting.Active = trouble.CurrentValue is null;
+        _waited = Waiting.Active ? _waited + Clock.Delta : 0;
+        Status.Text = _texts.Get(_waited < SlowAfterSeconds ? "UI_SIGNING_IN" : "UI_SIGNING_IN_SLOW");
+        Bar.Value = float.Lerp(progress(), Bar.Value, MathF.Exp(-BarSpeed * Clock.RealDelta));
+        UserId.Text = _user?.Id ?? "";
+
+        _sinceTip += Clock.Delta;
+        if (_sinceTip < SecondsBetweenTips || IsTransitioning) return;
+        _sinceTip = 0;
+        _motion = Shrink(TipArea).AppendCallback(ShowRandomTip).Append(Grow(TipArea));
+    }
+
+    protected override Sequence ShowInternal() => Node.Sequence()
+        .Append(Grow(ProgressArea))
+        .Append(Grow(TipArea))
+        .Join(UIAnimations.AppearHorizontal(VersionArea, VersionSlide - Theme.SideMargin, -Theme.SideMargin, FadeSeconds));
+
+    protected override Sequence HideInternal() => Node.Sequence()
+        .Append(Shrink(ProgressArea))
+        .Join(Shrink(TipArea))
+        .AppendInterval(FadeSeconds)
+        .Append(Group.TweenFade(0, FadeSeconds));
+
+    /// Only the moving parts go; the artwork stays.
+    protected override void HideInstantlyInternal()
+    {
+        ShowInstantlyInternal();
+        ProgressArea.Node.Active = TipArea.Node.Active = VersionArea.Node.Active = false;
+    }
+
+    static Sequence Grow(CanvasGroup area) => UIAnimations.BouncyScaleIn(area, Bounciness, FadeSeconds);
+
+    static Sequence Shrink(CanvasGroup area) => UIAnimations.BouncyScaleOut(area, Bounciness, FadeSeconds);
+
+    void ShowRandomTip() => Tip.Text = _texts.Get($"UI_TIP_{Random.Shared.Next(TipsCount) + 1}");
+}

@@ -1,0 +1,49 @@
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+/// What a screen of the game shows. Only its controller opens and closes it.
+public class GorvashMenuView : Menu
+{
+    [Inject] readonly IGorvashSoundService _soundService = null!;
+
+    /// Does what the back key does: as a rule, the veil around a popup.
+    [Assigned(Optional = true)] public GorvashButton? CloseButtonAlt;
+
+    /// Without one it fades.
+    [Assigned(Optional = true)] public UIVisibilityAnimationBase? UIAnimationBase;
+
+    public eUISound? OpenSound { get; init; }
+
+    public eUISound? CloseSound { get; init; }
+
+    public virtual bool ShouldShowMainMenuOnHide => true;
+
+    public virtual bool ShouldHideMainMenuOnShow => false;
+
+    [Inject] protected Texts Texts { get; private set; } = null!;
+
+    /// After the controller has given it its model, and before it moves.
+    public virtual void OnMenuShowStarted() { }
+
+    public void SetInteractionEnabled(bool enabled) => Group.Interactable = Group.BlocksPointer = enabled;
+
+    protected override Sequence ShowInternal() => Node.Sequence()
+        .AppendCallback(() => (Node.Active, Group.Alpha) = (true, UIAnimationBase is null ? 0 : 1))
+        .Append(UIAnimationBase?.Show() ?? base.ShowInternal())
+        .AppendCallback(() => Play(OpenSound));
+
+    protected override Sequence HideInternal() => Node.Sequence()
+        .Append(UIAnimationBase?.Hide() ?? base.HideInternal())
+        .AppendCallback(() => Play(CloseSound));
+
+    private protected override void SubscribeToFrame()
+    {
+        if (CloseButtonAlt is not null) On(CloseButtonAlt, OnBackButtonClicked);
+    }
+
+    void Play(eUISound? sound)
+    {
+        if (sound is { } given) _soundService.PlaySound(given);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Gorvash.Menus;
+
+/// The game's stack. It closes menus through their controllers, so that their hooks always run, and tells tutorials what opens and closes.
+public sealed class GorvashUISystem : UISystem
+{
+    readonly OrderedDictionary<Menu, IGorvashMenuController> _controllers = [];
+
+    /// The name of what the player is looking at; none while a match has the window.
+    public string? ScreenOnTop => UIContainer.Active ? (TopMostMenu ?? (MainMenu is { IsVisible: true } ? MainMenu : null))?.Node.Name : null;
+
+    UIEventsEmitter Emitter => Tree.Service<UIEventsEmitter>();
+
+    /// The backdrop is there so that no change of screen can ever show black.
+    public static GorvashUISystem AddTo(Scene scene)
+    {
+        var system = new GorvashUISystem();
+        scene.Add(new Node("Menus") { system, new Node("Container") { new Canvas(-1), Backdrops.Violet() }.As(out system.UIContainer) });
+        scene.Unloading += system.DisposeControllers;
+        return system;
+    }
+
+    /// Hangs a layout under the menus, started and hidden.
+    public TMenu Add<TMenu>(Node layout) where TMenu : Menu
+    {
+        var menu = UIContainer.Add(layout.Inactive()).Require<TMenu>();
+        menu.Initialize();
+        menu.HideInstantly();
+        return menu;
+    }
+
+    public void AddMenuController(Menu menu, IGorvashMenuController controller) => _controllers.TryAdd(menu, controller);
+
+    public IGorvashMenuController? GetMenuController(Menu menu) => _controllers.GetValueOrDefault(menu);
+
+    public void EnableUI() => UIContainer.Active = true;
+
+    public void DisableUI() => UIContainer.Active = false;
+
+    public override void HideTopMostMenu() => HideTopMostMenuWithSequence();
+
+    public Sequence HideTopMostMenuWithSequence() => TopMostMenu is { } menu ? Close(menu, instantly: false) : Node.Sequence();
+
+    /// One after the other, from the top down to the first menu that is moving.
+    public Sequence HideAll(bool instantly = false) => CloseAbove(null, instantly);
+
+    public Sequence CloseTo(Menu target)
+    {
+        var sequence = CloseAbove(target, instantly: false);
+        if (TopMostMenu != target) Log.Error($"#UI# target menu{target.Node.Name} not found on menus stack");
+        return sequence;
+    }
+
+    /// The top-most menu leaves as always; those between it and the target are simply gone. The target may be the main menu.
+    public Sequence CloseToInstantly(Menu target)
+    {
+        var sequence = Node.Sequence();
+        if (target != MainMenu && !MenusStack.Contains(target))
+        {
+            Log.Error($"#UI# target menu{target.Node.Name} is not a valid menu");
+            return sequence;
+        }
+
+        for (var isFirst = true; NextToClose(target) is { } menu; isFirst = false) sequence.Insert(0, Close(menu, instantly: !isFirst));
+        return sequence;
+    }
+
+    /// To the controllers of the visible menus that are a `T`, from the top down and last the lobby's.
+    public void PropagateToListeners<T>(Action<T> action)
+    {
+        foreach (var menu in MenusStack.Reverse().Append(MainMenu).ToArray())
+            if (menu is { IsVisible: true } && GetMenuController(menu) is T listener) action(listener);
+    }
+
+    protected override Sequence Entrance(Menu menu)
+    {
+        var coversLobby = menu is GorvashMenuView { ShouldHideMainMenuOnShow: true } && MenusStack.Count == 1;
+        return coversLobby && MainMenu is { IsVisible: true } lobby ? menu.Show().Insert(0, lobby.Hide()) : menu.Show();
+    }
+
+    protected override Sequence Exit(Menu menu)
+    {
+        var motion = menu.Hide();
+        if (menu is GorvashMenuView { ShouldShowMainMenuOnHide: false } || MainMenu is not { } lobby) return motion;
+
+        if (TopMostMenu is null && lobby is { IsVisible: false, IsTransitioning: false }) motion.Insert(0, lobby.Show());
+        return motion.AppendCallback(() =>
+        {
+            if (TopMostMenu is null) Focus(lobby);
+        });
+    }
+
+    protected override void OnMenuShowStarted(Menu menu)
+    {
+        var controller = GetMenuController(menu);
+        if (menu == MainMenu) controller?.SubscribeToEvents();
+        controller?.OnMenuShowStarted();
+        (menu as GorvashMenuView)?.OnMenuShowStarted();
+    }
+
+    protected override void OnMenuShowFinished(Menu menu) => Emitter.OnMenuShowFinished(menu.Node.Name);
+
+    protected override void OnMenuHideFinished(Menu menu) => Emitter.OnMenuHideFinished(menu.Node.Name);
+
+    /// The controller may well open another menu on hearing of it, which then is the one in front.
+    protected override void Focus(Menu menu)
+    {
+        GetMenuController(menu)?.OnGainFocus();
+        if (menu == MainMenu || menu == TopMostMenu) menu.GainFocus();
+    }
+
+    Sequence CloseAbove(Menu? target, bool instantly)
+    {
+        var sequence = Node.Sequence();
+        while (NextToClose(target) is { } menu) sequence.Append(Close(menu, instantly));
+        return sequence;
+    }
+
+    Menu? NextToClose(Menu? target) => TopMostMenu is { IsTransitioning: false } menu && menu != target ? menu : null;
+
+    /// A sample's menu has no controller.
+    Sequence Close(Menu menu, bool instantly) => GetMenuController(menu) is { } controller
+        ? instantly ? controller.HideMenuInstantly() : controller.HideMenu()
+        : instantly ? HideMenuInstantly(menu) : HideMenu(menu);
+
+    void DisposeControllers()
+    {
+        foreach (var controller in _controllers.Values.ToArray()) controller.Dispose();
+        _controllers.Clear();
+    }
+}

@@ -1,0 +1,213 @@
+namespace Gorvash.Menus;
+
+/// The stack of menus over a main menu. The stack changes within a call; what is seen follows as the returned sequence plays.
+/// Only the top-most menu has the focus, and nothing can be pressed while any menu moves.
+public class UISystem : Component, IKeyHandler
+{
+    /// The name of no node.
+    const string Gate = "PERRITO_BONITO_123";
+    const int FirstSortOrder = 100;
+
+    /// A tutorial that points at the node of this name lets the back key through too.
+    public const string BackButtonName = "BackButton";
+
+    [Assigned] public Node UIContainer = null!;
+
+    readonly List<Menu> _stack = [];
+    int _moving;
+
+    /// Under all others, and never on the stack.
+    public Menu? MainMenu { get; private set; }
+
+    /// From the bottom up.
+    public IReadOnlyList<Menu> MenusStack => _stack;
+
+    public Menu? TopMostMenu => _stack.Count > 0 ? _stack[^1] : null;
+
+    public bool IsAnyMenuMoving => _moving > 0;
+
+    InputFilter Filter => Tree.Service<UIStage>().Filter;
+
+    /// It starts out hidden.
+    public void SetMainMenu(Menu menu)
+    {
+        MainMenu = menu;
+        menu.HideInstantly();
+    }
+
+    public void ShowMainMenu(Action? onFinished = null)
+    {
+        var menu = MainMenu!;
+        if (menu.IsVisible)
+        {
+            onFinished?.Invoke();
+            return;
+        }
+
+        menu.Node.Active = true;
+        OnMenuShowStarted(menu);
+        menu.Show().OnComplete(() =>
+        {
+            Focus(menu);
+            onFinished?.Invoke();
+        });
+    }
+
+    public void HideMainMenu(Action? onFinished = null)
+    {
+        MainMenu!.LoseFocus();
+        MainMenu.Hide().OnComplete(() => onFinished?.Invoke());
+    }
+
+    public Sequence ShowMenu(Menu menu)
+    {
+        if (_stack.Contains(menu) || menu.IsVisible)
+            return Later(() => Log.Info("#UI# Menu is already somewhere in the menus stack. It can't be shown again."));
+        if (menu.IsTransitioning)
+            return Later(() => Log.Info("#UI# Menu is transitioning. The show commands will be ignored to not break the animations."));
+
+        menu.ChangeSortOrder(TopMostMenu?.SortingOrder + 1 ?? FirstSortOrder);
+        TopMostMenu?.LoseFocus();
+        _stack.Add(menu);
+        menu.onCloseButtonClicked += OnMenuCloseButtonClicked;
+        Log.Info($"#UI# Added menu {Described(menu)} into the menus stack.");
+
+        var motion = Later(() =>
+        {
+            menu.Node.Active = true;
+            OnMenuShowStarted(menu);
+        });
+        return Gated(menu, motion.Append(Entrance(menu)), openGate =>
+        {
+            FocusTopMost();
+            openGate();
+            OnMenuShowFinished(menu);
+        });
+    }
+
+    public Sequence HideMenu(Menu menu)
+    {
+        if (WhyNotHide(menu) is { } why) return Later(() => Log.Error(why));
+
+        Pop(menu);
+        return Gated(menu, Later(menu.LoseFocus).Append(Exit(menu)), openGate =>
+        {
+            menu.Node.Active = false;
+            // The gate opens first, so that it can't undo a filter that a tutorial sets on hearing of this.
+            openGate();
+            OnMenuHideFinished(menu);
+            FocusTopMost();
+        });
+    }
+
+    /// Without a motion, in the next picture. It leaves the gate and the main menu as they are.
+    public Sequence HideMenuInstantly(Menu menu)
+    {
+        if (WhyNotHide(menu) is { } why) return Later(() => Log.Error(why));
+
+        Pop(menu);
+        menu.IsTransitioning = true;
+        return Later(() =>
+        {
+            menu.LoseFocus();
+            menu.HideInstantly();
+            OnMenuHideFinished(menu);
+            FocusTopMost();
+        });
+    }
+
+    public virtual void HideTopMostMenu()
+    {
+        if (TopMostMenu is { } menu) HideMenu(menu);
+    }
+
+    void IKeyHandler.OnKeys(InputState keys)
+    {
+        var isLetThrough = !IsAnyMenuMoving && (!Filter.IsOn || Filter.Only == BackButtonName);
+        if (keys.WasPressed(Key.Escape) && isLetThrough && UIContainer.Active) TopMostMenu?.OnBackButtonClicked();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!UIContainer.Active) return;
+        if (MainMenu is { IsVisible: true }) MainMenu.Tick(Clock.Delta);
+        if (TopMostMenu is { IsVisible: true }) TopMostMenu.Tick(Clock.Delta);
+    }
+
+    /// The filter belongs to the tree, and would outlive a scene that goes in the middle of a motion.
+    protected override void OnDestroyed()
+    {
+        if (Filter.Only == Gate) Filter.Only = null;
+    }
+
+    protected virtual Sequence Entrance(Menu menu) => menu.Show();
+
+    protected virtual Sequence Exit(Menu menu) => menu.Hide();
+
+    protected virtual void OnMenuShowStarted(Menu menu) { }
+
+    protected virtual void OnMenuShowFinished(Menu menu) { }
+
+    protected virtual void OnMenuHideFinished(Menu menu) { }
+
+    protected virtual void Focus(Menu menu) => menu.GainFocus();
+
+    protected Sequence Later(Action step) => Node.Sequence().AppendCallback(step);
+
+    /// Keeps the gate shut until the motion has ended, and also opens it when a hook fails on the way.
+    Sequence Gated(Menu menu, Sequence motion, Action<Action> finish)
+    {
+        var isOver = false;
+        _moving++;
+        Filter.Only = Gate;
+
+        return motion.AppendCallback(() => finish(OpenGate)).OnKill(() =>
+        {
+            if (isOver || !IsRunning) return;
+            OpenGate();
+            menu.JumpTo(visible: _stack.Contains(menu));
+            Later(FocusTopMost);
+        });
+
+        void OpenGate()
+        {
+            isOver = true;
+            if (--_moving == 0) Filter.Only = null;
+        }
+    }
+
+    void FocusTopMost()
+    {
+        if (TopMostMenu is { HasFocus: false, IsTransitioning: false } menu) Focus(menu);
+    }
+
+    void Pop(Menu menu)
+    {
+        _stack.Remove(menu);
+        menu.onCloseButtonClicked -= OnMenuCloseButtonClicked;
+        Log.Info($"#UI# Removed menu {Described(menu)} from the menus stack");
+    }
+
+    string? WhyNotHide(Menu menu)
+    {
+        var why = !_stack.Contains(menu) ? "is not on the menus stack. Ignoring the hide command."
+            : menu.IsTransitioning ? "is transitioning. Ignoring hide command to avoid breaking the animations."
+            : menu != TopMostMenu ? "is not the top most menu. Ignoring hide command. You should close menus in order from top to bottom."
+            : null;
+        return why is null ? null : $"#UI# Menu {Described(menu)} {why}";
+    }
+
+    void OnMenuCloseButtonClicked(Menu menu)
+    {
+        if (menu != TopMostMenu)
+        {
+            Log.Error("#UI# Received close button event from a menu that's not at the top. Ignoring it.");
+            return;
+        }
+
+        Log.Info("#UI# Received close button event from the top most menu. Hiding it.");
+        HideTopMostMenu();
+    }
+
+    static string Described(Menu menu) => $"{menu.Node.Name} ({menu.GetType().Name})";
+}
