@@ -1,4 +1,4 @@
-using Gorvash.Client.Backend;
+using Gorvash.Client.Meta;
 
 namespace Gorvash.Menus;
 
@@ -8,10 +8,10 @@ public interface IWallet
     int GetAmount(eResource resource);
 }
 
-sealed class WalletService(UserModel user) : IWallet
+sealed class WalletService(PlayerResourcesService resources) : IWallet
 {
     /// Counters ask in every picture.
     static readonly string[] Ids = [.. Enum.GetValues<eResource>().Select(resource => resource.ToStaticId())];
 
-    public int GetAmount(eResource resource) => user.Resources.GetValueOrDefault(Ids[(int)resource])?.Value ?? 0;
+    public int GetAmount(eResource resource) => resources.GetAmount(Ids[(int)resource]);
 }

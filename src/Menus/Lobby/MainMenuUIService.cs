@@ -1,12 +1,14 @@
 using Gorvash.Client.Backend;
+using Gorvash.Client.Meta;
 using Gorvash.Economy;
 using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-sealed class MainMenuUIService(UserModel user, QuickMatchSettings? options = null)
+sealed class MainMenuUIService(UserModel user, CharacterSelectedService selection, QuickMatchSettings? options = null)
 {
-    public string GetCharacterSelected() => options?.Hero ?? HeroToy.All[0].HeroId;
+    /// The command line has the last word.
+    public string GetCharacterSelected() => options?.Hero ?? selection.GetCharacterSelected().Model.Id;
 
     public string GetCharacterSkinSelected() => HeroToy.Of(GetCharacterSelected()).DefaultSkinId;
 

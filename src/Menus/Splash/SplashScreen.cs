@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gorvash.Client.Backend;
 using R3;
 
@@ -27,7 +28,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         _motion?.Kill();
         HideInstantly();
         Bar.Value = _waited = _sinceTip = 0;
-        Version.Text = _settings?.APP_VERSION ?? "";
+        Version.Text = _settings?.APP_VERSION.ToString("0.0##", CultureInfo.InvariantCulture) ?? "";
         ShowRandomTip();
         _motion = Show();
     }

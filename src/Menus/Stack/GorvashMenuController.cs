@@ -123,10 +123,15 @@ public abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvash
 
     protected void On<T>(Observable<T> source, Action<T> heard) => _subscriptions.On(source, heard);
 
+    /// An event of the game, heard while the screen is visible, on top or not.
     protected void On<TEvent>(Action<TEvent> heard) where TEvent : IMessageBusEvent
     {
-        Bus.Subscribe(heard);
-        Keep(Disposable.Create(() => Bus.UnSubscribe(heard)));
+        Action<TEvent> whileVisible = message =>
+        {
+            if (IsVisible) heard(message);
+        };
+        Bus.Subscribe(whileVisible);
+        Keep(Disposable.Create(() => Bus.UnSubscribe(whileVisible)));
     }
 
     protected void Keep(IDisposable subscription) => _subscriptions.Keep(subscription);

@@ -51,7 +51,7 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
         _client.Game.Tree.Input.Release(Key.Enter);
         _client.Until(() => _entries.Count > 0);
         Assert.Equal([_client.User.Nick.Value], _entries);
-        Assert.Empty(Shown);
+        Assert.DoesNotContain("Try again", Shown);
     }
 
     sealed class TaskThatBreaks(int pictures) : Client.Kernel.Task

@@ -6,11 +6,11 @@ namespace Gorvash.Game.Tests.Window;
 public sealed class WindowTests
 {
     [Fact]
-    public void The_game_boots_into_a_fight_and_ends_cleanly_in_the_middle_of_it()
+    public void The_game_boots_into_the_lobby_and_ends_cleanly()
     {
-        using var game = new GameProcess("--verbose --size 640x360 --detail low --lag 100 --hero vozi");
+        using var game = new GameProcess("--verbose --size 640x360 --detail low");
 
-        game.WaitForLog("EventStartGameplay");
+        game.WaitForLog("MainMenu finished showing");
         game.AskToEnd();
 
         game.AssertEndsWell();

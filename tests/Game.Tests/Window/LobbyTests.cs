@@ -1,0 +1,91 @@
+using Autofac;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Game.Tests.Backend;
+using Gorvash.MatchView;
+using Gorvash.Menus;
+
+namespace Gorvash.Game.Tests.Window;
+
+public sealed class LobbyTests : IDisposable
+{
+    readonly TestServer _server = new();
+    readonly TestClient _client;
+
+    public LobbyTests()
+    {
+        _client = new TestClient(_server, adjust: setup => setup with { Screens = new GameScreens() });
+        _client.Game.Start();
+        Tree.Step(1 / 60f);
+        StayCoveredUntilTheLobbyAnswers();
+    }
+
+    NodeTree Tree => _client.Game.Tree;
+
+    string? ScreenOnTop => LobbyScene.MenusOf(Tree)?.ScreenOnTop;
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+    }
+
+    [Fact]
+    public void Play_leads_into_a_match_and_its_ranking_back_into_the_lobby()
+    {
+        PressEnter();
+        var runner = _client.Resolve<SimulationRunner>();
+        _client.Until(() => runner.IsSimRunning);
+        Assert.Null(ScreenOnTop);
+
+        while (Tree.Running<LeaderboardMenu>() is not [{ IsSubscribedToEvents: true }] && Tree.Clock.Time < 600) Tree.Step(.1f);
+        PressEnter();
+        StayCoveredUntilTheLobbyAnswers();
+
+        Assert.False(runner.IsSimRunning);
+        Assert.Empty(_client.Log.Errors);
+    }
+
+    [Fact]
+    public void A_refused_call_takes_the_loading_popup_down_and_leads_through_a_restart()
+    {
+        var before = LobbyScene.MenusOf(Tree);
+        LoadingPopup.While(() => _client.Resolve<CallFactory>().Send<CallUpdateNick>(call => call.Nick = "?"));
+        _client.Until(() => ScreenOnTop == "GenericPopupMenu" && !before!.IsAnyMenuMoving);
+        Assert.Single(before!.MenusStack);
+
+        PressEnter();
+        _client.Until(() => LobbyScene.MenusOf(Tree) != before);
+        StayCoveredUntilTheLobbyAnswers();
+    }
+
+    [Fact]
+    public void The_loading_popup_goes_by_itself_when_no_call_is_sent()
+    {
+        string? whileSending = null;
+        LoadingPopup.While(() => whileSending = ScreenOnTop);
+        Tree.Run(1);
+
+        Assert.Equal(("LoadingPopupMenu", "MainMenu"), (whileSending, ScreenOnTop));
+        Assert.Empty(_client.Log.Problems);
+    }
+
+    LoadingPopupMenuController LoadingPopup => Tree.FindScene(LobbyScene.Instance.Name)!.Scope.Resolve<LoadingPopupMenuController>();
+
+    void PressEnter()
+    {
+        Tree.Input.Press(Key.Enter);
+        Tree.Step(1 / 60f);
+        Tree.Input.Release(Key.Enter);
+        Tree.Step(1 / 60f);
+    }
+
+    /// No picture on the way may be an empty one.
+    void StayCoveredUntilTheLobbyAnswers() => _client.Until(() =>
+    {
+        Assert.True(Tree.Service<UIStage>().HidesWorld, $"Nothing covers the window at {Tree.Clock.Time} s.");
+        return LobbyScene.MenusOf(Tree)?.MainMenu is { HasFocus: true } && Tree.Running<SplashScreen>().Count == 0;
+    });
+}
