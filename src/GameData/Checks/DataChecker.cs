@@ -16,6 +16,8 @@ public static class DataChecker
         HeroChecks.Run(content);
         CombatChecks.Run(content);
         LeagueChecks.Run(content, contentFolder);
+        SkillChecks.Run(content);
+        ShopChecks.Run(content);
         AssetChecks.Run(content);
         return content.Problems;
     }

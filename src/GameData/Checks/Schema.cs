@@ -103,9 +103,10 @@ internal static class Schema
                 ["any_needed_relics"] = "relics", ["min_elo_range_needed"] = "eloRanges", ["unlock_by_heroes"] = Heroes,
             },
             Names = new() { ["rarity"] = typeof(eRelicRarity) },
+            NotNegative = ["cost_by_level"],
         },
         ["shopListGenerators"] = new() { ShortIds = true, References = new() { ["banned_relics"] = "relics" } },
-        ["shopSettings"] = new() { ShortIds = true },
+        ["shopSettings"] = new() { ShortIds = true, Required = ["refresh_costs"], NotNegative = ["refresh_costs"] },
         ["schedule"] = new() { ShortIds = true, Required = ["signal"] },
         ["scheduleIds"] = new() { References = new() { ["schedule_ids"] = "schedule" } },
         ["bots"] = new()

@@ -8,6 +8,7 @@ public sealed class RelicStaticModel(GameRelicStaticModel record)
     const string Discovered = "_DISCOVERED";
 
     public string Id => record.id;
+    public string IconName => IconOf(Id);
     public IReadOnlyList<string> Skills => record.skills ?? [];
     public int MaxLevel => record.max_level;
     public IReadOnlyList<int> CostByLevel => record.cost_by_level ?? [];
@@ -17,6 +18,8 @@ public sealed class RelicStaticModel(GameRelicStaticModel record)
     public IReadOnlyList<string> AnyNeededRelics => record.any_needed_relics ?? [];
     public string? MinEloRangeNeeded => record.min_elo_range_needed;
     public IReadOnlyList<string> UnlockByHeroes => record.unlock_by_heroes ?? [];
+
+    public static string IconOf(string id) => id.ToLowerInvariant();
 
     /// The player's statistic that is above 0 once the relic has been discovered. Given that statistic, it answers the same.
     public static string DiscoveryStatistic(string id) => id.Contains(Discovered) ? id : id + Discovered;

@@ -37,9 +37,6 @@ public partial struct Shop : ISingleton
         StartTimer(frame);
         frame.Signals.OnShopOpen(phase);
         frame.Events.ShopOpen(phase);
-
-        // Without a time it would stay open for good, and the match with it.
-        if (!IsShopActive) Close(frame);
     }
 
     /// The tutorial's shop: the first player gets three simple relics, and the clock waits for `TutorialStartTimer`.
@@ -133,7 +130,8 @@ public partial struct Shop : ISingleton
 
     void StartTimer(Frame frame)
     {
-        Timer.SetMaxTime(frame.FindDynamic<ShopData>(ShopDataId)?.ShopDuration ?? 0);
+        // A timer of no length would never run out, and the match would wait for good.
+        Timer.SetMaxTime(FPMath.Max(FP.Epsilon, frame.FindDynamic<ShopData>(ShopDataId)?.ShopDuration ?? 0));
         Timer.Resume();
     }
 }

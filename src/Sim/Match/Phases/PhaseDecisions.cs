@@ -20,3 +20,9 @@ public sealed class MatchTimerPhaseGameHFSMDecision : HFSMDecision
     public override bool Decide(Frame frame, EntityRef entity) =>
         frame.TryGetSingleton<MatchTimer>(out var clock) && clock.Value.timer.TimeLeft <= threshold;
 }
+
+/// The places stand. The clock runs on after a last hero has won, so a graph asks this before it opens another shop.
+public sealed class IsGameOverHFSMDecision : HFSMDecision
+{
+    public override bool Decide(Frame frame, EntityRef entity) => frame.Global.IsGameOver;
+}
