@@ -17,6 +17,7 @@ public sealed class ArenaMatch : IDisposable
         Session = new LocalSession(Content.NewContext(new MatchRules(config), players), [.. Enumerable.Range(0, players)]);
         Session.Events.Subscribe<EventGameOver>(over => Results.Add((over.playerInfo.PlayerIndex, over.Reason)));
         Session.Events.Subscribe<EventStartGameplay>(_ => HasStarted = true);
+        Session.Events.Subscribe<EventShopOpen>(_ => LeaveShop());
         Session.Step();
     }
 
@@ -24,6 +25,9 @@ public sealed class ArenaMatch : IDisposable
     public Frame Frame => Session.Verified;
     public List<string> Logs { get; } = [];
     public List<(int Slot, GameOverReason Reason)> Results { get; } = [];
+    /// Otherwise every player is done with a shop as soon as it opens.
+    public bool StaysInShops { get; init; }
+
     public bool HasStarted { get; private set; }
 
     /// Four heroes who stand in their corners, out of one another's reach, with the clock running.
@@ -83,5 +87,13 @@ public sealed class ArenaMatch : IDisposable
     {
         Session.Dispose();
         _capture.Dispose();
+    }
+
+    void LeaveShop()
+    {
+        if (StaysInShops) return;
+
+        foreach (var hero in Frame.With<PlayerLink>())
+            Session.SendCommand(Frame.Get<PlayerLink>(hero).PlayerRef, new Shop_ReadyToFinish { Character = hero });
     }
 }

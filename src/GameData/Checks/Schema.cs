@@ -108,7 +108,7 @@ internal static class Schema
         ["shopListGenerators"] = new() { ShortIds = true, References = new() { ["banned_relics"] = "relics" } },
         ["shopSettings"] = new() { ShortIds = true, Required = ["refresh_costs"], NotNegative = ["refresh_costs"] },
         ["schedule"] = new() { ShortIds = true, Required = ["signal"] },
-        ["scheduleIds"] = new() { References = new() { ["schedule_ids"] = "schedule" } },
+        ["scheduleIds"] = new() { ShortIds = true, References = new() { ["schedule_ids"] = "schedule" } },
         ["bots"] = new()
         {
             References = new()

@@ -42,6 +42,7 @@ public class HostilePlayerTests
         session.TickVerified += frame =>
         {
             if (frame.Number == leavesAt) session.Leave(leaver);
+            if (Shop.TryGetOpen(frame, out var shop) && shop.Value.Timer.TimePassed > 1) shop.Value.Timer.TimeLeft = FP.Epsilon;
             foreach (var hero in frame.With<Character>())
             {
                 ref var position = ref frame.Get<Transform2D>(hero).Position;
@@ -75,6 +76,7 @@ public class HostilePlayerTests
         Id = Pick(dice, [.. ArenaMatch.Content.HeroIds]),
         Level = dice.Next(),
         PassiveSkillId = Pick(dice, ["", "CHARACTER_LIMITS", "Player_1"]),
+        SkillTreeIds = [.. dice.GetItems([.. ArenaMatch.Content.Data.skills.Keys], 12)],
         InitialStatValues =
         [
             .. Enum.GetValues<EStatType>().Select(stat => new InitialStatValue
