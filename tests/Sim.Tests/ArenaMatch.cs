@@ -65,6 +65,16 @@ public sealed class ArenaMatch : IDisposable
         Send(slot, new Game_PlayerReady { PlayerIndex = slot });
     }
 
+    /// These heroes, from slot 0 on.
+    public void Join(string[] heroIds)
+    {
+        foreach (var (slot, heroId) in heroIds.Index())
+        {
+            SendHero(slot, heroId);
+            Send(slot, new Game_PlayerReady { PlayerIndex = slot });
+        }
+    }
+
     public void Leave(int slot)
     {
         Session.Leave(slot);

@@ -66,7 +66,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("inGames", "MONEY_POUCH", "result_resource", "null", "missing")]
     [InlineData("resources", "money", "premium_conversion_value", "[5, -45, 200, 720]", "negative")]
     [InlineData("stats", "HERO_DIZ", "max_health", "100", "not the kind of value")]
-    [InlineData("skills", "RELIC_SKILL_001", "applicator", "'Modfy'", "Modify")]
+    [InlineData("skills", "RELIC_SKILL_001", "applicator", "'Thorn'", "Thorns")]
     [InlineData("skills", "RELIC_SKILL_017", "triggers", "['SIGNAL_ATTACK_CREATED']", "needs: Source")]
     [InlineData("skills", "RELIC_SKILL_001", "levels", "4", "must be 3")]
     [InlineData("skillsLevelData", "RELIC_SKILL_029_1", "applicator_values", "[5, 2]", "reads 3 values")]

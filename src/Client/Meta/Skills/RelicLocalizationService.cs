@@ -1,0 +1,52 @@
+using System.Text.RegularExpressions;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Meta;
+
+/// The names and descriptions of relics. `{SKILL:1,STAT_VALUE_PERC:0}` stands for a number of the relic's second skill.
+public sealed partial class RelicLocalizationService(GorvashGameStaticModel game, Texts texts)
+{
+    TextTable Table => texts.In("RELICS");
+
+    public string GetRelicName(string relicId) => Table.Get(relicId + "_NAME");
+
+    /// For somebody who owns so many levels: at 0 what the relic does, and after that what the next level adds.
+    /// A placeholder that leads nowhere is logged and stays as it is written.
+    public string GetRelicDescription(string relicId, int level)
+    {
+        if (game.FindRelic(relicId) is not { } relic) return "";
+
+        var template = Template(relicId, level);
+        return Placeholder().Replace(template, found => Fill(found, relic, level, template) ?? found.Value);
+    }
+
+    /// An upgrade without a text of its own has that of the one before.
+    string Template(string relicId, int level)
+    {
+        var key = $"{relicId}_LVL_{level}_DESC";
+        return level > 1 && !Table.Has(key) ? Template(relicId, level - 1) : Table.Get(key);
+    }
+
+    string? Fill(Match placeholder, RelicStaticModel relic, int level, string template)
+    {
+        var name = placeholder.Groups["rule"].Value;
+        if (!LocalizationRule.ByName.TryGetValue(name, out var rule))
+        {
+            Log.Error($"#LOCALIZATION# Localization rule {name} was not defined");
+            return null;
+        }
+
+        var skillId = relic.Skills.ElementAtOrDefault(int.Parse(placeholder.Groups["skill"].Value));
+        if (game.FindSkill(skillId) is not { } skill) return null;
+
+        var index = int.Parse(placeholder.Groups["index"].Value);
+        var value = rule.GetValue(skill, level, index, template);
+        return level < 1
+            ? rule.Format(value, isDelta: false)
+            : rule.Format(MathF.Abs(value - rule.GetValue(skill, level - 1, index, template)), isDelta: true);
+    }
+
+    [GeneratedRegex(@"\{SKILL:(?<skill>[0-9]{1,9})[,-]\s?(?<rule>[A-Z_]*):(?<index>[0-9]{1,9})\}")]
+    private static partial Regex Placeholder();
+}

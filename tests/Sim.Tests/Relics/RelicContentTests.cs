@@ -1,0 +1,101 @@
+using Gorvash.GameData;
+
+namespace Gorvash.Sim.Tests;
+
+/// Every relic and passive of the real content, in a short fight of three that is played with it and without it.
+public class RelicContentTests
+{
+    static readonly MatchContent Content = ArenaMatch.Content;
+
+    public static TheoryData<string> Relics => [.. Content.Data.relics.Keys];
+
+    public static TheoryData<string> Heroes => [.. Content.HeroIds];
+
+    [Theory]
+    [MemberData(nameof(Relics))]
+    public void A_relic_changes_the_fight_and_so_does_each_of_its_levels(string id)
+    {
+        var relic = Content.Data.FindRelic(id)!;
+        string[] needed = [.. relic.NeededRelics, .. relic.AnyNeededRelics.Take(1)];
+
+        var outcomes = Enumerable.Range(0, relic.MaxLevel + 1)
+            .Select(level => Fight("HERO_ZOVODO", withPassive: false, [.. needed, .. Enumerable.Repeat(id, level)]))
+            .ToList();
+
+        Assert.Distinct(outcomes);
+    }
+
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void A_passive_changes_the_fight(string hero) =>
+        Assert.NotEqual(Fight(hero, withPassive: false, []), Fight(hero, withPassive: true, []));
+
+    [Fact]
+    public void Every_kind_of_applicator_is_used_by_some_skill()
+    {
+        var assets = SimContent.Load();
+        var used = Content.Data.skills.Values.Select(skill => assets.Find<SkillApplicator>(SkillApplicator.Folder + skill.applicator)!);
+        var kinds = typeof(SkillApplicator).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SkillApplicator)) && !type.IsAbstract);
+
+        Assert.Empty(kinds.Except(used.Select(applicator => applicator.GetType())));
+    }
+
+    /// What a player could notice, second by second: health, souls, places, the wait for the ultimate.
+    /// The first hero walks about, stands, fires its ultimate, is brought low, and fells one rival on the way.
+    static string Fight(string heroId, bool withPassive, string[] relics)
+    {
+        using var match = new ArenaMatch(players: 3);
+        match.Join([heroId, "HERO_DUZI", "HERO_RIDADEZ"]);
+        match.Wait(seconds: 3);
+
+        var frame = match.Frame;
+        var (hero, rival, victim) = (match.Hero(0), match.Hero(1), match.Hero(2));
+        frame.SetEnabled<EnemySpawnSystem>(false);
+        if (!withPassive) frame.Get<SkillsController>(hero).Dispose(frame, hero);
+        frame.Get<CharacterCurrencies>(hero).Initialize(souls: 300, points: 0);
+        foreach (var id in relics)
+            Assert.True(frame.Get<Inventory>(hero).TryUpgradeRelic(frame, hero, id) || ShopUseCases.AddRelic(frame, id, hero));
+
+        var input = new Input();
+        match.Session.PollInput = player => player == 0 ? input.ToBits() : 0;
+        var outcome = new List<object>();
+        for (var second = 0; second < 40 && frame.Exists(hero); second++)
+        {
+            input = second % 2 == 0 ? default : new() { MovementDirection = FPVector2.Right, DefinitiveActionButton = true };
+            Place(hero, 0, 0);
+            Place(rival, 0, second % 10 == 9 ? FP.Ratio(51, 10) : 2);
+            Place(victim, second < 20 ? 0 : 1, second < 20 ? 3 : 1);
+
+            if (second == 1) Hurt(hero, to: 700);
+            if (second == 20) Hurt(victim, to: 1, byHero: true);
+            if (second == 38) Hurt(hero, to: 0);
+            if (second is > 1 and < 38) StatusStatsHelper.AddModifier(frame, hero, hero, hero, Mending);
+            StatusStatsHelper.AddModifier(frame, rival, rival, rival, Mending);
+
+            match.Wait(seconds: 1);
+            outcome.AddRange(new[] { hero, rival, victim }.Where(frame.Exists).Select(Describe));
+        }
+
+        Assert.Empty(match.Logs);
+        return string.Join('\n', outcome);
+
+        void Place(EntityRef who, FP x, FP y)
+        {
+            if (frame.Exists(who)) frame.Get<Transform2D>(who).Position = new(x, y);
+        }
+
+        void Hurt(EntityRef who, FP to, bool byHero = false)
+        {
+            if (frame.Exists(who))
+                StatusStatsHelper.OnAttack(frame, default, Health.GetCurrentHealth(frame, who) - to, byHero ? hero : rival, who);
+        }
+
+        object Describe(EntityRef who) => (
+            Health.GetCurrentHealth(frame, who),
+            frame.Get<CharacterCurrencies>(who).GetAmount(eGameplayCurrencyType.SOULS),
+            frame.Get<Transform2D>(who).Position,
+            Character.TryGetDefinitive(frame, who, out var ultimate) ? FPMath.Max(0, ultimate.Value.CooldownTimer.TimeLeft) : 0);
+    }
+
+    static StatusStatEffect Mending => StatusStatsHelper.OneTime(EStatusStatType.Health, EOperation.AddFlat, 70);
+}
