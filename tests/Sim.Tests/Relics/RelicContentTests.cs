@@ -50,26 +50,29 @@ public class RelicContentTests
 
         var frame = match.Frame;
         var (hero, rival, victim) = (match.Hero(0), match.Hero(1), match.Hero(2));
-        frame.SetEnabled<EnemySpawnSystem>(false);
         if (!withPassive) frame.Get<SkillsController>(hero).Dispose(frame, hero);
         frame.Get<CharacterCurrencies>(hero).Initialize(souls: 300, points: 0);
         foreach (var id in relics)
             Assert.True(frame.Get<Inventory>(hero).TryUpgradeRelic(frame, hero, id) || ShopUseCases.AddRelic(frame, id, hero));
 
-        var input = new Input();
-        match.Session.PollInput = player => player == 0 ? input.ToBits() : 0;
+        var inputs = new Input[Input.MAX_COUNT];
+        match.Session.PollInput = player => inputs[player].ToBits();
         var outcome = new List<object>();
-        for (var second = 0; second < 40 && frame.Exists(hero); second++)
+        for (var second = 0; second < 28 && frame.Exists(hero); second++)
         {
-            input = second % 2 == 0 ? default : new() { MovementDirection = FPVector2.Right, DefinitiveActionButton = true };
+            inputs[0] = second % 4 == 1 ? new() { MovementDirection = FPVector2.Right, DefinitiveActionButton = true } : default;
+            inputs[1] = second % 4 == 0 ? default : new() { MovementDirection = FPVector2.Up };
+
+            // The rival stands in the hero's tracks, comes from close by, and comes from ever farther away.
             Place(hero, 0, 0);
-            Place(rival, 0, second % 10 == 9 ? FP.Ratio(51, 10) : 2);
-            Place(victim, second < 20 ? 0 : 1, second < 20 ? 3 : 1);
+            if (second % 4 == 0) Place(rival, 2, 0);
+            else Place(rival, 0, second % 4 == 3 ? 4 + FP.Ratio(second, 16) : 1);
+            Place(victim, second < 14 ? 0 : 1, second < 14 ? 3 : 1);
 
             if (second == 1) Hurt(hero, to: 700);
-            if (second == 20) Hurt(victim, to: 1, byHero: true);
-            if (second == 38) Hurt(hero, to: 0);
-            if (second is > 1 and < 38) StatusStatsHelper.AddModifier(frame, hero, hero, hero, Mending);
+            if (second == 14) Hurt(victim, to: 1, byHero: true);
+            if (second == 26) Hurt(hero, to: 0);
+            if (second is > 1 and < 26) StatusStatsHelper.AddModifier(frame, hero, hero, hero, Mending);
             StatusStatsHelper.AddModifier(frame, rival, rival, rival, Mending);
 
             match.Wait(seconds: 1);
