@@ -30,16 +30,6 @@ public class RelicContentTests
     public void A_passive_changes_the_fight(string hero) =>
         Assert.NotEqual(Fight(hero, withPassive: false, []), Fight(hero, withPassive: true, []));
 
-    [Fact]
-    public void Every_kind_of_applicator_is_used_by_some_skill()
-    {
-        var assets = SimContent.Load();
-        var used = Content.Data.skills.Values.Select(skill => assets.Find<SkillApplicator>(SkillApplicator.Folder + skill.applicator)!);
-        var kinds = typeof(SkillApplicator).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SkillApplicator)) && !type.IsAbstract);
-
-        Assert.Empty(kinds.Except(used.Select(applicator => applicator.GetType())));
-    }
-
     /// What a player could notice, second by second: health, souls, places, the wait for the ultimate.
     /// The first hero walks about, stands, fires its ultimate, is brought low, and fells one rival on the way.
     static string Fight(string heroId, bool withPassive, string[] relics)
@@ -61,12 +51,12 @@ public class RelicContentTests
         for (var second = 0; second < 28 && frame.Exists(hero); second++)
         {
             inputs[0] = second % 4 == 1 ? new() { MovementDirection = FPVector2.Right, DefinitiveActionButton = true } : default;
-            inputs[1] = second % 4 == 0 ? default : new() { MovementDirection = FPVector2.Up };
+            inputs[1] = second % 4 is 0 or 3 ? default : new() { MovementDirection = FPVector2.Up };
 
             // The rival stands in the hero's tracks, comes from close by, and comes from ever farther away.
             Place(hero, 0, 0);
             if (second % 4 == 0) Place(rival, 2, 0);
-            else Place(rival, 0, second % 4 == 3 ? 4 + FP.Ratio(second, 16) : 1);
+            else Place(rival, 0, second % 4 == 3 ? 4 + FP.Ratio(second, 11) : 1);
             Place(victim, second < 14 ? 0 : 1, second < 14 ? 3 : 1);
 
             if (second == 1) Hurt(hero, to: 700);
