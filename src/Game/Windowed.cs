@@ -55,14 +55,18 @@ static class Windowed
 
     static void Record(Options options, ISample sample, NodeTree tree, GameLoop loop)
     {
-        const float LongestWait = 60;
+        const float LongestWait = 60, BetweenShots = 0.1f;
 
         loop.Skip(options.After ?? sample.ShotAfter);
         if (options.Frames is { } frames) Report(loop.Measure(frames), options.Json);
         if (options.Shot is not { } path) return;
 
         while (options.After is null && tree.Clock.Time < LongestWait && !sample.IsGoodMoment(tree)) loop.Skip(GameLoop.SteadyStep);
-        loop.Shoot(path);
+        for (var picture = 1; picture <= options.Strip; picture++)
+        {
+            loop.Shoot(options.Strip == 1 ? path : Path.ChangeExtension(path, $"{picture:00}.png"));
+            loop.Skip(BetweenShots);
+        }
     }
 
     /// A shot or a measure is the same each time; a player gets new opponents.

@@ -22,4 +22,9 @@ public static class Palette
     public static readonly Colour Ice = Colour.Rgb(0xA8E6FF);
     public static readonly Colour Lime = Colour.Rgb(0x9BE83A);
     public static readonly Colour Violet = Colour.Rgb(0xA56BFF);
+    public static readonly Colour Teal = Colour.Rgb(0x1FD6C4);
+    public static readonly Colour Cobalt = Colour.Rgb(0x3F7DF2);
+    public static readonly Colour Frost = Colour.Rgb(0x7CCBFF);
+    public static readonly Colour Wine = Colour.Rgb(0x7A1C4A);
+    public static readonly Colour Cinder = Colour.Rgb(0x5A2434, 0.92f);
 }

@@ -21,6 +21,11 @@ public abstract class Puppet(ModelRenderer toy) : Component
     protected override void OnLateUpdate()
     {
         Embellish(Clock.Delta * Animator.Speed);
+
+        // A body that has spun round doesn't wind back.
+        ref var spin = ref toy.Posture[Joints.Body].Turn.Y;
+        spin = Goal[Joints.Body].Turn.Y + float.Ieee754Remainder(spin - Goal[Joints.Body].Turn.Y, 360);
+
         toy.Posture.Approach(Goal, 1 - MathF.Exp(-Briskness * Clock.Delta * Animator.Speed));
         Goal.Rest();
     }

@@ -19,6 +19,8 @@ public sealed class AttackEventsService(
     EntityViewsManager views,
     AttackEntityView.Factory viewFactory) : EntityEventsService<AttackEventsListener, AttackEventModel, AttackViewData>(runner)
 {
+    const float ImpactOffset = 0.55f;
+
     /// The attacks that are new in this picture, as they were in their first tick.
     readonly Dictionary<EntityRef, AttackSighting> _newborn = [];
 
@@ -41,7 +43,7 @@ public sealed class AttackEventsService(
         Runner.ViewUpdated += ForgetNotes;
         Runner.Subscribe<EventAttackCreated>(this, OnCreated);
         Route<EventAttackImpact>(e => e.attack,
-            (attack, e) => attack.Listener.OnAttackImpact(EffectPointOf(e.target) ?? LastPlaceOf(attack)));
+            (attack, e) => attack.Listener.OnAttackImpact(ImpactPoint(e.target, LastPlaceOf(attack))));
         Route<EventAttackImpactStatic>(e => e.attack, (attack, _) => attack.Listener.OnAttackImpact(LastPlaceOf(attack)));
         Route<EventAttackEnd>(e => e.attack, (attack, e) =>
         {
@@ -84,6 +86,15 @@ public sealed class AttackEventsService(
         if (views.Find(created.attack)?.Prototype != born.View.Prototype)
             views.Add(viewFactory, viewFactory.Create(born.View, born.Source, views.Node), created.attack, born.View, born.Transform);
         if (TryGet(created.attack, out var attack)) attack.Listener.OnAttackCreated(views.Find(created.source)?.Node, born);
+    }
+
+    /// On the side of the target that the attack comes from, so that the effect doesn't cover its face.
+    Vector3 ImpactPoint(EntityRef target, Vector3 attack)
+    {
+        if (EffectPointOf(target) is not { } middle) return attack;
+
+        var way = (attack - middle) with { Y = 0 };
+        return way.Length() > ImpactOffset ? middle + Vector3.Normalize(way) * ImpactOffset : middle + way;
     }
 
     /// Also for a target that has just been defeated: its view is there until the picture's events are over.

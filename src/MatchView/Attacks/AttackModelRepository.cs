@@ -18,8 +18,8 @@ public readonly record struct AttackSighting(View View, Transform2D Transform, E
     {
         ref var attack = ref frame.Get<Attack>(entity);
         var size = 2 * attack.Extents.ToVector2();
-        var blast = frame.Has<BallisticAttacksGenerator>(entity) && frame.Exists(attack.Source)
-            ? StatsHelper.GetCurrentSizeForRangedOrAuraAttack(frame, attack.Source).Y.ToFloat()
+        var blast = frame.TryGet<BallisticAttacksGenerator>(entity, out var generator) && frame.Exists(attack.Source)
+            ? BlastOf(frame, attack.Source, generator.Value).ToFloat()
             : size.X / 2;
         var target = attack.TargetPosition.ToVector2();
         return new(frame.Get<View>(entity), frame.Get<Transform2D>(entity), attack.Source, target, new(size.X, size.X, size.Y))
@@ -27,6 +27,11 @@ public readonly record struct AttackSighting(View View, Transform2D Transform, E
             BlastRadius = blast,
         };
     }
+
+    static FP BlastOf(Frame frame, EntityRef source, in BallisticAttacksGenerator generator) =>
+        generator.CreatorDefinitiveTechniqueDataId is { IsEmpty: false } id && frame.FindDynamic<Asset>(id) is IBallisticTechnique ultimate
+            ? ultimate.GetBaseConfiguration(frame, source).Extents.Y
+            : StatsHelper.GetCurrentSizeForRangedOrAuraAttack(frame, source).Y;
 }
 
 public interface IAttackModelRepository

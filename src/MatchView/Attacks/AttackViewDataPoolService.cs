@@ -15,13 +15,17 @@ public interface IAttackViewDataPoolService
     void Despawn(AttackViewData visual);
 }
 
-/// Attacks come and go many times a second, so their visuals are kept: one pool for each id, grown on demand.
+/// Attacks come and go many times a second, so their visuals are kept: one pool for each id, stocked before the match and grown on demand.
 public sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) : IAttackViewDataPoolService
 {
     readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];
     Node _container = null!;
 
-    public void Initialize() => _container = scene.Add(new Node("AttackPoolsContainer"));
+    public void Initialize()
+    {
+        _container = scene.Add(new Node("AttackPoolsContainer"));
+        foreach (var look in AttackLooks.All) CreatePool(look.Id, look.Stock);
+    }
 
     public void Dispose()
     {
@@ -32,8 +36,7 @@ public sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templ
 
     public AttackViewData Spawn(string visualId, Node parent)
     {
-        if (!_pools.TryGetValue(visualId, out var pool))
-            _pools[visualId] = pool = new(templates.Template(visualId), _container.Add(new Node($"{visualId}_Pool")));
+        if (!_pools.TryGetValue(visualId, out var pool)) pool = CreatePool(visualId, stock: 0);
 
         var visual = pool.Spawn();
         visual.AttackId = visualId;
@@ -48,4 +51,7 @@ public sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templ
         if (_pools.TryGetValue(visual.AttackId, out var pool)) pool.Despawn(visual);
         else Log.Error($"Attack {visual.AttackId} not found!! ");
     }
+
+    InternalPool<AttackViewData> CreatePool(string visualId, int stock) =>
+        _pools[visualId] = new(templates.Template(visualId), _container.Add(new Node($"{visualId}_Pool")), stock);
 }

@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// What heroes and enemies have in common: being aimed at, skills and altered states.
+/// What heroes and enemies have in common: skills and altered states.
 public interface IFighterEventsListener : IEntityEventsListener
 {
     /// In each picture, after the events.
@@ -18,11 +18,6 @@ public interface IFighterEventsListener : IEntityEventsListener
     void OnAlteredStateApplied(eAlteredStateType type);
 
     void OnAlteredStateDeapplied(eAlteredStateType type);
-
-    /// By the local hero. The HUD has no marker for it.
-    void OnEntityStartsBeingTarget() { }
-
-    void OnEntityStopsBeingTarget() { }
 }
 
 public abstract class FighterEventsService<TListener, TModel, TViewData>(SimulationRunner runner)
@@ -43,8 +38,6 @@ public abstract class FighterEventsService<TListener, TModel, TViewData>(Simulat
         });
         Route<EventAlteredStateApplied>(e => e.character, (model, e) => model.Listener.OnAlteredStateApplied(e.type));
         Route<EventAlteredStateDeapplied>(e => e.character, (model, e) => model.Listener.OnAlteredStateDeapplied(e.type));
-        Route<EventTargetDetected>(e => IfLocal(e.detector, e.target), (model, _) => model.Listener.OnEntityStartsBeingTarget());
-        Route<EventTargetRemoved>(e => IfLocal(e.detector, e.targetRemoved), (model, _) => model.Listener.OnEntityStopsBeingTarget());
     }
 
     protected override void OnUpdateView(TModel model) => model.Listener.OnUpdate();

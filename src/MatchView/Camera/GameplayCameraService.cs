@@ -26,6 +26,9 @@ public sealed class GameplayCameraService
         FieldOfView = 30, Vignette = 0.62f, NarrowestAspect = 16f / 9, Near = 12, Far = 60, Background = Colour.Rgb(0x2F3A26),
     };
 
+    /// The place on the floor that it follows.
+    public Vector3 Focus => _follower.Node.Position;
+
     public void SetCameraTarget(Node target) => _follower.SetTarget(target);
 
     /// From 0 to 1.

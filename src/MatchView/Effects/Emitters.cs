@@ -24,6 +24,9 @@ static class Emitters
     public static Emitter Star(Colour colour, float size, float life = 0.2f) =>
         new() { Burst = 1, Life = life, Motif = Motif.Star, Size = size, Growth = Pop, Colours = colour, Turn = AnyTurn, Lift = 1.4f };
 
+    /// The same, inked.
+    public static Emitter Bang(Colour colour, float size, float life = 0.2f) => Star(colour, size, life) with { Motif = Motif.Bang };
+
     public static Emitter Sparks(Colour colour, int count, float speed) => new()
     {
         Burst = count, Life = (0.22f, 0.4f), Speed = (speed * 0.6f, speed), Rise = (0, speed * 0.7f), Drag = 5,

@@ -1,6 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Look;
+using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
@@ -17,13 +18,16 @@ public sealed class CharacterAnimations(Animator animator) : Component
 
     public void Hit() => animator.SetTrigger(HeroPuppet.Hit);
 
-    public void DefinitiveTechniqueTrigger()
-    {
-        animator.SetTrigger(HeroPuppet.Definitive);
-        animator.SetBool(HeroPuppet.InDefinitive, true);
-    }
+    public void DefinitiveTechniqueTrigger() => animator.SetTrigger(HeroPuppet.Definitive);
 
-    public void DefinitiveTechniqueFinish() => animator.SetBool(HeroPuppet.InDefinitive, false);
+    /// For every picture: no event ends a use that was only predicted.
+    public void ShowDefinitive(in DefinitiveTechnique technique)
+    {
+        animator.SetFloat(HeroPuppet.WindUp, technique.IsWaitingAnimationAttack ? technique.WaitForAnimationTimer.Share() : 0);
+        animator.SetBool(HeroPuppet.InDefinitive, technique.IsTriggered);
+        animator.SetFloat(HeroPuppet.DefinitiveSeconds, (technique.TTL - technique.TTLTimer.TimeLeft).ToFloat());
+        animator.SetFloat(HeroPuppet.DefinitiveShare, technique.TTLTimer.Share());
+    }
 
     /// A winner strikes once more, and cheers.
     public void TriggerGameOver(bool isWinner)

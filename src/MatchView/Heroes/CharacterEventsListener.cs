@@ -22,6 +22,7 @@ public sealed class CharacterEventsListener(
 {
     const float NAME_WIDGET_HEIGHT = 40;
     const string BOOSTER_PICKED_SUFFIX = "_PICKED";
+    const string DEFINITIVE_ICON_PREFIX = "sprite_definitive_";
     const float BannerSeconds = 3.5f;
 
     /// Each correction that moves a defeat by a tick announces its reward again.
@@ -31,6 +32,8 @@ public sealed class CharacterEventsListener(
     EntityRef _hero;
     bool _isLocal;
     string _characterType = "";
+    string _definitiveIcon = "";
+    OncePerUse _definitiveTrigger, _definitiveFinish;
     FighterEffects _lasting = null!;
     CharacterHudWidget _bars = null!;
     NameWidget _name = null!;
@@ -49,6 +52,7 @@ public sealed class CharacterEventsListener(
         _characterType = model.SkinId;
         viewData.Initialize(model.Id, model.SkinId);
         viewData.SetLocal(_isLocal);
+        _definitiveIcon = DEFINITIVE_ICON_PREFIX + model.Id.ToLowerInvariant();
         viewData.EntityHighlightEffect.LoadRenderers();
         _lasting = effectsFactory(_hero, _view);
         if (_isLocal)
@@ -85,6 +89,14 @@ public sealed class CharacterEventsListener(
 
     public void OnUpdateSpeed() => Animations.SetSpeed(repository.GetCharacterSpeed(_hero));
 
+    public void OnUpdateDefinitive()
+    {
+        var frame = runner.CurrentPredictedFrame;
+        var isInPlay = Character.TryGetDefinitive(frame, _hero, out var technique) && !frame.Global.IsGameOver;
+        Animations.ShowDefinitive(isInPlay ? technique.Value : default);
+        if (_isLocal) hud.MobileButtonsManager.SetDefinitiveTechniqueData(repository.GetDefinitiveUIModel(_hero, _definitiveIcon));
+    }
+
     public void OnAutoTechniqueTrigger(int attackCount)
     {
         Animations.TriggerAttack(attackCount);
@@ -93,6 +105,8 @@ public sealed class CharacterEventsListener(
 
     public void OnDefinitiveTechniqueTrigger()
     {
+        if (!_definitiveTrigger.IsNew(runner.CurrentPredictedFrame)) return;
+
         Animations.DefinitiveTechniqueTrigger();
         Play(eCharacterSound.DefinitiveTechniqueStart);
         Play(eCharacterSound.DefinitiveTechniqueVoice);
@@ -100,8 +114,7 @@ public sealed class CharacterEventsListener(
 
     public void OnDefinitiveTechniqueFinish()
     {
-        Animations.DefinitiveTechniqueFinish();
-        Play(eCharacterSound.DefinitiveTechniqueEnd);
+        if (_definitiveFinish.IsNew(runner.CurrentPredictedFrame)) Play(eCharacterSound.DefinitiveTechniqueEnd);
     }
 
     public void OnSkillApplied(string skillId) => _lasting.OnSkillApplied(skillId);

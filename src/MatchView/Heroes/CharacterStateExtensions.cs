@@ -9,15 +9,6 @@ public static class CharacterStateExtensions
 {
     extension(SimulationRunner runner)
     {
-        /// None before the hero is there, after its defeat, and without a match.
-        public EntityRef GetOwnCharacterEntityRef()
-        {
-            if (!runner.IsSimRunning) return EntityRef.None;
-            foreach (var hero in runner.Game.Verified.With<PlayerLink>())
-                if (runner.IsEntityLocalPlayer(hero)) return hero;
-            return EntityRef.None;
-        }
-
         public PlayerRef GetOwnCharacterPlayerRef() => runner.Game.LocalPlayers[0];
 
         public EntityRef GetBotCharacterEntityRef(int botIndex)

@@ -20,6 +20,8 @@ public interface ICharacterUIModelRepository
 
     CounterBarUIModel GetCounterBarUIModel(EntityRef hero);
 
+    DefinitiveWidgetUIModel GetDefinitiveUIModel(EntityRef hero, string icon);
+
     float GetCharacterSpeed(EntityRef hero);
 
     int GetSoulsCurrency(EntityRef hero);
@@ -73,6 +75,19 @@ public sealed class CharacterUIModelRepository(SimulationRunner runner, IGamepla
             StatusStatsHelper.GetCurrentValue(Verified, hero, EStatusStatType.ShieldCount).AsInt,
             Stat(hero, EStatType.MaxShieldCount).AsInt,
             new TimerBarUIModel(elapsed.ToFloat(), cooldown.ToFloat()));
+    }
+
+    public DefinitiveWidgetUIModel GetDefinitiveUIModel(EntityRef hero, string icon)
+    {
+        if (!Character.TryGetDefinitive(Verified, hero, out var technique))
+        {
+            Log.Error($"Trying to get component DefinitiveTechnique from an entityRef {hero} that doesn't have it.");
+            return new(icon, 0, 0, eDefinitiveButtonStates.IN_COOLDOWN);
+        }
+
+        var timer = technique.Value.CooldownTimer;
+        var state = timer.HasFinished ? eDefinitiveButtonStates.READY : eDefinitiveButtonStates.IN_COOLDOWN;
+        return new(icon, timer.TimeLeft.ToFloat(), technique.Value.Cooldown.ToFloat(), state);
     }
 
     /// From the predicted frame, as the hero's place is, or it would slide before its legs move.

@@ -8,7 +8,7 @@ namespace Gorvash.MatchView;
 public interface ICharacterEventsListener : IFighterEventsListener
 {
     void OnUpdateSpeed();
-    void OnUpdateDefinitive() { }
+    void OnUpdateDefinitive();
     void OnCharacterBoughtRelic(EntityRef relic) { }
     void OnCharacterUpgradedRelic(EntityRef relic) { }
     void OnAutoTechniqueTrigger(int attackCount);

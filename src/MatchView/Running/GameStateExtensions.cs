@@ -25,6 +25,15 @@ public static class GameStateExtensions
         public bool IsEntityLocalPlayer(EntityRef entity) =>
             runner.Game.Verified.TryGet<PlayerLink>(entity, out var link) && runner.IsLocalPlayer(link.Value.PlayerRef);
 
+        /// None before the hero is there, after its defeat, and without a match.
+        public EntityRef GetOwnCharacterEntityRef()
+        {
+            if (!runner.IsSimRunning) return EntityRef.None;
+            foreach (var hero in runner.Game.Verified.With<PlayerLink>())
+                if (runner.IsEntityLocalPlayer(hero)) return hero;
+            return EntityRef.None;
+        }
+
         public Vector3 GetEntityPosition(EntityRef entity) => runner.Game.Verified.Get<Transform2D>(entity).Position.ToWorld();
 
         public string GetEntityType(EntityRef entity) =>
@@ -45,6 +54,9 @@ public static class GameStateExtensions
     }
 
     /// None for an entity that is no hero.
+    public static DefinitiveTechniqueData? GetDefinitiveData(this Frame frame, EntityRef hero) =>
+        Character.TryGetDefinitive(frame, hero, out var technique) ? technique.Value.FindData(frame) : null;
+
     public static CharacterData? GetCharacterData(this Frame frame, EntityRef entity) =>
         frame.TryGet<Character>(entity, out var character) && frame.TryFindDynamic<CharacterData>(character.Value.DataId, out var data)
             ? data

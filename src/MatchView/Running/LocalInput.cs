@@ -28,9 +28,11 @@ public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Compone
 {
     [Inject] readonly SimulationRunner _runner = null!;
 
+    /// Pictures can come faster than ticks, and a quick click must not fall between two of these.
+    Vector2? _unpolledAim;
+
     public bool InverseControl { get; init; }
 
-    /// Whoever listens for the local hero sets this, and clears it at the hero's end.
     public ILocalInputEventsListener? Listener { get; set; }
 
     /// The last aim that was not zero, inverted if the control is.
@@ -39,7 +41,10 @@ public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Compone
     public Input PollInput()
     {
         var sign = InverseControl ? -1 : 1;
-        var (motion, aim) = (move.Value, aimSpecial?.Value ?? Vector2.Zero);
+        var motion = move.Value;
+        var held = aimSpecial is { IsPointerDown: true } ? aimSpecial.Value : _unpolledAim;
+        var aim = held ?? aimSpecial?.Value ?? Vector2.Zero;
+        _unpolledAim = null;
         if (aim != Vector2.Zero) LastValidDefinitiveDirection = aim * sign;
         Listener?.OnMotionInputChanged(motion);
         Listener?.OnUltimateInputChanged(aim);
@@ -49,8 +54,13 @@ public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Compone
             MovementDirection = ToNearestStep(motion * sign),
             DefinitiveActionDirection = ToNearestStep(aim * sign),
             DefinitiveActionMagnitude = aim.ToFixed().Magnitude,
-            DefinitiveActionButton = aimSpecial?.IsPointerDown ?? false,
+            DefinitiveActionButton = held is not null,
         };
+    }
+
+    protected override void OnUpdate()
+    {
+        if (aimSpecial is { IsPointerDown: true }) _unpolledAim = aimSpecial.Value;
     }
 
     protected override void OnEnabled() => _runner.PollInput = () => PollInput().ToBits();

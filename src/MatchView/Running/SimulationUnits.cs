@@ -17,5 +17,9 @@ public static class SimulationUnits
     /// The match turns against the clock in radians, a node with it in degrees.
     public static float ToYaw(this FP rotation) => -float.RadiansToDegrees(rotation.ToFloat());
 
+    /// How much of its time has run, from 0 to 1.
+    public static float Share(this Sim.Timer timer) =>
+        timer.Interval > 0 ? Math.Clamp(1 - timer.TimeLeft.ToFloat() / timer.Interval.ToFloat(), 0, 1) : 0;
+
     public static FPVector2 ToFixed(this Vector2 point) => new(FP.FromRaw((long)(point.X * One)), FP.FromRaw((long)(point.Y * One)));
 }

@@ -22,6 +22,7 @@ public sealed class FightHudSample : HudSample
         foe.SetData(new FillBarUIModel(false, 100, 60), scene.Add(new Node("Foe") { LocalPosition = new Vector3(4, 1, -2) }), Vector2.Zero);
 
         hud.Header.TimerWidget.Refresh(107);
+        hud.MobileButtonsManager.SetDefinitiveTechniqueData(new("sprite_definitive_hero_diz", 4, 14, eDefinitiveButtonStates.IN_COOLDOWN));
         hud.Header.PingWidget.Refresh(34);
         hud.Header.SoulsCounter.RefreshAnimated(245);
         hud.Header.SoulsCounter.AddFreshNewSouls(15);

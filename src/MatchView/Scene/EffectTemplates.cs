@@ -14,7 +14,7 @@ public static class EffectTemplates
     static readonly Model FreedSoul = Soul.In("#7FE2FF").Prepare();
 
     public static ParticleEffectSettings Settings { get; } = new(
-        [.. LifeAndDeath(), .. Shields(), .. AlteredStates(), .. Souls(), .. AttackLooks.Effects()],
+        [.. LifeAndDeath(), .. Shields(), .. AlteredStates(), .. Souls(), .. AttackLooks.Effects(), .. TechniqueLooks.Effects()],
         Effect("DEFAULT", 1, Flash(Cream, 0.8f), Sparks(Cream, 5, 5)));
 
     static ParticleSetup Effect(string id, int stock, params Emitter[] emitters) =>
@@ -63,12 +63,16 @@ public static class EffectTemplates
     static IEnumerable<ParticleSetup> AlteredStates() =>
         from state in Enum.GetValues<eAlteredStateType>()
         where state != eAlteredStateType.None
-        select Effect(ToAlteredState(state), state is eAlteredStateType.Burn or eAlteredStateType.Cold ? 4 : 0, LookOf(state));
+        select Effect(ToAlteredState(state), state is eAlteredStateType.Burn or eAlteredStateType.Cold ? 8 : 4, LookOf(state));
 
     static Emitter[] LookOf(eAlteredStateType state) => state switch
     {
         eAlteredStateType.Burn or eAlteredStateType.DoveduPsv =>
-            [Underfoot(Motif.Soft, Fire.WithAlpha(0.5f), 1.2f) with { Solid = 0.2f }, Rising(Motif.Flame, Fire, 12, 0.42f)],
+        [
+            // The flames stand behind their victim and frame it.
+            Underfoot(Motif.Soft, Fire.WithAlpha(0.5f), 1.2f) with { Solid = 0.2f },
+            Rising(Motif.Flame, Fire, 9, 0.4f) with { Radius = (0.5f, 0.7f), Height = (0.9f, 1.3f), Rise = (0.6f, 1.1f), Lift = -1 },
+        ],
         eAlteredStateType.Cold or eAlteredStateType.Ridadez =>
             [Underfoot(Motif.Splat, Ice.WithAlpha(0.6f), 1.2f),
                 Rising(Motif.Flake, Ice, 10, 0.26f) with { Height = (1.2f, 2), Rise = -1 }],
@@ -83,7 +87,9 @@ public static class EffectTemplates
             [Underfoot(Motif.Splat, Lime.WithAlpha(0.6f), 1.2f), Rising(Motif.Bubble, Lime, 12, 0.24f) with { Lift = 1.2f }],
         eAlteredStateType.Cursed =>
             [Underfoot(Motif.Soft, Violet, 1.5f), Rising(Motif.Swirl, Violet, 8, 0.34f) with { Spin = 260 }],
-        eAlteredStateType.VoziDefi or eAlteredStateType.VoziPsv => [Circling(Motif.Spark, Pink, 1.5f)],
+        eAlteredStateType.VoziDefi or eAlteredStateType.VoziPsv => [Circling(Motif.Twinkle, Pink, 2.1f) with { Burst = 4, Radius = 0.75f }],
+        eAlteredStateType.DuziDefi =>
+            [Underfoot(Motif.Bang, Fire, 1.15f), Rising(Motif.Puff, Smoke, 6, 0.2f) with { Height = 0.2f, Lift = 0 }],
         eAlteredStateType.Red => [Circling(Motif.Drop, Blood, 0.7f)],
         eAlteredStateType.Blue => [Circling(Motif.Drop, Sky, 0.7f)],
         eAlteredStateType.Green => [Circling(Motif.Drop, Mint, 0.7f)],

@@ -18,9 +18,13 @@ public sealed class GameplayModuleInstaller : Module
         Kind<EnemyEventsService, EnemyEntityView.Factory>(builder);
         builder.RegisterType<EnemyEventsListener>();
         Kind<AttackEventsService, AttackEntityView.Factory>(builder);
+        Kind<TechniqueEventsService, TechniqueEntityView.Factory>(builder);
+        builder.RegisterType<TechniqueEventsListener>();
         Kind<GameplayMatchEventsService, GameplayMatchEntityView.Factory>(builder);
         builder.RegisterType<GameplayMatchEventsListener>().As<IGameplayMatchEventsListener>();
         builder.RegisterType<FighterEffects>();
+        builder.RegisterType<LocalIndicators>().SingleInstance();
+        builder.RegisterType<DefinitiveAimer>().SingleInstance();
         builder.RegisterType<PlayerNames>().SingleInstance();
 
         builder.RegisterType<GameplayMatchCachedStateService>().SingleInstance();

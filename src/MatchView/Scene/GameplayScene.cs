@@ -28,7 +28,10 @@ public static class GameplayScene
         scene.Add(hud.Node);
         scene.Add(new Node("Entities") { scene.Scope.Resolve<EntityViewsManager>() });
         root.Add(scene.Scope.Resolve<GameplaySystem>());
-        root.Add(new LocalInput(hud.MobileButtonsManager.Joystick));
+
+        var controls = hud.MobileButtonsManager;
+        var indicators = scene.Add(new Node("Indicators")).Add(scene.Scope.Resolve<LocalIndicators>());
+        root.Add(new LocalInput(controls.Joystick, controls.Definitive.Joystick) { Listener = indicators });
         scene.Add(SceneController.Template(Controller, EnterTasks(), ExitTasks()));
     }
 

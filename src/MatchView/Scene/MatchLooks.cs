@@ -11,7 +11,7 @@ public static class MatchLooks
         StageTemplates.Prepare();
         foreach (var hero in HeroToy.All) hero.Model.Prepare();
         foreach (var foe in FoeToy.All) foe.Model.Prepare();
-        foreach (var model in new[] { Shots.Feather, Shots.Ember, Shots.Wine, Shots.Ball, Shots.Spell, Shots.Shard, Bomb.Model })
+        foreach (var model in new[] { Shots.Ball, Shots.Shard, Bomb.Model, Rampart.Model })
             model.Prepare();
     });
 }

@@ -5,7 +5,14 @@ namespace Gorvash.Sim;
 /// <param name="Breadth">A sector's opening in radians, a rectangle's width, or an offset circle's diameter.</param>
 /// <param name="Nearest">The nearest that an offset circle comes.</param>
 public readonly record struct DefinitiveTechniqueShapeValues(
-    eDefinitiveTechniqueShape Shape, FP Reach, FP Breadth = default, FP Nearest = default);
+    eDefinitiveTechniqueShape Shape, FP Reach, FP Breadth = default, FP Nearest = default)
+{
+    /// A weak aim makes it shorter.
+    public bool ReachFollowsAim { get; init; }
+
+    /// A weak aim makes it narrower.
+    public bool BreadthFollowsAim { get; init; }
+}
 
 public enum eDefinitiveTechniqueShape
 {

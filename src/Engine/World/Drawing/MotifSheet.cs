@@ -5,11 +5,11 @@ namespace Gorvash.Engine.World;
 
 /// Paints every motif into one picture.
 /// Its channels are not colours: red is how much of a point is the tint, green a hotter tint, blue white; the rest is ink.
-static class MotifSheet
+static partial class MotifSheet
 {
     public const int Size = Cell * Columns;
 
-    const int Cell = 256, Columns = 4;
+    const int Cell = 256, Columns = 6;
 
     /// How much of its cell a motif fills. The rest keeps neighbours apart when the sheet is shrunk.
     const float Filled = 0.9f;
@@ -60,7 +60,7 @@ static class MotifSheet
                 break;
             case Motif.Plus: Inked("M-62 0H62M0-62V62", 44); break;
             case Motif.Flame:
-                Stroke(flame, Ink, 7);
+                Stroke(flame, Line, 8);
                 Fill(flame, Tint);
                 Fill("M3-34C12 0 44 16 44 48C44 74 24 89 0 89C-24 89-44 74-44 48C-44 18-10 4 3-34Z", Hot);
                 Fill("M1 26C6 42 20 50 20 66C20 79 10 85 0 85C-10 85-20 79-20 66C-20 52-5 42 1 26Z", White);
@@ -96,6 +96,7 @@ static class MotifSheet
             case Motif.Splat: Fill(Round(120, i => 85 + 7 * MathF.Sin(i * 21 * Sums.Degree) + 5 * MathF.Cos(i * 12 * Sums.Degree)),
                 Tint); break;
             case Motif.Swirl: Inked("M4 4A14 14 0 0 1-20-8A30 30 0 0 1 36-14A50 50 0 0 1-52 30A70 70 0 0 1 10-76", 17); break;
+            default: PaintPaper(canvas, motif); break;
         }
 
         void Radial(Func<float, SKColor> colour)
@@ -113,15 +114,19 @@ static class MotifSheet
             Stroke(path, Pale, width * 0.4f);
         }
 
-        void Fill(string path, SKColor colour) => Stroke(path, colour, 0);
+        void Fill(string path, SKColor colour) => Trace(canvas, path, colour, 0);
 
-        void Stroke(string path, SKColor colour, float width)
-        {
-            using var shape = SKPath.ParseSvgPathData(path);
-            using var paint = new SKPaint { Color = colour, IsAntialias = true, IsStroke = width > 0, StrokeWidth = width };
-            (paint.StrokeCap, paint.StrokeJoin) = (SKStrokeCap.Round, SKStrokeJoin.Round);
-            canvas.DrawPath(shape, paint);
-        }
+        void Stroke(string path, SKColor colour, float width) => Trace(canvas, path, colour, width);
+    }
+
+    /// Without a width it is filled.
+    static void Trace(SKCanvas canvas, string path, SKColor colour, float width)
+    {
+        using var shape = SKPath.ParseSvgPathData(path);
+        using var paint = new SKPaint { Color = colour, IsAntialias = true, IsStroke = width > 0, StrokeWidth = width };
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(shape, paint);
     }
 
     /// A closed line that goes round once, at a radius given for each of its points.

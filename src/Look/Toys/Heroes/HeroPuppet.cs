@@ -8,7 +8,7 @@ namespace Gorvash.Look;
 public enum Blow { Sweep, Throw, Punch, Recoil }
 
 /// The movements of every hero. The legs and the mood are one layer, what the arms do is another.
-public sealed class HeroPuppet : Puppet
+public sealed partial class HeroPuppet : Puppet
 {
     public const string Speed = "Speed", Attack = "Attack", LeftAttack = "IsLeftAttack", Hit = "Hit";
     public const string Definitive = "Definitive", InDefinitive = "IsDefinitiveTriggered", Defeated = "Defeated", Cheering = "Cheering";
@@ -140,8 +140,6 @@ public sealed class HeroPuppet : Puppet
 
     void Unleash(float force)
     {
-        Goal[Joints.Whole].Move.Y += 0.35f * force;
-        Stretch(Joints.Whole, 0.16f * force);
         Goal[Joints.Head].Turn.X -= 14 * force;
         foreach (int side in Sums.Sides) Swing(side, (45 - _hero.Rest.Raised(side)) * force, 0);
     }
@@ -173,7 +171,7 @@ public sealed class HeroPuppet : Puppet
     {
         _time += seconds;
         if ((_time + Phase) % 3.7f > 3.58f) Shut(0.95f);
-        if (Animator.GetBool(InDefinitive)) Goal[Joints.Crest].Stretch += new Vector3(0.14f + 0.05f * MathF.Sin(_time * 14));
+        ShowUltimate();
 
         var ahead = Node.Forward;
         if (LooksUp)

@@ -11,14 +11,14 @@ public sealed class HeroToy
     public static readonly IReadOnlyList<HeroToy> All =
     [
         new("Diz", Diz.Build, Diz.Rest, Blow.Sweep, 2.35f, 0xE58A5A, (212, 96, 590)),
-        new("Duzi", Duzi.Build, Duzi.Rest, Blow.Recoil, 2.35f, 0x5C8FE8, (222, 106, 580)) { Floppiness = 0.35f },
-        new("Dovedu", Dovedu.Build, Dovedu.Rest, Blow.Throw, 2.05f, 0xF0A04A, (209, 140, 600)) { Floppiness = 0.6f },
-        new("Vozi", Vozi.Build, Vozi.Rest, Blow.Punch, 2.35f, 0x5FB7E8, (192, 92, 640)),
-        new("Zodo", Zodo.Build, Zodo.Rest, Blow.Punch, 2.35f, 0x8C6BE8, (230, 130, 560)) { Floppiness = 1.6f },
-        new("Zuvod", Zuvod.Build, Zuvod.Rest, Blow.Punch, 1.95f, 0xF0B45A, (234, 186, 550)) { HoldingSide = -1 },
-        new("Zovodo", Zovodo.Build, Zovodo.Rest, Blow.Sweep, 2.0f, 0x7E8BE8, (219, 180, 580)),
-        new("Vezevir", Vezevir.Build, Vezevir.Rest, Blow.Throw, 2.35f, 0xE88A5F, (192, 130, 640)) { Floppiness = 1.3f },
-        new("Ridadez", Ridadez.Build, Ridadez.Rest, Blow.Recoil, 1.95f, 0xE87FA8, (222, 232, 570)) { Floppiness = 0.4f },
+        new("Duzi", Duzi.Build, Duzi.Rest, Blow.Recoil, 2.35f, 0x5C8FE8, (222, 106, 580)) { Feat = Feat.Blast, Floppiness = 0.35f },
+        new("Dovedu", Dovedu.Build, Dovedu.Rest, Blow.Throw, 2.05f, 0xF0A04A, (209, 140, 600)) { Feat = Feat.Pour, Floppiness = 0.6f },
+        new("Vozi", Vozi.Build, Vozi.Rest, Blow.Punch, 2.35f, 0x5FB7E8, (192, 92, 640)) { Feat = Feat.Leap },
+        new("Zodo", Zodo.Build, Zodo.Rest, Blow.Punch, 2.35f, 0x8C6BE8, (230, 130, 560)) { Feat = Feat.Charge, Floppiness = 1.6f },
+        new("Zuvod", Zuvod.Build, Zuvod.Rest, Blow.Punch, 1.95f, 0xF0B45A, (234, 186, 550)) { Feat = Feat.Whirl, HoldingSide = -1 },
+        new("Zovodo", Zovodo.Build, Zovodo.Rest, Blow.Sweep, 2.0f, 0x7E8BE8, (219, 180, 580)) { Feat = Feat.Hover },
+        new("Vezevir", Vezevir.Build, Vezevir.Rest, Blow.Throw, 2.35f, 0xE88A5F, (192, 130, 640)) { Feat = Feat.Hover, Floppiness = 1.3f },
+        new("Ridadez", Ridadez.Build, Ridadez.Rest, Blow.Recoil, 1.95f, 0xE87FA8, (222, 232, 570)) { Feat = Feat.Blast, Floppiness = 0.4f },
     ];
 
     HeroToy(string name, Action<ModelBuilder> build, Stance rest, Blow blow, float height, uint tone,
@@ -49,6 +49,7 @@ public sealed class HeroToy
 
     internal Stance Rest { get; }
     internal Blow Blow { get; }
+    internal Feat Feat { get; private init; }
     internal int HoldingSide { get; private init; } = 1;
 
     /// How far what it wears on its head swings.

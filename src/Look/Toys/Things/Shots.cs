@@ -24,6 +24,7 @@ public static class Shots
 
     public static readonly Model Ball = new(model =>
     {
+        using var larger = model.At(0, 0, 0, size: 1.35f);
         for (int slice = 0; slice < 6; slice++)
         {
             // Each stripe is a ball of its own that bulges out of the others.

@@ -25,6 +25,7 @@ static class ControlsLayout
                     .Holding(Pictures.Named("stick_knob", Place.Centre(112, 119)).With(new JoystickHandle().As(out stick.Handle)))
                     .As(out stick.Joystick),
             },
+            DefinitiveLayout.Build().As(out controls.Definitive),
         };
     }
 

@@ -22,17 +22,11 @@ public sealed class JoystickKeys : Component, IKeyHandler
         foreach (var binding in Bindings)
             if (keys.IsDown(binding.Letter) || keys.IsDown(binding.Arrow)) way += binding.Way;
 
-        if (way != Vector2.Zero)
-        {
-            if (!_stick.IsPointerDown) _stick.OnPointerDown(FingerAt(Vector2.Zero));
-            _stick.OnDrag(FingerAt(Vector2.Normalize(way)));
-        }
+        if (way != Vector2.Zero) _stick.Push(Vector2.Normalize(way));
         else if (_isHolding) _stick.OnPointerUp(default);
 
         _isHolding = way != Vector2.Zero;
     }
 
     protected override void OnCreated() => _stick = Node.Require<JoystickPositionBehaviour>();
-
-    PointerEvent FingerAt(Vector2 push) => new(Vector2.Transform(push * _stick.Handle.MovementRange, _stick.Joystick.Rect.ToWindow));
 }

@@ -7,7 +7,7 @@ namespace Gorvash.MatchView;
 /// The area in which a stick can be taken: the stick jumps under the finger, and back to its place when that lifts.
 public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDragHandler
 {
-    const float AlphaOnPressed = 1, AlphaOnReleased = .85f;
+    const float AlphaOnPressed = 1;
 
     /// How many radii from the centre a finger starts to pull the stick along.
     const float FollowThreshold = 1;
@@ -23,6 +23,8 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     Vector2? _followEndAnchorPos;
 
     public event Action? onPointerDown, onPointerUp;
+
+    public float AlphaOnReleased { get; init; } = .85f;
 
     public bool IsPointerDown { get; private set; }
 
@@ -53,6 +55,15 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         var beyond = finger.Length() - FollowThreshold * Handle.MovementRange;
         _followEndAnchorPos = ShouldFollowPointer && beyond > 0 ? Joystick.Rect.Position + Vector2.Normalize(finger) * beyond : null;
         Handle.OnDrag(pointer);
+    }
+
+    /// For keys: takes the stick where it stands, unless it is held already, and pushes it so far.
+    public void Push(Vector2 push)
+    {
+        if (!IsPointerDown) OnPointerDown(FingerAt(Vector2.Zero));
+        OnDrag(FingerAt(push));
+
+        PointerEvent FingerAt(Vector2 way) => new(Vector2.Transform(way * Handle.MovementRange, Joystick.Rect.ToWindow));
     }
 
     public void FollowPointer()

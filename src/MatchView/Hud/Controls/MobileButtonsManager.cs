@@ -8,9 +8,16 @@ namespace Gorvash.MatchView;
 public sealed class MobileButtonsManager : BaseWidget
 {
     [Assigned] public JoystickPositionBehaviour Joystick = null!;
+    [Assigned] public DefinitiveWidget Definitive = null!;
     [Assigned] internal CanvasGroup Group = null!;
 
     public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE ? 1 : 0;
+
+    /// For every picture. Out of sight, the button stays as it is.
+    public void SetDefinitiveTechniqueData(in DefinitiveWidgetUIModel model)
+    {
+        if (Group.Alpha > 0) Definitive.SetData(model);
+    }
 
     protected override void InitializeInternal()
     {

@@ -17,6 +17,9 @@ public sealed class AlteredStatesUISettings(Texts texts)
         new(eAlteredStateType.Frozen, "icon_cold", Theme.Souls),
         new(eAlteredStateType.Paralyzed, "icon_bolt", Theme.Coins),
         new(eAlteredStateType.Sticky, "icon_lock", Theme.Secondary),
+        new(eAlteredStateType.DuziDefi, "icon_lock", Colour.Rgb(0xFF8A4D)),
+        new(eAlteredStateType.VoziDefi, "icon_star", Palette.Pink),
+        new(eAlteredStateType.Ridadez, "icon_clock", Theme.Sky),
         new(eAlteredStateType.Cursed, "icon_moon", Theme.Tokens),
         new(eAlteredStateType.Toxic, "icon_toxic", Colour.Rgb(0x8BE04E)),
     }.ToDictionary(settings => settings.type);

@@ -21,7 +21,8 @@ public sealed class DuziDefinitiveTechniqueData : VolleyDefinitiveTechniqueData
     {
         var left = FPVector2.Rotate(FPVector2.Up, HalfOpening) * projectileSeparation;
         var right = FPVector2.Rotate(FPVector2.Up, -HalfOpening) * projectileSeparation;
-        return new(eDefinitiveTechniqueShape.Rectangle, ReachOf(frame, hero), FPVector2.Distance(left, right) + projectileSize);
+        var breadth = FPVector2.Distance(left, right) + projectileSize;
+        return new(eDefinitiveTechniqueShape.Rectangle, ReachOf(frame, hero), breadth) { BreadthFollowsAim = true };
     }
 
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)

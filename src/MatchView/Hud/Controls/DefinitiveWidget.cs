@@ -1,0 +1,78 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+public enum eDefinitiveButtonStates { IN_COOLDOWN, READY }
+
+/// The cooldowns are in seconds: what is left, and the whole.
+public readonly record struct DefinitiveWidgetUIModel(string icon, float CurrentCooldown, float TotalCooldown, eDefinitiveButtonStates State);
+
+/// The ultimate's button. It fills up while the ultimate cools down, and then becomes a stick to aim it with.
+public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
+{
+    [Assigned] public JoystickPositionBehaviour Joystick = null!;
+
+    eDefinitiveButtonStates _shown;
+
+    /// Called for every picture.
+    protected override void RefreshData()
+    {
+        if (CurrentState is not null && Model.State == _shown) Refresh();
+        else SetState(_shown = Model.State);
+    }
+}
+
+sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.IN_COOLDOWN)
+{
+    [Assigned] internal IconWidget DimIcon = null!, FilledIcon = null!;
+    [Assigned] internal Image CooldownBar = null!, FilledFace = null!;
+    [Assigned] internal Label SecondsLabel = null!;
+
+    /// The label changes every second of a match, and must not make a new text each time.
+    static readonly string[] Numbers = [.. Enumerable.Range(0, 100).Select(number => $"{number}")];
+
+    public override void Refresh()
+    {
+        DimIcon.Load(Model.icon);
+        FilledIcon.Load(Model.icon);
+
+        var filled = Model.TotalCooldown > 0 ? 1 - Model.CurrentCooldown / Model.TotalCooldown : 0;
+        CooldownBar.FillAmount = FilledFace.FillAmount = FilledIcon.Image.FillAmount = filled;
+        SecondsLabel.Text = Numbers[Math.Clamp((int)MathF.Ceiling(Model.CurrentCooldown), 0, Numbers.Length - 1)];
+    }
+}
+
+sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.READY)
+{
+    const float WaveSeconds = 1.1f, WaveGrowth = 0.32f;
+
+    [Assigned] internal JoystickPositionBehaviour Joystick = null!;
+    [Assigned] internal IconWidget Icon = null!;
+    [Assigned] internal Image Waves = null!;
+
+    public override void OnStateEnter()
+    {
+        Joystick.PlaceJoystickToDefaultPos();
+        Waves.Node.Active = true;
+    }
+
+    public override void Refresh() => Icon.Load(Model.icon);
+
+    protected override void InitializeInternal() => Joystick.Initialize();
+
+    protected override void SubscribeToEventsInternal() => Joystick.onPointerDown += HideWaves;
+
+    protected override void UnSubscribeToEventsInternal() => Joystick.onPointerDown -= HideWaves;
+
+    protected override void TickInternal(float deltaTime)
+    {
+        var spread = TimeElapsed / WaveSeconds % 1;
+        Waves.Node.LocalScale = new Vector3(1 + WaveGrowth * Ease.OutQuad.At(spread));
+        Waves.Colour = Waves.Colour.WithAlpha(1 - spread);
+    }
+
+    void HideWaves() => Waves.Node.Active = false;
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Look;
+using Gorvash.Sim;
+using static Gorvash.Sim.eDefinitiveTechniqueShape;
+
+namespace Gorvash.MatchView;
+
+/// The ground that an ultimate is about to cover: shown to the player who aims it, and to everybody during its wind-up.
+public sealed class DefinitiveIndicatorWidget : Component
+{
+    /// The hero's own ring stays clear.
+    const float InnerMask = 0.585f;
+
+    readonly FloorMarker _area = new() { EdgeWidth = 0.16f, InnerStrength = 0.35f };
+    readonly FloorMarker _progress = new() { InnerStrength = 0.5f };
+    readonly FloorMarker _way = new() { Shape = MarkerShape.Rectangle, Width = 0.3f, InnerMask = InnerMask };
+
+    /// It is hidden until it is shown.
+    public static DefinitiveIndicatorWidget Create(Node parent)
+    {
+        var indicator = new DefinitiveIndicatorWidget();
+        var node = new Node("DefinitiveIndicator") { indicator, indicator._way, new Node("Figure") { indicator._area, indicator._progress } };
+        node.Active = false;
+        parent.Add(node);
+        return indicator;
+    }
+
+    /// The figure fills up as `progress` goes from 0 to 1.
+    public void Show(in DefinitiveTechniqueShapeValues shape, Vector3 from, Vector2 aim, Colour colour, float progress = 0)
+    {
+        Node.Active = true;
+        Node.Position = from;
+        if (aim != Vector2.Zero) Node.Yaw = float.RadiansToDegrees(MathF.Atan2(aim.X, aim.Y));
+
+        var strength = MathF.Min(1, aim.Length());
+        var reach = shape.Reach.ToFloat() * (shape.ReachFollowsAim ? strength : 1);
+        var breadth = shape.Breadth.ToFloat() * (shape.BreadthFollowsAim ? strength : 1);
+        var offset = shape.Shape == OffsetCircle ? float.Lerp(shape.Nearest.ToFloat(), reach, strength) : 0;
+        var radius = shape.Shape == OffsetCircle ? breadth / 2 : reach;
+
+        _area.Node.LocalPosition = new Vector3(0, 0, offset);
+        Cut(_area, shape.Shape, radius, breadth);
+        Cut(_progress, shape.Shape, radius * progress, breadth);
+        _way.Radius = offset - radius;
+
+        _area.Edge = Colour.Lerp(colour, Palette.Cream, 0.25f);
+        _area.Fill = colour.WithAlpha(0.36f);
+        _progress.Fill = colour.WithAlpha(0.4f);
+        _way.Fill = colour.WithAlpha(0.85f);
+    }
+
+    public void Hide() => Node.Active = false;
+
+    static void Cut(FloorMarker marker, eDefinitiveTechniqueShape shape, float radius, float breadth)
+    {
+        marker.Shape = shape switch { Sector => MarkerShape.Sector, Rectangle => MarkerShape.Rectangle, _ => MarkerShape.Circle };
+        marker.Radius = radius;
+        marker.Width = breadth;
+        marker.Angle = float.RadiansToDegrees(breadth);
+        marker.InnerMask = shape == OffsetCircle ? 0 : InnerMask;
+    }
+}

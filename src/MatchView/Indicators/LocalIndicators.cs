@@ -1,0 +1,73 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// What only the player sees on the floor: where the hero is steered, whom it attacks, and where its ultimate is aimed.
+/// All of it is read anew for each picture, so no correction of the match leaves a mark behind.
+public sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) : Visual, ILocalInputEventsListener
+{
+    /// From the middle of the hero to the arrow of a stick that is pushed all the way.
+    const float ArrowDistance = 1.2f;
+
+    /// The room between a target's body and its mark.
+    const float TargetMargin = 0.6f;
+
+    DefinitiveIndicatorWidget _aimIndicator = null!;
+    Vector2 _motion, _aim;
+    Node? _hero, _target;
+    float _targetRadius;
+
+    public bool IsAiming => _aimIndicator.Node.Active;
+
+    public void OnMotionInputChanged(Vector2 direction) => _motion = direction;
+
+    public void OnUltimateInputChanged(Vector2 direction) => _aim = direction;
+
+    protected override void OnCreated() => _aimIndicator = DefinitiveIndicatorWidget.Create(Node);
+
+    protected override void OnLateUpdate()
+    {
+        var hero = runner.GetOwnCharacterEntityRef();
+        _hero = _target = null;
+        if (hero.IsValid && !GameHelper.ShouldBePaused(runner.CurrentPredictedFrame)) _hero = views.Find(hero)?.Node;
+
+        if (_hero is not null && _aim != Vector2.Zero && runner.CurrentVerifiedFrame.GetDefinitiveData(hero) is { } data)
+            _aimIndicator.Show(data.GetShapeValues(runner.CurrentVerifiedFrame, hero), _hero.Position, _aim, Palette.Mint);
+        else
+            _aimIndicator.Hide();
+
+        if (_hero is not null) FindTarget(runner.CurrentPredictedFrame, hero);
+    }
+
+    public override void Draw(Sketch sketch)
+    {
+        if (!_hero.IsAlive()) return;
+
+        if (_motion != Vector2.Zero)
+        {
+            var push = new Vector3(_motion.X, 0, _motion.Y);
+            sketch.Lay(Motif.Chevron, _hero!.Position + push * ArrowDistance, push, 0.3f, Palette.Mint.WithAlpha(push.Length()));
+        }
+
+        for (var corner = 0; corner < 4 && _target.IsAlive(); corner++)
+        {
+            var outward = Paper.Way(corner * MathF.Tau / 4 + sketch.Time * 1.2f);
+            sketch.Lay(Motif.Chevron, _target!.Position + outward * _targetRadius, -outward, 0.21f, Palette.Cream);
+        }
+    }
+
+    void FindTarget(Frame frame, EntityRef hero)
+    {
+        if (!frame.TryGet<Detection>(hero, out var detection)) return;
+        if (!frame.TryGet<PhysicsCollider2D>(detection.Value.Target, out var body)) return;
+
+        _target = views.Find(detection.Value.Target)?.Node;
+        _targetRadius = body.Value.Shape.Radius.ToFloat() + TargetMargin;
+    }
+}

@@ -1,0 +1,20 @@
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// A technique stands nowhere: its effects play on its hero.
+public sealed class TechniqueEntityView : GameEntityView<TechniqueViewData>
+{
+    public sealed class Factory : IEntityViewFactory
+    {
+        public GameEntityView? Create(Frame frame, EntityRef entity, Node container)
+        {
+            if (!frame.Has<AutoTechnique>(entity) && !frame.Has<DefinitiveTechnique>(entity)) return null;
+
+            var name = frame.Get<View>(entity).Name(frame);
+            return container.Add(new Node(name) { TechniqueLooks.ViewDataOf(name) }).Add(new TechniqueEntityView());
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Presents one technique. Its moments come as events; whatever lasts follows the predicted frame, since no event ends a use that
+/// was only a guess. A hero that is not on show is null, and shows nothing.
+public sealed class TechniqueEventsListener(
+    TechniqueViewData viewData, SimulationRunner runner, IParticlesEffectsService effects, GameplayCameraService camera)
+    : IEntityEventsListener
+{
+    /// How far from the middle of the picture an ultimate is still felt.
+    const float ShakeReach = 12;
+
+    OncePerUse _trigger, _start, _finish;
+    DefinitiveIndicatorWidget? _warning;
+    ParticleEffectView? _currentParticles;
+    Vector3 _takeOff;
+    EntityRef _technique;
+
+    Frame Predicted => runner.CurrentPredictedFrame;
+
+    public void OnInitialized(EntityRef entity)
+    {
+        _technique = entity;
+        if (Predicted.Has<DefinitiveTechnique>(entity)) _warning = DefinitiveIndicatorWidget.Create(viewData.Node);
+    }
+
+    public void OnDisposed() => ShowNothing();
+
+    public void OnAutoTechniqueTrigger(Node? hero) => PlayOn(hero, viewData.TriggerTechniqueParticles);
+
+    public void OnAutoTechniquePerform(Node? hero) => PlayOn(hero, viewData.PerformTechniqueParticles);
+
+    public void OnDefinitiveTechniqueTrigger(Node? hero)
+    {
+        if (_trigger.IsNew(Predicted)) PlayOn(hero, viewData.TriggerTechniqueParticles);
+    }
+
+    public void OnDefinitiveTechniqueStart(Node? hero)
+    {
+        if (hero is not null && _start.IsNew(Predicted)) Strike(hero.Position, viewData.StartParticles, viewData.StartShake);
+    }
+
+    public void OnDefinitiveTechniqueFinish(Node? hero)
+    {
+        if (hero is not null && _finish.IsNew(Predicted)) Strike(hero.Position, viewData.FinishParticles, viewData.FinishShake);
+    }
+
+    public void OnUpdateDefinitive(in DefinitiveTechnique technique, Node hero)
+    {
+        if (technique.IsTriggered) Sustain(hero);
+        else Release();
+
+        if (!technique.IsTriggered) _takeOff = hero.Position;
+        Warn(technique);
+    }
+
+    /// The effect goes back before the hero's view does. Left to end by itself, it could be stopped later while it serves another.
+    public void ShowNothing()
+    {
+        Release();
+        _warning?.Hide();
+    }
+
+    /// Shows everybody where it will strike: during the wind-up, and for a leap until the landing.
+    void Warn(in DefinitiveTechnique technique)
+    {
+        if (!technique.IsWaitingAnimationAttack && !technique.IsTriggered) _warning!.Hide();
+        else if (technique.FindData(Predicted) is { } data) Warn(technique, data.GetShapeValues(Predicted, technique.Source));
+    }
+
+    void Warn(in DefinitiveTechnique technique, in DefinitiveTechniqueShapeValues shape)
+    {
+        var leaps = shape.Shape == eDefinitiveTechniqueShape.OffsetCircle;
+        if (technique.IsTriggered && !leaps)
+        {
+            _warning!.Hide();
+            return;
+        }
+
+        var progress = technique.IsTriggered ? technique.TTLTimer.Share() : leaps ? 0 : technique.WaitForAnimationTimer.Share();
+        var colour = runner.IsEntityLocalPlayer(technique.Source) ? Palette.Mint : Palette.Coral;
+        _warning!.Show(shape, _takeOff, technique.Direction.ToVector2(), colour, progress);
+    }
+
+    void Sustain(Node hero)
+    {
+        var id = viewData.PerformTechniqueParticles;
+        if (_currentParticles is not null || id == ParticleUtils.NONE) return;
+
+        _currentParticles = viewData.NoAttachToCharacter ? effects.SpawnAt(id, hero.Position) : effects.SpawnAsChild(id, hero);
+        _currentParticles.Play();
+    }
+
+    void Release()
+    {
+        _currentParticles?.Stop();
+        _currentParticles = null;
+    }
+
+    void PlayOn(Node? hero, string effectId)
+    {
+        if (hero is not null && effectId != ParticleUtils.NONE) effects.SpawnAsChild(effectId, hero).Play();
+    }
+
+    /// An effect that faces the aim and is as large as the ultimate, if that is round.
+    void Strike(Vector3 place, string effectId, float shake)
+    {
+        if (!Predicted.TryGet<DefinitiveTechnique>(_technique, out var technique)) return;
+
+        var shape = technique.Value.FindData(Predicted)?.GetShapeValues(Predicted, technique.Value.Source) ?? default;
+        var radius = shape.Shape switch
+        {
+            eDefinitiveTechniqueShape.Circle => shape.Reach.ToFloat(),
+            eDefinitiveTechniqueShape.OffsetCircle => shape.Breadth.ToFloat() / 2,
+            _ => 1,
+        };
+        var facing = new Vector3(0, technique.Value.Direction.Heading.ToYaw(), 0);
+        if (effectId != ParticleUtils.NONE) effects.SpawnAt(effectId, place, facing, new Vector3(radius)).Play();
+
+        camera.Shake(shake * MathF.Max(0, 1 - Vector3.Distance(place, camera.Focus) / ShakeReach));
+    }
+}

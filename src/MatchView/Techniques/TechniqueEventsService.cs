@@ -1,0 +1,41 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class TechniqueEventModel(EntityRef entity, TechniqueViewData viewData, TechniqueEventsListener listener)
+    : EntityEventModel<TechniqueEventsListener, TechniqueViewData>(entity, viewData, listener);
+
+/// Routes the events of techniques whose hero is on show.
+public sealed class TechniqueEventsService(
+    SimulationRunner runner, CharacterEventsService heroes, Func<TechniqueViewData, TechniqueEventsListener> listenerFactory)
+    : EntityEventsService<TechniqueEventsListener, TechniqueEventModel, TechniqueViewData>(runner)
+{
+    protected override TechniqueEventsListener CreateListener(TechniqueViewData viewData) => listenerFactory(viewData);
+
+    protected override TechniqueEventModel CreateEntityModel(
+        EntityRef entity, TechniqueViewData viewData, TechniqueEventsListener listener) =>
+        new(entity, viewData, listener);
+
+    protected override void SubscribeToEvents()
+    {
+        Route<EventAutoTechniqueTrigger>(e => e.technique, (model, e) => model.Listener.OnAutoTechniqueTrigger(ViewOf(e.character)));
+        Route<EventAutoTechniquePerform>(e => e.technique, (model, e) => model.Listener.OnAutoTechniquePerform(ViewOf(e.character)));
+        Route<EventDefinitiveTechniqueTrigger>(e => e.technique,
+            (model, e) => model.Listener.OnDefinitiveTechniqueTrigger(ViewOf(e.character)));
+        Route<EventDefinitiveTechniqueStart>(e => e.technique, (model, e) => model.Listener.OnDefinitiveTechniqueStart(ViewOf(e.character)));
+        Route<EventDefinitiveTechniqueFinish>(e => e.technique,
+            (model, e) => model.Listener.OnDefinitiveTechniqueFinish(ViewOf(e.character)));
+    }
+
+    protected override void OnUpdateView(TechniqueEventModel model)
+    {
+        var isThere = Runner.CurrentPredictedFrame.TryGet<DefinitiveTechnique>(model.EntityRef, out var technique);
+        if (isThere && ViewOf(technique.Value.Source) is { } hero) model.Listener.OnUpdateDefinitive(technique.Value, hero);
+        else model.Listener.ShowNothing();
+    }
+
+    Node? ViewOf(EntityRef hero) => heroes.TryGet(hero, out var model) ? model.ViewData.Node : null;
+}
