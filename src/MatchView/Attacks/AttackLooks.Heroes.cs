@@ -12,29 +12,28 @@ static partial class AttackLooks
 {
     static Look[] BasicAttacks() =>
     [
-        PaperShot("DIZ_FEATHER", 0.26f, Teal, () => Feather(0.62f, Teal, Gold), Scatter(Motif.Feather, Teal, 2, 3) with { Size = 0.22f }),
-        PaperShot("DUZI_EMBER", 0.42f, Fire, () => [Fireball(0.72f, Fire)], Scatter(Motif.Flame, Fire, 3, 3),
+        PaperShot("DIZ_FEATHER", 0.26f, Teal, () => Feather(0.72f, Teal, Gold), Scatter(Motif.Feather, Teal, 2, 3) with { Size = 0.22f }),
+        PaperShot("DUZI_EMBER", 0.42f, Fire, () => Fireball(0.76f, Fire), Scatter(Motif.Flame, Fire, 3, 3),
             Wake(Motif.Puff, Smoke, 12, 0.22f)),
-        PaperShot("ZOVODO_DROP", 0.3f, Blood, () => [new Cutout(Motif.Bead, 0.62f, Blood) { Behind = 0.25f, Flutter = 0.08f }],
-            Scatter(Motif.Bead, Blood, 4, 3), Wake(Motif.Bead, Blood, 14, 0.16f)),
+        PaperShot("ZOVODO_DROP", 0.3f, Blood, Bead, Scatter(Motif.Bead, Blood, 4, 3), Wake(Motif.Bead, Blood, 14, 0.16f)),
         PaperShot("VEZEVIR_WISP", 0.28f, Lime, Wisp, Scatter(Motif.Twinkle, Violet, 4, 3), Wake(Motif.Twinkle, Violet, 12, 0.2f)),
-        PaperShot("RIDADEZ_GUST", 0.7f, Ice, () => [new Cutout(Motif.Gust, 0.92f, Frost) { Behind = 0.15f, Flutter = 0.04f }],
-            Scatter(Motif.Flake, Ice, 4, 3), Wake(Motif.Flake, Ice, 16, 0.2f) with { Radius = (0.2f, 0.7f) }),
-        PaperShot("VOZI_BALL", 0.3f, Pink, Ball, Scatter(Motif.Twinkle, Gold, 3, 4)),
+        PaperShot("RIDADEZ_GUST", 0.7f, Ice, Gust, Scatter(Motif.Flake, Ice, 4, 3),
+            Wake(Motif.Flake, Ice, 16, 0.2f) with { Radius = (0.2f, 0.7f) }),
+        PaperShot("VOZI_BALL", 0.3f, Pink, () => Solid(Shots.Ball, new(720, 0, 0)), Scatter(Motif.Twinkle, Gold, 3, 4)),
         Swing("ZODO_FLAME", Motif.Blaze, Fire, Scatter(Motif.Flame, Fire, 3, 1.6f) with
         {
             Life = 0.3f, Spread = 90, Radius = 0.6f, Height = 0.3f, Rise = 0.5f, Gravity = 0, Size = 0.11f, Spin = 0,
         }),
         Swing("ZUVOD_BASH", Motif.Crescent, Cobalt,
-            Puffs(Dust, 6, 2, 0.15f) with { Spread = 110, Radius = 0.7f, Height = 0.05f, Rise = (0.1f, 0.6f) }),
+            Puffs(Dust, 5, 1.6f, 0.1f) with { Spread = 130, Radius = 0.75f, Height = 0.05f, Rise = (0.1f, 0.6f) }),
         new("DOVEDU_BOMB", look => Lobbed(look, 0.34f)) { Start = [Puffs(Smoke, 3, 1.5f, 0.25f) with { Height = 1.5f }] },
-        Explosion("DOVEDU_BLAST"),
-        new("DOVEDU_PUDDLE", look => Burning(look, Char)) { End = [Puffs(Smoke, 5, 2, 0.3f) with { Height = -0.6f }] },
+        Explosion("DOVEDU_BLAST", smoke: 6),
+        new("DOVEDU_PUDDLE", look => Burning(look, Cinder)) { End = [Puffs(Smoke, 5, 2, 0.3f) with { Height = -0.6f }] },
     ];
 
     static Look[] Ultimates() =>
     [
-        PaperShot("DIZ_PLUME", 0.26f, Gold, () => Feather(0.78f, Gold, Teal), Scatter(Motif.Feather, Gold, 1, 4) with { Size = 0.26f }) with
+        PaperShot("DIZ_PLUME", 0.26f, Gold, () => Feather(0.76f, Gold, Teal), Scatter(Motif.Feather, Gold, 1, 4) with { Size = 0.26f }) with
         {
             Start = null, Stock = 10,
         },
@@ -43,31 +42,28 @@ static partial class AttackLooks
             Start = null, Stock = 5,
         },
         new("DOVEDU_DUMPLING", look => Lobbed(look, 0.4f)) { Stock = 7 },
-        Explosion("DOVEDU_SPLASH"),
+        Explosion("DOVEDU_SPLASH", smoke: 1) with { Stock = 7 },
         new("DOVEDU_SOUP", look => Burning(look, Soup)) { End = [Puffs(Smoke, 3, 2, 0.3f) with { Height = -0.6f }], Stock = 7 },
         new("VOZI_STOMP", Unseen) { Impact = [Bang(Pink, 0.6f)], Stock = 1 },
         new("RIDADEZ_FROST", Unseen) { Impact = [Scatter(Motif.Icicle, Frost, 3, 3)], Stock = 1 },
-        new("ZODO_COMET", Comet) { Impact = [Scatter(Motif.Flame, Fire, 5, 5), Bang(Fire, 0.75f)], Stock = 1 },
-        Aura("ZUVOD_RAMPART", Cobalt.WithAlpha(0.3f), () => new WalkingWalls()) with { Impact = [Bang(Sky, 0.55f)] },
-        Aura("ZOVODO_THIRST", Wine.WithAlpha(0.6f), () => new Whirlpool()) with { Impact = [Scatter(Motif.Bead, Blood, 3, 2)] },
-        Aura("VEZEVIR_HOUR", Dusk.WithAlpha(0.62f), () => new ClockDial()),
+        Aura("ZODO_COMET", Fire.WithAlpha(0.3f), () => new Comet()) with { Impact = [Scatter(Motif.Flame, Fire, 4, 5), Bang(Fire, 0.65f)] },
+        Aura("ZUVOD_RAMPART", Sky.WithAlpha(0.3f), () => new WalkingWalls()) with { Impact = [Bang(Sky, 0.55f)] },
+        Aura("ZOVODO_THIRST", Wine.WithAlpha(0.42f), () => new Whirlpool()) with { Impact = [Scatter(Motif.Bead, Blood, 3, 2)] },
+        Aura("VEZEVIR_HOUR", Dusk.WithAlpha(0.45f), () => new ClockDial()),
     ];
 
     static Colour Soup => Colour.Rgb(0xC8491C, 0.92f);
     static Colour Dusk => Colour.Rgb(0x4B2A9C);
 
     /// A shot. Its trail says where it comes from, and the mark below it whose it is.
-    static Look PaperShot(string id, float radius, Colour colour, Func<Component[]> shapes, Emitter splash, Emitter? wake = null) =>
+    static Look PaperShot(string id, float radius, Colour colour, Func<Node> head, Emitter splash, Emitter? wake = null) =>
         new(id, look =>
         {
             var flight = new LinealAttackViewVerticalController(FlyingHeight);
-            var side = new FloorMarker { Radius = radius, Fill = Coral.WithAlpha(0.55f), InnerStrength = 1 };
+            var side = new FloorMarker { Radius = radius, Fill = Coral.WithAlpha(0.45f), InnerStrength = 1 };
             var streak = new Trail(0.14f, MathF.Min(radius * 1.8f, 0.7f), Gradient.Fading(colour.WithAlpha(0.8f), 0)) { Solid = 0.7f };
-            var body = new Node("Body") { flight, streak };
+            var body = new Node("Body") { flight, streak, head() };
             if (wake is not null) body.Add(new Particles(wake) { PlaysAtOnce = true });
-
-            var head = body.Add(new Node("Head"));
-            foreach (var shape in shapes()) head.Add(shape);
             return new Node(id) { look.Data(radius, flight, side), side, body };
         })
         {
@@ -76,19 +72,21 @@ static partial class AttackLooks
             End = [Puffs(colour, 3, 1.6f, 0.17f) with { Height = 0, Life = 0.25f }],
         };
 
-    static Component[] Feather(float size, Colour vane, Colour eye) =>
-    [
-        new Cutout(Motif.Feather, size, vane) { Behind = size * 0.4f },
-        new Cutout(Motif.FeatherEye, size, eye) { Behind = size * 0.4f },
-    ];
+    static Node Feather(float size, Colour vane, Colour eye) =>
+        Head(new(Motif.Feather, size, vane) { Behind = size * 0.4f, Inlay = (Motif.FeatherEye, size, eye, size * 0.4f) });
 
-    static Cutout Fireball(float size, Colour colour) => new(Motif.Fireball, size, colour) { Behind = size * 0.4f, Flutter = 0.07f };
+    static Node Fireball(float size, Colour colour, (Motif, float, Colour, float)? core = null) =>
+        Head(new(Motif.Fireball, size, colour) { Behind = size * 0.4f, Flutter = 0.07f, Inlay = core });
 
-    static Component[] Wisp() => [Fireball(0.72f, Violet), new Halo(0.4f, Lime) { Motif = Motif.Twinkle, Solid = 1 }];
+    static Node Bead() => Head(new(Motif.Bead, 0.66f, Blood) { Behind = 0.25f, Flutter = 0.08f });
 
-    static Component[] Slag() => [Fireball(1.15f, Colour.Rgb(0xF2452F)), new Halo(0.4f, Colour.Rgb(0x3E4C8F)) { Motif = Motif.Shot, Solid = 1 }];
+    static Node Wisp() => Fireball(0.76f, Violet, (Motif.Twinkle, 0.38f, Lime, 0));
 
-    static Component[] Ball() => [new ModelRenderer(Shots.Ball) { Material = { Outline = 3 } }, new Spinner(new(720, 0, 0))];
+    static Node Gust() => Head(new(Motif.Gust, 0.92f, Frost) { Behind = 0.15f, Flutter = 0.04f });
+
+    static Node Slag() => Fireball(0.95f, Colour.Rgb(0xF2452F), (Motif.Shot, 0.36f, Colour.Rgb(0x3E4C8F), 0));
+
+    static Node Head(Cutout shape) => new("Head") { shape };
 
     /// It is over in a tick, so all that one sees is its start effect, made for a reach of 1.
     static Look Swing(string id, Motif motif, Colour colour, Emitter wake) => new(id, Unseen)
@@ -108,7 +106,7 @@ static partial class AttackLooks
     };
 
     /// Most of it lies on the floor, so that whoever is caught in it can still be seen.
-    static Look Explosion(string id) => new(id, Unseen)
+    static Look Explosion(string id, int smoke) => new(id, Unseen)
     {
         Fit = size => size.X / 2,
         Impact = [Bang(Gold, 0.45f)],
@@ -116,8 +114,8 @@ static partial class AttackLooks
         [
             Stain(Ink.WithAlpha(0.3f), 0.9f, 3), Light(Fire, 2.2f, 0.3f),
             Bang(Fire, 1.45f, 0.34f) with { Form = ParticleForm.Stain },
-            Puffs(Smoke, 7, 3, 0.32f) with { Radius = 0.6f, Lift = 0 },
-            Sparks(Gold, 6, 6) with { Motif = Motif.Fireball, Height = 0.3f, Size = (0.13f, 0.2f), Lift = 0 },
+            Puffs(Smoke, smoke, 3, 0.3f) with { Radius = 0.6f, Lift = 0 },
+            Sparks(Gold, 4, 6) with { Motif = Motif.Fireball, Height = 0.3f, Size = (0.13f, 0.2f), Lift = 0 },
             Bang(Gold, 0.85f, 0.16f) with { Height = 0.5f, Lift = 0 },
         ],
     };
@@ -125,20 +123,11 @@ static partial class AttackLooks
     /// A round area, made for a radius of 1. Its rim says whose it is.
     static Look Aura(string id, Colour ground, Func<Figure> figure) => new(id, look =>
     {
-        var floor = new FloorMarker { Fill = ground, InnerStrength = 0.3f };
+        var floor = new Particles(Underfoot(Motif.Disc, ground, 1) with { Growth = Curve.One }) { PlaysAtOnce = true };
         var side = new FloorMarker { Edge = Coral, EdgeWidth = 0.14f };
         return new Node(id) { look.Data(1, side: side), floor, side, figure() };
     })
     {
         Stock = 1,
     };
-
-    /// Zodo flies in the head of it.
-    static Node Comet(Look look)
-    {
-        var side = new FloorMarker { Edge = Coral, EdgeWidth = 0.12f };
-        var tail = new Node("Tail") { new Cutout(Motif.Fireball, 1.6f, Fire) { Longer = 1.3f, Behind = 0.75f, Flutter = 0.06f, Lift = -0.9f } };
-        tail.LocalPosition = new Vector3(0, 1.1f, 0);
-        return new Node(look.Id) { look.Data(1, side: side), side, tail, new Lamp(Fire, 3) };
-    }
 }

@@ -41,7 +41,7 @@ static partial class AttackLooks
 
     const float FlyingHeight = 0.85f;
 
-    public static readonly Look Placeholder = PaperShot("UNKNOWN", 0.25f, Cream, () => [Fireball(0.5f, Cream)], Sparks(Cream, 3, 5)) with
+    public static readonly Look Placeholder = PaperShot("UNKNOWN", 0.25f, Cream, () => Fireball(0.5f, Cream), Sparks(Cream, 3, 5)) with
     {
         Start = null, Impact = null, End = null,
     };

@@ -54,7 +54,7 @@ static class TechniqueLooks
         new("DEFINITIVE_DOVEDU")
         {
             Trigger = new(Closing(Fire, 0.4f), Boiling(Motif.Puff, Fire, 0.3f), Boiling(Motif.Bead, Gold, 0.2f)),
-            Start = new(Light(Fire, 4), Puffs(Smoke, 7, 3, 0.42f) with { Height = 2.1f }, Bang(Fire, 0.9f) with { Height = 2.4f }),
+            Start = new(Light(Fire, 4), Puffs(Cream, 5, 3, 0.34f) with { Height = 2.6f, Lift = -0.5f }),
             StartShake = 0.4f,
         },
         new("DEFINITIVE_VOZI")
@@ -64,9 +64,9 @@ static class TechniqueLooks
             Perform = new(Wake(Motif.Twinkle, Gold, 26, 0.26f) with { Height = (1, 2.4f), Radius = (0, 0.5f), Gravity = 6 }),
             Finish = new(
                 Floored(Motif.Bang, Pink, 1.15f, 0.5f), Wave(Cream, 1.15f), Light(Pink, 2.4f, 0.4f),
-                Puffs(Dust, 10, 3.2f, 0.2f) with { Radius = 0.45f, Height = 0.1f },
+                Puffs(Dust, 9, 1.6f, 0.15f) with { Radius = 0.8f, Height = 0.05f, Lift = 0 },
                 Confetti(Pink), Confetti(Sky), Confetti(Cream),
-                Scatter(Motif.Twinkle, Gold, 7, 2.2f) with { Radius = 0.4f, Rise = (2, 3), Size = (0.14f, 0.2f) }),
+                Scatter(Motif.Twinkle, Gold, 6, 2) with { Radius = 0.7f, Rise = (2, 3), Size = (0.12f, 0.16f) }),
             FinishShake = 0.75f,
         },
         new("DEFINITIVE_ZODO")
@@ -74,7 +74,7 @@ static class TechniqueLooks
             Trigger = new(Closing(Fire, 0.2f), Gathering(Motif.Fireball, Fire, 6, 0.2f)),
             Start = new(Stain(Ink.WithAlpha(0.3f), 1, 2), Wave(Gold, 2), Puffs(Dust, 8, 6, 0.42f)),
             Perform = new(
-                Wake(Motif.Splat, Char.WithAlpha(0.55f), 34, 0.75f) with { Form = ParticleForm.Stain, Life = 0.6f, Speed = 0 },
+                Wake(Motif.Splat, Cinder.WithAlpha(0.55f), 34, 0.75f) with { Form = ParticleForm.Stain, Life = 0.6f, Speed = 0 },
                 Wake(Motif.Flame, Fire, 44, 0.55f) with { Life = (0.35f, 0.55f), Radius = (0, 0.7f), Height = 0.4f, Turn = (-12, 12) }),
             Finish = new(Puffs(Smoke, 7, 4.5f, 0.42f), Muzzle(Motif.Fireball, Fire, 6, 130) with { Form = ParticleForm.Streak }),
             StartShake = 0.55f,
@@ -170,7 +170,7 @@ static class TechniqueLooks
 
     static Emitter Confetti(Colour colour) => Scatter(Motif.Scrap, colour, 8, 2.6f) with
     {
-        Life = (0.7f, 1), Radius = 0.3f, Rise = (2.5f, 4.5f), Drag = 2, Gravity = 10, Size = (0.07f, 0.11f),
+        Life = (0.7f, 1), Radius = 0.6f, Rise = (2.5f, 4.5f), Drag = 2, Gravity = 10, Size = (0.06f, 0.09f),
     };
 
     static Emitter Floored(Motif motif, Colour colour, float radius, float life) => Stain(colour, radius, life) with

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.UI;
 
 namespace Gorvash.MatchView;
 

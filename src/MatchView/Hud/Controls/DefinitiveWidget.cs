@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
 using Gorvash.Look;
 
@@ -18,7 +19,7 @@ public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
     eDefinitiveButtonStates _shown;
 
     /// Called for every picture.
-    protected override void RefreshData()
+    public override void RefreshData()
     {
         if (CurrentState is not null && Model.State == _shown) Refresh();
         else SetState(_shown = Model.State);

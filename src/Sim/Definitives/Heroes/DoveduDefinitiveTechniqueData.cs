@@ -3,7 +3,7 @@ namespace Gorvash.Sim;
 /// A carpet of shells, lobbed left and right in turn and each farther than the last. The aim's strength is its length.
 public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBallisticTechnique
 {
-    static readonly FP WeakestAim = FP.Ratio(1, 4);
+    static readonly FP WeakestAim = FP.Half;
 
     public short numberOfProjectiles;
     public FP projectileSpeed;
