@@ -30,6 +30,7 @@ public sealed class DICoreServerInstaller(CoreServerSettings settings, string? k
 
         builder.RegisterOnNode<CallGeoIp>().As<ICallGeoIp>();
         builder.RegisterType<EditorAuthenticationSystem>().As<IAuthenticationSystem>().SingleInstance();
+        builder.RegisterType<PlatformLinker>().SingleInstance();
 
         builder.Register(context => new Installation(context.Resolve<Preferences>(), keyPath)).SingleInstance();
         builder.RegisterType<LoginTargets>().SingleInstance();

@@ -1,5 +1,6 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
+using Gorvash.Client.Services;
 
 namespace Gorvash.Client.Game;
 
@@ -11,18 +12,20 @@ static class BootTasks
         var server = new TaskStartServer(startServer);
         var locale = new TaskInitLocale();
         var platform = new TaskAuthenticate();
-        var login = new TaskLoginOrRegister().After(server, locale, platform);
+        var analytics = new TaskInitAnalytics();
+        var login = new TaskLoginOrRegister().After(server, locale, analytics, platform);
         var warehouses = new TaskInitWarehouses().After(login);
         var game = new TaskInitializeGame().After(warehouses);
 
         return TaskManager.Of("BootTasks",
             locale,
             server,
+            analytics,
             platform,
             login,
             warehouses,
             game,
-            new TaskSetCrashReportUserId().After(login));
+            new TaskTrackAppLaunch().After(login));
     }
 
     public static TaskManager Restart()

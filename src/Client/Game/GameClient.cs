@@ -1,6 +1,7 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
+using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.GameData;
 using R3;
@@ -29,6 +30,7 @@ public sealed class GameClient : IDisposable
             builder.RegisterModule(new DIKernelInstaller(settings));
             builder.RegisterModule<GorvashProjectInstaller>();
             builder.RegisterModule(new DICoreServerInstaller(setup.Server, setup.Profile.KeyPath));
+            builder.RegisterModule(new DIAnalyticsControllerInstaller(setup.Profile.AnalyticsPath));
             builder.RegisterModule<GorvashInstaller>();
             setup.Screens?.Install(builder);
             builder.RegisterInstance(RestartManager);

@@ -25,6 +25,8 @@ public sealed record Profile(string Folder)
 
     public string KeyPath => Path.Combine(Folder, "key.json");
 
+    public string AnalyticsPath => Path.Combine(Folder, "analytics.jsonl");
+
     public string SettingsPath => Path.Combine(Folder, "settings.json");
 
     /// <exception cref="FormatException">The name could lead out of the profiles' folder.</exception>

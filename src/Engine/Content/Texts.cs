@@ -19,6 +19,10 @@ public sealed class Texts
 
     public string Language { get; private set; } = HomeLanguage;
 
+    /// Those that have texts of their own.
+    public IReadOnlyList<string> Languages =>
+        [.. Directory.GetDirectories(_files.PathOf("texts")).Select(Path.GetFileName).OfType<string>().Order(StringComparer.Ordinal)];
+
     /// What the language lacks is taken from the home language. False if there are no texts at all.
     public bool SwitchTo(string language)
     {

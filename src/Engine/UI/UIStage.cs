@@ -74,7 +74,7 @@ public sealed class UIStage : TreeService
     }
 
     /// The frontmost node at a pixel that has to do with the pointer, whether it answers or not.
-    internal Node? TargetAt(Vector2 pixel)
+    public Node? TargetAt(Vector2 pixel)
     {
         var all = CollectionsMarshal.AsSpan(_shown);
         for (var i = all.Length - 1; i >= 0; i--)

@@ -53,12 +53,19 @@ public sealed class Camera : Component
         return new Vector2(clip.X, clip.Y) / MathF.Max(clip.W, 0.001f) * 0.5f + new Vector2(0.5f);
     }
 
+    /// From the camera towards whatever shows at a point of the window, with length 1.
+    public Vector3 ViewportToDirection(Vector2 point)
+    {
+        var lens = WindowLens;
+        var slope = (point * 2 - Vector2.One) * lens.Slope;
+        return Vector3.Normalize(lens.Forward + lens.Right * slope.X + lens.Up * slope.Y);
+    }
+
     /// The place on the floor that shows at a point of the window. False above the horizon.
     public bool ViewportToGround(Vector2 point, out Vector3 place)
     {
         var lens = WindowLens;
-        var slope = (point * 2 - Vector2.One) * lens.Slope;
-        var way = lens.Forward + lens.Right * slope.X + lens.Up * slope.Y;
+        var way = ViewportToDirection(point);
         bool meets = way.Y * lens.Eye.Y < 0;
         place = meets ? (lens.Eye - way * (lens.Eye.Y / way.Y)) with { Y = 0 } : default;
         return meets;

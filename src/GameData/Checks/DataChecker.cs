@@ -18,6 +18,7 @@ public static class DataChecker
         LeagueChecks.Run(content, contentFolder);
         SkillChecks.Run(content);
         ShopChecks.Run(content);
+        NewsChecks.Run(content);
         AssetChecks.Run(content);
         return content.Problems;
     }

@@ -3,7 +3,7 @@ namespace Gorvash.Server;
 /// The tables. A change is a new step at the end: files out there have already taken the earlier ones.
 static class Schema
 {
-    static readonly string[] Steps =
+    public static readonly string[] Steps =
     [
         """
         -- "account" and "data" are JSON; "installation" and a session's "id" are digests.

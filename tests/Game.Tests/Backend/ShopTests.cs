@@ -98,6 +98,15 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_command_that_the_server_does_not_know_is_shown_and_logged()
+    {
+        _client.Call<CallRefreshSales>();
+
+        Assert.Equal(Economy.GameErrorCodes.UnknownCommand, _client.Trouble?.ErrorCode);
+        Assert.Contains(_client.Log.Errors, line => line.Contains("does not know Sales/Refresh"));
+    }
+
+    [Fact]
     public void Client_and_server_agree_on_a_conversion()
     {
         var user = _client.Resolve<UserController>();

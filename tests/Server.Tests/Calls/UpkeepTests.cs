@@ -1,10 +1,18 @@
 using Gorvash.Economy;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server.Tests;
 
 public sealed class UpkeepTests : ServerTest
 {
+    object? Sql(string statement)
+    {
+        using var connection = new SqliteConnection($"Data Source={Options.DatabasePath};Pooling=false");
+        connection.Open();
+        return new SqliteCommand(statement, connection).ExecuteScalar();
+    }
+
     static string[] Tables(JObject reply) => [.. reply.Ok()["dynamicData"]?.Children<JProperty>().Select(table => table.Name) ?? []];
 
     [Fact]
@@ -34,6 +42,29 @@ public sealed class UpkeepTests : ServerTest
         Assert.Equal("TWO", (await client.Call("InBox/Refresh", callId: "lost")).At<string>("dynamicData.seasonPass.id"));
         Assert.Equal(["inbox"], Tables(await client.Call("InBox/Refresh")));
         Assert.DoesNotContain(Tables(await client.SignIn()), table => table.Contains("dailyPoints"));
+    }
+
+    [Fact]
+    public async Task The_days_points_start_again_at_midnight()
+    {
+        var client = await NewPlayer();
+        Sql("UPDATE players SET account = json_set(account, '$.end_match_gorvash_points', 40)");
+
+        Clock.Now += TimeSpan.FromHours(12) - TimeSpan.FromSeconds(1);
+        Assert.Equal(40, (await client.SignIn()).At<int>("player.end_match_gorvash_points"));
+
+        Clock.Now += TimeSpan.FromSeconds(1);
+        Assert.Equal(0, (await client.Call("InBox/Refresh")).At<int>("player.end_match_gorvash_points"));
+    }
+
+    [Fact]
+    public async Task Kept_replies_hold_no_records()
+    {
+        var client = await NewPlayer();
+        await client.Call("Buy/InGame", new { inGame = "POUCH" });
+        await client.Call("Progress/Set", new { chapter = "A", current_level = 1 });
+
+        Assert.DoesNotMatch("resources|currentLevel", (string)Sql("SELECT group_concat(reply) FROM replies")!);
     }
 
     [Theory]

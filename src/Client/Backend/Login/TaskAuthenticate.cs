@@ -1,5 +1,4 @@
 using Gorvash.Client.Kernel;
-using Gorvash.Economy;
 using Gorvash.Engine;
 
 namespace Gorvash.Client.Backend;
@@ -13,7 +12,7 @@ public sealed class TaskAuthenticate : Task
     [Inject] readonly IAuthenticationSystem _authentication = null!;
     [Inject] readonly Preferences _preferences = null!;
     [Inject] readonly UserModel _user = null!;
-    [Inject] readonly CallFactory _callFactory = null!;
+    [Inject] readonly PlatformLinker _linker = null!;
     [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
 
     /// Somebody who has never signed in is asked once; somebody who has, whenever they are not signed in.
@@ -41,19 +40,6 @@ public sealed class TaskAuthenticate : Task
     void OnLogin(LoginOkEvent login)
     {
         _bus.UnSubscribe<LoginOkEvent>(OnLogin);
-        if (_user.IsUserModelLinked || _authentication.GetUserId() is not { } platformId) return;
-
-        var check = _callFactory.Create<CallCheckLink>();
-        check.Id = platformId;
-        check.Call(actionOnFail: _ =>
-        {
-            if (check.ErrorCode != ErrorCodes.SocialNetworkLinkDoesNotExist) return;
-
-            var link = _callFactory.Create<CallUpdateLink>();
-            link.IdUser = _user.Id;
-            link.Id = platformId;
-            link.SocialNetwork = _authentication.SocialNetworkName;
-            link.Call();
-        });
+        if (!_user.IsUserModelLinked && _authentication.GetUserId() is { } platformId) _linker.Link(platformId);
     }
 }

@@ -26,5 +26,9 @@ public sealed class EditorAuthenticationSystem(CoreServerSettings settings, Pref
 
     public string? GetUserId() => _authenticated ? settings.ForcedSocialUserId : null;
 
-    public void SignOff() => _authenticated = false;
+    public void SignOff()
+    {
+        _authenticated = false;
+        preferences.SetBool(IAuthenticationSystem.HasBeenAuthenticated, false);
+    }
 }

@@ -3,7 +3,7 @@ namespace Gorvash.Client.Backend;
 /// The sign-in of a platform's games service, whose account can be linked to the game's.
 public interface IAuthenticationSystem
 {
-    /// The preference that says whether a sign-in has ever succeeded.
+    /// The preference that says whether the player has signed in, in any run, and not signed off since.
     const string HasBeenAuthenticated = "HasBeenAuthenticated";
 
     string SocialNetworkName { get; }

@@ -23,3 +23,24 @@ public sealed record ResourceEvent(
 }
 
 public sealed record CompleteRegistrationEvent : AnalyticsEvent;
+
+/// A purchase with real money.
+public sealed record BusinessEvent(string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen)
+    : AnalyticsEvent;
+
+public sealed record TutorialCompletionEvent(string TutorialId, bool Success = true) : AnalyticsEvent;
+
+public sealed record LoginEvent : AnalyticsEvent;
+
+public sealed record OpenedFromPushNotificationEvent : AnalyticsEvent;
+
+public sealed record RateEvent(float MaxRatingValue, float RatingValue, string ContentId = "APP_RATE", string ContentType = "APP_RATE")
+    : AnalyticsEvent;
+
+public sealed record SocialShareEvent(string Description) : AnalyticsEvent;
+
+public sealed record SocialInviteEvent(string Description) : AnalyticsEvent;
+
+public sealed record AchievementUnlockedEvent(string Description) : AnalyticsEvent;
+
+public sealed record LevelAchievedEvent(int Level, int Score) : AnalyticsEvent;

@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Kernel;
 
-/// Keeps the latest events in memory, for a developer to look at. Nothing leaves the machine.
+/// Keeps the latest events in memory, where there is no profile to write them to.
 public sealed class LocalAnalytics : IAnalyticsProvider
 {
     const int Kept = 200;

@@ -41,6 +41,7 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
         _pauseTime = paused ? _serverTime.Time : null;
         if (paused) return;
 
+        _bus.Notify(new ApplicationResumedEvent());
         if (!IsMinimizedCheckDisabled && secondsAway >= _settings.MaxMinimizedDuration) Restart();
         else _lastTouchTime = Clock.Time;
     }

@@ -1,0 +1,53 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Meta;
+
+/// The announcements of the game data. Which of them were read is kept on this machine; the server doesn't know.
+public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Preferences preferences, ITimeProvider time) : IGameService
+{
+    const string ReadNewsKey = "NEWS_PERSISTENT_DATA";
+
+    List<NewsController> _news = [];
+
+    public GameFeature Feature => GameFeature.News;
+
+    /// Visible or not, in the game data's order.
+    public IReadOnlyList<NewsController> News => _news;
+
+    public void Initialize()
+    {
+        _news = [.. game.news.Values.Select(Create)];
+        foreach (var id in preferences.GetStringArray(ReadNewsKey)) FindNews(id)?.HasBeenRead = true;
+        Tick(0);
+    }
+
+    public void Tick(float deltaTime)
+    {
+        var now = time.Time;
+        foreach (var item in _news) item.Tick(now);
+    }
+
+    public NewsController? FindNews(string id) => _news.Find(item => item.ID == id);
+
+    /// Counts those that are not visible too.
+    public bool HasAnyUnreadNews() => _news.Exists(item => !item.HasBeenRead);
+
+    /// Stores the whole list anew, which drops the ids that the game data no longer has.
+    public void MarkAsRead(params IEnumerable<NewsController> read)
+    {
+        foreach (var item in read) item.HasBeenRead = true;
+        preferences.SetStringArray(ReadNewsKey, [.. _news.Where(item => item.HasBeenRead).Select(item => item.ID)]);
+        preferences.TrySave();
+    }
+
+    public void Dispose() => _news = [];
+
+    NewsController Create(GameNewsStaticModel record)
+    {
+        var item = new GorvashNewsStaticModel(record);
+        if (item.Problem is { } problem) Log.Error($"#News# {record.id} is shown without its texts. {problem}");
+        return new NewsController(item, texts);
+    }
+}

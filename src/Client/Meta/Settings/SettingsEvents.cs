@@ -1,0 +1,11 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Meta;
+
+/// Something that the settings screen shows may have changed: a sign-in has ended, well or not, or the language is another.
+public sealed record SettingsChangedEvent : IMessageBusEvent;
+
+public sealed record AccountLinkEvent(LinkOutcome Outcome) : IMessageBusEvent;
+
+public sealed record UserIdCopiedEvent : IMessageBusEvent;

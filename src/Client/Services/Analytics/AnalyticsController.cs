@@ -1,0 +1,47 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Services;
+
+/// Switched off, no event is passed on; the services are still started and told who plays.
+public sealed record AnalyticsSettings(bool AreAnalyticsEnabled = true);
+
+/// Hands every event to the four services' adapters, each of which takes the kinds that it knows.
+sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings settings, IMessageBus bus) : IAnalyticsProvider
+{
+    readonly GameAnalyticsProvider _gameAnalytics = new(journal);
+    readonly FirebaseAnalyticsProvider _firebase = new(journal);
+    readonly FacebookAnalyticsProvider _facebook = new(journal);
+    readonly AppsFlyerAnalyticsProvider _appsFlyer = new(journal);
+
+    /// Once in a run.
+    public void Initialize()
+    {
+        _gameAnalytics.Initialize();
+        _facebook.Initialize();
+        _appsFlyer.Initialize();
+        _firebase.IsInitialized = true;
+        bus.Subscribe<ApplicationResumedEvent>(_ => _facebook.Resume());
+    }
+
+    public void SetUserId(string userId)
+    {
+        _appsFlyer.SetUserId(userId);
+        _firebase.SetUserId(userId);
+    }
+
+    public void SetCurrencyCode(string code) => _appsFlyer.SetCurrencyCode(code);
+
+    /// Whether every service that was asked took the event.
+    public bool SendEvent(AnalyticsEvent analyticsEvent)
+    {
+        if (!settings.AreAnalyticsEnabled) return true;
+
+        _gameAnalytics.SendEvent(analyticsEvent);
+        var taken = _firebase.SendEvent(analyticsEvent);
+        if (analyticsEvent is DesignEvent) return taken;
+
+        taken &= _facebook.SendEvent(analyticsEvent);
+        taken &= _appsFlyer.SendEvent(analyticsEvent);
+        return taken;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Services;
+
+/// Its service takes every value as text.
+sealed class AppsFlyerAnalyticsProvider(AnalyticsJournal journal)
+{
+    public void Initialize()
+    {
+        Log.Info("#AppsFlyer# Initializing for Android.");
+        Call("initSDK");
+        Call("startSDK");
+        Log.Info("#AppsFlyer# Initialization done.");
+    }
+
+    public void SetUserId(string id)
+    {
+        Log.Info("#AppsFlyer# Setting user ID as " + id);
+        Call("setCustomerUserId", new { id });
+    }
+
+    public void SetCurrencyCode(string code)
+    {
+        Log.Info("#AppsFlyer# Setting currency code as " + code);
+        Call("setCurrencyCode", new { code });
+    }
+
+    public bool SendEvent(AnalyticsEvent sent) => sent switch
+    {
+        BusinessEvent purchase => Send("af_purchase", new
+        {
+            af_content_type = purchase.ItemType,
+            af_content_id = purchase.ItemId,
+            af_currency = purchase.Currency,
+            af_quantity = "1",
+            af_revenue = Text(purchase.Price),
+        }),
+        ResourceEvent or LevelAchievedEvent or TutorialCompletionEvent or AchievementUnlockedEvent => false,
+        CompleteRegistrationEvent => Send("af_complete_registration"),
+        RateEvent rate => Send("af_rate", new
+        {
+            af_rating_value = Text(rate.RatingValue),
+            af_content_type = rate.ContentType,
+            af_content_id = rate.ContentId,
+            af_max_rating_value = Text(rate.MaxRatingValue),
+        }),
+        SocialShareEvent share => Send("af_share", new { af_description = share.Description }),
+        SocialInviteEvent invite => Send("af_invite", new { af_description = invite.Description }),
+        LoginEvent => Send("af_login"),
+        OpenedFromPushNotificationEvent => Send("af_opened_from_push_notification"),
+        AdWatchEvent ad =>
+            Send(ad.Name, new { af_currency = ad.Currency, af_revenue = Text(ad.Value), ad.Precision, ad.AdNetwork, ad.Country }),
+        _ => true,
+    };
+
+    static string Text(IFormattable number) => number.ToString("0.#####", CultureInfo.InvariantCulture);
+
+    bool Send(string name, object? values = null) => Call("sendEvent", new { name, values = values ?? new { } });
+
+    bool Call(string call, object? details = null) => journal.Write("AppsFlyer", call, details);
+}

@@ -1,0 +1,93 @@
+using Gorvash.Client.Kernel;
+using Gorvash.GameData;
+using static Gorvash.Client.Kernel.VideoAdEvent.VIDEO_AD_EVENT_ACTION;
+
+namespace Gorvash.Client.Services;
+
+sealed class GameAnalyticsProvider(AnalyticsJournal journal)
+{
+    const int LongestMessage = 8192;
+
+    public void Initialize()
+    {
+        var currencies = Enum.GetValues<eResource>().Select(resource => Declare(resource.ToStaticId()));
+        Call("Initialize", new { currencies });
+        Call("SubscribeIronSourceImpressions");
+    }
+
+    public void SendEvent(AnalyticsEvent sent)
+    {
+        switch (sent)
+        {
+            case DesignEvent design:
+                SendDesign([.. design.Categories ?? [], design.Name], design.Value);
+                break;
+            case BusinessEvent purchase:
+                SendBusiness(purchase);
+                break;
+            case ResourceEvent change:
+                SendResource(change);
+                break;
+            case ErrorEvent error:
+                SendError(error);
+                break;
+            case VideoAdEvent video:
+                SendVideo(video);
+                break;
+        }
+    }
+
+    void SendDesign(string?[] path, float? value = null)
+    {
+        var id = string.Join(':', path);
+        Call("Design", value is null ? new { id } : new { id, value });
+    }
+
+    // By way of its decimal digits: as a float, 4.99 lies just under 499 cents.
+    void SendBusiness(BusinessEvent purchase) => Call("Business", new
+    {
+        currency = purchase.Currency,
+        amount = (int)Math.Floor((decimal)purchase.Price * 100),
+        itemType = purchase.ItemType,
+        itemId = purchase.CleanItemId(),
+        cartType = purchase.Screen,
+    });
+
+    void SendResource(ResourceEvent change) => Call("Resource", new
+    {
+        flow = change.OperationType switch
+        {
+            ResourceEvent.EType.Addition => "Source",
+            ResourceEvent.EType.Substraction => "Sink",
+            var other => throw new InvalidCastException($"No defined cast from {other} to type GAResourceFlowType"),
+        },
+        currency = LettersOf(change.ResourceType),
+        amount = change.ResourceAmount,
+        itemType = change.ItemType,
+        itemId = change.ItemId,
+    });
+
+    void SendError(ErrorEvent error) => Call("Error", new
+    {
+        severity = (Enum.IsDefined(error.Severity) ? error.Severity : ESeverity.Error).ToString().ToLowerInvariant(),
+        message = error.Message.Length > LongestMessage ? error.Message[..(LongestMessage - 1)] : error.Message,
+    });
+
+    void SendVideo(VideoAdEvent video)
+    {
+        SendDesign(video.Parts(counted: "Statistics"));
+        if (video.Action == Saw)
+            Call("Ad", new { action = "RewardReceived", type = "RewardedVideo", network = video.AdProvider, placement = video.Zone });
+    }
+
+    void Call(string call, object? details = null) => journal.Write("GameAnalytics", call, details);
+
+    static string Declare(string currency)
+    {
+        var valid = LettersOf(currency);
+        if (valid != currency) Log.Info($"Resource {currency} has no valid format for GA. Generating a valid name.");
+        return valid;
+    }
+
+    static string LettersOf(string currency) => string.Concat(currency.Where(char.IsAsciiLetter));
+}

@@ -1,0 +1,19 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Services;
+
+/// Runs routines for a service that is no component. Whoever asks for one gets their own, so stopping all stops only theirs.
+public sealed class TaskService : Component
+{
+    public Routine StartTask(IEnumerator<Wait> steps) => StartRoutine(steps);
+
+    /// For use inside another routine, which goes on when these steps have ended or were stopped.
+    public IEnumerator<Wait> StartAndWait(IEnumerator<Wait> steps)
+    {
+        yield return Wait.For(StartRoutine(steps));
+    }
+
+    public void StopTask(Routine task) => task.Stop();
+
+    public void StopAllTasks() => StopRoutines();
+}

@@ -1,0 +1,10 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Services;
+
+sealed class SelectInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterType<GorvashSelectService>().As<ISelectService, IGameService>().SingleInstance();
+}

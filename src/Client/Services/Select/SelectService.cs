@@ -1,0 +1,63 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Client.Services;
+
+public interface ISelectServiceEventsListener
+{
+    void OnSceneObjectSelected(Node sceneObject);
+}
+
+/// For scenes whose scripts wait for a tap on something in the world. Bind it there with `RegisterOnNode`, in place of the game's.
+public sealed class SelectService(NodeTree tree, ISelectServiceEventsListener listener) : Component, ISelectService
+{
+    /// In pixels. A finger that has travelled further has dragged.
+    const float TapSlack = 12;
+
+    readonly GorvashSelectService _filter = new(tree);
+    Vector2? _pressedAt;
+
+    public bool IsSubscribedToEvents { get; private set; }
+
+    public string ObjectNameFilter => _filter.ObjectNameFilter;
+
+    public void Initialize()
+    {
+        Unlock();
+        IsSubscribedToEvents = true;
+    }
+
+    public void Lock(string objectName) => _filter.Lock(objectName);
+
+    public void Unlock() => _filter.Unlock();
+
+    public void Dispose() => IsSubscribedToEvents = false;
+
+    protected override void OnUpdate()
+    {
+        // The pointer counts from the top of the window; menus and camera count from its bottom.
+        var pixel = tree.Input.Pointer with { Y = tree.ScreenSize.Y - tree.Input.Pointer.Y };
+        if (tree.Input.WasPressed(Key.MouseLeft)) _pressedAt = IsOverMenus(pixel) ? null : pixel;
+        if (!IsSubscribedToEvents || !tree.Input.WasReleased(Key.MouseLeft)) return;
+        if (_pressedAt is not { } start || Vector2.Distance(start, pixel) > TapSlack || IsOverMenus(pixel)) return;
+
+        if (NearestAt(pixel) is { } node && (ObjectNameFilter == "" || node.Name == ObjectNameFilter))
+            listener.OnSceneObjectSelected(node);
+    }
+
+    bool IsOverMenus(Vector2 pixel) => tree.Service<UIStage>().TargetAt(pixel) is not null;
+
+    Node? NearestAt(Vector2 pixel)
+    {
+        if (Camera.Of(tree) is not { } camera) return null;
+
+        var direction = camera.ViewportToDirection(pixel / tree.ScreenSize);
+        return tree.Running<TapTarget>()
+            .Select(target => (target.Node, Distance: target.DistanceAlong(camera.Node.Position, direction)))
+            .Where(hit => hit.Distance is not null)
+            .OrderBy(hit => hit.Distance)
+            .FirstOrDefault().Node;
+    }
+}

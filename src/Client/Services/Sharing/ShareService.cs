@@ -1,0 +1,23 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Services;
+
+/// A desktop has no sheet to share from, so what is shared goes to the clipboard. False means that nothing did.
+public sealed class ShareService(Clipboard clipboard, Texts texts)
+{
+    public bool Share(ShareData data) => Share(data.Url, data.Subject?.In(texts), data.Text?.In(texts), data.Title?.In(texts));
+
+    public bool Share(string? url, string? subject = null, string? text = null, string? title = null)
+    {
+        if (string.IsNullOrWhiteSpace(url))
+        {
+            Log.Error($"#SHARE# URL [{url}] is invalid!");
+            return false;
+        }
+
+        string?[] lines = [title, subject, text, url];
+        clipboard.Text = string.Join('\n', lines.Where(line => !string.IsNullOrWhiteSpace(line)).Distinct());
+        Log.Info("#SHARE# Share result: Shared. Selected app: Clipboard.");
+        return true;
+    }
+}
