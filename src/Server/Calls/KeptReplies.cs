@@ -11,10 +11,10 @@ readonly struct KeptReplies(Command command, Call call, Player player)
     /// Null unless this very call has been answered before.
     public string? Find()
     {
-        var found = call.Database.Query(row => (Request: row.GetString(0), Reply: row.GetString(1)),
+        var found = call.Database.Query(row => (Asked: row.GetString(0), Outline: row.GetString(1)),
             $"SELECT request, reply FROM replies WHERE player = {player.Id} AND call_id = {call.Id}");
         if (found is not [var kept]) return null;
-        return kept.Request == _request ? kept.Reply : throw Refusal.BadParameter(Protocol.CallIdHeader, "new for each call");
+        return kept.Asked == _request ? kept.Outline : throw Refusal.BadParameter(Protocol.CallIdHeader, "new for each call");
     }
 
     public void Add(string outline)
