@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
 
@@ -40,6 +41,21 @@ public sealed class ToyPortrait : Component
 
     public HeroToy? Hero { get; private set; }
     public ToyMood Mood { get; private set; }
+
+    /// None before the first hero is shown.
+    public Animator? Animator => _toy?.Get<Animator>();
+
+    /// Degrees by which it is turned away from facing us.
+    public float Turn
+    {
+        get;
+        set
+        {
+            field = value;
+            _toy?.Yaw = 180 + value;
+            _studio.Redraw();
+        }
+    }
 
     public static Node Create(Place place, ToyFraming framing)
     {
@@ -88,6 +104,6 @@ public sealed class ToyPortrait : Component
         _camera.FieldOfView = 2 * MathF.Atan(width / Lines * UnitsHigh / 2 / Distance) / Sums.Degree;
         _camera.Ink = 2.45f * Lines / width * (_framing == ToyFraming.Face ? 1.3f : 1);
         _camera.Aim(new Vector3(middle, 0), Pitch, Distance);
-        _toy!.Yaw = 180;
+        _toy!.Yaw = 180 + Turn;
     }
 }

@@ -2,7 +2,7 @@ using Autofac;
 
 namespace Gorvash.Menus;
 
-/// Opens a screen's view alone, with preview models and a purse of its own.
+/// Opens a screen's view alone, with preview models, a purse of its own, and every alert on.
 public abstract class MenuSample<TView>(string name, Func<Node> layout) : ISample where TView : Menu
 {
     public string Name => name;
@@ -11,6 +11,7 @@ public abstract class MenuSample<TView>(string name, Func<Node> layout) : ISampl
     {
         builder.RegisterModule<MenusModule>();
         builder.RegisterInstance<IWallet>(new SampleWallet());
+        builder.RegisterInstance<AlertConditions>(_ => new Alert(ShouldIndicatorBeVisible: true, Amount: 3));
     }
 
     public void Build(Scene scene)

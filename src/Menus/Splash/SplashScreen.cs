@@ -22,6 +22,8 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
     Sequence? _motion;
     float _waited, _sinceTip;
 
+    public bool BundleIsVisible { get; private set; }
+
     /// At once, whatever it was doing: a picture without it would be an empty one.
     public void Cover()
     {
@@ -29,6 +31,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         HideInstantly();
         Bar.Value = _waited = _sinceTip = 0;
         Version.Text = _settings?.APP_VERSION.ToString("0.0##", CultureInfo.InvariantCulture) ?? "";
+        ShowBundleInfo(showBundle: false, showTips: false);
         ShowRandomTip();
         _motion = Show();
     }
@@ -41,9 +44,21 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         _motion = Hide().AppendCallback(() => Node.Active = false);
     }
 
+    /// A download takes the bar and the line under it, in place of the boot and the tips.
+    public void ShowBundleInfo(bool showBundle, bool showTips)
+    {
+        BundleIsVisible = showBundle;
+        TipArea.Alpha = showBundle ? 0 : 1;
+        if (showTips) _sinceTip = SecondsBetweenTips;
+    }
+
+    public void UpdateBundleProgress(float share, string text) => (Bar.Value, Status.Text) = (share, text);
+
     protected override void OnUpdate()
     {
         Waiting.Active = trouble.CurrentValue is null;
+        if (BundleIsVisible) return;
+
         _waited = Waiting.Active ? _waited + Clock.Delta : 0;
         Status.Text = _texts.Get(_waited < SlowAfterSeconds ? "UI_SIGNING_IN" : "UI_SIGNING_IN_SLOW");
         Bar.Value = float.Lerp(progress(), Bar.Value, MathF.Exp(-BarSpeed * Clock.RealDelta));

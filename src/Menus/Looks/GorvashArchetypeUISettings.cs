@@ -1,0 +1,14 @@
+namespace Gorvash.Menus;
+
+public static class GorvashArchetypeUISettings
+{
+    public static string? IconOf(string archetypeId) => archetypeId switch
+    {
+        "BRAWLER" => "icon_brawler",
+        "TANK" => "icon_shield",
+        "SHOOTER" => "icon_bolt",
+        "ARTILLERY" => "icon_skill_comet",
+        "SKIRMISHER" => "icon_speed",
+        _ => null,
+    };
+}

@@ -1,0 +1,18 @@
+namespace Gorvash.Menus;
+
+/// `Icon` is the league's badge, to be drawn at 1.16 times its size; `Tone` is what it stands on.
+public sealed record LeagueLook(string Icon, Colour NameColour, Colour Tone);
+
+public static class GorvashLeaguesUISettings
+{
+    static readonly OrderedDictionary<string, LeagueLook> Looks = new()
+    {
+        ["copper"] = new("league_copper", Colour.Rgb(0xF2A877), Colour.Rgb(0xB8663C)),
+        ["moss"] = new("league_moss", Colour.Rgb(0x9BE08A), Colour.Rgb(0x4E9A5C)),
+        ["moon"] = new("league_moon", Colour.Rgb(0xC4D2FF), Colour.Rgb(0x6F7FD0)),
+        ["sun"] = new("league_sun", Colour.Rgb(0xFFDD6E), Colour.Rgb(0xE09A2E)),
+    };
+
+    /// A league without a look of its own has the first one's.
+    public static LeagueLook Of(string? visualId) => Looks.GetValueOrDefault(visualId ?? "") ?? Looks.GetAt(0).Value;
+}

@@ -1,0 +1,44 @@
+using Gorvash.Sim;
+
+namespace Gorvash.Menus;
+
+public sealed record StatLook(string Icon, Colour Colour);
+
+public static class GorvashStatUISettings
+{
+    static readonly StatLook Damage = new("icon_sword", Colour.Rgb(0xFF9A8F));
+    static readonly StatLook Time = new("icon_clock", Theme.Sky);
+    static readonly StatLook Plain = new("icon_star", Theme.Cream);
+
+    static readonly Dictionary<EStatType, StatLook> Looks = new()
+    {
+        [EStatType.MaxHealth] = new("icon_heart", Theme.Gain),
+        [EStatType.Defense] = new("icon_shield", Theme.Sky),
+        [EStatType.MaxSpeed] = new("icon_speed", Theme.Cream),
+        [EStatType.SoulBonus] = new("currency_soul", Theme.Souls),
+        [EStatType.AutoAttackDamage] = Damage,
+        [EStatType.AutoAttackMultiplier] = Damage,
+        [EStatType.AutoAttackCooldown] = Time,
+        [EStatType.AutoAttackDetectionRange] = new("icon_skill_ring", Theme.Cream),
+        [EStatType.AutoAttackLifeSteal] = new("icon_skill_heart", Theme.Gain),
+        [EStatType.DefinitiveAttackDamage] = new("icon_bolt", Damage.Colour),
+        [EStatType.DefinitiveAttackCooldown] = Time,
+        [EStatType.DefinitiveAttackTTL] = Time,
+        [EStatType.MaxShieldCount] = new("icon_skill_guard", Theme.Sky),
+        [EStatType.ShieldCooldown] = Time,
+    };
+
+    /// Stats that say more as a word than as a number. The thresholds rise.
+    static readonly Dictionary<EStatType, (float From, string Key)[]> Words = new()
+    {
+        [EStatType.MaxSpeed] = [(0, "UI_STAT_SLOW"), (4, "UI_STAT_NORMAL"), (4.5f, "UI_STAT_FAST")],
+        [EStatType.AutoAttackDetectionRange] = [(0, "UI_STAT_SHORT"), (3.5f, "UI_STAT_MEDIUM"), (5.3f, "UI_STAT_LONG")],
+    };
+
+    public static StatLook GetSettings(EStatType stat) => Looks.GetValueOrDefault(stat, Plain);
+
+    /// The key of the word for so much of a stat; "-" for a stat that has no words.
+    public static string GetLiteralValueKey(EStatType stat, float amount) => Words.TryGetValue(stat, out var words)
+        ? words.LastOrDefault(word => word.From <= amount, words[0]).Key
+        : "-";
+}

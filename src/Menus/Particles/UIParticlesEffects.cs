@@ -1,0 +1,50 @@
+using Gorvash.Engine.World;
+
+namespace Gorvash.Menus;
+
+/// The effects that screens can play, by name. Every currency has a burst and a flight, and so have trophies, as "CUPS".
+static class UIParticlesEffects
+{
+    public const string Explosion = "_EXPLOSION", ToTarget = "_TO_TARGET";
+    public const float FlightSeconds = .7f;
+
+    public static readonly Dictionary<string, UIEmitter[]> All = [];
+
+    static UIParticlesEffects()
+    {
+        foreach (var resource in Enum.GetValues<eResource>()) Add($"{resource}", resource.Look().Icon, resource.Look().Colour);
+        Add("CUPS", "currency_trophy", Theme.Coins);
+    }
+
+    static void Add(string name, string picture, Colour colour)
+    {
+        All[name + Explosion] = Burst(picture, colour);
+        All[name + ToTarget] = Flight(picture, colour);
+    }
+
+    static UIEmitter[] Burst(string picture, Colour colour) =>
+    [
+        new("particle_ring") { Burst = 1, Life = .35f, Size = 300, Growth = new((0, .2f), (1, 1)), Colours = Gradient.Fading(colour, 0) },
+        new("particle_spark")
+        {
+            Burst = 14, Life = (.3f, .6f), Speed = (400, 900), Drag = 5, Size = (20, 44), Spin = (-300, 300),
+            Colours = Gradient.Fading(Theme.Cream),
+        },
+        new(picture)
+        {
+            Burst = 9, Life = (.55f, .8f), Spread = 130, Speed = (450, 850), Gravity = 2200, Size = (44, 64), Spin = (-360, 360),
+            Colours = Gradient.Fading(Colour.White, .7f),
+        },
+    ];
+
+    /// A swarm that opens, and has closed again when it arrives.
+    static UIEmitter[] Flight(string picture, Colour colour) =>
+    [
+        new("particle_spark") { Rate = 50, Life = .3f, Radius = (0, 40), Size = (16, 32), Colours = Gradient.Fading(colour, .2f) },
+        new(picture)
+        {
+            Burst = 8, Life = FlightSeconds + .05f, Follows = true, Radius = (50, 130), Size = (56, 72), Turn = (-25, 25),
+            Scatter = new((0, 0), (.25f, 1), (.6f, .85f), (1, 0)), Growth = new((0, .4f), (.2f, 1), (1, .75f)),
+        },
+    ];
+}

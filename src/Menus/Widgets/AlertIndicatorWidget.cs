@@ -1,0 +1,69 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Menus;
+
+/// Whether there is something to look at, and how much. A condition gets its services through its constructor.
+public interface IAlertIndicatorCondition
+{
+    bool ShouldIndicatorBeVisible { get; }
+
+    int GetAlertAmount() => 0;
+}
+
+/// A condition that a card or a row works out for itself.
+public sealed record Alert(bool ShouldIndicatorBeVisible, int Amount = 0) : IAlertIndicatorCondition
+{
+    public int GetAlertAmount() => Amount;
+}
+
+/// Makes the condition of a class. Samples put their own in its place, since they have no game to ask.
+public delegate IAlertIndicatorCondition AlertConditions(Type type);
+
+/// A mark that shows while its condition holds. It asks only when it is refreshed.
+public sealed class AlertIndicatorWidget(Type? conditionType = null) : BaseWidget
+{
+    [Inject(Optional = true)] readonly AlertConditions? _previews = null;
+
+    [Assigned(Optional = true)] public Label? AmountLabel;
+
+    IAlertIndicatorCondition? _condition;
+
+    public void Show(IAlertIndicatorCondition condition)
+    {
+        _condition = condition;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (!IsInitialized) return;
+        if (conditionType is not null) _condition ??= _previews?.Invoke(conditionType) ?? Make(conditionType);
+
+        Node.Active = _condition?.ShouldIndicatorBeVisible ?? false;
+        if (Node.Active) AmountLabel?.Text = _condition!.GetAlertAmount() is > 0 and var amount ? amount.ToDotSeparated() : "!";
+    }
+
+    protected override void InitializeInternal() => Node.Active = false;
+
+    IAlertIndicatorCondition Make(Type type) => (IAlertIndicatorCondition)Node.Scene!.Scope.Construct(type);
+}
+
+/// Makes any of the `Badges` an alert: `Badges.Count().When<UnreadNews>()`.
+public static class Alerts
+{
+    extension(Node node)
+    {
+        public Node When<TCondition>() where TCondition : IAlertIndicatorCondition => node.AsAlert(typeof(TCondition));
+
+        /// Without a class of condition, its owner calls `Show`.
+        public Node AsAlert(Type? conditionType = null) => node.With(
+            new AlertIndicatorWidget(conditionType) { AmountLabel = node.FindDescendant("Amount")?.Get<Label>() },
+            new Arrival(scale: .2f));
+
+        /// Every alert on or below the node asks its condition again.
+        public void RefreshAlerts()
+        {
+            foreach (var alert in node.GetAllInChildren<AlertIndicatorWidget>()) alert.Refresh();
+        }
+    }
+}

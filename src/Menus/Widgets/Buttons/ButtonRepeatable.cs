@@ -1,0 +1,33 @@
+namespace Gorvash.Menus;
+
+/// Clicks for as long as it is held: at once, again after half a second, and then faster and faster.
+public sealed class ButtonRepeatable : GorvashButton
+{
+    const float SecondClickDelay = .5f, StartClicksDelay = .2f, FinalClicksDelay = .05f, ClicksForFinalDelay = 25, SoundMinDelay = .07f;
+
+    double _lastClick = double.NegativeInfinity;
+
+    /// In the present hold.
+    public int ClicksCount { get; private set; }
+
+    float Delay => ClicksCount switch
+    {
+        0 or 2 => StartClicksDelay,
+        1 => SecondClickDelay,
+        _ => float.Lerp(StartClicksDelay, FinalClicksDelay, MathF.Min(1, ClicksCount / ClicksForFinalDelay)),
+    };
+
+    protected override void OnUpdate()
+    {
+        if (!IsPressedDown) ClicksCount = 0;
+        if (!IsPressedDown || !Interactable || Clock.RealTime < _lastClick + Delay) return;
+
+        ClicksCount++;
+        _lastClick = Clock.RealTime;
+        if (_lastClick >= TimeLastClick + SoundMinDelay) base.OnClickDetected();
+        else OnClickInvoke();
+    }
+
+    /// Letting go is no click.
+    protected override void OnClickDetected() { }
+}

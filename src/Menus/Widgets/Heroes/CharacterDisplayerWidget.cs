@@ -1,0 +1,44 @@
+namespace Gorvash.Menus;
+
+/// A hero on a screen, alive: the same toy as in the match. Empty until it is given a skin.
+public sealed class CharacterDisplayerWidget : BaseWidget
+{
+    [Assigned] internal ToyPortrait Toy = null!;
+    [Assigned(Optional = true)] internal SpinByDrag? Spin;
+
+    /// Over the toy, where it was built to be clicked.
+    [Assigned(Optional = true)] public GorvashButton? CharacterButton;
+
+    public string? SkinId { get; private set; }
+
+    /// Without a skin, it stays as it is.
+    public void ShowRender(string? skinId, ToyMood mood = ToyMood.Idle)
+    {
+        if (string.IsNullOrEmpty(skinId)) return;
+        if (skinId != SkinId) ResetRotationInstantly();
+        if (skinId != SkinId && HeroToy.Of(skinId) == HeroToy.Placeholder) Log.Error($"There is no toy for the skin '{skinId}'.");
+
+        SkinId = skinId;
+        Toy.Node.Active = true;
+        Toy.Show(skinId, mood);
+    }
+
+    public void ReleaseRender()
+    {
+        SkinId = null;
+        ResetRotationInstantly();
+        Toy.Node.Active = false;
+    }
+
+    /// One of the puppet's triggers, such as `HeroPuppet.Attack`. Nothing happens while it is empty.
+    public void PlayAnimation(string trigger)
+    {
+        if (SkinId is not null) Toy.Animator?.SetTrigger(trigger);
+    }
+
+    public void ResetRotationInstantly() => Spin?.Reset();
+
+    protected override void InitializeInternal() => ReleaseRender();
+
+    protected override void DisposeInternal() => ReleaseRender();
+}

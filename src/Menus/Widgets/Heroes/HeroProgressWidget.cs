@@ -1,0 +1,57 @@
+namespace Gorvash.Menus;
+
+/// How far a hero has come. `RankLevel` counts the leagues from 1, and `RankProgress` is the way through the present one.
+public sealed record HeroProgressUIModel(
+    string Id,
+    int RankLevel,
+    LeagueLook Rank,
+    string RankName,
+    int HeroLevel,
+    int TrophiesAmount,
+    float RankProgress,
+    bool IsMaxRank)
+{
+    public static readonly HeroProgressUIModel Sample =
+        new("HERO_DIZ", 2, GorvashLeaguesUISettings.Of("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false);
+}
+
+/// A hero's league and trophies, and where the layout has room for them, its level and its way to the next league.
+public sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
+{
+    const float LevelRelativeSize = 1.49f;
+
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] public IconWidget RankIcon = null!;
+    [Assigned] public Label RankName = null!, Trophies = null!;
+    [Assigned(Optional = true)] public Label? Level;
+    [Assigned(Optional = true)] public BarFilling? Bar;
+
+    /// On glass, 136 high. The full form needs 496 across.
+    public static Node Layout(Place place, bool full = true)
+    {
+        var widget = new HeroProgressWidget();
+        var node = Panels.Plate("HeroProgress", Theme.Glass, place).With(widget).Holding(
+            Pictures.Named(null, Place.Left(112, 112).Inset(16, 0)).As(out widget.RankIcon),
+            Labels.Blank("League", Theme.Number, Place.At(140, 18, 220, 48), Align.Left).As(out widget.RankName),
+            Pictures.Named("currency_trophy", Place.At(138, 70, 44, 44)),
+            Labels.Blank("Trophies", Theme.Number, Place.At(188, 68, 108, 48), Align.Left).As(out widget.Trophies));
+        return !full ? node : node.Holding(
+            Labels.Blank("Level", Theme.Small, Place.TopRight(108, 48).Inset(24, 16), Align.Right).Rich().As(out widget.Level),
+            Bars.Trough("Way", Theme.RowBar, Place.TopRight(168, Theme.RowBar.Height).Inset(24, 86))
+                .Holding(Bars.Filling("Filling", Theme.RowBar, Theme.Coins).As(out widget.Bar)));
+    }
+
+    public override void RefreshData()
+    {
+        RankIcon.Load(Model.Rank.Icon);
+        RankName.Text = Model.RankName;
+        RankName.Colour = Model.Rank.NameColour;
+        Trophies.Text = Model.TrophiesAmount.ToDotSeparated();
+        Level?.Text = GorvashNumberUtils.ToReadableLevelShort(Model.HeroLevel, LevelRelativeSize, _texts);
+
+        // There is no way on from the highest league.
+        Bar?.Value = Model.RankProgress;
+        Bar?.Node.Parent!.Active = !Model.IsMaxRank;
+    }
+}

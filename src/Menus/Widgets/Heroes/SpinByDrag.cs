@@ -1,0 +1,26 @@
+namespace Gorvash.Menus;
+
+/// Lets the player turn a toy around. Left alone, it faces the front again.
+sealed class SpinByDrag(ToyPortrait toy) : Component, IDragHandler
+{
+    const float DegreesPerUnit = .5f, SecondsToResetRotation = 2, ResetSeconds = .5f;
+
+    Tween? _return;
+
+    /// So that a click on the toy, with a hand that is not quite still, stays a click.
+    float IDragHandler.DragThreshold => 12;
+
+    public void Reset()
+    {
+        _return?.Kill();
+        toy.Turn = 0;
+    }
+
+    void IDragHandler.OnBeginDrag(PointerEvent pointer) => _return?.Kill();
+
+    /// Kept within half a turn, so that the way back is the short one.
+    void IDragHandler.OnDrag(PointerEvent pointer) => toy.Turn = MathF.IEEERemainder(toy.Turn - pointer.Delta.X * DegreesPerUnit, 360);
+
+    void IDragHandler.OnEndDrag(PointerEvent pointer) =>
+        _return = Node.Tween(() => toy.Turn, degrees => toy.Turn = degrees, 0, ResetSeconds).Delayed(SecondsToResetRotation);
+}

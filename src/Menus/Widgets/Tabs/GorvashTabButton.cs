@@ -1,0 +1,63 @@
+namespace Gorvash.Menus;
+
+/// One of a row of tabs: the chosen one is a ringed button, the others lie deep.
+public class GorvashTabButton : GorvashButton
+{
+    [Inject] readonly Texts _texts = null!;
+
+    /// A tab that has both can be locked.
+    [Assigned(Optional = true)] public Node? LockImage;
+    [Assigned(Optional = true)] public WarningMessageWidget? Warning;
+
+    [Assigned(Optional = true)] public Label? Caption;
+
+    public GorvashTabButton() => DisabledFace = null;
+
+    /// What it says when it is tapped while locked.
+    public string WarningKey { get; init; } = "";
+
+    public int Index { get; internal set; }
+
+    public bool IsSelected { get; private set; }
+
+    public bool IsLocked { get; private set; }
+
+    public void SetLock(bool isLocked)
+    {
+        if (LockImage is not null) LockImage.Active = IsLocked = isLocked;
+    }
+
+    /// The sequence lasts for as long as the change of look does.
+    internal Sequence SetSelected(bool isSelected)
+    {
+        IsSelected = isSelected;
+        return ChangeLook();
+    }
+
+    protected virtual Sequence ChangeLook()
+    {
+        Face = IsSelected ? Theme.Chosen : Theme.Deep;
+        Caption?.Colour = IsSelected ? Theme.Cream : Theme.Secondary;
+        return Node.Sequence();
+    }
+
+    protected override void OnClickInvoke()
+    {
+        if (IsLocked) Warning?.Show(_texts.Get(WarningKey));
+        else base.OnClickInvoke();
+    }
+}
+
+/// A tab that is wider while it is chosen, and fades from one content to another.
+public sealed class TabButton(float nonSelectedWidth, float selectedWidth) : GorvashTabButton
+{
+    const float Seconds = .2f;
+
+    [Assigned] public CanvasGroup NonSelectedArea = null!, SelectedArea = null!, ResizableArea = null!;
+
+    protected override Sequence ChangeLook() => base.ChangeLook()
+        .Append(UIAnimations.FadeIn(IsSelected ? SelectedArea : NonSelectedArea, Seconds))
+        .Join(UIAnimations.FadeOut(IsSelected ? NonSelectedArea : SelectedArea, Seconds))
+        .Join(UIAnimations.ResizeHorizontal(
+            ResizableArea, ResizableArea.Node.Rect.SizeDelta.X, IsSelected ? selectedWidth : nonSelectedWidth, Seconds));
+}

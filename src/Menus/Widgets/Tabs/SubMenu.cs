@@ -1,0 +1,77 @@
+namespace Gorvash.Menus;
+
+/// One of the pages of a screen, with a group on its node. It listens from the start of its show to the start of its hide.
+public abstract class SubMenu<TModel> : BaseWidget
+{
+    const float FadeSeconds = .2f;
+
+    /// Without one it fades.
+    [Assigned(Optional = true)] public UIVisibilityAnimationBase? MenuAnimation;
+
+    public int Index { get; internal set; }
+
+    public TModel Model { get; private set; } = default!;
+
+    public bool IsVisible => Node.Active;
+
+    protected sealed override bool SubscribesWithOwner => false;
+
+    CanvasGroup Group => field ??= Node.Require<CanvasGroup>();
+
+    public void SetData(TModel model)
+    {
+        Model = model;
+        SetDataInternal();
+    }
+
+    /// Draws the model: before every show, and when the screen asks.
+    public virtual void Refresh() { }
+
+    internal Sequence Show() => Node.Sequence()
+        .AppendCallback(BeginShow)
+        .Append(MenuAnimation?.Show() ?? GorvashUIAnimations.FadeIn(Group, FadeSeconds))
+        .AppendCallback(EndShow);
+
+    internal Sequence Hide() => Node.Sequence()
+        .AppendCallback(BeginHide)
+        .Append(MenuAnimation?.Hide() ?? UIAnimations.FadeOut(Group, FadeSeconds))
+        .AppendCallback(EndHide);
+
+    protected virtual void SetDataInternal() { }
+
+    protected virtual void PreShow() { }
+
+    protected virtual void PostShow() { }
+
+    protected virtual void PreHide() { }
+
+    protected virtual void PostHide() { }
+
+    void BeginShow()
+    {
+        Node.Active = true;
+        Group.Interactable = false;
+        SubscribeToEvents();
+        PreShow();
+        Refresh();
+    }
+
+    void EndShow()
+    {
+        PostShow();
+        Group.Interactable = true;
+    }
+
+    void BeginHide()
+    {
+        PreHide();
+        UnSubscribeToEvents();
+        Group.Interactable = false;
+    }
+
+    void EndHide()
+    {
+        Node.Active = false;
+        PostHide();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Gorvash.Menus;
+
+public static class Tabs
+{
+    const float Height = 96, Gap = 32;
+
+    /// Hand out its `GorvashTabButtonsGroup`.
+    public static Node Row(Place place, params ReadOnlySpan<Node> tabs) =>
+        Panels.Row("Tabs", place, Gap).With(new GorvashTabButtonsGroup()).Holding(tabs);
+
+    /// With a key for the warning, it can be locked.
+    public static Node Tab(string name, string? icon, string textKey, float width = 288, string? lockedKey = null)
+    {
+        var tab = new GorvashTabButton { WarningKey = lockedKey ?? "", PressedScale = .95f };
+        var content = Panels.Row("Content", Place.Fill, gap: 12);
+        if (icon is not null) content.Add(Pictures.Icon(icon, 44));
+        content.Add(Labels.Plain(textKey, Theme.Label, Place.Item(Place.Hug, 48)).As(out tab.Caption));
+
+        var node = Buttons.Of(tab, name, Theme.Deep, Place.Item(width, Height), content);
+        return lockedKey is null ? node : node.Holding(
+            Badges.Lock().As(out tab.LockImage).Inactive(),
+            Panels.Warning(Place.Centre(Place.Hug, 80)).As(out tab.Warning));
+    }
+}
