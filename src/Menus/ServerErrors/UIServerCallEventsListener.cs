@@ -15,9 +15,14 @@ sealed class UIServerCallEventsListener(
 
     public void Dispose() => calls.Finished -= OnServerCallFinished;
 
-    /// The friends' screen explains these itself.
-    static bool IsExpected(CallBase call) => call.Command.TrimStart('/') == "Friends/Invite"
-        && call.ErrorCode is >= ErrorCodes.FriendsInvalidUser and <= ErrorCodes.FriendsTodayMaxFriendsReached;
+    /// The friends' screen and the settings explain these themselves. A link even begins with a check that is meant to fail.
+    static bool IsExpected(CallBase call) => call.Command switch
+    {
+        Wire.InviteFriend.Path => call.ErrorCode is >= ErrorCodes.FriendsInvalidUser and <= ErrorCodes.FriendsTodayMaxFriendsReached,
+        Wire.CheckLink.Path or Wire.UpdateLink.Path =>
+            call.ErrorCode is ErrorCodes.SocialNetworkLinkAlreadyExists or ErrorCodes.SocialNetworkLinkDoesNotExist,
+        _ => false,
+    };
 
     void OnServerCallFinished(CallBase call, bool hasSucceeded)
     {
