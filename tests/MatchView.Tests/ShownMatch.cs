@@ -33,6 +33,9 @@ sealed class ShownMatch : IDisposable, ISounds
     /// A test that expects problems names them here, in order.
     public string[] ExpectedProblems { get; init; } = [];
 
+    /// Otherwise the player is done with a shop as soon as it opens.
+    public bool StaysInShops { get; init; }
+
     public SimulationRunner Runner => Tree.Service<SimulationRunner>();
     public GameplayUISystem Hud => Resolve<GameplayUISystem>();
 
@@ -55,7 +58,10 @@ sealed class ShownMatch : IDisposable, ISounds
     public void RunUntil(Func<bool> condition, float seconds = 10, float step = 1f / 60)
     {
         for (var end = Tree.Clock.RealTime + seconds; !condition(); Tree.Step(step))
+        {
             Assert.True(Tree.Clock.RealTime < end, $"Not within {seconds} seconds. {string.Join('\n', _log.Problems)}");
+            if (!StaysInShops) LeaveShop();
+        }
     }
 
     public void Hurt(EntityRef target, int damage, EntityRef by) => StatusStatsHelper.OnAttack(Frame, EntityRef.None, damage, by, target);
@@ -78,6 +84,15 @@ sealed class ShownMatch : IDisposable, ISounds
         Tree.Dispose();
         _log.Dispose();
         Assert.Equal(ExpectedProblems, _log.Problems, (expected, problem) => problem.Contains(expected));
+    }
+
+    void LeaveShop()
+    {
+        if (!Runner.IsRunning || !Shop.TryGetOpen(Frame, out var shop)) return;
+
+        var player = Runner.GetOwnCharacterPlayerRef();
+        var hero = Hero(player);
+        if (!shop.Value.IsPlayerReadyToFinish(Frame, hero)) Runner.Game.SendCommand(player, new Shop_ReadyToFinish { Character = hero });
     }
 
     sealed class WatchedEffects(IParticlesEffectsService inner, List<(string, Vector3)> seen) : IParticlesEffectsService

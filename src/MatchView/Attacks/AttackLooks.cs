@@ -46,7 +46,7 @@ static partial class AttackLooks
         Start = null, Impact = null, End = null,
     };
 
-    public static readonly Look[] All = [.. BasicAttacks(), .. Ultimates()];
+    public static readonly Look[] All = [.. BasicAttacks(), .. Ultimates(), .. SkillAttacks()];
 
     public static IEnumerable<ParticleSetup> Effects()
     {

@@ -11,6 +11,7 @@ public sealed class FighterEffects(
     EntityRef fighter, Node view, SimulationRunner runner, IParticlesEffectsService effects, GorvashGameStaticModel gameData)
 {
     readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> _states = [];
+    readonly Dictionary<string, ParticleEffectView> _skills = [];
 
     /// Autofac builds this function.
     public delegate FighterEffects Factory(EntityRef fighter, Node view);
@@ -70,8 +71,13 @@ public sealed class FighterEffects(
 
     public void OnSkillAppliedTo(string skillId) => PlayOnView(gameData.GetSkill(skillId)?.particleOnApplyTarget);
 
+    /// A skill may act several times a second; its effect plays to its end before it plays again.
     void PlayOnView(string? effectId)
     {
-        if (effectId is not (null or "" or ParticleUtils.NONE)) effects.SpawnAsChild(effectId, view).Play();
+        if (effectId is null or "" or ParticleUtils.NONE) return;
+        if (_skills.TryGetValue(effectId, out var last) && last.IsPlayingOn(view)) return;
+
+        var effect = _skills[effectId] = effects.SpawnAsChild(effectId, view);
+        effect.Play();
     }
 }

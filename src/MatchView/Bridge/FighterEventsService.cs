@@ -48,6 +48,6 @@ public abstract class FighterEventsService<TListener, TModel, TViewData>(Simulat
     string? SkillId(EntityRef skill, EntityRef receiver)
     {
         var frame = Runner.CurrentPredictedFrame;
-        return frame.Exists(receiver) && frame.TryGet<Skill>(skill, out var found) ? found.Value.SkillDataId.ToString() : null;
+        return frame.Exists(receiver) ? SkillUse.Of(frame, skill, receiver)?.Data.id : null;
     }
 }

@@ -14,7 +14,10 @@ public static class EffectTemplates
     static readonly Model FreedSoul = Soul.In("#7FE2FF").Prepare();
 
     public static ParticleEffectSettings Settings { get; } = new(
-        [.. LifeAndDeath(), .. Shields(), .. AlteredStates(), .. Souls(), .. AttackLooks.Effects(), .. TechniqueLooks.Effects()],
+        [
+            .. LifeAndDeath(), .. Shields(), .. AlteredStates(), .. Souls(),
+            .. AttackLooks.Effects(), .. TechniqueLooks.Effects(), .. SkillLooks.Effects(),
+        ],
         Effect("DEFAULT", 1, Flash(Cream, 0.8f), Sparks(Cream, 5, 5)));
 
     static ParticleSetup Effect(string id, int stock, params Emitter[] emitters) =>
