@@ -88,7 +88,7 @@ sealed class ShownMatch : IDisposable, ISounds
 
     void LeaveShop()
     {
-        if (!Runner.IsRunning || !Shop.TryGetOpen(Frame, out var shop)) return;
+        if (Tree.FindScene(GameplayScene.Name) is null || !Runner.IsSimRunning || !Shop.TryGetOpen(Frame, out var shop)) return;
 
         var player = Runner.GetOwnCharacterPlayerRef();
         var hero = Hero(player);
