@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Game;
 
-static class Renderers
+public static class Renderers
 {
     /// From back to front.
     public static IRenderer[] For(NodeTree tree) =>

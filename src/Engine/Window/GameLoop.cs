@@ -38,6 +38,17 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         for (var i = 1; i <= PicturesPerShot; i++) Play(SteadyStep, i == PicturesPerShot ? path : null);
     }
 
+    /// The tree as it stands: no time passes, and the window's mouse and keys stay out of it.
+    public void ShootStill(string path)
+    {
+        Detail ??= Engine.Detail.Best;
+        for (var i = 1; i <= PicturesPerShot; i++)
+        {
+            Prepare();
+            Draw(i == PicturesPerShot ? path : null);
+        }
+    }
+
     /// Steps without drawing.
     public void Skip(float seconds)
     {
@@ -64,26 +75,35 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     {
         var start = Stopwatch.GetTimestamp();
         var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        _picture.Width = window.Width;
-        _picture.Height = window.Height;
-        _picture.Detail = Detail ?? _governor.Detail;
-        _picture.DrawCalls = 0;
 
-        tree.ScreenSize = new(_picture.Width, _picture.Height);
+        tree.ScreenSize = new(window.Width, window.Height);
         window.Feed(tree.Input);
         tree.Step(seconds);
-        for (var i = renderers.Count - 1; i >= 0; i--) renderers[i].Prepare(_picture);
+        Prepare();
         var workMs = MillisecondsSince(start);
+        Draw(shotPath);
 
+        var pictureMs = MillisecondsSince(start);
+        _governor.Note(pictureMs);
+        return new PictureCost(workMs, pictureMs, _picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
+    }
+
+    void Prepare()
+    {
+        _picture.Width = (int)tree.ScreenSize.X;
+        _picture.Height = (int)tree.ScreenSize.Y;
+        _picture.Detail = Detail ?? _governor.Detail;
+        _picture.DrawCalls = 0;
+        for (var i = renderers.Count - 1; i >= 0; i--) renderers[i].Prepare(_picture);
+    }
+
+    void Draw(string? shotPath)
+    {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
         for (var i = 0; i < renderers.Count; i++) renderers[i].Draw(_picture);
         if (shotPath is not null) window.Capture(shotPath);
         Raylib.EndDrawing();
-
-        var pictureMs = MillisecondsSince(start);
-        _governor.Note(pictureMs);
-        return new PictureCost(workMs, pictureMs, _picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }
 
     /// A minimised game goes on, since others may be playing with it, but draws nothing and keeps its size. Answers in milliseconds.

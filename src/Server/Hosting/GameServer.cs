@@ -28,6 +28,8 @@ public sealed class GameServer : IAsyncDisposable
     /// The game-data document is at this address and its name.
     public string FilesUrl => BaseUrl + "files/";
 
+    internal Dispatcher Dispatcher { get; private init; } = null!;
+
     /// Returns at once; the work is done on other threads.
     /// <exception cref="ServerStartException"/>
     public static async Task<GameServer> StartAsync(ServerOptions options)
@@ -44,8 +46,9 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             var content = await loading.ConfigureAwait(false);
-            await web.StartAsync(new HttpFront(new Dispatcher(options, database, content), content), default).ConfigureAwait(false);
-            return new GameServer(web, database, listener!.IPEndPoint!);
+            var dispatcher = new Dispatcher(options, database, content);
+            await web.StartAsync(new HttpFront(dispatcher, content), default).ConfigureAwait(false);
+            return new GameServer(web, database, listener!.IPEndPoint!) { Dispatcher = dispatcher };
         }
         catch (Exception error) when (error is IOException or SocketException or GameDataException)
         {

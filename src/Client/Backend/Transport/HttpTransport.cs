@@ -18,12 +18,18 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
         MaxResponseContentBufferSize = LargestAnswer,
     });
 
+    readonly List<AsyncTask> _exchanges = [];
+
+    /// The requests whose answers have not come yet.
+    public int Underway => _exchanges.Count(exchange => !exchange.IsCompleted);
+
     /// Always ends, after the settings' time-out times `patience` at the latest. Stopping the routine abandons the request.
     public IEnumerator<Wait> Send(HttpRequestMessage request, Action<HttpAnswer> onAnswer, float patience = 1)
     {
         using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds * patience));
         var token = abandoned.Token;
         var exchange = AsyncTask.Run(() => Exchange(request, token));
+        _exchanges.Add(exchange);
         try
         {
             do yield return Wait.Frame;
@@ -31,6 +37,7 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
         }
         finally
         {
+            _exchanges.Remove(exchange);
             abandoned.Cancel();
         }
         onAnswer(exchange.Result);

@@ -1,0 +1,84 @@
+using Gorvash.Client.Backend;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Robot.Tests;
+
+/// A robot that finds nothing is only worth something if it would find what there is.
+public sealed class WatchdogTests
+{
+    [Fact]
+    public void Each_kind_of_fault_is_reported_with_what_led_to_it()
+    {
+        var report = Walk(async player =>
+        {
+            var (tree, client) = (player.Machine.Tree, player.Machine.Client);
+            tree.Main.Root.After(0, () => throw new InvalidOperationException("Sabotage"));
+            player.User.Resources["gems"].Value += 7;
+            tree.Add(new Node("Wall") { new Canvas(layer: 99), new PointerShield() });
+            await player.Wait(11);
+
+            client.Resolve<ServerTrouble>().Report(4, "UI_CONNECTION_ERROR_TITLE");
+            await player.Press("Play", seconds: 1);
+        });
+
+        Assert.False(report.Ok);
+        Assert.Equal("Nothing can be pressed on MainMenu.", Assert.Single(report.Stuck).What);
+        Assert.Matches(@"^gems: the client has \d+, the server \d+$", Assert.Single(report.BalancesDiffer).What);
+        Assert.Equal(["Sabotage", "An error popup says", "in vain for 'Play'"], report.Errors.Select(error => error.What),
+            (expected, error) => error.Contains(expected));
+        Assert.Contains(report.Errors[0].After, action => action.StartsWith("p1 start the game"));
+    }
+
+    [Fact]
+    public void A_player_scrolls_to_a_button_and_types_into_a_field()
+    {
+        var field = new InputField(Look.Theme.Sentence, Colour.White, 8) { Text = "old" };
+        var rows = new Node("Rows", Place.Top(Place.Hug)) { new VerticalLayout() };
+        var pressed = new List<int>();
+        foreach (var number in Enumerable.Range(0, 40))
+        {
+            var row = rows.Add(new Node("Row", Place.Item(400, 100)) { new Label(Look.Theme.Label, $"Row {number}") });
+            row.Add(new Button()).Clicked += () => pressed.Add(number);
+        }
+
+        var report = Walk(async player =>
+        {
+            player.Machine.Tree.Add(new Node("Form") {
+                new Canvas(layer: 99),
+                new Node("List", Place.Centre(400, 500)) { new ScrollView(Axis.Vertical, rows), new Clipping(), rows },
+                new Node("Name", Place.TopLeft(400, 100)) { field },
+            });
+            await player.Press("Row 31");
+            await player.Press("row 2");
+            await player.Fill("Form/Name", "new");
+        });
+
+        Assert.True(report.Ok, report.Text());
+        Assert.Equal([31, 2], pressed);
+        Assert.Equal("new", field.Text);
+    }
+
+    [Fact]
+    public void Days_pass_for_server_and_clients_alike()
+    {
+        var report = Walk(async player =>
+        {
+            var before = ServerTime(player);
+            await new[] { player }.ComeBackAfter(TimeSpan.FromDays(3));
+            player.Expect((ServerTime(player) - before).Days == 3, "three days to have passed");
+        });
+
+        Assert.True(report.Ok, report.Text());
+    }
+
+    static DateTime ServerTime(Player player) => player.Machine.Client.Resolve<ServerTimeController>().GetServerTime();
+
+    static Report Walk(Func<Player, Task> steps) => Outing.Run(new Options { Journey = new Improvised(steps) });
+
+    sealed class Improvised(Func<Player, Task> steps) : SoloJourney("improvised")
+    {
+        protected override Task Walk(Player player) => steps(player);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Gorvash.Robot;
+
+/// The game is killed in the middle of a match, and the same player comes back to a lobby that works.
+sealed class CrashJourney() : SoloJourney("crash")
+{
+    protected override async Task Walk(Player player)
+    {
+        var id = player.User.Id;
+        await player.Press("Play");
+        await player.WaitFor(Screens.Match, seconds: 120);
+
+        await player.KillAndRestart();
+        await player.GoToLobby();
+        player.Expect(player.User.Id == id, "to be the same player as before");
+    }
+}

@@ -1,0 +1,36 @@
+using Gorvash.Terminal;
+
+namespace Gorvash.Robot;
+
+sealed record Options
+{
+    const string Description = """
+        A player for developers: the real client against the real server, with a new profile and no window.
+        Without --journey, --monkey or --matches it only starts the game and looks at the lobby.
+        """;
+
+    public Journey? Journey { get; set; }
+    public int Monkey { get; set; }
+    public int Matches { get; set; }
+    public int Clients { get; set; } = 1;
+    public int Seed { get; set; } = 1;
+    public float? Speed { get; set; }
+    public int LagMs { get; set; }
+    public string? Shots { get; set; }
+    public (int Width, int Height) Size { get; set; } = (1280, 720);
+    public bool Verbose { get; set; }
+    public bool Json { get; set; }
+
+    public CommandLine CommandLine() => new CommandLine("Robot", Description)
+        .Text("--journey", "NAME", $"a written way through the game: {Journey.Names}", name => Journey = Journey.Named(name))
+        .Number("--monkey", "so many random actions of each client, after the journey", 1, 10_000_000, actions => Monkey = actions)
+        .Number("--matches", "each client plays so many matches, after the journey", 1, 10_000, matches => Matches = matches)
+        .Number("--clients", "players in this one process (1, or as many as the journey needs)", 1, 16, clients => Clients = clients)
+        .Number("--seed", "the same number gives the same choices (1)", int.MinValue, int.MaxValue, seed => Seed = seed)
+        .Number("--speed", "runs all clocks so many times as fast as real ones; else as fast as it can", .1f, 10_000, n => Speed = n)
+        .Number("--lag", "milliseconds to the server and back", 0, 5000, lag => LagMs = lag)
+        .Text("--shots", "DIR", "draws each screen that it passes; needs a display, or xvfb-run", folder => Shots = folder)
+        .Text("--size", "WxH", "the window's size (1280x720)", size => Size = Terminal.CommandLine.SizeOf(size))
+        .Flag("--verbose", "tells every action and every line of the log", () => Verbose = true)
+        .Flag("--json", "reports as JSON", () => Json = true);
+}

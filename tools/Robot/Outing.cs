@@ -1,0 +1,43 @@
+using System.Diagnostics;
+
+namespace Gorvash.Robot;
+
+/// One run of the robot, from an empty folder to its report. The tool and the tests both come here.
+static class Outing
+{
+    /// A call that ends at once leaves a monkey no time to be hasty in.
+    const int LeastLagOfMonkeys = 100;
+
+    public static Report Run(Options options)
+    {
+        var started = Stopwatch.StartNew();
+        var clock = new GameClock();
+        var findings = new Findings(clock, options.Verbose);
+        var lag = TimeSpan.FromMilliseconds(Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0));
+        var size = new Vector2(options.Size.Width, options.Size.Height);
+
+        using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
+        using (var world = new World(clock, findings) { Speed = options.Speed, Lag = lag, ScreenSize = size, Photographer = photographer })
+        {
+            var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);
+            var players = Enumerable.Range(1, count).Select(number => new Player(world.AddMachine(), HashOf(options.Seed, number)));
+            world.Run(() => Play(options, [.. players]));
+        }
+
+        return findings.Report(started.Elapsed);
+    }
+
+    static async Task Play(Options options, Player[] players)
+    {
+        await players.Together(player => options.Journey is { StartsAsNewcomer: true } ? player.Start() : player.StartAsVeteran());
+        if (options.Journey is { } journey) await journey.Walk(players);
+
+        for (var match = 0; match < options.Matches; match++) await players.Together(player => player.PlayMatch());
+        await players.Together(player => new Monkey(player).Run(options.Monkey));
+
+        // What the last action has set off, and the last look at the balances.
+        await players[0].Wait(Watchdog.SecondsToRest);
+    }
+
+    static int HashOf(int seed, int player) => unchecked(seed * 1009 + player);
+}

@@ -1,0 +1,151 @@
+namespace Gorvash.Robot;
+
+/// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
+sealed class Monkey(Player player)
+{
+    /// A match costs as much time as a thousand actions, so Play and its key are shunned for a while afterwards.
+    const int ActionsBetweenMatches = 2500;
+
+    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
+
+    static readonly string[] Words =
+        ["Bram", "a", " ", "Tinka#1234", "<b>bold</b>", "<size=400>", "{0}", "'; --", "$type", "Оскар", "😀😀", new('W', 300)];
+
+    readonly Dictionary<string, int> _timesPressed = [];
+    int _done, _nextMatchAt;
+
+    Machine Machine => player.Machine;
+    Random Random => player.Random;
+    Hands Hands => player.Hands;
+    bool ShunsMatches => _done < _nextMatchAt;
+
+    public async Task Run(int actions)
+    {
+        for (; _done < actions; _done++)
+        {
+            if (player.IsStuck) await player.KillAndRestart();
+            if (player.IsFighting) await InMatch();
+            else await InMenus();
+        }
+
+        if (player.IsFighting) await player.Fight();
+    }
+
+    async Task InMatch()
+    {
+        _nextMatchAt = _done + ActionsBetweenMatches;
+        for (var moment = 0; moment < 30 && player.IsFighting; moment++) await player.FightAMoment();
+        Hands.LetGo();
+        await Act();
+    }
+
+    async Task InMenus()
+    {
+        // Hasty, it acts in the very next picture, whatever is moving then.
+        var isHasty = Random.Next(4) == 0;
+        if (!isHasty) await player.Wait(Random.Next(30) == 0 ? Watchdog.SecondsToRest : .1f);
+        while (!isHasty && Machine.Pressable.Count == 0 && !player.IsStuck && !player.IsFighting) await player.Wait(.1f);
+        await Act();
+    }
+
+    Task Act()
+    {
+        if (Machine.Tree.Service<UIStage>().Focus is not null && Random.Next(3) > 0) return Write();
+
+        var controls = Machine.Controls.FindAll(target => !IsShunned(target));
+        var lists = controls.FindAll(target => target.Control is ScrollView);
+        controls.RemoveAll(lists.Contains);
+        return Random.Next(100) switch
+        {
+            < 8 when !ShunsMatches || player.Screen != Screens.Lobby => player.Hit(Pick(Keys)),
+            < 20 when lists.Count > 0 => Scroll(Pick(lists)),
+            < 24 when controls.Count > 0 => Drag(Pick(controls)),
+            < 34 when controls.Count > 0 => PressTwice(LeastPressed(controls)),
+            < 40 when controls.Count > 1 => PressOneThenAnother(LeastPressed(controls), Pick(controls)),
+            < 44 when controls.Count > 0 => PressAndEscape(LeastPressed(controls)),
+            < 48 when controls.Count > 0 => EscapeWhilePressing(Pick(controls)),
+            _ when controls.Count > 0 => Press(LeastPressed(controls)),
+            _ => player.Hit(Key.Escape),
+        };
+    }
+
+    Task Press(Reachable target)
+    {
+        Remember(target);
+        return player.Click(target);
+    }
+
+    async Task PressTwice(Reachable target)
+    {
+        await Press(target);
+        await Hands.Click(target.Point);
+    }
+
+    async Task PressOneThenAnother(Reachable first, Reachable second)
+    {
+        await Press(first);
+        await Press(second);
+    }
+
+    async Task PressAndEscape(Reachable target)
+    {
+        await Press(target);
+        await player.Hit(Key.Escape);
+    }
+
+    async Task EscapeWhilePressing(Reachable target)
+    {
+        Remember(target);
+        player.Note($"hold {target.Name}");
+        Hands.MoveTo(target.Point);
+        Hands.Hold(Key.MouseLeft);
+        await player.Hit(Key.Escape);
+        Hands.Hold(Key.MouseLeft, isDown: false);
+        await Machine.World.NextStep;
+    }
+
+    Task Drag(Reachable target)
+    {
+        Remember(target);
+        player.Note($"drag {target.Name}");
+        return Hands.Drag(target.Point, AnyWay(), steps: Random.Next(1, 5));
+    }
+
+    Task Scroll(Reachable list)
+    {
+        player.Note($"scroll {list.Name}");
+        return Random.Next(2) == 0 ? Hands.Wheel(list.Point, Random.Next(-12, 9)) : Hands.Drag(list.Point, AnyWay(), Random.Next(1, 5));
+    }
+
+    async Task Write()
+    {
+        var word = Pick(Words);
+        if (Random.Next(4) == 0)
+        {
+            player.Note($"paste '{word}'");
+            player.Clipboard = $"{word}\n{word}";
+            await Hands.Paste();
+        }
+        else await player.Type(word);
+
+        if (Random.Next(2) == 0) await player.Hit(Key.Enter);
+    }
+
+    void Remember(Reachable target)
+    {
+        var id = IdOf(target);
+        _timesPressed[id] = _timesPressed.GetValueOrDefault(id) + 1;
+    }
+
+    bool IsShunned(Reachable target) => ShunsMatches && target.Control.Node.Name == "Play";
+
+    /// Of three, so that what leads to much else is still pressed again and again.
+    Reachable LeastPressed(List<Reachable> controls) =>
+        new[] { Pick(controls), Pick(controls), Pick(controls) }.MinBy(target => _timesPressed.GetValueOrDefault(IdOf(target)));
+
+    Vector2 AnyWay() => new Vector2(Random.NextSingle() - .5f, Random.NextSingle() - .5f) * Machine.Tree.ScreenSize;
+
+    T Pick<T>(IReadOnlyList<T> choices) => choices[Random.Next(choices.Count)];
+
+    static string IdOf(Reachable target) => target.Control.Node.Path;
+}

@@ -1,0 +1,106 @@
+using Gorvash.Client.Backend;
+
+namespace Gorvash.Robot;
+
+/// Somebody at a machine, in the words that journeys are written in. Whatever can't be done in time ends the journey, and says what
+/// was on the screen instead. More words are in `Searching`, `Fighting`, `Company` and `Veterans`.
+sealed class Player(Machine machine, int seed)
+{
+    /// Seconds of game time.
+    public const float Patience = 15;
+
+    public Machine Machine => machine;
+    public Hands Hands { get; } = new(machine);
+    public Random Random { get; } = new(seed);
+
+    public string? Screen => machine.Screen;
+
+    /// To be read. A player changes things through the screen alone.
+    public UserModel User => machine.Client.Resolve<UserModel>();
+
+    public string Clipboard
+    {
+        get => machine.Tree.Clipboard.Text;
+        set => machine.Tree.Clipboard.Text = value;
+    }
+
+    public bool IsStuck => World.WatchdogOf(machine).IsStuck;
+
+    World World => machine.World;
+
+    double Now => World.Clock.Played.TotalSeconds;
+
+    public Task Start()
+    {
+        Note("start the game");
+        machine.Start(Random.Next());
+        World.WatchdogOf(machine).OnGameStarted();
+        return World.NextStep;
+    }
+
+    public void Quit()
+    {
+        Hands.LetGo();
+        machine.Quit();
+    }
+
+    public Task KillAndRestart()
+    {
+        Note("kill the game");
+        Hands.LetGo();
+        machine.Kill();
+        return Start();
+    }
+
+    public async Task Wait(float seconds)
+    {
+        for (var end = Now + seconds; Now < end;) await World.NextStep;
+    }
+
+    /// `what` goes on "Waited in vain for …".
+    public async Task Until(Func<bool> condition, string what, float seconds = Patience)
+    {
+        for (var end = Now + seconds; !condition(); await World.NextStep)
+            if (Now >= end) throw Failure($"waited {seconds} s in vain for {what}");
+    }
+
+    public Task WaitFor(string screen, float seconds = Patience) => Until(() => Screen == screen, $"the screen {screen}", seconds);
+
+    /// Waits for a text on the screen, or a part of one.
+    public Task See(string text, float seconds = Patience) => Until(() => machine.Shows(text), $"the text '{text}'", seconds);
+
+    /// `what` goes on "Expected …".
+    public void Expect(bool holds, string what)
+    {
+        if (!holds) throw Failure($"expected {what}");
+    }
+
+    public Task Hit(Key key)
+    {
+        Note($"key {key}");
+        return Hands.Hit(key);
+    }
+
+    /// Into the field that was pressed last.
+    public Task Type(string text)
+    {
+        Note($"type '{text}'");
+        return Hands.Type(text);
+    }
+
+    public Task Click(Reachable target)
+    {
+        Note($"press {target.Name}");
+        return Hands.Click(target.Point);
+    }
+
+    public void Note(string action) => World.Findings.NoteAction($"{machine.Name} {action}{(machine.IsOn ? $" on {Screen}" : "")}");
+
+    public JourneyException Failure(string what)
+    {
+        var controls = machine.Pressable.Select(control => control.Name).Distinct();
+        var texts = machine.Texts.Select(seen => seen.Label.Text).Distinct();
+        return new JourneyException(
+            $"{machine.Name} {what}, on {Screen}. It can press: {string.Join(", ", controls)}. It reads: {string.Join(" | ", texts)}");
+    }
+}

@@ -1,0 +1,120 @@
+using Gorvash.Look;
+
+namespace Gorvash.Robot;
+
+/// How a player finds the thing to press, and the way back to the lobby.
+/// A control goes by its node's name, by that with names above it ("Diz/Upgrade"), or by a whole text on it.
+static class Searching
+{
+    const int MostPages = 60;
+
+    extension(Reachable target)
+    {
+        public string Name => $"{target.Control.Node.Parent?.Name}/{target.Control.Node.Name}";
+    }
+
+    extension(Player player)
+    {
+        public bool CanPress(string name) => player.Find(name) is not null;
+
+        public Reachable? Find(string name)
+        {
+            var controls = player.Machine.Pressable;
+            var found = controls.FindIndex(target => IsNamed(target.Control.Node, name));
+            if (found < 0) found = controls.FindIndex(target => Reads(target.Control.Node, name));
+            return found < 0 ? null : controls[found];
+        }
+
+        public async Task Press(string name, float seconds = Player.Patience) => await player.Click(await player.Reach(name, seconds));
+
+        /// Presses a field, and types in place of what it holds.
+        public async Task Fill(string name, string text)
+        {
+            var target = await player.Reach(name);
+            await player.Click(target);
+            await player.Hands.Hit(Key.End);
+            for (var left = ((InputField)target.Control).Text.Length; left > 0; left--) await player.Hands.Hit(Key.Backspace);
+            await player.Type(text);
+        }
+
+        /// By so many pixels to the right and up.
+        public async Task Drag(string name, float right, float up)
+        {
+            var target = await player.Reach(name);
+            player.Note($"drag {target.Name}");
+            await player.Hands.Drag(target.Point, new Vector2(right, up));
+        }
+
+        /// Escape, once the screen is ready for it.
+        public async Task Back()
+        {
+            await player.Until(() => player.Machine.Pressable.Count > 0, "the screen to answer");
+            await player.Hit(Key.Escape);
+        }
+
+        /// Through whatever lies on top of it: by Escape, and where that doesn't help, by the main action or any other.
+        public async Task GoToLobby()
+        {
+            for (var tries = 0; ; tries++)
+            {
+                await player.Until(() => player.Machine.Pressable.Count > 0, "anything to press");
+                if (player.Screen == Screens.Lobby) return;
+                if (tries == MostPages) throw player.Failure("finds no way to the lobby");
+
+                var controls = player.Machine.Pressable;
+                var main = controls.FindIndex(target => target.Control is GorvashButton button && button.Face == Theme.Gold);
+                if (tries % 3 == 0) await player.Hit(Key.Escape);
+                else await player.Click(controls[tries % 3 == 1 && main >= 0 ? main : player.Random.Next(controls.Count)]);
+                await player.Wait(.5f);
+            }
+        }
+
+        /// Waits until it can be pressed and keeps still. If it doesn't come by itself, looks for it in the lists.
+        async Task<Reachable> Reach(string name, float seconds = Player.Patience)
+        {
+            const float Glance = 1.5f;
+
+            for (var waited = 0f; waited < Glance && !player.CanPress(name); waited += .1f) await player.Wait(.1f);
+            foreach (var list in player.Machine.Controls.Where(target => target.Control is ScrollView))
+                if (!player.CanPress(name)) await player.LeafThrough(list, name);
+
+            Reachable? before = null, now = null;
+            await player.Until(IsStill, $"'{name}' to press", seconds);
+            return now!.Value;
+
+            // What sways a little is still enough.
+            bool IsStill()
+            {
+                (before, now) = (now, player.Find(name));
+                return before is { } a && now is { } b && a.Control == b.Control && Vector2.Distance(a.Point, b.Point) < 4;
+            }
+        }
+
+        async Task LeafThrough(Reachable list, string name)
+        {
+            var view = (ScrollView)list.Control;
+            player.Note($"scroll {list.Name}");
+            await player.Hands.Wheel(list.Point, notches: 1000);
+            await player.Wait(.6f);
+            for (var page = 0; page < MostPages && !player.CanPress(name) && view.Offset < view.MaxOffset; page++)
+            {
+                await player.Hands.Wheel(list.Point, notches: -2);
+                await player.Wait(.2f);
+            }
+        }
+    }
+
+    static bool IsNamed(Node node, string name)
+    {
+        var names = name.Split('/');
+        if (node.Name != names[^1]) return false;
+
+        var next = names.Length - 2;
+        for (var above = node.Parent; above is not null && next >= 0; above = above.Parent)
+            if (above.Name == names[next]) next--;
+        return next < 0;
+    }
+
+    static bool Reads(Node node, string text) =>
+        node.GetAllInChildren<Label>().Exists(label => label.IsRunning && label.Text.Equals(text, StringComparison.OrdinalIgnoreCase));
+}

@@ -1,0 +1,29 @@
+using Gorvash.Economy;
+using Gorvash.Server;
+
+namespace Gorvash.Robot;
+
+/// The account that monkeys and most journeys start with: past the tutorials, and with something to spend.
+static class Veterans
+{
+    static readonly Prize[] Purse =
+    [
+        Prize.Resource("money", 20_000), Prize.Resource("gems", 1500), Prize.Resource("power_tokens", 1500), Prize.Resource("essence", 400),
+    ];
+
+    /// Registers as anybody does, is promoted behind the scenes, and signs in again.
+    public static async Task StartAsVeteran(this Player player)
+    {
+        await player.Start();
+        await player.Until(() => player.Machine.Client.Kernel.Tasks.BootCompleted, "the first sign-in");
+        var id = player.User.Id;
+        player.Quit();
+
+        player.Machine.World.Backstage.Visit(id, Promote);
+        await player.Start();
+        await player.GoToLobby();
+    }
+
+    /// Whatever the game asks of a newcomer is marked as done here.
+    static GachaPrizesModel[] Promote(Call call, Server.Player account) => call.Grant(account, Purse);
+}

@@ -1,0 +1,74 @@
+namespace Gorvash.Robot;
+
+enum Fault { Error, Stuck, BalancesDiffer, Warning }
+
+/// Collects what the robot does and finds. The server's threads write here too.
+sealed class Findings(TimeProvider clock, bool isVerbose)
+{
+    const int ActionsRemembered = 8;
+
+    readonly Lock _lock = new();
+    readonly long _start = clock.GetTimestamp();
+    readonly OrderedDictionary<(Fault, string), Finding> _found = [];
+    readonly Queue<string> _lastActions = [];
+    readonly List<string> _screens = [];
+    int _actions;
+
+    public int Finished { get; set; }
+
+    public LogLevel LogLevel => isVerbose ? LogLevel.Info : LogLevel.Warn;
+
+    double Now => Math.Round(clock.GetElapsedTime(_start).TotalSeconds, 1);
+
+    public void NoteAction(string action)
+    {
+        Tell(action);
+        lock (_lock)
+        {
+            _actions++;
+            _lastActions.Enqueue(action);
+            if (_lastActions.Count > ActionsRemembered) _lastActions.Dequeue();
+        }
+    }
+
+    public void NoteScreen(string name)
+    {
+        if (!_screens.Contains(name)) _screens.Add(name);
+    }
+
+    public void NoteLine(LogLevel level, string line)
+    {
+        if (level == LogLevel.Info) Tell($"  {line}");
+        else Note(level == LogLevel.Error ? Fault.Error : Fault.Warning, line);
+    }
+
+    public void Note(Fault fault, string what)
+    {
+        Tell($"{fault}: {what}");
+        lock (_lock)
+        {
+            if (_found.TryGetValue((fault, what), out var known)) known.Times++;
+            else _found.Add((fault, what), new Finding(what, Now, [.. _lastActions]));
+        }
+    }
+
+    public Report Report(TimeSpan took) => new()
+    {
+        Screens = _screens,
+        Errors = Of(Fault.Error),
+        Stuck = Of(Fault.Stuck),
+        BalancesDiffer = Of(Fault.BalancesDiffer),
+        Warnings = Of(Fault.Warning),
+        Actions = _actions,
+        Finished = Finished,
+        GameSeconds = Now,
+        RealSeconds = Math.Round(took.TotalSeconds, 1),
+    };
+
+    List<Finding> Of(Fault fault) => [.. _found.Where(entry => entry.Key.Item1 == fault).Select(entry => entry.Value)];
+
+    void Tell(string line)
+    {
+        if (isVerbose) Console.Error.WriteLine($"{Now,8:F1}  {line}");
+    }
+}

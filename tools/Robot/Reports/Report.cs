@@ -1,0 +1,51 @@
+namespace Gorvash.Robot;
+
+/// Something that went wrong: when it first did, in seconds of game time, how often, and what the player had just done.
+sealed record Finding(string What, double At, IReadOnlyList<string> After)
+{
+    public int Times { get; set; } = 1;
+
+    public override string ToString() =>
+        $"  at {At} s{(Times > 1 ? $", {Times} times" : "")}: {What}" + (After.Count > 0 ? $"\n    after: {string.Join("; ", After)}" : "");
+}
+
+sealed record Report
+{
+    public bool Ok => Errors.Count + Stuck.Count + BalancesDiffer.Count == 0;
+
+    /// In the order in which they were first seen.
+    public required IReadOnlyList<string> Screens { get; init; }
+
+    /// Logged errors, exceptions, error popups, and steps of a journey that could not be taken.
+    public required IReadOnlyList<Finding> Errors { get; init; }
+
+    /// Nothing could be pressed for ten seconds outside a match, or a match didn't end.
+    public required IReadOnlyList<Finding> Stuck { get; init; }
+
+    public required IReadOnlyList<Finding> BalancesDiffer { get; init; }
+
+    /// They don't spoil `Ok`.
+    public required IReadOnlyList<Finding> Warnings { get; init; }
+
+    public required int Actions { get; init; }
+
+    /// Matches that a player has seen to their ranking, counted for each player.
+    public required int Finished { get; init; }
+
+    public required double GameSeconds { get; init; }
+
+    public required double RealSeconds { get; init; }
+
+    public string Text() => string.Join('\n', [
+        $"{Actions} actions and {Finished} matches in {GameSeconds} s of game time, which took {RealSeconds} s",
+        $"screens: {string.Join(", ", Screens)}",
+        .. Section("errors", Errors),
+        .. Section("stuck", Stuck),
+        .. Section("balances differ", BalancesDiffer),
+        .. Section("warnings", Warnings),
+        Ok ? "ok" : "NOT OK",
+    ]);
+
+    static string[] Section(string title, IReadOnlyList<Finding> findings) =>
+        findings.Count == 0 ? [] : [$"{title}:", .. findings.Select(finding => finding.ToString())];
+}

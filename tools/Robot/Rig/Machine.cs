@@ -1,0 +1,88 @@
+using Autofac;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Game;
+using Gorvash.MatchView;
+using Gorvash.Menus;
+
+namespace Gorvash.Robot;
+
+/// One player's computer: a profile, and the game, while it runs.
+sealed class Machine(World world, string name, Profile profile) : IDisposable
+{
+    GameClient? _client;
+    HttpTransport? _transport;
+    SlowLine? _line;
+
+    public World World => world;
+
+    public string Name => name;
+
+    public bool IsOn => _client is not null;
+
+    public GameClient Client => _client ?? throw new InvalidOperationException($"The game of {name} does not run.");
+
+    public NodeTree Tree => Client.Tree;
+
+    public bool HasCallsUnderway => _transport?.Underway > 0;
+
+    /// For an answer that takes real time.
+    public bool WaitsForServer => _transport?.Underway > _line?.Held;
+
+    public void Start(int seed)
+    {
+        using var log = CaptureLog();
+        var line = _line = new SlowLine(world.Clock, world.Lag);
+
+        // The time-out goes by real time, of which a machine under load may need much.
+        var server = new CoreServerSettings { Address = world.Backstage.Address, TimeoutSeconds = 120 };
+        _client = new GameClient(new ClientSetup(profile, server)
+        {
+            Screens = new GameScreens(),
+            Install = builder =>
+            {
+                builder.RegisterInstance<TimeProvider>(world.Clock);
+                builder.RegisterInstance<HttpMessageHandler>(line);
+                builder.RegisterInstance(new QuickMatchSettings { Seed = seed });
+            },
+        });
+        _transport = _client.Resolve<HttpTransport>();
+
+        // As in the window: a failure is logged, and the rest goes on.
+        Tree.Strict = false;
+        Tree.ScreenSize = world.ScreenSize;
+        _client.Start();
+    }
+
+    public void DeliverAnswers() => _line?.DeliverWhatIsDue();
+
+    public void Step(float seconds)
+    {
+        using var log = CaptureLog();
+        _client?.Tree.Step(seconds);
+    }
+
+    /// As when the window is closed.
+    public void Quit()
+    {
+        using var log = CaptureLog();
+        world.Photographer?.Forget(this);
+        _client?.Dispose();
+        _client = null;
+        _transport = null;
+    }
+
+    /// As when the power fails: the profile stays as it is on the disk now, and whatever the game would save on its way out is lost.
+    public void Kill()
+    {
+        Directory.CreateDirectory(profile.Folder);
+        var files = Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        Quit();
+
+        foreach (var path in Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories)) File.Delete(path);
+        foreach (var (path, bytes) in files) File.WriteAllBytes(path, bytes);
+    }
+
+    public void Dispose() => Quit();
+
+    public IDisposable CaptureLog() => Log.Capture(world.Findings.NoteLine, world.Findings.LogLevel);
+}

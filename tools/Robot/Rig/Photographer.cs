@@ -1,0 +1,57 @@
+using Gorvash.Game;
+
+namespace Gorvash.Robot;
+
+/// Draws each screen the first time that a player has it in front of them, and a fight now and then.
+sealed class Photographer : IDisposable
+{
+    const double Settling = .9, BetweenShotsOfAFight = 25;
+    const int MostShotsOfAFight = 8;
+
+    readonly string _folder;
+    readonly GameWindow _window;
+    readonly Dictionary<Machine, GameLoop> _loops = [];
+    readonly Dictionary<Machine, (string? Screen, double Since)> _seen = [];
+    readonly List<(Machine, string)> _taken = [];
+
+    public Photographer(string folder, Vector2 size)
+    {
+        _folder = Directory.CreateDirectory(folder).FullName;
+        _window = new GameWindow(new WindowOptions { Title = "Robot", Width = (int)size.X, Height = (int)size.Y, Paced = false });
+    }
+
+    /// After every step. True while a new screen is settling for its picture: the player then has to keep still.
+    public bool Watch(Machine machine)
+    {
+        if (!machine.IsOn) return false;
+
+        var now = machine.World.Clock.Played.TotalSeconds;
+        var screen = machine.Screen;
+        if (!_seen.TryGetValue(machine, out var seen) || seen.Screen != screen) seen = _seen[machine] = (screen, now);
+
+        var isFight = screen == Screens.Match;
+        if (screen is null || _taken.Count(shot => shot == (machine, screen)) >= (isFight ? MostShotsOfAFight : 1)) return false;
+        if (now - seen.Since < (isFight ? BetweenShotsOfAFight : Settling)) return !isFight;
+
+        _seen[machine] = (screen, now);
+        _taken.Add((machine, screen));
+        Shoot(machine, $"{_taken.Count:00}-{machine.Name}-{screen}.png");
+        return false;
+    }
+
+    /// Before its game ends.
+    public void Forget(Machine machine)
+    {
+        if (_loops.Remove(machine, out var loop)) loop.Dispose();
+    }
+
+    public void Dispose() => _window.Dispose();
+
+    void Shoot(Machine machine, string file)
+    {
+        using var log = machine.CaptureLog();
+        if (!_loops.TryGetValue(machine, out var loop))
+            loop = _loops[machine] = new GameLoop(_window, machine.Tree, Renderers.For(machine.Tree));
+        loop.ShootStill(Path.Combine(_folder, file));
+    }
+}

@@ -1,0 +1,46 @@
+using Gorvash.Client.Online;
+using Gorvash.Look;
+using Gorvash.MatchView;
+using Gorvash.Menus;
+
+namespace Gorvash.Robot;
+
+/// What a player sees on a machine's screen.
+static class Screens
+{
+    public const string Splash = "Splash", Lobby = "MainMenu", Match = "Match", Ranking = "Leaderboard";
+
+    extension(Machine machine)
+    {
+        /// The name of the menu on top. None between two.
+        public string? Screen
+        {
+            get
+            {
+                if (LobbyScene.MenusOf(machine.Tree) is not { } menus) return Splash;
+                if (menus.ScreenOnTop is { } name) return name;
+                if (machine.Tree.Running<GameplayMenu>().LastOrDefault(menu => menu.IsShown) is { } over) return over.Node.Name;
+                return machine.IsInMatch ? Match : null;
+            }
+        }
+
+        public bool IsInMatch => machine.Tree.Service<SimulationRunner>().IsSimRunning;
+
+        public List<SeenText> Texts => machine.Tree.Service<UIStage>().TextsInSight();
+
+        /// Also those that are greyed out.
+        public List<Reachable> Controls => machine.Tree.Service<UIStage>().ControlsInReach();
+
+        /// Those that a press would work.
+        public List<Reachable> Pressable => machine.Controls.FindAll(reachable => reachable.Control switch
+        {
+            GorvashButton button => button.Interactable,
+            Button button => button.Interactable,
+            Slider slider => slider.Interactable,
+            InputField line => line.Interactable,
+            _ => false,
+        });
+
+        public bool Shows(string text) => machine.Texts.Exists(seen => seen.Label.Text.Contains(text, StringComparison.OrdinalIgnoreCase));
+    }
+}

@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using Gorvash.Client.Game;
+
+namespace Gorvash.Robot;
+
+/// A server and some machines on one clock. One thread steps them all, and between two steps lets the players act.
+/// The clock stands while the server works, so a run doesn't depend on how fast or how busy this computer is.
+sealed class World : IDisposable
+{
+    /// Three ticks of a match, and about the quickest that a finger can press and let go.
+    static readonly TimeSpan StepTime = TimeSpan.FromMilliseconds(50);
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-robot-");
+    readonly OrderedDictionary<Machine, Watchdog> _machines = [];
+    TaskCompletionSource _nextStep = new();
+    long _steppedAt = Stopwatch.GetTimestamp();
+
+    public World(GameClock clock, Findings findings)
+    {
+        Clock = clock;
+        Findings = findings;
+        Backstage = new Backstage(_folder.FullName, clock, findings);
+    }
+
+    public GameClock Clock { get; }
+    public Findings Findings { get; }
+    public Backstage Backstage { get; }
+
+    /// Without one, it never waits for the clock.
+    public float? Speed { get; init; }
+
+    public TimeSpan Lag { get; init; }
+    public Vector2 ScreenSize { get; init; } = new(1280, 720);
+    public Photographer? Photographer { get; init; }
+
+    /// What a player awaits. Everything else that takes time is made of this.
+    public Task NextStep => _nextStep.Task;
+
+    public Machine AddMachine()
+    {
+        var name = $"p{_machines.Count + 1}";
+        var machine = new Machine(this, name, new Profile(Path.Combine(_folder.FullName, name)));
+        _machines.Add(machine, new Watchdog(machine));
+        return machine;
+    }
+
+    public Watchdog WatchdogOf(Machine machine) => _machines[machine];
+
+    /// Steps until the script has ended. If it fails, that is a finding.
+    public void Run(Func<Task> script)
+    {
+        // Without a context, whoever awaits a step goes on within it, on this thread.
+        var context = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
+        try
+        {
+            var playing = script();
+            while (!playing.IsCompleted) Step();
+            playing.GetAwaiter().GetResult();
+        }
+        catch (Exception failure)
+        {
+            Findings.Note(Fault.Error, failure is JourneyException ? failure.Message : failure.ToString());
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(context);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var machine in _machines.Keys) machine.Dispose();
+        Backstage.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    void Step()
+    {
+        KeepPace();
+        Clock.Advance(StepTime);
+
+        var isPosing = false;
+        foreach (var (machine, watchdog) in _machines)
+        {
+            machine.DeliverAnswers();
+            WaitForServer(machine);
+            machine.Step((float)StepTime.TotalSeconds);
+            WaitForServer(machine);
+            watchdog.Watch();
+            isPosing |= Photographer?.Watch(machine) ?? false;
+        }
+        if (isPosing) return;
+
+        var stepped = _nextStep;
+        _nextStep = new TaskCompletionSource();
+        stepped.SetResult();
+    }
+
+    static void WaitForServer(Machine machine)
+    {
+        if (machine.WaitsForServer) SpinWait.SpinUntil(() => !machine.WaitsForServer);
+    }
+
+    /// Sleeps are coarse, so what one has overslept is made up for by the next steps.
+    void KeepPace()
+    {
+        if (Speed is not { } speed) return;
+
+        var share = (long)(StepTime.TotalSeconds / speed * Stopwatch.Frequency);
+        var mostOwed = Stopwatch.Frequency / 50;
+        _steppedAt = Math.Max(_steppedAt + share, Stopwatch.GetTimestamp() - mostOwed);
+        while (Stopwatch.GetTimestamp() < _steppedAt) Thread.Sleep(1);
+    }
+}
