@@ -48,5 +48,14 @@ public static class FrameMembers
 
         public bool TryFindDynamic<T>(in QStringUtf8_27 id, [NotNullWhen(true)] out T? asset) where T : Asset =>
             frame.DynamicAssets.TryFind(id.Span, out asset);
+
+        /// The static prototype of this name in a folder such as "Resources/DB/Boosters/"; null when there is none.
+        public EntityPrototype? FindPrototype(string folder, in QStringUtf8_27 name)
+        {
+            Span<byte> path = stackalloc byte[256];
+            return System.Text.Unicode.Utf8.TryWrite(path, $"{folder}{name.Span}|EntityPrototype", out var length)
+                ? frame.StaticAssets.Find<EntityPrototype>(path[..length])
+                : null;
+        }
     }
 }

@@ -23,12 +23,7 @@ public sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data
             MultipleAttackCadence = settings.multipleAttackCadence.ToFP(),
             InitialPoints = settings.initialPoints,
             InitialSouls = settings.initialSouls,
-            StatLimits = Enum.GetValues<EStatType>().ToDictionary(
-                stat => stat,
-                stat => new StatLimit
-                {
-                    Type = stat, Min = limits.GetMinStatValue(stat).ToFP(), Max = limits.GetMaxStatValue(stat).ToFP(),
-                }),
+            StatLimits = limits.ToLimits(),
         };
     }
 

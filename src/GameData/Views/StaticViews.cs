@@ -26,6 +26,10 @@ public static class StaticViews
 
         public BoosterStaticModel? FindBooster(string? id) => data.GetBooster(id) is { } booster ? new(booster) : null;
 
+        public EnemyStaticModel? FindEnemy(string? id) => data.GetEnemy(id) is { } enemy ? new(enemy, data.FindStats(id)) : null;
+
+        public WaveStaticModel? FindWaves(string? id) => data.GetWave(id) is { } waves ? new(waves) : null;
+
         public StatsStaticModel? FindStats(string? id)
         {
             if (data.stats.Find(id) is { } stats) return new StatsStaticModel(stats);

@@ -15,6 +15,10 @@ public sealed class StatsStaticModel(GameStatsStaticModel record)
 
     public float GetMaxStatValue(EStatType stat) => ListOf(stat).SafeGet(1);
 
+    /// For a table of limits: those of every stat, as a match keeps them.
+    internal Dictionary<EStatType, StatLimit> ToLimits() => Enum.GetValues<EStatType>().ToDictionary(
+        stat => stat, stat => new StatLimit { Type = stat, Min = GetMinStatValue(stat).ToFP(), Max = GetMaxStatValue(stat).ToFP() });
+
     float[]? ListOf(EStatType stat) => stat switch
     {
         EStatType.MaxHealth => record.MaxHealth,

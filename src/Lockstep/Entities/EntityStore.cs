@@ -69,6 +69,9 @@ sealed unsafe class EntityStore
     /// From now on the entity doesn't exist, but its index stays taken until `Release`.
     public void Retire(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = 0;
 
+    /// Takes `Retire` back.
+    public void Reinstate(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = entity.Version;
+
     public void Release(EntityRef entity) => PageAt(entity.Index >> 6)->Taken &= ~(1ul << entity.Index);
 
     public ulong Taken(int page) => PageAt(page)->Taken;

@@ -19,6 +19,6 @@ public readonly struct FrameEvents(Frame frame)
 
     public void Raise<T>(in T raised) where T : unmanaged, IEvent
     {
-        if (frame.IsVerified || !T.Synced) frame.Context.Events.Record(frame, raised);
+        if (frame.IsVerified || !(T.Synced || frame.IsWithholding)) frame.Context.Events.Record(frame, raised);
     }
 }

@@ -20,4 +20,5 @@ public enum eAlteredStateType : byte
     DoveduPsv = 14,
     VoziDefi = 15,
     VoziPsv = 16,
+    Yellow = 17,
 }

@@ -71,6 +71,9 @@ public static class AttackHelpers
 
     public static FP CalculateDamageModifiedByDistance(Frame frame, EntityRef source, FP damage, FP ttlPercentage)
     {
+        // A fused blast may outlive its source.
+        if (!frame.Exists(source)) return damage;
+
         var atFullRange = StatsHelper.GetCurrentValueWithModifiers(frame, source, EStatType.AutoAttackDamageModifierByDistance);
         return atFullRange <= 0 ? 0 : damage * OperationsHelper.MultiplyLERP(atFullRange, ttlPercentage);
     }

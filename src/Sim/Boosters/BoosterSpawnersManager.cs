@@ -12,6 +12,39 @@ public partial struct BoosterSpawnersManager : ISingleton
     public InlineArray2<bool> IsPhaseTriggered;
     /// Ids of the booster data assets that may appear.
     public FrameList<QStringUtf8_27> PossibleBoosters;
+
+    /// The moments are counted from 0. Those after the second still spawn, but no spawner has promised them.
+    public void TriggerSpawn(Frame frame, int moment)
+    {
+        if (IsAlone(frame)) return;
+
+        SpawnBoosters(frame, GetBoosterSpawnGroupForCurrentPlayers(frame));
+        if (moment < 2) IsPhaseTriggered[moment] = true;
+    }
+
+    public readonly BoosterSpawnersGroup GetBoosterSpawnGroupForCurrentPlayers(Frame frame) =>
+        BoosterSpawnersForXPlayers[Math.Clamp(frame.Global.ExpectedPlayerCount - 2, 0, 2)];
+
+    public readonly bool HasSpawnedAllBoosters(Frame frame) => IsAlone(frame) || (IsPhaseTriggered[0] && IsPhaseTriggered[1]);
+
+    public readonly void StartBoostersCooldown(Frame frame)
+    {
+        if (IsAlone(frame)) return;
+
+        foreach (var spawner in frame.Resolve(GetBoosterSpawnGroupForCurrentPlayers(frame).BoosterSpawners))
+            frame.Get<BoosterSpawner>(spawner).StartBoosterCooldown(frame);
+    }
+
+    readonly void SpawnBoosters(Frame frame, BoosterSpawnersGroup group)
+    {
+        var kinds = frame.Resolve(PossibleBoosters);
+        if (kinds.Count == 0) return;
+
+        foreach (var spawner in frame.Resolve(group.BoosterSpawners))
+            frame.Get<BoosterSpawner>(spawner).SpawnBooster(frame, kinds[frame.RNG.Next(0, kinds.Count)]);
+    }
+
+    static bool IsAlone(Frame frame) => frame.Global.ExpectedPlayerCount < 2;
 }
 
 /// The booster spawners used for one player count.

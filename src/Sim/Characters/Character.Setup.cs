@@ -7,7 +7,7 @@ public partial struct Character
     {
         if (frame.FindDynamic<CharacterData>(DataId) is not { } data || CharacterCommonData.Of(frame) is not { } common) return;
 
-        InitializeStats(frame, hero, data, common);
+        StatsHelper.SetUp(frame, hero, data.InitialStatValues, common.StatLimits);
         frame.Get<StatusStats>(hero).Initialize(frame, hero);
         frame.Get<Health>(hero).IsDead = false;
 
@@ -30,15 +30,5 @@ public partial struct Character
         frame.GetOrAdd<Invincibility>(hero);
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
         if (frame.TryGet<BotBehaviour>(hero, out var bot) && bot.Value.IsActive) bot.Value.Initialize(frame, hero);
-    }
-
-    static void InitializeStats(Frame frame, EntityRef hero, CharacterData data, CharacterCommonData common)
-    {
-        frame.GetOrAdd<Stats>(hero).Initialize(frame);
-        foreach (var stat in data.InitialStatValues)
-        {
-            if (!common.StatLimits.TryGetValue(stat.Type, out var limit)) Log.Error($"Type limit not found for stat {stat.Type}");
-            StatsHelper.AddStat(frame, hero, stat.Type, stat.InitialValue, limit);
-        }
     }
 }

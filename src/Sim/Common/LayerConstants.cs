@@ -15,11 +15,11 @@ public static class LayerConstants
     public static readonly PhysicsLayer BULLETS = new("Bullets");
     public static readonly PhysicsLayer STAGE_BOUNDS = new("StageBounds");
 
-    /// Enemies crowd each other; heroes pass through everybody, so that nobody can be walled in.
+    /// Enemies crowd each other. Heroes shove them aside and pass through one another, so that nobody can be walled in.
     public static readonly LayerTable Table = new(
         [CHARACTERS, ENEMIES, STATICS, STATICS_ALLOW_ATTACKS, BULLETS, STAGE_BOUNDS],
         (CHARACTERS, STATICS), (CHARACTERS, STATICS_ALLOW_ATTACKS), (CHARACTERS, STAGE_BOUNDS),
-        (ENEMIES, STATICS), (ENEMIES, STATICS_ALLOW_ATTACKS), (ENEMIES, STAGE_BOUNDS), (ENEMIES, ENEMIES));
+        (ENEMIES, STATICS), (ENEMIES, STATICS_ALLOW_ATTACKS), (ENEMIES, STAGE_BOUNDS), (ENEMIES, ENEMIES), (ENEMIES, CHARACTERS));
 
     public static int GetLayerMask(Frame frame, bool detectCharacters, bool detectEnemies, bool detectStatics,
         bool detectStaticsAllowAttacks)

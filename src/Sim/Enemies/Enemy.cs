@@ -1,11 +1,82 @@
 namespace Gorvash.Sim;
 
-/// An enemy: its enemy data id and AI asset.
+/// A creature of the waves. It goes for the nearest hero, and its own body is its attack.
 [FrameData(757)]
 public partial struct Enemy : IComponent
 {
-    /// The enemy's AI data asset.
+    public const string PrototypeFolder = "Resources/DB/Enemies/Entities/";
+
+    /// A hero whose weighted distance is this or more goes unnoticed.
+    static readonly FP Unnoticed = FP.FromRaw(int.MaxValue);
+
+    static readonly QStringUtf8_27 CommonDataId = EnemyCommonData.ENEMY_COMMON_DATA_ID;
+
+    /// How it steers.
     public AssetRef<AIData> AI;
     /// Id of its enemy data asset.
     public QStringUtf8_27 DataId;
+
+    public readonly EnemyData? GetEnemyData(Frame frame) => frame.FindDynamic<EnemyData>(DataId);
+
+    /// Later steps read what earlier ones set up.
+    public readonly void Initialize(Frame frame, EntityRef enemy)
+    {
+        if (GetEnemyData(frame) is not { } data || frame.FindDynamic<EnemyCommonData>(CommonDataId) is not { } common) return;
+
+        StatsHelper.SetUp(frame, enemy, data.InitialStatValues, common.StatLimits);
+        frame.Get<StatusStats>(enemy).Initialize(frame, enemy);
+        frame.Get<Movement>(enemy).Initialize(frame, enemy);
+
+        var bite = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, enemy, isMelee: true);
+        AttackCreationHelpers.ConfigureEnemyAttack(frame, enemy, enemy, bite);
+
+        if (data.SkillDataIds.Length > 0) frame.GetOrAdd<SkillsController>(enemy).Initialize(frame, enemy, data.SkillDataIds);
+    }
+
+    public readonly void OnSpawn(Frame frame, EntityRef enemy, Transform2D place)
+    {
+        frame.Get<Transform2D>(enemy) = place;
+        frame.Events.EnemySpawned(enemy, DataId);
+    }
+
+    public readonly void Tick(Frame frame, EntityRef enemy)
+    {
+        if (frame.Find(AI) is not { } ai) return;
+
+        var position = frame.Get<Transform2D>(enemy).Position;
+        var direction = ai.Decide(frame, enemy, position, GetTargetPosition(frame, position));
+        frame.Get<Movement>(enemy).SteerAndMove(frame, enemy, direction);
+    }
+
+    /// Its skills go with it.
+    public static void Dispose(Frame frame, EntityRef enemy)
+    {
+        frame.Destroy(enemy);
+    }
+
+    /// Where the hero stands who attracts it most; the middle of the arena when there is none.
+    public static FPVector2 GetTargetPosition(Frame frame, FPVector2 position) =>
+        frame.TryGet<Transform2D>(GetTarget(frame, position), out var target) ? target.Value.Position : FPVector2.Zero;
+
+    /// Of heroes who attract it alike, the later one.
+    public static EntityRef GetTarget(Frame frame, FPVector2 position)
+    {
+        var target = EntityRef.None;
+        var least = Unnoticed - FP.Epsilon;
+        foreach (var hero in frame.With<Character, Health, Transform2D>())
+        {
+            if (frame.Get<Health>(hero).IsDead) continue;
+
+            var distance = GetDistance(frame, position, frame.Get<Transform2D>(hero).Position, hero);
+            if (distance > least) continue;
+
+            target = hero;
+            least = distance;
+        }
+        return target;
+    }
+
+    static FP GetDistance(Frame frame, FPVector2 sourcePosition, FPVector2 targetPosition, EntityRef target) =>
+        FPVector2.DistanceSquared(sourcePosition, targetPosition)
+        * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.EnemyDistanceMultiplier);
 }

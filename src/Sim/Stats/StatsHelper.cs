@@ -3,6 +3,17 @@ namespace Gorvash.Sim;
 /// The way in which all other rules read and change stats.
 public static class StatsHelper
 {
+    /// Gives a new fighter its stats.
+    public static void SetUp(Frame frame, EntityRef entity, ReadOnlySpan<InitialStatValue> stats, Dictionary<EStatType, StatLimit> limits)
+    {
+        frame.GetOrAdd<Stats>(entity).Initialize(frame);
+        foreach (var stat in stats)
+        {
+            if (!limits.TryGetValue(stat.Type, out var limit)) Log.Error($"Type limit not found for stat {stat.Type}");
+            AddStat(frame, entity, stat.Type, stat.InitialValue, limit);
+        }
+    }
+
     /// Replaces a stat of the same type, modifiers and all.
     public static void AddStat(Frame frame, EntityRef entity, EStatType type, FP initialValue, StatLimit limit)
     {

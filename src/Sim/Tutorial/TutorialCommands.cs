@@ -15,13 +15,23 @@ public sealed class Tutorial_ResumeGame : Command, IExecutableDeterministicComma
     public void Execute(Frame frame) => frame.Global.IsGamePaused = false;
 }
 
-public sealed class Tutorial_SpawnEnemyAt : Command
+public sealed class Tutorial_SpawnEnemyAt : Command, IExecutableDeterministicCommand
 {
     public const string EnemyPrototypePath = "Resources/DB/Enemies/Entities/Skeleton_Tuto|EntityPrototype";
 
     public FPVector2 Position;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Position);
+
+    public void Execute(Frame frame)
+    {
+        if (!frame.StaticAssets.TryFind<EntityPrototype>(EnemyPrototypePath, out var prototype)) return;
+
+        var entity = frame.Create(prototype);
+        ref var enemy = ref frame.Get<Enemy>(entity);
+        enemy.Initialize(frame, entity);
+        enemy.OnSpawn(frame, entity, frame.Get<Transform2D>(entity) with { Position = Position });
+    }
 }
 
 public sealed class Tutorial_ShopOpen : Command, IExecutableDeterministicCommand
@@ -44,21 +54,43 @@ public sealed class Tutorial_ShopStartTimer : Command, IExecutableDeterministicC
     }
 }
 
-public sealed class Tutorial_DefinitiveForceReady : Command
+public sealed class Tutorial_DefinitiveForceReady : Command, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }
+
+    public void Execute(Frame frame)
+    {
+        foreach (var hero in frame.With<CharacterTechniques>())
+        {
+            if (!frame.TryGet<DefinitiveTechnique>(frame.Get<CharacterTechniques>(hero).DefinitiveTechnique, out var technique)) return;
+
+            technique.Value.CooldownTimer.Finish();
+        }
+    }
 }
 
-public sealed class Tutorial_DefinitiveTrigger : Command
+public sealed class Tutorial_DefinitiveTrigger : Command, IExecutableDeterministicCommand
 {
     public FPVector2 Direction;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Direction);
+
+    public void Execute(Frame frame)
+    {
+        foreach (var hero in frame.With<CharacterTechniques>())
+        {
+            if (!frame.TryGet<DefinitiveTechnique>(frame.Get<CharacterTechniques>(hero).DefinitiveTechnique, out var technique)) return;
+
+            technique.Value.Trigger(frame, Direction);
+        }
+    }
 }
 
-public sealed class Tutorial_FirstBattleFinished : Command
+public sealed class Tutorial_FirstBattleFinished : Command, IExecutableDeterministicCommand
 {
     public const string doorSwitchId = "Door Switch 1";
 
     public override void Serialize(BitStream stream) { }
+
+    public void Execute(Frame frame) => frame.Signals.ActivateSwitch(doorSwitchId);
 }

@@ -54,7 +54,7 @@ public partial struct AttackGenerator : IComponent
     public void Update(Frame frame)
     {
         Timer.Tick(frame);
-        if (!Timer.HasFinished) return;
+        if (!Timer.HasFinished || frame.Find(PositionData)?.HasPlace(frame, Source, SpawnMaxRange) == false) return;
 
         CreateNewAttack(frame);
         RestartTimer(frame);

@@ -5,6 +5,9 @@ namespace Gorvash.Sim;
 public abstract class AttackGeneratorPositionCalculatorData : Asset
 {
     public abstract FPVector2 CalculateSpawnPosition(Frame frame, EntityRef referenceEntity, FP spawnMaxRange);
+
+    /// A generator whose time has come waits for this.
+    public virtual bool HasPlace(Frame frame, EntityRef referenceEntity, FP spawnMaxRange) => true;
 }
 
 /// Underfoot.

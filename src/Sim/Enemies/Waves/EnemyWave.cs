@@ -8,7 +8,7 @@ public partial struct EnemyWave : IComponent
     public bool AutomaticEnabledOnCharactersReady;
     /// The wave spawns.
     public bool Enabled;
-    /// Enemies this wave has spawned.
+    /// Those of its enemies that are alive.
     public FrameList<EntityRef> enemiesSpawned;
     /// Hero spawn point the wave belongs to.
     public EntityRef CharacterSpawnPointAssociated;
@@ -19,4 +19,40 @@ public partial struct EnemyWave : IComponent
     public RNGSession RNGSession;
     /// Id of its enemy-wave data.
     public QStringUtf8_27 EnemyWaveDataId;
+
+    public void Update(Frame frame)
+    {
+        if (!Enabled) return;
+
+        SpawnTimer -= frame.DeltaTime;
+        if (SpawnTimer > 0 || GetCurrentEnemyWave(frame) is not { } wave) return;
+        if (frame.Resolve(enemiesSpawned).Count >= wave.maxEnemyCount) return;
+
+        using (frame.WithholdUntilVerified()) Spawn(frame, wave);
+    }
+
+    public readonly EnemyWaveData? GetCurrentEnemyWave(Frame frame)
+    {
+        var seconds = frame.TryGetSingleton<MatchTimer>(out var clock) ? clock.Value.timer.TimePassed.AsInt : 0;
+        return frame.TryFindDynamic<EnemyWavesData>(EnemyWaveDataId, out var waves) ? waves.GetEnemyWave(seconds) : null;
+    }
+
+    public readonly bool IsBesideAHero(Frame frame) =>
+        frame.TryGet<CharacterSpawnPoint>(CharacterSpawnPointAssociated, out var point) && point.Value.Occupied;
+
+    void Spawn(Frame frame, EnemyWaveData wave)
+    {
+        var name = wave.GetRandomEnemy(frame);
+        if (frame.FindPrototype(Enemy.PrototypeFolder, name) is not { } prototype)
+        {
+            if (frame.IsVerified) Log.Error($"Enemy not found {Enemy.PrototypeFolder}{name}|EntityPrototype when spawning wave");
+            return;
+        }
+
+        var enemy = frame.Create(prototype);
+        frame.Get<Enemy>(enemy).Initialize(frame, enemy);
+        frame.Ensure(ref enemiesSpawned).Add(enemy);
+        SpawnTimer = wave.spawnRatio;
+        frame.Signals.OnSpawnEnemy(enemy, Self);
+    }
 }

@@ -8,12 +8,12 @@ public sealed class ScheduleData : Asset
     public int Time;
     public QStringUtf8_27 Signal;
 
-    /// Whether it is due. The signal itself waits for the verified run of the tick.
+    /// Whether it is due. What the signal brings shows only once the tick is verified.
     public bool TryToTrigger(Frame frame, int secondsLeft)
     {
         if (secondsLeft != Time) return false;
 
-        if (frame.IsVerified) frame.Signals.OnScheduledSignal(Signal);
+        using (frame.WithholdUntilVerified()) frame.Signals.OnScheduledSignal(Signal);
         return true;
     }
 }

@@ -1,0 +1,51 @@
+namespace Gorvash.Lockstep;
+
+public sealed unsafe partial class Frame
+{
+    /// No event leaves the frame.
+    internal bool IsWithholding { get; private set; }
+
+    /// For what must not appear on a guess. Until the end of the `using`, a predicted frame runs the same rules as the verified
+    /// one will, but raises no events, and of each entity that it creates it keeps only a placeholder without components.
+    ///
+    /// Skipping those rules instead would shift the random numbers and the reference of every entity made afterwards, and
+    /// all of these would be announced a second time when the tick is verified.
+    public Withholding WithholdUntilVerified() => IsVerified || IsWithholding ? default : new Withholding(this);
+
+    public readonly ref struct Withholding : IDisposable
+    {
+        readonly Frame? _frame;
+        readonly int _lastVersion;
+
+        internal Withholding(Frame frame)
+        {
+            _frame = frame;
+            _lastVersion = frame._entities.LastVersion;
+            frame.IsWithholding = true;
+        }
+
+        public void Dispose()
+        {
+            _frame?.LeavePlaceholders(_lastVersion);
+            _frame?.IsWithholding = false;
+        }
+    }
+
+    void LeavePlaceholders(int lastVersion)
+    {
+        var created = Scratch<EntityRef>(_entities.LastVersion - lastVersion);
+        var count = 0;
+        foreach (var entity in AllEntities)
+        {
+            if (entity.Version > lastVersion) created[count++] = entity;
+        }
+
+        // All are retired first, so that an owner which takes others with it when it goes can't free their places.
+        foreach (var entity in created[..count]) _entities.Retire(entity);
+        foreach (var entity in created[..count])
+        {
+            foreach (var type in _components.All) Detach(entity, type);
+        }
+        foreach (var entity in created[..count]) _entities.Reinstate(entity);
+    }
+}

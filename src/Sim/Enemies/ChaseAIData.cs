@@ -1,0 +1,51 @@
+namespace Gorvash.Sim;
+
+/// Walks up to its target, round whatever is in the way, and stands facing it.
+public class ChaseAIData : AIData
+{
+    /// How near it comes, from centre to centre.
+    public FP Distance;
+
+    public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
+    {
+        var way = targetPosition - position;
+        if (way.SqrMagnitude > Distance * Distance) return Towards(frame, entity, position, targetPosition);
+
+        // Whoever is frozen, or winds up a blow, does not turn either.
+        if (frame.Get<Movement>(entity).IsMoving(way)) frame.Get<Transform2D>(entity).Rotation = way.Heading;
+        return FPVector2.Zero;
+    }
+
+    protected static FPVector2 Towards(Frame frame, EntityRef entity, FPVector2 position, FPVector2 goal) => (goal - position).Normalized;
+}
+
+/// Holds the middle of the arena, so that whoever wants it must come to where the others are.
+public sealed class GuardAIData : ChaseAIData
+{
+    /// It goes for a hero who is this near the middle.
+    public FP Ground;
+
+    public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition) =>
+        base.Decide(frame, entity, position, targetPosition.SqrMagnitude < Ground * Ground ? targetPosition : FPVector2.Zero);
+}
+
+/// Makes for the middle of the arena, and there runs rings round the heroes.
+public sealed class FleeAIData : ChaseAIData
+{
+    /// It runs from a hero who is this near.
+    public FP Fright;
+
+    /// How far from the middle it lets itself be driven before it breaks out to the side.
+    public FP Ground;
+
+    public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
+    {
+        var away = position - targetPosition;
+        if (away.SqrMagnitude > Fright * Fright) return base.Decide(frame, entity, position, FPVector2.Zero);
+
+        away = away.Normalized;
+        var side = away.Perpendicular * (entity.Version % 2 == 0 ? 1 : -1);
+        var escape = (away + side / 2 - position / Ground).Normalized;
+        return Towards(frame, entity, position, position + escape * 2);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Gorvash.Sim;
+
+/// One kind of enemy: what it is made of, and what it yields.
+public sealed class EnemyData : Asset
+{
+    public int SoulsOnDefeat;
+    public int PointsOnDefeat;
+    public InitialStatValue[] InitialStatValues = [];
+    public QStringUtf8_27[] SkillDataIds = [];
+}
+
+/// What holds for all enemies.
+public sealed class EnemyCommonData : Asset
+{
+    public const string ENEMY_COMMON_DATA_ID = "ENEMY_LIMITS";
+
+    public Dictionary<EStatType, StatLimit> StatLimits = [];
+}

@@ -1,0 +1,21 @@
+using static Gorvash.Sim.eGameplayCurrencyType;
+
+namespace Gorvash.Sim;
+
+/// Moves the enemies, and pays for the defeated ones.
+public sealed class EnemySystem : GameplaySystem<Enemy, Stats>, ISignalOnEntityDefeated
+{
+    protected override void Tick(Frame frame, EntityRef entity, ref Enemy enemy, ref Stats stats) => enemy.Tick(frame, entity);
+
+    public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)
+    {
+        if (!frame.TryGet<Enemy>(target, out var enemy)) return;
+
+        if (frame.TryGet<CharacterCurrencies>(sourceOfLastDamage, out var purse) && enemy.Value.GetEnemyData(frame) is { } data)
+        {
+            purse.Value.OnEntityDefeatedAndProducedCurrency(frame, target, SOULS, data.SoulsOnDefeat);
+            purse.Value.OnEntityDefeatedAndProducedCurrency(frame, target, POINTS, data.PointsOnDefeat);
+        }
+        Enemy.Dispose(frame, target);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Gorvash.Sim;
+
+/// An enemy's aim: at its target, once that is within range.
+public sealed class TargetAttackGeneratorPositionCalculatorData : AttackGeneratorPositionCalculatorData
+{
+    /// The attack lands no farther away than this.
+    public FP Reach;
+
+    public override bool HasPlace(Frame frame, EntityRef referenceEntity, FP spawnMaxRange)
+    {
+        if (!frame.TryGet<Transform2D>(referenceEntity, out var own) || !AlteredStatesHelper.CheckCanAttack(frame, referenceEntity))
+            return false;
+
+        return frame.TryGet<Transform2D>(Enemy.GetTarget(frame, own.Value.Position), out var target)
+            && FPVector2.DistanceSquared(own.Value.Position, target.Value.Position) <= spawnMaxRange * spawnMaxRange;
+    }
+
+    public override FPVector2 CalculateSpawnPosition(Frame frame, EntityRef referenceEntity, FP spawnMaxRange)
+    {
+        var position = frame.Get<Transform2D>(referenceEntity).Position;
+        return position + FPVector2.ClampMagnitude(Enemy.GetTargetPosition(frame, position) - position, Reach);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Gorvash.Sim;
+
+/// Lets the game run without the clock, and without waves.
+public sealed class InitTutorialAIAction : AIAction
+{
+    public override void Execute(Frame frame, EntityRef entity)
+    {
+        if (!frame.TryGetSingleton<MatchTimer>(out var clock))
+        {
+            Log.Error("#Match Timer# Couldn't find MatchTimer singleton component to Pause.");
+            return;
+        }
+
+        clock.Value.PauseWithoutPausingGame(frame);
+        frame.Signals.OnInitTutorial();
+        frame.Events.InitTutorial();
+    }
+}
+
+/// Ends the tutorial with a short fight against the clock.
+public sealed class StartTutorialLastPhaseAIAction : AIAction
+{
+    /// In seconds.
+    public ushort Time = 40;
+
+    public override void Execute(Frame frame, EntityRef entity)
+    {
+        if (frame.TryGetSingleton<MatchTimer>(out var clock)) clock.Value.timer.SetMaxTime(Time);
+        if (!MatchTimer.TryResume(frame)) return;
+
+        frame.Signals.OnTutorialStartEnemyWaves();
+        frame.Events.TutorialStartLastPhase();
+    }
+}
