@@ -30,6 +30,12 @@ public sealed record MatchReport : IReport
     public int FrameBytes { get; init; }
     public int Entities { get; init; }
 
+    /// Alive at one time.
+    public int MostFoes { get; init; }
+
+    /// The share of shots that were shown under more than one entity; 0 without rollback.
+    public double AnnouncedTwice { get; init; }
+
     /// Time of a frame copy ÷ time of a plain memory copy of as many bytes.
     public double CopyRatio { get; init; }
 
@@ -53,6 +59,7 @@ public sealed record MatchReport : IReport
         $"{RealtimeRatio} times real time, {StepMs} ms a step and {WorstStepMs} at worst, {TicksRerun} ticks run again",
         $"{AllocatedBytesPerTick:0.##} bytes allocated a tick",
         $"Nobody was stuck at a wall for more than {StuckSeconds} s",
+        $"{MostFoes} foes at most, {AnnouncedTwice:P1} of the shots announced twice",
         $"{Entities} entities in {FrameBytes} bytes, copied in {CopyRatio} times a plain copy",
         .. Ranking.Select(line =>
             $"  {line.Place}. {line.Hero,-14} slot {line.Slot} {line.Points,5} points{(line.IsDefeated ? ", defeated" : "")}"

@@ -20,6 +20,8 @@ public sealed class MatchRun : IDisposable
     readonly IDisposable _log;
     readonly Scoreboard _scores;
     readonly StuckWatch _stuck = new();
+    readonly ShotCount _shots;
+    int _mostFoes;
 
     public MatchRun(MatchContent content, Options options)
     {
@@ -43,6 +45,8 @@ public sealed class MatchRun : IDisposable
         _scores = new Scoreboard(_session);
         _session.TickVerified += _stuck.Look;
         if (crowd > 0 && seats.Length > 0) Ballast.Send(_session);
+        _session.TickVerified += frame => _mostFoes = Math.Max(_mostFoes, frame.Count<Enemy>());
+        _shots = new ShotCount(_session.Events);
         if (options.Load is { } file) Resume(File.ReadAllBytes(file));
     }
 
@@ -82,6 +86,8 @@ public sealed class MatchRun : IDisposable
             Entities = CountEntities(),
             AllocatedBytesPerTick = steps.AllocatedBytes,
             StuckSeconds = _stuck.Seconds,
+            MostFoes = _mostFoes,
+            AnnouncedTwice = Math.Round(_shots.AnnouncedTwice, 4),
             SecondsPlayed =
                 Frame.TryGetSingleton<MatchTimer>(out var timer) ? Math.Round(timer.Value.timer.TimePassed.Raw / 65536.0, 1) : 0,
             Ranking = Frame.Global.IsGameOver ? _scores.Ranking(Frame, _heroIds) : [],

@@ -19,6 +19,7 @@ public static class DataChecker
         SkillChecks.Run(content);
         ShopChecks.Run(content);
         NewsChecks.Run(content);
+        EnemyChecks.Run(content);
         AssetChecks.Run(content);
         return content.Problems;
     }

@@ -9,11 +9,12 @@ internal static class HeroChecks
 {
     const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
 
-    /// At 0, each of these leaves a hero dead, stuck, harmless or beyond harm.
+    /// At 0, each of these leaves a hero dead, stuck, harmless, beyond harm or the target of every enemy.
     static readonly string[] NeededStats =
     [
         "max_health", "received_damage_multiplier", "max_speed", "brake", "rotation_speed", "auto_attack_damage", "auto_attack_cooldown",
         "auto_attack_damage_modifier_by_distance", "auto_attack_detection_range", "auto_attack_bullet_size",
+        "enemy_distance_multiplier",
     ];
 
     /// Systems pass over a hero that lacks one of these, or stop at it.
@@ -32,7 +33,7 @@ internal static class HeroChecks
             content.Report(model.gorvashCharacterSettings, StaticViews.DefaultSettings, "", "No match can start without this record.");
 
         CheckLimits(content, Limits);
-        if (model.enemies.Count > 0) CheckLimits(content, "ENEMY_LIMITS");
+        if (model.enemies.Count > 0) CheckLimits(content, EnemyCommonData.ENEMY_COMMON_DATA_ID);
 
         foreach (var hero in model.gorvashCharacters.Values)
         {

@@ -30,9 +30,9 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
 
     Asset[] GetCommonAssets(IReadOnlyList<BotModel> bots) =>
     [
-        .. LoadAllAssets(new CharacterCommonDataDynamicLoader(data)),
         .. LoadAllAssets(new EnemyDynamicAssetLoader(data)),
         .. LoadAllAssets(new EnemyCommonDataDynamicLoader(data)),
+        .. LoadAllAssets(new CharacterCommonDataDynamicLoader(data)),
         .. LoadAllAssets(new AlteredStatesDynamicAssetLoader(data)),
         .. LoadAllAssets(new SkillDynamicAssetLoader(data)),
         .. LoadAllAssets(new RelicDynamicAssetLoader(data)),
@@ -44,7 +44,7 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         .. LoadAllAssets(new ShopListGeneratorDynamicAssetLoader(data)),
         .. LoadAllAssets(new ShopSettingsDynamicAssetLoader(data)),
         .. LoadAllAssets(new WaveDynamicAssetLoader(data)),
-        .. LoadAllAssets(new BoosterDynamicAssetLoader(data)),
+        .. LoadAllAssets(new BoostersDynamicAssetLoader(data)),
         .. LoadAllAssets(new StickersDynamicAssetLoader()),
         .. LoadAllAssets(new BotsDynamicAssetLoader(bots)),
         .. LoadAllAssets(new CharacterDynamicAssetLoader(data, bots)),

@@ -1,6 +1,7 @@
 namespace Gorvash.Sim;
 
 /// What one kind of booster gives, and how long it waits to be taken.
+[AssetKind(163)]
 public sealed class BoosterData : Asset
 {
     public string id = "";

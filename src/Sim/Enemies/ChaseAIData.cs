@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// Walks up to its target, round whatever is in the way, and stands facing it.
-public class ChaseAIData : AIData
+public class ChaseAIData : FollowPathAIData
 {
     /// How near it comes, from centre to centre.
     public FP Distance;
@@ -9,14 +9,12 @@ public class ChaseAIData : AIData
     public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
     {
         var way = targetPosition - position;
-        if (way.SqrMagnitude > Distance * Distance) return Towards(frame, entity, position, targetPosition);
+        if (way.SqrMagnitude > Distance * Distance) return base.Decide(frame, entity, position, targetPosition);
 
         // Whoever is frozen, or winds up a blow, does not turn either.
         if (frame.Get<Movement>(entity).IsMoving(way)) frame.Get<Transform2D>(entity).Rotation = way.Heading;
         return FPVector2.Zero;
     }
-
-    protected static FPVector2 Towards(Frame frame, EntityRef entity, FPVector2 position, FPVector2 goal) => (goal - position).Normalized;
 }
 
 /// Holds the middle of the arena, so that whoever wants it must come to where the others are.
@@ -46,6 +44,6 @@ public sealed class FleeAIData : ChaseAIData
         away = away.Normalized;
         var side = away.Perpendicular * (entity.Version % 2 == 0 ? 1 : -1);
         var escape = (away + side / 2 - position / Ground).Normalized;
-        return Towards(frame, entity, position, position + escape * 2);
+        return base.Decide(frame, entity, position, position + escape * (Distance + 1));
     }
 }

@@ -1,11 +1,12 @@
 namespace Gorvash.Sim;
 
 /// One kind of enemy: what it is made of, and what it yields.
+[AssetKind(199)]
 public sealed class EnemyData : Asset
 {
     public int SoulsOnDefeat;
     public int PointsOnDefeat;
-    public InitialStatValue[] InitialStatValues = [];
+    public List<InitialStatValue> InitialStatValues = [];
     public QStringUtf8_27[] SkillDataIds = [];
 }
 

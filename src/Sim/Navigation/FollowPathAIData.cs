@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// At the target by the shortest way around walls and pits.
-public sealed class FollowPathAIData : AIData
+public class FollowPathAIData : AIData
 {
     public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
     {

@@ -4,7 +4,7 @@ namespace Gorvash.Sim;
 public static class StatsHelper
 {
     /// Gives a new fighter its stats.
-    public static void SetUp(Frame frame, EntityRef entity, ReadOnlySpan<InitialStatValue> stats, Dictionary<EStatType, StatLimit> limits)
+    public static void SetUp(Frame frame, EntityRef entity, List<InitialStatValue> stats, Dictionary<EStatType, StatLimit> limits)
     {
         frame.GetOrAdd<Stats>(entity).Initialize(frame);
         foreach (var stat in stats)

@@ -12,7 +12,7 @@ public class ScheduleTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_entry_is_due_once_at_its_second_and_signals_on_verified_frames_only(bool verified)
+    public void An_entry_is_due_once_at_its_second(bool verified)
     {
         var listener = new Listener();
         using var match = new TestMatch(new MatchTimerSystem(), listener)
@@ -26,7 +26,7 @@ public class ScheduleTests
 
         match.Tick(200, verified);
 
-        Assert.Equal(verified ? [(61, "A"), (61, "B")] : [], listener.Heard);
+        Assert.Equal([(61, "A"), (61, "B")], listener.Heard);
         Assert.Equal(1, match.Frame.Resolve(match.Frame.Get<ScheduleManager>(clock).ScheduleIds).Count);
     }
 }

@@ -3,6 +3,7 @@ using static Gorvash.Sim.CSVHelper;
 namespace Gorvash.Sim;
 
 /// The waves of a whole match, for one band of ratings.
+[AssetKind(211)]
 public sealed class EnemyWavesData : Asset
 {
     public string id = "";

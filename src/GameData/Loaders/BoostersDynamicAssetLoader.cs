@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-internal sealed class BoosterDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<BoosterStaticModel>
+internal sealed class BoostersDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<BoosterStaticModel>
 {
     public IEnumerable<(string, BoosterStaticModel)> GetAllModels() =>
         data.boosters.Values.Select(record => (record.id, new BoosterStaticModel(record)));

@@ -1,0 +1,79 @@
+namespace Gorvash.Sim.Tests;
+
+public class EnemyTests
+{
+    public static TheoryData<string> Kinds => [.. ArenaMatch.Content.Data.enemies.Keys];
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Every_foe_but_the_piggy_hurts_and_each_pays_and_leaves_nothing_behind(string kind)
+    {
+        using var match = ArenaMatch.Quiet();
+        var hero = match.Hero(0);
+        match.PlaceOf(hero) = new FPVector2(0, 2);
+        var (health, entities) = (match.HealthOf(hero), Entities(match.Frame));
+
+        var foe = match.Spawn(kind, new FPVector2(0, -1));
+        match.Wait(seconds: 1);
+        if (!match.Frame.Exists(foe)) foe = match.Spawn(kind, new FPVector2(0, -1));
+        var second = match.Spawn(kind, new FPVector2(1, -1));
+        var souls = match.Frame.Get<CharacterCurrencies>(hero).GetAmount(eGameplayCurrencyType.SOULS);
+        match.Strike(hero, second);
+        Assert.True(match.Frame.Get<CharacterCurrencies>(hero).GetAmount(eGameplayCurrencyType.SOULS)
+            >= souls + ArenaMatch.Content.Data.enemies[kind].soulsOnDefeat);
+
+        match.Wait(seconds: 8);
+        Assert.Equal(kind != "Piggy", match.HealthOf(hero) < health);
+
+        match.Strike(hero, foe);
+        match.Wait(seconds: 2);
+        Assert.Equal(entities, Entities(match.Frame));
+        Assert.Empty(match.Logs);
+    }
+
+    [Fact]
+    public void A_foe_goes_for_the_hero_who_is_nearest_by_weighted_distance()
+    {
+        using var match = ArenaMatch.Quiet();
+        match.PlaceOf(match.Hero(0)) = new FPVector2(0, 3);
+        match.PlaceOf(match.Hero(1)) = new FPVector2(0, -4);
+        Assert.Equal(match.Hero(0), Enemy.GetTarget(match.Frame, FPVector2.Zero));
+
+        StatsHelper.AddStat(match.Frame, match.Hero(0), EStatType.EnemyDistanceMultiplier, 2, new StatLimit { Max = 10 });
+
+        Assert.Equal(match.Hero(1), Enemy.GetTarget(match.Frame, FPVector2.Zero));
+    }
+
+    [Fact]
+    public void A_crowd_finds_its_way_round_a_wall_and_stands_round_the_hero_not_on_it()
+    {
+        using var match = ArenaMatch.Quiet(players: 1);
+        var hero = match.Hero(0);
+        match.PlaceOf(hero) = new FPVector2(FP.Ratio(13, 2), 6);
+        EntityRef[] crowd = [.. Enumerable.Range(0, 12).Select(_ => match.Spawn("Mite", new FPVector2(FP.Ratio(13, 2), 3)))];
+
+        match.Wait(seconds: 5);
+
+        Assert.All(crowd, foe => Assert.InRange(FPVector2.Distance(match.PlaceOf(foe), match.PlaceOf(hero)), FP.Half, (FP)2));
+    }
+
+    [Theory]
+    [InlineData("Piggy")]
+    [InlineData("Kiln")]
+    public void The_prizes_make_for_the_middle(string kind)
+    {
+        using var match = ArenaMatch.Quiet();
+        var prize = match.Spawn(kind, new FPVector2(FP.Ratio(11, 2), 10));
+
+        match.Wait(seconds: 10);
+
+        Assert.InRange(match.PlaceOf(prize).Magnitude, (FP)0, (FP)2);
+    }
+
+    static int Entities(Frame frame)
+    {
+        var count = 0;
+        foreach (var _ in frame.AllEntities) count++;
+        return count;
+    }
+}

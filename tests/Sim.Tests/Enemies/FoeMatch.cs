@@ -1,0 +1,45 @@
+namespace Gorvash.Sim.Tests;
+
+/// Steps that tests of enemies and boosters take on a match with the real content.
+internal static class FoeMatch
+{
+    extension(ArenaMatch match)
+    {
+        public int Foes => match.Frame.Count<Enemy>();
+
+        /// A started match without waves, whose heroes hold their fire.
+        public static ArenaMatch Quiet(int players = 2)
+        {
+            var quiet = ArenaMatch.Started(players, eGameModeType.ONBOARDING);
+            quiet.Frame.Signals.OnInitTutorial();
+            foreach (var foe in quiet.Frame.With<Enemy>()) HealthSystem.EntityDefeated(quiet.Frame, foe);
+            quiet.Frame.SetEnabled<AutoAttackSystem>(false);
+            return quiet;
+        }
+
+        public EntityRef Spawn(string name, FPVector2 position)
+        {
+            var frame = match.Frame;
+            var foe = frame.Create(frame.FindPrototype(Enemy.PrototypeFolder, name)!);
+            frame.Get<Enemy>(foe).Initialize(frame, foe);
+            frame.Get<Enemy>(foe).OnSpawn(frame, foe, new Transform2D { Position = position });
+            return foe;
+        }
+
+        public ref FPVector2 PlaceOf(EntityRef entity) => ref match.Frame.Get<Transform2D>(entity).Position;
+
+        public FP HealthOf(EntityRef entity) => Health.GetCurrentHealth(match.Frame, entity);
+
+        public void Strike(EntityRef hero, EntityRef foe)
+        {
+            StatusStatsHelper.OnAttack(match.Frame, hero, 9999, hero, foe);
+            match.Session.Step();
+        }
+
+        public void SetClock(int secondsLeft)
+        {
+            Assert.True(match.Frame.TryGetSingleton<MatchTimer>(out var clock));
+            clock.Value.timer.TimeLeft = secondsLeft;
+        }
+    }
+}
