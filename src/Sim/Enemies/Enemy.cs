@@ -51,6 +51,7 @@ public partial struct Enemy : IComponent
     /// Its skills go with it.
     public static void Dispose(Frame frame, EntityRef enemy)
     {
+        if (frame.TryGet<SkillsController>(enemy, out var skills)) skills.Value.Dispose(frame, enemy);
         frame.Destroy(enemy);
     }
 

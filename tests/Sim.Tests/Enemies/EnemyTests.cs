@@ -54,7 +54,7 @@ public class EnemyTests
 
         match.Wait(seconds: 5);
 
-        Assert.All(crowd, foe => Assert.InRange(FPVector2.Distance(match.PlaceOf(foe), match.PlaceOf(hero)), FP.Half, (FP)2));
+        Assert.All(crowd, foe => Assert.InRange((FPVector2.Distance(match.PlaceOf(foe), match.PlaceOf(hero)) * 100).AsInt, 60, 200));
     }
 
     [Theory]
@@ -67,7 +67,7 @@ public class EnemyTests
 
         match.Wait(seconds: 10);
 
-        Assert.InRange(match.PlaceOf(prize).Magnitude, (FP)0, (FP)2);
+        Assert.True(match.PlaceOf(prize).Magnitude < 2);
     }
 
     static int Entities(Frame frame)
