@@ -3,6 +3,7 @@ using Gorvash.GameData;
 namespace Gorvash.Sim.Tests;
 
 /// A match on the real content whose players do only what the test says, through the session as clients would.
+/// It has no waves until a test starts them.
 public sealed class ArenaMatch : IDisposable
 {
     public static readonly MatchContent Content = MatchContent.Load();
@@ -15,6 +16,7 @@ public sealed class ArenaMatch : IDisposable
         var config = MatchContent.Competitive(seed: 1);
         config.GameModeSelected = mode;
         Session = new LocalSession(Content.NewContext(new MatchRules(config), players), [.. Enumerable.Range(0, players)]);
+        Frame.SetEnabled<EnemySpawnSystem>(false);
         Session.Events.Subscribe<EventGameOver>(over => Results.Add((over.playerInfo.PlayerIndex, over.Reason)));
         Session.Events.Subscribe<EventStartGameplay>(_ => HasStarted = true);
         Session.Events.Subscribe<EventShopOpen>(_ => LeaveShop());

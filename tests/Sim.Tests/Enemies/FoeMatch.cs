@@ -7,14 +7,18 @@ internal static class FoeMatch
     {
         public int Foes => match.Frame.Count<Enemy>();
 
-        /// A started match without waves, whose heroes hold their fire.
+        /// A started match whose heroes hold their fire.
         public static ArenaMatch Quiet(int players = 2)
         {
             var quiet = ArenaMatch.Started(players, eGameModeType.ONBOARDING);
-            quiet.Frame.Signals.OnInitTutorial();
-            foreach (var foe in quiet.Frame.With<Enemy>()) HealthSystem.EntityDefeated(quiet.Frame, foe);
             quiet.Frame.SetEnabled<AutoAttackSystem>(false);
             return quiet;
+        }
+
+        public void StartWaves()
+        {
+            match.Frame.SetEnabled<EnemySpawnSystem>(true);
+            new EnemySpawnSystem().OnAllPlayerAssetDataReceived(match.Frame);
         }
 
         public EntityRef Spawn(string name, FPVector2 position)
@@ -36,8 +40,10 @@ internal static class FoeMatch
             match.Session.Step();
         }
 
+        /// No shop opens for it.
         public void SetClock(int secondsLeft)
         {
+            match.Frame.SetEnabled<GamePhasesSystem>(false);
             Assert.True(match.Frame.TryGetSingleton<MatchTimer>(out var clock));
             clock.Value.timer.TimeLeft = secondsLeft;
         }

@@ -43,8 +43,8 @@ public class WaveTests
     [Fact]
     public void Only_zones_beside_a_hero_spawn_and_a_full_one_waits_for_a_defeat()
     {
-        using var match = ArenaMatch.Started(players: 2);
-        match.Frame.SetEnabled<AutoAttackSystem>(false);
+        using var match = ArenaMatch.Quiet(players: 2);
+        match.StartWaves();
         match.Wait(seconds: 10);
         var cap = ArenaMatch.Content.Data.waves["WAVE_COPPER"].max_enemy_count![0];
         Assert.Equal(2 * cap, match.Foes);
@@ -62,7 +62,9 @@ public class WaveTests
     [Fact]
     public void Forcing_a_set_during_play_changes_nothing_else()
     {
-        using var match = ArenaMatch.Started(players: 2, eGameModeType.ONBOARDING);
+        using var match = ArenaMatch.Quiet();
+        match.StartWaves();
+        match.Session.Step();
         var before = Zones();
         Assert.Contains((true, 1), before);
 
@@ -88,9 +90,9 @@ public class WaveTests
     [Fact]
     public void A_predicted_frame_spawns_nothing_and_yet_keeps_the_references_and_the_dice_of_the_verified_one()
     {
-        using var match = ArenaMatch.Started();
+        using var match = ArenaMatch.Quiet(players: 4);
+        match.StartWaves();
         match.Frame.Signals.OnForceSelectWave("WAVE_SUN");
-        match.Frame.SetEnabled<AutoAttackSystem>(false);
         match.SetClock(96);
         using var predicted = new Frame(match.Frame.Context);
         predicted.CopyFrom(match.Frame);
@@ -99,11 +101,11 @@ public class WaveTests
         match.Session.Events.Subscribe<EventEnemySpawned>(_ => announced++);
         PlayerTick[] players = [.. Enumerable.Repeat(new PlayerTick(IsConnected: true), 4)];
 
-        for (var tick = 0; tick < 55; tick++) predicted.Advance(players, verified: false);
+        for (var tick = 0; tick < 30; tick++) predicted.Advance(players, verified: false);
         match.Session.Events.Dispatch();
         Assert.Equal((foesBefore, 0, 0), (predicted.Count<Enemy>(), predicted.Count<Booster>(), announced));
 
-        for (var tick = 0; tick < 55; tick++) match.Frame.Advance(players);
+        for (var tick = 0; tick < 30; tick++) match.Frame.Advance(players);
         Assert.True(match.Foes > foesBefore && match.Frame.Count<Booster>() > 0);
         Assert.Equal(match.Frame.Create(), predicted.Create());
         Assert.Equal(match.Frame.RNG.Next(), predicted.RNG.Next());
@@ -113,6 +115,7 @@ public class WaveTests
     public void The_tutorial_places_its_own_foes_and_ends_with_its_own_waves_against_the_clock()
     {
         using var match = ArenaMatch.Quiet(players: 1);
+        match.StartWaves();
         new InitTutorialAIAction().Execute(match.Frame, EntityRef.None);
         match.Send(0, new Tutorial_SpawnEnemyAt { Position = new FPVector2(5, 2) });
         match.Wait(seconds: 3);
