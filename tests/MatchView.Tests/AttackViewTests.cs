@@ -77,11 +77,11 @@ public sealed class AttackViewTests
         (int Bars, int Foes, int Shots) Shown() => (match.Hud.EnemyHealthBarWidgetsPool.Live.Count,
             match.Tree.Running<EnemyViewData>().Count, match.Tree.Running<AttackViewData>().Count);
 
-        Show("Crowd/DRIP");
+        Show($"{Enemy.PrototypeFolder}Drip|EntityPrototype");
         Assert.Equal((1, 1, 0), Shown());
         Show($"Resources/DB/Attacks/{Feather}|EntityPrototype");
         Assert.Equal((0, 0, 1), Shown());
-        Show("Crowd/RATTLE");
+        Show($"{Enemy.PrototypeFolder}Rattle|EntityPrototype");
         Assert.Equal((1, 1, 0), Shown());
         Show(null);
         Assert.Equal((0, 0, 0), Shown());

@@ -178,15 +178,16 @@ public sealed class EntityViewTests
         var foes = match.Tree.Running<EnemyEntityView>();
         Assert.InRange(foes.Count, CrowdRules.Size, CrowdRules.Size + 4);
         Assert.InRange(match.Hud.EnemyHealthBarWidgetsPool.Live.Count, foes.Count - 4, foes.Count);
-        Assert.Equal(match.Runner.Game.Predicted.Count<Attack>(), match.Tree.Running<AttackViewData>().Count);
+        var present = match.Runner.Game.Predicted;
+        Assert.Equal(present.Count<Attack>() - present.Count<Enemy>(), match.Tree.Running<AttackViewData>().Count);
     }
 
     [Fact]
     public void An_enemy_without_a_template_gets_a_placeholder()
     {
         using var match = new ShownMatch { ExpectedProblems = ["'Match'"] }.Fighting();
-        var foe = match.Frame.Create(AssetRef<EntityPrototype>.Static("Crowd/DRIP"));
-        match.Frame.Remove<Health>(foe);
+        var foe = Enemy.Create(match.Frame, match.Frame.FindPrototype(Enemy.PrototypeFolder, "Drip")!);
+        match.Frame.Get<Enemy>(foe).AI = default;
         match.Frame.Get<View>(foe).Prototype = AssetRef<EntityPrototype>.Static("Maps/Match");
         match.Frame.Get<Transform2D>(foe).Position = new(3, 4);
 

@@ -48,9 +48,11 @@ sealed class ShownMatch : IDisposable, ISounds
 
     public Node ViewOf(EntityRef entity) => Resolve<EntityViewsManager>().Find(entity)!.Node;
 
-    public ShownMatch Fighting()
+    /// Without waves, unless a test asks for them.
+    public ShownMatch Fighting(bool waves = false)
     {
         RunUntil(() => Hud.StartScreenMenu.IsShown);
+        if (!waves) Frame.SetEnabled<EnemySpawnSystem>(false);
         RunUntil(() => !Hud.StartScreenMenu.Node.Active && !Hud.IsAnyMenuShown);
         return this;
     }

@@ -43,7 +43,10 @@ public sealed class AttackEventsListener(
 
     public void OnAttackImpact(Vector3 position) => Play(viewData.ImpactParticles, position);
 
-    public void OnAttackEnd(Vector3 position) => Play(viewData.EndParticles, position);
+    public void OnAttackEnd(Vector3 position)
+    {
+        if (viewData.EndParticles != ParticleUtils.NONE) effects.SpawnAt(viewData.EndParticles, position, scale: _shown.Size).Play();
+    }
 
     public void OnUpdatePercentageOfTTL() => viewData.VerticalController?.Tick();
 

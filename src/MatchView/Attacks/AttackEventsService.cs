@@ -64,6 +64,9 @@ public sealed class AttackEventsService(
     {
         foreach (var attack in frame.With<Attack, View, Transform2D>())
         {
+            // A foe is an attack too, but is shown as a foe.
+            if (frame.Has<Enemy>(attack)) continue;
+
             _lastPlaces[attack] = frame.Get<Transform2D>(attack).Position.ToWorld();
             if (views.Find(attack)?.IsIn(frame) != true && !_newborn.ContainsKey(attack))
                 _newborn[attack] = AttackSighting.Of(frame, attack);

@@ -44,11 +44,28 @@ public sealed class EnemyEventsListener(
     {
         while (_lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
         while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
+        viewData.Shield.Active = ShieldHelpers.HasShield(runner.CurrentPredictedFrame, _enemy);
+    }
+
+    /// It has thrown something, or begun to wind up.
+    public void OnEnemyAttacks(string enemyType, Vector3 position)
+    {
+        viewData.EnemyAnimations.Attack();
+        sounds.PlaySound(enemyType, eCharacterSound.Attack, position, eGameplaySoundSource.OtherPlayer);
+    }
+
+    public void OnEnemyTouches() => viewData.EnemyAnimations.Touch();
+
+    public void OnShieldHit(string enemyType, Vector3 position)
+    {
+        effects.SpawnAt(FoeEffects.ShieldHit, position).Play();
+        sounds.PlaySound(enemyType, eCharacterSound.ShieldHit, position, eGameplaySoundSource.OtherPlayer);
     }
 
     public void OnEnemyDamaged(EntityRef attackSource, Vector3 position)
     {
         viewData.EntityShaker.Shake();
+        viewData.EnemyAnimations.Hit();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
         _bar.Refresh(repository.GetHealthBarUIModel(_enemy));
         sounds.PlayImpact(runner, attackSource, position);
@@ -57,6 +74,7 @@ public sealed class EnemyEventsListener(
     public void OnEnemyDefeated(string enemyType, EntityRef attackSource, Vector3 position)
     {
         effects.SpawnAt(ParticleUtils.ENEMY_DEATH, position).Play();
+        effects.SpawnAt(viewData.DeathParticles, position).Play();
         viewData.EnemyAnimations.Die();
         sounds.PlayImpact(runner, attackSource, position);
         sounds.PlaySound(enemyType, eCharacterSound.Death, position, runner.SoundSourceOf(attackSource));

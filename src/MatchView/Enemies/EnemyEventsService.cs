@@ -26,6 +26,13 @@ public sealed class EnemyEventsService(
     {
         base.SubscribeToEvents();
         Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.DataId));
+        Route<EventAttackCreated>(e => e.source, (enemy, e) =>
+        {
+            // Its own body is announced as an attack too, when it spawns.
+            if (e.attack != e.source) enemy.Listener.OnEnemyAttacks(enemy.EntityType, enemy.LastPosition);
+        });
+        Route<EventAttackImpact>(e => e.attack, (enemy, _) => enemy.Listener.OnEnemyTouches());
+        Route<EventAttackStoppedByShield>(e => e.shieldEntity, (enemy, _) => enemy.Listener.OnShieldHit(enemy.EntityType, enemy.LastPosition));
         Route<EventEntityDamaged>(e => e.target, (enemy, e) => enemy.Listener.OnEnemyDamaged(e.sourceOfDamage, enemy.LastPosition));
         Route<EventEntityDefeated>(e => e.target, (enemy, e) =>
         {

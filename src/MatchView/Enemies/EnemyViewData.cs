@@ -15,6 +15,8 @@ public sealed class EnemyViewData(string skinSuffix) : Component
     public Vector2 TopWidgetOffset => Visual.TopWidgetOffset;
     public EnemyAnimations EnemyAnimations => Visual.EnemyAnimations;
     public EntityShaker EntityShaker => Visual.EntityShaker;
+    public Node Shield => Visual.Shield;
+    public string DeathParticles => Visual.DeathParticles;
     public Node ParticlesSpawnPosition => _visual?.ParticlesSpawnPosition ?? Node;
 
     EnemyVisualData Visual => _visual ?? throw new InvalidOperationException($"'{Node.Path}' has no visual yet. Call Initialize first.");
@@ -29,5 +31,6 @@ public sealed class EnemyViewData(string skinSuffix) : Component
     {
         _visual ??= Node.Add(_visuals.Make(skinSuffix)).Require<EnemyVisualData>();
         EntityHighlightEffect.LoadRenderers();
+        EntityHighlightEffect.HighlightDeactivate();
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
-using Gorvash.Engine.Motion;
+using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
@@ -12,16 +12,28 @@ public sealed class EnemyVisualData : Component
     public required EnemyAnimations EnemyAnimations { get; init; }
     public required EntityShaker EntityShaker { get; init; }
     public required Node ParticlesSpawnPosition { get; init; }
+
+    /// Shown while its shield is up.
+    public required Node Shield { get; init; }
+
+    /// The effect of its own end, beside the one that all foes share.
+    public required string DeathParticles { get; init; }
 }
 
-public sealed class EnemyAnimations(Animator animator) : Component
+public sealed class EnemyAnimations(FoePuppet puppet) : Component
 {
     /// For whatever in the visual has something to say or show about it.
     public event Action? Died;
 
-    public void Freeze() => animator.Speed = 0;
+    public void Attack() => puppet.Attack();
 
-    public void Unfreeze() => animator.Speed = 1;
+    public void Touch() => puppet.Touch();
+
+    public void Hit() => puppet.Flinch();
+
+    public void Freeze() => puppet.Animator.Speed = 0;
+
+    public void Unfreeze() => puppet.Animator.Speed = 1;
 
     public void Die() => Died?.Invoke();
 }

@@ -42,7 +42,6 @@ public sealed class HeroesSample : ISample
                 tell(animator);
                 if (row == 2) toy.Sequence().AppendCallback(() => tell(animator)).AppendInterval(1).Looped(-1);
             }
-            if (row < FoeToy.All.Count) Stand(FoeToy.All[row].Create(), HeroToy.All.Count, FoeToy.All[row].Radius);
 
             Node Stand(Node toy, int column, float radius)
             {

@@ -41,7 +41,7 @@ public sealed class FightSample : ISample
     public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot() } });
 }
 
-/// The load that the measures are taken under: four heroes who don't fall, among fifty foes.
+/// The load that the measures are taken under: four heroes who don't fall, among sixty foes.
 public sealed class CrowdSample : ISample
 {
     public string Name => "crowd";

@@ -17,6 +17,7 @@ public static class EffectTemplates
         [
             .. LifeAndDeath(), .. Shields(), .. AlteredStates(), .. Souls(),
             .. AttackLooks.Effects(), .. TechniqueLooks.Effects(), .. SkillLooks.Effects(),
+            .. FoeEffects.All(), .. FoeAttackLooks.Effects(),
         ],
         Effect("DEFAULT", 1, Flash(Cream, 0.8f), Sparks(Cream, 5, 5)));
 
@@ -26,7 +27,7 @@ public static class EffectTemplates
     static ParticleSetup[] LifeAndDeath() =>
     [
         Effect(ENEMY_DEATH, 8,
-            Wave(Cream, 1.1f), Puffs(Dust, 6, 3.5f, 0.36f), Shards(6, 2.6f), Star(Gold, 0.7f) with { Height = 0.6f }),
+            Wave(Cream, 0.9f), Puffs(Dust, 5, 3.5f, 0.28f)),
         Effect(CHARACTER_DEATH, 3,
             Stain(Ink.WithAlpha(0.35f), 1.2f, 5), Wave(Cream, 3.2f, 0.5f), Wave(Ice, 2.2f, 0.6f) with { Delay = 0.1f },
             Light(Sky, 4.5f, 0.8f),
@@ -95,6 +96,7 @@ public static class EffectTemplates
             [Underfoot(Motif.Bang, Fire, 1.15f), Rising(Motif.Puff, Smoke, 6, 0.2f) with { Height = 0.2f, Lift = 0 }],
         eAlteredStateType.Red => [Circling(Motif.Drop, Blood, 0.7f)],
         eAlteredStateType.Blue => [Circling(Motif.Drop, Sky, 0.7f)],
+        eAlteredStateType.Yellow => [Circling(Motif.Drop, Gold, 0.7f)],
         eAlteredStateType.Green => [Circling(Motif.Drop, Mint, 0.7f)],
         _ => [Circling(Motif.Spark, Gold, 1.5f)],
     };

@@ -20,6 +20,8 @@ public sealed class GameplayModuleInstaller : Module
         Kind<AttackEventsService, AttackEntityView.Factory>(builder);
         Kind<TechniqueEventsService, TechniqueEntityView.Factory>(builder);
         builder.RegisterType<TechniqueEventsListener>();
+        Kind<BoosterSpawnerEventsService, BoosterSpawnerView.Factory>(builder);
+        builder.RegisterType<BoosterView.Factory>().As<IEntityViewFactory>().SingleInstance();
         Kind<GameplayMatchEventsService, GameplayMatchEntityView.Factory>(builder);
         builder.RegisterType<GameplayMatchEventsListener>().As<IGameplayMatchEventsListener>();
         builder.RegisterType<FighterEffects>();

@@ -18,6 +18,14 @@ public partial struct Enemy : IComponent
 
     public readonly EnemyData? GetEnemyData(Frame frame) => frame.FindDynamic<EnemyData>(DataId);
 
+    /// Ready to fight, but not yet placed or announced.
+    public static EntityRef Create(Frame frame, EntityPrototype prototype)
+    {
+        var enemy = frame.Create(prototype);
+        frame.Get<Enemy>(enemy).Initialize(frame, enemy);
+        return enemy;
+    }
+
     /// Later steps read what earlier ones set up.
     public readonly void Initialize(Frame frame, EntityRef enemy)
     {

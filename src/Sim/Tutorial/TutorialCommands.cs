@@ -27,10 +27,8 @@ public sealed class Tutorial_SpawnEnemyAt : Command, IExecutableDeterministicCom
     {
         if (!frame.StaticAssets.TryFind<EntityPrototype>(EnemyPrototypePath, out var prototype)) return;
 
-        var entity = frame.Create(prototype);
-        ref var enemy = ref frame.Get<Enemy>(entity);
-        enemy.Initialize(frame, entity);
-        enemy.OnSpawn(frame, entity, frame.Get<Transform2D>(entity) with { Position = Position });
+        var enemy = Enemy.Create(frame, prototype);
+        frame.Get<Enemy>(enemy).OnSpawn(frame, enemy, frame.Get<Transform2D>(enemy) with { Position = Position });
     }
 }
 

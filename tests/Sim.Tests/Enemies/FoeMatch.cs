@@ -24,8 +24,7 @@ internal static class FoeMatch
         public EntityRef Spawn(string name, FPVector2 position)
         {
             var frame = match.Frame;
-            var foe = frame.Create(frame.FindPrototype(Enemy.PrototypeFolder, name)!);
-            frame.Get<Enemy>(foe).Initialize(frame, foe);
+            var foe = Enemy.Create(frame, frame.FindPrototype(Enemy.PrototypeFolder, name)!);
             frame.Get<Enemy>(foe).OnSpawn(frame, foe, new Transform2D { Position = position });
             return foe;
         }

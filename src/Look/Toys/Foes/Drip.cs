@@ -4,11 +4,16 @@ using Gorvash.Engine.World;
 namespace Gorvash.Look;
 
 /// A gumdrop of wax round a wick that went out.
-static class Drip
+public static class Drip
 {
-    const string Wax = "#A9719C", Deep = "#7E5288", Pale = "#E0B0CC", Ink = "#1B1233", Ember = "#FF5C6E";
+    const string Wax = "#A9719C", Deep = "#7E5288", Pale = "#E0B0CC", Ink = "#1B1233";
 
-    public static void Build(ModelBuilder model)
+    public static readonly FoeToy Toy = new("Drip", Build, Wax, 0.9f, 0.55f)
+    {
+        Gait = new() { Stride = 2.3f, Bounce = 0.32f, Squash = 0.42f, Roll = 0 }, Entrance = Entrance.FromAbove,
+    };
+
+    static void Build(ModelBuilder model)
     {
         using var back = model.At(0, 0, 0, -8);
         const float top = 0.63f;
@@ -23,12 +28,8 @@ static class Drip
                 .Look(0.6f),
             Make.Ball(0.042f, 8, 6).Move(0.08f, top + 0.25f, -0.085f).Paint("#FF8A5C", 1).Look(0),
             Make.Sticker(body, Make.Soft(1, -0.08f, 0.12f, 0.08f, 0.12f, 0.05f, 0.18f, -0.05f, 0.18f), 0.6f, 0.014f, Ink));
-        foreach (int side in Sums.Sides)
-        {
-            model.Add(
-                Make.Sticker(body, Make.Oval(0.092f, 0.110f, side * 12, 14, side * 0.15f, 0.30f), 0.7f, 0.012f, Ink),
-                Make.Sticker(body, Make.Oval(0.046f, 0.052f, 0, 10, side * 0.145f, 0.30f), 1, 0.022f, "#FFF0E0", "#FFC0A8", Ember));
-        }
+        model.EmberEyes(body, 0.15f, 0.30f, 0.094f);
+        model.AddHalo(0.08f, top + 0.25f, -0.085f, 0.25f, "#FF8A5C", 0.5f);
     }
 
     /// It has melted in six folds where it stands.

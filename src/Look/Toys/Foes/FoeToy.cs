@@ -3,26 +3,38 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// An empty vessel: nobody is home.
-public sealed class FoeToy(string name, Model model, float height, float radius, bool hops = false)
+/// An empty vessel: nobody is home. Foes are things from the kitchen and the shed, with an ember where a hero has its light.
+public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colour, float height, float radius)
 {
     public static readonly IReadOnlyList<FoeToy> All =
     [
-        new("RATTLE", new Model(model => Rattle.Build(model, club: false)), 1.2f, 0.4f),
-        new("RATTLE_CLUB", new Model(model => Rattle.Build(model, club: true)), 1.2f, 0.4f),
-        new("DRIP", new Model(Drip.Build), 0.9f, 0.55f, hops: true),
+        Rattle.Toy, Drip.Toy, Mite.Toy, Skitter.Toy, Crock.Toy, Lobber.Toy, Sleet.Toy, Wick.Toy, Puffcap.Toy, Thimble.Toy, Piggy.Toy,
+        Kiln.Toy, Rattle.Hatchling,
     ];
 
+    /// The enemy's id, which is also its view and its icon.
     public string Name => name;
-    public Model Model => model;
+
+    public Model Model { get; } = new(recipe);
+
+    /// Of what is left when it breaks.
+    public Colour Colour { get; } = Colour.Hex(colour);
+
     public float Height => height;
     public float Radius => radius;
+
+    internal Gait Gait { get; init; } = new();
+    internal Entrance Entrance { get; init; }
+    internal Strike Strike { get; init; }
+
+    /// Null for a name that no foe has.
+    public static FoeToy? Find(string? name) => All.FirstOrDefault(foe => foe.Name == name);
 
     /// Alive: with its renderer, its animator and its puppet.
     public Node Create()
     {
-        var renderer = new ModelRenderer(model);
-        var puppet = new FoePuppet(renderer, hops);
+        var renderer = new ModelRenderer(Model);
+        var puppet = new FoePuppet(renderer, this);
         return new Node(name) { renderer, puppet.Animator, puppet };
     }
 }

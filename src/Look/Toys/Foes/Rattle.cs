@@ -6,13 +6,22 @@ namespace Gorvash.Look;
 /// A cracked eggshell on a few bones. Nobody is home.
 static class Rattle
 {
-    const string Bone = "#F1E4CB", Shade = "#BBA58C", Hollow = "#3A2748", Ink = "#1B1233", Ember = "#FF5C6E";
+    const string Bone = "#F1E4CB", Shade = "#BBA58C", Hollow = "#3A2748", Ink = "#1B1233";
 
-    public static void Build(ModelBuilder model, bool club)
+    static readonly Gait Totter = new() { ArmsUp = 30, ArmSwing = 20, Roll = 5, Wobble = 13 };
+
+    public static readonly FoeToy Toy = new("Rattle", model => Build(model, club: true), Bone, 1.2f, 0.4f)
     {
-        foreach (int side in Sums.Sides) Leg(model, side);
+        Gait = Totter, Strike = Strike.Club,
+    };
+
+    public static readonly FoeToy Hatchling = new("Skeleton_Tuto", model => Build(model, club: false), Bone, 1.2f, 0.4f) { Gait = Totter };
+
+    static void Build(ModelBuilder model, bool club)
+    {
+        model.WireLegs(0.13f, 0.34f, Bone, Shade);
         using var body = model.Body();
-        foreach (int side in Sums.Sides) Arm(model, side, new Vector3(side * 0.38f, 0.50f, 0.20f), club && side == 1);
+        foreach (int side in Sums.Sides) Arm(model, side, new Vector3(0.38f, 0.50f, 0.20f), club && side == 1);
         model.Add(Make.Ball(0.13f, 0.085f, 0.10f, 9, 5).Move(0, 0.34f, 0).Paint(Bone).Look(0.9f, 0.1f));
         foreach (var (y, radius) in new[] { (0.43f, 0.10f), (0.50f, 0.135f), (0.57f, 0.15f) })
             model.Add(Make.Ball(radius, 0.042f, radius * 0.85f, 10, 4).Move(0, y, 0).Paint(Bone).Look(0.8f, 0.1f));
@@ -26,12 +35,7 @@ static class Rattle
             Make.Box(0.30f, 0.15f, 0.24f, 0.06f, 1).Move(0, -0.25f, 0.08f).Paint(Shade).Look(0.9f, 0.1f),
             shell,
             Make.Sticker(shell, Make.Soft(0, -0.03f, -0.16f, 0.03f, -0.16f, 0, -0.10f), 0.7f, 0.012f, Ink));
-        foreach (int side in Sums.Sides)
-        {
-            model.Add(
-                Make.Sticker(shell, Make.Oval(0.10f, 0.115f, side * 8, 14, side * 0.135f, -0.02f), 0.7f, 0.012f, Ink),
-                Make.Sticker(shell, Make.Oval(0.044f, 0.044f, 0, 10, side * 0.13f, -0.03f), 1, 0.020f, "#FFE8E0", "#FFB0A8", Ember));
-        }
+        model.EmberEyes(shell, 0.135f, -0.02f, 0.1f, 8);
     }
 
     /// The top is knocked off: five teeth are left.
@@ -41,22 +45,9 @@ static class Rattle
         return p with { Y = p.Y + Sums.Smooth(0.12f, 0.215f, p.Y) * (tooth * 0.16f - 0.07f) };
     }
 
-    static void Leg(ModelBuilder model, int side)
-    {
-        using var leg = model.Joint(Joints.Foot(side), new Vector3(side * 0.13f, 0.06f, 0));
-        model.Add(
-            Make.Tube(6, 1, (side * 0.09f, 0.34f, 0, 0.05f), (side * 0.13f, 0.08f, 0, 0.045f))
-                .Bend(p => Sums.Smooth(0.34f, 0.1f, p.Y)).Paint(Bone).Look(0.8f, 0.1f),
-            Make.Ball(0.085f, 0.055f, 0.12f, 8, 5).Move(side * 0.13f, 0.06f, 0.04f).Paint(Shade).Look(0.8f, 0.1f));
-    }
-
     static void Arm(ModelBuilder model, int side, Vector3 hand, bool club)
     {
-        using var arm = model.Joint(Joints.Arm(side), new Vector3(side * 0.15f, 0.56f, 0));
-        model.Add(
-            Make.Tube(6, 2, (side * 0.15f, 0.56f, 0, 0.045f), (side * 0.33f, 0.54f, 0.02f, 0.04f), (hand.X, hand.Y, hand.Z, 0.045f))
-                .Paint(Bone).Look(0.8f, 0.1f),
-            Make.Ball(0.075f, 8, 6).Move(hand).Paint(Bone).Look(0.8f, 0.1f));
+        using var arm = model.WireArm(side, new Vector2(0.15f, 0.56f), hand, Bone);
         if (club)
             model.Add(Make.Tube(7, 2, (hand.X, hand.Y - 0.1f, hand.Z, 0.045f), (hand.X + 0.04f, hand.Y + 0.18f, hand.Z + 0.08f, 0.055f),
             (hand.X + 0.08f, hand.Y + 0.42f, hand.Z + 0.14f, 0.10f)).Paint("#8A6A4F").Look(0.9f, 0.1f));

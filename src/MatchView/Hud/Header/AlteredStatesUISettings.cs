@@ -22,6 +22,10 @@ public sealed class AlteredStatesUISettings(Texts texts)
         new(eAlteredStateType.Ridadez, "icon_clock", Theme.Sky),
         new(eAlteredStateType.Cursed, "icon_moon", Theme.Tokens),
         new(eAlteredStateType.Toxic, "icon_toxic", Colour.Rgb(0x8BE04E)),
+        new(eAlteredStateType.Red, "booster_pepper", Palette.Blood),
+        new(eAlteredStateType.Blue, "booster_whirligig", Palette.Sky),
+        new(eAlteredStateType.Green, "booster_teacup", Palette.Mint),
+        new(eAlteredStateType.Yellow, "booster_bell", Palette.Gold),
     }.ToDictionary(settings => settings.type);
 
     public bool HasVisualSettings(eAlteredStateType type) => Settings.ContainsKey(type);

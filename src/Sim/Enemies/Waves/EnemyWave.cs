@@ -49,8 +49,7 @@ public partial struct EnemyWave : IComponent
             return;
         }
 
-        var enemy = frame.Create(prototype);
-        frame.Get<Enemy>(enemy).Initialize(frame, enemy);
+        var enemy = Enemy.Create(frame, prototype);
         frame.Ensure(ref enemiesSpawned).Add(enemy);
         SpawnTimer = wave.spawnRatio;
         frame.Signals.OnSpawnEnemy(enemy, Self);

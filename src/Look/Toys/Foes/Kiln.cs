@@ -1,0 +1,67 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Look;
+
+/// The oven that all the others came out of, up on its feet.
+public static class Kiln
+{
+    const string Brick = "#8E4438", Light = "#B0603F", Soot = "#3A2A40", Iron = "#57506E";
+
+    public static readonly FoeToy Toy = new("Kiln", Build, Brick, 2.7f, 1.15f)
+    {
+        Gait = new() { Stride = 2, Step = 0.26f, Bounce = 0.1f, Squash = 0.1f, Roll = 6, Twist = 5, Lean = 0, Wobble = 7, ArmSwing = 14 },
+        Strike = Strike.Puff,
+    };
+
+    public static readonly Model Coal = new(model =>
+    {
+        model.Add(Make.Ball(0.3f, 8, 6).Paint("#FF9A2E", 1));
+        for (int k = 0; k < 5; k++) model.Add(Make.Ball(0.2f, 5, 4).Move(FoeParts.Around(0.17f, k % 2 * 0.24f - 0.1f, k * 72)).Paint(Soot));
+    });
+
+    static void Build(ModelBuilder model)
+    {
+        model.WireLegs(0.55f, 0.45f, Soot, Iron, 0.2f, 0.38f);
+        using var body = model.Body();
+        var dome = Make.Lathe(20, new(0, 0.36f, Soot), new(0.95f, 0.36f, Soot), new(1.05f, 0.6f, Brick), new(1.03f, 1.1f, Brick),
+            new(0.88f, 1.55f, Brick), new(0.6f, 1.9f, Light), new(0.3f, 2.05f, Light), new(0, 2.07f, Light)).Look(1, 0.1f);
+        model.Add(dome, Make.Hoop(1.04f, 0.06f, 0.17f, Iron, 20).Move(0, 0.5f, 0).Look(1, 0.5f));
+        Bricks(model, 1.02f, 0.85f, 0, 62, 9);
+        Bricks(model, 0.96f, 1.25f, 16, 72, 7);
+        Bricks(model, 0.76f, 1.68f, 38, 60, 6);
+        Face(model, dome);
+        foreach (int side in Sums.Sides)
+            model.WireArm(side, new Vector2(0.95f, 1.2f), new Vector3(1.32f, 0.66f, 0.3f), Iron, 0.11f, 0.27f).Dispose();
+
+        using var chimney = model.Head(new Stance { HeadRoll = -7 }, 2, -0.1f);
+        model.Add(
+            Make.Lathe(12, new(0, -0.1f, Soot), new(0.33f, -0.1f, Soot), new(0.28f, 0.36f, Iron), new(0.41f, 0.42f, Iron),
+                new(0.41f, 0.56f, Iron), new(0.29f, 0.56f, Soot), new(0.24f, 0.46f, "#FF6A1E", 1), new(0, 0.44f, "#FFE27A", 1)),
+            Make.Flame(0.19f, 0.6f, "#FFC23C", "#FF6A1E").Move(0, 0.46f, 0).Look(0.7f, 0));
+        model.AddHalo(0, 0.7f, 0, 0.8f, "#FF6A1E", 0.35f);
+    }
+
+    /// A course of bricks that stand out, leaving so many degrees to each side of the face free.
+    static void Bricks(ModelBuilder model, float radius, float y, float slope, float free, int count)
+    {
+        for (int k = 0; k < count; k++)
+        {
+            float angle = free + (360 - 2 * free) * k / (count - 1);
+            model.Add(Make.Box(0.4f, 0.22f, 0.14f, 0.03f, 1).Turn(-slope, angle).Move(FoeParts.Around(radius, y, angle))
+                .Paint(k % 3 == 0 ? "#C97A4E" : Light).Look(0.6f, 0.1f));
+        }
+    }
+
+    /// The stoke hole is its mouth, and the grate its teeth.
+    static void Face(ModelBuilder model, Shape dome)
+    {
+        var mouth = Make.Soft(1, -0.56f, 0.66f, 0.56f, 0.66f, 0.56f, 1, 0.3f, 1.24f, -0.3f, 1.24f, -0.56f, 1);
+        model.Add(
+            Make.Sticker(dome, Make.Wider(mouth, 0.07f), 0.7f, 0.03f, FoeParts.Ink),
+            Make.Sticker(dome, mouth, 1, 0.06f, "#FFF3B0", "#FFB03A", "#FF5A1E"));
+        for (int k = -1; k <= 1; k++) model.Add(Make.Box(0.1f, 0.3f, 0.1f, 0.03f, 1).Move(k * 0.28f, 0.8f, k == 0 ? 1.11f : 1.07f).Paint(Soot));
+        model.EmberEyes(dome, 0.3f, 1.54f, 0.15f, 35);
+        model.AddHalo(0, 0.95f, 1, 0.9f, "#FF8A2E", 0.3f);
+    }
+}

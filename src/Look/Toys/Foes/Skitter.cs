@@ -1,0 +1,33 @@
+using Gorvash.Engine.World;
+
+namespace Gorvash.Look;
+
+/// An oil can on stilts, spout first.
+static class Skitter
+{
+    const string Tin = "#3F9C90", Deep = "#27645F", Brass = "#F0C060", Leg = "#2C2748";
+
+    public static readonly FoeToy Toy = new("Skitter", Build, Tin, 1.2f, 0.36f)
+    {
+        Gait = new() { Stride = 1.7f, Step = 0.42f, Bounce = 0.1f, Roll = 3, Lean = 18, Wobble = 6 }, Entrance = Entrance.Whirling,
+    };
+
+    static void Build(ModelBuilder model)
+    {
+        model.WireLegs(0.15f, 0.68f, Leg, Brass, 0.035f, 0.13f);
+        using var body = model.Body();
+        using var head = model.Head(new Stance { HeadTilt = 14 }, 0.84f);
+        var can = Make.Lathe(14, new(0, -0.22f, Deep), new(0.3f, -0.22f, Deep), new(0.31f, -0.14f, Tin), new(0.25f, 0.12f, Tin),
+            new(0.13f, 0.27f, "#7FD0BE"), new(0, 0.29f, "#7FD0BE")).Look(1, 0.6f);
+        model.Add(
+            can,
+            Make.Hoop(0.305f, 0.025f, 0.06f, Brass, 14).Move(0, -0.2f, 0),
+            Make.Ball(0.075f, 8, 5).Move(0, 0.32f, 0).Paint(Brass),
+            Make.Tube(7, 2, (0, -0.1f, 0.22f, 0.085f), (0, -0.07f, 0.52f, 0.05f), (0, 0, 0.88f, 0.014f)).Paint(Brass).Look(1, 0.7f));
+        model.EmberEyes(can, 0.125f, 0.07f, 0.075f, 24);
+
+        using var tail = model.Crest(0, -0.25f);
+        model.Add(Make.Tube(6, 3, (0, 0.12f, -0.22f, 0.04f), (0, 0.3f, -0.48f, 0.045f), (0, 0.1f, -0.66f, 0.045f),
+            (0, -0.14f, -0.28f, 0.04f)).Paint(Deep));
+    }
+}

@@ -1,0 +1,36 @@
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class BoosterSpawnerEventsListener(BoosterSpawnerViewData viewData, SimulationRunner runner) : IEntityEventsListener
+{
+    /// A spawner that this number of players does not use promises nothing.
+    public void OnInitialized(EntityRef entity)
+    {
+        var frame = runner.CurrentPredictedFrame;
+        OnBoosterCooldownActive(frame.TryGetSingleton<BoosterSpawnersManager>(out var manager)
+            && !manager.Value.HasSpawnedAllBoosters(frame)
+            && frame.Resolve(manager.Value.GetBoosterSpawnGroupForCurrentPlayers(frame).BoosterSpawners).Contains(entity));
+    }
+
+    public void OnDisposed() { }
+
+    public void OnBoosterCooldownActive(bool active) => viewData.SetIsBoosterInCooldown(active);
+}
+
+public sealed class BoosterSpawnerEventModel(EntityRef entity, BoosterSpawnerViewData viewData, BoosterSpawnerEventsListener listener)
+    : EntityEventModel<BoosterSpawnerEventsListener, BoosterSpawnerViewData>(entity, viewData, listener);
+
+public sealed class BoosterSpawnerEventsService(SimulationRunner runner)
+    : EntityEventsService<BoosterSpawnerEventsListener, BoosterSpawnerEventModel, BoosterSpawnerViewData>(runner)
+{
+    protected override BoosterSpawnerEventsListener CreateListener(BoosterSpawnerViewData viewData) => new(viewData, Runner);
+
+    protected override BoosterSpawnerEventModel CreateEntityModel(
+        EntityRef entity, BoosterSpawnerViewData viewData, BoosterSpawnerEventsListener listener) => new(entity, viewData, listener);
+
+    protected override void SubscribeToEvents() =>
+        Route<EventBoosterSpawnerOnCooldown>(e => e.spawner, (spawner, e) => spawner.Listener.OnBoosterCooldownActive(e.isOnCooldown));
+}
