@@ -7,7 +7,7 @@ public sealed class AssignedAttribute : Attribute
     public bool Optional { get; init; }
 }
 
-public static class Assignments
+static class Assignments
 {
     /// One sentence for each [Assigned] field at or below the node that was left empty.
     public static List<string> Missing(Node node) =>

@@ -10,7 +10,7 @@ public interface ISounds
 }
 
 /// For a program without a window.
-public sealed class Silence : ISounds
+sealed class Silence : ISounds
 {
     public float Volume { get; set; } = 1;
 

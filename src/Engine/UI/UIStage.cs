@@ -14,7 +14,7 @@ public sealed class UIStage : TreeService
     readonly List<Canvas> _roots = [];
     int _curtain = -1;
 
-    public PointerEvents Pointer => field ??= new PointerEvents(this);
+    internal PointerEvents Pointer => field ??= new PointerEvents(this);
 
     public InputFilter Filter { get; } = new();
 

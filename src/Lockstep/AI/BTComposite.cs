@@ -8,7 +8,7 @@ public abstract class BTComposite : BTNode
 }
 
 /// Does the first of its children that doesn't fail. It asks from the top in every tick, so an earlier one interrupts a later.
-public sealed class BTSelector : BTComposite
+sealed class BTSelector : BTComposite
 {
     private protected override BTStatus Update(in BTContext context, bool isEntering)
     {

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Gorvash.Lockstep;
 
 /// A class that asset files may name under "$type", though it is only a piece of an asset.
-public interface IAssetPart;
+interface IAssetPart;
 
 /// A record that drives the rules and that nobody changes once it is in a database.
 public abstract class Asset : IAssetPart

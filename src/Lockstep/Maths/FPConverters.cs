@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Gorvash.Lockstep;
 
 /// A fixed-point number as a JSON number. It is read through its decimal text, so no floating-point arithmetic touches it.
-public sealed class FPConverter : JsonConverter
+sealed class FPConverter : JsonConverter
 {
     public override bool CanConvert(Type objectType) => objectType == typeof(FP);
 
@@ -24,7 +24,7 @@ public sealed class FPConverter : JsonConverter
 }
 
 /// A fixed-point vector as `[x, y]` or `[x, y, z]`.
-public sealed class FPVectorConverter : JsonConverter
+sealed class FPVectorConverter : JsonConverter
 {
     public override bool CanConvert(Type objectType) => objectType == typeof(FPVector2) || objectType == typeof(FPVector3);
 

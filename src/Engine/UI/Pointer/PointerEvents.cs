@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Gorvash.Engine.UI;
 
 /// Turns the mouse into one finger: nothing happens on hover, and what a press hits keeps the finger until it lifts or drags.
-public sealed class PointerEvents
+sealed class PointerEvents
 {
     readonly UIStage _stage;
     Node? _hit;
@@ -12,7 +12,7 @@ public sealed class PointerEvents
     bool _inside;
     Vector2 _pressedAt, _last;
 
-    internal PointerEvents(UIStage stage) => _stage = stage;
+    public PointerEvents(UIStage stage) => _stage = stage;
 
     float Scale => Scaler.ScaleFor(_stage.Tree.ScreenSize);
 
