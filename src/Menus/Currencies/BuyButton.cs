@@ -68,7 +68,8 @@ public sealed class BuyButton : GorvashButton
     {
         if (!IsInitialized) return;
         Face = HasResources ? _affordableFace : Theme.Violet;
-        for (var i = 0; i < Amounts.Widgets.Count; i++) Amounts.Widgets[i].AmountLabel.Colour = CanPay(_cost[i]) ? Theme.Cream : Theme.Coral;
+        for (var i = 0; i < Amounts.Widgets.Count; i++)
+            Amounts.Widgets[i].AmountLabel.Colour = CanPay(_cost[i]) ? Theme.Cream : Theme.Coral;
     }
 
     bool CanPay(IResourceUIModel part) => _resources.HasEnoughResource(part.Resource, part.Amount);

@@ -9,6 +9,8 @@ public static class Frames
 
     const float ButtonSize = 96, TitleLeft = 180, PopupHead = 136;
 
+    static readonly Place BackPlace = Place.At(Theme.SideMargin, Theme.EndMargin, ButtonSize, ButtonSize);
+
     /// All of a screen below its head, within the margins.
     public static Place Body => Place.Within(new Edges(Theme.SideMargin, HeadHeight, Theme.SideMargin, Theme.EndMargin));
 
@@ -40,9 +42,7 @@ public static class Frames
         new Node(view.GetType().Name.Replace("View", "")) { view, new Canvas(), new CanvasGroup(), new PointerShield() }.Holding(content);
 
     public static Node BackButton(Menu view) =>
-        Buttons.Icon(UISystem.BackButtonName, "icon_back", Theme.Violet, Place.At(Theme.SideMargin, Theme.EndMargin, ButtonSize, ButtonSize))
-            .With(new Targetable())
-            .As(out view.CloseButton);
+        Buttons.Icon(UISystem.BackButtonName, "icon_back", Theme.Violet, BackPlace).With(new Targetable()).As(out view.CloseButton);
 
     /// Without a key, the view writes it. What is hung into it stands beside the words.
     public static Node Title(string? key)

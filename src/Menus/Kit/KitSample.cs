@@ -43,7 +43,8 @@ sealed class KitSample() : MenuSample<KitView>("kit", Layout)
                 Buttons.Icon("Icon", "icon_chat", Theme.Violet, Place.At(1192, 200, 96, 96)).Holding(Badges.Dot().When<Anything>()),
                 Badges.Level(Place.At(1320, 208, 80, 80), Theme.Sky, Theme.Number).As(out view.Level),
                 Cards.Bubble("Bubble", Place.At(1456, 184, 416, 142), Align.Left,
-                    Buttons.Text("Gems", "UI_COST_FREE", Theme.Violet, Place.Centre(368, 96).Moved(0, 4), "currency_gem").As(out view.Gift)),
+                    Buttons.Text("Gems", "UI_COST_FREE", Theme.Violet, Place.Centre(368, 96).Moved(0, 4), "currency_gem")
+                        .As(out view.Gift)),
                 Cards.DialogBox(Place.At(1016, 424, 856, 240), textLeft: 56, out view.Speaker, out view.Speech, out _),
                 view.Prizes.In("Prizes", Axis.Horizontal, Place.At(32, 760, 1888, 280), Theme.GapBetweenCards)));
     }

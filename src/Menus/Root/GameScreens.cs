@@ -16,7 +16,8 @@ public sealed record GameScreens : IScreens
 
     public void ShowSplash(NodeTree tree, Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble)
     {
-        var splash = tree.Main.Root.GetInChildren<SplashScreen>() ?? tree.Add(SplashLayout.Splash(progress, trouble)).Require<SplashScreen>();
+        var splash = tree.Main.Root.GetInChildren<SplashScreen>()
+            ?? tree.Add(SplashLayout.Splash(progress, trouble)).Require<SplashScreen>();
         splash.Cover();
     }
 

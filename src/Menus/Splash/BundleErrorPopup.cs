@@ -35,7 +35,8 @@ public sealed class BundleErrorPopup(Action restart) : Menu
 
     protected override void SubscribeToEventsInternal() => On(RetryButton, Retry);
 
-    protected override Sequence ShowInternal() => base.ShowInternal().Join(UIAnimations.BouncyScaleIn(ContentArea, Bounciness, FadeSeconds));
+    protected override Sequence ShowInternal() =>
+        base.ShowInternal().Join(UIAnimations.BouncyScaleIn(ContentArea, Bounciness, FadeSeconds));
 
     protected override Sequence HideInternal() =>
         base.HideInternal().Insert(0, UIAnimations.BouncyScaleOut(ContentArea, Bounciness, FadeSeconds));

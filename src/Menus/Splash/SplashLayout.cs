@@ -13,6 +13,7 @@ static class SplashLayout
         var screen = new SplashScreen(progress, trouble);
         var title = Labels.Plain("UI_GAME_TITLE", Theme.Shout, Place.Centre(1200, 260).Moved(0, 110), colour: Colour.White);
         title.Require<Label>().Gradient = Theme.Gilded;
+        var tip = Labels.Blank("Tip", Theme.Sentence, Place.Item(Place.Hug, 40), colour: Theme.Prose).As(out screen.Tip);
 
         var splash = Frames.Bare(screen,
             Backdrops.Violet(),
@@ -25,8 +26,7 @@ static class SplashLayout
                         .Holding(Bars.Filling("Filling", Theme.Bar, Theme.Coins).As(out screen.Bar)),
                     Labels.Blank("Status", Theme.Number, Place.Bottom(56), colour: Theme.Prose).As(out screen.Status),
                 },
-                Panels.Chip("icon_info", Labels.Blank("Tip", Theme.Sentence, Place.Item(Place.Hug, 40), colour: Theme.Prose).As(out screen.Tip),
-                        Place.BottomCentre(Place.Hug, 80).Pivoted(.5f, .5f).Inset(0, 176))
+                Panels.Chip("icon_info", tip, Place.BottomCentre(Place.Hug, 80).Pivoted(.5f, .5f).Inset(0, 176))
                     .With(new CanvasGroup().As(out screen.TipArea)),
             }.As(out screen.Waiting),
             new Node("Version", Place.BottomRight(800, 64).Inset(Theme.SideMargin, Theme.EndMargin)) {

@@ -9,7 +9,8 @@ sealed class BootSample : ISample
 {
     public string Name => "boot";
 
-    public void Build(Scene scene) => scene.Add(SplashLayout.Splash(() => .6f, new ReactiveProperty<Trouble?>())).Require<SplashScreen>().Cover();
+    public void Build(Scene scene) =>
+        scene.Add(SplashLayout.Splash(() => .6f, new ReactiveProperty<Trouble?>())).Require<SplashScreen>().Cover();
 }
 
 sealed class TroubleSample : ISample

@@ -6,7 +6,8 @@ public sealed class GorvashUISystem : UISystem
     readonly OrderedDictionary<Menu, IGorvashMenuController> _controllers = [];
 
     /// The name of what the player is looking at; none while a match has the window.
-    public string? ScreenOnTop => UIContainer.Active ? (TopMostMenu ?? (MainMenu is { IsVisible: true } ? MainMenu : null))?.Node.Name : null;
+    public string? ScreenOnTop =>
+        UIContainer.Active ? (TopMostMenu ?? (MainMenu is { IsVisible: true } ? MainMenu : null))?.Node.Name : null;
 
     UIEventsEmitter Emitter => Tree.Service<UIEventsEmitter>();
 

@@ -3,8 +3,12 @@ namespace Gorvash.Menus;
 /// A screen or a popup, with a canvas and a group on its node. It listens to the player only while it has the focus.
 public abstract class Menu : BaseWidget
 {
+    protected const float FadeSeconds = .2f;
+
     /// The back key presses it too.
     [Assigned(Optional = true)] public GorvashButton? CloseButton;
+
+    float _shownAt;
 
     public event Action<Menu>? onShow, onHide, onCloseButtonClicked;
 
@@ -23,8 +27,6 @@ public abstract class Menu : BaseWidget
     protected CanvasGroup Group => field ??= Node.Require<CanvasGroup>();
 
     protected sealed override bool SubscribesWithOwner => false;
-
-    float _shownAt;
 
     public Sequence Show()
     {
@@ -150,8 +152,6 @@ public abstract class Menu : BaseWidget
 
     /// Apart from `SubscribeToEventsInternal`, which a screen may override without a thought for its base.
     private protected virtual void SubscribeToFrame() { }
-
-    protected const float FadeSeconds = .2f;
 
     void AskToClose() => onCloseButtonClicked?.Invoke(this);
 

@@ -19,7 +19,13 @@ public sealed class WidgetList<TModel>(Func<TModel, CellKind> kindOf) : BaseWidg
     public Node In(string name, Axis axis, Place place, float gap)
     {
         var cells = new Node("Cells", axis == Axis.Horizontal ? Place.Between(0, 0, 0, 1) : Place.Top(0));
-        return new Node(name, place) { this, new ScrollView(axis, cells), new ReusingList(gap) { Padding = Padding }, new Clipping(), cells };
+        return new Node(name, place) {
+            this,
+            new ScrollView(axis, cells),
+            new ReusingList(gap) { Padding = Padding },
+            new Clipping(),
+            cells,
+        };
     }
 
     /// It stays scrolled where it is, as far as the new length allows.

@@ -59,6 +59,7 @@ public sealed class LobbyTests : IDisposable
         PressEnter();
         _client.Until(() => LobbyScene.MenusOf(Tree) != before);
         StayCoveredUntilTheLobbyAnswers();
+        Assert.DoesNotContain(_client.Log.Problems, line => !line.Contains("Nick"));
     }
 
     [Fact]

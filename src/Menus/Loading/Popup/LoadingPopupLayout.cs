@@ -15,5 +15,6 @@ static class LoadingPopupLayout
                 Labels.Plain("UI_ONE_MOMENT", Theme.Number, Place.Bottom(56).Inset(0, 32))),
         });
 
-    static Node Soul(int index) => Pictures.Icon("currency_soul", 80).With(new Swaying(.9f) { Up = 14, Swell = .06f, Phase = index * .16f });
+    static Node Soul(int index) =>
+        Pictures.Icon("currency_soul", 80).With(new Swaying(.9f) { Up = 14, Swell = .06f, Phase = index * .16f });
 }

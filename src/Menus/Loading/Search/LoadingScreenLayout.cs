@@ -10,7 +10,8 @@ static class LoadingScreenLayout
         return Frames.Bare(view,
             Backdrops.Violet(),
             Panels.Stage("Stage").Holding(
-                Panels.Row("Seats", Place.Centre(1824, 560).Moved(0, -16), Theme.GapBetweenCards).With(view.Seats = new(Seat, initialSize: 4)),
+                Panels.Row("Seats", Place.Centre(1824, 560).Moved(0, -16), Theme.GapBetweenCards)
+                    .With(view.Seats = new(Seat, initialSize: 4)),
                 Labels.Plain("UI_GATHERING", Theme.Result, Place.TopCentre(1600, 144).Inset(0, 32)).With(new Arrival(up: 80)),
                 Panels.Chip("icon_friends", Labels.Blank("Progress", Theme.Number, Place.Item(Place.Hug, 48)).As(out view.ProgressLabel),
                     Place.TopCentre(Place.Hug, 72).Inset(0, 192))),

@@ -1,0 +1,82 @@
+namespace Gorvash.Menus.Tests;
+
+public sealed class GenericPopupTests : TestMenus
+{
+    GenericPopupMenuController Popup => Resolve<GenericPopupMenuController>();
+
+    [Fact]
+    public void Only_an_answer_closes_it_and_counts_once_after_it_has_gone()
+    {
+        Popup.ShowMenu(Question("first"));
+        Settle();
+        Tap(Key.Escape);
+        Settle();
+
+        Click(Popup.Menu.CancelButton);
+        Click(Popup.Menu.ConfirmButton);
+        Assert.Empty(Heard);
+        Settle();
+
+        Assert.Equal(["no to first"], Heard);
+    }
+
+    [Fact]
+    public void A_popup_asked_for_while_one_leaves_is_shown_and_not_answered_unseen()
+    {
+        Popup.ShowMenu(Question("first") with { OnConfirm = () => Popup.ShowMenu(Question("follow-up")) });
+        Settle();
+        Click(Popup.Menu.ConfirmButton);
+        Popup.ShowMenu(Question("newcomer"));
+
+        for (var i = 0; i < 2; i++)
+        {
+            Settle();
+            Heard.Add(Popup.Menu.Title.Text);
+            Click(Popup.Menu.ConfirmButton);
+        }
+        Settle();
+
+        Assert.Equal(["follow-up", "yes to follow-up", "newcomer", "yes to newcomer"], Heard);
+        Assert.False(Popup.IsOpen);
+    }
+
+    [Fact]
+    public void A_second_popup_takes_the_place_of_one_that_is_open()
+    {
+        Popup.ShowMenu(Question("first"));
+        Popup.ShowMenu(Question("second"));
+        Settle();
+        Click(Popup.Menu.ConfirmButton);
+        Settle();
+
+        Assert.Equal(["yes to second"], Heard);
+        Assert.False(Popup.IsOpen);
+    }
+
+    [Fact]
+    public void A_price_is_only_accepted_once_the_player_can_pay_it()
+    {
+        Popup.ShowMenu(new GenericBuyPopupData("Skip", "Really?", eResource.GEMS, Balance + 1)
+        {
+            OnConfirm = () => Heard.Add("bought"),
+            OnMissingResources = () => Heard.Add("short"),
+        });
+        Settle();
+        var price = Popup.Menu.BuyButton.Amounts.Widgets[0].AmountLabel;
+        Click(Popup.Menu.BuyButton);
+        Assert.Equal(Theme.Coral, price.Colour);
+
+        Balance++;
+        Click(Popup.Menu.BuyButton);
+        Assert.Equal(Theme.Cream, price.Colour);
+        Settle();
+
+        Assert.Equal(["short", "bought"], Heard);
+    }
+
+    GenericPopupData Question(string title) => new(title, "Really?", "Yes", ShowCancelButton: true)
+    {
+        OnConfirm = () => Heard.Add($"yes to {title}"),
+        OnCancel = () => Heard.Add($"no to {title}"),
+    };
+}

@@ -1,0 +1,76 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.MatchView;
+
+namespace Gorvash.Menus.Tests;
+
+/// The menus without a game behind them, and a player's hand.
+public abstract class TestMenus : IDisposable, IWallet
+{
+    protected TestMenus()
+    {
+        Tree = Showroom.NewTree();
+        Scene = Tree.LoadScene("Menus", SceneMode.Single, builder =>
+        {
+            builder.RegisterModule<DIMessageBusInstaller>();
+            builder.RegisterModule<MenusModule>();
+            builder.RegisterInstance(this).AsImplementedInterfaces().ExternallyOwned();
+        });
+        UI = Resolve<GorvashUISystem>();
+    }
+
+    protected LogCapture Logged { get; } = Log.Capture();
+
+    protected NodeTree Tree { get; }
+
+    protected Scene Scene { get; }
+
+    protected GorvashUISystem UI { get; }
+
+    protected List<string> Heard { get; } = [];
+
+    protected int Balance { get; set; } = 100;
+
+    protected bool IsGateShut => Tree.Service<UIStage>().Filter.IsOn;
+
+    int IWallet.GetAmount(eResource resource) => Balance;
+
+    public void Dispose()
+    {
+        Tree.Dispose();
+        Logged.Dispose();
+    }
+
+    protected T Resolve<T>() where T : notnull => Scene.Scope.Resolve<T>();
+
+    /// A screen with this on it, standing still.
+    protected GorvashMenuView Open(params ReadOnlySpan<Node> content)
+    {
+        var view = UI.Add<GorvashMenuView>(Frames.Bare(new GorvashMenuView(), content));
+        UI.ShowMenu(view);
+        Settle();
+        return view;
+    }
+
+    protected void Settle() => Tree.Run(1);
+
+    protected void PointAt(Node node, float right = 0)
+    {
+        var centre = node.Rect.InWindow.Centre;
+        Tree.Input.MovePointer(new(centre.X + right, Tree.ScreenSize.Y - centre.Y));
+    }
+
+    protected void Click(Component target)
+    {
+        PointAt(target.Node);
+        Tap(Key.MouseLeft);
+    }
+
+    protected void Tap(Key key)
+    {
+        Tree.Input.Press(key);
+        Tree.Step(1 / 60f);
+        Tree.Input.Release(key);
+        Tree.Step(1 / 60f);
+    }
+}
