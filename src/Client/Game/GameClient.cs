@@ -68,7 +68,12 @@ public sealed class GameClient : IDisposable
 
     IEnumerable<SceneModel> Scenes()
     {
-        yield return new SceneModel(BootSceneId, "Boot", BuildBootScene) { SceneControllerName = BootController };
+        // In one step: at a restart, no screen may have another picture in which to read from a game that has stopped.
+        yield return new SceneModel(BootSceneId, "Boot", BuildBootScene)
+        {
+            SceneControllerName = BootController,
+            LoadType = SceneModel.LOAD_TYPE.SYNC,
+        };
         if (_setup.Screens?.FirstScene is not { } first) yield break;
 
         // In one step: the boot screen is up already, and each further picture only delays the game.

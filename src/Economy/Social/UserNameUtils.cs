@@ -6,6 +6,9 @@ public static class UserNameUtils
     public const int MinLength = 3;
     public const int MaxLength = 15;
 
+    /// With "#" and the four digits.
+    public const int AddFriendMaxCharacters = MaxLength + 5;
+
     public static bool CheckNameValidity(string name) => name.Length is >= MinLength and <= MaxLength && name.All(char.IsLetterOrDigit);
 
     public static bool CheckIDValidity(string? uniqueName) =>

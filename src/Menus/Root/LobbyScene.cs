@@ -26,5 +26,5 @@ public sealed class LobbyScene : ISample
     }
 
     /// The lobby arrives behind the splash while that leaves.
-    static Task[] EnterTasks() => [new TaskShowMainMenu(), new TaskHideSplashScreen()];
+    static Task[] EnterTasks() => [new TaskStartGame(), new TaskShowMainMenu(), new TaskHideSplashScreen()];
 }

@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 /// The stack of menus over a main menu. The stack changes within a call; what is seen follows as the returned sequence plays.
 /// Only the top-most menu has the focus, and nothing can be pressed while any menu moves.
-public class UISystem : Component, IKeyHandler
+public class UISystem : Component
 {
     /// The name of no node.
     const string Gate = "PERRITO_BONITO_123";
@@ -121,11 +121,8 @@ public class UISystem : Component, IKeyHandler
         if (TopMostMenu is { } menu) HideMenu(menu);
     }
 
-    void IKeyHandler.OnKeys(InputState keys)
-    {
-        var isLetThrough = !IsAnyMenuMoving && (!Filter.IsOn || Filter.Only == BackButtonName);
-        if (keys.WasPressed(Key.Escape) && isLetThrough && UIContainer.Active) TopMostMenu?.OnBackButtonClicked();
-    }
+    /// The input filter treats the key as it treats the button of that name.
+    protected override void OnCreated() => UIContainer.Add(new Node(BackButtonName) { new BackKey(this) });
 
     protected override void OnUpdate()
     {
@@ -210,4 +207,12 @@ public class UISystem : Component, IKeyHandler
     }
 
     static string Described(Menu menu) => $"{menu.Node.Name} ({menu.GetType().Name})";
+
+    sealed class BackKey(UISystem system) : Component, IKeyHandler
+    {
+        public void OnKeys(InputState keys)
+        {
+            if (keys.WasPressed(Key.Escape) && !system.IsAnyMenuMoving) system.TopMostMenu?.OnBackButtonClicked();
+        }
+    }
 }

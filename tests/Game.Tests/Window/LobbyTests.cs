@@ -59,7 +59,7 @@ public sealed class LobbyTests : IDisposable
         PressEnter();
         _client.Until(() => LobbyScene.MenusOf(Tree) != before);
         StayCoveredUntilTheLobbyAnswers();
-        Assert.DoesNotContain(_client.Log.Problems, line => !line.Contains("Nick"));
+        Assert.Empty(_client.Log.Problems);
     }
 
     [Fact]

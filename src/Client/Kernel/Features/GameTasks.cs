@@ -23,3 +23,25 @@ public sealed class TaskDisposeGame : Task
         Complete();
     }
 }
+
+public sealed class TaskStartGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.StartGame();
+        Complete();
+    }
+}
+
+public sealed class TaskPauseGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.Pause();
+        Complete();
+    }
+}
