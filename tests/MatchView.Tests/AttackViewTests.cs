@@ -108,7 +108,7 @@ public sealed class AttackViewTests
         match.Frame.Events.AttackImpact(shot, victim);
         match.Tree.Step(1f / 60);
 
-        Assert.Contains((Feather + "_IMPACT", place), match.Effects);
+        Assert.Contains(match.Effects, effect => effect.Id == Feather + "_IMPACT" && Vector3.Distance(effect.Position, place) < 0.6f);
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
     public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
         new(eDefinitiveTechniqueShape.Circle, auraSize);
 
+    /// The hero takes its aura along, so whoever is a step beyond it will do.
+    public override FP GetUsefulReach(Frame frame, EntityRef hero) => base.GetUsefulReach(frame, hero) + FP.Ratio(3, 2);
+
     public override void Dispose(Frame frame, ref DefinitiveTechnique technique)
     {
         var helpers = frame.Resolve(technique.SpawnedHelpers);

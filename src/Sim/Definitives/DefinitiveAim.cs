@@ -3,9 +3,6 @@ namespace Gorvash.Sim;
 /// Aims a hero's ultimate for whoever has no hand on a stick.
 public static class DefinitiveAim
 {
-    /// Targets walk on during the wind-up, so those at the very rim are not worth it.
-    static readonly FP SureReach = FP.Ratio(85, 100);
-
     /// Fewer foes than this are not worth an ultimate.
     const int Crowd = 3;
 
@@ -15,7 +12,7 @@ public static class DefinitiveAim
         if (!Character.TryGetDefinitive(frame, hero, out var technique) || !technique.Value.IsReady) return null;
         if (technique.Value.FindData(frame) is not { } data) return null;
 
-        var reach = data.GetShapeValues(frame, hero).Reach * SureReach;
+        var reach = data.GetUsefulReach(frame, hero);
         if (InReach<Character>(frame, hero, reach, out var way) == 0 && InReach<Enemy>(frame, hero, reach, out way) < Crowd) return null;
 
         return data.AimAt(frame, hero, way == default ? frame.Get<Transform2D>(hero).Up : way);

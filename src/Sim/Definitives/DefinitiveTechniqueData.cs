@@ -22,6 +22,9 @@ public abstract class DefinitiveTechniqueData : Asset
 
     public virtual DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) => default;
 
+    /// How near a target must be to be worth it. Targets walk on during the wind-up, so those at the very rim are not.
+    public virtual FP GetUsefulReach(Frame frame, EntityRef hero) => GetShapeValues(frame, hero).Reach * FP.Ratio(85, 100);
+
     /// The aim that hits a place, given as the way there from the hero.
     public virtual FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way) => way.Normalized;
 

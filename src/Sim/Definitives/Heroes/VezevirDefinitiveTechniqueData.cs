@@ -20,6 +20,9 @@ public sealed class VezevirDefinitiveTechniqueData : AuraDefinitiveTechniqueData
         statModifiers = effects[forOthers..];
     }
 
+    /// Most of its worth is in the hero's own attacks.
+    public override FP GetUsefulReach(Frame frame, EntityRef hero) => RangeOf(frame, hero);
+
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
     {
         Raise(frame, ref technique, AuraOf(damage: 0) with { StatModifiers = auraEffects });

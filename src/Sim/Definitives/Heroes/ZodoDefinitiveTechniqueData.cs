@@ -36,6 +36,8 @@ public sealed class ZodoDefinitiveTechniqueData : AuraDefinitiveTechniqueData
         return new(eDefinitiveTechniqueShape.Rectangle, StatOf(frame, hero, EStatType.DefinitiveAttackTTL) * speed, 2 * auraSize);
     }
 
+    public override FP GetUsefulReach(Frame frame, EntityRef hero) => GetShapeValues(frame, hero).Reach;
+
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
     {
         var hero = technique.Source;
