@@ -47,12 +47,12 @@ static partial class AttackLooks
         new("VOZI_STOMP", Unseen) { Impact = [Bang(Pink, 0.6f)], Stock = 1 },
         new("RIDADEZ_FROST", Unseen) { Impact = [Scatter(Motif.Icicle, Frost, 3, 3)], Stock = 1 },
         Aura("ZODO_COMET", Fire.WithAlpha(0.3f), () => new Comet()) with { Impact = [Scatter(Motif.Flame, Fire, 4, 5), Bang(Fire, 0.65f)] },
-        Aura("ZUVOD_RAMPART", Sky.WithAlpha(0.3f), () => new WalkingWalls()) with { Impact = [Bang(Sky, 0.55f)] },
-        Aura("ZOVODO_THIRST", Wine.WithAlpha(0.42f), () => new Whirlpool()) with { Impact = [Scatter(Motif.Bead, Blood, 3, 2)] },
-        Aura("VEZEVIR_HOUR", Dusk.WithAlpha(0.45f), () => new ClockDial()),
+        Aura("ZUVOD_RAMPART", Sky.WithAlpha(0.5f), () => new WalkingWalls()) with { Impact = [Bang(Sky, 0.55f)] },
+        Aura("ZOVODO_THIRST", Wine.WithAlpha(0.7f), () => new Whirlpool()) with { Impact = [Scatter(Motif.Bead, Blood, 3, 2)] },
+        Aura("VEZEVIR_HOUR", Dusk.WithAlpha(0.75f), () => new ClockDial()),
     ];
 
-    static Colour Soup => Colour.Rgb(0xC8491C, 0.92f);
+    static Colour Soup => Colour.Rgb(0x8E2A1E, 0.92f);
     static Colour Dusk => Colour.Rgb(0x4B2A9C);
 
     /// A shot. Its trail says where it comes from, and the mark below it whose it is.
@@ -123,7 +123,7 @@ static partial class AttackLooks
     /// A round area, made for a radius of 1. Its rim says whose it is.
     static Look Aura(string id, Colour ground, Func<Figure> figure) => new(id, look =>
     {
-        var floor = new Particles(Underfoot(Motif.Disc, ground, 1) with { Growth = Curve.One }) { PlaysAtOnce = true };
+        var floor = new AuraGround(ground);
         var side = new FloorMarker { Edge = Coral, EdgeWidth = 0.14f };
         return new Node(id) { look.Data(1, side: side), floor, side, figure() };
     })

@@ -46,8 +46,8 @@ public sealed class DefinitiveIndicatorWidget : Component
         _way.Radius = offset - radius;
 
         _area.Edge = Colour.Lerp(colour, Palette.Cream, 0.25f);
-        _area.Fill = colour.WithAlpha(0.36f);
-        _progress.Fill = colour.WithAlpha(0.4f);
+        _area.Fill = colour.WithAlpha(0.3f);
+        _progress.Fill = colour.WithAlpha(0.28f);
         _way.Fill = colour.WithAlpha(0.85f);
     }
 

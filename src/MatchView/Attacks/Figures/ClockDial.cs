@@ -22,7 +22,7 @@ sealed class ClockDial : Figure
 
         var beats = Age * 2.4f;
         var ticked = MathF.Floor(beats) + Paper.Popped(beats % 1, 0, 0.35f);
-        DrawHand(sketch, 2 + ticked * MathF.Tau / Hours, 0.55f, Palette.Violet);
+        DrawHand(sketch, 2 + ticked * MathF.Tau / Hours, 0.58f, Palette.Cream);
         DrawHand(sketch, Age * 4.2f, 0.78f, Palette.Lime);
     }
 
