@@ -91,7 +91,8 @@ static partial class AttackLooks
             Underfoot(Motif.Soft, Fire.WithAlpha(0.9f), 0.95f) with { Solid = 0.2f },
             Rising(Motif.Flame, Fire, 9, 0.42f) with { Burst = 3, Radius = (0, 0.72f), Height = 0.32f, Rise = (0, 0.15f), Lift = 0 },
             Rising(Motif.Disc, Gold, 8, 0.04f) with { Radius = (0, 0.9f), Height = 0.3f }) { PlaysAtOnce = true };
-        return new Node(look.Id) { look.Data(1, side: side), side, fire, new Node("Light") { new Lamp(Fire.WithAlpha(0.5f), 2) { Flicker = 0.35f } } };
+        var light = new Node("Light") { new Lamp(Fire.WithAlpha(0.5f), 2) { Flicker = 0.35f } };
+        return new Node(look.Id) { look.Data(1, side: side), side, fire, light };
     }
 
     /// Degrees a second about each axis.

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.Lockstep;
 using Gorvash.Look;
 using Gorvash.Sim;
 using static Gorvash.Sim.eDefinitiveTechniqueShape;
@@ -21,14 +22,14 @@ public sealed class DefinitiveIndicatorWidget : Component
     public static DefinitiveIndicatorWidget Create(Node parent)
     {
         var indicator = new DefinitiveIndicatorWidget();
-        var node = new Node("DefinitiveIndicator") { indicator, indicator._way, new Node("Figure") { indicator._area, indicator._progress } };
-        node.Active = false;
-        parent.Add(node);
+        var figure = new Node("Figure") { indicator._area, indicator._progress };
+        parent.Add(new Node("DefinitiveIndicator") { indicator, indicator._way, figure }).Active = false;
         return indicator;
     }
 
     /// The figure fills up as `progress` goes from 0 to 1.
-    public void Show(in DefinitiveTechniqueShapeValues shape, Vector3 from, Vector2 aim, Colour colour, float progress = 0)
+    public void Show(Frame frame, in DefinitiveTechniqueShapeValues shape, Vector3 from, Vector2 aim, Colour colour,
+        float progress = 0)
     {
         Node.Active = true;
         Node.Position = from;
@@ -37,7 +38,7 @@ public sealed class DefinitiveIndicatorWidget : Component
         var strength = MathF.Min(1, aim.Length());
         var reach = shape.Reach.ToFloat() * (shape.ReachFollowsAim ? strength : 1);
         var breadth = shape.Breadth.ToFloat() * (shape.BreadthFollowsAim ? strength : 1);
-        var offset = shape.Shape == OffsetCircle ? float.Lerp(shape.Nearest.ToFloat(), reach, strength) : 0;
+        var offset = shape.Shape == OffsetCircle ? UpToWalls(frame, from, float.Lerp(shape.Nearest.ToFloat(), reach, strength)) : 0;
         var radius = shape.Shape == OffsetCircle ? breadth / 2 : reach;
 
         _area.Node.LocalPosition = new Vector3(0, 0, offset);
@@ -52,6 +53,17 @@ public sealed class DefinitiveIndicatorWidget : Component
     }
 
     public void Hide() => Node.Active = false;
+
+    /// A leap ends in front of the first wall, and so must its mark.
+    float UpToWalls(Frame frame, Vector3 from, float distance)
+    {
+        var to = from + Node.Forward * distance;
+        var start = new Vector2(from.X, from.Z).ToFixed();
+        var walls = LayerConstants.GetLayerMask(frame, false, false, detectStatics: true, detectStaticsAllowAttacks: true);
+        foreach (var hit in frame.Physics.Linecast(start, new Vector2(to.X, to.Z).ToFixed(), walls, QueryOptions.Statics))
+            distance = Math.Clamp(FPVector2.Distance(start, hit.Point).ToFloat() - InnerMask, 0, distance);
+        return distance;
+    }
 
     static void Cut(FloorMarker marker, eDefinitiveTechniqueShape shape, float radius, float breadth)
     {

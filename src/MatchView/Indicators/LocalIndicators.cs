@@ -34,15 +34,18 @@ public sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager 
     protected override void OnLateUpdate()
     {
         var hero = runner.GetOwnCharacterEntityRef();
-        _hero = _target = null;
-        if (hero.IsValid && !GameHelper.ShouldBePaused(runner.CurrentPredictedFrame)) _hero = views.Find(hero)?.Node;
-
-        if (_hero is not null && _aim != Vector2.Zero && runner.CurrentVerifiedFrame.GetDefinitiveData(hero) is { } data)
-            _aimIndicator.Show(data.GetShapeValues(runner.CurrentVerifiedFrame, hero), _hero.Position, _aim, Palette.Mint);
-        else
-            _aimIndicator.Hide();
-
+        _hero = hero.IsValid && !GameHelper.ShouldBePaused(runner.CurrentPredictedFrame) ? views.Find(hero)?.Node : null;
+        _target = null;
         if (_hero is not null) FindTarget(runner.CurrentPredictedFrame, hero);
+
+        if (_hero is null || _aim == Vector2.Zero || runner.CurrentVerifiedFrame.GetDefinitiveData(hero) is not { } data)
+        {
+            _aimIndicator.Hide();
+            return;
+        }
+
+        var shape = data.GetShapeValues(runner.CurrentVerifiedFrame, hero);
+        _aimIndicator.Show(runner.CurrentPredictedFrame, shape, _hero.Position, _aim, Palette.Mint);
     }
 
     public override void Draw(Sketch sketch)

@@ -85,7 +85,7 @@ public sealed class TechniqueEventsListener(
 
         var progress = technique.IsTriggered ? technique.TTLTimer.Share() : leaps ? 0 : technique.WaitForAnimationTimer.Share();
         var colour = runner.IsEntityLocalPlayer(technique.Source) ? Palette.Mint : Palette.Coral;
-        _warning!.Show(shape, _takeOff, technique.Direction.ToVector2(), colour, progress);
+        _warning!.Show(Predicted, shape, _takeOff, technique.Direction.ToVector2(), colour, progress);
     }
 
     void Sustain(Node hero)

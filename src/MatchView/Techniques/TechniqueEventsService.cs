@@ -25,7 +25,8 @@ public sealed class TechniqueEventsService(
         Route<EventAutoTechniquePerform>(e => e.technique, (model, e) => model.Listener.OnAutoTechniquePerform(ViewOf(e.character)));
         Route<EventDefinitiveTechniqueTrigger>(e => e.technique,
             (model, e) => model.Listener.OnDefinitiveTechniqueTrigger(ViewOf(e.character)));
-        Route<EventDefinitiveTechniqueStart>(e => e.technique, (model, e) => model.Listener.OnDefinitiveTechniqueStart(ViewOf(e.character)));
+        Route<EventDefinitiveTechniqueStart>(e => e.technique,
+            (model, e) => model.Listener.OnDefinitiveTechniqueStart(ViewOf(e.character)));
         Route<EventDefinitiveTechniqueFinish>(e => e.technique,
             (model, e) => model.Listener.OnDefinitiveTechniqueFinish(ViewOf(e.character)));
     }

@@ -108,10 +108,12 @@ static class TechniqueLooks
         },
         new("DEFINITIVE_RIDADEZ")
         {
-            Trigger = new(Closing(Ice, 0.55f), Gathering(Motif.Flake, Ice, 8, 0.3f), Gathering(Motif.Gust, Frost, 6, 0.3f) with { Delay = 0.22f }),
+            Trigger = new(
+                Closing(Ice, 0.55f), Gathering(Motif.Flake, Ice, 8, 0.3f),
+                Gathering(Motif.Gust, Frost, 6, 0.3f) with { Delay = 0.22f }),
             Start = new(
                 Floored(Motif.Splat, Ice.WithAlpha(0.6f), 1.15f, FrostBloom.Seconds), Wave(Cream, 1.15f, 0.25f), Light(Sky, 1.6f, 0.6f),
-                Scatter(Motif.Flake, Ice, 18, 1.6f) with { Radius = 0.3f, Rise = (0.6f, 1.2f), Gravity = 6, Life = 0.9f, Size = (0.05f, 0.08f) })
+                Scatter(Motif.Flake, Ice, 18, 1.6f) with { Radius = 0.3f, Rise = (0.6f, 1.2f), Gravity = 6, Size = 0.07f })
             {
                 Figure = () => new FrostBloom(),
             },

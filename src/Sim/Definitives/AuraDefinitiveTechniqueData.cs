@@ -32,13 +32,15 @@ public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
 
     protected override void FinishInternal(Frame frame, ref DefinitiveTechnique technique) => Dispose(frame, ref technique);
 
-    protected AttackConfiguration AuraOf(FP damage) => AttackConfiguration.GenerateAuraBaseConfiguration(damage, auraSize, cooldownPerEntity);
+    protected AttackConfiguration AuraOf(FP damage) =>
+        AttackConfiguration.GenerateAuraBaseConfiguration(damage, auraSize, cooldownPerEntity);
 
     protected EntityRef Raise(Frame frame, ref DefinitiveTechnique technique, in AttackConfiguration configuration)
     {
         var hero = technique.Source;
         var aura = CreateAttack(frame);
-        AttackCreationHelpers.ConfigureAuraAttack(frame, aura, hero, technique.Self, hero, doCopyMovement: true, configuration, duration: 0);
+        AttackCreationHelpers.ConfigureAuraAttack(frame, aura, hero, technique.Self, hero, doCopyMovement: true, configuration,
+            duration: 0);
         frame.Ensure(ref technique.SpawnedHelpers).Add(aura);
         return aura;
     }

@@ -9,7 +9,8 @@ namespace Gorvash.MatchView;
 public enum eDefinitiveButtonStates { IN_COOLDOWN, READY }
 
 /// The cooldowns are in seconds: what is left, and the whole.
-public readonly record struct DefinitiveWidgetUIModel(string icon, float CurrentCooldown, float TotalCooldown, eDefinitiveButtonStates State);
+public readonly record struct DefinitiveWidgetUIModel(
+    string icon, float CurrentCooldown, float TotalCooldown, eDefinitiveButtonStates State);
 
 /// The ultimate's button. It fills up while the ultimate cools down, and then becomes a stick to aim it with.
 public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>

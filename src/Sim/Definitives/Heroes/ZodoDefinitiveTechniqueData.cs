@@ -42,7 +42,8 @@ public sealed class ZodoDefinitiveTechniqueData : AuraDefinitiveTechniqueData
     {
         var hero = technique.Source;
         var aura = Raise(frame, ref technique, AuraOf(DamageOf(frame, hero)) with { Recoil = recoil });
-        if (frame.TryGet<PhysicsCollider2D>(aura, out var body)) body.Value.Shape = Shape2D.Circle((auraSize - shieldAndFireDifference) / 2);
+        var radius = (auraSize - shieldAndFireDifference) / 2;
+        if (frame.TryGet<PhysicsCollider2D>(aura, out var body)) body.Value.Shape = Shape2D.Circle(radius);
 
         Grant(frame, hero, statModifiers);
         frame.Get<Invincibility>(hero).Activate();
