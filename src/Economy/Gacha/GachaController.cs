@@ -8,13 +8,15 @@ public sealed class GachaController(Random? random = null)
 {
     const int TriesForANewPrize = 15, ChanceSteps = 10_000;
 
+    static readonly JsonSerializerSettings EmptyCellsAreAbsent = new() { NullValueHandling = NullValueHandling.Ignore };
+
     readonly Random _random = random ?? Random.Shared;
     readonly GachaDefinition _definition = new();
 
     /// Adds to what is there, and replaces what has the same name.
     public void SetDefinition(string json)
     {
-        var added = JsonConvert.DeserializeObject<GachaDefinition>(json) ?? new();
+        var added = JsonConvert.DeserializeObject<GachaDefinition>(json, EmptyCellsAreAbsent) ?? new();
         foreach (var (name, prizes) in added.Categories) _definition.Categories[name] = prizes;
         foreach (var (name, chests) in added.Gachas) _definition.Gachas[name] = chests;
     }

@@ -1,0 +1,27 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Sheets;
+
+/// A cell is read as far as it is a number: "12 coins" is 12. Without a number at its start, it is null.
+static partial class CellNumbers
+{
+    public static JValue Whole(string? cell) =>
+        long.TryParse(LeadingWhole().Match(cell ?? "").Value, out var number) ? new JValue(number) : JValue.CreateNull();
+
+    /// Whole numbers are printed without a point.
+    public static JValue Real(string cell)
+    {
+        if (!double.TryParse(LeadingReal().Match(cell).Value, CultureInfo.InvariantCulture, out var number)) return JValue.CreateNull();
+        return number == (long)number ? new JValue((long)number) : new JValue(number);
+    }
+
+    public static JArray Reals(string cell) => new(cell.Split(',').Select(Real));
+
+    [GeneratedRegex(@"^\s*[-+]?[0-9]+")]
+    private static partial Regex LeadingWhole();
+
+    [GeneratedRegex(@"^\s*[-+]?([0-9]+\.?[0-9]*|\.[0-9]+)([eE][-+]?[0-9]+)?")]
+    private static partial Regex LeadingReal();
+}
