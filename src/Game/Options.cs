@@ -27,7 +27,7 @@ sealed class Options
     public int? Frames { get; private set; }
     public bool Json { get; private set; }
 
-    /// Somebody sits at the window; else the program takes its picture or its measures and ends.
+    /// False for --shot and --frames, which do their job and end.
     public bool Interactive => Shot is null && Frames is null;
 
     public CommandLine CommandLine => new CommandLine("./play", "A hero arena for the desktop.")

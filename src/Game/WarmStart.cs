@@ -8,7 +8,7 @@ static class WarmStart
 {
     public static void Begin(string kindOfStart)
     {
-        // Where the folder can't be written to, the runtime goes without.
+        // If the folder can't be written to, the runtime silently does without.
         ProfileOptimization.SetProfileRoot(Profile.Home);
         ProfileOptimization.StartProfile($"start-{kindOfStart}.cache");
     }

@@ -19,7 +19,7 @@ static class Windowed
 
     public static void Run(Options options)
     {
-        // Read and built beside the opening of the window and the boot. Whoever needs it first meets any failure.
+        // Loaded in the background while the window opens. A failure surfaces where the content is first used.
         _ = Task.Run(() => QuickMatch.Content);
         MatchLooks.Prepare();
 
@@ -33,7 +33,7 @@ static class Windowed
         using var connection = new Connection(options);
         var setup = connection.Setup with { Screens = new GameScreens(), Audible = true, Install = MatchOptions(options) };
 
-        // Putting the client together takes as long as opening the window, and needs none.
+        // Building the client takes as long as opening the window and doesn't need it, so the two run side by side.
         var assembling = Task.Factory.StartNew(() => new GameClient(setup), TaskCreationOptions.LongRunning);
         using var window = Open(options);
         using var client = assembling.GetAwaiter().GetResult();

@@ -76,7 +76,7 @@ public sealed class GameClient : IDisposable
         };
         if (_setup.Screens?.FirstScene is not { } first) yield break;
 
-        // In one step: the boot screen is up already, and each further picture only delays the game.
+        // Loaded synchronously: the boot screen is up already, so a loading screen would only delay the game.
         yield return new SceneModel(FirstSceneId, first.Name, first.Build)
         {
             Install = first.Install,

@@ -60,7 +60,7 @@ public sealed record Profile(string Folder)
         var draft = SettingsPath + ".new";
         File.WriteAllText(draft, "");
 
-        // The password that a profile has by default is no secret.
+        // Only the owner may read the file, since the default cipher password is public.
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(draft, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         File.WriteAllText(draft, text.ToString());
         File.Move(draft, SettingsPath, overwrite: true);

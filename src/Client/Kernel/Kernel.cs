@@ -174,7 +174,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
         loadingScreen?.Progress = 1;
     }
 
-    /// The number tells a change that it was replaced while it was running: by one of its own enter tasks, for one.
+    /// Counting the changes lets a running one see that another has replaced it, perhaps from its own enter tasks.
     void AbortChange()
     {
         _changes++;

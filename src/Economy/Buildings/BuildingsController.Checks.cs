@@ -1,6 +1,6 @@
 namespace Gorvash.Economy;
 
-// What may be built: workers, the main building's say, and costs.
+// Whether something may be built: free workers, the limits set by the main building, and costs.
 public sealed partial class BuildingsController
 {
     /// How many workers of a kind the finished buildings house.

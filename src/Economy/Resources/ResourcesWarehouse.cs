@@ -78,7 +78,7 @@ public sealed class ResourcesWarehouse
 
         int Between((int Amount, int Value) low, (int Amount, int Value) high)
         {
-            // Two rows at one threshold make this not a number, which converts to 0.
+            // Two rows with the same threshold give NaN here, which converts to 0.
             var t = (amount - low.Amount) / (double)(high.Amount - low.Amount);
             return (int)Math.Ceiling(t * high.Value + low.Value * (1 - t));
         }

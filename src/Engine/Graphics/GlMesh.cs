@@ -7,7 +7,7 @@ sealed unsafe class GlMesh : IDisposable
 {
     readonly uint _array, _corners, _indices;
 
-    /// Leaves it bound, so that the caller can say what a corner holds. Without corners it is filled later, again and again.
+    /// Leaves the mesh bound, so that the caller can declare its attributes. Without corners, it is a buffer to be refilled.
     public GlMesh(void* cornerData, int cornerBytes, ReadOnlySpan<ushort> indexData)
     {
         _array = Rlgl.LoadVertexArray();

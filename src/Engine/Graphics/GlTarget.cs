@@ -31,7 +31,7 @@ sealed class GlTarget : IDisposable
     public uint Colours { get; }
     public uint Parts { get; }
 
-    /// The one given if it is as wanted; otherwise a new one in its place.
+    /// Keeps the target if it fits the request; otherwise replaces it with a new one.
     public static GlTarget Fit(ref GlTarget? target, int width, int height, bool depth = false, bool parts = false)
     {
         if (target is not null && (target.Width, target.Height, target.Parts != 0) == (width, height, parts)) return target;
@@ -45,14 +45,14 @@ sealed class GlTarget : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    /// For drawing from the sheet of parts: what a driver reads from a sheet that is bound for drawing is left to it.
+    /// Binds without the texture of part numbers, so that a shader may read that: reading a bound target is undefined.
     public void BindColoursAlone()
     {
         if (_coloursAlone == 0) Attach(_coloursAlone = Rlgl.LoadFramebuffer(), Colours, FramebufferAttachType.ColorChannel0);
         Rlgl.EnableFramebuffer(_coloursAlone);
     }
 
-    /// Whether what is drawn next also leaves its part number.
+    /// Whether the next drawing also writes to the texture of part numbers.
     public void NumberParts(bool on) => Rlgl.ActiveDrawBuffers(on && Parts != 0 ? 2 : 1);
 
     /// Gives up all but the colours, which are the caller's from now on.

@@ -87,7 +87,7 @@ public abstract class Component
         foreach (var missing in Kind.Unassigned(this)) Log.Error(missing);
     }
 
-    /// Brings the hooks in line with the flags.
+    /// Calls whichever of OnCreated, OnEnabled and OnDisabled is due after a change of activity.
     internal void Refresh()
     {
         if (!_joined) return;

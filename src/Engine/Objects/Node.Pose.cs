@@ -107,7 +107,7 @@ public sealed partial class Node
         _localScale = scale;
     }
 
-    /// Below a stale node all is stale already, so moving a branch many times in a picture costs one walk.
+    /// The children of a stale node are stale already, so moving a branch many times in a picture costs one walk.
     void PoseChanged()
     {
         if (_worldMatrixIsStale) return;

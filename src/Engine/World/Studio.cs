@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.World;
 
-/// What hangs below this is not part of the world: the camera below it draws it on nothing, into a picture for the screens.
+/// A small world of its own. The camera below it renders its nodes on a clear background, into a texture for the UI.
 public sealed class Studio : Component, ILivePicture
 {
     bool _asked, _stale = true;

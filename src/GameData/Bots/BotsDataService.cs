@@ -23,7 +23,7 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
         if (GetBotGenerator(roomElo) is not { CharactersAllowed.Count: > 0 } generator)
             throw new GameDataException($"There are no bots for a rating of {roomElo}. Give its league a generator with heroes.");
 
-        // Not the match's own sequence, or a bot's name would go together with its spawn point.
+        // Other numbers than the match's, or the hero drawn would always go with the same spawn point.
         var dice = new RNGSession(unchecked(seed ^ 0x5EED_B075));
         var names = BotNameGenerator.GetBotNames(ref dice, count, generator.NameGenerator);
         var level = GetLevel(playerLevels, generator.LevelType);

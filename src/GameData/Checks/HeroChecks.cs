@@ -17,7 +17,7 @@ internal static class HeroChecks
         "enemy_distance_multiplier",
     ];
 
-    /// Systems pass over a hero that lacks one of these, or stop at it.
+    /// A hero without one of these would be skipped by some systems, and crash others.
     static readonly string[] NeededComponents =
     [
         nameof(Transform2D), nameof(PhysicsCollider2D), nameof(PhysicsBody2D), nameof(Movement), nameof(InputModifier),

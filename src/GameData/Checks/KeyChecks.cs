@@ -4,7 +4,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Gorvash.GameData;
 
-/// Holds one record against its class and against the `Schema`.
+/// Checks one record's keys against its class and against the `Schema`.
 internal sealed class KeyChecks(CheckedContent content, IRecordTable table, string id, JObject record)
 {
     readonly KindRules _rules = Schema.Of(table.Kind);

@@ -45,7 +45,7 @@ public static class LocalMatch
 
     static Seat[] Draw(IEnumerable<string> heroes, IEnumerable<string> names, int seed, int count)
     {
-        // Not the match's own sequence, or the choice of a hero would go together with that of its spawn point.
+        // Other numbers than the match's, or the hero drawn would always go with the same spawn point.
         var dice = new RNGSession(~seed);
         List<string> heroesLeft = [.. heroes], namesLeft = [.. names];
         return [.. Enumerable.Range(0, count).Select(_ => new Seat(Take(namesLeft), Take(heroesLeft), new FighterPilot()))];

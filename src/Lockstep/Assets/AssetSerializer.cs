@@ -49,7 +49,7 @@ public sealed class AssetSerializer
         }
         catch (Exception failure) when (failure is not (WireException or OutOfMemoryException))
         {
-            // Converters and constructors throw what they like at text they can't read.
+            // Converters and constructors may throw any exception on bad text, so all are caught.
             throw new WireException((failure is TargetInvocationException ? failure.GetBaseException() : failure).Message, failure);
         }
     }

@@ -43,7 +43,7 @@ readonly unsafe struct RawList
     {
         if (!Exists)
         {
-            // A list freed under its user's hands went with its owner; one that never was is a mistake.
+            // A list may be freed with its owner while somebody still holds it. Only a list that never existed is an error.
             if (_header == Absent) Log.Error("#Collections# Nothing was added: the collection is not allocated. Use Frame.Ensure.");
             return null;
         }

@@ -57,7 +57,7 @@ public sealed class EventHub
         var key = new EventKey(frame.Number, T.Id, raised.GetHashCode());
         var predicted = _predictedByTick[key.Tick % Horizon];
 
-        // Each earlier event answers for one repeat in a run, so two equal hits in one tick both show.
+        // An event delivered earlier cancels only one equal event of a rerun, so that two equal hits in one tick both show.
         foreach (ref var earlier in CollectionsMarshal.AsSpan(predicted))
         {
             if (earlier.Key != key || earlier.Run == _run) continue;

@@ -9,7 +9,7 @@ public interface IEvent
     static abstract bool Synced { get; }
 }
 
-/// What an event is known by when its tick runs again.
+/// Identifies an event across the reruns of its tick.
 public readonly record struct EventKey(int Tick, int Id, int Hash);
 
 /// Raises events on a frame. Each event adds its own method to this.

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Gorvash.Lockstep;
 
-/// What all frames of one match share and no tick changes, and the places where ticks leave what is no match state.
+/// What all frames of one match share: constant data, and the outlets for what is not match state, such as events.
 public sealed class FrameContext
 {
     public const int MaxPlayers = 32;

@@ -42,7 +42,7 @@ sealed unsafe class FrameHeap : IDisposable
 
     public ReadOnlySpan<byte> InUse => new(_memory, At<Books>(0)->Used);
 
-    /// The one way into the memory, so that a frame which is used after its end throws rather than crash the process.
+    /// Every access goes through here, so that using a disposed frame throws and doesn't crash the process.
     public T* At<T>(int offset) where T : unmanaged
     {
         if (_memory == null) ThrowDisposed();

@@ -38,7 +38,7 @@ public sealed class PhysicsSystem : SystemBase
 
     static void MoveAmongWalls(Frame frame, ref PhysicsBody2D body, ref Transform2D transform, in Shape2D shape, int walls)
     {
-        // In strides shorter than its half-width a body's centre never gets into a wall, so it comes out on the side it came from.
+        // Moves in strides shorter than the body's half-width: its centre then never enters a wall, so it can't tunnel through.
         var stride = (shape.IsBox ? FPMath.Min(shape.Extents.X, shape.Extents.Y) : shape.Radius) / 2;
         var steps = 1;
         if (body.UseContinuousCollisionDetection && stride > 0)

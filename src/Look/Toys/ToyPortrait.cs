@@ -71,7 +71,7 @@ public sealed class ToyPortrait : Component
         };
     }
 
-    /// By the id of the hero or of its skin. Without one it shows the vessel that nobody has moved into.
+    /// By the id of the hero or of its skin. Without one it shows the blank placeholder toy.
     public void Show(string? id, ToyMood mood = ToyMood.Idle)
     {
         var hero = HeroToy.Of(id);
@@ -89,7 +89,7 @@ public sealed class ToyPortrait : Component
         puppet.Animator.SetBool(HeroPuppet.Cheering, mood == ToyMood.Cheering);
         _toy.Require<ModelRenderer>().Material.Lit = mood != ToyMood.Unlit;
 
-        // A face is too small to show life, and so is drawn only once; an unlit toy has none.
+        // Faces are too small for animation to show, and unlit toys don't move: both are drawn only once.
         _studio.Still = _framing == ToyFraming.Face || mood == ToyMood.Unlit;
         puppet.Enabled = puppet.Animator.Enabled = !_studio.Still;
         if (_studio.Still) _toy.Require<ModelRenderer>().Posture.Rest();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.MatchView;
 
-/// An effect of an attack. It is spawned with the attack's size, of which `fit` makes its own; and perhaps on the floor below the attack.
+/// An effect of an attack. `fit` turns the attack's size into the effect's. It may be placed on the floor below the attack.
 sealed class AttackEffectView(Func<Vector3, float> fit, float leastHeight = 0) : ParticleEffectView
 {
     protected override void PlayInternal()

@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// An attack moves on the floor; this lifts what one sees of it, by how much of its way it has come.
+/// Attacks move on the floor. This raises the visual above it, according to how far the attack has travelled.
 public abstract class AttackViewVerticalController : Component
 {
     Vector2 _start, _final;

@@ -19,7 +19,7 @@ public sealed class FollowTarget : Component
 
     protected override void OnCreated()
     {
-        // Services run in the order in which they were made. Before the match has moved its views, a follower would trail by a picture.
+        // Services run in the order of their making. The match's must come first, or a follower would trail by a picture.
         Tree.Service<SimulationRunner>();
         Tree.Service<Followers>();
     }

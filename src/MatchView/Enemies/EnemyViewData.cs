@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// A foe in the match: it loads the visual that its suffix names, and answers for it.
+/// A foe in the match. It loads the visual that its suffix names, and passes requests on to it.
 public sealed class EnemyViewData(string skinSuffix) : Component
 {
     [Inject] readonly EnemyTemplates _visuals = null!;

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// Lets one see through the model on its node.
+/// Makes the model on its node translucent.
 public sealed class CharacterMaterialController : Component
 {
     public void SetInvisibleMaterial() => SetOpacity(0.5f);

@@ -6,7 +6,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// A hero in the match: it wears a skin, stands in a ring that tells whose it is, and answers for the skin.
+/// A hero in the match: its skin, to which it passes requests on, and the ring that tells whose hero it is.
 public sealed class CharacterViewData : Component
 {
     readonly CharacterSkinLoader _skinLoader = new();

@@ -47,7 +47,7 @@ public sealed class QuickMatch : Component
 
     IEnumerator<Wait> PlayOn(QuickMatchSettings settings)
     {
-        // The numbers of heroes are the server's to say; only arena and prototypes are the program's own.
+        // Heroes' stats come from the server's game data; only arena and prototypes come with the program.
         var content = Content.With(_gameData);
         for (var played = 0; ; played++)
         {

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-/// What of a match outlives its scene. It belongs in the main scope.
+/// The match's services that outlive its scene. It belongs in the main scope.
 public sealed class MatchViewModule : Module
 {
     protected override void Load(ContainerBuilder builder)

@@ -14,7 +14,7 @@ sealed class GameContent
 
     public GorvashGameStaticModel Model { get; }
 
-    /// Only for its definitions and prices: the amounts in it are nobody's.
+    /// Used for its definitions and prices only; its amounts belong to no player.
     public ResourcesWarehouse Prices { get; } = new();
 
     public static GameContent Load(GameDataDocument? document) => new(document ?? GameDataDocument.Assemble());

@@ -10,7 +10,7 @@ sealed class ConvertResource() : PlayerCommand(Wire.ConvertResource.Path)
         var premium = call.Content.Model.GetPremiumResourceId()
             ?? throw new Refusal(ErrorCodes.UserResourcePremiumNotFound, "the game data has no premium currency");
 
-        // The rules answer 0 where they have no price, which must not mean that it is free.
+        // The rules answer 0 for "no price", which must not be taken for "free".
         var price = call.Content.Prices.CalculateConversionToPremium(resource, amount);
         if (!player.Account.Resources.ContainsKey(resource) || resource == premium || (amount > 0 && price <= 0))
             throw new Refusal(ErrorCodes.UserUnknownResource, "that resource has no price");

@@ -51,7 +51,7 @@ sealed class Database : IDisposable
         await _turn.WaitAsync();
         try
         {
-            // Those who have queued behind a lock that never opened must not each wait for it again.
+            // If the file stayed locked while this call was queued, fail at once: each would else wait out the time-out in turn.
             if (askedAt < _lockedOutAt) throw new IOException($"Another program keeps {_connection.DataSource} locked.");
             return waitForDisk ? WaitingForDisk(work) : InTransaction(work);
         }

@@ -47,7 +47,7 @@ public partial record struct AlteredState
         IsActive = false;
         frame.FindDynamic<AlteredStateData>(DataId)?.OnDeapply(frame, Creator, Self);
 
-        // A skill that heard the modifiers go may have laid the state on again.
+        // A skill may have reacted to the removal of the modifiers by applying the state again.
         if (IsActive) return;
 
         DurationTimer.Reset();

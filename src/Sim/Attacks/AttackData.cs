@@ -43,7 +43,7 @@ public abstract partial class AttackData : Asset
         OnUpdateInternal(frame, attackEntity, ref attack);
     }
 
-    /// Ends the attack. One that a reaction to its own hit has ended already is not ended twice.
+    /// Ends the attack, unless a reaction to its own hit has ended it already.
     public virtual void OnDisable(Frame frame, EntityRef attackEntity, bool disabledByImpact)
     {
         if (!frame.Exists(attackEntity)) return;

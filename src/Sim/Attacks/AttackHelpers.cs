@@ -63,7 +63,7 @@ public static class AttackHelpers
         return true;
     }
 
-    /// What the attack has lost on those it hit before. The count is multiplied in first, so that the result is rounded once.
+    /// The damage lost by piercing earlier targets. The count is multiplied in first, so that the result is rounded once.
     public static FP CalculateDamageReductionByPenetration(Frame frame, EntityRef attackEntity, FP damage, FP penetrationDiminish) =>
         frame.TryGet<Statistics>(attackEntity, out var statistics)
             ? damage * statistics.Value.Get(frame, eStatisticType.ATTACK_ENEMIES_PENETRATED) * penetrationDiminish

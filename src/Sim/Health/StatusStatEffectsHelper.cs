@@ -2,7 +2,7 @@ namespace Gorvash.Sim;
 
 public static class StatusStatEffectsHelper
 {
-    /// Puts an attack's effect on its target, unless it would work backwards.
+    /// Applies an attack's effect to its target, unless it would do the opposite of what is meant.
     public static void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef target, StatusStatEffect effect)
     {
         var factor = effect.StatusStatType == EStatusStatType.Health

@@ -4,7 +4,7 @@ using R3;
 
 namespace Gorvash.Client.Backend;
 
-/// The way to the account for whoever reads, watches or changes its amounts.
+/// Reads, watches and changes the balances of the player's account.
 public sealed class UserController(
     UserModel user,
     IGameDynamicModel dynamicModel,

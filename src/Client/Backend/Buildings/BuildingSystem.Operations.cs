@@ -63,7 +63,7 @@ public sealed partial class BuildingSystem
 
     public int CancelBuild(string id)
     {
-        // The rules record nothing when there is nothing to cancel, and their last record may well be a success.
+        // With nothing to cancel the rules write no record, and we would take an earlier operation's for this one's.
         var building = rules.GetData(id);
         if (building is { IsBuilding: false }) return ErrorCodes.BuildingStateInvalid;
 

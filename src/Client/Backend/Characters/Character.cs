@@ -11,7 +11,7 @@ public sealed class Character : IModel
     readonly IReadOnlyDictionary<string, Inventory> _inventories;
     readonly StatsCollection _stats;
 
-    // With the modifiers as they were put on: an item that is refreshed meanwhile has new ones.
+    // Each item with the modifiers that were added for it. A refreshed item has new ones, so it can't tell us which to remove.
     readonly List<(Item Item, IReadOnlyList<StatModifier> Modifiers)> _worn = [];
 
     /// The curves are by their ids, the inventories by their templates' ids.

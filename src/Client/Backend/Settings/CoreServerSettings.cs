@@ -47,7 +47,7 @@ public sealed class CoreServerSettings
         set;
     }
 
-    /// Throws now what would else make every call fail.
+    /// Throws if a setting is unusable, so that the start fails and not every call.
     public void Check()
     {
         if (TimeoutSeconds is not (> 0 and <= 600)) throw new FormatException("timeoutSeconds must be above 0 and at most 600.");

@@ -14,7 +14,7 @@ public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
     readonly ReactiveProperty<float> _modifiedValue = new(baseValue);
     float _characterValue = baseValue, _equippedValue = baseValue;
 
-    // Holds the top layer while it is rebuilt, so that observers see the outcome only.
+    // The top layer's value during a rebuild. Observers see only the final one.
     float? _draft;
 
     public StatType Type => type;

@@ -60,7 +60,7 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
         }
         catch (HttpRequestException error) when (error.HttpRequestError == HttpRequestError.InvalidResponse)
         {
-            // Its message quotes what came, which may be a session or orders to the terminal.
+            // The error's own message quotes the reply, which could hold a session or terminal control codes.
             return new HttpAnswer(0, "", "What it sent is not HTTP.");
         }
         catch (Exception error)

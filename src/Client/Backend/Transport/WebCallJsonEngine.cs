@@ -111,7 +111,7 @@ public sealed class WebCallJsonEngine(
         {
             Log.Info($"#Calls# {call.Command} answered {PrivateData.Hide(reply, call)}");
 
-            // Read to its end first: half a reply must not reach the living models.
+            // Parse the whole reply first: a truncated one must not half fill the models.
             JsonSystem.ParseObject(reply);
             json.PopulateObject(reply, call);
             if (call.ErrorCode == GameErrorCodes.UnknownCommand) Log.Error($"#Calls# The server does not know {call.Command}.");

@@ -32,7 +32,7 @@ public sealed class AssertionSystem(AssertionSystemSettings settings, IAnalytics
 
     public bool IsFalse(bool received, string message, EErrorMode mode) => Check(!received, "false", received, message, mode, "true");
 
-    /// `opposite` is what was expected when it is the check's holding that is reported, where "Not …" would read badly.
+    /// `opposite` words the expectation for a report of a check that held, where "Not …" would read badly.
     bool Check(bool holds, string expected, object? received, string message, EErrorMode mode, string? opposite = null)
     {
         if (holds != (mode == EErrorMode.OnTrue) || !settings.SendAnalyticOnError) return holds;

@@ -26,7 +26,7 @@ public sealed class TaskInitLocale : Task
             var language = isForced ? _settings.ForcedLanguage : LanguageOf(CultureInfo.CurrentUICulture);
             if (!_texts.SwitchTo(language.ToString().ToLowerInvariant())) Log.Error("Local localization loading failed");
 
-            // Its dotless i breaks whatever compares names without regard to case.
+            // Turkish has a dotless i, which breaks case-insensitive comparisons of names.
             if (CultureInfo.CurrentCulture.Name == "tr-TR")
                 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = new CultureInfo("en-US");
         }

@@ -41,7 +41,7 @@ public class TaskManager : Component
 
         _tasks = [.. Node.GetAllInChildren<Task>().Where(task => task.Node.ActiveInTree)];
 
-        // What a task completed in the last run must not release one that stands before it in the list.
+        // Reset all tasks first, or one would take a dependency for done that was only done in the last run.
         foreach (var task in _tasks)
             if (task.IsCompleted) task.StopTask();
 

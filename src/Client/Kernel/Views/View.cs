@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// A view, for those who don't know what it shows.
+/// A view without its model's type.
 public interface IUpdatableView
 {
     Node Node { get; }

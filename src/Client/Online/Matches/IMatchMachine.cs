@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Online;
 
-/// Whatever started the match and has to wind it up: reporting the result, leaving the room. In the order in which they are called.
+/// The owner of a match, which reports its result and leaves its room. Members stand in the order in which they are called.
 public interface IMatchMachine
 {
     /// A phase's fight begins.

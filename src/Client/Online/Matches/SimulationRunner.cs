@@ -29,7 +29,7 @@ public sealed class SimulationRunner : TreeService
     /// Once in each picture, after the events.
     public event Action? UpdateView;
 
-    /// After the view has had its last look at what is gone.
+    /// After `UpdateView`. Views of destroyed entities can be released now.
     public event Action? ViewUpdated;
 
     /// The runner owns the session from here on.
@@ -42,7 +42,7 @@ public sealed class SimulationRunner : TreeService
         game.Simulated += () => Simulated?.Invoke();
         foreach (var subscription in _subscriptions) subscription.Attach(game.Events);
 
-        // Pictures that come at the rate of the ticks then fall halfway between them, and each gets exactly one.
+        // Start half a tick in: at 60 pictures a second, each picture then gets exactly one tick, despite jitter.
         game.Update(TimeSpan.FromSeconds(0.5 / Frame.TicksPerSecond));
     }
 

@@ -23,7 +23,7 @@ sealed class Atlas : IDisposable
     /// Between two pictures: forgets everything when the window's size has changed or old screens have piled up.
     public void Prepare(float scale)
     {
-        // What the first picture needed is all in use, so starting over would win none of it back.
+        // A fresh atlas holds only what is in use, so the limit grows with it; else it would start over in every picture.
         if (_hasStartedOver) _pageLimit = Math.Max(PagesBeforeStartingOver, _page + 2);
         _hasStartedOver = scale != _scale || _page >= _pageLimit;
         if (!_hasStartedOver) return;

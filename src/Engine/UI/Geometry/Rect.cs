@@ -8,7 +8,7 @@ public sealed class Rect
 {
     readonly Node _node;
 
-    /// How much of its parent its place spanned. A layout overwrites the anchors, but still wants to know.
+    /// The share of its parent that its place spanned. Kept, since a layout overwrites the anchors and still needs this.
     Vector2 _placedSpan;
 
     internal Rect(Node node, Place place)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// Everybody in a picture who shows the same piece of a mesh: one call draws them, and one more their outlines.
+/// All instances of one mesh piece in a picture. One call draws them, and one more their outlines.
 sealed class Copies(Mesh.Piece piece, int joints, bool seeThrough)
 {
     Vector4[] _rows = [];

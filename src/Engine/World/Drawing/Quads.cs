@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// What a band is like from one side to the other.
+/// A band's profile across its width.
 public enum Band { Flat, Sharp, Soft }
 
 /// One cross-piece of a band.

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
-/// A shape that has found its place in a model: corners with normals, and what it hides from the others.
+/// A shape placed in a model: its corners with their normals, and the volume with which it shades other parts.
 sealed class Part
 {
-    /// One of the balls that roughly fill a part: enough to know what it hides.
+    /// One of the spheres that approximate a part's volume, for shading its neighbours.
     public readonly record struct Bulk(int Part, Vector3 At, float Radius);
 
     /// Beyond so many of its radii a bulk hides nothing worth drawing.

@@ -31,7 +31,7 @@ public sealed class Posture
         }
     }
 
-    /// Works out for each joint what takes its corners from their rest into the world.
+    /// Computes each joint's matrix, from the rest pose to world space.
     public void Place(ReadOnlySpan<Mesh.Joint> skeleton, in Matrix4x4 world, Span<Matrix4x4> placed)
     {
         for (int i = 0; i < skeleton.Length; i++)

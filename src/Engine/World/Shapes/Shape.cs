@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
-/// One surface, still soft: move it, bend it, paint it, then put it into a model.
+/// An editable surface: move it, bend it, paint it, then add it to a model.
 public sealed class Shape
 {
     public List<Vector3> Points { get; private init; } = [];

@@ -32,7 +32,7 @@ public static class Drip
         model.AddHalo(0.08f, top + 0.25f, -0.085f, 0.25f, "#FF8A5C", 0.5f);
     }
 
-    /// It has melted in six folds where it stands.
+    /// Six folds of molten wax around its foot.
     static Vector3 Foot(Vector3 p)
     {
         float fold = 1 + 0.10f * MathF.Abs(MathF.Cos(MathF.Atan2(p.X, p.Z) * 3)) * (1 - Sums.Smooth(0.03f, 0.26f, p.Y));

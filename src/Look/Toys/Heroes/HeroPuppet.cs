@@ -88,7 +88,7 @@ public sealed partial class HeroPuppet : Puppet
     {
         float t = seconds / CheerSeconds, high = Hop.Evaluate(t);
 
-        // The tall ones hold back, or they would leave their portraits.
+        // Tall heroes move less, or they would leave their portraits.
         float room = Math.Clamp((2.5f - _hero.Height) * 2, 0.3f, 1), stretch = HopStretch.Evaluate(t) * 0.55f;
         Goal[Joints.Whole].Move.Y += 0.2f * room * high;
         Stretch(Joints.Whole, stretch > 0 ? stretch * room : stretch);

@@ -23,7 +23,7 @@ sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
         for (float z = low.Y + 1; z < high.Y; z += Spacing)
             for (float x = low.X + 1; x < high.X; x += Spacing)
             {
-                // Each spot has dice of its own, so that the same things grow there however finely they are cut.
+                // Each spot has its own seed, so that the same plants grow there at every level of detail.
                 var random = new Random((int)(x * 131) * 7919 + (int)(z * 173));
                 var at = new Vector2(x + random.Wobble(1.5f), z + random.Wobble(1.5f));
                 float far = layout.Outside(at);
