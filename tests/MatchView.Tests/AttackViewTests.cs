@@ -75,7 +75,7 @@ public sealed class AttackViewTests
         }
 
         (int Bars, int Foes, int Shots) Shown() => (match.Hud.EnemyHealthBarWidgetsPool.Live.Count,
-            match.Tree.Running<EnemyViewData>().Count, match.Tree.Running<AttackViewData>().Count);
+            match.Tree.Running<EnemyViewData>().Count, match.Tree.Running<AttackViewData>().Count(shot => shot.AttackId == Feather));
 
         Show($"{Enemy.PrototypeFolder}Drip|EntityPrototype");
         Assert.Equal((1, 1, 0), Shown());
@@ -128,5 +128,5 @@ public sealed class AttackViewTests
     }
 
     static ShownMatch Duel(string hero, int lagMs = 0) =>
-        new ShownMatch(new() { Hero = hero, LagMs = lagMs }, new QuickMatch { Autopilot = new FighterPilot() }).Fighting();
+        new ShownMatch(new() { Hero = hero, LagMs = lagMs }, new QuickMatch { Autopilot = new FighterPilot() }).Fighting(waves: true);
 }

@@ -70,13 +70,13 @@ public sealed class EntityViewTests
     [InlineData(1f / 8, 100)]
     public void No_swing_goes_unseen_however_slow_the_pictures(float step, int lagMs)
     {
-        using var match =
-            new ShownMatch(new() { Hero = "HERO_ZUVOD", LagMs = lagMs }, new QuickMatch { Autopilot = new FighterPilot() }).Fighting();
+        var piloted = new QuickMatch { Autopilot = new FighterPilot() };
+        using var match = new ShownMatch(new() { Hero = "HERO_ZUVOD", LagMs = lagMs }, piloted).Fighting(waves: true);
         var swing = match.Resolve<AttackTemplates>().Make("ZUVOD_BASH").Require<AttackViewData>().StartParticles;
-        var (hero, swings) = (match.Hero(0), 0);
+        var swings = 0;
         match.Runner.Game.TickVerified += frame =>
         {
-            foreach (var attack in frame.With<Attack>()) swings += frame.Get<Attack>(attack).Source == hero ? 1 : 0;
+            foreach (var attack in frame.With<Attack, View>()) swings += frame.Get<View>(attack).Name(frame) == "ZUVOD_BASH" ? 1 : 0;
         };
 
         match.RunUntil(() => swings >= 6, seconds: 60, step);

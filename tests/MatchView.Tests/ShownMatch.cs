@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests;
 
-/// A real match with its whole view, but no window. It records sounds and effects, and fails on anything logged as a problem.
+/// A real match against pilots with its whole view, but no window. It records sounds and effects, and fails on anything logged as a problem.
 sealed class ShownMatch : IDisposable, ISounds
 {
     readonly LogCapture _log = Log.Capture(LogLevel.Warn);
@@ -17,7 +17,7 @@ sealed class ShownMatch : IDisposable, ISounds
     {
         Tree = Showroom.NewTree(install: builder =>
         {
-            builder.RegisterInstance(settings ?? new QuickMatchSettings());
+            builder.RegisterInstance((settings ?? new QuickMatchSettings()) with { AgainstPilots = true });
             builder.RegisterInstance(this).As<ISounds>().ExternallyOwned();
             builder.RegisterDecorator<IParticlesEffectsService>((_, _, inner) => new WatchedEffects(inner, Effects));
             install?.Invoke(builder);

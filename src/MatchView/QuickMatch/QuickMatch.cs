@@ -52,7 +52,7 @@ public sealed class QuickMatch : Component
         for (var played = 0; ; played++)
         {
             var hero = settings.Hero ?? content.HeroIds[played % content.HeroIds.Count];
-            Start(content, hero, unchecked(settings.Seed + played), settings.LagMs);
+            Start(content, hero, unchecked(settings.Seed + played), settings);
             _scenes.LoadGameplayScene();
             if (Autopilot is not null) Tree.FindScene(GameplayScene.Name)!.Root.GetInChildren<SteeringHint>()!.Node.Active = false;
 
@@ -67,12 +67,14 @@ public sealed class QuickMatch : Component
         Left();
     }
 
-    void Start(MatchContent content, string hero, int seed, int lagMs)
+    void Start(MatchContent content, string hero, int seed, QuickMatchSettings settings)
     {
+        var lagMs = settings.LagMs;
         var name = _user is null ? _texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(_user.Nick.Value);
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
-        var bots = LocalMatch.Bots(content, seed, elo: 0, seats: 1, count: Sim.Input.MAX_COUNT - 1);
-        var session = LocalMatch.Start(content, Rules(content.Competitive(seed, elo: 0, bots)), [new Seat(name, hero)], lagTicks, bots);
+        var seats = settings.AgainstPilots ? LocalMatch.Against(content, seed, name, hero) : [new Seat(name, hero)];
+        var bots = LocalMatch.Bots(content, seed, elo: 0, seats.Length, count: Sim.Input.MAX_COUNT - seats.Length);
+        var session = LocalMatch.Start(content, Rules(content.Competitive(seed, elo: 0, bots)), seats, lagTicks, bots);
 
         _room.Seed = seed;
         _runner.Start(session, lagMs > 0 ? () => lagMs : null);

@@ -9,5 +9,8 @@ public sealed record QuickMatchSettings
     /// Of the first match; each further one takes the next number.
     public int Seed { get; init; } = 1;
 
+    /// In place of bots. Pilots steer as players at other machines would, so with a lag they are guessed wrong; bots never are.
+    public bool AgainstPilots { get; init; }
+
     public int LagMs { get; init; }
 }

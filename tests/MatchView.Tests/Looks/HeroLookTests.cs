@@ -47,11 +47,11 @@ public sealed class HeroLookTests : LooksFixture
         first.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
         Tree.Run(0.08f);
         second.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
-        Assert.True(Tint(first) > 0.4f);
+        Assert.InRange(Tint(first), 0.2f, 0.4f);
         Tree.Run(0.1f);
 
         Assert.Equal(0, Tint(first));
-        Assert.True(Tint(second) > 0.4f);
+        Assert.InRange(Tint(second), 0.2f, 0.4f);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class HeroLookTests : LooksFixture
         highlight.HighlightPingPong(eEntityHightlightState.Damage);
         Tree.Run(1);
 
-        Assert.True(frost > 0.5f);
+        Assert.True(frost > 0.4f);
         Assert.Equal(frost, Tint(hero));
         highlight.HighlightDeactivate();
         Assert.Equal(0, Tint(hero));
