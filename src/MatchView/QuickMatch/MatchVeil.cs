@@ -10,7 +10,7 @@ namespace Gorvash.MatchView;
 /// Hides the few pictures in which one match's scene is taken down and the next put up, until its ready screen is there.
 sealed class MatchVeil : Component
 {
-    const int AboveTheHud = 100;
+    const int AboveTheHud = 50;
     const float ReadyScreenArrives = 0.2f, Lifting = 0.1f;
 
     [Inject] readonly SimulationRunner _runner = null!;

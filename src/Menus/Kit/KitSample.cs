@@ -65,7 +65,10 @@ sealed class KitSample() : MenuSample<KitView>("kit", Layout)
         }
     }
 
-    sealed record Anything(bool ShouldIndicatorBeVisible) : IAlertIndicatorCondition;
+    sealed class Anything : IAlertIndicatorCondition
+    {
+        public bool ShouldIndicatorBeVisible => true;
+    }
 }
 
 sealed class KitView : GorvashMenuView

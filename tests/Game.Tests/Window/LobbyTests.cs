@@ -37,8 +37,8 @@ public sealed class LobbyTests : IDisposable
     {
         PressEnter();
         var runner = _client.Resolve<SimulationRunner>();
-        _client.Until(() => runner.IsSimRunning);
-        Assert.Null(ScreenOnTop);
+        _client.Until(() => ScreenOnTop is null);
+        Assert.True(runner.IsSimRunning);
 
         while (Tree.Running<LeaderboardMenu>() is not [{ IsSubscribedToEvents: true }] && Tree.Clock.Time < 600) Tree.Step(.1f);
         PressEnter();
