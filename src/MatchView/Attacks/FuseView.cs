@@ -32,6 +32,9 @@ sealed class FuseView : Visual
 
     protected override void OnLateUpdate()
     {
+        // The match is stopped behind its ranking, with whatever was burning then.
+        if (!_runner.IsSimRunning) return;
+
         var frame = _runner.CurrentPredictedFrame;
         var entity = Node.GetInParents<AttackEntityView>()?.EntityRef ?? EntityRef.None;
         if (!frame.TryGet<Attack>(entity, out var attack)) return;
