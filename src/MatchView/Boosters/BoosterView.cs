@@ -29,7 +29,7 @@ public sealed class BoosterView : GameEntityView
         {
             new Floating(),
             new ModelRenderer(booster.Model) { Material = { Outline = 3 } },
-            new Halo(0.85f, booster.Colour.WithAlpha(0.5f)) { Lift = -0.6f },
+            new Halo(0.7f, booster.Colour.WithAlpha(0.25f)) { Lift = 0.6f },
             new Shadow(0.3f),
         },
     };

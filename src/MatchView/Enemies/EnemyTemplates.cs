@@ -38,7 +38,7 @@ public sealed class EnemyTemplates : Catalogue<Node>
     static Node Bubble(FoeToy foe)
     {
         var bubble = new Node("Shield") { Active = false, LocalPosition = new Vector3(0, foe.Height / 2, 0) };
-        bubble.Add(new Halo(foe.Height * 0.72f, Sky.WithAlpha(0.8f)) { Motif = Motif.Bubble, Solid = 0.4f, Lift = 1 });
+        bubble.Add(new Halo(foe.Height * 0.72f, Sky.WithAlpha(0.6f)) { Motif = Motif.Bubble, Solid = 0.4f, Lift = 1 });
         return bubble;
     }
 

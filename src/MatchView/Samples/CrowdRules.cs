@@ -13,7 +13,7 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
     sealed class CrowdSystem : SystemBase
     {
         static readonly QStringUtf8_27[] Kinds =
-            ["Rattle", "Rattle", "Mite", "Mite", "Mite", "Drip", "Skitter", "Crock", "Lobber", "Sleet", "Wick", "Puffcap", "Thimble", "Piggy"];
+            ["Rattle", "Rattle", "Mite", "Mite", "Drip", "Skitter", "Crock", "Lobber", "Sleet", "Wick", "Puffcap", "Thimble", "Piggy"];
 
         public override void Initialize(Frame frame) => frame.SetEnabled<EnemySpawnSystem>(false);
 

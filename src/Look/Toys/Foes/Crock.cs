@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 /// A storage jar with its lid pulled low, and two fists of clay.
 static class Crock
 {
-    const string Clay = "#C9582F", Deep = "#8A3524", Glaze = "#F1E4CB", Lid = "#57394A";
+    const string Clay = "#96604A", Deep = "#634038", Glaze = "#F1E4CB", Lid = "#57394A";
 
     public static readonly FoeToy Toy = new("Crock", Build, Clay, 1.6f, 0.72f)
     {
@@ -20,7 +20,7 @@ static class Crock
         model.WireLegs(0.3f, 0.35f, Deep, Lid, 0.12f, 0.24f);
         using var body = model.Body();
         var jar = Make.Lathe(18, new(0, 0.24f, Deep), new(0.34f, 0.26f, Deep), new(0.52f, 0.5f, Clay), new(0.63f, 0.85f, Clay),
-            new(0.58f, 1.14f, Clay), new(0.42f, 1.34f, "#E07A45"), new(0.44f, 1.42f, Deep), new(0, 1.42f, Deep)).Look(1, 0.3f);
+            new(0.58f, 1.14f, Clay), new(0.42f, 1.34f, "#B07E5E"), new(0.44f, 1.42f, Deep), new(0, 1.42f, Deep)).Look(1, 0.3f);
         model.Add(
             jar,
             Make.Hoop(0.535f, 0.025f, 0.08f, Glaze, 18).Move(0, 0.53f, 0),

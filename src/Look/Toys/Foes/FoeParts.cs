@@ -8,14 +8,19 @@ static class FoeParts
 {
     public const string Ink = "#1B1233", Ember = "#FF5C6E";
 
-    /// Two dark holes with an ember in each. The more slant, the crosser.
+    /// Two dark holes with an ember in each. The lids slant by so many degrees: cross, or below zero, woeful.
     public static void EmberEyes(this ModelBuilder model, Shape face, float x, float y, float size, float slant = 12)
     {
         foreach (int side in Sums.Sides)
         {
-            model.Add(
-                Make.Sticker(face, Make.Oval(size, size * 1.15f, side * slant, 12, side * x, y), 0.7f, 0.012f, Ink),
-                Make.Sticker(face, Make.Oval(size * 0.5f, size * 0.5f, 0, 8, side * x * 0.96f, y), 1, 0.022f, "#FFE8E0", "#FFB0A8", Ember));
+            float rise = side * MathF.Tan(slant * Sums.Degree);
+            model.Add(Make.Sticker(face, Eye(size * 1.1f), 0.7f, 0.012f, Ink), Make.Sticker(face, Eye(size * 0.55f), 1, 0.022f, "#FFC8B8", Ember));
+
+            Vector2[] Eye(float radius) =>
+            [
+                .. Make.Oval(radius, radius * 1.15f, 0, 12)
+                    .Select(p => new Vector2(side * x + p.X, y + MathF.Min(p.Y, radius * 0.6f + p.X * rise))),
+            ];
         }
     }
 

@@ -4,6 +4,7 @@ using Gorvash.Engine.World;
 namespace Gorvash.Look;
 
 /// An empty vessel: nobody is home. Foes are things from the kitchen and the shed, with an ember where a hero has its light.
+/// Their colours are dull, so that the heroes stand out of any crowd; only the Piggy may shine.
 public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colour, float height, float radius)
 {
     public static readonly IReadOnlyList<FoeToy> All =

@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 /// The oven that all the others came out of, up on its feet.
 public static class Kiln
 {
-    const string Brick = "#8E4438", Light = "#B0603F", Soot = "#3A2A40", Iron = "#57506E";
+    const string Brick = "#5E3A3E", Light = "#86503F", Soot = "#3A2A40", Iron = "#57506E";
 
     public static readonly FoeToy Toy = new("Kiln", Build, Brick, 2.7f, 1.15f)
     {
@@ -49,7 +49,7 @@ public static class Kiln
         {
             float angle = free + (360 - 2 * free) * k / (count - 1);
             model.Add(Make.Box(0.4f, 0.22f, 0.14f, 0.03f, 1).Turn(-slope, angle).Move(FoeParts.Around(radius, y, angle))
-                .Paint(k % 3 == 0 ? "#C97A4E" : Light).Look(0.6f, 0.1f));
+                .Paint(k % 3 == 0 ? "#A06A4E" : Light).Look(0.6f, 0.1f));
         }
     }
 

@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 /// A blue-and-white jug with a ladle for a sling, and its ammunition stacked on its head.
 public static class Lobber
 {
-    const string China = "#EEF0FA", Blue = "#3D58B8", Wood = "#8A6A4F", Clay = "#D9743F";
+    const string China = "#DADCE6", Blue = "#46558E", Wood = "#8A6A4F", Clay = "#B8744C";
 
     public static readonly FoeToy Toy = new("Lobber", Build, Blue, 1.5f, 0.44f)
     {

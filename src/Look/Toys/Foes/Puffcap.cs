@@ -6,9 +6,9 @@ namespace Gorvash.Look;
 /// A toadstool from the damp corner, under more hat than it can carry.
 static class Puffcap
 {
-    const string Cap = "#A8CC32", Deep = "#5F8A26", Gills = "#4A2F5E", Spot = "#6E3C96", Stem = "#E4DCC0";
+    const string Cap = "#584A6E", Deep = "#3E3454", Gills = "#2C2748", Spot = "#A8CC32", Stem = "#E4DCC0";
 
-    public static readonly FoeToy Toy = new("Puffcap", Build, Cap, 1.2f, 0.56f)
+    public static readonly FoeToy Toy = new("Puffcap", Build, Spot, 1.2f, 0.56f)
     {
         Gait = new() { Stride = 0.95f, Step = 0.12f, Bounce = 0.03f, Squash = 0.22f, Roll = 4, Lean = 0, Wobble = 12 }, Strike = Strike.Puff,
     };
@@ -22,13 +22,14 @@ static class Puffcap
         model.EmberEyes(stem, 0.125f, 0.5f, 0.08f, -20);
 
         using var head = model.Head(new Stance { HeadTilt = 30 }, 0.88f, -0.14f);
+        using var smaller = model.At(0, 0, 0, size: 0.88f);
         model.Add(Make.Lathe(18, new(0, 0, Gills), new(0.5f, -0.06f, Gills), new(0.6f, -0.02f, Deep), new(0.55f, 0.14f, Cap),
-            new(0.36f, 0.32f, Cap), new(0.14f, 0.42f, "#D2E86A"), new(0, 0.43f, "#D2E86A")).Look(1, 0.4f));
-        model.Add(Make.Ball(0.11f, 0.06f, 0.11f, 7, 4).Move(0, 0.42f, 0).Paint(Spot).Look(0.5f));
+            new(0.36f, 0.32f, Cap), new(0.14f, 0.42f, "#76668C"), new(0, 0.43f, "#76668C")).Look(1, 0.4f));
+        model.Add(Make.Ball(0.11f, 0.06f, 0.11f, 7, 4).Move(0, 0.42f, 0).Paint(Spot, 0.4f).Look(0.5f));
         for (int k = 0; k < 6; k++)
         {
             var at = k % 2 == 0 ? FoeParts.Around(0.47f, 0.21f, k * 60) : FoeParts.Around(0.38f, 0.3f, k * 60);
-            model.Add(Make.Ball(0.11f, 0.05f, 0.11f, 7, 4).Aim(Vector3.Normalize(at + Vector3.UnitY * 0.2f)).Move(at).Paint(Spot).Look(0.5f));
+            model.Add(Make.Ball(0.11f, 0.05f, 0.11f, 7, 4).Aim(Vector3.Normalize(at + Vector3.UnitY * 0.2f)).Move(at).Paint(Spot, 0.4f).Look(0.5f));
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Gorvash.Look;
 /// An oil can on stilts, spout first.
 static class Skitter
 {
-    const string Tin = "#3F9C90", Deep = "#27645F", Brass = "#F0C060", Leg = "#2C2748";
+    const string Tin = "#4F7A72", Deep = "#33504F", Brass = "#D8B878", Leg = "#2C2748";
 
     public static readonly FoeToy Toy = new("Skitter", Build, Tin, 1.2f, 0.36f)
     {
@@ -18,7 +18,7 @@ static class Skitter
         using var body = model.Body();
         using var head = model.Head(new Stance { HeadTilt = 14 }, 0.84f);
         var can = Make.Lathe(14, new(0, -0.22f, Deep), new(0.3f, -0.22f, Deep), new(0.31f, -0.14f, Tin), new(0.25f, 0.12f, Tin),
-            new(0.13f, 0.27f, "#7FD0BE"), new(0, 0.29f, "#7FD0BE")).Look(1, 0.6f);
+            new(0.13f, 0.27f, "#86AA9C"), new(0, 0.29f, "#86AA9C")).Look(1, 0.6f);
         model.Add(
             can,
             Make.Hoop(0.305f, 0.025f, 0.06f, Brass, 14).Move(0, -0.2f, 0),

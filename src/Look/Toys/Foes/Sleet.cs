@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 /// An icicle that has come off the gutter, with its splinters in orbit.
 static class Sleet
 {
-    const string Ice = "#8FD4F2", Deep = "#4A86C8", Frost = "#F0FCFF";
+    const string Ice = "#8CB8D0", Deep = "#50749E", Frost = "#F0FCFF";
 
     public static readonly FoeToy Toy = new("Sleet", Build, Ice, 1.5f, 0.32f)
     {

@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 /// A thimble on parade, with a darning needle and a button for a shield.
 static class Thimble
 {
-    const string Steel = "#AEB8D0", Deep = "#5E6888", Bright = "#EEF2FF", Thread = "#D8384E";
+    const string Steel = "#8E98B2", Deep = "#5E6888", Bright = "#CED6EA", Thread = "#A8485A";
 
     public static readonly FoeToy Toy = new("Thimble", Build, Steel, 1.2f, 0.44f)
     {
