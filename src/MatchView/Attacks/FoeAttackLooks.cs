@@ -44,10 +44,10 @@ static class FoeAttackLooks
     /// Thin enough to see who stands in it.
     static Component[] Cloud() =>
     [
-        new FloorMarker { Radius = 1, Edge = Coral.WithAlpha(0.8f), EdgeWidth = 0.06f, Fill = Poison.WithAlpha(0.42f), InnerStrength = 0.6f },
+        new FloorMarker { Edge = Coral.WithAlpha(0.8f), EdgeWidth = 0.06f, Fill = Poison.WithAlpha(0.42f), InnerStrength = 0.6f },
         new Particles(
             Puffs(Poison, 7, 3, 0.24f),
-            Rising(Motif.Puff, Poison.WithAlpha(0.55f), 5, 0.24f) with { Radius = (0.2f, 0.8f), Height = 0.1f, Rise = 0.2f, Life = 1.3f, Lift = 0 },
+            Rising(Motif.Puff, Poison.WithAlpha(0.55f), 5, 0.24f) with { Radius = (0.2f, 0.8f), Height = 0.1f, Rise = 0.2f, Lift = 0 },
             Rising(Motif.Bubble, Violet, 4, 0.1f) with { Radius = (0, 0.85f), Height = 0.1f, Rise = 0.5f }) { PlaysAtOnce = true },
     ];
 }

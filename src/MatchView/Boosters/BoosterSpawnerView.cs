@@ -7,13 +7,15 @@ using static Gorvash.MatchView.Emitters;
 
 namespace Gorvash.MatchView;
 
-/// A brass plate in the floor. While a booster is still to come, sparks circle over it.
+/// A stone set in the floor, too plain to be taken for a prize. While a booster is still to come, sparks circle over it.
 public sealed class BoosterSpawnerViewData(Node onCooldownFx) : Component
 {
+    const string Stone = "#9C866E", Dark = "#6B5A62";
+
     public static readonly Model Plate = new(model => model.Add(
-        Make.Lathe(24, new(0, 0, "#57394A"), new(0.85f, 0, "#A8642A"), new(0.8f, 0.07f, "#E0A850"), new(0.66f, 0.07f, "#E0A850"),
-            new(0.63f, 0.04f, "#57394A"), new(0, 0.04f, "#6E5F80")).Look(0.8f, 0.5f),
-        Make.Slab(Make.Star(4, 0.45f, 0.16f), 0.04f, 0.01f).Turn(90).Move(0, 0.05f, 0).Paint("#E0A850").Look(0, 0.5f)));
+        Make.Lathe(24, new(0, 0, Dark), new(0.9f, 0, Dark), new(0.86f, 0.05f, Stone), new(0.68f, 0.05f, Stone), new(0.65f, 0.03f, Dark),
+            new(0, 0.03f, Dark)).Look(0.4f, 0.1f),
+        Make.Slab(Make.Star(4, 0.45f, 0.16f), 0.03f, 0.01f).Turn(90).Move(0, 0.04f, 0).Paint(Stone).Look(0, 0.1f)));
 
     public bool IsInCooldown => onCooldownFx.Active;
 
@@ -22,7 +24,7 @@ public sealed class BoosterSpawnerViewData(Node onCooldownFx) : Component
         var waiting = new Node("Waiting")
         {
             new Particles(
-                Underfoot(Motif.Ring, Palette.Cream.WithAlpha(0.55f), 1.1f),
+                Underfoot(Motif.Ring, Palette.Cream.WithAlpha(0.25f), 1.1f),
                 Circling(Motif.Spark, Palette.Cream, 0.35f) with { Radius = 0.55f, Size = 0.15f, Orbit = 70 }) { PlaysAtOnce = true },
         };
         return new Node("BoosterSpawner") { new BoosterSpawnerViewData(waiting), new ModelRenderer(Plate), waiting };

@@ -30,14 +30,17 @@ static class FoeEffects
         "Skitter" => [Thrown(foe, 8), Stain(Ink.WithAlpha(0.4f), 0.6f, 2.5f), Bits(Motif.Drop, foe, 6)],
         "Thimble" => [Thrown(foe, 7), Bits(Motif.Spark, foe, 8)],
         "Sleet" => [Stain(Ice.WithAlpha(0.6f), 0.9f, 2.5f), Bits(Motif.Flake, foe, 12), Sparks(Ice, 8, 7) with { Height = 1 }],
-        "Wick" => [Thrown(foe, 4), Stain(Cream.WithAlpha(0.6f), 0.5f, 2.5f), Puffs(Smoke, 4, 0.6f, 0.3f) with { Height = 1.2f, Rise = (3, 5) }],
+        "Wick" =>
+            [Thrown(foe, 4), Stain(Cream.WithAlpha(0.6f), 0.5f, 2.5f), Puffs(Smoke, 4, 0.6f, 0.3f) with { Height = 1.2f, Rise = (3, 5) }],
         "Puffcap" => [Puffs(foe.Colour, 8, 4, 0.45f) with { Height = 0.7f }, Bits(Motif.Bubble, foe, 8)],
-        "Piggy" => [Wave(Gold, 2.2f, 0.5f), Light(Gold, 3, 0.5f), Shards(6, 3), Bits(Motif.Disc, foe, 22) with { Rise = (5, 9), Life = 0.9f }],
+        "Piggy" =>
+            [Wave(Gold, 2.2f, 0.5f), Light(Gold, 3, 0.5f), Shards(6, 3), Bits(Motif.Disc, foe, 22) with { Rise = (5, 9), Life = 0.9f }],
         "Crock" => [Wave(Dust, 2), Puffs(foe.Colour, 7, 5, 0.5f), Thrown(foe, 3), Shards(9, 3.5f)],
         "Kiln" =>
         [
             Stain(Ink.WithAlpha(0.45f), 1.9f, 6), Wave(Fire, 4, 0.6f), Light(Fire, 6, 0.8f), Puffs(Smoke, 12, 8, 0.8f),
-            Puffs(Fire, 8, 5, 0.7f) with { Height = 1 }, Shards(18, 5), Bits(Motif.Flame, foe, 12) with { Colours = Fire, Size = (0.25f, 0.4f) },
+            Puffs(Fire, 8, 5, 0.7f) with { Height = 1 }, Shards(18, 5),
+            Bits(Motif.Flame, foe, 12) with { Colours = Fire, Size = (0.25f, 0.4f) },
             Star(Gold, 1.8f, 0.3f) with { Height = 1.2f },
         ],
         "Lobber" => [Thrown(foe, 5), Shards(4, 2.6f), Bits(Motif.Disc, foe, 5)],

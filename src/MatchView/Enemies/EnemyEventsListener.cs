@@ -45,6 +45,9 @@ public sealed class EnemyEventsListener(
         while (_lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
         while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
         viewData.Shield.Active = ShieldHelpers.HasShield(runner.CurrentPredictedFrame, _enemy);
+
+        // Not at the hit: that is heard of on a guess, before the confirmed health has it.
+        if (runner.CurrentVerifiedFrame.Exists(_enemy)) _bar.Refresh(repository.GetHealthBarUIModel(_enemy));
     }
 
     /// It has thrown something, or begun to wind up.
@@ -67,7 +70,6 @@ public sealed class EnemyEventsListener(
         viewData.EntityShaker.Shake();
         viewData.EnemyAnimations.Hit();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
-        _bar.Refresh(repository.GetHealthBarUIModel(_enemy));
         sounds.PlayImpact(runner, attackSource, position);
     }
 

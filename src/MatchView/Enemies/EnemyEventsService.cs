@@ -17,7 +17,11 @@ public sealed class EnemyEventsService(
     SimulationRunner runner, Func<EnemyViewData, EnemyEventsListener> listenerFactory, GameplayMatchCachedStateService standings)
     : FighterEventsService<EnemyEventsListener, EnemyEventModel, EnemyViewData>(runner)
 {
-    protected override EnemyEventsListener CreateListener(EnemyViewData viewData) => listenerFactory(viewData);
+    /// A view that comes out of its pool again keeps its presenter.
+    readonly Dictionary<EnemyViewData, EnemyEventsListener> _listeners = [];
+
+    protected override EnemyEventsListener CreateListener(EnemyViewData viewData) =>
+        _listeners.TryGetValue(viewData, out var known) ? known : _listeners[viewData] = listenerFactory(viewData);
 
     protected override EnemyEventModel CreateEntityModel(EntityRef entity, EnemyViewData viewData, EnemyEventsListener listener) =>
         new(entity, viewData, listener);
@@ -32,7 +36,8 @@ public sealed class EnemyEventsService(
             if (e.attack != e.source) enemy.Listener.OnEnemyAttacks(enemy.EntityType, enemy.LastPosition);
         });
         Route<EventAttackImpact>(e => e.attack, (enemy, _) => enemy.Listener.OnEnemyTouches());
-        Route<EventAttackStoppedByShield>(e => e.shieldEntity, (enemy, _) => enemy.Listener.OnShieldHit(enemy.EntityType, enemy.LastPosition));
+        Route<EventAttackStoppedByShield>(e => e.shieldEntity,
+            (enemy, _) => enemy.Listener.OnShieldHit(enemy.EntityType, enemy.LastPosition));
         Route<EventEntityDamaged>(e => e.target, (enemy, e) => enemy.Listener.OnEnemyDamaged(e.sourceOfDamage, enemy.LastPosition));
         Route<EventEntityDefeated>(e => e.target, (enemy, e) =>
         {

@@ -27,7 +27,8 @@ public sealed class EnemyTemplates : Catalogue<Node>
             Shield = Bubble(foe),
             DeathParticles = FoeEffects.DeathOf(foe),
         };
-        var air = new Particles([Wave(Smoke, foe.Radius * 2.4f, 0.5f), Puffs(Smoke, 5, 2.5f, 0.3f), .. AirAround(foe)]) { PlaysAtOnce = true };
+        Emitter[] arrival = [Wave(Smoke, foe.Radius * 2.4f, 0.5f), Puffs(Smoke, 5, 2.5f, 0.3f)];
+        var air = new Particles([.. arrival, .. AirAround(foe)]) { PlaysAtOnce = true };
         var visual = new Node(foe.Name) { data, data.EnemyAnimations, new Shadow(foe.Radius), air, toy };
         visual.Add(data.ParticlesSpawnPosition);
         visual.Add(data.Shield);

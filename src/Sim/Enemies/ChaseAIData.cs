@@ -11,9 +11,14 @@ public class ChaseAIData : FollowPathAIData
         var way = targetPosition - position;
         if (way.SqrMagnitude > Distance * Distance) return base.Decide(frame, entity, position, targetPosition);
 
-        // Whoever is frozen, or winds up a blow, does not turn either.
-        if (frame.Get<Movement>(entity).IsMoving(way)) frame.Get<Transform2D>(entity).Rotation = way.Heading;
+        Face(frame, entity, way);
         return FPVector2.Zero;
+    }
+
+    /// Whoever is frozen, or winds up a blow, does not turn either.
+    protected static void Face(Frame frame, EntityRef entity, FPVector2 way)
+    {
+        if (frame.Get<Movement>(entity).IsMoving(way)) frame.Get<Transform2D>(entity).Rotation = way.Heading;
     }
 }
 
@@ -23,8 +28,13 @@ public sealed class GuardAIData : ChaseAIData
     /// It goes for a hero who is this near the middle.
     public FP Ground;
 
-    public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition) =>
-        base.Decide(frame, entity, position, targetPosition.SqrMagnitude < Ground * Ground ? targetPosition : FPVector2.Zero);
+    public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
+    {
+        var goal = targetPosition.SqrMagnitude < Ground * Ground ? targetPosition : FPVector2.Zero;
+        var direction = base.Decide(frame, entity, position, goal);
+        if (direction == FPVector2.Zero) Face(frame, entity, targetPosition - position);
+        return direction;
+    }
 }
 
 /// Makes for the middle of the arena, and there runs rings round the heroes.

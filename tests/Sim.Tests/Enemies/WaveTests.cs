@@ -17,7 +17,8 @@ public class WaveTests
         foreach (var (slot, rating) in new[] { elo, otherElo }.Index())
         {
             var record = RuntimePlayer.ToByteArray(new RuntimePlayer { ELO = rating });
-            match.Players[slot] = match.Players[slot] with { Data = PlayerData.Decode(match.Frame.Context.Rules, PlayerData.Encode(record, 1)) };
+            var data = PlayerData.Decode(match.Frame.Context.Rules, PlayerData.Encode(record, 1));
+            match.Players[slot] = match.Players[slot] with { Data = data };
         }
         for (var slot = 0; slot < 3; slot++) match.Frame.Add(match.Frame.Create(), new PlayerLink { PlayerRef = slot });
         match.Tick();
@@ -35,7 +36,8 @@ public class WaveTests
     [InlineData(500, 2)]
     public void A_wave_lasts_through_its_last_second(int seconds, int expected)
     {
-        var waves = new EnemyWavesData { endWaveTimes = [60, 120], enemyWaves = [new() { maxEnemyCount = 1 }, new() { maxEnemyCount = 2 }] };
+        EnemyWaveData[] both = [new() { maxEnemyCount = 1 }, new() { maxEnemyCount = 2 }];
+        var waves = new EnemyWavesData { endWaveTimes = [60, 120], enemyWaves = both };
 
         Assert.Equal(expected, waves.GetEnemyWave(seconds)!.maxEnemyCount);
     }

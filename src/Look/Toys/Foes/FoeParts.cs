@@ -14,7 +14,9 @@ static class FoeParts
         foreach (int side in Sums.Sides)
         {
             float rise = side * MathF.Tan(slant * Sums.Degree);
-            model.Add(Make.Sticker(face, Eye(size * 1.1f), 0.7f, 0.012f, Ink), Make.Sticker(face, Eye(size * 0.55f), 1, 0.022f, "#FFC8B8", Ember));
+            model.Add(
+                Make.Sticker(face, Eye(size * 1.1f), 0.7f, 0.012f, Ink),
+                Make.Sticker(face, Eye(size * 0.55f), 1, 0.022f, "#FFC8B8", Ember));
 
             Vector2[] Eye(float radius) =>
             [

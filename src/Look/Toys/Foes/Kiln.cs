@@ -60,7 +60,8 @@ public static class Kiln
         model.Add(
             Make.Sticker(dome, Make.Wider(mouth, 0.07f), 0.7f, 0.03f, FoeParts.Ink),
             Make.Sticker(dome, mouth, 1, 0.06f, "#FFF3B0", "#FFB03A", "#FF5A1E"));
-        for (int k = -1; k <= 1; k++) model.Add(Make.Box(0.1f, 0.3f, 0.1f, 0.03f, 1).Move(k * 0.28f, 0.8f, k == 0 ? 1.11f : 1.07f).Paint(Soot));
+        for (int k = -1; k <= 1; k++)
+            model.Add(Make.Box(0.1f, 0.3f, 0.1f, 0.03f, 1).Move(k * 0.28f, 0.8f, k == 0 ? 1.11f : 1.07f).Paint(Soot));
         model.EmberEyes(dome, 0.3f, 1.54f, 0.15f, 35);
         model.AddHalo(0, 0.95f, 1, 0.9f, "#FF8A2E", 0.3f);
     }

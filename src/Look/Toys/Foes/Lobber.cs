@@ -10,7 +10,8 @@ public static class Lobber
 
     public static readonly FoeToy Toy = new("Lobber", Build, Blue, 1.5f, 0.44f)
     {
-        Gait = new() { Stride = 0.85f, Step = 0.13f, Bounce = 0.02f, Roll = 11, Lean = -3, Wobble = 15, ArmSwing = 6 }, Strike = Strike.Throw,
+        Gait = new() { Stride = 0.85f, Step = 0.13f, Bounce = 0.02f, Roll = 11, Lean = -3, Wobble = 15, ArmSwing = 6 },
+        Strike = Strike.Throw,
     };
 
     public static readonly Model Pot = new(model => model.Add(PotShape(0.3f).Move(0, -0.2f, 0)));
@@ -20,7 +21,8 @@ public static class Lobber
         model.WireLegs(0.17f, 0.25f, Blue, Blue);
         using var body = model.Body();
         var jug = Make.Lathe(16, new(0, 0.16f, Blue), new(0.25f, 0.17f, Blue), new(0.39f, 0.34f, Blue), new(0.405f, 0.4f, China),
-            new(0.37f, 0.66f, China), new(0.24f, 0.86f, China), new(0.23f, 0.9f, Blue), new(0.3f, 1, Blue), new(0, 0.98f, Blue)).Look(1, 0.7f);
+            new(0.37f, 0.66f, China), new(0.24f, 0.86f, China), new(0.23f, 0.9f, Blue), new(0.3f, 1, Blue),
+            new(0, 0.98f, Blue)).Look(1, 0.7f);
         model.Add(jug);
         model.EmberEyes(jug, 0.145f, 0.64f, 0.09f, -14);
         model.WireArm(-1, new Vector2(0.33f, 0.66f), new Vector3(0.5f, 0.38f, 0.05f), Blue).Dispose();

@@ -22,8 +22,8 @@ static class Mite
             {
                 // Three and three, as a beetle walks.
                 float x = k == 0 ? -side : side, z = k * 0.2f;
-                model.Add(Make.Tube(4, 1, (x * 0.15f, 0.2f, z * 0.5f, 0.028f), (x * 0.33f, 0.24f, z, 0.028f), (x * 0.4f, 0.02f, z * 1.3f, 0.02f))
-                    .Paint(Leg).Look(0.6f));
+                model.Add(Make.Tube(4, 1, (x * 0.15f, 0.2f, z * 0.5f, 0.028f), (x * 0.33f, 0.24f, z, 0.028f),
+                    (x * 0.4f, 0.02f, z * 1.3f, 0.02f)).Paint(Leg).Look(0.6f));
             }
         }
 
@@ -42,8 +42,8 @@ static class Mite
         {
             model.Add(
                 Make.Ball(0.05f, 6, 4).Move(side * 0.08f, 0.3f, 0.3f).Paint("#FF8A8A", 1).Look(0),
-                Make.Tube(4, 1, (side * 0.1f, 0.17f, 0.29f, 0.035f), (side * 0.12f, 0.16f, 0.41f, 0.028f), (side * 0.04f, 0.16f, 0.48f, 0.01f))
-                    .Paint(Jaw).Look(0.6f));
+                Make.Tube(4, 1, (side * 0.1f, 0.17f, 0.29f, 0.035f), (side * 0.12f, 0.16f, 0.41f, 0.028f),
+                    (side * 0.04f, 0.16f, 0.48f, 0.01f)).Paint(Jaw).Look(0.6f));
         }
     }
 }

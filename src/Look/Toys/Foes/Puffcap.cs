@@ -10,7 +10,8 @@ static class Puffcap
 
     public static readonly FoeToy Toy = new("Puffcap", Build, Spot, 1.2f, 0.56f)
     {
-        Gait = new() { Stride = 0.95f, Step = 0.12f, Bounce = 0.03f, Squash = 0.22f, Roll = 4, Lean = 0, Wobble = 12 }, Strike = Strike.Puff,
+        Gait = new() { Stride = 0.95f, Step = 0.12f, Bounce = 0.03f, Squash = 0.22f, Roll = 4, Lean = 0, Wobble = 12 },
+        Strike = Strike.Puff,
     };
 
     static void Build(ModelBuilder model)
@@ -29,7 +30,8 @@ static class Puffcap
         for (int k = 0; k < 6; k++)
         {
             var at = k % 2 == 0 ? FoeParts.Around(0.47f, 0.21f, k * 60) : FoeParts.Around(0.38f, 0.3f, k * 60);
-            model.Add(Make.Ball(0.11f, 0.05f, 0.11f, 7, 4).Aim(Vector3.Normalize(at + Vector3.UnitY * 0.2f)).Move(at).Paint(Spot, 0.4f).Look(0.5f));
+            var outward = Vector3.Normalize(at + Vector3.UnitY * 0.2f);
+            model.Add(Make.Ball(0.11f, 0.05f, 0.11f, 7, 4).Aim(outward).Move(at).Paint(Spot, 0.4f).Look(0.5f));
         }
     }
 }

@@ -33,7 +33,8 @@ static class Thimble
         using (model.At(-0.44f, 0.44f, 0.3f, 72, -22))
         {
             model.Add(Make.Turned(Thread, 12, 0, 0, 0.27f, 0, 0.28f, 0.07f, 0.21f, 0.08f, 0.19f, 0.04f, 0, 0.05f).Look(1, 0.6f));
-            for (int k = 0; k < 4; k++) model.Add(Make.Ball(0.032f, 5, 3).Move(FoeParts.Around(0.08f, 0.05f, k * 90)).Paint(Bright).Look(0));
+            for (int k = 0; k < 4; k++)
+                model.Add(Make.Ball(0.032f, 5, 3).Move(FoeParts.Around(0.08f, 0.05f, k * 90)).Paint(Bright).Look(0));
         }
         using (model.WireArm(1, new Vector2(0.32f, 0.5f), new Vector3(0.48f, 0.48f, 0.1f), Deep))
             model.Add(Make.Tube(6, 1, (0.5f, 0.4f, -0.35f, 0.05f), (0.48f, 0.55f, 0.4f, 0.04f), (0.44f, 0.68f, 1, 0.01f)).Paint(Bright));

@@ -10,7 +10,7 @@ static class Wick
 
     public static readonly FoeToy Toy = new("Wick", Build, "#FF9A2E", 1.4f, 0.36f)
     {
-        Gait = new() { Stride = 1.5f, Step = 0.22f, Bounce = 0.2f, Squash = 0.2f, Roll = 10, Lean = 10, Wobble = 16, ArmsUp = 40, ArmSwing = 8 },
+        Gait = new() { Stride = 1.5f, Step = 0.22f, Bounce = 0.2f, Squash = 0.2f, Roll = 10, Wobble = 16, ArmsUp = 40, ArmSwing = 8 },
     };
 
     static void Build(ModelBuilder model)
@@ -24,7 +24,8 @@ static class Wick
         foreach (int side in Sums.Sides)
         {
             var run = FoeParts.Around(0.21f, 0.88f, side * 95 + 25);
-            model.Add(Make.Tube(5, 1, (run.X, run.Y, run.Z, 0.045f), (run.X, 0.7f + side * 0.06f, run.Z, 0.04f)).Paint("#FFFBE0").Look(0.5f));
+            model.Add(Make.Tube(5, 1, (run.X, run.Y, run.Z, 0.045f), (run.X, 0.7f + side * 0.06f, run.Z, 0.04f))
+                .Paint("#FFFBE0").Look(0.5f));
             model.WireArm(side, new Vector2(0.19f, 0.55f), new Vector3(0.44f, 0.6f, 0.16f), Deep, 0.032f, 0.06f).Dispose();
         }
 

@@ -1,0 +1,12 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Meta;
+
+sealed class EnemiesInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<EnemyService>().SingleInstance();
+    }
+}

@@ -1,0 +1,12 @@
+using Gorvash.Client.Backend;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Meta;
+
+/// The enemies of the game data, and which of them the player has met.
+public sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvider statistics)
+{
+    public IReadOnlyList<EnemyStaticModel> GetAllModels() => [.. data.enemies.Keys.Select(id => data.FindEnemy(id)!)];
+
+    public bool IsEnemyDiscovered(string enemyId) => statistics.GetProgressValue(enemyId + StatisticsConstants.DISCOVERED_SUFFIX, 0) > 0;
+}
