@@ -9,11 +9,11 @@ const string description = """
     """;
 
 using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(console => console.TimestampFormat = "yyyy-MM-dd HH:mm:ss "));
-var options = new ServerOptions { DatabasePath = "server.db", Port = 8470, Log = logging.CreateLogger("Server") };
+var options = new ServerOptions { DatabasePath = "server.db", Port = ServerOptions.DefaultPort, Log = logging.CreateLogger("Server") };
 if (Environment.GetEnvironmentVariable("GORVASH_SECRET") is { } secret) options = options with { Secret = secret };
 
 var commandLine = new CommandLine("Gorvash.Server", description)
-    .Number("--port", "the port to listen on; 0 takes a free one (8470)", 0, 65535, port => options = options with { Port = port })
+    .Number("--port", "the port for TCP and UDP; 0 takes a free one (8470)", 0, 65535, port => options = options with { Port = port })
     .Text("--address", "IP", "the address to listen on (127.0.0.1: this machine alone)",
         ip => options = options with { Address = IPAddress.Parse(ip) })
     .Text("--database", "FILE", "where the players are kept (server.db)", path => options = options with { DatabasePath = path })
@@ -27,6 +27,7 @@ try
 {
     await using var server = await GameServer.StartAsync(options);
     Console.WriteLine($"Listening on {server.BaseUrl}");
+    foreach (var url in server.PublicUrls) Console.WriteLine($"Others join with: ./play --server {url}");
     await stop.Task;
     return 0;
 }

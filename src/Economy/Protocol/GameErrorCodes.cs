@@ -4,6 +4,7 @@ namespace Gorvash.Economy;
 public static class GameErrorCodes
 {
     public const int UnknownCommand = 14;
+    public const int TooManyCalls = 15;
     public const int NotEnoughResources = 2729;
     public const int InvalidTime = 43729;
     public const int StaticIdNotFound = 47984;

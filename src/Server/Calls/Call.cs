@@ -1,7 +1,7 @@
 namespace Gorvash.Server;
 
 /// What a command has at hand while it runs. All of it belongs to one transaction.
-sealed class Call(Parameters parameters, string? id, int now, GameContent content, Database database)
+sealed class Call(Parameters parameters, string? id, int now, GameContent content, Database database, RelayDesk relay)
 {
     public const int SecondsADay = 24 * 60 * 60;
 
@@ -19,6 +19,8 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
     public GameContent Content => content;
 
     public Database Database => database;
+
+    public RelayDesk Relay => relay;
 
     public PlayerStore Players { get; } = new(database, now);
 

@@ -8,6 +8,9 @@ abstract class Command(string path)
 
     /// For what not even a power cut in the next two seconds may undo. Every other call waits meanwhile.
     public virtual bool WaitsForDisk => false;
+
+    /// From one address, other than this machine's own.
+    public virtual int? MostInAMinute => null;
 }
 
 /// Needs no session. Its replies are not kept, so running it twice must do no harm.

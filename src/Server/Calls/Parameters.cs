@@ -55,6 +55,12 @@ sealed class Parameters(JObject values)
             : throw Refusal.BadParameter(name, "a list of texts");
     }
 
+    /// A text that holds an object of whole numbers.
+    public Dictionary<string, long> Counts(string name) =>
+        Read<JObject>(Text(name, longest: 8192))?.Properties() is { } counts && counts.All(count => count.Value is JValue { Value: long })
+            ? counts.ToDictionary(count => count.Name, count => (long)count.Value)
+            : throw Refusal.BadParameter(name, "an object of whole numbers");
+
     /// The same for every try of one call, also after a new sign-in.
     public string Digest() => Secrets.Digest(string.Join(',', values.Properties().Where(value => value.Name != Wire.Session)));
 

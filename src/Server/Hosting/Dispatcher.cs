@@ -4,7 +4,7 @@ using System.Diagnostics;
 namespace Gorvash.Server;
 
 /// Takes a request through its checks to its command. The command's changes and its kept reply are committed together, or neither is.
-sealed class Dispatcher(ServerOptions options, Database database, GameContent content)
+sealed class Dispatcher(ServerOptions options, Database database, GameContent content, RelayDesk relay)
 {
     const int LongestCallId = 64;
 
@@ -12,6 +12,9 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     const int ClockTolerance = 15 * 60;
 
     readonly FrozenDictionary<string, Command> _commands = Discovery.All<Command>().ToFrozenDictionary(command => command.Path);
+    readonly AddressLimits _limits = new(options.Clock);
+
+    int Now => (int)options.Clock.GetUtcNow().ToUnixTimeSeconds();
 
     public async Task<string> Answer(Request request)
     {
@@ -20,7 +23,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
             var (command, parameters) = Check(request);
             var callId = string.IsNullOrEmpty(request.CallId) ? null : request.CallId;
             return await database.Transact(
-                () => Run(command, new Call(parameters, callId, (int)options.Clock.GetUtcNow().ToUnixTimeSeconds(), content, database)),
+                () => Run(command, new Call(parameters, callId, Now, content, database, relay)),
                 command.WaitsForDisk);
         }
         catch (Refusal refusal)
@@ -52,6 +55,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         if (options.Maintenance) throw new Refusal(ErrorCodes.ServerUnderMaintenance, "the server was started for maintenance");
         if (!_commands.TryGetValue(request.Path, out var command))
             throw new Refusal(GameErrorCodes.UnknownCommand, "there is no such command");
+        if (!_limits.Admits(command, request.Sender)) throw new Refusal(GameErrorCodes.TooManyCalls, "one address calls too often");
         if (request.CallId?.Length > LongestCallId)
             throw Refusal.BadParameter(Protocol.CallIdHeader, $"at most {LongestCallId} characters");
 

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
@@ -7,23 +8,41 @@ using Microsoft.Extensions.Options;
 
 namespace Gorvash.Server;
 
-/// The backend and file host, running. It is the bare web server without a host around it, which starts
+/// The backend, file host and relay, running. It is the bare web server without a host around it, which starts
 /// faster and leaves signals, console and settings files to the program that embeds it.
 public sealed class GameServer : IAsyncDisposable
 {
     const int LargestRequest = 64 * 1024;
 
+    const string OpenToOthers = "#Server# Listening on {Address}. Nothing is enciphered: use a home network or a VPN, or put HTTPS in front.";
+
     readonly KestrelServer _web;
     readonly Database _database;
+    readonly RelayHost _relay;
+    readonly RelayDesk _desk;
 
-    GameServer(KestrelServer web, Database database, IPEndPoint endPoint)
+    GameServer(KestrelServer web, Database database, RelayHost relay, RelayDesk desk, IPEndPoint endPoint)
     {
-        (_web, _database) = (web, database);
-        BaseUrl = $"http://{endPoint}/";
+        (_web, _database, _relay, _desk) = (web, database, relay, desk);
+        AnnouncedRelayPort = relay.Port;
+        BaseUrl = $"http://{(IsAny(endPoint.Address) ? new IPEndPoint(IPAddress.Loopback, endPoint.Port) : endPoint)}/";
+        PublicUrls = [.. AddressesBehind(endPoint.Address).Select(address => $"http://{new IPEndPoint(address, endPoint.Port)}/")];
     }
 
     /// Calls go to this address, "index.php/" and their path.
     public string BaseUrl { get; }
+
+    /// By which other machines reach the server; none while it listens on loopback alone.
+    public IReadOnlyList<string> PublicUrls { get; }
+
+    public int RelayPort => _relay.Port;
+
+    /// The port that clients are sent to: the relay's own, unless something stands in front of it.
+    public int AnnouncedRelayPort
+    {
+        get => _desk.Port;
+        set => _desk.Port = value;
+    }
 
     /// The game-data document is at this address and its name.
     public string FilesUrl => BaseUrl + "files/";
@@ -41,14 +60,18 @@ public sealed class GameServer : IAsyncDisposable
         ListenOptions? listener = null;
         var settings = new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = LargestRequest } };
         settings.Listen(options.Address, options.Port, bound => listener = bound);
+        if (NeedsLoopbackToo(options)) settings.Listen(IPAddress.Loopback, options.Port);
         var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
         var web = new KestrelServer(Options.Create(settings), sockets, NullLoggerFactory.Instance);
         try
         {
             var content = await loading.ConfigureAwait(false);
-            var dispatcher = new Dispatcher(options, database, content);
+            var desk = new RelayDesk(new Tickets(options.Clock), new RoomLedger());
+            var dispatcher = new Dispatcher(options, database, content, desk);
             await web.StartAsync(new HttpFront(dispatcher, content), default).ConfigureAwait(false);
-            return new GameServer(web, database, listener!.IPEndPoint!) { Dispatcher = dispatcher };
+            if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
+
+            return new GameServer(web, database, StartRelay(options, desk), desk, listener!.IPEndPoint!) { Dispatcher = dispatcher };
         }
         catch (Exception error) when (error is IOException or SocketException or GameDataException)
         {
@@ -61,9 +84,34 @@ public sealed class GameServer : IAsyncDisposable
     /// Gives calls that are under way a moment to end.
     public async ValueTask DisposeAsync()
     {
+        _relay.Dispose();
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
         await _web.StopAsync(patience.Token).ConfigureAwait(false);
         _web.Dispose();
         _database.Dispose();
+    }
+
+    static RelayHost StartRelay(ServerOptions options, RelayDesk desk)
+    {
+        // All that shares the relay's port and thread is listed here.
+        IRelayService[] services = [new RoomService(desk.Rooms, options.Log)];
+
+        var isV4 = options.Address.AddressFamily == AddressFamily.InterNetwork;
+        IPAddress[] addresses = isV4 && NeedsLoopbackToo(options) ? [options.Address, IPAddress.Loopback] : [options.Address];
+        return new RelayHost(addresses, options.Port, services, desk.Tickets, options.Clock, options.Log);
+    }
+
+    static bool IsAny(IPAddress address) => address.Equals(IPAddress.Any) || address.Equals(IPAddress.IPv6Any);
+
+    static bool NeedsLoopbackToo(ServerOptions options) =>
+        options.Port != 0 && !IsAny(options.Address) && !options.Address.Equals(IPAddress.Loopback);
+
+    static IEnumerable<IPAddress> AddressesBehind(IPAddress listening)
+    {
+        if (!IsAny(listening)) return IPAddress.IsLoopback(listening) ? [] : [listening];
+
+        return NetworkInterface.GetAllNetworkInterfaces()
+            .SelectMany(card => card.GetIPProperties().UnicastAddresses, (_, unicast) => unicast.Address)
+            .Where(address => address.AddressFamily == listening.AddressFamily && !IPAddress.IsLoopback(address));
     }
 }

@@ -44,7 +44,8 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
     async Task<string> Answer(string path, HttpRequest request)
     {
         var form = await ReadForm(request);
-        return await dispatcher.Answer(new Request(path, form["data"], form["data2"], request.Headers[Protocol.CallIdHeader]));
+        var sender = request.HttpContext.Connection.RemoteIpAddress;
+        return await dispatcher.Answer(new Request(path, form["data"], form["data2"], request.Headers[Protocol.CallIdHeader], sender));
     }
 
     /// A body that is too large, cut off, in a banned encoding or no form at all reads as an empty form, which the dispatcher refuses.

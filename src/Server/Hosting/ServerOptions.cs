@@ -4,12 +4,15 @@ namespace Gorvash.Server;
 
 public sealed record ServerOptions
 {
+    public const int DefaultPort = 8470;
+
     /// The one file that holds every player. It and its folder are made when missing.
     public required string DatabasePath { get; init; }
 
+    /// Loopback is served as well.
     public IPAddress Address { get; init; } = IPAddress.Loopback;
 
-    /// 0 takes a free one.
+    /// For calls over TCP and for the relay over UDP. 0 takes a free one.
     public int Port { get; init; }
 
     public string Secret { get; init; } = Protocol.DefaultSecret;

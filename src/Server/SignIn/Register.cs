@@ -6,6 +6,8 @@ sealed class Register() : SignInCommand(Wire.Register.Path)
     /// A client that holds an id which the server has forgotten could never log in again.
     public override bool WaitsForDisk => true;
 
+    public override int? MostInAMinute => 10;
+
     protected override Player Identify(Call call, string installation)
     {
         if (call.Players.FindByInstallation(installation) is { } known) return known;

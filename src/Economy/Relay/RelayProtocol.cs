@@ -1,0 +1,74 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Gorvash.Economy;
+
+/// What a connection to the relay is for. Rooms disconnect after a match and chat stays, so each has its own.
+public enum RelayService
+{
+    Rooms,
+    Chat,
+}
+
+/// Why the relay turns a request or a connection away. The numbers go over the wire.
+public enum RelayRefusal : byte
+{
+    BadTicket = 1,
+    Malformed,
+    TooMuch,
+    SignedInElsewhere,
+    ServerStopped,
+    NotNow,
+    NotAllowed,
+    NoSuchRoom,
+    RoomExists,
+    RoomFull,
+    RelayFull,
+}
+
+/// What the request to connect holds. Only equal versions meet.
+public sealed record RelayGreeting(string Ticket, RelayService Service, string Version);
+
+/// How relay and clients talk. Everything but a match's own packets is JSON.
+public static class RelayProtocol
+{
+    /// Requests, reports and room events, reliably and in one order.
+    public const byte RequestChannel = 0;
+
+    /// A match's messages. Its inputs and ticks go unreliably, on no channel.
+    public const byte MatchChannel = 1;
+
+    public const byte ChannelCount = 2;
+    public const int MaxFragments = 10;
+    public const int SilenceMilliseconds = 5000;
+    public const int MaxPlayers = 4;
+
+    /// The room property by which rooms are searched.
+    public const string RatingProperty = "C0";
+
+    /// The player property that has to be the sender's account id.
+    public const string AccountProperty = "external_id";
+
+    static readonly JsonSerializerOptions Strict = new()
+    {
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        MaxDepth = 8,
+    };
+
+    public static byte[] Encode<T>(T message) => JsonSerializer.SerializeToUtf8Bytes(message, Strict);
+
+    /// None for bytes that are no such message.
+    public static T? Decode<T>(ReadOnlySpan<byte> bytes) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(bytes, Strict);
+        }
+        catch (Exception error) when (error is JsonException or NotSupportedException or InvalidOperationException)
+        {
+            return null;
+        }
+    }
+}

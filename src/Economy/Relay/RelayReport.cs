@@ -1,0 +1,64 @@
+using System.Text.Json.Serialization;
+
+namespace Gorvash.Economy;
+
+/// What the relay tells a client. All in a room hear of its changes in one order, their own included.
+[JsonDerivedType(typeof(ConnectedToMaster), 1)]
+[JsonDerivedType(typeof(JoinedLobby), 2)]
+[JsonDerivedType(typeof(CreatedRoom), 3)]
+[JsonDerivedType(typeof(CreateRoomFailed), 4)]
+[JsonDerivedType(typeof(JoinedRoom), 5)]
+[JsonDerivedType(typeof(JoinRoomFailed), 6)]
+[JsonDerivedType(typeof(JoinRandomFailed), 7)]
+[JsonDerivedType(typeof(LeftRoom), 8)]
+[JsonDerivedType(typeof(PlayerEntered), 9)]
+[JsonDerivedType(typeof(PlayerLeft), 10)]
+[JsonDerivedType(typeof(MasterSwitched), 11)]
+[JsonDerivedType(typeof(PlayerPropertiesChanged), 12)]
+[JsonDerivedType(typeof(RoomPropertiesChanged), 13)]
+[JsonDerivedType(typeof(EventRaised), 14)]
+[JsonDerivedType(typeof(Refused), 15)]
+public abstract record RelayReport
+{
+    /// Connected and in no room: after connecting, and after leaving one. The count includes parties.
+    public sealed record ConnectedToMaster(int RoomCount) : RelayReport;
+
+    public sealed record JoinedLobby(int RoomCount) : RelayReport;
+
+    /// `JoinedRoom` follows.
+    public sealed record CreatedRoom : RelayReport;
+
+    public sealed record CreateRoomFailed(RelayRefusal Code) : RelayReport;
+
+    public sealed record JoinedRoom(RelayRoom Room, int ActorNumber) : RelayReport;
+
+    public sealed record JoinRoomFailed(RelayRefusal Code) : RelayReport;
+
+    public sealed record JoinRandomFailed(RelayRefusal Code) : RelayReport;
+
+    public sealed record LeftRoom : RelayReport;
+
+    public sealed record PlayerEntered(RelayPlayer Player) : RelayReport;
+
+    public sealed record PlayerLeft(RelayPlayer Player) : RelayReport;
+
+    /// Comes before the old master's `PlayerLeft`.
+    public sealed record MasterSwitched(int ActorNumber) : RelayReport;
+
+    /// With all of the player's properties as they are now.
+    public sealed record PlayerPropertiesChanged(RelayPlayer Player) : RelayReport;
+
+    public sealed record RoomPropertiesChanged(bool IsVisible) : RelayReport;
+
+    /// The relay writes the sender's actor number.
+    public sealed record EventRaised(byte Code, int Sender, string? Content) : RelayReport;
+
+    /// For the requests that have no failure of their own.
+    public sealed record Refused(RelayRefusal Code) : RelayReport;
+}
+
+/// The players stand by actor number, which is the order in which they came.
+public sealed record RelayRoom(string Name, bool IsVisible, RelayProperties Properties, int MasterNumber, IReadOnlyList<RelayPlayer> Players);
+
+/// Id and name come from the ticket, so they can be believed.
+public sealed record RelayPlayer(int ActorNumber, string UserId, string NickName, RelayProperties Properties);

@@ -1,0 +1,61 @@
+namespace Gorvash.Server;
+
+/// A player's part in their latest match, kept with their records. Preparing a match in another room replaces it,
+/// so that a client that was killed is never refused for good.
+sealed class MatchEntry
+{
+    /// For slow machines to load the match, beyond the time that the game data allows for preparing it.
+    const int LoadingSeconds = 60;
+
+    /// Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.
+    const int PauseSeconds = 30 * 60;
+
+    /// The key of the relay's room.
+    public string Room { get; set; } = "";
+    public string Hero { get; set; } = "";
+
+    /// The hero's trophies before the match.
+    public int Elo { get; set; }
+
+    /// The trophies of the rivals' heroes, as of the start.
+    public int[] RivalElos { get; set; } = [];
+    public string[] Rivals { get; set; } = [];
+
+    /// The seats that bots may take.
+    public int Bots { get; set; }
+    public bool IsFriendly { get; set; }
+    public bool IsReported { get; set; }
+    public MultiplayerMatchRemoteModel Match { get; set; } = new();
+
+    internal bool HasStarted => Match.startTime >= 0;
+
+    public static MatchEntry Of(Player player) => player.Data.Private<MatchEntry>("match");
+
+    /// The entries of those of these players who have prepared the room's match.
+    public static Dictionary<string, MatchEntry> In(RoomRecord room, IEnumerable<string> players, Call call) => players
+        .Select(id => (Id: id, Entry: Of(call.Players.Get(id))))
+        .Where(prepared => prepared.Entry.Room == room.Key)
+        .ToDictionary();
+
+    /// Everybody in the room has prepared the match, and named all the others.
+    public static bool AreAllReady(RoomRecord room, Call call)
+    {
+        var members = room.Members;
+        var entries = In(room, members, call);
+        return entries.Count == members.Count && entries.All(one => members.All(id => id == one.Key || one.Value.Rivals.Contains(id)));
+    }
+
+    /// The match that the player has prepared and not yet reported, and its room.
+    public static (MatchEntry Entry, RoomRecord Room) Open(Call call, Player player)
+    {
+        var entry = Of(player);
+        if (entry.IsReported || call.Relay.Rooms.LastRoomOf(player.Id) is not { } room || room.Key != entry.Room)
+            throw new Refusal(MatchErrorCodes.NOT_IN_A_MATCH, "the player has no open match");
+
+        var config = call.Content.Model.matchConfig[entry.Match.configId];
+        var expires = entry.HasStarted
+            ? entry.Match.startTime + config.matchDuration + PauseSeconds
+            : entry.Match.creationTime + (int)config.expirationTime + LoadingSeconds;
+        return call.Now <= expires ? (entry, room) : throw new Refusal(MatchErrorCodes.MATCH_EXPIRED, "the match has expired");
+    }
+}

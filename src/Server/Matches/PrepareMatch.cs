@@ -1,0 +1,50 @@
+using System.Security.Cryptography;
+
+namespace Gorvash.Server;
+
+/// Each player of a room says which hero they play, and against whom. They say it again when somebody comes or goes.
+sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        var config = call.Content.Model.matchConfig.Find(call.Parameters.Text(Wire.PrepareMatch.Config));
+        var hero = player.Data.Heroes.GetValueOrDefault(call.Parameters.Text(Wire.PrepareMatch.Hero));
+        if (config is null || hero is null) throw new Refusal(MatchErrorCodes.STATIC_ID_NOT_FOUND, "there is no such configuration or hero");
+        if (!hero.Unlocked) throw new Refusal(MatchErrorCodes.HOLLOWKIN_LOCKED, "the hero is not the player's");
+
+        var room = call.Relay.Rooms.LastRoomOf(player.Id);
+        if (room?.Members.Contains(player.Id) != true) throw new Refusal(MatchErrorCodes.NOT_IN_A_MATCH, "the player is in no room");
+        if (room.Seats.Count > 0) throw new Refusal(MatchErrorCodes.ALREADY_IN_A_MATCH, "the room's match has begun");
+
+        var rivals = call.Parameters.Texts(Wire.PrepareMatch.Rivals);
+        var bots = call.Parameters.Integer(Wire.PrepareMatch.Bots, least: 0);
+        CheckCompany(room, player, rivals, bots);
+
+        // Whoever comes first makes the seed.
+        var earlier = MatchEntry.In(room, room.Visitors, call).Values.FirstOrDefault()?.Match;
+        var match = new MultiplayerMatchRemoteModel
+        {
+            configId = config.id,
+            seed = earlier?.seed ?? RandomNumberGenerator.GetInt32(1, int.MaxValue),
+            creationTime = earlier?.creationTime ?? call.Now,
+            startTime = earlier?.startTime ?? -1,
+        };
+
+        var entry = MatchEntry.Of(player);
+        (entry.Room, entry.Match, entry.IsReported) = (room.Key, match, false);
+        (entry.Hero, entry.Elo) = (hero.Id, hero.Elo);
+        (entry.Rivals, entry.Bots, entry.IsFriendly) = (rivals, bots, room.IsParty);
+
+        match.readyToStart = MatchEntry.AreAllReady(room, call);
+        call.Reply[Wire.Match] = match;
+    }
+
+    static void CheckCompany(RoomRecord room, Player player, string[] rivals, int bots)
+    {
+        if (rivals.Contains(player.Id) || rivals.Distinct().Count() < rivals.Length || !rivals.All(room.Visitors.Contains))
+            throw Refusal.BadParameter(Wire.PrepareMatch.Rivals, "the other players of the room");
+        if (bots >= RelayProtocol.MaxPlayers - rivals.Length || room.IsParty && bots > 0)
+            throw new Refusal(MatchErrorCodes.TOO_MUCH_PLAYERS, "the room has no space for so many bots");
+        if (rivals.Length + bots == 0) throw new Refusal(MatchErrorCodes.SO_FEW_PLAYERS, "there is nobody to play against");
+    }
+}

@@ -1,0 +1,25 @@
+namespace Gorvash.Server;
+
+/// The room's master starts the match for all. If it is lost before it has told them, the next master may start it again.
+sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        var (own, room) = MatchEntry.Open(call, player);
+        if (room.Seats.Count > 0) throw new Refusal(MatchErrorCodes.MATCH_ALREADY_STARTED, "the room's match has begun");
+        if (room.Members is not [var master, ..] || master != player.Id)
+            throw new Refusal(MatchErrorCodes.NOT_IN_A_MATCH, "the player is not the room's master");
+        if (!MatchEntry.AreAllReady(room, call)) throw new Refusal(MatchErrorCodes.MATCH_NOT_READY_TO_START, "not all have prepared");
+        if (call.Parameters.Flag(Wire.StartMatch.Friendly) != room.IsParty)
+            throw Refusal.BadParameter(Wire.StartMatch.Friendly, "true for a party, and for no other room");
+
+        var entries = MatchEntry.In(room, room.Members, call).Values;
+        foreach (var entry in entries)
+        {
+            (entry.Match.readyToStart, entry.Match.startTime) = (true, call.Now);
+            entry.RivalElos = [.. entries.Where(other => other != entry).Select(other => other.Elo)];
+        }
+
+        call.Reply[Wire.Match] = own.Match;
+    }
+}

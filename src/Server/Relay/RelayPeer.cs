@@ -1,0 +1,47 @@
+using Gorvash.Lockstep;
+using LiteNetLib;
+
+namespace Gorvash.Server;
+
+/// One player's connection to one service.
+sealed class RelayPeer(NetPeer line, TicketHolder holder, string version, IRelayService service, Action<RelayPeer> onDropped)
+{
+    /// Whoever lets more pile up has stopped listening.
+    const int MaxWaiting = 1000;
+
+    Allowance _requests = service.Kind == RelayService.Chat ? new(perSecond: 50, burst: 300) : new(perSecond: 30, burst: 100);
+
+    public string PlayerId => holder.PlayerId;
+    public string Nick => holder.Nick;
+    public string Version => version;
+    public IRelayService Service => service;
+    public NetPeer Line => line;
+
+    /// Set once it is dropped. Nothing more is heard from it or sent to it.
+    public RelayRefusal? DroppedFor { get; private set; }
+
+    public void Send<T>(T message) => Send(RelayProtocol.Encode(message), RelayProtocol.RequestChannel);
+
+    public void SendMatchPacket(ReadOnlySpan<byte> packet, bool isReliable)
+    {
+        if (isReliable) Send(packet, RelayProtocol.MatchChannel);
+        else if (DroppedFor is null) line.Send(packet, DeliveryMethod.Unreliable);
+    }
+
+    public void Send(ReadOnlySpan<byte> bytes, byte channel)
+    {
+        if (line.GetPacketsCountInReliableQueue(channel, ordered: true) >= MaxWaiting) Drop(RelayRefusal.TooMuch);
+        if (DroppedFor is null) line.Send(bytes, channel, DeliveryMethod.ReliableOrdered);
+    }
+
+    /// Safe at any time: the connection is closed, and its service told, once the work at hand is done.
+    public void Drop(RelayRefusal reason)
+    {
+        if (DroppedFor is not null) return;
+
+        DroppedFor = reason;
+        onDropped(this);
+    }
+
+    public bool MayRequest(TimeSpan now) => _requests.TryTake(now);
+}

@@ -1,0 +1,137 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Server;
+
+/// Up to four players, what they tell each other, and in time their one match.
+sealed class Room(string name, string version, RelayRequest.CreateRoom settings, ILogger log)
+{
+    const int MaxProperties = 16, LongestText = 1024;
+
+    static readonly byte ReadyCommand = new CommandCodec(CommandSetup.Types).Encode(new Game_PlayerReady())[0];
+
+    /// In the order in which they came, so the first is the master.
+    readonly List<Member> _members = [];
+    RelayPeer[] _seats = [];
+    TickSealer? _match;
+    int _lastActor;
+    bool _isVisible = settings.IsVisible;
+
+    public string Name => name;
+    public string Version => version;
+    public RoomRecord Record { get; } = new(isParty: settings.Name is not null);
+    public int? Rating => settings.Properties.Number(RelayProtocol.RatingProperty);
+    public bool IsEmpty => _members.Count == 0;
+    public bool HasSpace => settings.IsOpen && _members.Count < RelayProtocol.MaxPlayers;
+    public bool WantsStrangers => HasSpace && _isVisible && _match is null;
+    public bool IsPlaying => _match is { Present: > 0 };
+
+    public static bool IsSmall(RelayProperties properties) =>
+        properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
+
+    public void Enter(RelayPeer peer)
+    {
+        var player = new RelayPlayer(++_lastActor, peer.PlayerId, peer.Nick, []);
+        Tell(new RelayReport.PlayerEntered(player));
+        _members.Add(new Member(peer, player));
+
+        RelayPlayer[] players = [.. _members.Select(member => member.Player)];
+        var room = new RelayRoom(name, _isVisible, settings.Properties, players[0].ActorNumber, players);
+        peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
+    }
+
+    public void Leave(RelayPeer peer)
+    {
+        LeaveMatch(peer);
+        var member = MemberOf(peer);
+        var wasMaster = member == _members[0];
+        _members.Remove(member);
+        if (wasMaster && !IsEmpty) Tell(new RelayReport.MasterSwitched(_members[0].Player.ActorNumber));
+        Tell(new RelayReport.PlayerLeft(member.Player));
+    }
+
+    public void LeaveMatch(RelayPeer peer)
+    {
+        if (Array.IndexOf(_seats, peer) is >= 0 and var seat) _match!.Leave(seat);
+    }
+
+    public void SetVisible(bool isVisible) => Tell(new RelayReport.RoomPropertiesChanged(_isVisible = isVisible));
+
+    public RelayRefusal? SetProperties(RelayPeer peer, RelayRequest.SetPlayerProperties change)
+    {
+        var member = MemberOf(peer);
+        var properties = member.Player.Properties.With(change.Values);
+        if (!IsSmall(properties)) return RelayRefusal.TooMuch;
+        if (properties.TryGetValue(RelayProtocol.AccountProperty, out var id) && !peer.PlayerId.Equals(id)) return RelayRefusal.NotAllowed;
+        if (change.Expected is { } expected && !member.Player.Properties.Holds(expected)) return null;
+
+        member.Player = member.Player with { Properties = properties };
+        Tell(new RelayReport.PlayerPropertiesChanged(member.Player));
+        return null;
+    }
+
+    public RelayRefusal? Raise(RelayPeer peer, RelayRequest.RaiseEvent raised)
+    {
+        var (sender, code) = (MemberOf(peer), (eRelayEventCode)raised.Code);
+        if (raised.Content?.Length > LongestText) return RelayRefusal.TooMuch;
+        if (Enum.IsDefined(code) && code != eRelayEventCode.ALL_PLAYERS_READY && sender != _members[0]) return RelayRefusal.NotAllowed;
+
+        if (code == eRelayEventCode.BATTLE_START)
+        {
+            if (_match is not null) return RelayRefusal.NotNow;
+            BeginMatch();
+        }
+
+        var report = new RelayReport.EventRaised(raised.Code, sender.Player.ActorNumber, raised.Content);
+        Tell(report, except: raised.Receivers == ReceiverGroup.Others ? peer : null);
+        return null;
+    }
+
+    /// What comes from somebody without a seat is late, and dropped.
+    public void ReceiveMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable)
+    {
+        // Alone, there is nobody to agree on a start with.
+        if (_match is null && _members.Count == 1 && isReliable) BeginMatch();
+        if (Array.IndexOf(_seats, peer) is not (>= 0 and var seat)) return;
+
+        _match!.Receive(seat, packet, isReliable);
+        (Record.Players, Record.Ticks) = (_match.Players, _match.Tick);
+    }
+
+    public void Update(TimeSpan elapsed) => _match?.Update(elapsed);
+
+    void BeginMatch()
+    {
+        _seats = [.. _members.Select(member => member.Peer)];
+        Record.Seats = [.. _seats.Select(peer => peer.PlayerId)];
+
+        var seats = _members.Select(member => (member.Player.ActorNumber, (PacketSender)member.Peer.SendMatchPacket));
+        _match = new TickSealer(seats, master: 0, ReadyCommand);
+        _match.Removed += OnRemoved;
+    }
+
+    void OnRemoved(int seat, MatchEnd cause)
+    {
+        if (cause == MatchEnd.Left) return;
+
+        var peer = _seats[seat];
+        Record.Removed = Record.Removed.Add(peer.PlayerId);
+        if (cause == MatchEnd.Misbehaved) peer.Drop(RelayRefusal.Malformed);
+        else log.LogWarning("#Relay# Player {Player} is out of the match at tick {Tick}: {Cause}", peer.PlayerId, _match!.Tick, cause);
+    }
+
+    void Tell(RelayReport report, RelayPeer? except = null)
+    {
+        var bytes = RelayProtocol.Encode(report);
+        foreach (var member in _members)
+            if (member.Peer != except) member.Peer.Send(bytes, RelayProtocol.RequestChannel);
+    }
+
+    Member MemberOf(RelayPeer peer) => _members.Find(member => member.Peer == peer)!;
+
+    sealed class Member(RelayPeer peer, RelayPlayer player)
+    {
+        public RelayPeer Peer => peer;
+        public RelayPlayer Player { get; set; } = player;
+    }
+}

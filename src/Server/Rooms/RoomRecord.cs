@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Collections.Immutable;
+
+namespace Gorvash.Server;
+
+/// What the backend may know of a room, to hold the clients' claims against. The relay writes it; any thread reads it.
+sealed class RoomRecord(bool isParty)
+{
+    readonly ConcurrentDictionary<int, string> _places = [];
+
+    /// No other room has it, of this run of the server or another.
+    public string Key { get; } = Guid.NewGuid().ToString("N");
+
+    public bool IsParty => isParty;
+
+    /// Who is there now.
+    public ImmutableList<string> Members { get; set; } = [];
+
+    /// Who has ever been there.
+    public ImmutableHashSet<string> Visitors { get; set; } = [];
+
+    /// Who was given a seat in the room's match; nobody before it begins.
+    public ImmutableList<string> Seats { get; set; } = [];
+
+    /// Whose seat was taken away. For them there is no result.
+    public ImmutableHashSet<string> Removed { get; set; } = [];
+
+    /// People and bots together.
+    public int Players { get; set; }
+
+    /// How far the match has run.
+    public int Ticks { get; set; }
+
+    /// False if the place is somebody else's.
+    public bool TryClaim(int place, string playerId) => _places.GetOrAdd(place, playerId) == playerId;
+}
+
+/// The room that each player was in last. A result may be reported after the room is gone, so its record outlives it.
+sealed class RoomLedger
+{
+    static readonly TimeSpan KeptFor = TimeSpan.FromHours(1);
+
+    readonly ConcurrentDictionary<string, RoomRecord> _lastRooms = [];
+    readonly Queue<(TimeSpan At, string PlayerId, RoomRecord Room)> _departures = new();
+
+    public RoomRecord? LastRoomOf(string playerId) => _lastRooms.GetValueOrDefault(playerId);
+
+    public void Enter(string playerId, RoomRecord room)
+    {
+        room.Visitors = room.Visitors.Add(playerId);
+        room.Members = room.Members.Add(playerId);
+        _lastRooms[playerId] = room;
+    }
+
+    public void Leave(string playerId, RoomRecord room, TimeSpan now)
+    {
+        room.Members = room.Members.Remove(playerId);
+        _departures.Enqueue((now, playerId, room));
+        while (_departures.Peek().At < now - KeptFor)
+        {
+            var (_, gone, left) = _departures.Dequeue();
+            if (!left.Members.Contains(gone)) _lastRooms.TryRemove(KeyValuePair.Create(gone, left));
+        }
+    }
+}

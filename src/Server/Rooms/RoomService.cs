@@ -1,0 +1,156 @@
+using static Gorvash.Economy.RelayReport;
+
+namespace Gorvash.Server;
+
+/// The relay's rooms: finding, making, entering and leaving them. Players meet only those of their own version.
+sealed class RoomService : IRelayService
+{
+    /// Twice what one core was seen to seal on time, since parties and rooms that wait cost next to nothing.
+    const int MaxRooms = 500;
+
+    const int LongestName = 64;
+
+    /// Party members try again at once, and would otherwise use up their allowance.
+    static readonly TimeSpan FailedJoinDelay = TimeSpan.FromMilliseconds(100);
+
+    /// Oldest first.
+    readonly List<Room> _rooms = [];
+    readonly Dictionary<RelayPeer, Room> _roomOf = [];
+    readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
+    readonly LobbyDoor _lobby;
+    readonly RoomLedger _ledger;
+    readonly ILogger _log;
+    TimeSpan _now;
+
+    public RoomService(RoomLedger ledger, ILogger log)
+    {
+        (_ledger, _log) = (ledger, log);
+        _lobby = new LobbyDoor(
+            hasRoomToFind: version => RoomsOf(version).Any(room => room.WantsStrangers),
+            admit: peer => Answer(peer, new JoinedLobby(RoomsOf(peer.Version).Count())));
+    }
+
+    public RelayService Kind => RelayService.Rooms;
+
+    public bool IsBusy => _rooms.Exists(static room => room.IsPlaying);
+
+    public void OnConnected(RelayPeer peer) => Answer(peer, new ConnectedToMaster(RoomsOf(peer.Version).Count()));
+
+    public void OnRequest(RelayPeer peer, ReadOnlySpan<byte> bytes)
+    {
+        if (RelayProtocol.Decode<RelayRequest>(bytes) is not { } request) peer.Drop(RelayRefusal.Malformed);
+        else if (_roomOf.TryGetValue(peer, out var room)) ServeInside(room, peer, request);
+        else ServeOutside(peer, request);
+    }
+
+    public void OnMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) =>
+        _roomOf.GetValueOrDefault(peer)?.ReceiveMatchPacket(peer, packet, isReliable);
+
+    public void OnDisconnected(RelayPeer peer)
+    {
+        _lobby.Forget(peer);
+        Leave(peer);
+    }
+
+    public void Update(TimeSpan now, TimeSpan elapsed)
+    {
+        _now = now;
+        foreach (var room in _rooms) room.Update(elapsed);
+        _lobby.Update(now);
+        for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
+    }
+
+    static void Answer(RelayPeer peer, RelayReport report) => peer.Send(report);
+
+    /// The one form of filter there is. None for any other text.
+    static Func<Room, bool>? ParseFilter(string? filter) => filter?.Split(' ') switch
+    {
+        null => _ => true,
+        [RelayProtocol.RatingProperty, "BETWEEN", var from, "AND", var to] when int.TryParse(from, out var least)
+            && int.TryParse(to, out var most) => room => room.Rating >= least && room.Rating <= most,
+        _ => null,
+    };
+
+    void ServeOutside(RelayPeer peer, RelayRequest request)
+    {
+        switch (request)
+        {
+            case RelayRequest.JoinLobby: _lobby.Knock(peer, _now); break;
+            case RelayRequest.CreateRoom settings: Create(peer, settings); break;
+            case RelayRequest.JoinRandomRoom search: JoinRandom(peer, search.Filter); break;
+            case RelayRequest.JoinRoom named: JoinByName(peer, named.Name); break;
+            default: Answer(peer, new Refused(RelayRefusal.NotNow)); break;
+        }
+    }
+
+    void ServeInside(Room room, RelayPeer peer, RelayRequest request)
+    {
+        RelayRefusal? refusal = null;
+        switch (request)
+        {
+            case RelayRequest.SetPlayerProperties change: refusal = room.SetProperties(peer, change); break;
+            case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
+            case RelayRequest.SetRoomVisible change: room.SetVisible(change.IsVisible); break;
+            case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;
+            case RelayRequest.LeaveRoom:
+                Leave(peer);
+                Answer(peer, new LeftRoom());
+                OnConnected(peer);
+                break;
+            default: refusal = RelayRefusal.NotNow; break;
+        }
+
+        if (refusal is { } code) Answer(peer, new Refused(code));
+    }
+
+    void Create(RelayPeer peer, RelayRequest.CreateRoom settings)
+    {
+        var name = settings.Name ?? Guid.NewGuid().ToString("N");
+        RelayRefusal? refusal = name.Length > LongestName || !Room.IsSmall(settings.Properties) ? RelayRefusal.TooMuch
+            : _rooms.Count >= MaxRooms ? RelayRefusal.RelayFull
+            : RoomsOf(peer.Version).Any(room => room.Name == name) ? RelayRefusal.RoomExists
+            : null;
+        if (refusal is { } code)
+        {
+            Answer(peer, new CreateRoomFailed(code));
+            return;
+        }
+
+        _rooms.Add(new Room(name, peer.Version, settings, _log));
+        Answer(peer, new CreatedRoom());
+        Enter(peer, _rooms[^1]);
+    }
+
+    void JoinRandom(RelayPeer peer, string? filter)
+    {
+        if (ParseFilter(filter) is not { } fits) Answer(peer, new JoinRandomFailed(RelayRefusal.Malformed));
+        else if (RoomsOf(peer.Version).FirstOrDefault(room => room.WantsStrangers && fits(room)) is { } found) Enter(peer, found);
+        else Answer(peer, new JoinRandomFailed(RelayRefusal.NoSuchRoom));
+    }
+
+    void JoinByName(RelayPeer peer, string name)
+    {
+        var room = RoomsOf(peer.Version).FirstOrDefault(room => room.Name == name);
+        if (room is { HasSpace: true }) Enter(peer, room);
+        else _delayed.Enqueue((_now + FailedJoinDelay, peer, new JoinRoomFailed(room is null ? RelayRefusal.NoSuchRoom : RelayRefusal.RoomFull)));
+    }
+
+    void Enter(RelayPeer peer, Room room)
+    {
+        _lobby.Forget(peer);
+        _roomOf[peer] = room;
+        _ledger.Enter(peer.PlayerId, room.Record);
+        room.Enter(peer);
+    }
+
+    void Leave(RelayPeer peer)
+    {
+        if (!_roomOf.Remove(peer, out var room)) return;
+
+        _ledger.Leave(peer.PlayerId, room.Record, _now);
+        room.Leave(peer);
+        if (room.IsEmpty) _rooms.Remove(room);
+    }
+
+    IEnumerable<Room> RoomsOf(string version) => _rooms.Where(room => room.Version == version);
+}
