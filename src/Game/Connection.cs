@@ -10,12 +10,14 @@ sealed class Connection : IDisposable
     public Connection(Options options)
     {
         var settings = options.Profile.ReadSettings();
-        settings.Address = options.Server ?? settings.Address;
+        if (options is { Host: not null, Server: not null }) throw new InvalidDataException("Either --host or --server, not both.");
+        settings.Address = options.Host is null ? options.Server ?? settings.Address : "";
         if (Environment.GetEnvironmentVariable("GORVASH_SECRET") is { } secret) settings.ServerHash = secret;
         if (options.Remember) options.Profile.Remember(settings);
 
         // One file for all profiles, so that the players of one machine can be friends.
-        if (settings.Address == "") _embedded = new EmbeddedServer(Path.Combine(Profile.Home, "server.db"), settings.ServerHash);
+        if (settings.Address == "")
+            _embedded = new EmbeddedServer(Path.Combine(Profile.Home, "server.db"), settings.ServerHash, host: options.Host);
         Setup = new ClientSetup(options.Profile, settings) { StartServer = _embedded is null ? null : _embedded.Address };
     }
 

@@ -1,20 +1,24 @@
+using System.Net;
 using Gorvash.Engine;
 using Gorvash.Server;
 using Level = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Game;
 
-/// The server inside the game, on a free loopback port. It begins to start at once, beside everything else that has to.
+/// The server inside the game, on free loopback ports unless it hosts for others.
+/// It begins to start at once, beside everything else that has to.
 sealed class EmbeddedServer : IDisposable
 {
     readonly ServerOptions _options;
     Task<GameServer> _running;
 
-    public EmbeddedServer(string databasePath, string secret, TimeProvider? clock = null)
+    public EmbeddedServer(string databasePath, string secret, TimeProvider? clock = null, IPEndPoint? host = null)
     {
         _options = new ServerOptions
         {
             DatabasePath = databasePath,
+            Address = host?.Address ?? IPAddress.Loopback,
+            Port = host?.Port ?? 0,
             Secret = secret,
             Clock = clock ?? TimeProvider.System,
             Log = new LineLogger(Write),
@@ -42,5 +46,10 @@ sealed class EmbeddedServer : IDisposable
         else Log.Info(line);
     }
 
-    Task<GameServer> Launch() => Task.Run(() => GameServer.StartAsync(_options));
+    Task<GameServer> Launch() => Task.Run(async () =>
+    {
+        var server = await GameServer.StartAsync(_options);
+        foreach (var url in server.PublicUrls) Console.WriteLine($"Others join with: ./play --server {url}");
+        return server;
+    });
 }

@@ -1,19 +1,23 @@
+using System.Net;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Game;
 using Gorvash.Engine;
-using Gorvash.Terminal;
 using Gorvash.MatchView;
+using Gorvash.Server;
+using Gorvash.Terminal;
 
 namespace Gorvash.Game;
 
 /// What the command line asks for.
 sealed class Options
 {
+    Profile? _profile;
+
     public string? Hero { get; private set; }
     public int? Seed { get; private set; }
     public int LagMs { get; private set; }
-    public Profile Profile { get; private set; } = Profile.Named(Profile.DefaultName);
     public string? Server { get; private set; }
+    public IPEndPoint? Host { get; private set; }
     public bool Remember { get; private set; }
     public bool Headless { get; private set; }
     public bool Verbose { get; private set; }
@@ -30,12 +34,19 @@ sealed class Options
     /// False for --shot and --frames, which do their job and end.
     public bool Interactive => Shot is null && Frames is null;
 
+    /// An online match has its hero from the lobby and its seed from the server.
+    public bool WantsQuickMatch => Hero is not null || Seed is not null || LagMs > 0;
+
+    /// Accounts live on their server, and each server is shown another key.
+    public Profile Profile => _profile ?? (Server is null || Remember ? Profile.Named(Profile.DefaultName) : Profile.ForServer(Server));
+
     public CommandLine CommandLine => new CommandLine("./play", "A hero arena for the desktop.")
-        .Text("--hero", "NAME", "the hero to play; else each of them in turn", name => Hero = HeroOf(name))
-        .Number("--seed", "the same number gives the same arena and pilots", int.MinValue, int.MaxValue, seed => Seed = seed)
-        .Number("--lag", "plays as if the others were so many milliseconds away", 0, 1000, lag => LagMs = lag)
-        .Text("--profile", "NAME", "plays as another player of this machine", name => Profile = Profile.Named(name))
-        .Text("--server", "URL", "uses this server, not the game's own", url => Server = CoreServerSettings.CheckAddress(url))
+        .Text("--hero", "NAME", "a quick match on this machine, with this hero", name => Hero = HeroOf(name))
+        .Number("--seed", "a quick match; the same number gives the same one", int.MinValue, int.MaxValue, seed => Seed = seed)
+        .Number("--lag", "a quick match, as if the others were so many milliseconds away", 0, 1000, lag => LagMs = lag)
+        .Text("--profile", "NAME", "plays as another player of this machine", name => _profile = Profile.Named(name))
+        .Text("--host", "IP[:PORT]", $"lets others join at this address (port {ServerOptions.DefaultPort})", host => Host = HostOf(host))
+        .Text("--server", "URL", "joins this server, with a profile named after it", url => Server = CoreServerSettings.CheckAddress(url))
         .Flag("--remember", "keeps --server and GORVASH_SECRET in the profile's settings", () => Remember = true)
         .Flag("--headless", "boots and signs in without a window, reports and ends", () => Headless = true)
         .Flag("--verbose", "logs what goes well, too", () => Verbose = true)
@@ -48,6 +59,10 @@ sealed class Options
         .Number("--after", "lets so many seconds pass before --shot or --frames", 0f, 3600f, seconds => After = seconds)
         .Number("--frames", "plays so many pictures and reports what they cost", 1, 1_000_000, frames => Frames = frames)
         .Flag("--json", "reports as JSON", () => Json = true);
+
+    static IPEndPoint HostOf(string text) => IPEndPoint.TryParse(text, out var host)
+        ? new IPEndPoint(host.Address, host.Port == 0 ? ServerOptions.DefaultPort : host.Port)
+        : throw new FormatException($"'{text}' is no address like 0.0.0.0 or 192.168.1.5:{ServerOptions.DefaultPort}.");
 
     static string HeroOf(string name)
     {

@@ -23,7 +23,7 @@ static class Windowed
         _ = Task.Run(() => QuickMatch.Content);
         MatchLooks.Prepare();
 
-        if (options is { Interactive: true, Scene: null }) Play(options);
+        if (options is { Interactive: true, Scene: null, WantsQuickMatch: false }) Play(options);
         else Show(options, options.Scene ?? Samples.Named("match"));
     }
 
@@ -31,7 +31,7 @@ static class Windowed
     static void Play(Options options)
     {
         using var connection = new Connection(options);
-        var setup = connection.Setup with { Screens = new GameScreens(), Audible = true, Install = MatchOptions(options) };
+        var setup = connection.Setup with { Screens = new GameScreens(), Audible = true };
 
         // Building the client takes as long as opening the window and doesn't need it, so the two run side by side.
         var assembling = Task.Factory.StartNew(() => new GameClient(setup), TaskCreationOptions.LongRunning);

@@ -2,6 +2,7 @@ using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Client.Services;
+using Gorvash.Client.Online;
 using Gorvash.Engine;
 using Gorvash.GameData;
 using R3;
@@ -33,6 +34,7 @@ public sealed class GameClient : IDisposable
             builder.RegisterModule(new DIAnalyticsControllerInstaller(setup.Profile.AnalyticsPath));
             builder.RegisterModule<GorvashInstaller>();
             setup.Screens?.Install(builder);
+            builder.RegisterInstance(new DivergenceFolder(setup.Profile.Folder));
             builder.RegisterInstance(RestartManager);
             builder.RegisterInstance(Kernel);
             setup.Install?.Invoke(builder);

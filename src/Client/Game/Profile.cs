@@ -35,6 +35,12 @@ public sealed record Profile(string Folder)
             ? new Profile(Path.Combine(Home, "profiles", name))
             : throw new FormatException($"'{name}' is not a name of up to 40 letters, digits, '-' and '_'.");
 
+    public static Profile ForServer(string url)
+    {
+        var name = string.Concat(new Uri(url).Authority.Select(letter => char.IsAsciiLetterOrDigit(letter) ? letter : '-'));
+        return new Profile(Path.Combine(Home, "profiles", "at-" + name));
+    }
+
     /// <exception cref="InvalidDataException"/>
     public CoreServerSettings ReadSettings()
     {

@@ -6,6 +6,8 @@ namespace Gorvash.GameData;
 /// Everything authored that a match is made of. It never changes, so any number of matches can share it.
 public sealed class MatchContent
 {
+    static readonly Lazy<MatchContent> Loaded = new(Load);
+
     readonly AssetDatabase _staticAssets, _dynamicAssets;
 
     public MatchContent(GorvashGameStaticModel data, AssetDatabase staticAssets)
@@ -15,6 +17,9 @@ public sealed class MatchContent
         HeroIds = [.. data.gorvashCharacters.Keys];
         (_staticAssets, _dynamicAssets) = (staticAssets, Assets.Load());
     }
+
+    /// What came with the program. It is slow to load, so all matches share it.
+    public static MatchContent BuiltIn => Loaded.Value;
 
     public GorvashGameStaticModel Data { get; }
     public DynamicAssetService Assets { get; }

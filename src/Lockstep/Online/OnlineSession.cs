@@ -108,11 +108,13 @@ public sealed class OnlineSession : Session
             return (int)Math.Max(Math.Min(TakeDueTicks(elapsed), MaxTicksPerUpdate), Math.Min(_link.SealedTick - LocalTick, MaxCatchUp));
 
         long due = TakeDueTicks(_pace.Stretch(elapsed));
-        if (LocalTick + due <= _link.SealedTick || _pace.IsFarBehind)
+        bool wasHitch = due > MaxTicksPerUpdate;
+        if (wasHitch || LocalTick + due <= _link.SealedTick || _pace.IsFarBehind)
         {
+            // A hitch may have begun before the match did, so its length says nothing of how far the others have come.
             var roundTrip = RoundTrip();
             long target = _link.SealedTick + roundTrip.Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond + Pace.JumpSlack;
-            due = Math.Max(due, target - LocalTick);
+            due = Math.Max(wasHitch ? 0 : due, target - LocalTick);
             _pace.Jumped(roundTrip);
         }
 

@@ -14,8 +14,6 @@ public sealed class QuickMatch : Component
     /// Seconds that the ranking takes to hide the arena.
     const float CoveredAfter = 0.4f;
 
-    static readonly Lazy<MatchContent> LoadedContent = new(MatchContent.Load);
-
     [Inject] readonly SimulationRunner _runner = null!;
     [Inject] readonly IGameplaySceneLoader _scenes = null!;
     [Inject] readonly MatchResultCacheService _results = null!;
@@ -25,14 +23,7 @@ public sealed class QuickMatch : Component
     [Inject(Optional = true)] readonly QuickMatchSettings? _given = null;
     [Inject(Optional = true)] readonly UserModel? _user = null;
 
-    /// What came with the program. It never changes and is slow to load, so all matches share it.
-    public static MatchContent Content => LoadedContent.Value;
-
-    /// In place of those that the scene binds.
-    public QuickMatchSettings? Settings { get; init; }
-
-    /// With this there is only one match, and it is called when the player has left that.
-    public Action? Left { get; init; }
+    public static MatchContent Content => MatchContent.BuiltIn;
 
     /// Steers the player's hero in place of the player.
     public IPilot? Autopilot { get; init; }
@@ -41,7 +32,7 @@ public sealed class QuickMatch : Component
 
     protected override void OnCreated() => Node.Add(MatchVeil.Template());
 
-    protected override void OnEnabled() => StartRoutine(PlayOn(Settings ?? _given ?? new QuickMatchSettings()));
+    protected override void OnEnabled() => StartRoutine(PlayOn(_given ?? new QuickMatchSettings()));
 
     protected override void OnDisabled() => _runner.Stop();
 
@@ -62,9 +53,7 @@ public sealed class QuickMatch : Component
             yield return Wait.Seconds(GameplayMatchEventsListener.RankingDelay + CoveredAfter);
             _runner.Stop();
             yield return Wait.Until(() => !_scenes.IsGameplaySceneLoaded);
-            if (Left is not null) break;
         }
-        Left();
     }
 
     void Start(MatchContent content, string hero, int seed, QuickMatchSettings settings)

@@ -4,19 +4,30 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-public sealed class GameplaySceneLoader(Kernel kernel) : IGameplaySceneLoader
+public sealed class GameplaySceneLoader(Kernel kernel, IMessageBus? bus = null) : IGameplaySceneLoader
 {
     readonly SceneModel _scene = GameplayScene.Model();
 
     public bool IsGameplaySceneLoaded => kernel.Tree.FindScene(_scene.SceneName) is not null;
 
-    public void LoadGameplayScene() => kernel.EnterScene(_scene);
+    public void LoadGameplayScene()
+    {
+        if (IsGameplaySceneLoaded) return;
+
+        kernel.EnterScene(_scene);
+        bus?.Notify(new GameplaySceneLoadedEvent());
+    }
 
     public bool UnloadGameplayScene()
     {
-        var wasLoaded = IsGameplaySceneLoaded;
-        if (wasLoaded) kernel.RemoveAditiveScene(_scene);
-        else Log.Warn($"{_scene.SceneName} scene not loaded yet. Returning false.");
-        return wasLoaded;
+        if (!IsGameplaySceneLoaded)
+        {
+            Log.Warn($"{_scene.SceneName} scene not loaded yet. Returning false.");
+            return false;
+        }
+
+        kernel.RemoveAditiveScene(_scene);
+        bus?.Notify(new GameplaySceneUnloadedEvent());
+        return true;
     }
 }

@@ -11,7 +11,7 @@ public sealed class MatchViewModule : Module
     {
         builder.Register(scope => scope.Resolve<NodeTree>().Service<SimulationRunner>()).SingleInstance().ExternallyOwned();
         builder.RegisterType<GameplaySceneLoader>().As<IGameplaySceneLoader>().SingleInstance();
-        builder.RegisterType<MatchResultCacheService>().SingleInstance();
+        builder.RegisterType<MatchResultCacheService>().AsSelf().As<IMultiplayerMatchService>().SingleInstance();
         builder.RegisterType<MatchRoom>().SingleInstance();
         builder.RegisterType<StageTemplates>().SingleInstance();
         builder.RegisterType<StageLoader>().SingleInstance();

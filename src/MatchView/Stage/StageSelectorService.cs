@@ -1,3 +1,4 @@
+using Gorvash.Client.Online;
 using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
@@ -5,13 +6,6 @@ namespace Gorvash.MatchView;
 public interface IStageSelectorService
 {
     string GetAvailableStageId();
-}
-
-/// What all players of a match know alike before it starts. Whoever starts one fills it in.
-public sealed class MatchRoom
-{
-    public int AverageElo { get; set; }
-    public int Seed { get; set; }
 }
 
 /// Each client picks the stage alone, and all pick the same.

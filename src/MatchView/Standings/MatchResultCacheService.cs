@@ -1,29 +1,32 @@
+using Gorvash.Client.Online;
+
 namespace Gorvash.MatchView;
 
-/// How the last match ended for the local player. Statistics that are 0 are left out.
-public sealed record MatchResult(
-    GameplayMatchInfoState Standings,
-    int Position,
-    IReadOnlyDictionary<string, int> Statistics,
-    IReadOnlyDictionary<string, int> StatisticsMax,
-    IReadOnlyDictionary<string, int> StatisticsRaw)
+/// The local player's outcome, with the standings that it was taken from.
+public sealed record MatchResult : MatchOutcome
 {
-    public bool HasLocalPlayedWon => Position == 1;
-    public bool HasPlayedAlone => Standings.CharactersState.Count < 2;
-    public bool IsLocalPlayerDead { get; } = Standings.GetLocalPlayerState()?.IsDead ?? false;
+    public MatchResult(GameplayMatchInfoState standings, MatchOutcome outcome) : base(outcome)
+    {
+        Standings = standings;
+        HasPlayedAlone = standings.CharactersState.Count < 2;
+        IsLocalPlayerDead = standings.GetLocalPlayerState()?.IsDead ?? false;
+    }
+
+    public GameplayMatchInfoState Standings { get; }
 }
 
 /// Keeps the result when the match and its scene are gone, for whoever reports it.
-public sealed class MatchResultCacheService
+public sealed class MatchResultCacheService : IMultiplayerMatchService
 {
     public MatchResult? Last { get; private set; }
 
-    public void Keep(GameplayMatchCachedStateService standings, int player) => Last = new MatchResult(
-        standings.InfoState,
+    MatchOutcome? IMultiplayerMatchService.Outcome => Last;
+
+    public void Keep(GameplayMatchCachedStateService standings, int player) => Last = new(standings.InfoState, new MatchOutcome(
         standings.GetPlayerPosition(player),
         WithoutZeros(standings.GetPlayerStatistics(player)),
         WithoutZeros(standings.GetPlayerStatisticsMax(player)),
-        WithoutZeros(standings.GetPlayerStatisticsRaw()));
+        WithoutZeros(standings.GetPlayerStatisticsRaw())));
 
     static Dictionary<string, int> WithoutZeros(Dictionary<string, int> statistics) => new(statistics.Where(entry => entry.Value != 0));
 }

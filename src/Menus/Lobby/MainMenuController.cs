@@ -1,7 +1,9 @@
+using Gorvash.Client.Online;
+
 namespace Gorvash.Menus;
 
 /// The lobby: the screen under all others, from which they are opened.
-sealed class MainMenuController(MainMenuUIService service, QuickMatchUseCases match)
+sealed class MainMenuController(MainMenuUIService service, MultiplayerMachine match)
     : GorvashMenuController<MainMenuView>(MainMenuLayout.Build)
 {
     public void Refresh() => Menu.SetData(service.GetModel());
@@ -15,6 +17,6 @@ sealed class MainMenuController(MainMenuUIService service, QuickMatchUseCases ma
     void Play()
     {
         Log.Info("PLAY button clicked. Start gameplay flow");
-        match.Play();
+        match.StartMultiplayer();
     }
 }

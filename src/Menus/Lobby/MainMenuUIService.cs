@@ -1,14 +1,12 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Meta;
 using Gorvash.Economy;
-using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-sealed class MainMenuUIService(UserModel user, CharacterSelectedService selection, QuickMatchSettings? options = null)
+sealed class MainMenuUIService(UserModel user, CharacterSelectedService selection)
 {
-    /// The command line has the last word.
-    public string GetCharacterSelected() => options?.Hero ?? selection.GetCharacterSelected().Model.Id;
+    public string GetCharacterSelected() => selection.GetCharacterSelected().Model.Id;
 
     public string GetCharacterSkinSelected() => HeroToy.Of(GetCharacterSelected()).DefaultSkinId;
 

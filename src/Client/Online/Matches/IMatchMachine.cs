@@ -4,14 +4,14 @@ namespace Gorvash.Client.Online;
 public interface IMatchMachine
 {
     /// A phase's fight begins.
-    void OnStartGameplay();
+    void OnStartGameplay() { }
 
     /// The result is in the MatchResultCacheService.
-    void FinishMultiplayer();
+    void FinishMultiplayer() { }
 
     /// The ranking is on its way.
-    void SendFSMFinishEvent();
+    void SendFSMFinishEvent() { }
 
     /// The player has left the ranking, and the scene is about to go.
-    void Exit();
+    void Exit() { }
 }

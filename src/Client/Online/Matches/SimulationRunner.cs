@@ -70,7 +70,9 @@ public sealed class SimulationRunner : TreeService
     public override void AfterUpdate()
     {
         if (_session is null) return;
-        _session.Update(TimeSpan.FromSeconds(Tree.Clock.Delta));
+
+        // The relay's clock knows of no pause and no slow motion.
+        _session.Update(TimeSpan.FromSeconds(_session is OnlineSession ? Tree.Clock.RealDelta : Tree.Clock.Delta));
         if (IsSimRunning) UpdateView?.Invoke();
         if (IsSimRunning) ViewUpdated?.Invoke();
     }

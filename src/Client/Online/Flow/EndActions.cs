@@ -1,0 +1,110 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+
+namespace Gorvash.Client.Online;
+
+/// Finishes whatever the answer is, so that no screen waits for ever.
+sealed class SendMatchResult(
+    RelayClient relay,
+    SimWrapper sim,
+    RemoteMatchService matches,
+    IMultiplayerMatchService results,
+    MultiplayerMachine machine,
+    MultiplayerEventsEmitter emitter) : RelayAction(relay)
+{
+    protected override void Begin()
+    {
+        (machine.IsMatchmakingStartFlagActive, machine.IsLastMatchResultReceivedActive) = (false, false);
+        var done = WhileHere<string>(Done);
+        if (sim is { CurrentPlayersAmount: > 1, End: null } && results.Outcome is { } outcome)
+        {
+            matches.EndMatch(outcome, () => done("Match ended successfully!!"), code => done($"Error on end match request message: {code}"));
+            return;
+        }
+
+        matches.ForgetResult();
+        done("No need to send end match to remote. Finishing.");
+    }
+
+    void Done(string how)
+    {
+        Log.Info("#Matchmaking# " + how);
+        machine.IsLastMatchResultReceivedActive = true;
+        emitter.OnMatchEndResultsReady();
+        Finish();
+    }
+}
+
+sealed class FinishSimGame(SimWrapper sim) : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        sim.FinishSim(disconnect: true);
+        Finish();
+    }
+}
+
+/// Takes down whatever there is of a match: simulation, connection and scene.
+sealed class ResetMatchmakingState(SimWrapper sim, IGameplaySceneLoader scenes, MultiplayerMachine machine) : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        (machine.IsSimStartFlagActive, machine.IsMatchmakingStartFlagActive) = (false, false);
+        if (scenes.IsGameplaySceneLoaded) scenes.UnloadGameplayScene();
+        sim.FinishSim(disconnect: true);
+        Finish();
+    }
+}
+
+sealed class CancelMatchmaking(MultiplayerEventsEmitter emitter) : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        emitter.OnCancelMatchmaking();
+        Finish();
+    }
+}
+
+/// Says what has gone wrong. The popup's button restarts the client.
+sealed class ForceShowRestart(
+    ServerTrouble trouble,
+    Texts texts,
+    RelayClient relay,
+    SimWrapper sim,
+    MultiplayerMachine machine,
+    MultiplayerEventsEmitter emitter) : FsmStateAction
+{
+    /// The match's own end is the reason.
+    public bool BrokenOff { get; set; }
+
+    public override void OnEnter()
+    {
+        emitter.OnMatchAborted();
+
+        // A call that failed has said it better.
+        if (trouble.Current.CurrentValue is null)
+            trouble.Report(ErrorCodes.ConnectionError, "UI_SIM_CONNECTION_ERROR_TITLE", texts.Get(Explanation(), relay.FailedPort));
+        Finish();
+    }
+
+    string Explanation() => (machine.DisconnectCause, BrokenOff ? sim.End : null) switch
+    {
+        (DisconnectCause.Unreachable, _) => "UI_RELAY_UNREACHABLE_ERROR",
+        (DisconnectCause.ServerStopped, _) => "UI_RELAY_STOPPED_ERROR",
+        (DisconnectCause.SignedInElsewhere, _) => "UI_ANOTHER_DEVICE_ERROR",
+        (_, MatchEnd.OtherContent) => "UI_SIM_OTHER_CONTENT_ERROR",
+        (_, MatchEnd.TooLate or MatchEnd.NeverReady or MatchEnd.Silent) => "UI_SIM_LEFT_BEHIND_ERROR",
+        (_, MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed) => "UI_SIM_DIVERGED_ERROR",
+        (null, null) => "UI_SIM_START_ERROR",
+        _ => "UI_SIM_CONNECTION_ERROR",
+    };
+}
+
+/// The machine is free for the next match.
+sealed class FinishSim(MultiplayerMachine machine) : FsmStateAction
+{
+    public override void OnEnter() => machine.FinishSim();
+}

@@ -1,0 +1,33 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Online;
+
+/// Notes what the stage is chosen by. The match's scene builds it from that, and the simulation takes its map.
+sealed class LoadStageAction(MatchRoom room, RoomAgreement agreement, MultiplayerClientService client, RemoteMatchService matches)
+    : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        room.Seed = matches.Seed;
+        room.AverageElo = agreement.ReadyPlayers is { } players
+            ? (int)(players.Sum(player => (long)PlayerCustomPropertiesModel.Of(player).Elo) / players.Count)
+            : client.Rating;
+        Finish();
+    }
+}
+
+sealed class EnterGameplayScene(IGameplaySceneLoader scenes) : FsmStateAction
+{
+    public bool WaitForSceneLoad { get; set; } = true;
+
+    public override void OnEnter()
+    {
+        scenes.LoadGameplayScene();
+        if (!WaitForSceneLoad) Finish();
+    }
+
+    public override void OnUpdate()
+    {
+        if (scenes.IsGameplaySceneLoaded) Finish();
+    }
+}

@@ -1,0 +1,103 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// A connection that fails is reported by the machine, like one that is lost.
+sealed class ConnectToServer(RelayClient relay, MatchmakingService matchmaking, MultiplayerMachine machine) : RelayAction(relay)
+{
+    public string? ConnectedEvent { get; set; }
+
+    protected override void Begin()
+    {
+        machine.IsLastMatchResultReceivedActive = false;
+        machine.IsMatchmakingStartFlagActive = true;
+        matchmaking.SetGameConfigForBots(false);
+        MatchFingerprint.Prepare();
+
+        if (Relay.IsConnected) Event(ConnectedEvent);
+        else matchmaking.Connect();
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.ConnectedToMaster) Event(ConnectedEvent);
+    }
+}
+
+sealed class ConnectToLobby(RelayClient relay) : FsmStateAction
+{
+    public string? ErrorEvent { get; set; }
+
+    public override void OnEnter()
+    {
+        if (relay.IsInRoom || !relay.Send(new RelayRequest.JoinLobby())) Event(ErrorEvent);
+    }
+}
+
+/// Searches near the player's rating, then ever further from it, and last anywhere.
+sealed class FindRoom(RelayClient relay, MatchmakingService matchmaking) : RelayAction(relay)
+{
+    bool _hasSearchedAnyRoom;
+
+    public string? RoomFoundEvent { get; set; }
+    public string? NoRoomFoundEvent { get; set; }
+    public string? ErrorEvent { get; set; }
+
+    protected override void Begin()
+    {
+        _hasSearchedAnyRoom = false;
+        if (!matchmaking.Settings.shouldSearch) Log.Info("#Matchmaking# Avoid search. Create room forced");
+
+        if (!matchmaking.Settings.shouldSearch || Relay.RoomsCreated == 0) Event(NoRoomFoundEvent);
+        else if (!matchmaking.SearchRoomWithFilters()) Event(ErrorEvent);
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.JoinedRoom) Event(RoomFoundEvent);
+        if (report is not RelayReport.JoinRandomFailed failed) return;
+
+        Retry();
+        Log.Info($"Room random search failed with code {(int)failed.Code} and msg {failed.Code}");
+    }
+
+    void Retry()
+    {
+        if (matchmaking.IncreaseMmrRange())
+        {
+            Log.Info("#Matchmaking# Retry - increases range succeed");
+            if (!matchmaking.SearchRoomWithFilters()) Event(ErrorEvent);
+        }
+        else if (matchmaking.Settings.isSearchAnyRoomActive && !_hasSearchedAnyRoom)
+        {
+            Log.Info("#Matchmaking# Retry - increases range failed - searching any room");
+            _hasSearchedAnyRoom = true;
+            if (!matchmaking.SearchAnyRoom()) Event(ErrorEvent);
+        }
+        else
+        {
+            Log.Info("#Matchmaking# Retry - searching any room failed");
+            Event(NoRoomFoundEvent);
+        }
+    }
+}
+
+sealed class CreateRoom(RelayClient relay, MatchmakingService matchmaking) : RelayAction(relay)
+{
+    public string? RoomCreatedEvent { get; set; }
+    public string? NoRoomCreatedEvent { get; set; }
+    public string? ErrorEvent { get; set; }
+
+    protected override void Begin()
+    {
+        if (!matchmaking.CreatePublicRoom()) Event(ErrorEvent);
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.CreatedRoom) Event(RoomCreatedEvent);
+        if (report is RelayReport.CreateRoomFailed) Event(NoRoomCreatedEvent);
+    }
+}

@@ -1,0 +1,94 @@
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// The master starts the match on the backend and tells the room; on that event all start their simulation, the master too.
+/// It stays on for the length of the match, to raise the alarm if that breaks off.
+sealed class StartSimGame(
+    RelayClient relay,
+    RoomAgreement agreement,
+    MatchmakingService matchmaking,
+    MultiplayerBotsService bots,
+    RemoteMatchService matches,
+    SimWrapper sim,
+    MultiplayerMachine machine,
+    Clock clock) : RelayAction(relay)
+{
+    /// Five seconds for the master to load the match, after the five that it may take to notice that it is lost.
+    const float START_MATCH_TIMEOUT = 5 + RelayProtocol.SilenceMilliseconds / 1000f;
+
+    float _timeElapsed;
+    bool _matchOngoing;
+
+    public string? TimeOutEvent { get; set; }
+    public string? RequestErrorEvent { get; set; }
+    public string? BrokenOffEvent { get; set; }
+
+    protected override void Begin()
+    {
+        machine.IsSimStartFlagActive = true;
+        (_timeElapsed, _matchOngoing) = (0, false);
+
+        if (agreement.Seats is not null || matchmaking.PlayersInRoomCount < 2) Start();
+        else AskBackend();
+    }
+
+    public override void OnUpdate()
+    {
+        if (_matchOngoing)
+        {
+            if (sim.End is not null) Event(BrokenOffEvent);
+        }
+        else if (agreement.Seats is not null) Start();
+        else if (agreement.HasFailedToStart)
+        {
+            Log.Warn("#Matchmaking# Error starting match");
+            Event(RequestErrorEvent);
+        }
+        else if ((_timeElapsed += clock.Delta) > START_MATCH_TIMEOUT)
+        {
+            Log.Warn("#Matchmaking# Time out starting match");
+            Event(TimeOutEvent);
+        }
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is not RelayReport.MasterSwitched || _matchOngoing || agreement.Seats is not null) return;
+
+        _timeElapsed = 0;
+        AskBackend();
+    }
+
+    void AskBackend()
+    {
+        if (!Relay.IsMasterClient) return;
+
+        matches.StartMatch(
+            isFriendly: bots.IsInParty,
+            WhileHere<MultiplayerMatchRemoteModel>(_ => matchmaking.SendEvent(eRelayEventCode.BATTLE_START)),
+            WhileHere<int>(code =>
+            {
+                Log.Warn($"#Matchmaking# Error on start match request message: {code}");
+                matchmaking.SendEvent(eRelayEventCode.BATTLE_START_ERROR);
+            }));
+    }
+
+    void Start()
+    {
+        Log.Info("#Matchmaking# Match started!!");
+        _matchOngoing = true;
+        try
+        {
+            sim.StartSim(new StartSimModel(matches.Seed));
+        }
+        catch (Exception error)
+        {
+            // Whatever is wrong with the content, the player must not be left before an empty arena.
+            Log.Error("#Matchmaking# The match cannot be set up", error);
+            Event(RequestErrorEvent);
+        }
+    }
+}

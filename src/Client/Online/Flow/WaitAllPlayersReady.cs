@@ -1,0 +1,82 @@
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// Every client prepares the match on the backend, which tells the last of them that all have.
+sealed class WaitAllPlayersReady(
+    RelayClient relay,
+    RoomAgreement agreement,
+    MatchmakingService matchmaking,
+    MultiplayerClientService client,
+    MultiplayerBotsService bots,
+    RemoteMatchService matches,
+    Clock clock) : RelayAction(relay)
+{
+    string[] _rivals = [];
+    float _timeElapsed;
+
+    /// The others may be ready before this client's own answer, with the seed, has come.
+    bool _isPrepared;
+
+    public string? AllPlayersReadyEvent { get; set; }
+    public string? TimeOutEvent { get; set; }
+    public string? RequestErrorEvent { get; set; }
+
+    protected override void Begin()
+    {
+        (_timeElapsed, _isPrepared) = (0, false);
+        Prepare();
+    }
+
+    public override void OnUpdate()
+    {
+        if (_isPrepared && agreement.ReadyPlayers is not null)
+        {
+            Log.Info("#Matchmaking# All players ready!!");
+            Event(AllPlayersReadyEvent);
+        }
+        else if ((_timeElapsed += clock.Delta) > matches.MatchConfig.expirationTime)
+        {
+            Log.Warn("#Matchmaking# Time out preparing match");
+            Event(TimeOutEvent);
+        }
+    }
+
+    /// The backend would wait in vain for somebody who has left, or whom this client hasn't named.
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (agreement.ReadyPlayers is null && Relay.IsInRoom
+            && (report is RelayReport.PlayerLeft || !_rivals.SequenceEqual(matchmaking.GetRivalIds()))) Prepare();
+    }
+
+    void Prepare()
+    {
+        // A match alone is no business of the backend's.
+        if (matchmaking.PlayersInRoomCount < 2)
+        {
+            Event(AllPlayersReadyEvent);
+            return;
+        }
+
+        _rivals = matchmaking.GetRivalIds();
+        var freeSeats = bots.IsInParty ? 0 : matchmaking.NumberOfBots;
+        if (_rivals.Length + freeSeats > 0)
+            matches.PrepareMatch(client.Hero.HeroId, _rivals, freeSeats, WhileHere<MultiplayerMatchRemoteModel>(OnPrepared), WhileHere<int>(OnError));
+    }
+
+    void OnPrepared(MultiplayerMatchRemoteModel match)
+    {
+        _isPrepared = true;
+        if (match.readyToStart) matchmaking.SendEvent(eRelayEventCode.ALL_PLAYERS_READY);
+    }
+
+    void OnError(int code)
+    {
+        if (_isPrepared && agreement.ReadyPlayers is not null) return;
+
+        Log.Warn($"#Matchmaking# Error on prepare match request message: {code}");
+        Event(RequestErrorEvent);
+    }
+}

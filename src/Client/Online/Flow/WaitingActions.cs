@@ -1,0 +1,118 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// Only the master keeps the room's clock and decides on bots; the others follow its events.
+sealed class WaitRoomFull(RelayClient relay, MatchmakingService matchmaking, Clock clock) : RelayAction(relay)
+{
+    float _timeElapsed;
+
+    public string? AllPlayersEvent { get; set; }
+    public string? TimeOutEvent { get; set; }
+    public string? FillWithBotsEvent { get; set; }
+
+    protected override void Begin()
+    {
+        matchmaking.SetGameConfigForBots(false);
+        _timeElapsed = 0;
+    }
+
+    public override void OnUpdate()
+    {
+        if (matchmaking.IsRoomFull && matchmaking.AllPlayersInRoomReady) Event(AllPlayersEvent);
+        else if (Relay.IsMasterClient) KeepTime();
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.EventRaised raised) Follow((eRelayEventCode)raised.Code);
+        if (report is RelayReport.PlayerEntered && Relay.IsMasterClient)
+            _timeElapsed = MathF.Max(_timeElapsed - matchmaking.Settings.timeToAddOnPlayerJoin, 0);
+    }
+
+    void KeepTime()
+    {
+        _timeElapsed += clock.Delta;
+        var hasTimedOut = _timeElapsed >= matchmaking.Settings.timeOut;
+        var fills = matchmaking.ShouldFillWithBots(_timeElapsed, hasTimedOut);
+        if (!fills && !hasTimedOut) return;
+
+        var decision = fills ? eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS : eRelayEventCode.WAIT_ROOM_TIME_OUT;
+        Log.Info($"#MATCHMAKING TIMER# time elapsed {_timeElapsed} should fill with bots {fills} timeout {hasTimedOut}");
+        matchmaking.SendEvent(decision);
+        Follow(decision);
+    }
+
+    void Follow(eRelayEventCode decision)
+    {
+        if (decision == eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS) matchmaking.SetGameConfigForBots(true);
+        Event(decision switch
+        {
+            eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS => FillWithBotsEvent,
+            eRelayEventCode.WAIT_ROOM_TIME_OUT => TimeOutEvent,
+            eRelayEventCode.BATTLE_START => AllPlayersEvent,
+            _ => null,
+        });
+    }
+}
+
+sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
+{
+    public string? PlayerJoinedEvent { get; set; }
+
+    public override void OnEnter() { }
+
+    public override void OnUpdate()
+    {
+        if (matchmaking is { PlayersInRoomCount: > 1, AllPlayersInRoomReady: true }) Event(PlayerJoinedEvent);
+    }
+}
+
+/// Two are enough for a yes.
+sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStateAction
+{
+    public string? YesEvent { get; set; }
+    public string? NoEvent { get; set; }
+
+    public override void OnEnter() => Event(matchmaking is { PlayersInRoomCount: > 1, AllPlayersInRoomReady: true } ? YesEvent : NoEvent);
+}
+
+/// Once it has finished, nobody else can find the room.
+sealed class SetRoomInvisible(RelayClient relay, MultiplayerEventsEmitter emitter) : RelayAction(relay)
+{
+    protected override void Begin()
+    {
+        emitter.OnGameStartLocked();
+        if (Relay.Room is { IsVisible: true }) Relay.Send(new RelayRequest.SetRoomVisible(false));
+        else Finish();
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.RoomPropertiesChanged) Finish();
+    }
+}
+
+/// Somebody may have slipped in after the master called the wait off. So it says that again now that the room is
+/// locked, and so does whoever takes over from it.
+sealed class RepeatRoomDecision(RelayClient relay, MatchmakingService matchmaking, MultiplayerBotsService bots, RoomAgreement agreement)
+    : RelayAction(relay)
+{
+    protected override void Begin() => Repeat();
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.MasterSwitched) Repeat();
+    }
+
+    void Repeat()
+    {
+        if (!Relay.IsMasterClient) return;
+
+        var fills = bots.IsFilling || agreement.FillsWithBots;
+        matchmaking.SendEvent(fills ? eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS : eRelayEventCode.WAIT_ROOM_TIME_OUT);
+    }
+}

@@ -1,0 +1,29 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Online;
+
+// How the screens learn of a match's course, in the order in which it happens.
+
+/// Followed by `GameMatchStartedEvent`, `MatchmakingCancelledEvent` or `MatchAbortedEvent`.
+public sealed record MatchmakingStartedEvent : IMessageBusEvent;
+
+/// The room is complete, so the screen stops offering to cancel.
+public sealed record GameStartLockedEvent : IMessageBusEvent;
+
+public sealed record GameplaySceneLoadedEvent : IMessageBusEvent;
+
+/// The simulation runs.
+public sealed record GameMatchStartedEvent : IMessageBusEvent;
+
+/// The backend has answered the report, or never will: see `RemoteMatchService.LastMatchResult`.
+public sealed record MatchResultsReceivedEvent : IMessageBusEvent;
+
+/// The player has left the ranking, perhaps before the results are in.
+public sealed record GameFinishedEvent : IMessageBusEvent;
+
+public sealed record GameplaySceneUnloadedEvent : IMessageBusEvent;
+
+public sealed record MatchmakingCancelledEvent : IMessageBusEvent;
+
+/// Searching or playing has failed. `ServerTrouble` says why, and its popup restarts the client.
+public sealed record MatchAbortedEvent : IMessageBusEvent;

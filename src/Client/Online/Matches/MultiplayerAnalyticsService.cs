@@ -1,0 +1,66 @@
+using System.Globalization;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// How long players wait, how even their rooms are, what winners bought, and what matches gave.
+public sealed class MultiplayerAnalyticsService(
+    IAnalyticsProvider analytics,
+    ServerTimeController time,
+    MultiplayerClientService client,
+    GorvashGameStaticModel game,
+    IStatisticsProvider statistics)
+{
+    public void SendFinishMatchmakingAnalytics(int secondsWaited) => SendGameplayEvent("TimeWaiting", secondsWaited);
+
+    /// Of the people in the match; one client speaks for the room.
+    public void SendStartGameplayAnalitycs(IReadOnlyList<int> levels, IReadOnlyList<int> ratings)
+    {
+        SendGameplayEvent("Players", levels.Count);
+        if (levels.Count < 2) return;
+
+        SendGameplayEvent("ELODesviationStd", StandardDeviation(ratings));
+        SendGameplayEvent("CharacterLevelDesvStd", StandardDeviation(levels));
+    }
+
+    public void SendLocalPlayerWinningAnalytics(IEnumerable<string> relicIds)
+    {
+        foreach (var id in relicIds) analytics.SendEvent(new DesignEvent(id, Categories: ["Gameplay", "Relics", "Winner"]));
+    }
+
+    /// Each of the first ten matches, then every fifth up to the hundredth.
+    public void SendFinishGameAnalytics()
+    {
+        var played = statistics.GetProgressValue(StatisticsConstants.PLAY_PREFIX + StatisticsConstants.ANY_SUFFIX, 0);
+        if (played <= 10 || played <= 100 && played % 5 == 0)
+            analytics.SendEvent(new DesignEvent(played.ToString(CultureInfo.InvariantCulture), Categories: ["Gameplay", "Play"]));
+    }
+
+    public void OnEndMatch(MultiplayerMatchResultModel result)
+    {
+        foreach (var prize in result.tasksPrizes.Where(IsResource)) SendPoints("Quests", prize.Value);
+        foreach (var prize in result.eloRankUpPrizes.Where(IsResource)) SendPoints("RankUp", prize.Value);
+        if (result.gorvashPointsReward > 0) SendPoints("Gameplay", result.gorvashPointsReward);
+
+        static bool IsResource(GachaPrizesModel prize) => prize.Type == GachaType.RESOURCES;
+    }
+
+    static float StandardDeviation(IReadOnlyList<int> values)
+    {
+        var mean = values.Average();
+        return (float)Math.Sqrt(values.Average(value => (value - mean) * (value - mean)));
+    }
+
+    void SendPoints(string source, int amount) =>
+        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, source, "Match", amount, eResource.GORVASH_POINTS.ToStaticId()));
+
+    void SendGameplayEvent(string name, float value)
+    {
+        var division = $"DIV{new EloRangesService(game).GetEloRangeStaticModel(client.Rating)?.Index}";
+        analytics.SendEvent(new DesignEvent(name, null, ["LookingForGame", division, $"{time.GetServerTime().Hour:00}.00"], value));
+        analytics.SendEvent(new DesignEvent(name, null, ["LookingForGame", division], value));
+    }
+}

@@ -1,0 +1,83 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.Online;
+
+/// Tells the screens and analytics how a match is going.
+public sealed class MultiplayerEventsEmitter : IMatchMachine
+{
+    readonly IMessageBus _bus;
+    readonly MultiplayerAnalyticsService _analytics;
+    readonly MultiplayerCachedInfoService _lastMatch;
+    readonly SimulationRunner _runner;
+    readonly RelayClient _relay;
+    readonly ITimeProvider _time;
+    int? _matchmakingStartTime;
+
+    public MultiplayerEventsEmitter(
+        IMessageBus bus,
+        MultiplayerAnalyticsService analytics,
+        MultiplayerCachedInfoService lastMatch,
+        SimWrapper sim,
+        SimulationRunner runner,
+        RelayClient relay,
+        ITimeProvider time)
+    {
+        (_bus, _analytics, _lastMatch) = (bus, analytics, lastMatch);
+        (_runner, _relay, _time) = (runner, relay, time);
+        sim.Started += OnGameStarted;
+    }
+
+    public void OnMatchmakingStarted()
+    {
+        _matchmakingStartTime = _time.Time;
+        _bus.Notify(new MatchmakingStartedEvent());
+    }
+
+    public void OnGameStartLocked() => _bus.Notify(new GameStartLockedEvent());
+
+    public void OnCancelMatchmaking()
+    {
+        _matchmakingStartTime = null;
+        _bus.Notify(new MatchmakingCancelledEvent());
+    }
+
+    public void OnMatchAborted()
+    {
+        _matchmakingStartTime = null;
+        _bus.Notify(new MatchAbortedEvent());
+    }
+
+    public void OnStartGameplay()
+    {
+        if (!_relay.IsMasterClient) return;
+
+        var frame = _runner.Game.Verified;
+        List<CharacterData> heroes = [];
+        foreach (var hero in frame.With<Character>())
+        {
+            var isBot = frame.TryGet<BotBehaviour>(hero, out var bot) && bot.Value.IsActive;
+            if (!isBot && frame.FindDynamic<CharacterData>(frame.Get<Character>(hero).DataId) is { } data) heroes.Add(data);
+        }
+
+        _analytics.SendStartGameplayAnalitycs([.. heroes.Select(hero => hero.Level)], [.. heroes.Select(hero => hero.Elo)]);
+    }
+
+    public void OnMatchEndResultsReady() => _bus.Notify(new MatchResultsReceivedEvent());
+
+    public void Exit()
+    {
+        Log.Info("On game finish multiplayer");
+        _bus.Notify(new GameFinishedEvent());
+        _analytics.SendFinishGameAnalytics();
+        if (_lastMatch.HasLocalPlayedWon) _analytics.SendLocalPlayerWinningAnalytics(_lastMatch.RelicsBought);
+    }
+
+    /// A party's or a local match has not waited for anybody.
+    void OnGameStarted()
+    {
+        if (_matchmakingStartTime is { } since) _analytics.SendFinishMatchmakingAnalytics(_time.Time - since);
+        _matchmakingStartTime = null;
+        _bus.Notify(new GameMatchStartedEvent());
+    }
+}

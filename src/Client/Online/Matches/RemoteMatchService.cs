@@ -1,0 +1,62 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// Tells the backend of a match, and keeps what it answered last. A failure is passed on as its error code.
+public sealed class RemoteMatchService(
+    CallFactory calls,
+    ITimeProvider time,
+    GorvashGameStaticModel game,
+    MultiplayerAnalyticsService analytics)
+{
+    public const string DEFAULT_MATCH_CONFIG_ID = "default";
+
+    public MultiplayerMatchRemoteModel? CurrentMatch { get; private set; }
+
+    /// None before the first report, and after one that failed: the screens must not show an older match's gains.
+    public MultiplayerMatchResultModel? LastMatchResult { get; private set; }
+
+    public int Seed => CurrentMatch?.seed ?? 0;
+
+    public GameMatchConfigStaticModel MatchConfig => game.GetMatchConfigStaticModel(DEFAULT_MATCH_CONFIG_ID)
+        ?? throw new GameDataException($"The game data has no match configuration \"{DEFAULT_MATCH_CONFIG_ID}\".");
+
+    public void PrepareMatch(string heroId, string[] rivalIds, int bots, Action<MultiplayerMatchRemoteModel> onOk, Action<int> onError) =>
+        calls.Send<PrepareMatchCall>(
+            call => (call.Config, call.Hero, call.Rivals, call.Bots, call.Time) = (DEFAULT_MATCH_CONFIG_ID, heroId, rivalIds, bots, time.Time),
+            call => onOk(CurrentMatch = call.Match ?? new()),
+            call => onError(call.ErrorCode));
+
+    public void StartMatch(bool isFriendly, Action<MultiplayerMatchRemoteModel> onOk, Action<int> onError) =>
+        calls.Send<StartMatchCall>(
+            call => (call.Friendly, call.Time) = (isFriendly, time.Time),
+            call => onOk(CurrentMatch = call.Match ?? new()),
+            call => onError(call.ErrorCode));
+
+    public void EndMatch(MatchOutcome outcome, Action onOk, Action<int> onError)
+    {
+        ForgetResult();
+        calls.Send<EndMatchCall>(Fill, Keep, call => onError(call.ErrorCode));
+
+        void Fill(EndMatchCall call)
+        {
+            call.Position = outcome.Position;
+            call.Statistics = outcome.StatisticsWithSurvival();
+            call.Time = time.Time;
+            call.StatisticsMax = outcome.StatisticsMax;
+            call.StatisticsRaw = outcome.StatisticsRaw;
+        }
+
+        void Keep(EndMatchCall call)
+        {
+            analytics.OnEndMatch(LastMatchResult = call.MatchResult ?? new());
+            onOk();
+        }
+    }
+
+    /// For a match that is not reported.
+    public void ForgetResult() => LastMatchResult = null;
+}

@@ -1,0 +1,124 @@
+using Gorvash.Economy;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.Online;
+
+/// A match in the room that the client is in, or with `IsLocal` one in this process alone.
+public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false);
+
+/// Where a match that went wrong is written down.
+public sealed record DivergenceFolder(string Path);
+
+/// Sets a match up, the same on every client, hands it to the runner when the relay starts it, and takes it down.
+public sealed class SimWrapper(
+    SimulationRunner runner,
+    RelayClient relay,
+    RoomAgreement agreement,
+    MatchmakingService matchmaking,
+    MultiplayerClientService client,
+    MultiplayerBotsService botRules,
+    BotsService bots,
+    MatchRoom room,
+    GorvashGameStaticModel game,
+    DivergenceFolder divergences)
+{
+    Session? _session;
+
+    public bool IsRunning => _session is not null && runner.IsSimRunning && runner.Game == _session;
+
+    /// With the bots.
+    public int CurrentPlayersAmount => _session?.Context.PlayerCount ?? 0;
+
+    /// Why the match has broken off, if it has. It stays until the next start.
+    public MatchEnd? End { get; private set; }
+
+    /// The match runs, and the player's data and hero are on their way into it.
+    public event Action? Started;
+
+    public void StartSim(StartSimModel model)
+    {
+        FinishSim(disconnect: false);
+        End = null;
+
+        var seats = model.IsLocal ? [] : agreement.Seats ?? relay.PlayersInRoom;
+        var humans = Math.Max(seats.Count, 1);
+        if (!model.IsLocal) botRules.SetBotsRoomConfiguration(agreement.FillsWithBots, matchmaking.RoomElo, humans);
+
+        int[] levels = model.IsLocal ? [client.Hero.Level] : [.. seats.Select(seat => PlayerCustomPropertiesModel.Of(seat).SelectedCharacterLevel)];
+        var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.RoomElo, levels);
+        var content = MatchContent.BuiltIn.With(game);
+        var config = content.Competitive(model.Seed, room.AverageElo, botModels);
+        config.GameModeSelected = model.ModeType;
+
+        var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);
+        Log.Info($"#Sim Online# Starting SimRunner and requesting 1 player(s). player count {context.PlayerCount}");
+        if (model.IsLocal) Run(new LocalSession(context, [0]), ping: null);
+        else Join(context, seats);
+        Log.Info("#Sim Online# Start Sim.");
+    }
+
+    /// Without `disconnect` the client gives up its seat and stays in the room, as a party does.
+    public void FinishSim(bool disconnect)
+    {
+        if (disconnect) relay.Disconnect();
+        if (_session is null) return;
+
+        if (_session is OnlineSession && relay.IsInRoom) relay.Send(new RelayRequest.LeaveMatch());
+        relay.ReceiveMatch(null);
+        if (IsRunning) runner.Stop();
+        else if (_session is OnlineSession { HasStarted: false }) _session.Dispose();
+
+        _session = null;
+        Log.Info("#Sim Online# Finish Sim.");
+    }
+
+    void Join(FrameContext context, IReadOnlyList<RelayPlayer> seats)
+    {
+        var seat = seats.TakeWhile(player => player.ActorNumber != relay.LocalPlayer?.ActorNumber).Count();
+        var session = new OnlineSession(context, seat, seats.Count, MatchFingerprint.Of(context), relay.SendMatchPacket)
+        {
+            RoundTrip = () => relay.RoundTrip,
+        };
+        session.Ended += cause => OnEnded(session, cause);
+        _session = session;
+
+        relay.ReceiveMatch((packet, isReliable) =>
+        {
+            var hadStarted = session.HasStarted;
+            session.Receive(packet, isReliable);
+            if (session.HasStarted && !hadStarted) Run(session, seats.Count > 1 ? () => (int)relay.RoundTrip.TotalMilliseconds : null);
+        });
+    }
+
+    void Run(Session session, Func<int>? ping)
+    {
+        var seat = session.LocalPlayers[0];
+        var player = new RuntimePlayer { ELO = client.Rating, PlayerName = client.Name, HasSeasonPass = client.HasSeasonPass };
+        Log.Info("#Player Connection# sending player data for player " + player.PlayerName);
+        session.SendPlayerData(seat, RuntimePlayer.ToByteArray(player));
+        new DynamicAssetService(game).SendCharacterDynamicAsset(session, seat, client.Hero);
+
+        _session = session;
+        runner.Start(session, ping);
+        Started?.Invoke();
+    }
+
+    void OnEnded(OnlineSession session, MatchEnd cause)
+    {
+        End = cause;
+        Log.Warn($"#Sim Online# The match has broken off at tick {session.Verified.Number}: {cause}");
+        if (cause is not (MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed)) return;
+
+        try
+        {
+            var path = DivergenceFile.Of(session).WriteTo(divergences.Path);
+            Log.Warn($"#Sim Online# To see where it went wrong: dotnet run -c Release --project tools/Match -- --replay {path}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("#Sim Online# The match could not be written down", error);
+        }
+    }
+}

@@ -1,0 +1,169 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+using Gorvash.Lockstep;
+using static Gorvash.Economy.RelayReport;
+
+namespace Gorvash.Client.Online;
+
+/// The game's one connection to the relay's rooms, for matchmaking and parties alike. A request only answers whether it
+/// went out. Everything else, own events and property changes too, arrives inside `Service`.
+public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : IDisposable
+{
+    readonly List<IRelayListener> _listeners = [];
+    readonly Queue<byte[]> _earlyMatchMessages = new();
+    RelayLine? _line;
+    PacketSender? _match;
+    int _actorNumber;
+    bool _owesDisconnect;
+
+    public bool IsConnected { get; private set; }
+
+    /// As of connecting, leaving a room or entering the lobby. Parties count too.
+    public int RoomsCreated { get; private set; }
+
+    /// It never changes: each report makes a new one.
+    public RelayRoom? Room { get; private set; }
+
+    public bool IsInRoom => Room is not null;
+
+    /// By actor number; nobody outside a room.
+    public IReadOnlyList<RelayPlayer> PlayersInRoom => Room?.Players ?? [];
+
+    public RelayPlayer? LocalPlayer => PlayersInRoom.FirstOrDefault(player => player.ActorNumber == _actorNumber);
+
+    public bool IsMasterClient => Room?.MasterNumber == _actorNumber;
+
+    public TimeSpan RoundTrip => _line?.RoundTrip ?? TimeSpan.Zero;
+
+    /// The UDP port of the last connection that failed.
+    public int FailedPort { get; private set; }
+
+    /// Listeners are called in this order, and may come and go meanwhile.
+    public void AddCallbacks(IRelayListener listener)
+    {
+        if (!_listeners.Contains(listener)) _listeners.Add(listener);
+    }
+
+    public void RemoveCallbacks(IRelayListener listener) => _listeners.Remove(listener);
+
+    /// Does nothing while there is a connection, or one on its way.
+    public void Connect(string version)
+    {
+        if (_line is not null) return;
+
+        _line = new RelayLine(calls, server, RelayService.Rooms, version);
+        _line.Opened += () => Report(new Connected());
+        _line.Received += Receive;
+        _line.Closed += OnClosed;
+    }
+
+    /// Takes effect at once, and is reported in the next service call.
+    public void Disconnect()
+    {
+        _owesDisconnect |= _line is not null;
+        Reset();
+    }
+
+    public bool Send(RelayRequest request)
+    {
+        if (IsConnected) _line!.Send(RelayProtocol.Encode(request), RelayProtocol.RequestChannel);
+        return IsConnected;
+    }
+
+    public void SendMatchPacket(ReadOnlySpan<byte> packet, bool isReliable) => _line?.Send(packet, RelayProtocol.MatchChannel, isReliable);
+
+    /// The receiver gets the packets of this room's match, beginning with the messages that came before it was there.
+    public void ReceiveMatch(PacketSender? receiver)
+    {
+        _match = receiver;
+        while (_earlyMatchMessages.TryDequeue(out var message)) receiver?.Invoke(message, isReliable: true);
+    }
+
+    /// Once in each picture.
+    public void Service()
+    {
+        if (_owesDisconnect)
+        {
+            _owesDisconnect = false;
+            Report(new Disconnected(DisconnectCause.ByClient));
+        }
+
+        _line?.Poll();
+    }
+
+    public void Dispose()
+    {
+        Reset();
+        _owesDisconnect = false;
+    }
+
+    void OnClosed(DisconnectCause cause)
+    {
+        FailedPort = _line!.Port;
+        Reset();
+        Report(new Disconnected(cause));
+    }
+
+    void Reset()
+    {
+        _line?.Dispose();
+        (_line, IsConnected, Room) = (null, false, null);
+        ReceiveMatch(null);
+    }
+
+    void Receive(ReadOnlySpan<byte> bytes, byte channel, bool isReliable)
+    {
+        if (isReliable && channel == RelayProtocol.RequestChannel)
+        {
+            if (RelayProtocol.Decode<RelayReport>(bytes) is { } report) Report(report);
+            else Log.Warn("#Relay# Dropped a report that cannot be read. Is the server of another version?");
+        }
+        else if (_match is not null) _match(bytes, isReliable);
+        else if (isReliable) _earlyMatchMessages.Enqueue(bytes.ToArray());
+    }
+
+    void Report(RelayReport report)
+    {
+        Apply(report);
+        foreach (var listener in _listeners.ToArray())
+        {
+            try
+            {
+                if (_listeners.Contains(listener)) listener.OnRelayReport(report);
+            }
+            catch (Exception error)
+            {
+                // The transport would lose all that has arrived behind this report.
+                Log.Error($"#Relay# {listener.GetType().Name} failed on {report.GetType().Name}", error);
+            }
+        }
+    }
+
+    void Apply(RelayReport report)
+    {
+        switch (report)
+        {
+            case Connected: IsConnected = true; break;
+            case ConnectedToMaster master: RoomsCreated = master.RoomCount; break;
+            case JoinedLobby lobby: RoomsCreated = lobby.RoomCount; break;
+            case Refused refused: Log.Warn($"#Relay# A request was refused: {refused.Code}"); break;
+            case LeftRoom: Room = null; break;
+            case JoinedRoom joined:
+                (Room, _actorNumber) = (joined.Room, joined.ActorNumber);
+                ReceiveMatch(null);
+                break;
+            default: Room = Room is null ? null : After(Room, report); break;
+        }
+    }
+
+    static RelayRoom After(RelayRoom room, RelayReport report) => report switch
+    {
+        PlayerEntered { Player: var entered } => room with { Players = [.. room.Players, entered] },
+        PlayerLeft { Player: var left } => room with { Players = [.. room.Players.Where(player => player.ActorNumber != left.ActorNumber)] },
+        PlayerPropertiesChanged { Player: var changed } =>
+            room with { Players = [.. room.Players.Select(player => player.ActorNumber == changed.ActorNumber ? changed : player)] },
+        MasterSwitched switched => room with { MasterNumber = switched.ActorNumber },
+        RoomPropertiesChanged changed => room with { IsVisible = changed.IsVisible },
+        _ => room,
+    };
+}

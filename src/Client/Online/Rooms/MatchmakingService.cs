@@ -1,0 +1,101 @@
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// Finds or makes a room near the player's rating, and answers questions about the room that the player is in.
+public sealed class MatchmakingService(
+    RelayClient relay,
+    MultiplayerClientService client,
+    MultiplayerBotsService bots,
+    GorvashGameStaticModel game)
+{
+    public const int MaxPlayers = RelayProtocol.MaxPlayers;
+
+    const string DefaultSettings = "DEFAULT";
+
+    int _minMmr, _maxMmr, _wideningsLeft;
+
+    /// Those of the player's league.
+    public GameMatchmakingStaticModel Settings =>
+        game.GetMatchmakingSettings(new EloRangesService(game).GetEloRangeStaticModel(client.Rating)?.MatchmakingSettingsId)
+        ?? game.GetMatchmakingSettings(DefaultSettings)
+        ?? throw new GameDataException($"There are no matchmaking settings for a rating of {client.Rating}, and no \"{DefaultSettings}\".");
+
+    /// The rating of whoever made the room; outside one, the player's own.
+    public int RoomElo => relay.Room?.Properties.Number(RelayProtocol.RatingProperty) ?? client.Rating;
+
+    public bool IsRoomFull => relay.PlayersInRoom.Count == MaxPlayers;
+
+    /// With the bots, once they are called for.
+    public int PlayersInRoomCount =>
+        relay.IsInRoom ? Humans + (ShouldFillWithBots(timeElapsed: 0, hasTimedOut: false) ? NumberOfBots : 0) : 0;
+
+    /// Everybody has said who they are.
+    public bool AllPlayersInRoomReady => Players.All(player => player.ClientId is not null);
+
+    /// The free seats, whether or not bots will take them.
+    public int NumberOfBots => bots.GetNumberOfBots(RoomElo, Humans);
+
+    int Humans => Math.Max(relay.PlayersInRoom.Count, 1);
+
+    IEnumerable<PlayerCustomPropertiesModel> Players => relay.PlayersInRoom.Select(PlayerCustomPropertiesModel.Of);
+
+    public string[] GetRivalIds() => [.. Players.Select(player => player.ClientId).OfType<string>().Except([client.ClientId])];
+
+    public bool ShouldFillWithBots(float timeElapsed, bool hasTimedOut) => bots.ShouldFillWithBots(RoomElo, timeElapsed, Humans, hasTimedOut);
+
+    public void SetGameConfigForBots(bool areEnabled) => bots.SetBotsRoomConfiguration(areEnabled, RoomElo, Humans);
+
+    /// Also begins the rating window anew, unless there is a connection already.
+    public void Connect()
+    {
+        if (relay.IsConnected) return;
+
+        var (rating, settings) = (client.Rating, Settings);
+        (_minMmr, _maxMmr, _wideningsLeft) = (rating - settings.startMmrRange, rating + settings.startMmrRange, settings.mmrIterations);
+        Log.Info("#Relay# Relay connect start");
+        relay.Connect(client.GetClientAppVersion());
+    }
+
+    public bool SearchRoomWithFilters()
+    {
+        var filter = FormattableString.Invariant($"{RelayProtocol.RatingProperty} BETWEEN {_minMmr} AND {_maxMmr}");
+        Log.Info("Searching room with filter " + filter);
+        return relay.Send(new RelayRequest.JoinRandomRoom(filter));
+    }
+
+    public bool SearchAnyRoom()
+    {
+        Log.Info("Searching any room");
+        return relay.Send(new RelayRequest.JoinRandomRoom());
+    }
+
+    /// False once the window is as wide as it gets.
+    public bool IncreaseMmrRange()
+    {
+        if (_wideningsLeft < 1)
+        {
+            Log.Info("Increase range failed");
+            return false;
+        }
+
+        _wideningsLeft--;
+        _minMmr -= Settings.mmrDecrement;
+        _maxMmr += Settings.mmrIncrement;
+        Log.Info($"Increase range: MMR {_minMmr} to {_maxMmr}");
+        return true;
+    }
+
+    public bool CreatePublicRoom()
+    {
+        var properties = new RelayProperties { [RelayProtocol.RatingProperty] = client.Rating };
+        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.RatingProperty} = {client.Rating} ");
+        return relay.Send(new RelayRequest.CreateRoom(Name: null, IsVisible: true, IsOpen: bots.ShouldRoomBeOpen(RoomElo), properties));
+    }
+
+    public void SendEvent(eRelayEventCode code, ReceiverGroup receivers = ReceiverGroup.All, string? content = null)
+    {
+        if (!relay.Send(new RelayRequest.RaiseEvent((byte)code, receivers, content))) Log.Error($"Failed to send {code} game event");
+    }
+}

@@ -1,0 +1,41 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// What the room has agreed on so far. Each step is noted the moment its event arrives, whatever this client is busy
+/// with, and events arrive in one order for all. So every client notes the same, even while people come and go.
+public sealed class RoomAgreement(RelayClient relay) : IGameService, IRelayListener
+{
+    public GameFeature Feature => GameFeature.Multiplayer;
+
+    public bool FillsWithBots { get; private set; }
+
+    /// Who was there when all had prepared the match. Their ratings choose the stage.
+    public IReadOnlyList<RelayPlayer>? ReadyPlayers { get; private set; }
+
+    /// Who was there at the start, in the order of their seats.
+    public IReadOnlyList<RelayPlayer>? Seats { get; private set; }
+
+    public bool HasFailedToStart { get; private set; }
+
+    public void Initialize() => relay.AddCallbacks(this);
+
+    public void Dispose() => relay.RemoveCallbacks(this);
+
+    public void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.JoinedRoom or RelayReport.LeftRoom or Disconnected)
+            (FillsWithBots, ReadyPlayers, Seats, HasFailedToStart) = (false, null, null, false);
+        if (report is not RelayReport.EventRaised raised || Seats is not null) return;
+
+        switch ((eRelayEventCode)raised.Code)
+        {
+            case eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS: FillsWithBots = true; break;
+            case eRelayEventCode.ALL_PLAYERS_READY: ReadyPlayers ??= relay.PlayersInRoom; break;
+            case eRelayEventCode.BATTLE_START: Seats = relay.PlayersInRoom; break;
+            case eRelayEventCode.BATTLE_START_ERROR: HasFailedToStart = true; break;
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.IO.Compression;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// An online match that went wrong, as one client saw it: enough to play it again, and that client's last frame as text.
+public sealed record DivergenceFile(RuntimeConfig Config, int Players, IReadOnlyList<Asset> DynamicAssets, MatchRecord Record, string Dump)
+{
+    const string Heading = "Gorvash match 1";
+
+    public static DivergenceFile Of(OnlineSession session)
+    {
+        var context = session.Context;
+        return new(((MatchRules)context.Rules).Config, context.PlayerCount, context.DynamicAssets.All, session.Record, session.Verified.Dump());
+    }
+
+    /// <exception cref="IOException"/>
+    /// <exception cref="InvalidDataException"/>
+    public static DivergenceFile Read(string path)
+    {
+        using var reader = new BinaryReader(new GZipStream(File.OpenRead(path), CompressionMode.Decompress));
+        if (reader.ReadString() != Heading) throw new InvalidDataException($"{path} is not the record of a match.");
+
+        var config = RuntimeConfig.FromByteArray(ReadBytes());
+        return new(config, reader.ReadInt32(), MatchRules.Assets.Deserialize(ReadBytes()), MatchRecord.Read(reader), reader.ReadString());
+
+        byte[] ReadBytes() => reader.ReadBytes(reader.ReadInt32());
+    }
+
+    /// Returns the file's path.
+    public string WriteTo(string folder)
+    {
+        var path = Path.Combine(Directory.CreateDirectory(folder).FullName, $"divergence-{Config.Seed}.match");
+        using var writer = new BinaryWriter(new GZipStream(File.Create(path), CompressionLevel.Fastest));
+        writer.Write(Heading);
+        WriteBytes(RuntimeConfig.ToByteArray(Config));
+        writer.Write(Players);
+        WriteBytes(MatchRules.Assets.Serialize(DynamicAssets));
+        Record.Write(writer);
+        writer.Write(Dump);
+        return path;
+
+        void WriteBytes(byte[] bytes)
+        {
+            writer.Write(bytes.Length);
+            writer.Write(bytes);
+        }
+    }
+
+    /// With the arena and the rules of this build.
+    public Session Replay() =>
+        Record.Replay(new FrameContext(new MatchRules(Config), Players, SimContent.Load(), AssetDatabase.Dynamic(DynamicAssets)));
+}

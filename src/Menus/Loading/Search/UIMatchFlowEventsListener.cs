@@ -1,0 +1,45 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
+using Gorvash.Sim;
+
+namespace Gorvash.Menus;
+
+/// Puts the search screen up at Play, gives the window to the match when its ready screen is there, and takes it back afterwards.
+sealed class UIMatchFlowEventsListener(
+    IMessageBus bus,
+    GorvashUISystem uiSystem,
+    SimulationRunner runner,
+    Lazy<LoadingScreenMenuController> search) : IInitializable, IDisposable
+{
+    public void Initialize()
+    {
+        bus.Subscribe<MatchmakingStartedEvent>(ShowSearch);
+        bus.Subscribe<GameStartLockedEvent>(Lock);
+        bus.Subscribe<MatchmakingCancelledEvent>(HideSearch);
+        bus.Subscribe<MatchAbortedEvent>(Return);
+        bus.Subscribe<GameFinishedEvent>(Return);
+        runner.Subscribe<EventStartPhasePreShop>(this, _ => uiSystem.DisableUI());
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<MatchmakingStartedEvent>(ShowSearch);
+        bus.UnSubscribe<GameStartLockedEvent>(Lock);
+        bus.UnSubscribe<MatchmakingCancelledEvent>(HideSearch);
+        bus.UnSubscribe<MatchAbortedEvent>(Return);
+        bus.UnSubscribe<GameFinishedEvent>(Return);
+        runner.Unsubscribe(this);
+    }
+
+    void ShowSearch(MatchmakingStartedEvent started) => search.Value.ShowWhenPossible();
+
+    void Lock(GameStartLockedEvent locked) => search.Value.OnGameStartLocked();
+
+    void HideSearch(MatchmakingCancelledEvent cancelled) => search.Value.HideWhenPossible();
+
+    void Return<T>(T ended)
+    {
+        uiSystem.EnableUI();
+        search.Value.HideWhenPossible(instantly: true);
+    }
+}
