@@ -22,6 +22,7 @@ public sealed record Options
     public string? Save { get; set; }
     public string? Load { get; set; }
     public string? Dump { get; set; }
+    public string? Replay { get; set; }
     public bool Verbose { get; set; }
     public bool Json { get; set; }
 
@@ -47,6 +48,7 @@ public sealed record Options
         .Text("--save", "FILE", "writes a snapshot of the last frame", path => Save = path)
         .Text("--load", "FILE", "goes on from a snapshot of the same match", path => Load = path)
         .Text("--dump", "FILE", "writes the last frame as text", path => Dump = path)
+        .Text("--replay", "FILE", "plays the online match that went wrong and left this file", path => Replay = path)
         .Flag("--verbose", "shows the match's information log too", () => Verbose = true)
         .Flag("--json", "reports as JSON", () => Json = true);
 }

@@ -48,7 +48,20 @@ public sealed record DivergenceFile(RuntimeConfig Config, int Players, IReadOnly
         }
     }
 
-    /// With the arena and the rules of this build.
-    public Session Replay() =>
-        Record.Replay(new FrameContext(new MatchRules(Config), Players, SimContent.Load(), AssetDatabase.Dynamic(DynamicAssets)));
+    /// Plays the match again, with the arenas and the rules of this build, and gives its last frame as text.
+    /// `FirstDifference` is the first tick whose checksum is not the one that the client had.
+    public (int? FirstDifference, string Dump) Replay()
+    {
+        var context = new FrameContext(new MatchRules(Config), Players, SimContent.Load(), AssetDatabase.Dynamic(DynamicAssets));
+        using var session = Record.Replay(context);
+        int? firstDifference = null;
+        foreach (var checksum in Record.Checksums)
+        {
+            session.Step(RelayLink.ChecksumInterval);
+            if (session.Verified.Checksum() != checksum) firstDifference ??= session.Verified.Number;
+        }
+
+        session.Step(Record.Ticks - session.Verified.Number);
+        return (firstDifference, session.Verified.Dump());
+    }
 }

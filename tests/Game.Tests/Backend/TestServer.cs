@@ -7,17 +7,21 @@ namespace Gorvash.Game.Tests.Backend;
 /// A real server on a file of its own, and in front of it a link that can misbehave. Clients talk to the link.
 sealed class TestServer : IDisposable
 {
+    readonly TimeProvider _clock;
     GameServer? _server;
 
-    public TestServer()
+    public TestServer(GameDataDocument? document = null, TimeProvider? clock = null)
     {
+        _clock = clock ?? TimeProvider.System;
         Link = new FaultyLink(() => _server?.BaseUrl);
-        Start();
+        Start(document);
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("gorvash-").FullName;
 
     public FaultyLink Link { get; }
+
+    public GameServer Running => _server!;
 
     /// Starts anew on the same file.
     public void Start(GameDataDocument? document = null, bool maintenance = false)
@@ -27,6 +31,7 @@ sealed class TestServer : IDisposable
         {
             DatabasePath = Path.Combine(Folder, "server.db"),
             Document = document,
+            Clock = _clock,
             Maintenance = maintenance,
             Log = NullLogger.Instance,
         };

@@ -1,0 +1,149 @@
+using Gorvash.Client.Online;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Proxy;
+using Gorvash.Sim;
+
+namespace Gorvash.Game.Tests.Online;
+
+public sealed class WholeMatchTests
+{
+    [Fact]
+    public void Two_who_press_play_at_once_meet_in_one_room_and_finish_the_same_match_over_a_bad_line()
+    {
+        using var table = new Table();
+        using var proxy = new UdpProxy(table.Server.Running.RelayPort, new LineQuality(LagMs: 20, JitterMs: 10, LossPercent: 5), table);
+        table.Server.Running.AnnouncedRelayPort = proxy.Port;
+        Table.Player[] players = [table.Join("one"), table.Join("two")];
+
+        foreach (var player in players) player.Machine.StartMultiplayer();
+        table.Until(() => players.All(player => player.Tick > 0));
+        var sessions = Array.ConvertAll(players, player => (OnlineSession)player.Runner.Game);
+        Assert.Equal([0, 1], sessions.Select(session => (int)session.LocalPlayers[0]).Order());
+        Assert.All(sessions, session => Assert.Equal((4, 2), (session.Context.PlayerCount, session.Verified.RuntimeConfig.FirstBotIndex)));
+        table.Until(() => players.All(player => !player.Machine.HasStarted));
+
+        var shared = sessions.Min(session => session.Record.Checksums.Count);
+        Assert.True(shared > 10);
+        Assert.Equal(sessions[0].Record.Checksums[..shared], sessions[1].Record.Checksums[..shared]);
+        Assert.All(players, player => Assert.NotNull(player.Matches.LastMatchResult));
+        Assert.All(players, player => Assert.Empty(player.Client.Log.Errors));
+    }
+}
+
+public sealed class MatchFlowTests
+{
+    static readonly string[] StepsBeforeTheMatch = ["Connecting", "EnteringLobby", "CreatingRoom", "Waiting", "Locking", "Preparing", "Loading"];
+
+    [Fact]
+    public void Cancel_leads_back_to_the_lobby_from_every_step_and_the_next_play_into_a_match_with_bots()
+    {
+        using var table = new Table();
+        var player = table.Join("one");
+        foreach (var step in StepsBeforeTheMatch)
+        {
+            player.Machine.StartMultiplayer();
+            table.Until(() => player.State == step || player.State == "Playing");
+            Assert.Equal(step, player.State);
+            player.Machine.CancelMatchmaking();
+
+            Assert.Equal(("Idle", false, false), (player.State, player.Machine.HasStarted, player.Relay.IsConnected));
+            table.Until(() => player.Screen == "MainMenu" && !player.Client.Resolve<IGameplaySceneLoader>().IsGameplaySceneLoaded);
+        }
+
+        // Without a picture in between, too.
+        player.Machine.StartMultiplayer();
+        player.Machine.CancelMatchmaking();
+        player.Machine.StartMultiplayer();
+        table.Until(() => player.Screen is null);
+
+        Assert.Equal(4, player.Runner.Game.Verified.Count<PlayerLink>());
+        Assert.Null(player.Client.Trouble);
+        Assert.Empty(player.Client.Log.Errors);
+    }
+
+    [Fact]
+    public void Whenever_the_master_or_the_other_is_lost_the_one_who_is_left_gets_a_match()
+    {
+        using var table = new Table();
+        var survivor = table.Join("survivor");
+        foreach (var (step, isMaster) in new[] { ("Waiting", true), ("Locking", true), ("Preparing", false), ("Loading", true), ("Playing", true) })
+        {
+            var lost = table.Join("lost");
+            var (first, second) = isMaster ? (lost, survivor) : (survivor, lost);
+            first.Machine.StartMultiplayer();
+            table.Until(() => first.Relay.IsInRoom);
+            second.Machine.StartMultiplayer();
+            table.Until(() => second.Relay.IsInRoom && lost.State == step);
+            table.Kill(lost);
+
+            table.Until(() => survivor.Screen is null || survivor.Client.Trouble is not null);
+            Assert.Null(survivor.Client.Trouble);
+            Assert.InRange(survivor.Runner.Game.Verified.Count<PlayerLink>(), 3, 4);
+
+            // A match that is given up is no reason to refuse the next.
+            survivor.Client.Restart();
+            table.Until(() => survivor.Screen == "MainMenu");
+        }
+
+        Assert.Empty(survivor.Client.Log.Errors);
+    }
+}
+
+public sealed class BrokenMatchTests
+{
+    static Table.Player[] Duel(Table table)
+    {
+        Table.Player[] players = [table.Join("one"), table.Join("two")];
+        foreach (var player in players) player.Machine.StartMultiplayer();
+        table.Until(() => players.All(player => player.Tick > 400));
+        return players;
+    }
+
+    [Fact]
+    public void Who_outlasts_the_only_rival_wins_and_can_ask_for_the_next_match_while_this_one_is_reported()
+    {
+        using var table = new Table(hasBots: false);
+        var (winner, leaver) = Duel(table) is var players ? (players[0], players[1]) : default;
+
+        table.Kill(leaver);
+        table.Until(() => winner.State == "Reporting");
+        winner.Machine.StartMultiplayer();
+        table.Until(() => winner.State == "Waiting");
+
+        Assert.NotNull(winner.Matches.LastMatchResult);
+        Assert.True(winner.Client.Resolve<MultiplayerCachedInfoService>().HasLocalPlayedWon);
+    }
+
+    [Fact]
+    public void A_match_that_diverges_is_not_reported_and_leaves_a_file_that_plays_it_again()
+    {
+        using var table = new Table(hasBots: false);
+        var players = Duel(table);
+
+        players[1].Runner.Game.Verified.Global.ConnectedPlayersNumber++;
+        table.Until(() => players.All(player => player.Client.Trouble is not null));
+
+        Assert.All(players, player => Assert.Contains("doesn't count", player.Client.Trouble!.Message));
+        Assert.All(players, player => Assert.Equal((null, "Idle"), (player.Matches.LastMatchResult, player.State)));
+        Assert.Equal([false, true], players.Select(player =>
+            DivergenceFile.Read(Directory.GetFiles(player.Client.Profile.Folder, "*.match").Single()).Replay().FirstDifference is not null));
+    }
+
+    [Theory]
+    [InlineData("Waiting")]
+    [InlineData("Playing")]
+    public void When_the_server_stops_the_player_is_told(string step)
+    {
+        using var table = new Table();
+        var player = table.Join("one");
+        player.Machine.StartMultiplayer();
+        table.Until(() => player.State == step && player.CanHurry);
+
+        table.Server.Stop();
+        table.Until(() => player.Client.Trouble is not null && player.Screen == "MainMenu");
+
+        Assert.Equal(("The host has stopped the server.", false), (player.Client.Trouble!.Message, player.Runner.IsSimRunning));
+        Assert.Empty(player.Client.Log.Errors);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using Autofac;
+using Gorvash.Client.Online;
+using Gorvash.Game.Tests.Backend;
+using Gorvash.GameData;
+using Gorvash.Menus;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Game.Tests.Online;
+
+/// Whole games without windows around one server, all on a clock that runs fast whenever nobody waits for an answer.
+sealed class Table : TimeProvider, IDisposable
+{
+    const float FastStep = 0.1f;
+
+    readonly DateTimeOffset _began = DateTimeOffset.UtcNow;
+    readonly List<Player> _players = [];
+    long _ticks;
+
+    public Table(bool hasBots = true)
+    {
+        var game = JObject.Parse(GameDataDocument.Assemble().Text);
+        if (!hasBots)
+        {
+            game["bots"]!["BOTS_COPPER"]!["add_mode"] = "NEVER";
+            game["matchmaking"]!["MATCHMAKING_01"]!["time_out"] = 3;
+        }
+
+        Server = new TestServer(new GameDataDocument(game), this);
+    }
+
+    public TestServer Server { get; }
+
+    public double Seconds => TimeSpan.FromTicks(GetTimestamp()).TotalSeconds;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => Interlocked.Read(ref _ticks);
+
+    public override DateTimeOffset GetUtcNow() => _began.AddTicks(GetTimestamp());
+
+    /// Standing in the lobby.
+    public Player Join(string profile)
+    {
+        var client = new TestClient(Server, profile, setup => setup with
+        {
+            Screens = new GameScreens(),
+            Install = builder => builder.RegisterInstance<TimeProvider>(this).ExternallyOwned(),
+        }).Boot();
+        client.Until(() => LobbyScene.MenusOf(client.Game.Tree)?.MainMenu is { HasFocus: true });
+        _players.Add(new Player(client));
+        return _players[^1];
+    }
+
+    public void Kill(Player player)
+    {
+        _players.Remove(player);
+        player.Client.Dispose();
+    }
+
+    public void Step()
+    {
+        Thread.Sleep(2);
+        var step = _players.All(player => player.CanHurry) ? FastStep : 0.002f;
+        Interlocked.Add(ref _ticks, TimeSpan.FromSeconds(step).Ticks);
+        foreach (var player in _players) player.Step(step);
+    }
+
+    public void Until(Func<bool> condition)
+    {
+        for (var waited = Stopwatch.StartNew(); !condition(); Step())
+        {
+            if (waited.Elapsed.TotalSeconds < 120) continue;
+
+            var states = _players.Select(player => $"{player.State}: {string.Join('\n', player.Client.Log.Problems)}");
+            Assert.Fail($"Somebody hangs.\n{string.Join('\n', states)}");
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var player in Enumerable.Reverse(_players)) player.Client.Dispose();
+        Server.Dispose();
+    }
+
+    public sealed class Player(TestClient client)
+    {
+        readonly FighterPilot _pilot = new();
+
+        public TestClient Client => client;
+        public MultiplayerMachine Machine { get; } = client.Resolve<MultiplayerMachine>();
+        public RelayClient Relay { get; } = client.Resolve<RelayClient>();
+        public SimulationRunner Runner { get; } = client.Resolve<SimulationRunner>();
+        public RemoteMatchService Matches { get; } = client.Resolve<RemoteMatchService>();
+        public string? State => Machine.ActiveStateName;
+        public string? Screen => LobbyScene.MenusOf(client.Game.Tree)?.ScreenOnTop;
+        public int Tick => Runner.IsSimRunning ? Runner.Game.Verified.Number : 0;
+
+        public bool CanHurry => State switch
+        {
+            "Idle" => true,
+            "Waiting" => Relay.IsInRoom,
+            "Playing" => Runner.IsSimRunning && Runner.Game.Predicted.Number - Tick < 30,
+            "Reporting" => Machine.IsLastMatchResultReceivedActive,
+            _ => false,
+        };
+
+        public void Step(float seconds)
+        {
+            if (Runner is { IsSimRunning: true, Game: var game })
+            {
+                game.PollInput = seat => _pilot.Steer(game.Predicted, seat);
+                if (seconds == FastStep && _pilot.Order(game.Verified, game.LocalPlayers[0]) is { } order) game.SendCommand(game.LocalPlayers[0], order);
+            }
+
+            client.Game.Tree.Step(seconds);
+        }
+    }
+}

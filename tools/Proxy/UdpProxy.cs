@@ -1,0 +1,107 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Gorvash.Proxy;
+
+/// How bad a line is. The lag is the round trip; jitter and loss come on each way.
+public sealed record LineQuality(int LagMs = 0, int JitterMs = 0, double LossPercent = 0);
+
+/// Stands before a UDP port on loopback, and delays, loses and counts what passes.
+/// Set `GameServer.AnnouncedRelayPort` to its port, and every client comes through it.
+public sealed class UdpProxy : IDisposable
+{
+    /// IPv4 and UDP.
+    const int HeaderBytes = 28;
+
+    readonly Socket _front = Open();
+    readonly IPEndPoint _target;
+    readonly TimeProvider _clock;
+    readonly Thread _thread;
+    readonly Random _dice = new(1);
+
+    // The target tells its clients apart by their ports, so each gets a socket of its own.
+    readonly Dictionary<EndPoint, Socket> _socketOf = [];
+    readonly Dictionary<Socket, EndPoint> _clientOf = [];
+    readonly PriorityQueue<(Socket From, EndPoint To, byte[] Bytes), (TimeSpan Due, long Order)> _underWay = new();
+    long _bytesUp, _bytesDown, _order;
+    volatile bool _isStopping;
+
+    public UdpProxy(int targetPort, LineQuality quality, TimeProvider? clock = null)
+    {
+        (_target, Quality, _clock) = (new IPEndPoint(IPAddress.Loopback, targetPort), quality, clock ?? TimeProvider.System);
+        Port = ((IPEndPoint)_front.LocalEndPoint!).Port;
+        _thread = new Thread(Run) { Name = "UDP proxy", IsBackground = true };
+        _thread.Start();
+    }
+
+    public int Port { get; }
+
+    /// May be changed at any time; a loss of 100 cuts the line.
+    public LineQuality Quality { get; set; }
+
+    /// As sent by all clients together, headers and lost packets included.
+    public long BytesUp => Interlocked.Read(ref _bytesUp);
+
+    public long BytesDown => Interlocked.Read(ref _bytesDown);
+
+    public void Dispose()
+    {
+        _isStopping = true;
+        _thread.Join();
+        foreach (var socket in _clientOf.Keys.Append(_front)) socket.Dispose();
+    }
+
+    static Socket Open()
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return socket;
+    }
+
+    void Run()
+    {
+        var (start, buffer) = (_clock.GetTimestamp(), new byte[2048]);
+        while (!_isStopping)
+        {
+            List<Socket> readable = [_front, .. _clientOf.Keys];
+            Socket.Select(readable, null, null, microSeconds: 1000);
+            var now = _clock.GetElapsedTime(start);
+            foreach (var socket in readable) Take(socket, buffer, now);
+
+            for (; _underWay.TryPeek(out var packet, out var place) && place.Due <= now; _underWay.Dequeue())
+                packet.From.SendTo(packet.Bytes, packet.To);
+        }
+    }
+
+    void Take(Socket socket, byte[] buffer, TimeSpan now)
+    {
+        EndPoint sender = _target;
+        int length;
+        try
+        {
+            length = socket.ReceiveFrom(buffer, ref sender);
+        }
+        catch (SocketException error) when (error.SocketErrorCode == SocketError.ConnectionReset)
+        {
+            // Windows tells in this way that an earlier packet found nobody.
+            return;
+        }
+
+        var isUp = socket == _front;
+        Interlocked.Add(ref isUp ? ref _bytesUp : ref _bytesDown, length + HeaderBytes);
+        var quality = Quality;
+        if (_dice.NextDouble() * 100 < quality.LossPercent) return;
+
+        var due = now + TimeSpan.FromMilliseconds(quality.LagMs / 2.0 + _dice.NextDouble() * quality.JitterMs);
+        _underWay.Enqueue(isUp ? (SocketOf(sender), _target, buffer[..length]) : (_front, _clientOf[socket], buffer[..length]), (due, _order++));
+    }
+
+    Socket SocketOf(EndPoint client)
+    {
+        if (_socketOf.TryGetValue(client, out var socket)) return socket;
+
+        socket = _socketOf[client] = Open();
+        _clientOf[socket] = client;
+        return socket;
+    }
+}
