@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gorvash.Client.Online;
 using Gorvash.Engine;
 using Gorvash.GameData;
 

@@ -16,6 +16,7 @@ sealed record Options
     public int Seed { get; set; } = 1;
     public float? Speed { get; set; }
     public int LagMs { get; set; }
+    public float LossPercent { get; set; }
     public string? Shots { get; set; }
     public (int Width, int Height) Size { get; set; } = (1280, 720);
     public bool Verbose { get; set; }
@@ -29,6 +30,7 @@ sealed record Options
         .Number("--seed", "the same number gives the same choices (1)", int.MinValue, int.MaxValue, seed => Seed = seed)
         .Number("--speed", "runs all clocks so many times as fast as real ones; else as fast as it can", .1f, 10_000, n => Speed = n)
         .Number("--lag", "milliseconds to the server and back", 0, 5000, lag => LagMs = lag)
+        .Number("--loss", "per cent of the packets to and from the relay that are lost", 0f, 100f, loss => LossPercent = loss)
         .Text("--shots", "DIR", "draws each screen that it passes; needs a display, or xvfb-run", folder => Shots = folder)
         .Text("--size", "WxH", "the window's size (1280x720)", size => Size = Terminal.CommandLine.SizeOf(size))
         .Flag("--verbose", "tells every action and every line of the log", () => Verbose = true)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
@@ -13,11 +14,12 @@ static class Outing
         var started = Stopwatch.StartNew();
         var clock = new GameClock();
         var findings = new Findings(clock, options.Verbose);
-        var lag = TimeSpan.FromMilliseconds(Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0));
+        var lag = Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0);
+        var line = new LineQuality(lag, JitterMs: lag / 5, options.LossPercent);
         var size = new Vector2(options.Size.Width, options.Size.Height);
 
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
-        using (var world = new World(clock, findings) { Speed = options.Speed, Lag = lag, ScreenSize = size, Photographer = photographer })
+        using (var world = new World(clock, findings, line) { Speed = options.Speed, ScreenSize = size, Photographer = photographer })
         {
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);
             var players = Enumerable.Range(1, count).Select(number => new Player(world.AddMachine(), HashOf(options.Seed, number)));

@@ -1,8 +1,8 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
 using Gorvash.Client.Online;
+using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.GameData;
 using R3;

@@ -40,7 +40,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     /// Works on a player as a command would, but without a request. For tools in the server's own process.
     public Task<T> Visit<T>(string playerId, Func<Call, Player, T> work) => database.Transact(() =>
     {
-        var call = new Call(Parameters.Parse("{}"), null, (int)options.Clock.GetUtcNow().ToUnixTimeSeconds(), content, database);
+        var call = new Call(Parameters.Parse("{}"), null, (int)options.Clock.GetUtcNow().ToUnixTimeSeconds(), content, database, relay);
         var result = work(call, call.Players.Get(playerId));
         call.Players.SaveChanges();
         return result;

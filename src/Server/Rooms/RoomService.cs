@@ -21,6 +21,7 @@ sealed class RoomService : IRelayService
     readonly RoomLedger _ledger;
     readonly ILogger _log;
     TimeSpan _now;
+    int _connected;
 
     public RoomService(RoomLedger ledger, ILogger log)
     {
@@ -32,9 +33,14 @@ sealed class RoomService : IRelayService
 
     public RelayService Kind => RelayService.Rooms;
 
-    public bool IsBusy => _rooms.Exists(static room => room.IsPlaying);
+    /// All but a party that only sits together.
+    public bool IsBusy => _connected > _roomOf.Count || _rooms.Exists(static room => room.IsPlaying || !room.Record.IsParty);
 
-    public void OnConnected(RelayPeer peer) => Answer(peer, new ConnectedToMaster(RoomsOf(peer.Version).Count()));
+    public void OnConnected(RelayPeer peer)
+    {
+        _connected++;
+        Welcome(peer);
+    }
 
     public void OnRequest(RelayPeer peer, ReadOnlySpan<byte> bytes)
     {
@@ -48,6 +54,7 @@ sealed class RoomService : IRelayService
 
     public void OnDisconnected(RelayPeer peer)
     {
+        _connected--;
         _lobby.Forget(peer);
         Leave(peer);
     }
@@ -70,6 +77,8 @@ sealed class RoomService : IRelayService
             && int.TryParse(to, out var most) => room => room.Rating >= least && room.Rating <= most,
         _ => null,
     };
+
+    void Welcome(RelayPeer peer) => Answer(peer, new ConnectedToMaster(RoomsOf(peer.Version).Count()));
 
     void ServeOutside(RelayPeer peer, RelayRequest request)
     {
@@ -95,7 +104,7 @@ sealed class RoomService : IRelayService
             case RelayRequest.LeaveRoom:
                 Leave(peer);
                 Answer(peer, new LeftRoom());
-                OnConnected(peer);
+                Welcome(peer);
                 break;
             default: refusal = RelayRefusal.NotNow; break;
         }

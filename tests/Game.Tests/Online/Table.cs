@@ -4,7 +4,6 @@ using Gorvash.Client.Online;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Menus;
-using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Online;
 
@@ -19,7 +18,7 @@ sealed class Table : TimeProvider, IDisposable
 
     public Table(bool hasBots = true)
     {
-        var game = JObject.Parse(GameDataDocument.Assemble().Text);
+        var game = GameDataDocument.Assemble().GameData;
         if (!hasBots)
         {
             game["bots"]!["BOTS_COPPER"]!["add_mode"] = "NEVER";
@@ -70,7 +69,7 @@ sealed class Table : TimeProvider, IDisposable
     {
         for (var waited = Stopwatch.StartNew(); !condition(); Step())
         {
-            if (waited.Elapsed.TotalSeconds < 120) continue;
+            if (waited.Elapsed.TotalSeconds < 30) continue;
 
             var states = _players.Select(player => $"{player.State}: {string.Join('\n', player.Client.Log.Problems)}");
             Assert.Fail($"Somebody hangs.\n{string.Join('\n', states)}");

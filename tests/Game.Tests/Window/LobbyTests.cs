@@ -40,11 +40,15 @@ public sealed class LobbyTests : IDisposable
         _client.Until(() => ScreenOnTop is null);
         Assert.True(runner.IsSimRunning);
 
-        while (Tree.Running<LeaderboardMenu>() is not [{ IsSubscribedToEvents: true }] && Tree.Clock.Time < 600) Tree.Step(.1f);
+        _client.Until(() =>
+        {
+            Tree.Step(.15f);
+            return Tree.Running<LeaderboardMenu>() is [{ IsSubscribedToEvents: true }];
+        });
         PressEnter();
         StayCoveredUntilTheLobbyAnswers();
 
-        Assert.False(runner.IsSimRunning);
+        _client.Until(() => !runner.IsSimRunning);
         Assert.Empty(_client.Log.Errors);
     }
 

@@ -33,7 +33,7 @@ sealed class Player(Machine machine, int seed)
     public Task Start()
     {
         Note("start the game");
-        machine.Start(Random.Next());
+        machine.Start();
         World.WatchdogOf(machine).OnGameStarted();
         return World.NextStep;
     }

@@ -15,6 +15,13 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     int _actions;
 
     public int Finished { get; set; }
+    public int Diverged { get; set; }
+    public List<double> SecondsToFight { get; } = [];
+
+    /// In online matches, of all players together.
+    public double SecondsOnline { get; set; }
+    public long BytesUp { get; set; }
+    public long BytesDown { get; set; }
 
     public LogLevel LogLevel => isVerbose ? LogLevel.Info : LogLevel.Warn;
 
@@ -61,9 +68,15 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
         Warnings = Of(Fault.Warning),
         Actions = _actions,
         Finished = Finished,
+        Diverged = Diverged,
+        SecondsToFight = Math.Round(SecondsToFight.DefaultIfEmpty().Average(), 1),
+        KbitUp = KbitOf(BytesUp),
+        KbitDown = KbitOf(BytesDown),
         GameSeconds = Now,
         RealSeconds = Math.Round(took.TotalSeconds, 1),
     };
+
+    double KbitOf(long bytes) => SecondsOnline > 0 ? Math.Round(bytes * 8 / SecondsOnline / 1000, 1) : 0;
 
     List<Finding> Of(Fault fault) => [.. _found.Where(entry => entry.Key.Item1 == fault).Select(entry => entry.Value)];
 

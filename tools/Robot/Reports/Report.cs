@@ -32,12 +32,23 @@ sealed record Report
     /// Matches that a player has seen to their ranking, counted for each player.
     public required int Finished { get; init; }
 
+    /// Matches that broke off for a player because the checksums differed or a rule threw.
+    public required int Diverged { get; init; }
+
+    /// From Play until the match runs, as a mean.
+    public required double SecondsToFight { get; init; }
+
+    /// A player's mean in a second of a match, headers included.
+    public required double KbitUp { get; init; }
+    public required double KbitDown { get; init; }
+
     public required double GameSeconds { get; init; }
 
     public required double RealSeconds { get; init; }
 
     public string Text() => string.Join('\n', [
         $"{Actions} actions and {Finished} matches in {GameSeconds} s of game time, which took {RealSeconds} s",
+        $"{SecondsToFight} s from Play to the match, {KbitUp} kbit/s up, {KbitDown} down, {Diverged} diverged",
         $"screens: {string.Join(", ", Screens)}",
         .. Section("errors", Errors),
         .. Section("stuck", Stuck),

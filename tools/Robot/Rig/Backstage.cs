@@ -1,3 +1,4 @@
+using Gorvash.Proxy;
 using Gorvash.Server;
 using Level = Microsoft.Extensions.Logging.LogLevel;
 
@@ -8,7 +9,7 @@ sealed class Backstage : IDisposable
 {
     readonly GameServer _server;
 
-    public Backstage(string folder, GameClock clock, Findings findings)
+    public Backstage(string folder, GameClock clock, Findings findings, LineQuality quality)
     {
         var options = new ServerOptions
         {
@@ -17,7 +18,12 @@ sealed class Backstage : IDisposable
             Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
         };
         _server = Task.Run(() => GameServer.StartAsync(options)).GetAwaiter().GetResult();
+        Proxy = new UdpProxy(_server.RelayPort, quality, clock);
+        _server.AnnouncedRelayPort = Proxy.Port;
     }
+
+    /// All that goes to the relay and back passes here.
+    public UdpProxy Proxy { get; }
 
     public string Address => _server.BaseUrl;
 
@@ -27,7 +33,11 @@ sealed class Backstage : IDisposable
     public T Visit<T>(string playerId, Func<Call, Server.Player, T> work) =>
         _server.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
 
-    public void Dispose() => Task.Run(() => _server.DisposeAsync().AsTask()).Wait();
+    public void Dispose()
+    {
+        Task.Run(() => _server.DisposeAsync().AsTask()).Wait();
+        Proxy.Dispose();
+    }
 
     static LogLevel Translated(Level level) => level switch
     {

@@ -1,7 +1,6 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Game;
-using Gorvash.MatchView;
 using Gorvash.Menus;
 
 namespace Gorvash.Robot;
@@ -28,7 +27,7 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
     /// For an answer that takes real time.
     public bool WaitsForServer => _transport?.Underway > _line?.Held;
 
-    public void Start(int seed)
+    public void Start()
     {
         using var log = CaptureLog();
         var line = _line = new SlowLine(world.Clock, world.Lag);
@@ -42,7 +41,6 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
             {
                 builder.RegisterInstance<TimeProvider>(world.Clock);
                 builder.RegisterInstance<HttpMessageHandler>(line);
-                builder.RegisterInstance(new QuickMatchSettings { Seed = seed });
             },
         });
         _transport = _client.Resolve<HttpTransport>();

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Gorvash.Client.Game;
+using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
@@ -12,14 +13,16 @@ sealed class World : IDisposable
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-robot-");
     readonly OrderedDictionary<Machine, Watchdog> _machines = [];
+    readonly List<MatchWatch> _matches = [];
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
 
-    public World(GameClock clock, Findings findings)
+    public World(GameClock clock, Findings findings, LineQuality? quality = null)
     {
+        Quality = quality ?? new LineQuality();
         Clock = clock;
         Findings = findings;
-        Backstage = new Backstage(_folder.FullName, clock, findings);
+        Backstage = new Backstage(_folder.FullName, clock, findings, Quality);
     }
 
     public GameClock Clock { get; }
@@ -29,7 +32,8 @@ sealed class World : IDisposable
     /// Without one, it never waits for the clock.
     public float? Speed { get; init; }
 
-    public TimeSpan Lag { get; init; }
+    public LineQuality Quality { get; }
+    public TimeSpan Lag => TimeSpan.FromMilliseconds(Quality.LagMs);
     public Vector2 ScreenSize { get; init; } = new(1280, 720);
     public Photographer? Photographer { get; init; }
 
@@ -41,6 +45,7 @@ sealed class World : IDisposable
         var name = $"p{_machines.Count + 1}";
         var machine = new Machine(this, name, new Profile(Path.Combine(_folder.FullName, name)));
         _machines.Add(machine, new Watchdog(machine));
+        _matches.Add(new MatchWatch(machine));
         return machine;
     }
 
@@ -72,6 +77,7 @@ sealed class World : IDisposable
     {
         foreach (var machine in _machines.Keys) machine.Dispose();
         Backstage.Dispose();
+        (Findings.BytesUp, Findings.BytesDown) = (Backstage.Proxy.BytesUp, Backstage.Proxy.BytesDown);
         _folder.Delete(recursive: true);
     }
 
@@ -90,6 +96,9 @@ sealed class World : IDisposable
             watchdog.Watch();
             isPosing |= Photographer?.Watch(machine) ?? false;
         }
+
+        foreach (var match in _matches) match.Watch(StepTime);
+        if (_matches.Select(match => match.MillisecondsToYield).DefaultIfEmpty().Max() is > 0 and var pause) Thread.Sleep(pause);
         if (isPosing) return;
 
         var stepped = _nextStep;

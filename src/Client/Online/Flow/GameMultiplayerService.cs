@@ -13,6 +13,7 @@ sealed class GameMultiplayerService(
     IGameplaySceneLoader[] scenes) : IGameService
 {
     Node? _node;
+    SimWrapper? _sim;
 
     public GameFeature Feature => GameFeature.Multiplayer;
 
@@ -21,6 +22,7 @@ sealed class GameMultiplayerService(
         if (scenes is []) return;
 
         _node ??= tree.Add(new Node("Multiplayer") { machine.Value });
+        _sim = sim.Value;
         machine.Value.Initialize();
     }
 
@@ -32,12 +34,8 @@ sealed class GameMultiplayerService(
 
     public void Dispose()
     {
-        if (_node is not null)
-        {
-            machine.Value.Dispose();
-            sim.Value.FinishSim(disconnect: true);
-        }
-
+        if (_node is not null) machine.Value.Dispose();
+        _sim?.FinishSim(disconnect: true);
         relay.Dispose();
     }
 }

@@ -1,0 +1,48 @@
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+
+namespace Gorvash.Robot;
+
+/// Follows one machine through its online matches: how much real time the relay needs, and what there is to measure.
+sealed class MatchWatch(Machine machine)
+{
+    /// Ticks ahead of the relay, beyond those that the lag explains, from which the relay's thread must be behind.
+    const int TooFarAhead = 20;
+
+    double _searchSeconds;
+    Session? _session;
+
+    /// The relay and the transport run on threads of their own, so the clock must not run away from them.
+    public int MillisecondsToYield { get; private set; }
+
+    /// After every step.
+    public void Watch(TimeSpan step)
+    {
+        MillisecondsToYield = 0;
+        if (!machine.IsOn) return;
+
+        var (relay, runner) = (machine.Client.Resolve<RelayClient>(), machine.Tree.Service<SimulationRunner>());
+        var isSearching = machine.Client.Resolve<MultiplayerMachine>().HasStarted && !runner.IsSimRunning;
+        if (runner is { IsSimRunning: true, Game: OnlineSession session }) WatchMatch(session, relay, step);
+        else if (isSearching) MillisecondsToYield = relay.IsInRoom && machine.World.Quality.LossPercent == 0 ? 3 : 15;
+        else if (relay.IsConnected) MillisecondsToYield = 2;
+
+        _searchSeconds = isSearching ? _searchSeconds + step.TotalSeconds : 0;
+    }
+
+    void WatchMatch(OnlineSession session, RelayClient relay, TimeSpan step)
+    {
+        var findings = machine.World.Findings;
+        if (session != _session)
+        {
+            _session = session;
+            findings.SecondsToFight.Add(_searchSeconds);
+            session.Ended += cause => findings.Diverged += cause is MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed ? 1 : 0;
+        }
+
+        findings.SecondsOnline += step.TotalSeconds;
+        var lagTicks = machine.World.Lag.TotalSeconds * Frame.TicksPerSecond;
+        var isFarAhead = session.Predicted.Number - session.Verified.Number > TooFarAhead + lagTicks;
+        MillisecondsToYield = isFarAhead ? 5 : relay.PlayersInRoom.Count > 1 ? 2 : 0;
+    }
+}
