@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
@@ -69,6 +70,14 @@ public sealed class AssetSerializer
     /// Leaves out what is computed.
     sealed class SettableMembers : DefaultContractResolver
     {
+        protected override JsonConverter? ResolveContractConverter(Type type)
+        {
+            if (!type.IsDefined(typeof(InlineArrayAttribute))) return base.ResolveContractConverter(type);
+
+            var element = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)[0].FieldType;
+            return (JsonConverter)Activator.CreateInstance(typeof(InlineArrayConverter<,>).MakeGenericType(type, element))!;
+        }
+
         protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization serialization)
         {
             var parameters =

@@ -21,6 +21,9 @@ sealed class UIServerCallEventsListener(
         Wire.InviteFriend.Path => call.ErrorCode is >= ErrorCodes.FriendsInvalidUser and <= ErrorCodes.FriendsTodayMaxFriendsReached,
         Wire.CheckLink.Path or Wire.UpdateLink.Path =>
             call.ErrorCode is ErrorCodes.SocialNetworkLinkAlreadyExists or ErrorCodes.SocialNetworkLinkDoesNotExist,
+
+        // The match's flow says what went wrong, and after a cancel these fail to no one's harm.
+        Wire.RelayTicket.Path or Wire.PrepareMatch.Path or Wire.StartMatch.Path => true,
         _ => false,
     };
 

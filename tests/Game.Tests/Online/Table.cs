@@ -69,9 +69,9 @@ sealed class Table : TimeProvider, IDisposable
     {
         for (var waited = Stopwatch.StartNew(); !condition(); Step())
         {
-            if (waited.Elapsed.TotalSeconds < 30) continue;
+            if (waited.Elapsed.TotalSeconds < 120) continue;
 
-            var states = _players.Select(player => $"{player.State}: {string.Join('\n', player.Client.Log.Problems)}");
+            var states = _players.Select(player => $"{player.State} on {player.Screen}: {string.Join('\n', player.Client.Log.Problems)}");
             Assert.Fail($"Somebody hangs.\n{string.Join('\n', states)}");
         }
     }

@@ -10,9 +10,10 @@ public sealed class SimulationRunner : TreeService
     readonly List<Subscription> _subscriptions = [];
     Session? _session;
 
-    public bool IsSimRunning => _session is not null;
+    public bool IsSimRunning { get; private set; }
 
-    public Session Game => _session ?? throw new InvalidOperationException("No match is running. Ask IsSimRunning first.");
+    /// A match that is stopped can still be read until the next one starts, since its scene stands a little longer.
+    public Session Game => _session ?? throw new InvalidOperationException("No match has been started. Ask IsSimRunning first.");
 
     /// The round trip to the other players in milliseconds; none for a match on this machine alone.
     public Func<int>? Ping { get; private set; }
@@ -36,7 +37,8 @@ public sealed class SimulationRunner : TreeService
     public void Start(Session game, Func<int>? ping = null)
     {
         Stop();
-        (_session, Ping) = (game, ping);
+        _session?.Dispose();
+        (_session, Ping, IsSimRunning) = (game, ping, true);
         game.PollInput = _ => PollInput?.Invoke() ?? 0;
         game.TickPlayed += frame => TickPlayed?.Invoke(frame);
         game.Simulated += () => Simulated?.Invoke();
@@ -49,14 +51,13 @@ public sealed class SimulationRunner : TreeService
     public void Stop()
     {
         foreach (var subscription in _subscriptions) subscription.Detach();
-        _session?.Dispose();
-        (_session, Ping) = (null, null);
+        (Ping, IsSimRunning) = (null, false);
     }
 
     public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent
     {
         _subscriptions.Add(new Subscription(listener, events => events.Subscribe(handler)));
-        if (_session is not null) _subscriptions[^1].Attach(_session.Events);
+        if (IsSimRunning) _subscriptions[^1].Attach(Game.Events);
     }
 
     /// Ends all subscriptions of the listener.
@@ -69,15 +70,20 @@ public sealed class SimulationRunner : TreeService
 
     public override void AfterUpdate()
     {
-        if (_session is null) return;
+        if (!IsSimRunning) return;
 
         // The relay's clock knows of no pause and no slow motion.
-        _session.Update(TimeSpan.FromSeconds(_session is OnlineSession ? Tree.Clock.RealDelta : Tree.Clock.Delta));
+        Game.Update(TimeSpan.FromSeconds(_session is OnlineSession ? Tree.Clock.RealDelta : Tree.Clock.Delta));
         if (IsSimRunning) UpdateView?.Invoke();
         if (IsSimRunning) ViewUpdated?.Invoke();
     }
 
-    public override void Dispose() => Stop();
+    public override void Dispose()
+    {
+        Stop();
+        _session?.Dispose();
+        _session = null;
+    }
 
     sealed class Subscription(object listener, Func<EventHub, IDisposable> subscribe)
     {
