@@ -42,7 +42,7 @@ public class RankingSample : HudSample
 
     protected virtual int OwnPosition => 1;
     protected virtual string[][] Relics =>
-        [["jar", "shield", "fang", "boot"], ["heart", "ring", "horn"], ["frost", "jar"], ["boot", "ring"]];
+        [["006", "005", "007", "008"], ["002", "011", "003"], ["004", "006"], ["008", "011"]];
 
     protected override void Show(GameplayUISystem hud, Scene scene)
     {
