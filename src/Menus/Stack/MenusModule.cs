@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 /// Finds the screens and their services, so that none is listed. Each is made when it is first needed, and lives as long as the scene.
 public sealed class MenusModule : Module
 {
-    static readonly string[] ServiceEndings = ["Service", "UseCases", "Listener", "Settings"];
+    static readonly string[] ServiceEndings = ["Service", "UseCases", "Listener", "Settings", "Factory"];
 
     static readonly Type[] Classes =
         [.. typeof(MenusModule).Assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false, IsNested: false })];

@@ -51,7 +51,9 @@ public partial struct StatusStatData
 
     public void Update(Frame frame)
     {
-        CurrentValue = FPMath.Min(CurrentValue, GetMax(frame));
+        if (CurrentValue != 0) CurrentValue = FPMath.Min(CurrentValue, GetMax(frame));
+        if (frame.Resolve(Modifiers).Count == 0) return;
+
         ApplyModifiersIfTriggered(frame);
         foreach (ref var modifier in frame.Resolve(Modifiers).Backwards())
         {

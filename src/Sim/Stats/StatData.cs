@@ -30,6 +30,7 @@ public partial struct StatData
         var stored = modifier;
         stored.Init(frame);
         Store(frame.Resolve(Modifiers), stored);
+        if (stored.CanExpire) frame.Get<Stats>(Entity).HasExpiringModifiers = true;
         RefreshValueWithModifiers(frame);
         Announce(frame, Entity, Type, modifier, added: true);
     }
@@ -56,12 +57,17 @@ public partial struct StatData
         return false;
     }
 
-    public void TickModifiers(Frame frame)
+    /// True if one is left that can run out.
+    public bool TickModifiers(Frame frame)
     {
+        var anyLeft = false;
         foreach (ref var modifier in frame.Resolve(Modifiers).Backwards())
         {
             if (modifier.Tick(frame)) RemoveModifier(frame, modifier);
+            else anyLeft |= modifier.CanExpire;
         }
+
+        return anyLeft;
     }
 
     /// Flat amounts first, then factors, then percentages; within one operation in the order of arrival.

@@ -21,6 +21,9 @@ public partial record struct StatModifier
 
     public readonly FP AmountToApply => OperationsHelper.StackOperationAmount(Effect.Operation, Effect.Amount, Math.Max(1, Stacks));
 
+    public readonly bool CanExpire =>
+        Effect.Application is EStatModifierApplication.Temporary or EStatModifierApplication.TemporaryAttackNumber;
+
     /// Starts the lifetime anew.
     public void Init(Frame frame)
     {

@@ -30,9 +30,19 @@ public class RelicContentTests
     public void A_passive_changes_the_fight(string hero) =>
         Assert.NotEqual(Fight(hero, withPassive: false, []), Fight(hero, withPassive: true, []));
 
-    /// What a player could notice, second by second: health, souls, places, the wait for the ultimate.
+    [Fact]
+    public void Every_kind_of_applicator_is_used_by_some_skill()
+    {
+        var assets = SimContent.Load();
+        var used = Content.Data.skills.Values.Select(skill => assets.Find<SkillApplicator>(SkillApplicator.Folder + skill.applicator)!);
+        var kinds = typeof(SkillApplicator).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SkillApplicator)) && !type.IsAbstract);
+
+        Assert.Empty(kinds.Except(used.Select(applicator => applicator.GetType())));
+    }
+
+    /// A hash of what a player could notice, tick by tick: health, souls, places, the wait for the ultimate.
     /// The first hero walks about, stands, fires its ultimate, is brought low, and fells one rival on the way.
-    static string Fight(string heroId, bool withPassive, string[] relics)
+    static int Fight(string heroId, bool withPassive, string[] relics)
     {
         using var match = new ArenaMatch(players: 3);
         match.Join([heroId, "HERO_DUZI", "HERO_RIDADEZ"]);
@@ -47,7 +57,8 @@ public class RelicContentTests
 
         var inputs = new Input[Input.MAX_COUNT];
         match.Session.PollInput = player => inputs[player].ToBits();
-        var outcome = new List<object>();
+        var outcome = new HashCode();
+        EntityRef[] heroes = [hero, rival, victim];
         for (var second = 0; second < 28 && frame.Exists(hero); second++)
         {
             inputs[0] = second % 4 == 1 ? new() { MovementDirection = FPVector2.Right, DefinitiveActionButton = true } : default;
@@ -56,8 +67,8 @@ public class RelicContentTests
             // The rival stands in the hero's tracks, comes from close by, and comes from ever farther away.
             Place(hero, 0, 0);
             if (second % 4 == 0) Place(rival, 2, 0);
-            else Place(rival, 0, second % 4 == 3 ? 4 + FP.Ratio(second, 11) : 1);
-            Place(victim, second < 14 ? 0 : 1, second < 14 ? 3 : 1);
+            else Place(rival, 0, second % 4 == 3 ? FP.Ratio(46, 10) + FP.Ratio(second, 14) : 1);
+            Place(victim, second % 4 == 3 ? -9 : 1, 1);
 
             if (second == 1) Hurt(hero, to: 700);
             if (second == 14) Hurt(victim, to: 1, byHero: true);
@@ -65,12 +76,15 @@ public class RelicContentTests
             if (second is > 1 and < 26) StatusStatsHelper.AddModifier(frame, hero, hero, hero, Mending);
             StatusStatsHelper.AddModifier(frame, rival, rival, rival, Mending);
 
-            match.Wait(seconds: 1);
-            outcome.AddRange(new[] { hero, rival, victim }.Where(frame.Exists).Select(Describe));
+            for (var tick = 0; tick < Frame.TicksPerSecond; tick++)
+            {
+                match.Session.Step();
+                foreach (var who in heroes.Where(frame.Exists)) outcome.Add(Describe(who));
+            }
         }
 
         Assert.Empty(match.Logs);
-        return string.Join('\n', outcome);
+        return outcome.ToHashCode();
 
         void Place(EntityRef who, FP x, FP y)
         {

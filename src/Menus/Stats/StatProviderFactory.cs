@@ -1,0 +1,39 @@
+using Gorvash.Client.Meta;
+using Gorvash.GameData;
+using Gorvash.Sim;
+using static Gorvash.Look.GorvashNumberUtils;
+
+namespace Gorvash.Menus;
+
+/// Makes the rows that the hero screens and the codex show.
+public sealed class StatProviderFactory(Texts texts)
+{
+    static readonly EStatType[] MainStats = [EStatType.AutoAttackDamage, EStatType.Defense, EStatType.MaxHealth, EStatType.MaxSpeed];
+
+    public OrderedDictionary<EStatType, StatProvider> CreateStatProvidersForCharacter(GorvashCharacterController hero) => Rows(stat =>
+    {
+        float Value(int levelsOn) => hero.GetStatValueWithModifiersByLevel(stat, hero.Level + levelsOn);
+
+        return new StatProvider(GetStatName(stat), GorvashStatUISettings.GetSettings(stat), () => Written(stat, Value(0)))
+        {
+            Next = () => ToReadableStatFlatRounded(Value(1)),
+            Delta = () => ToReadableStatFlatRounded(Value(1) - Value(0)),
+        };
+    });
+
+    public OrderedDictionary<EStatType, StatProvider> CreateStatProvidersForEnemy(EnemyStaticModel enemy) =>
+        Rows(stat => new(GetStatName(stat), GorvashStatUISettings.GetSettings(stat), () => Written(stat, enemy.GetStatValue(stat))));
+
+    /// Empty, with an error in the log, for a hero whose ultimate has no rows.
+    public IReadOnlyList<StatProvider> CreateDefinitiveStatProvidersForCharacter(GorvashCharacterController hero) =>
+        new DefinitiveStatProviders(hero, texts).Create();
+
+    public string GetStatName(EStatType stat) => texts.In("STATS").Get($"{stat.ToString().ToUpperInvariant()}_NAME");
+
+    static OrderedDictionary<EStatType, StatProvider> Rows(Func<EStatType, StatProvider> row) =>
+        new(MainStats.Select(stat => KeyValuePair.Create(stat, row(stat))));
+
+    /// A speed says more as a word.
+    string Written(EStatType stat, float value) =>
+        stat == EStatType.MaxSpeed ? texts.Get(GorvashStatUISettings.GetLiteralValueKey(stat, value)) : ToReadableStatFlatRounded(value);
+}

@@ -1,0 +1,34 @@
+namespace Gorvash.Menus;
+
+/// What a row about an ultimate tells.
+enum eTechnique : byte
+{
+    DAMAGE,
+    BUFF_DAMAGE,
+    BUFF_REDUCTION_ATTACK_TIME,
+    BUFF_DURATION,
+    RECOIL,
+    DURATION_INMOVILIZATION,
+    LIFE_STEAL,
+    BUFF_SPEED,
+    DEBUFF_DURATION,
+    PUDDLE_DURATION,
+    DURATION,
+    CURSE_DURATION,
+}
+
+static class TechniqueStatUISettings
+{
+    public static StatLook GetSettings(eTechnique row) => row switch
+    {
+        eTechnique.DAMAGE => GorvashStatUISettings.GetSettings(Sim.EStatType.DefinitiveAttackDamage),
+        eTechnique.BUFF_DAMAGE => GorvashStatUISettings.GetSettings(Sim.EStatType.AutoAttackDamage),
+        eTechnique.LIFE_STEAL => GorvashStatUISettings.GetSettings(Sim.EStatType.AutoAttackLifeSteal),
+        eTechnique.BUFF_SPEED => GorvashStatUISettings.GetSettings(Sim.EStatType.MaxSpeed),
+        eTechnique.BUFF_REDUCTION_ATTACK_TIME => new("icon_skill_time", Theme.Sky),
+        eTechnique.RECOIL => new("icon_skill_fist", Theme.Cream),
+        eTechnique.PUDDLE_DURATION => new("icon_burn", Theme.Coins),
+        eTechnique.DEBUFF_DURATION => new("icon_cold", Theme.Sky),
+        _ => new("icon_clock", Theme.Sky),
+    };
+}
