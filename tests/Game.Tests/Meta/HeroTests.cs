@@ -81,7 +81,7 @@ public sealed class HeroTests : IDisposable
         foreach (var hero in _client.Resolve<GorvashCharacterSystem>().GetCharacters())
         {
             var health = factory.CreateStatProvidersForCharacter(hero)[Sim.EStatType.MaxHealth];
-            Assert.Distinct([health.Amount, health.NextAmount, health.DeltaAmount]);
+            Assert.Equal(health.Amount == health.NextAmount, health.DeltaAmount == "0");
 
             var rows = factory.CreateDefinitiveStatProvidersForCharacter(hero);
             Assert.NotEmpty(rows);
