@@ -75,7 +75,8 @@ sealed class Typeface
 
     public SKPath? Outline(ushort glyph, float pixels, bool italic)
     {
-        using var font = new SKFont(_source, pixels, _narrowing, skewX: italic ? -.2f : 0) { Hinting = SKFontHinting.None, Subpixel = true };
+        var slant = italic ? -.2f : 0;
+        using var font = new SKFont(_source, pixels, _narrowing, slant) { Hinting = SKFontHinting.None, Subpixel = true };
         return font.GetGlyphPath(glyph);
     }
 
