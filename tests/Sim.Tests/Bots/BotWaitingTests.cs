@@ -1,0 +1,41 @@
+namespace Gorvash.Sim.Tests;
+
+public class BotWaitingTests
+{
+    const string Find = """{ "$type": "FindNewTarget" }""", Wait = """{ "$type": "WaitMovementFinished" }""";
+
+    /// A tick is a hair less than a sixtieth of a second, so a tenth takes seven.
+    [Theory]
+    [InlineData($$"""{ "$type": "RandomWaitDecorator", "Child": {{Find}} }""", new[] { 8, 16 })]
+    [InlineData($$"""{ "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}] }""", new[] { 1, 8, 15 })]
+    [InlineData($$"""{ "$type": "CheckMovementTimeThreshold", "Child": { "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}, {{Wait}}] } }""",
+        new[] { 1, 8, 15 })]
+    public void The_waiting_nodes_take_their_times_from_the_blackboard(string node, int[] expected)
+    {
+        var assets = MatchRules.Assets.Deserialize($$"""
+            [{ "$type": "BTRoot", "Path": "Tree", "Node": {{node}} },
+             { "$type": "AIBlackboardInitializer", "Path": "Temper",
+               "Values": { "MinRandomWaitTime": 0.1, "MaxRandomWaitTime": 0.1, "movementTimeThreshold": 0.1 } }]
+            """);
+        using var match = new TestMatch(new BotsSystem()) { StaticAssets = [.. assets] };
+        var (frame, bot) = (match.Frame, match.Fighter());
+        frame.Add(match.Fighter(), new Enemy());
+        frame.Add(bot, new BotBehaviour { btRoot = AssetRef<BTRoot>.Static("Tree") });
+        CharacterCreatorHelper.Botify(frame, bot, new BotData
+        {
+            PathfindingType = ePathfindingType.CLOSEST_ENEMY,
+            Temper = AssetRef<AIBlackboardInitializer>.Static("Temper"),
+        });
+        frame.Get<BotBehaviour>(bot).Initialize(frame, bot);
+
+        var decisions = new List<int>();
+        while (frame.Number < 20)
+        {
+            match.Tick();
+            if (frame.Get<NavMeshPathfinder>(bot).IsActive) decisions.Add(frame.Number);
+            frame.Get<NavMeshPathfinder>(bot).Stop();
+        }
+
+        Assert.Equal(expected, decisions);
+    }
+}
