@@ -20,15 +20,16 @@ public class MeasureTests
     [InlineData("HERO_RIDADEZ")]
     public void A_fight_runs_without_allocating(string heroes)
     {
-        var report = Run($"--pilots fighter --heroes {heroes}");
+        var report = Run($"--players 2 --bots 2 --elo 1000 --heroes {heroes}");
 
         Assert.Equal(0, (double)report["allocatedBytesPerTick"]!);
     }
 
     [Theory]
-    [InlineData("--players 5", "from 1 to 4")]
+    [InlineData("--players 5", "from 0 to 4")]
     [InlineData("--seed", "missing for option: '--seed'")]
-    [InlineData("--pilots drunk", "none of random, fighter")]
+    [InlineData("--players 2 --bots 3", "from 1 to 4")]
+    [InlineData("--pilots drunk", "none of random, idle, blind, fighter")]
     [InlineData("--heroes HERO_NOBODY", "no hero HERO_NOBODY")]
     public void A_wrong_option_is_named(string arguments, string complaint)
     {

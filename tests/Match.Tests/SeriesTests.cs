@@ -1,15 +1,18 @@
 namespace Gorvash.Match.Tests;
 
+/// The tool itself fails on a logged error, a stalled match, somebody stuck at a wall, and places that aren't 1 to 4.
+/// Whether the heroes are balanced takes a thousand matches to tell: see the README.
 public class SeriesTests
 {
-    /// The tool itself fails on a logged error, a stalled match, and places that aren't 1 to 4. Balance is in its report, for people.
     [Theory]
-    [InlineData(4, 300)]
-    [InlineData(2, 240)]
-    public void Hundreds_of_matches_with_all_heroes_end_soundly(int players, int seeds)
+    [InlineData("--bots 4 --all-leagues", 16, 0)]
+    [InlineData("--players 2", 4, 1)]
+    public void A_series_ends_soundly_and_accounts_for_every_win(string match, int seeds, double pilotWinRate)
     {
-        var heroes = MatchTool.Run($"--pilots fighter --players {players} --seeds {seeds}")["heroes"]!;
+        var series = MatchTool.Run($"{match} --seeds {seeds} --jobs 4");
 
-        Assert.Equal(9, heroes.Count());
+        Assert.Equal(seeds, series["heroes"]!.Sum(hero => (int)hero["wins"]!));
+        Assert.Equal(pilotWinRate, (double)series["pilotWinRate"]!);
+        Assert.True(series["relics"]!.Sum(relic => (int)relic["bought"]!) > seeds);
     }
 }

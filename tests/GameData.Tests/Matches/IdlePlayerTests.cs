@@ -4,21 +4,22 @@ namespace Gorvash.GameData.Tests;
 
 public class IdlePlayerTests
 {
-    /// Heroes attack by themselves, so pilots who only wear one another down hand the match to whoever waits.
+    /// Heroes attack by themselves, so opponents who only wear one another down would hand the match to whoever waits.
     [Fact]
-    public void A_player_who_never_moves_outlasts_the_pilots_far_less_often_than_one_in_four()
+    public void A_player_who_never_moves_does_not_outlast_even_the_weakest_bots()
     {
         var content = MatchContent.Load();
 
-        var survivals = Enumerable.Range(0, 180).AsParallel().Count(seed =>
+        var survivals = Enumerable.Range(0, 9).AsParallel().Count(seed =>
         {
-            using var session = LocalMatch.Start(content, seed, LocalMatch.Against(content, seed, "Idle", content.HeroIds[seed % 9]));
-            session.SendCommand(0, new Game_PlayerReady());
+            var bots = LocalMatch.Bots(content, seed, elo: 0, seats: 1, count: 3);
+            var rules = new MatchRules(content.Competitive(seed, elo: 0, bots));
+            using var session = LocalMatch.Start(content, rules, [new Seat("Idle", content.HeroIds[seed], new IdlePilot())], bots: bots);
             do session.Step(60);
             while (!session.Verified.Global.IsGameOver && PlayerLink.HeroOf(session.Verified, 0).IsValid);
             return PlayerLink.HeroOf(session.Verified, 0).IsValid;
         });
 
-        Assert.InRange(survivals, 0, 32);
+        Assert.InRange(survivals, 0, 3);
     }
 }

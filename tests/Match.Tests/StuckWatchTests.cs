@@ -1,0 +1,38 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Match.Tests;
+
+public class StuckWatchTests
+{
+    [Theory]
+    [InlineData(0, true, 10)]
+    [InlineData(0, false, 0)]
+    [InlineData(2, true, 0.75)]
+    public void Only_one_who_tries_to_walk_at_a_wall_and_gets_nowhere_counts(int speedAlongTheWall, bool triesToWalk, double seconds)
+    {
+        var wall = new StaticCollider { Position = new(0, 1), Shape = Shape2D.Box(new(50, FP.Half)), Layer = LayerConstants.STATICS };
+        var rules = new NoSystems(new RuntimeConfig { Map = AssetRef<Map>.Static("Wall") });
+        using var frame = new Frame(new FrameContext(rules, 1, AssetDatabase.Static([new Map { Path = "Wall", StaticColliders = [wall] }])));
+        var foe = frame.Create();
+        frame.Add(foe, new Enemy());
+        frame.Add(foe, new Transform2D());
+        frame.Add(foe, new Movement { IsCurrentlyMoving = triesToWalk });
+        frame.Add(foe, new PhysicsCollider2D { Shape = Shape2D.Circle(FP.Half), Layer = LayerConstants.ENEMIES });
+        var watch = new StuckWatch();
+
+        while (frame.Number < 10 * Frame.TicksPerSecond)
+        {
+            frame.Advance([]);
+            frame.Get<Transform2D>(foe).Position.X += frame.DeltaTime * speedAlongTheWall;
+            watch.Look(frame);
+        }
+
+        Assert.Equal(seconds, watch.Seconds);
+    }
+
+    sealed class NoSystems(RuntimeConfig config) : MatchRules(config)
+    {
+        public override IEnumerable<SystemBase> CreateSystems() => [];
+    }
+}
