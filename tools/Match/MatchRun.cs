@@ -39,7 +39,7 @@ public sealed class MatchRun : IDisposable
         _heroIds = [.. seats.Select(seat => seat.HeroId), .. bots.Select(bot => bot.Hero.HeroId)];
 
         var crowd = options.Crowd ?? (options.Pilots == PilotKind.Random ? 400 : 0);
-        var rules = new CrowdRules(content.Competitive(options.Seed, elo, bots), crowd);
+        var rules = new CrowdRules(content.Competitive(options.Seed, elo, bots), crowd) { Elo = seats.Length == 0 ? elo : null };
         _session = LocalMatch.Start(content, rules, seats, options.Rollback, bots);
         _session.Guess = last => ~last & ((1u << Input.BitCount) - 1);
         _scores = new Scoreboard(_session);

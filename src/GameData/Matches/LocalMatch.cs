@@ -13,13 +13,6 @@ public static class LocalMatch
     public static Seat[] Pilots(MatchContent content, int seed, int count = Input.MAX_COUNT) =>
         Draw(content.HeroIds, PilotNames, seed, count);
 
-    /// The player in the first seat, against three pilots with other heroes.
-    public static Seat[] Against(MatchContent content, int seed, string playerName, string heroId) =>
-    [
-        new Seat(playerName, heroId),
-        .. Draw(content.HeroIds.Except([heroId]), PilotNames.Except([playerName]), seed, Input.MAX_COUNT - 1),
-    ];
-
     /// Bots of the league of this rating for the slots after the seats, whose heroes are all of the first level.
     public static IReadOnlyList<BotModel> Bots(MatchContent content, int seed, int elo, int seats, int count) =>
         new BotsDataService(content.Data).GetBotsData(seed, seats, count, elo, playerLevels: [1]);

@@ -3,8 +3,16 @@ namespace Gorvash.Match;
 /// The game's rules, with a crowd of test entities beside the heroes: the load of a match at its fullest, and more.
 public sealed class CrowdRules(RuntimeConfig config, int size) : MatchRules(config)
 {
+    /// The rating to play at, for a match in which nobody has one.
+    public int? Elo { get; init; }
+
     public override IEnumerable<Type> Components => size == 0 ? base.Components : [.. base.Components, typeof(Mote)];
 
-    public override IEnumerable<SystemBase> CreateSystems() =>
-        size == 0 ? base.CreateSystems() : [.. base.CreateSystems(), new MoteSystem(), new MoteSpawnSystem(size)];
+    public override IEnumerable<SystemBase> CreateSystems()
+    {
+        List<SystemBase> systems = [.. base.CreateSystems()];
+        if (Elo is { } elo) systems.Add(new LeagueSystem(elo));
+        if (size > 0) systems.AddRange(new MoteSystem(), new MoteSpawnSystem(size));
+        return systems;
+    }
 }

@@ -1,0 +1,14 @@
+namespace Gorvash.Match;
+
+/// Bots have no rating, so a match of bots alone would always get the waves and relics of the first league.
+public sealed class LeagueSystem(int elo) : SignalSystem
+{
+    public override void Initialize(Frame frame)
+    {
+        var sets = frame.DynamicAssets.All.OfType<EnemyWavesData>();
+        if (sets.LastOrDefault(set => set.minElo <= elo && elo < set.maxElo) is not { } waves) return;
+
+        frame.Global.AverageElo = elo;
+        frame.Signals.OnForceSelectWave(waves.id);
+    }
+}
