@@ -1,6 +1,6 @@
 namespace Gorvash.Match;
 
-/// Looks for bots and foes that try to walk, touch a wall, have no hero before them, and get nowhere.
+/// Looks for bots and foes that walk into a wall, have no hero before them, and get nowhere.
 public sealed class StuckWatch
 {
     const int TicksBetweenLooks = 15, Leeway = 1, Fighting = 3;
@@ -22,13 +22,14 @@ public sealed class StuckWatch
 
         foreach (var (walker, (place, _)) in _pressing)
         {
-            if (!frame.Exists(walker) || FPVector2.Distance(place, Lookout.PositionOf(frame, walker)) > Leeway || !IsAtAWall(frame, walker))
-                _pressing.Remove(walker);
+            var isFree = !frame.Exists(walker) || FPVector2.Distance(place, Lookout.PositionOf(frame, walker)) > Leeway
+                || WallsAt(frame, walker).IsEmpty;
+            if (isFree) _pressing.Remove(walker);
         }
 
         foreach (var walker in frame.With<Movement, Transform2D>())
         {
-            if (!TriesToWalk(frame, walker) || !IsAtAWall(frame, walker) || FacesAHero(frame, walker)) continue;
+            if (!IsFoeOrBot(frame, walker) || !WalksIntoAWall(frame, walker) || FacesAHero(frame, walker)) continue;
 
             var (place, looks) = _pressing.GetValueOrDefault(walker, (Lookout.PositionOf(frame, walker), 0));
             _pressing[walker] = (place, ++looks);
@@ -36,13 +37,23 @@ public sealed class StuckWatch
         }
     }
 
-    static bool TriesToWalk(Frame frame, EntityRef walker) =>
-        (frame.Has<Enemy>(walker) || frame.Has<NavMeshNavigator>(walker)) && frame.Get<Movement>(walker).IsCurrentlyMoving;
+    static bool IsFoeOrBot(Frame frame, EntityRef walker) => frame.Has<Enemy>(walker) || frame.Has<NavMeshNavigator>(walker);
 
-    static bool IsAtAWall(Frame frame, EntityRef walker)
+    /// One who waits in a throng with its back to a wall is not held up by that wall.
+    static bool WalksIntoAWall(Frame frame, EntityRef walker)
+    {
+        foreach (var wall in WallsAt(frame, walker))
+        {
+            if (FPVector2.Dot(wall.Normal, frame.Get<Movement>(walker).CurrentMovementVector) < 0) return true;
+        }
+
+        return false;
+    }
+
+    static Span<Hit> WallsAt(Frame frame, EntityRef walker)
     {
         var body = Shape2D.Circle(frame.Get<PhysicsCollider2D>(walker).Shape.Radius + Touch);
-        return !frame.Physics.Overlap(Lookout.PositionOf(frame, walker), 0, body, ~0, QueryOptions.Statics).IsEmpty;
+        return frame.Physics.Overlap(Lookout.PositionOf(frame, walker), 0, body, ~0, QueryOptions.Statics);
     }
 
     /// Whoever jostles round a hero who stands at a wall is where it wants to be.

@@ -3,14 +3,14 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Plays as somebody does who has understood the game: farms, dodges about every other shot, aims the ultimate, shops,
+/// Plays as somebody does who has understood the game: farms, sees two shots in three coming, aims the ultimate, shops,
 /// runs when losing, and goes for the others in the last minute.
 public sealed class FighterPilot : IPilot
 {
-    const int ReactionTicks = 20, AimTicks = 20, ShoppingTicks = 40;
+    const int ReactionTicks = 15, AimTicks = 20, ShoppingTicks = 40;
     const int BoosterRange = 8, FoeRange = 30, HuntFromSecondsLeft = 60;
 
-    static readonly FP Weak = FP.Ratio(3, 10), Alertness = FP.Half;
+    static readonly FP Weak = FP.Ratio(3, 10), Alertness = FP.Ratio(2, 3);
 
     public uint Steer(Frame frame, PlayerRef player)
     {
@@ -46,29 +46,18 @@ public sealed class FighterPilot : IPilot
 
     static FPVector2 Decide(Frame frame, EntityRef hero, RNGSession dice)
     {
-        var stance = new Stance(EntityRef.None, Caution: 1, SeesShots: dice.Next() < Alertness);
-        if (Lookout.IsLosing(frame, hero, Weak)) return Step(frame, hero, stance with { IsFleeing = true }, dice);
-        if (Lookout.Nearest<Booster>(frame, hero, BoosterRange) is { IsValid: true } booster) return WayTo(frame, hero, booster);
-
-        var quarry = Lookout.Prey(frame, hero);
-        if (!quarry.IsValid || (Lookout.SecondsLeft(frame) > HuntFromSecondsLeft && !Lookout.IsEasyPrey(frame, hero, quarry)))
-            quarry = Lookout.Nearest<Enemy>(frame, hero, FoeRange);
-
-        return quarry.IsValid && !Lookout.IsUpon(frame, hero, quarry)
-            ? WayTo(frame, hero, quarry)
-            : Step(frame, hero, stance with { Quarry = quarry }, dice);
+        var isLosing = Lookout.IsLosing(frame, hero, Weak);
+        var stance = new Stance(isLosing ? EntityRef.None : Quarry(frame, hero), Caution: 1, SeesShots: dice.Next() < Alertness, isLosing);
+        return new Footwork(frame, hero, stance).Choose(frame.DeltaTime * ReactionTicks, ref dice) - Lookout.PositionOf(frame, hero);
     }
 
-    static FPVector2 Step(Frame frame, EntityRef hero, Stance stance, RNGSession dice) =>
-        new Footwork(frame, hero, stance).Choose(frame.DeltaTime * ReactionTicks, ref dice) - Lookout.PositionOf(frame, hero);
-
-    /// A pilot may not change the frame, so its path is found anew each time.
-    static FPVector2 WayTo(Frame frame, EntityRef hero, EntityRef goal)
+    static EntityRef Quarry(Frame frame, EntityRef hero)
     {
-        var path = new NavMeshPathfinder { RegionMask = frame.NavMeshRegions };
-        path.SetTarget(Lookout.PositionOf(frame, goal));
-        var step = path.Follow(frame, Lookout.PositionOf(frame, hero), stride: 0, out var direction);
-        return step == NavigationStep.Walking ? direction : path.Target - Lookout.PositionOf(frame, hero);
+        if (Lookout.Nearest<Booster>(frame, hero, BoosterRange) is { IsValid: true } booster) return booster;
+
+        var prey = Lookout.Prey(frame, hero);
+        var attacks = prey.IsValid && (Lookout.SecondsLeft(frame) <= HuntFromSecondsLeft || Lookout.IsEasyPrey(frame, hero, prey));
+        return attacks ? prey : Lookout.Nearest<Enemy>(frame, hero, FoeRange);
     }
 
     /// It holds the button for a moment, as a person would; letting go fires.

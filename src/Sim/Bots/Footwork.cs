@@ -1,9 +1,9 @@
 namespace Gorvash.Sim;
 
-/// How a hero means to stand in a fight. Without a quarry it only keeps out of harm's way.
+/// What a hero is after: a fighter to keep in range or a booster to get to. Without a quarry it only keeps out of harm's way.
 public readonly record struct Stance(EntityRef Quarry, FP Caution, bool SeesShots, bool IsFleeing = false);
 
-/// Picks a hero's next step in a fight: it weighs a ring of spots around it by the dangers there and the range to its quarry.
+/// Picks a hero's next step: it weighs a ring of spots around it by the dangers there and by how they bring it to its quarry.
 public readonly ref struct Footwork
 {
     const int Directions = 12;
@@ -11,8 +11,12 @@ public readonly ref struct Footwork
     /// What is farther away has no say in the next step.
     const int Sight = 9;
 
-    // What things weigh. A unit of distance from the best range weighs 1.
-    const int FoeWeight = 4, RivalWeight = 4, DreadWeight = 16, ShotWeight = 6, BlockedViewWeight = 2;
+    /// A step with a wall this near behind it leads into a dead end.
+    const int Leeway = 2;
+
+    // What things weigh: dangers at their worst, distances by the unit.
+    const int FoeWeight = 5, RivalWeight = 4, DreadWeight = 16, ShotWeight = 8;
+    const int DistanceWeight = 2, BlockedViewWeight = 2, DeadEndWeight = 1;
 
     static readonly FP BestRange = FP.Ratio(4, 5), FoeReach = FP.Ratio(14, 5), Elbowroom = FP.Ratio(9, 10);
     static readonly FP Foresight = FP.Ratio(3, 10), Momentum = FP.Ratio(6, 10), Whimsy = FP.Ratio(4, 10);
@@ -32,7 +36,11 @@ public readonly ref struct Footwork
     readonly EntityRef _hero;
     readonly Stance _stance;
     readonly FPVector2 _here;
-    readonly FP _range;
+    readonly FP _range, _caution;
+
+    /// Where the path to its quarry sets out; zero once it is upon it.
+    readonly FPVector2 _way;
+
     readonly ReadOnlySpan<Danger> _dangers;
 
     public Footwork(Frame frame, EntityRef hero, Stance stance)
@@ -42,6 +50,8 @@ public readonly ref struct Footwork
         _stance = stance;
         _here = Lookout.PositionOf(frame, hero);
         _range = Lookout.RangeOf(frame, hero);
+        _caution = stance.Caution * (2 - Lookout.HealthShareOf(frame, hero));
+        _way = stance.Quarry.IsValid && !Lookout.IsUpon(frame, hero, stance.Quarry) ? WayToQuarry() : default;
         _dangers = Survey();
     }
 
@@ -54,18 +64,21 @@ public readonly ref struct Footwork
         ref var movement = ref _frame.Get<Movement>(_hero);
         var heading = movement.CurrentMovementVector.Normalized;
         var stride = FPMath.Max(1, movement.MaxSpeed * seconds) + FP.Half;
-        var firstAngle = dice.Next(0, FP.TwoPi);
+        var firstAngle = _way == default ? dice.Next(0, FP.TwoPi) : _way.Heading;
 
         var (best, least) = (_here, CostAt(_here));
         for (var i = 0; i < Directions; i++)
         {
             var direction = FPVector2.FromHeading(firstAngle + FP.TwoPi * i / Directions);
             var spot = _here + direction * stride;
-            if (_frame.NavMesh?.IsClear(_here, spot, _frame.NavMeshRegions) == false) continue;
+            // The path's own direction is always good for a while, if only up to its next corner.
+            var isOnPath = i == 0 && _way != default;
+            if (!isOnPath && !IsClear(_here, spot)) continue;
 
             // The momentum keeps it from dithering; the look halfway, from running through a foe to the calm behind it.
             var cost = CostAt(spot) - Momentum * FPVector2.Dot(direction, heading) - dice.Next(0, Whimsy)
                 + FPMath.Max(0, DangerAt((_here + spot) / 2) - DangerAt(_here)) / 2;
+            if (_way == default && !IsClear(spot, spot + direction * Leeway)) cost += DeadEndWeight;
             if (cost < least) (best, least) = (spot, cost);
         }
 
@@ -77,11 +90,22 @@ public readonly ref struct Footwork
         // Corners are where one gets caught, so the middle pulls a little, and harder on one who runs.
         var cost = DangerAt(spot) + spot.Magnitude / (_stance.IsFleeing ? 2 : 8);
         if (!_stance.Quarry.IsValid) return cost;
+        if (_way != default) return cost - FPVector2.Dot(spot - _here, _way) * DistanceWeight;
 
         var quarry = Lookout.PositionOf(_frame, _stance.Quarry);
         var offRange = FPVector2.Distance(spot, quarry) - _range * BestRange;
-        cost += offRange > 0 ? offRange * 2 : -offRange / 2;
+        cost += offRange > 0 ? offRange * DistanceWeight : -offRange / 2;
         return LineOfSightHelper.HasLineOfSight(_frame, spot, quarry) ? cost : cost + BlockedViewWeight;
+    }
+
+    bool IsClear(FPVector2 from, FPVector2 to) => _frame.NavMesh?.IsClear(from, to, _frame.NavMeshRegions) != false;
+
+    /// On a path of its own, which leaves the frame as it is: pilots outside the match ask too.
+    FPVector2 WayToQuarry()
+    {
+        var path = new NavMeshPathfinder { RegionMask = _frame.NavMeshRegions };
+        path.SetTarget(Lookout.PositionOf(_frame, _stance.Quarry));
+        return path.Follow(_frame, _here, stride: 0, out var way) == NavigationStep.Walking ? way : (path.Target - _here).Normalized;
     }
 
     FP DangerAt(FPVector2 spot)
@@ -127,8 +151,8 @@ public readonly ref struct Footwork
     Danger OfFoe(EntityRef foe) => new(
         Lookout.PositionOf(_frame, foe),
         _frame.Get<Movement>(foe).CurrentMovementVector * Foresight,
-        FPMath.Min(FoeReach, _range * BestRange),
-        _frame.Get<NavMeshCostModifier>(foe).additionalCost * _stance.Caution * FoeWeight);
+        FPMath.Min(FoeReach, _range * BestRange) + (_frame.TryGet<PhysicsCollider2D>(foe, out var body) ? body.Value.Shape.Radius : 0),
+        _frame.Get<NavMeshCostModifier>(foe).additionalCost * _caution * FoeWeight);
 
     Danger OfAttack(EntityRef attack)
     {

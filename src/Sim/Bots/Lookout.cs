@@ -64,9 +64,9 @@ public static class Lookout
     public static bool IsEasyPrey(Frame frame, EntityRef hero, EntityRef rival) =>
         Distance(frame, hero, rival) < RangeOf(frame, hero) + Margin && HealthShareOf(frame, rival) + ClearLead < HealthShareOf(frame, hero);
 
-    /// The hero is close enough to think about its steps rather than about the way there.
+    /// The hero is close enough to a fighter to think about the range rather than about the way there.
     public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>
-        Distance(frame, hero, other) < RangeOf(frame, hero) + 1
+        frame.Has<Health>(other) && Distance(frame, hero, other) < RangeOf(frame, hero) + 1
         && LineOfSightHelper.HasLineOfSight(frame, PositionOf(frame, hero), PositionOf(frame, other));
 
     static FP Distance(Frame frame, EntityRef a, EntityRef b) => FPVector2.Distance(PositionOf(frame, a), PositionOf(frame, b));

@@ -28,6 +28,15 @@ public sealed class Dodge : FootworkLeaf
         Survey(context, EntityRef.None) is { IsInDanger: true } footwork ? Step(context, footwork) : BTStatus.Failure;
 }
 
+/// Fails when no booster lies within the bot's range for them.
+public sealed class FetchBooster : FootworkLeaf
+{
+    protected override BTStatus OnUpdate(in BTContext context) =>
+        Lookout.Nearest<Booster>(context.Frame, context.Entity, context[BotBlackboard.BoosterRange]) is { IsValid: true } booster
+            ? Step(context, Survey(context, booster))
+            : BTStatus.Failure;
+}
+
 /// Keeps the nearest foe in range and the rest at arm's length.
 public sealed class FightFoes : FootworkLeaf
 {
@@ -47,9 +56,7 @@ public sealed class FightRival : FootworkLeaf
         var prey = Lookout.Prey(frame, bot);
         if (!prey.IsValid || (OnlyEasyPrey && !(IsFighter(frame, bot) && Lookout.IsEasyPrey(frame, bot, prey)))) return BTStatus.Failure;
 
-        return Lookout.IsUpon(frame, bot, prey)
-            ? Step(context, Survey(context, prey))
-            : BotPathfindingHelpers.GoTo(frame, bot, Lookout.PositionOf(frame, prey));
+        return Step(context, Survey(context, prey));
     }
 
     static bool IsFighter(Frame frame, EntityRef bot) =>

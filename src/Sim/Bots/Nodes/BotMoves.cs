@@ -34,12 +34,3 @@ public sealed class WaitMovementFinished : BTLeaf
         return BTStatus.Success;
     }
 }
-
-/// Fails when no booster lies within the bot's range for them.
-public sealed class FetchBooster : BTLeaf
-{
-    protected override BTStatus OnUpdate(in BTContext context) =>
-        Lookout.Nearest<Booster>(context.Frame, context.Entity, context[BotBlackboard.BoosterRange]) is { IsValid: true } booster
-            ? BotPathfindingHelpers.GoTo(context.Frame, context.Entity, Lookout.PositionOf(context.Frame, booster))
-            : BTStatus.Failure;
-}
