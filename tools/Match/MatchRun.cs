@@ -35,7 +35,7 @@ public sealed class MatchRun : IDisposable
 
         var elo = options.AllLeagues ? DrawLeague(content, options.Seed).MinElo : options.Elo;
         Seat[] seats = [.. LocalMatch.Pilots(content, options.Seed, options.Seats).Select((seat, slot) => Reseat(seat, slot, elo))];
-        BotModel[] bots = [.. LocalMatch.Bots(content, options.Seed, elo, options.Seats, options.Bots).Select(Recast)];
+        BotModel[] bots = [.. LocalMatch.Bots(content, options.Seed, elo, options.Seats, options.Bots, options.Level).Select(Recast)];
         _heroIds = [.. seats.Select(seat => seat.HeroId), .. bots.Select(bot => bot.Hero.HeroId)];
 
         var crowd = options.Crowd ?? (options.Pilots == PilotKind.Random ? 400 : 0);
@@ -112,6 +112,7 @@ public sealed class MatchRun : IDisposable
     {
         HeroId = _options.Heroes.ElementAtOrDefault(slot) ?? seat.HeroId,
         Elo = elo,
+        Level = _options.Level,
         Pilot = _options.Pilots switch
         {
             PilotKind.Random => new RandomPilot(),

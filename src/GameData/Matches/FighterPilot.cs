@@ -57,7 +57,7 @@ public sealed class FighterPilot : IPilot
 
         var prey = Lookout.Prey(frame, hero);
         var attacks = prey.IsValid && (Lookout.SecondsLeft(frame) <= HuntFromSecondsLeft || Lookout.IsEasyPrey(frame, hero, prey));
-        return attacks ? prey : Lookout.Nearest<Enemy>(frame, hero, FoeRange);
+        return !attacks && Lookout.Nearest<Enemy>(frame, hero, FoeRange) is { IsValid: true } foe ? foe : prey;
     }
 
     /// It holds the button for a moment, as a person would; letting go fires.

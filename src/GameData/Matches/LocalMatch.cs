@@ -13,9 +13,16 @@ public static class LocalMatch
     public static Seat[] Pilots(MatchContent content, int seed, int count = Input.MAX_COUNT) =>
         Draw(content.HeroIds, PilotNames, seed, count);
 
-    /// Bots of the league of this rating for the slots after the seats, whose heroes are all of the first level.
-    public static IReadOnlyList<BotModel> Bots(MatchContent content, int seed, int elo, int seats, int count) =>
-        new BotsDataService(content.Data).GetBotsData(seed, seats, count, elo, playerLevels: [1]);
+    /// The player in the first seat, against three pilots with other heroes.
+    public static Seat[] Against(MatchContent content, int seed, string playerName, string heroId) =>
+    [
+        new Seat(playerName, heroId),
+        .. Draw(content.HeroIds.Except([heroId]), PilotNames.Except([playerName]), seed, Input.MAX_COUNT - 1),
+    ];
+
+    /// Bots of the league of this rating for the slots after the seats, whose heroes are of this level.
+    public static IReadOnlyList<BotModel> Bots(MatchContent content, int seed, int elo, int seats, int count, int level = 1) =>
+        new BotsDataService(content.Data).GetBotsData(seed, seats, count, elo, playerLevels: [level]);
 
     public static LocalSession Start(MatchContent content, int seed, IReadOnlyList<Seat> seats, int lagTicks = 0) =>
         Start(content, new MatchRules(MatchContent.Competitive(seed)), seats, lagTicks);
@@ -30,7 +37,7 @@ public static class LocalMatch
         foreach (var (slot, seat) in seats.Index())
         {
             session.SendPlayerData(slot, RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = seat.Name, ELO = seat.Elo }));
-            content.Assets.SendCharacterDynamicAsset(session, slot, new HeroLoadout(seat.HeroId));
+            content.Assets.SendCharacterDynamicAsset(session, slot, new HeroLoadout(seat.HeroId, seat.Level));
             if (seat.Pilot is not null) session.SendCommand(slot, new Game_PlayerReady { PlayerIndex = slot });
         }
         return session;

@@ -7,4 +7,6 @@ public sealed record Seat(string Name, string HeroId, IPilot? Pilot = null)
 {
     /// The players' ratings choose the waves, and each one's own the relics on offer.
     public int Elo { get; init; }
+
+    public int Level { get; init; } = 1;
 }

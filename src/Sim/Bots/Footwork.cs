@@ -11,11 +11,11 @@ public readonly ref struct Footwork
     /// What is farther away has no say in the next step.
     const int Sight = 9;
 
-    /// A step with a wall this near behind it leads into a dead end.
+    /// The room it likes to have: beyond a step, lest that be a dead end, and beyond a rival's range.
     const int Leeway = 2;
 
     // What things weigh: dangers at their worst, distances by the unit.
-    const int FoeWeight = 5, RivalWeight = 4, DreadWeight = 16, ShotWeight = 8;
+    const int FoeWeight = 5, RivalWeight = 12, OutrangedWeight = 4, DreadWeight = 16, ShotWeight = 8;
     const int DistanceWeight = 2, BlockedViewWeight = 2, DeadEndWeight = 1;
 
     static readonly FP BestRange = FP.Ratio(4, 5), FoeReach = FP.Ratio(14, 5), Elbowroom = FP.Ratio(9, 10);
@@ -128,8 +128,10 @@ public readonly ref struct Footwork
 
         foreach (var attack in _frame.With<Attack, Transform2D>())
         {
-            if (_frame.Get<Attack>(attack).Source != _hero && !_frame.Has<Enemy>(attack) && IsInSight(attack))
-                dangers[count++] = OfAttack(attack);
+            // Whoever sidesteps every shot of the one it is charging never arrives.
+            var source = _frame.Get<Attack>(attack).Source;
+            var isBraved = source == _hero || (source == _stance.Quarry && _way != default && _frame.Has<Character>(source));
+            if (!isBraved && !_frame.Has<Enemy>(attack) && IsInSight(attack)) dangers[count++] = OfAttack(attack);
         }
 
         return dangers[..count];
@@ -143,8 +145,11 @@ public readonly ref struct Footwork
         var range = Lookout.RangeOf(_frame, rival);
         if (_stance.IsFleeing) return new(position, default, Sight + 2, DreadWeight);
 
+        // A hero in range draws every shot, while the foes pile up. So a bystander is shunned by the longer of the two ranges.
+        if (rival != _stance.Quarry) return new(position, default, FPMath.Max(range, _range) + Leeway, RivalWeight);
+
         // A quarry's range is no reason to keep off, unless one can strike from beyond it.
-        return new(position, default, range + 1, rival != _stance.Quarry || range + 1 < _range ? RivalWeight : 0);
+        return new(position, default, range + 1, range + 1 < _range ? OutrangedWeight : 0);
     }
 
     /// A hero with short arms has to let foes come nearer.
