@@ -67,6 +67,15 @@ public sealed class MatchFlowTests
     }
 
     [Fact]
+    public void Bots_go_by_the_names_that_were_drawn_for_them()
+    {
+        using var match = new ShownMatch(withBots: true).Fighting();
+
+        var drawn = LocalMatch.Bots(QuickMatch.Content, seed: 1, elo: 0, seats: 1, count: 3);
+        Assert.Equal(drawn.Select(bot => bot.Name), Nicks(match).Skip(1));
+    }
+
+    [Fact]
     public void The_last_one_standing_wins_with_the_points_of_the_last_blow()
     {
         using var match = new ShownMatch().Fighting();

@@ -13,11 +13,12 @@ sealed class ShownMatch : IDisposable, ISounds
 {
     readonly LogCapture _log = Log.Capture(LogLevel.Warn);
 
-    public ShownMatch(QuickMatchSettings? settings = null, QuickMatch? match = null, Action<ContainerBuilder>? install = null)
+    public ShownMatch(
+        QuickMatchSettings? settings = null, QuickMatch? match = null, Action<ContainerBuilder>? install = null, bool withBots = false)
     {
         Tree = Showroom.NewTree(install: builder =>
         {
-            builder.RegisterInstance((settings ?? new QuickMatchSettings()) with { AgainstPilots = true });
+            builder.RegisterInstance((settings ?? new QuickMatchSettings()) with { AgainstPilots = !withBots });
             builder.RegisterInstance(this).As<ISounds>().ExternallyOwned();
             builder.RegisterDecorator<IParticlesEffectsService>((_, _, inner) => new WatchedEffects(inner, Effects));
             install?.Invoke(builder);
