@@ -10,8 +10,8 @@ static partial class AttackLooks
 {
     static Look[] SkillAttacks() =>
     [
-        Blast("SKILL_BURST", Blood,
-            Scatter(Motif.Star, Gold, 7, 3) with { Size = (0.08f, 0.14f), Rise = (1.5f, 3), Gravity = 8 },
+        Blast("SKILL_BURST", Cream,
+            Scatter(Motif.Twinkle, Gold, 7, 3) with { Size = (0.08f, 0.14f), Rise = (1.5f, 3), Gravity = 8 },
             Puffs(Pink, 6, 3.5f, 0.22f)),
         Blast("SKILL_STAR", Gold,
             Stain(Ink.WithAlpha(0.25f), 0.7f, 1.5f),
@@ -22,11 +22,11 @@ static partial class AttackLooks
                 Colours = Gold, Spin = 400, Lift = 0.6f,
             }),
 
-        Area("SKILL_FIRE_RING", Underfoot(Motif.Soft, Fire.WithAlpha(0.18f), 1.2f), Rim(Motif.Flame, Fire, 26, 0.13f)) with
+        Area("SKILL_FIRE_RING", Underfoot(Motif.Soft, Fire.WithAlpha(0.18f), 1.2f), Rim(Motif.Flame, Fire, 44, 0.16f)) with
         {
             Impact = [Scatter(Motif.Flame, Fire, 2, 2)],
         },
-        Area("SKILL_FROST_RING", Underfoot(Motif.Soft, Ice.WithAlpha(0.22f), 1.2f), Rim(Motif.Flake, Ice, 28, 0.075f)) with
+        Area("SKILL_FROST_RING", Underfoot(Motif.Soft, Ice.WithAlpha(0.22f), 1.2f), Rim(Motif.Icicle, Ice, 40, 0.1f)) with
         {
             Impact = [Scatter(Motif.Flake, Ice, 2, 2)],
         },

@@ -91,6 +91,7 @@ public static class EffectTemplates
             [Underfoot(Motif.Splat, Lime.WithAlpha(0.6f), 1.2f), Rising(Motif.Bubble, Lime, 12, 0.24f) with { Lift = 1.2f }],
         eAlteredStateType.Cursed =>
             [Underfoot(Motif.Soft, Violet, 1.5f), Rising(Motif.Swirl, Violet, 8, 0.34f) with { Spin = 260 }],
+        eAlteredStateType.DuziPsv => [Rising(Motif.Puff, Smoke, 5, 0.3f) with { Height = (1.6f, 2.2f) }],
         eAlteredStateType.VoziDefi or eAlteredStateType.VoziPsv => [Circling(Motif.Twinkle, Pink, 2.1f) with { Burst = 4, Radius = 0.75f }],
         eAlteredStateType.DuziDefi =>
             [Underfoot(Motif.Bang, Fire, 1.15f), Rising(Motif.Puff, Smoke, 6, 0.2f) with { Height = 0.2f, Lift = 0 }],

@@ -1,12 +1,13 @@
 using Gorvash.Client.Meta;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.MatchView;
 using Gorvash.Menus;
 using Gorvash.Sim;
 
-namespace Gorvash.Game.Tests;
+namespace Gorvash.Game.Tests.Meta;
 
 /// What the player reads and sees of relics, passives and stats.
 public sealed class DescriptionTests
@@ -66,6 +67,28 @@ public sealed class DescriptionTests
         var named = _game.skills.Values.SelectMany(skill => new[] { skill.particleOnApply, skill.particleOnApplyTarget }).OfType<string>();
 
         Assert.Empty(named.Except([.. EffectTemplates.Settings.ParticleSetups.Select(effect => effect.Type), "NONE"]));
+    }
+
+    [Fact]
+    public void EveryHeroHasRowsForItsStatsAndItsUltimate()
+    {
+        using var server = new TestServer();
+        using var client = TestClient.SignedIn(server);
+        var logged = new List<string>();
+        using var capture = Log.Capture((_, line) => logged.Add(line));
+        var factory = new StatProviderFactory(_texts);
+
+        foreach (var hero in client.Resolve<GorvashCharacterSystem>().GetCharacters())
+        {
+            var health = factory.CreateStatProvidersForCharacter(hero)[EStatType.MaxHealth];
+            Assert.Distinct([health.Amount, health.NextAmount, health.DeltaAmount]);
+
+            var rows = factory.CreateDefinitiveStatProvidersForCharacter(hero);
+            Assert.NotEmpty(rows);
+            Assert.All(rows, row => Assert.DoesNotMatch(@"(^|[> ])0(s|%|$)", row.Amount));
+        }
+
+        Assert.Empty(logged);
     }
 
     [Fact]

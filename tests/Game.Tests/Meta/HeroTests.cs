@@ -71,26 +71,6 @@ public sealed class HeroTests : IDisposable
 
     PlayerResourcesService Purse => _client.Resolve<PlayerResourcesService>();
 
-    [Fact]
-    public void EveryHeroHasRowsForItsStatsAndItsUltimate()
-    {
-        var logged = new List<string>();
-        using var capture = Log.Capture((_, line) => logged.Add(line));
-        var factory = new Menus.StatProviderFactory(new Engine.Texts(new Engine.ContentFiles(GameData.ContentFolder.Root)));
-
-        foreach (var hero in _client.Resolve<GorvashCharacterSystem>().GetCharacters())
-        {
-            var health = factory.CreateStatProvidersForCharacter(hero)[Sim.EStatType.MaxHealth];
-            Assert.Equal(health.Amount == health.NextAmount, health.DeltaAmount == "0");
-
-            var rows = factory.CreateDefinitiveStatProvidersForCharacter(hero);
-            Assert.NotEmpty(rows);
-            Assert.All(rows, row => Assert.DoesNotMatch(@"(^|[> ])0(s|%|$)", row.Amount));
-        }
-
-        Assert.Empty(logged);
-    }
-
     public void Dispose()
     {
         _client.Dispose();

@@ -23,6 +23,18 @@ public sealed class AttackKindTests : IDisposable
     }
 
     [Fact]
+    public void A_swing_keeps_the_lifetime_of_its_prototype()
+    {
+        using var match = new TestMatch(new AttackSystem());
+        var fighter = match.Fighter();
+        var swing = match.Frame.Create(TestMatch.Prototype("Swing", "{ Transform2D: {}, Attack: { TTL: 2 } }"));
+
+        AttackCreationHelpers.ConfigureMeleeAttack(match.Frame, swing, fighter, fighter, fighter, fighter, AttackConfiguration.Default);
+
+        Assert.Equal(2, match.Frame.Get<Attack>(swing).TTL);
+    }
+
+    [Fact]
     public void Of_two_in_one_spot_a_shot_hurts_the_first_and_is_spent_on_both()
     {
         EntityRef[] row = [_range.Dummy(2, 0), _range.Dummy(2, 0), _range.Dummy(5, 0)];
