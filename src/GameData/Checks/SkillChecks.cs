@@ -22,7 +22,8 @@ internal static class SkillChecks
         var applicator = Find<SkillApplicator>("applicator", SkillApplicator.Folder, skill.Applicator);
 
         if (skill.Triggers.Count == 0) Report("triggers", "Without a trigger the skill never acts.");
-        if (skill.Levels != skill.LevelData.Count) Report("levels", $"It must be {skill.LevelData.Count}, the length of \"level_data_ids\".");
+        if (skill.Levels != skill.LevelData.Count)
+            Report("levels", $"It must be {skill.LevelData.Count}, the length of \"level_data_ids\".");
 
         var needs = (conditional?.Needs() ?? SkillKeys.None) | (applicator?.Needs() ?? SkillKeys.None);
         foreach (var trigger in skill.Triggers)

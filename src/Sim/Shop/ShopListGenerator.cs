@@ -24,7 +24,9 @@ public sealed class ShopListGenerator : Asset
         {
             var upgradeFirst = frame.RNG.Next() < fullness;
             var rarity = RelicConstantsData.GetRandomRarity(frame, phase);
-            offer.Relics[place] = upgradeFirst ? Pick(frame, rarity, ref upgrades, ref fresh) : Pick(frame, rarity, ref fresh, ref upgrades);
+            offer.Relics[place] = upgradeFirst
+                ? Pick(frame, rarity, ref upgrades, ref fresh)
+                : Pick(frame, rarity, ref fresh, ref upgrades);
         }
 
         return offer;

@@ -17,7 +17,8 @@ public sealed class SkillsSystem : SignalSystem,
 
     public void OnInventoryAddRelic(Frame frame, EntityRef character, EntityRef relic)
     {
-        foreach (var skill in frame.Resolve(frame.Get<Relic>(relic).SkillRefs)) Refresh(frame, SIGNAL_INITIALIZE, skill, character, default);
+        var skills = frame.Get<Relic>(relic).SkillRefs;
+        foreach (var skill in frame.Resolve(skills)) Refresh(frame, SIGNAL_INITIALIZE, skill, character, default);
     }
 
     public void OnInventoryUpgradeRelic(Frame frame, EntityRef character, EntityRef relic) => OnInventoryAddRelic(frame, character, relic);

@@ -35,7 +35,8 @@ public class RelicContentTests
     {
         var assets = SimContent.Load();
         var used = Content.Data.skills.Values.Select(skill => assets.Find<SkillApplicator>(SkillApplicator.Folder + skill.applicator)!);
-        var kinds = typeof(SkillApplicator).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SkillApplicator)) && !type.IsAbstract);
+        var kinds = typeof(SkillApplicator).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(SkillApplicator)) && !type.IsAbstract);
 
         Assert.Empty(kinds.Except(used.Select(applicator => applicator.GetType())));
     }
