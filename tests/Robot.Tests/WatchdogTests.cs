@@ -73,6 +73,26 @@ public sealed class WatchdogTests
         Assert.True(report.Ok, report.Text());
     }
 
+    [Fact]
+    public void Several_players_act_in_turn_on_the_one_thread()
+    {
+        var turns = new List<(int Thread, string Name)>();
+        var journey = new Improvised(async player =>
+        {
+            for (var step = 0; step < 20; step++)
+            {
+                await player.Machine.World.NextStep;
+                lock (turns) turns.Add((Environment.CurrentManagedThreadId, player.Machine.Name));
+            }
+        });
+
+        var report = Outing.Run(new Options { Journey = journey, Clients = 3 });
+
+        Assert.True(report.Ok, report.Text());
+        Assert.All(turns, turn => Assert.Equal(Environment.CurrentManagedThreadId, turn.Thread));
+        Assert.All(turns.Chunk(3), round => Assert.Equal(["p1", "p2", "p3"], round.Select(turn => turn.Name).Order()));
+    }
+
     static DateTime ServerTime(Player player) => player.Machine.Client.Resolve<ServerTimeController>().GetServerTime();
 
     static Report Walk(Func<Player, Task> steps) => Outing.Run(new Options { Journey = new Improvised(steps) });

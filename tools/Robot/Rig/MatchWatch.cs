@@ -15,10 +15,14 @@ sealed class MatchWatch(Machine machine)
     /// The relay and the transport run on threads of their own, so the clock must not run away from them.
     public int MillisecondsToYield { get; private set; }
 
+    /// In a match with other people.
+    public bool IsInCompany { get; private set; }
+
     /// After every step.
     public void Watch(TimeSpan step)
     {
         MillisecondsToYield = 0;
+        IsInCompany = false;
         if (!machine.IsOn) return;
 
         var (relay, runner) = (machine.Client.Resolve<RelayClient>(), machine.Tree.Service<SimulationRunner>());
@@ -43,6 +47,7 @@ sealed class MatchWatch(Machine machine)
         findings.SecondsOnline += step.TotalSeconds;
         var lagTicks = machine.World.Lag.TotalSeconds * Frame.TicksPerSecond;
         var isFarAhead = session.Predicted.Number - session.Verified.Number > TooFarAhead + lagTicks;
-        MillisecondsToYield = isFarAhead ? 5 : relay.PlayersInRoom.Count > 1 ? 2 : 0;
+        IsInCompany = relay.PlayersInRoom.Count > 1;
+        MillisecondsToYield = isFarAhead ? 5 : IsInCompany ? 2 : 0;
     }
 }

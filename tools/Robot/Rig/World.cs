@@ -9,11 +9,15 @@ namespace Gorvash.Robot;
 sealed class World : IDisposable
 {
     /// Three ticks of a match, and about the quickest that a finger can press and let go.
-    static readonly TimeSpan StepTime = TimeSpan.FromMilliseconds(50);
+    static readonly TimeSpan LongStep = TimeSpan.FromMilliseconds(50);
+
+    /// In company a client gets a step for each packet that it would send, so that the relay sees the traffic of people.
+    static readonly TimeSpan ShortStep = TimeSpan.FromSeconds(1.0 / 30) + TimeSpan.FromTicks(1);
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-robot-");
     readonly OrderedDictionary<Machine, Watchdog> _machines = [];
     readonly List<MatchWatch> _matches = [];
+    readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
 
@@ -54,22 +58,16 @@ sealed class World : IDisposable
     /// Steps until the script has ended. If it fails, that is a finding.
     public void Run(Func<Task> script)
     {
-        // Without a context, whoever awaits a step goes on within it, on this thread.
-        var context = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(null);
         try
         {
-            var playing = script();
+            Task playing = null!;
+            _turns.Take(() => playing = script());
             while (!playing.IsCompleted) Step();
             playing.GetAwaiter().GetResult();
         }
         catch (Exception failure)
         {
             Findings.Note(Fault.Error, failure is JourneyException ? failure.Message : failure.ToString());
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(context);
         }
     }
 
@@ -83,27 +81,28 @@ sealed class World : IDisposable
 
     void Step()
     {
-        KeepPace();
-        Clock.Advance(StepTime);
+        var step = _matches.Exists(match => match.IsInCompany) ? ShortStep : LongStep;
+        KeepPace(step);
+        Clock.Advance(step);
 
         var isPosing = false;
         foreach (var (machine, watchdog) in _machines)
         {
             machine.DeliverAnswers();
             WaitForServer(machine);
-            machine.Step((float)StepTime.TotalSeconds);
+            machine.Step((float)step.TotalSeconds);
             WaitForServer(machine);
             watchdog.Watch();
             isPosing |= Photographer?.Watch(machine) ?? false;
         }
 
-        foreach (var match in _matches) match.Watch(StepTime);
+        foreach (var match in _matches) match.Watch(step);
         if (_matches.Select(match => match.MillisecondsToYield).DefaultIfEmpty().Max() is > 0 and var pause) Thread.Sleep(pause);
         if (isPosing) return;
 
         var stepped = _nextStep;
         _nextStep = new TaskCompletionSource();
-        stepped.SetResult();
+        _turns.Take(stepped.SetResult);
     }
 
     static void WaitForServer(Machine machine)
@@ -112,11 +111,11 @@ sealed class World : IDisposable
     }
 
     /// Sleeps are coarse, so what one has overslept is made up for by the next steps.
-    void KeepPace()
+    void KeepPace(TimeSpan step)
     {
         if (Speed is not { } speed) return;
 
-        var share = (long)(StepTime.TotalSeconds / speed * Stopwatch.Frequency);
+        var share = (long)(step.TotalSeconds / speed * Stopwatch.Frequency);
         var mostOwed = Stopwatch.Frequency / 50;
         _steppedAt = Math.Max(_steppedAt + share, Stopwatch.GetTimestamp() - mostOwed);
         while (Stopwatch.GetTimestamp() < _steppedAt) Thread.Sleep(1);
