@@ -3,8 +3,8 @@ namespace Gorvash.Robot;
 /// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
 sealed class Monkey(Player player)
 {
-    /// A match costs as much time as a thousand actions, so Play and its key are shunned for a while afterwards.
-    const int ActionsBetweenMatches = 2500;
+    /// A match costs as much time as some thousand actions, so Play and its key are shunned for a while afterwards.
+    const int ActionsBetweenMatches = 5000;
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
 
