@@ -11,14 +11,14 @@ public abstract class EntityEventsService<TListener, TModel, TViewData>(Simulati
     where TModel : EntityEventModel<TListener, TViewData>
     where TViewData : Component
 {
-    readonly OrderedDictionary<EntityRef, TModel> _models = [];
+    /// Not an ordered dictionary: that boxes the key of every look-up until the runtime has optimised it, which can take a whole match.
+    readonly Dictionary<EntityRef, TModel> _models = [];
 
     public bool Initialized { get; private set; }
 
     protected SimulationRunner Runner => runner;
 
-    /// In the order of their registration.
-    protected OrderedDictionary<EntityRef, TModel>.ValueCollection Models => _models.Values;
+    protected Dictionary<EntityRef, TModel>.ValueCollection Models => _models.Values;
 
     public void Initialize()
     {
@@ -56,7 +56,7 @@ public abstract class EntityEventsService<TListener, TModel, TViewData>(Simulati
 
     /// For kinds that have one entity.
     public bool TryGetFirstModel([MaybeNullWhen(false)] out TModel model) =>
-        (model = _models.Count > 0 ? _models.GetAt(0).Value : null) is not null;
+        TryGet(FirstEntity(), out model);
 
     protected abstract TListener CreateListener(TViewData viewData);
 
@@ -75,6 +75,12 @@ public abstract class EntityEventsService<TListener, TModel, TViewData>(Simulati
         {
             if (TryGet(key(raised), out var model)) deliver(model, raised);
         });
+
+    EntityRef FirstEntity()
+    {
+        foreach (var entity in _models.Keys) return entity;
+        return EntityRef.None;
+    }
 
     void UpdateView()
     {

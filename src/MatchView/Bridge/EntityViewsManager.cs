@@ -21,7 +21,7 @@ public sealed class EntityViewsManager : Component
     [Inject] readonly IEntityViewFactory[] _factories = null!;
     [Inject] readonly GameplayCameraEventsListener _camera = null!;
 
-    readonly OrderedDictionary<EntityRef, (GameEntityView View, IEntityViewFactory Factory)> _views = [];
+    readonly Dictionary<EntityRef, (GameEntityView View, IEntityViewFactory Factory)> _views = [];
     long _ticksRerun;
 
     public int Count => _views.Count;
@@ -44,7 +44,7 @@ public sealed class EntityViewsManager : Component
     /// Shows an entity that came and went between two pictures, for as long as its events take.
     public void Add(IEntityViewFactory factory, GameEntityView view, EntityRef entity, View what, in Transform2D transform)
     {
-        if (_views.ContainsKey(entity)) Destroy(_views.IndexOf(entity));
+        Destroy(entity);
         _views.Add(entity, (view, factory));
         view.Bind(entity, what, transform);
     }
@@ -77,16 +77,17 @@ public sealed class EntityViewsManager : Component
 
     void DestroyThoseGone()
     {
-        for (var i = _views.Count - 1; i >= 0; i--)
-            if (!IsAlive(_views.GetAt(i).Value.View)) Destroy(i);
+        foreach (var (entity, entry) in _views)
+            if (!IsAlive(entry.View)) Destroy(entity);
     }
 
     bool IsAlive(GameEntityView view) => view.IsIn(_runner.Game.Predicted) || (view.OutlivesPrediction && view.IsIn(_runner.Game.Verified));
 
-    void Destroy(int index)
+    void Destroy(EntityRef entity)
     {
-        var (view, factory) = _views.GetAt(index).Value;
-        _views.RemoveAt(index);
+        if (!_views.Remove(entity, out var entry)) return;
+
+        var (view, factory) = entry;
         view.Release();
         factory.Destroy(view);
     }

@@ -73,9 +73,10 @@ public static class EffectTemplates
     {
         eAlteredStateType.Burn or eAlteredStateType.DoveduPsv =>
         [
-            // The flames stand behind their victim and frame it.
+            // The large flames stand behind their victim and frame it; only small ones lick at its feet.
             Underfoot(Motif.Soft, Fire.WithAlpha(0.5f), 1.2f) with { Solid = 0.2f },
-            Rising(Motif.Flame, Fire, 9, 0.4f) with { Radius = (0.5f, 0.7f), Height = (0.9f, 1.3f), Rise = (0.6f, 1.1f), Lift = -1 },
+            Rising(Motif.Flame, Fire, 11, 0.46f) with { Radius = (0.75f, 0.95f), Height = (0.8f, 1.1f), Rise = (0.5f, 0.9f), Lift = -0.9f },
+            Rising(Motif.Flame, Fire, 7, 0.26f) with { Radius = (0.55f, 0.75f), Height = 0.2f, Rise = 0.2f, Lift = 0 },
         ],
         eAlteredStateType.Cold or eAlteredStateType.Ridadez =>
             [Underfoot(Motif.Splat, Ice.WithAlpha(0.6f), 1.2f),

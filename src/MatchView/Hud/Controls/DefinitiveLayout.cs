@@ -22,7 +22,7 @@ static class DefinitiveLayout
     static Node InCooldown()
     {
         var state = new DefinitiveInCooldownState();
-        var shade = Colour.Rgb(0x74688F);
+        var shade = Colour.Rgb(0x8F84AE);
         return new Node("IN_COOLDOWN") {
             state,
             new PointerShield(),
