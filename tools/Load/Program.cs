@@ -7,12 +7,15 @@ const double allowedMilliseconds = 50;
 var description = $"""
     Starts a server of its own on loopback and measures how it answers players who each send a call a second.
     Fails when a call does, or when the 99th percentile is above {allowedMilliseconds} ms.
+    With --rooms it measures the relay instead, and fails when a player is dropped or ticks come as late.
     """;
 
 var clients = 200;
+var rooms = 0;
 var seconds = 20;
 var commandLine = new CommandLine("Load", description)
     .Number("--clients", "how many players (200)", 1, 2000, number => clients = number)
+    .Number("--rooms", "so many matches of four players at once, with scripted inputs", 1, 500, number => rooms = number)
     .Number("--seconds", "for how long (20)", 1, LoadRun.MostSeconds, number => seconds = number);
 if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
@@ -23,6 +26,8 @@ try
     using var server = await ServerProcess.Start(Path.Combine(folder.FullName, "server.db"));
     Console.WriteLine($"server up after {clock.ElapsedMilliseconds} ms");
 
+    if (rooms > 0) return await MeasureRooms(server);
+
     var run = await LoadRun.Measure(server.BaseUrl, clients, seconds);
     Console.WriteLine($"{clients} clients for {seconds} s: {run.Calls} calls, {run.Failures} failed");
     Console.WriteLine($"median {run.Percentile(0.5):F1} ms, p99 {run.Percentile(0.99):F1} ms, slowest {run.Percentile(1):F1} ms");
@@ -32,4 +37,14 @@ try
 finally
 {
     folder.Delete(recursive: true);
+}
+
+async Task<int> MeasureRooms(ServerProcess server)
+{
+    var run = await RoomsRun.Measure(server, rooms, seconds);
+    Console.WriteLine($"{rooms} rooms for {seconds} s: {run.Dropped} of {4 * rooms} players dropped");
+    Console.WriteLine($"ticks came late by {run.MedianMs:F1} ms (median) and {run.P99Ms:F1} ms (p99), this tool's own delay included");
+    Console.WriteLine($"{run.KbitUp:F1} kbit/s up and {run.KbitDown:F1} down for each player");
+    Console.WriteLine($"the server used {run.CoreShare:P0} of one core");
+    return run.Dropped == 0 && run.P99Ms <= allowedMilliseconds ? 0 : 1;
 }

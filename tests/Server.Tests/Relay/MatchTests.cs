@@ -1,0 +1,106 @@
+using Gorvash.Economy;
+using Gorvash.Load;
+using Gorvash.Lockstep;
+using Newtonsoft.Json.Linq;
+using static Gorvash.Economy.MatchErrorCodes;
+
+namespace Gorvash.Server.Tests;
+
+public sealed class MatchTests : RelayTest
+{
+    public MatchTests() =>
+        Game["matchConfig"] = JObject.Parse("""{ "default": { "id": "default", "expiration_time": 15, "match_duration": 180 } }""");
+
+    static Task<JObject> Prepare(Guest guest, Guest[] rivals, int bots = 0, string hero = "FIRST") => guest.Player.Call(
+        "Match/PrepareMatch", new { config = "default", hollowkin = hero, rivals = rivals.Select(rival => rival.Player.PlayerId), bots });
+
+    static Task<JObject> Start(Guest guest, bool friendly = false) => guest.Player.Call("Match/StartMatch", new { friendly });
+
+    static Task<JObject> End(Guest guest, int result, string? callId = null) => guest.Player.Call(
+        "Match/EndMatch", new { result, statistics = """{"SURVIVE":1}""", statistics_max = "{}", statistics_raw = "{}" }, callId);
+
+    [Fact]
+    public async Task A_match_is_ready_when_all_have_named_each_other_and_all_get_one_seed()
+    {
+        var room = await RoomOf(2);
+        var (master, other, stranger) = (room[0], room[1], await Connect());
+
+        (await Prepare(stranger, [], bots: 3)).Refused(NOT_IN_A_MATCH);
+        (await Prepare(master, [stranger])).Refused(ErrorCodes.BadParameters);
+        (await Prepare(master, [other], hero: "DEAR")).Refused(HOLLOWKIN_LOCKED);
+        (await Prepare(master, [other], bots: 3)).Refused(TOO_MUCH_PLAYERS);
+        (await Prepare(master, [])).Refused(SO_FEW_PLAYERS);
+
+        JObject[] replies = [await Prepare(master, [other]), await Prepare(other, [], bots: 2)];
+        (await Start(master)).Refused(MATCH_NOT_READY_TO_START);
+        replies = [.. replies, await Prepare(other, [master])];
+        (await Start(other)).Refused(NOT_IN_A_MATCH);
+        (await Start(master, friendly: true)).Refused(ErrorCodes.BadParameters);
+        replies = [.. replies, await Start(master)];
+
+        Assert.Equal([false, false, true, true], replies.Select(reply => reply.Ok().At<bool>("match.ready_to_start")));
+        Assert.Single(replies.Select(reply => reply.At<int>("match.seed")).Distinct());
+        (await End(master, 0)).Refused(NOT_IN_A_MATCH);
+    }
+
+    [Fact]
+    public async Task Each_player_reports_once_a_place_that_is_there_and_not_taken()
+    {
+        var room = await Started();
+        (await End(room[0], 0)).Refused(INVALID_TIME);
+        PlayOnAlone(room);
+
+        (await End(room[0], 4)).Refused(INVALID_MATCH_RESULT);
+        var callId = WireClient.NewId();
+        Assert.NotNull((await End(room[0], 0, callId)).Ok()["match_result"]);
+        (await End(room[0], 0, callId)).Ok();
+        (await End(room[0], 1)).Refused(NOT_IN_A_MATCH);
+
+        (await End(room[1], 0)).Refused(INVALID_MATCH_RESULT);
+        Clock.Now += TimeSpan.FromHours(1);
+        (await End(room[1], 3)).Refused(MATCH_EXPIRED);
+    }
+
+    [Fact]
+    public async Task Who_was_put_out_of_the_match_has_no_result()
+    {
+        var room = await Started(secondHash: 1);
+        Until(() => room[1].Relay.Match!.End == MatchEnd.OtherContent);
+        PlayOnAlone(room);
+
+        (await End(room[1], 0)).Refused(INVALID_MATCH_RESULT);
+        (await End(room[0], 0)).Ok();
+    }
+
+    /// Two people and two bots.
+    async Task<Guest[]> Started(ulong secondHash = 0)
+    {
+        var room = await RoomOf(2);
+        (await Prepare(room[0], [room[1]], bots: 2)).Ok();
+        (await Prepare(room[1], [room[0]], bots: 2)).Ok();
+        (await Start(room[0])).Ok();
+        room[0].Relay.Send(new RelayRequest.RaiseEvent(150));
+        foreach (var (seat, guest) in room.Index())
+        {
+            Next<RelayReport.EventRaised>(guest);
+            guest.Relay.Match = new RelayLink(seat, 2, guest.Relay.SendMatchPacket);
+            guest.Relay.Match.Greet(players: 4, seat == 0 ? 0 : secondHash);
+        }
+
+        Until(() => room[0].Relay.Match!.HasStarted);
+        return room;
+    }
+
+    /// Alone, the ticks go as fast as they are sent.
+    void PlayOnAlone(Guest[] room)
+    {
+        room[1].Relay.Send(new RelayRequest.LeaveMatch());
+        var (match, played) = (room[0].Relay.Match!, 0);
+        Until(() =>
+        {
+            for (; played < match.ReceivedTick + 50; played++) match.Play(0);
+            match.Update(TimeSpan.FromMilliseconds(10));
+            return match.ReceivedTick > 400;
+        });
+    }
+}
