@@ -27,7 +27,8 @@ sealed record RoomsRun(int Dropped, double CoreShare, double MedianMs, double P9
             if (number % 20 == 0) Round(seats, clock);
         }
 
-        for (var limit = clock.Elapsed + LongestStart; !seats.TrueForAll(seat => seat.IsPlaying) && clock.Elapsed < limit;) Round(seats, clock);
+        for (var limit = clock.Elapsed + LongestStart; !seats.TrueForAll(seat => seat.IsPlaying) && clock.Elapsed < limit;)
+            Round(seats, clock);
         for (var settled = clock.Elapsed + Settling; clock.Elapsed < settled;) Round(seats, clock);
 
         var run = Watch(server, seats, clock, seconds);

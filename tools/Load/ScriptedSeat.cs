@@ -74,7 +74,8 @@ sealed class ScriptedSeat(BareRelayClient relay, string room, bool isMaster, int
             match.Play(_input);
         }
 
-        for (; _checkedTick + RelayLink.ChecksumInterval <= match.ReceivedTick; _checkedTick += RelayLink.ChecksumInterval) match.SendChecksum(0);
+        for (; _checkedTick + RelayLink.ChecksumInterval <= match.ReceivedTick; _checkedTick += RelayLink.ChecksumInterval)
+            match.SendChecksum(0);
         match.Update(elapsed);
     }
 }

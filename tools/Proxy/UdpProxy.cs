@@ -93,7 +93,8 @@ public sealed class UdpProxy : IDisposable
         if (_dice.NextDouble() * 100 < quality.LossPercent) return;
 
         var due = now + TimeSpan.FromMilliseconds(quality.LagMs / 2.0 + _dice.NextDouble() * quality.JitterMs);
-        _underWay.Enqueue(isUp ? (SocketOf(sender), _target, buffer[..length]) : (_front, _clientOf[socket], buffer[..length]), (due, _order++));
+        var (from, to) = isUp ? (SocketOf(sender), _target) : (_front, _clientOf[socket]);
+        _underWay.Enqueue((from, to, buffer[..length]), (due, _order++));
     }
 
     Socket SocketOf(EndPoint client)

@@ -58,7 +58,12 @@ public abstract record RelayReport
 }
 
 /// The players stand by actor number, which is the order in which they came.
-public sealed record RelayRoom(string Name, bool IsVisible, RelayProperties Properties, int MasterNumber, IReadOnlyList<RelayPlayer> Players);
+public sealed record RelayRoom(
+    string Name,
+    bool IsVisible,
+    RelayProperties Properties,
+    int MasterNumber,
+    IReadOnlyList<RelayPlayer> Players);
 
 /// Id and name come from the ticket, so they can be believed.
 public sealed record RelayPlayer(int ActorNumber, string UserId, string NickName, RelayProperties Properties);

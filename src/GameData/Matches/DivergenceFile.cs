@@ -12,7 +12,8 @@ public sealed record DivergenceFile(RuntimeConfig Config, int Players, IReadOnly
     public static DivergenceFile Of(OnlineSession session)
     {
         var context = session.Context;
-        return new(((MatchRules)context.Rules).Config, context.PlayerCount, context.DynamicAssets.All, session.Record, session.Verified.Dump());
+        var config = ((MatchRules)context.Rules).Config;
+        return new(config, context.PlayerCount, context.DynamicAssets.All, session.Record, session.Verified.Dump());
     }
 
     /// <exception cref="IOException"/>

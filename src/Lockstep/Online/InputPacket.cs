@@ -29,7 +29,11 @@ readonly record struct InputPacket(int NewestTick, int Received, bool HasGap, in
     public static InputPacket Read(ReadOnlySpan<byte> bytes, Span<uint> inputs)
     {
         var reader = new PacketReader(bytes);
-        var packet = new InputPacket((int)reader.Read(TickBits), (int)reader.Read(TickBits), reader.ReadFlag(), (int)reader.Read(CountBits));
+        var packet = new InputPacket(
+            NewestTick: (int)reader.Read(TickBits),
+            Received: (int)reader.Read(TickBits),
+            HasGap: reader.ReadFlag(),
+            Count: (int)reader.Read(CountBits));
         if (packet.Count > Math.Min(MaxCount, packet.NewestTick)) throw new WireException("A packet holds too many inputs.");
 
         for (int i = 0; i < packet.Count; i++) inputs[i] = reader.ReadInput(i == 0 ? 0 : inputs[i - 1]);

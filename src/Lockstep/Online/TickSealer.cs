@@ -46,6 +46,8 @@ public sealed class TickSealer
     /// A seat is gone for good.
     public event Action<int, MatchEnd>? Removed;
 
+    bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
+
     public void Leave(int seat) => Remove(_seats[seat], MatchEnd.Left);
 
     public void Receive(int seat, ReadOnlySpan<byte> packet, bool isReliable)
@@ -67,7 +69,7 @@ public sealed class TickSealer
     public void Update(TimeSpan elapsed)
     {
         _now += elapsed;
-        if (!HasStarted && (_now >= Patience || Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent))) Start();
+        if (!HasStarted && (_now >= Patience || HaveAllGreeted)) Start();
         if (!HasStarted || Present < 2) return;
 
         SealUpTo((int)((_now - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond));

@@ -35,7 +35,10 @@ readonly record struct TicksPacket(int FirstTick, int Count, int Slack)
     public static TicksPacket Read(ReadOnlySpan<byte> bytes, TickLog log)
     {
         var reader = new PacketReader(bytes);
-        var packet = new TicksPacket((int)reader.Read(InputPacket.TickBits), (int)reader.Read(InputPacket.CountBits), (sbyte)reader.Read(8));
+        var packet = new TicksPacket(
+            FirstTick: (int)reader.Read(InputPacket.TickBits),
+            Count: (int)reader.Read(InputPacket.CountBits),
+            Slack: (sbyte)reader.Read(8));
 
         Span<SealedTurn> turns = stackalloc SealedTurn[log.Seats];
         for (int tick = packet.FirstTick; tick <= packet.LastTick; tick++)

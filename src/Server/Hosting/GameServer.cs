@@ -14,7 +14,8 @@ public sealed class GameServer : IAsyncDisposable
 {
     const int LargestRequest = 64 * 1024;
 
-    const string OpenToOthers = "#Server# Listening on {Address}. Nothing is enciphered: use a home network or a VPN, or put HTTPS in front.";
+    const string OpenToOthers =
+        "#Server# Listening on {Address}. Nothing is enciphered: use a home network or a VPN, or put HTTPS in front.";
 
     readonly KestrelServer _web;
     readonly Database _database;

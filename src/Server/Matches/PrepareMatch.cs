@@ -9,7 +9,8 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
     {
         var config = call.Content.Model.matchConfig.Find(call.Parameters.Text(Wire.PrepareMatch.Config));
         var hero = player.Data.Heroes.GetValueOrDefault(call.Parameters.Text(Wire.PrepareMatch.Hero));
-        if (config is null || hero is null) throw new Refusal(MatchErrorCodes.STATIC_ID_NOT_FOUND, "there is no such configuration or hero");
+        if (config is null || hero is null)
+            throw new Refusal(MatchErrorCodes.STATIC_ID_NOT_FOUND, "there is no such configuration or hero");
         if (!hero.Unlocked) throw new Refusal(MatchErrorCodes.HOLLOWKIN_LOCKED, "the hero is not the player's");
 
         var room = call.Relay.Rooms.LastRoomOf(player.Id);

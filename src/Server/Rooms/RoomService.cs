@@ -140,8 +140,9 @@ sealed class RoomService : IRelayService
     void JoinByName(RelayPeer peer, string name)
     {
         var room = RoomsOf(peer.Version).FirstOrDefault(room => room.Name == name);
+        var failure = new JoinRoomFailed(room is null ? RelayRefusal.NoSuchRoom : RelayRefusal.RoomFull);
         if (room is { HasSpace: true }) Enter(peer, room);
-        else _delayed.Enqueue((_now + FailedJoinDelay, peer, new JoinRoomFailed(room is null ? RelayRefusal.NoSuchRoom : RelayRefusal.RoomFull)));
+        else _delayed.Enqueue((_now + FailedJoinDelay, peer, failure));
     }
 
     void Enter(RelayPeer peer, Room room)

@@ -33,7 +33,8 @@ public sealed class WholeMatchTests
 
 public sealed class MatchFlowTests
 {
-    static readonly string[] StepsBeforeTheMatch = ["Connecting", "EnteringLobby", "CreatingRoom", "Waiting", "Locking", "Preparing", "Loading"];
+    static readonly string[] StepsBeforeTheMatch =
+        ["Connecting", "EnteringLobby", "CreatingRoom", "Waiting", "Locking", "Preparing", "Loading"];
 
     [Fact]
     public void Cancel_leads_back_to_the_lobby_from_every_step_and_the_next_play_into_a_match_with_bots()
@@ -67,7 +68,8 @@ public sealed class MatchFlowTests
     {
         using var table = new Table();
         var survivor = table.Join("survivor");
-        foreach (var (step, isMaster) in new[] { ("Waiting", true), ("Locking", true), ("Preparing", false), ("Loading", true), ("Playing", true) })
+        (string, bool)[] losses = [("Waiting", true), ("Locking", true), ("Preparing", false), ("Loading", true), ("Playing", true)];
+        foreach (var (step, isMaster) in losses)
         {
             var lost = table.Join("lost");
             var (first, second) = isMaster ? (lost, survivor) : (survivor, lost);
@@ -126,8 +128,8 @@ public sealed class BrokenMatchTests
 
         Assert.All(players, player => Assert.Contains("doesn't count", player.Client.Trouble!.Message));
         Assert.All(players, player => Assert.Equal((null, "Idle"), (player.Matches.LastMatchResult, player.State)));
-        Assert.Equal([false, true], players.Select(player =>
-            DivergenceFile.Read(Directory.GetFiles(player.Client.Profile.Folder, "*.match").Single()).Replay().FirstDifference is not null));
+        var files = players.Select(player => DivergenceFile.Read(Directory.GetFiles(player.Client.Profile.Folder, "*.match").Single()));
+        Assert.Equal([false, true], files.Select(file => file.Replay().FirstDifference is not null));
     }
 
     [Theory]

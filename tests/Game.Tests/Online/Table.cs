@@ -109,7 +109,8 @@ sealed class Table : TimeProvider, IDisposable
             if (Runner is { IsSimRunning: true, Game: var game })
             {
                 game.PollInput = seat => _pilot.Steer(game.Predicted, seat);
-                if (seconds == FastStep && _pilot.Order(game.Verified, game.LocalPlayers[0]) is { } order) game.SendCommand(game.LocalPlayers[0], order);
+                var own = game.LocalPlayers[0];
+                if (seconds == FastStep && _pilot.Order(game.Verified, own) is { } order) game.SendCommand(own, order);
             }
 
             client.Game.Tree.Step(seconds);

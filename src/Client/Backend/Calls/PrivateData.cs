@@ -13,7 +13,8 @@ static class PrivateData
     /// The keys that open an account, or say who or where its player is.
     static readonly HashSet<string> Keys = new(StringComparer.OrdinalIgnoreCase)
     {
-        "session", "token", "IDFV", "IDFA", "device", "socialNetworkId", "social_network_data", "email", "realName", "real_name",
+        "session", "ticket", "token", "IDFV", "IDFA", "device", "socialNetworkId", "social_network_data", "email",
+        "realName", "real_name",
     };
 
     public static bool IsPrivate(string key, CallBase call) => Keys.Contains(key) || call.IsPrivateParameter(key);

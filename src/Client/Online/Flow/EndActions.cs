@@ -21,7 +21,10 @@ sealed class SendMatchResult(
         var done = WhileHere<string>(Done);
         if (sim is { CurrentPlayersAmount: > 1, End: null } && results.Outcome is { } outcome)
         {
-            matches.EndMatch(outcome, () => done("Match ended successfully!!"), code => done($"Error on end match request message: {code}"));
+            matches.EndMatch(
+                outcome,
+                onOk: () => done("Match ended successfully!!"),
+                onError: code => done($"Error on end match request message: {code}"));
             return;
         }
 
@@ -104,7 +107,7 @@ sealed class ForceShowRestart(
 }
 
 /// The machine is free for the next match.
-sealed class FinishSim(MultiplayerMachine machine) : FsmStateAction
+sealed class FreeMachine(MultiplayerMachine machine) : FsmStateAction
 {
     public override void OnEnter() => machine.FinishSim();
 }

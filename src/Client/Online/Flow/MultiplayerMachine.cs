@@ -5,7 +5,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Online;
 
 /// One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.
-public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitter emitter) : Fsm("multiplayer"), IRelayListener, IMatchMachine
+public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitter emitter)
+    : Fsm("multiplayer"), IRelayListener, IMatchMachine
 {
     const string Start = "MULTIPLAYER / START";
     const string FinishBattle = "MULTIPLAYER / FINISH BATTLE";

@@ -62,8 +62,10 @@ sealed class WaitAllPlayersReady(
 
         _rivals = matchmaking.GetRivalIds();
         var freeSeats = bots.IsInParty ? 0 : matchmaking.NumberOfBots;
-        if (_rivals.Length + freeSeats > 0)
-            matches.PrepareMatch(client.Hero.HeroId, _rivals, freeSeats, WhileHere<MultiplayerMatchRemoteModel>(OnPrepared), WhileHere<int>(OnError));
+        if (_rivals.Length + freeSeats == 0) return;
+
+        var onOk = WhileHere<MultiplayerMatchRemoteModel>(OnPrepared);
+        matches.PrepareMatch(client.Hero.HeroId, _rivals, freeSeats, onOk, WhileHere<int>(OnError));
     }
 
     void OnPrepared(MultiplayerMatchRemoteModel match)

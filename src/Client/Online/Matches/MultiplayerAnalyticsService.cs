@@ -54,8 +54,8 @@ public sealed class MultiplayerAnalyticsService(
         return (float)Math.Sqrt(values.Average(value => (value - mean) * (value - mean)));
     }
 
-    void SendPoints(string source, int amount) =>
-        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, source, "Match", amount, eResource.GORVASH_POINTS.ToStaticId()));
+    void SendPoints(string source, int amount) => analytics.SendEvent(
+        new ResourceEvent(ResourceEvent.EType.Addition, source, "Match", amount, eResource.GORVASH_POINTS.ToStaticId()));
 
     void SendGameplayEvent(string name, float value)
     {

@@ -26,7 +26,14 @@ public sealed class RemoteMatchService(
 
     public void PrepareMatch(string heroId, string[] rivalIds, int bots, Action<MultiplayerMatchRemoteModel> onOk, Action<int> onError) =>
         calls.Send<PrepareMatchCall>(
-            call => (call.Config, call.Hero, call.Rivals, call.Bots, call.Time) = (DEFAULT_MATCH_CONFIG_ID, heroId, rivalIds, bots, time.Time),
+            call =>
+            {
+                call.Config = DEFAULT_MATCH_CONFIG_ID;
+                call.Hero = heroId;
+                call.Rivals = rivalIds;
+                call.Bots = bots;
+                call.Time = time.Time;
+            },
             call => onOk(CurrentMatch = call.Match ?? new()),
             call => onError(call.ErrorCode));
 

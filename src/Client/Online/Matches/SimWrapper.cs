@@ -46,7 +46,8 @@ public sealed class SimWrapper(
         var humans = Math.Max(seats.Count, 1);
         if (!model.IsLocal) botRules.SetBotsRoomConfiguration(agreement.FillsWithBots, matchmaking.RoomElo, humans);
 
-        int[] levels = model.IsLocal ? [client.Hero.Level] : [.. seats.Select(seat => PlayerCustomPropertiesModel.Of(seat).SelectedCharacterLevel)];
+        var players = seats.Select(PlayerCustomPropertiesModel.Of);
+        int[] levels = [.. players.Select(player => player.SelectedCharacterLevel).DefaultIfEmpty(client.Hero.Level)];
         var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.RoomElo, levels);
         var content = MatchContent.BuiltIn.With(game);
         var config = content.Competitive(model.Seed, room.AverageElo, botModels);

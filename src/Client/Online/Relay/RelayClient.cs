@@ -159,7 +159,8 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
     static RelayRoom After(RelayRoom room, RelayReport report) => report switch
     {
         PlayerEntered { Player: var entered } => room with { Players = [.. room.Players, entered] },
-        PlayerLeft { Player: var left } => room with { Players = [.. room.Players.Where(player => player.ActorNumber != left.ActorNumber)] },
+        PlayerLeft { Player: var left } =>
+            room with { Players = [.. room.Players.Where(player => player.ActorNumber != left.ActorNumber)] },
         PlayerPropertiesChanged { Player: var changed } =>
             room with { Players = [.. room.Players.Select(player => player.ActorNumber == changed.ActorNumber ? changed : player)] },
         MasterSwitched switched => room with { MasterNumber = switched.ActorNumber },

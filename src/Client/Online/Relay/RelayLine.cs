@@ -26,7 +26,9 @@ sealed class RelayLine : IDisposable
 
         // The server tells only a port. The host by which the backend was reached holds behind a router too.
         var host = new Uri(server.Address).IdnHost;
-        _addresses = IPAddress.TryParse(host, out var address) ? AsyncTask.FromResult<IPAddress[]>([address]) : Dns.GetHostAddressesAsync(host);
+        _addresses = IPAddress.TryParse(host, out var address)
+            ? AsyncTask.FromResult<IPAddress[]>([address])
+            : Dns.GetHostAddressesAsync(host);
         calls.Send<CallRelayTicket>(onOk: call => _ticket = call, onFail: call => _ticket = call);
     }
 

@@ -43,7 +43,8 @@ public sealed class MatchmakingService(
 
     public string[] GetRivalIds() => [.. Players.Select(player => player.ClientId).OfType<string>().Except([client.ClientId])];
 
-    public bool ShouldFillWithBots(float timeElapsed, bool hasTimedOut) => bots.ShouldFillWithBots(RoomElo, timeElapsed, Humans, hasTimedOut);
+    public bool ShouldFillWithBots(float timeElapsed, bool hasTimedOut) =>
+        bots.ShouldFillWithBots(RoomElo, timeElapsed, Humans, hasTimedOut);
 
     public void SetGameConfigForBots(bool areEnabled) => bots.SetBotsRoomConfiguration(areEnabled, RoomElo, Humans);
 

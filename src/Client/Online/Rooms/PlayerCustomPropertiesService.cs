@@ -50,8 +50,10 @@ public sealed class PlayerCustomPropertiesService(RelayClient relay, Multiplayer
 
     public void OnRelayReport(RelayReport report)
     {
-        if (report is RelayReport.JoinedRoom)
-            Write(HeroProperties().With(new() { [RelayProtocol.AccountProperty] = client.ClientId, [IsReadyKey] = false, [IsPlayingKey] = false }));
+        if (report is not RelayReport.JoinedRoom) return;
+
+        RelayProperties own = new() { [RelayProtocol.AccountProperty] = client.ClientId, [IsReadyKey] = false, [IsPlayingKey] = false };
+        Write(own.With(HeroProperties()));
     }
 
     void OnHeroChanged<T>(T change) => Write(HeroProperties());
