@@ -1,22 +1,58 @@
-using Gorvash.Client.Online;
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Meta;
+using Gorvash.Client.Services;
 
 namespace Gorvash.Menus;
 
-/// The lobby: the screen under all others, from which they are opened.
-sealed class MainMenuController(MainMenuUIService service, MultiplayerMachine match)
+/// The lobby: the screen under all others. It knows none of them: each feature brings its own `LobbyEntry`.
+sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilityService visibility, IGorvashMusicService music, Scene scene)
     : GorvashMenuController<MainMenuView>(MainMenuLayout.Build)
 {
-    public void Refresh() => Menu.SetData(service.GetModel());
+    public void Refresh()
+    {
+        Menu.SetData(service.GetModel());
+        Menu.ShowEntries(entry => visibility.IsUnlocked(entry.Place) && entry.IsAvailable);
+        foreach (var entry in Menu.Entries.Where(entry => entry.IsAvailable)) entry.Refresh();
+    }
+
+    public TEntry Entry<TEntry>() where TEntry : LobbyEntry => Menu.Entries.OfType<TEntry>().Single();
 
     public override void OnMenuShowStarted() => Refresh();
 
-    public override void OnGainFocus() => Refresh();
+    public override void OnGainFocus()
+    {
+        Refresh();
+        music.SetMusicContext("MAIN_MENU");
+    }
 
-    protected override void SubscribeToEventsInternal() => On(Menu.PlayButton, Play);
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.MatchControl.PlayButton, Play);
+        On(Menu.MatchControl.ReadyButton, () => service.SetPlayerAsPartyReady(true));
+        On(Menu.MatchControl.CancelButton, () => service.SetPlayerAsPartyReady(false));
+        On(Menu.Hero.CharacterButton!, OnLocalCharacterClicked);
+
+        On<PlayerResourceValueChangedEvent>(_ => Refresh());
+        On<CharacterSelectedEvent>(_ => Refresh());
+        On<CharacterSkinSelectedEvent>(_ => Refresh());
+
+        foreach (var entry in Menu.Entries)
+        {
+            scene.Scope.Inject(entry);
+            if (Menu.ButtonOf(entry) is { } button) On(button, entry.Open);
+            entry.SubscribeToEvents();
+        }
+    }
 
     void Play()
     {
         Log.Info("PLAY button clicked. Start gameplay flow");
-        match.StartMultiplayer();
+        service.PlayGame();
+    }
+
+    void OnLocalCharacterClicked()
+    {
+        if (Menu.IsShown(LobbyPlace.Heroes) && !service.IsInPartyMode) Menu.Entries.Single(entry => entry.Place == LobbyPlace.Heroes).Open();
+        else Menu.Hero.PlayAnimation(HeroPuppet.Attack);
     }
 }

@@ -1,6 +1,39 @@
 namespace Gorvash.Menus;
 
-sealed class MainMenuSample() : MenuSample<MainMenuView>("lobby", MainMenuLayout.Build)
+/// The lobby with every entry that there is.
+abstract class MainMenuSample(string name, MainMenuUIModel model) : MenuSample<MainMenuView>(name, MainMenuLayout.Build)
 {
-    protected override void Fill(MainMenuView view) => view.SetData(new MainMenuUIModel("Marlow", "SKIN_DIZ_DEFAULT"));
+    protected static readonly MainMenuUIModel Veteran = new(
+        new UserProfileUIModel("Marlow", 1284, GorvashLeaguesUISettings.Of("moon"), HasSeasonPass: false),
+        "SKIN_DIZ_DEFAULT",
+        HeroProgressUIModel.Sample,
+        new MatchControlUIModel(eMatchControlState.PLAY),
+        ShowsCurrencies: true);
+
+    protected virtual bool Shows(LobbyEntry entry) => entry.Place is not (LobbyPlace.MatchRewards or LobbyPlace.LeaveParty or LobbyPlace.QuickChat);
+
+    protected override void Fill(MainMenuView view)
+    {
+        view.SetData(model);
+        view.ShowEntries(Shows);
+        foreach (var entry in view.Entries) entry.Preview();
+    }
+}
+
+sealed class LobbySample() : MainMenuSample("lobby", Veteran);
+
+sealed class NewLobbySample() : MainMenuSample("lobby-new", Veteran with
+{
+    Profile = new("Wilhelmina_Wombat", 0, GorvashLeaguesUISettings.Of("copper"), HasSeasonPass: true),
+    SkinId = "SKIN_ZODO_DEFAULT",
+    MatchControl = new(eMatchControlState.PLAY, ShouldShowPlayMessage: true),
+})
+{
+    protected override bool Shows(LobbyEntry entry) =>
+        entry.Place is LobbyPlace.MatchRewards or LobbyPlace.Settings or LobbyPlace.HeroRoad or LobbyPlace.TrophyRoad;
+}
+
+sealed class ReadyLobbySample() : MainMenuSample("lobby-ready", Veteran with { MatchControl = new(eMatchControlState.CANCEL) })
+{
+    protected override bool Shows(LobbyEntry entry) => entry.Place != LobbyPlace.MatchRewards;
 }

@@ -1,14 +1,46 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-sealed class MainMenuUIService(UserModel user, CharacterSelectedService selection)
+sealed class MainMenuUIService(
+    UserModel user,
+    CharacterSelectedService selection,
+    HeroProgressUIService heroProgress,
+    IStatisticsProvider statistics,
+    MainMenuVisibilityService visibility,
+    GorvashGameStaticModel gameData,
+    MultiplayerMachine multiplayer,
+    ILobbyParty? party = null,
+    ISeasonPassOwner? seasonPass = null)
 {
-    public string GetCharacterSelected() => selection.GetCharacterSelected().Model.Id;
+    readonly EloRangesService _leagues = new(gameData);
 
-    public string GetCharacterSkinSelected() => HeroToy.Of(GetCharacterSelected()).DefaultSkinId;
+    /// A friend stands in the lobby too.
+    public bool IsInPartyMode => party is { IsLocalPlayerInParty: true, PlayersInRoomAmount: > 1 };
 
-    public MainMenuUIModel GetModel() => new(UserNameUtils.GetName(user.Nick.Value), GetCharacterSkinSelected());
+    public MainMenuUIModel GetModel()
+    {
+        var hero = selection.GetCharacterSelected();
+        return new MainMenuUIModel(GetUserProfileModel(), hero.Model.SelectedSkin, heroProgress.GetModel(hero), GetMatchControlModel(),
+            visibility.ShouldCurrenciesButtonsBeVisible);
+    }
+
+    public void PlayGame() => multiplayer.StartMultiplayer();
+
+    public void SetPlayerAsPartyReady(bool isReady) => party?.SetLocalPlayerIsReady(isReady);
+
+    UserProfileUIModel GetUserProfileModel() => new(
+        UserNameUtils.GetName(user.Nick.Value),
+        user.Elo.Value,
+        GorvashLeaguesUISettings.Of(_leagues.GetEloRangeStaticModel(user.Elo.Value)?.VisualId),
+        seasonPass?.IsPremiumPassUnlocked ?? false);
+
+    MatchControlUIModel GetMatchControlModel()
+    {
+        var isShown = visibility.ShouldPlayButtonBeVisible;
+        return new(MatchControlUIModel.StateOf(party), isShown, isShown && statistics.GetProgressValue("PLAY_ANY", 0) == 0);
+    }
 }

@@ -1,16 +1,63 @@
 namespace Gorvash.Menus;
 
-sealed record MainMenuUIModel(string UserName, string SkinId);
+sealed record MainMenuUIModel(
+    UserProfileUIModel Profile, string SkinId, HeroProgressUIModel HeroProgress, MatchControlUIModel MatchControl, bool ShowsCurrencies);
 
 sealed class MainMenuView : GorvashMenuView
 {
-    [Assigned] internal PlayerNameLabel UserName = null!;
-    [Assigned] internal HeroPicture Hero = null!;
-    [Assigned] internal GorvashButton PlayButton = null!;
+    const float ReadyAlpha = .35f;
+
+    [Assigned] internal UserProfileWidget Profile = null!;
+    [Assigned] internal CharacterDisplayerWidget Hero = null!;
+    [Assigned] internal HeroProgressWidget HeroProgress = null!;
+    [Assigned] internal MatchControlWidget MatchControl = null!;
+    [Assigned] internal Node Currencies = null!, Rail = null!, Vacancies = null!;
+
+    /// What a player who is ready in a party can't use.
+    [Assigned] internal CanvasGroup Controls = null!;
+
+    readonly Dictionary<LobbyPlace, Node> _rooms = [];
+    Tween? _dimming;
+
+    public IReadOnlyList<LobbyEntry> Entries { get; } = LobbyEntry.CreateAll();
+
+    /// For the layout: the node of a place, with its entry in it if it has one.
+    public Node Room(LobbyPlace place, Place where)
+    {
+        var room = _rooms[place] = new Node($"{place}Place", where) { new Targetable($"{place}".ToUpperInvariant()) }.Inactive();
+        if (Entries.SingleOrDefault(entry => entry.Place == place) is { } taker) room.With(new Arrival(scale: .7f)).Add(taker.Build());
+        return room;
+    }
+
+    /// None if the entry's node is no button.
+    public GorvashButton? ButtonOf(LobbyEntry entry) => _rooms[entry.Place].Children[0].Get<GorvashButton>();
+
+    public bool IsShown(LobbyPlace place) => _rooms[place].Active;
 
     public void SetData(MainMenuUIModel model)
     {
-        UserName.Show(model.UserName, hasSeasonPass: false);
-        Hero.Show(model.SkinId);
+        Profile.SetData(model.Profile);
+        Hero.ShowRender(model.SkinId);
+        HeroProgress.SetData(model.HeroProgress);
+        MatchControl.SetData(model.MatchControl);
+        Currencies.Active = model.ShowsCurrencies;
+        ShowReadyMode(model.MatchControl.State == eMatchControlState.CANCEL);
+    }
+
+    public void ShowEntries(Func<LobbyEntry, bool> isShown)
+    {
+        foreach (var entry in Entries) _rooms[entry.Place].Active = isShown(entry);
+        Rail.Active = Rail.Children.Any(room => room.Active);
+        Vacancies.Active = !IsShown(LobbyPlace.Party);
+        Node.RefreshAlerts();
+    }
+
+    void ShowReadyMode(bool isReady)
+    {
+        if (Controls.Interactable != isReady) return;
+
+        Controls.Interactable = !isReady;
+        _dimming?.Kill();
+        _dimming = Controls.TweenFade(isReady ? ReadyAlpha : 1, FadeSeconds);
     }
 }

@@ -12,6 +12,8 @@ public interface IGorvashMenuController
 
     void OnGainFocus();
 
+    Sequence ShowMenu();
+
     Sequence HideMenu();
 
     Sequence HideMenuInstantly();
@@ -116,15 +118,15 @@ public abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvash
     protected virtual void DisposeInternal() { }
 
     /// A button counts only while its screen has the focus.
-    protected void On(IClickable button, Action clicked) => _subscriptions.On(button, () =>
+    protected internal void On(IClickable button, Action clicked) => _subscriptions.On(button, () =>
     {
         if (Menu.HasFocus) clicked();
     });
 
-    protected void On<T>(Observable<T> source, Action<T> heard) => _subscriptions.On(source, heard);
+    protected internal void On<T>(Observable<T> source, Action<T> heard) => _subscriptions.On(source, heard);
 
     /// An event of the game, heard while the screen is visible, on top or not.
-    protected void On<TEvent>(Action<TEvent> heard) where TEvent : IMessageBusEvent
+    protected internal void On<TEvent>(Action<TEvent> heard) where TEvent : IMessageBusEvent
     {
         Action<TEvent> whileVisible = message =>
         {
@@ -134,7 +136,7 @@ public abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvash
         Keep(Disposable.Create(() => Bus.UnSubscribe(whileVisible)));
     }
 
-    protected void Keep(IDisposable subscription) => _subscriptions.Keep(subscription);
+    protected internal void Keep(IDisposable subscription) => _subscriptions.Keep(subscription);
 
     TView Build()
     {

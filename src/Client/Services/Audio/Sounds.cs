@@ -6,6 +6,7 @@ public enum eUISound
 {
     NormalButtonClick = 1, ImportantButtonClick = 2, MatchEnter = 22, MatchStart = 23,
     CollectCoinsTicker, CollectGemsTicker, CollectGorvashPoints, CollectPowerTokensTicker, CollectEssenceTicker,
+    CollectCoins, CollectGems, CollectPowerTokens, CollectEssence, SkinUnlocked,
 }
 
 public enum eGameplaySound { Heal = 1, Resurrected = 2 }
@@ -13,7 +14,7 @@ public enum eGameplaySound { Heal = 1, Resurrected = 2 }
 public enum eCharacterSound
 {
     Attack, DamageReceived, Death, AttackImpact, DefinitiveTechniqueStart, DefinitiveTechniqueEnd, DefinitiveTechniqueVoice,
-    MatchStartVoice, ShieldHit = 10, ShieldBroken, ShieldSpawn,
+    MatchStartVoice, ShieldHit = 10, ShieldBroken, ShieldSpawn, Emote,
 }
 
 public enum eGameplaySoundSource { LocalPlayer, OtherPlayer }

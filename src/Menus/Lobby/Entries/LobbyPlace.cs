@@ -1,0 +1,33 @@
+namespace Gorvash.Menus;
+
+/// Where the lobby has room for a feature. A place stays empty until a `LobbyEntry` takes it.
+/// Its name is that of its node, and in capitals the id by which a tutorial points at it.
+enum LobbyPlace
+{
+    /// Over the player's name plate.
+    Profile,
+
+    /// Beside the name plate, 280 x 96.
+    TrophyRoad,
+
+    /// Under the name plate, 464 x 160.
+    MatchRewards,
+
+    /// Beside the hero's level and league.
+    HeroQuests,
+
+    // Down the right edge.
+    Settings, Friends, Chat, News,
+
+    // The lower left corner: a panel of 464 x 96 over three tiles.
+    HeroRoad, Heroes, Skins, Codex,
+
+    // The lower right corner, likewise, with a line of 464 x 48 on top.
+    DailyReward, SeasonPass, Quests, Shop, Ranking,
+
+    // To the left and to the right of Play, 96 x 96.
+    LeaveParty, QuickChat,
+
+    /// The whole stage of 1920 x 1080, behind the player's hero. While it shows, the empty vessels don't: see `LobbyScenery.FriendPodiums`.
+    Party,
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+/// The courtyard at dusk. It is composed around the middle of the window, and sky and floor reach to whatever edges that has.
+static class LobbyScenery
+{
+    /// Below the middle.
+    const float Horizon = 100;
+
+    /// On the stage, in the order in which friends take them. A toy on one is `FriendSize` large.
+    public static readonly Place[] FriendPodiums = [Place.At(1222, 680, 288, 112), Place.At(418, 680, 288, 112), Place.At(160, 672, 260, 100)];
+
+    public const float FriendSize = 360;
+
+    static readonly UIEmitter Fireflies = new("particle_glow")
+    {
+        Burst = 16, Rate = 5, Life = (4, 7), FillsArea = true, Speed = (4, 16), Size = (10, 26), Glow = .6f,
+        Growth = new((0, 0), (.2f, 1), (.7f, 1), (1, 0)), Colours = Theme.Cream,
+    };
+
+    public static Node Build() => new Node("Courtyard") {
+        new Curtain(),
+        Stretched("lobby_sky", Place.Between(0, .5f, 1, 1) with { SizeDelta = new(0, Horizon + 2), Position = new(0, -Horizon / 2 - 1) }, 480),
+        Pictures.Named("lobby_moon", Place.Centre(600, 600).Moved(0, 140)),
+        Stretched("lobby_floor", Place.Between(0, 0, 1, .5f) with { SizeDelta = new(0, -Horizon), Position = new(0, -Horizon / 2) }, 1280),
+        Side(1),
+        Side(-1),
+        new Node("Fireflies", Place.Between(0, .35f, 1, 1)) { new UIParticles(Fireflies) { PlaysAtOnce = true } },
+    };
+
+    /// A vessel that nobody has moved into.
+    public static Node Vacancy(Place podium)
+    {
+        var node = Portraits.OnPodium(podium, FriendSize).With(new Unlit());
+        node.Require<Image>().Colour = Colour.Rgb(0xA694C8);
+        return node;
+    }
+
+    static Node Stretched(string picture, Place place, int maxPixels) =>
+        new(picture, place) { new Image { Stretches = true }, new IconWidget(picture) { MaxPixels = maxPixels } };
+
+    /// The left half, or its mirror image.
+    static Node Side(float facing)
+    {
+        var side = new Node("Side", Place.Centre(0, 0)) {
+            Stretched("lobby_arcade", Place.Centre(1280, 530).Moved(-640, 75), 1280),
+            Lantern(-850, 186, 164, phase: .1f * facing),
+            Lantern(-720, 160, 200, phase: .4f * facing),
+            Lantern(-576, 200, 164, phase: .7f * facing),
+        };
+        side.LocalScale = new Vector3(facing, 1, 1);
+        return side;
+    }
+
+    static Node Lantern(float x, float y, float size, float phase) =>
+        Pictures.Named("lobby_lantern", Place.Centre(size, size).Moved(x, y)).With(new Swaying(3.2f) { Swell = .03f, Phase = phase });
+
+    sealed class Unlit : Component
+    {
+        protected override void OnEnabled() => Node.Require<HeroPicture>().Show(null, ToyMood.Unlit);
+    }
+}

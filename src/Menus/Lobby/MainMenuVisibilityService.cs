@@ -1,0 +1,60 @@
+using static Gorvash.Menus.eTutorialLock;
+
+namespace Gorvash.Menus;
+
+/// What a running tutorial can bring into the lobby ahead of its time.
+public enum eTutorialLock
+{
+    HERO_BUTTON_SHOW, QUEST_BUTTON_SHOW, SHOP_BUTTON_SHOW, SETTINGS_BUTTON_SHOW, PLAY_BUTTON_SHOW,
+    HERO_QUESTS_BUTTON_SHOW, SKINS_BUTTON_SHOW, GORVASH_PASS_SHOW, HERO_ROAD_SHOW, CURRENCIES_BUTTON_SHOW,
+}
+
+/// How far the player has come, as the lobby needs to know it. Where nobody answers, there is nothing to unlock.
+interface ILobbyProgress
+{
+    bool IsTutorialDisabledInEditor { get; }
+
+    bool IsAnyTutorialRunning { get; }
+
+    bool HasCompletedOnboarding { get; }
+
+    bool IsLockedByTutorial(eTutorialLock tutorialLock);
+
+    bool IsTutorialCompleted(string id);
+}
+
+/// A new player sees little more than Play, and each tutorial brings further buttons.
+sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
+{
+    const string Gameplay = "TUTORIAL_GAMEPLAY";
+
+    public bool ShouldPlayButtonBeVisible => Disabled || Holds(PLAY_BUTTON_SHOW) || Done(Gameplay);
+
+    public bool ShouldCurrenciesButtonsBeVisible => Disabled || Done(Gameplay);
+
+    bool Disabled => progress?.IsTutorialDisabledInEditor ?? true;
+
+    bool IsOnboarded => progress?.HasCompletedOnboarding ?? true;
+
+    bool KnowsHeroes => Done("TUTORIAL_LEVEL_UP") || Done("TUTORIAL_SKILL_TREE") || Done("TUTORIAL_NEW_CHARACTER");
+
+    public bool IsUnlocked(LobbyPlace place) => place switch
+    {
+        LobbyPlace.Heroes => Disabled || Holds(HERO_BUTTON_SHOW) || KnowsHeroes,
+        LobbyPlace.Skins => Holds(QUEST_BUTTON_SHOW) || KnowsHeroes,
+        LobbyPlace.Quests or LobbyPlace.HeroQuests => Disabled || Holds(QUEST_BUTTON_SHOW) || Done(Gameplay),
+        LobbyPlace.Shop => Disabled || Holds(SHOP_BUTTON_SHOW) || Done("TUTORIAL_SHOP"),
+        LobbyPlace.Settings or LobbyPlace.MatchRewards => Disabled || Done(Gameplay),
+        LobbyPlace.SeasonPass => Disabled || Holds(GORVASH_PASS_SHOW) || Done(Gameplay),
+        LobbyPlace.HeroRoad => Disabled || Holds(HERO_ROAD_SHOW) || Done(Gameplay),
+        LobbyPlace.Ranking => Disabled || Done("TUTORIAL_ELO_REWARDS"),
+        LobbyPlace.Chat or LobbyPlace.QuickChat => progress is not { IsAnyTutorialRunning: true },
+        LobbyPlace.Friends or LobbyPlace.Codex or LobbyPlace.News or LobbyPlace.Party => Disabled || IsOnboarded,
+        LobbyPlace.DailyReward => IsOnboarded,
+        _ => true,
+    };
+
+    bool Holds(eTutorialLock tutorialLock) => progress?.IsLockedByTutorial(tutorialLock) ?? false;
+
+    bool Done(string tutorial) => progress?.IsTutorialCompleted(tutorial) ?? true;
+}

@@ -1,0 +1,58 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// Shows where resources went, flying out of the source.
+interface IResourcesTrackingUIService
+{
+    Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source);
+}
+
+/// The rewards have been put away, and whatever flew out of them has landed.
+sealed record RewardMenuClosedEvent : IMessageBusEvent;
+
+/// Presents what the player has just been given.
+sealed class RewardOpeningMenuController(
+    RewardOpeningMenuUIService service,
+    LoadingPopupMenuController loadingPopup,
+    IMessageBus bus,
+    Lazy<IResourcesTrackingUIService>? tracking = null) : GorvashMenuController<RewardOpeningMenuView>(RewardOpeningLayout.Build)
+{
+    readonly Queue<RewardsOpeningListUIModel> _waiting = [];
+    RewardsOpeningListUIModel _shown = null!;
+
+    /// Rewards are being shown, or are about to be.
+    public bool IsBusy => _waiting.Count > 0 || IsOpen || IsTransitioning;
+
+    /// Can be called at any moment, also from the reply to a call: it waits for the loading popup and for earlier rewards to go.
+    public void Show(params IEnumerable<Prize> prizes)
+    {
+        var model = service.GetModel(prizes);
+        if (model.Rewards.Count == 0) return;
+
+        _waiting.Enqueue(model);
+        if (_waiting.Count == 1) UISystem.StartRoutine(ShowWaiting());
+    }
+
+    public override void OnMenuShowStarted() => Menu.SetData(_shown);
+
+    protected override void PostHide()
+    {
+        var obtained = _shown.ResourcesObtained();
+        if (obtained.Count > 0 && tracking is not null) tracking.Value.ShowResourcesTracking(obtained, Menu.Node).AppendCallback(Announce);
+        else Announce();
+    }
+
+    void Announce() => bus.Notify(new RewardMenuClosedEvent());
+
+    IEnumerator<Wait> ShowWaiting()
+    {
+        while (_waiting.Count > 0)
+        {
+            while (IsOpen || IsTransitioning || loadingPopup.IsOpen) yield return Wait.Frame;
+            _shown = _waiting.Dequeue();
+            ShowMenu();
+        }
+    }
+}

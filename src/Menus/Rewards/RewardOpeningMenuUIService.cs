@@ -1,0 +1,73 @@
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// Turns prizes, as the game data promises them, into what the player is shown.
+sealed class RewardOpeningMenuUIService(
+    GorvashGameStaticModel gameData, GorvashCharacterSystem heroes, PlayerResourcesService resources, Texts texts)
+{
+    const string HeroRoad = "road_0";
+
+    bool IsHeroRoadCompleted => gameData.heroRoads.Find(HeroRoad) is { } road
+        && road.characters.All(id => heroes.FindCharacterById(id) is { Model.IsUnlocked: true });
+
+    /// Heroes first, then skins, then resources.
+    public static IEnumerable<Prize> PrizesOf(OfferDynamicModel offer) =>
+    [
+        .. offer.CharacterPrizes.Keys.Select(Prize.Hero),
+        .. offer.SkinPrizes.Keys.Select(Prize.Skin),
+        .. offer.ResourcePrizes.Select(prize => Prize.Resource(prize.Key, prize.Value)),
+    ];
+
+    public static Prize PrizeOf(InGameStaticModel pack) => Prize.Resource(pack.result_resource ?? "", pack.amount_result);
+
+    public static Prize PrizeOf(InAppStaticModel pack) => Prize.Resource(pack.resource1 ?? "", pack.amount1);
+
+    public RewardsOpeningListUIModel GetModel(IEnumerable<Prize> prizes)
+    {
+        var rewards = prizes.Select(RewardOf).OfType<RewardOpeningUIModel>().ToList();
+        return new RewardsOpeningListUIModel(rewards, ConversionOf(rewards));
+    }
+
+    RewardOpeningUIModel? RewardOf(Prize prize)
+    {
+        if (prize.Type == Prize.HeroType) return HeroReward(prize.Id);
+        if (prize.Type == Prize.SkinType) return SkinReward(prize.Id);
+
+        if (prize.Type != Prize.ResourceType) Log.Info($"#REWARD OPENING UI MODEL# Reward type \"{prize.Type}\" not supported.");
+        return new RewardOpeningUIModel(ePrizeType.RESOURCE, new BasicResourceUIModel(prize.Id, prize.Amount));
+    }
+
+    RewardOpeningUIModel? HeroReward(string id)
+    {
+        if (heroes.FindCharacterById(id)?.Model.StaticModel is not { } hero)
+        {
+            Log.Error($"#REWARD OPENING UI MODEL# There is no hero \"{id}\" to show.");
+            return null;
+        }
+
+        return new RewardOpeningUIModel(ePrizeType.HERO)
+        {
+            SkinId = hero.DefaultSkin ?? "",
+            Name = texts.Get($"{id}_NAME"),
+            Description = texts.Get($"{id}_LORE"),
+            ArchetypeName = texts.Get($"{hero.ArchetypeId}_NAME"),
+            ArchetypeIcon = GorvashArchetypeUISettings.IconOf(hero.ArchetypeId ?? ""),
+        };
+    }
+
+    /// A skin has no story of its own, and tells its hero's.
+    RewardOpeningUIModel SkinReward(string id) =>
+        new(ePrizeType.SKIN) { SkinId = id, Name = texts.Get($"{id}_NAME"), Description = texts.Get($"{HeroToy.Of(id).HeroId}_LORE") };
+
+    /// Essence buys nothing once the road is at its end.
+    ResourceConversionUIModel? ConversionOf(List<RewardOpeningUIModel> rewards)
+    {
+        var essence = rewards.Sum(reward => reward.ResourceModel is { Resource: eResource.ESSENCE } amount ? amount.Amount : 0);
+        if (essence == 0 || !IsHeroRoadCompleted) return null;
+
+        var coins = resources.ConvertToResource(eResource.ESSENCE.ToStaticId(), eResource.MONEY.ToStaticId(), essence);
+        return coins > 0 ? new(new BasicResourceUIModel(eResource.ESSENCE, essence), new BasicResourceUIModel(eResource.MONEY, coins)) : null;
+    }
+}

@@ -1,0 +1,76 @@
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+sealed class RewardOpeningMenuView : GorvashMenuView
+{
+    const float SecondsBetweenRewards = .22f, ScrollSecondsPerReward = .5f, ConversionDelay = .8f;
+
+    [Inject] readonly IGorvashMusicService _music = null!;
+
+    [Assigned] internal Label Title = null!;
+    [Assigned] internal BatchedWidgetsPool<RewardWidget, RewardOpeningUIModel> Rewards = null!;
+    [Assigned] internal ScrollView Strip = null!;
+    [Assigned] internal ResourceConversionWidget Conversion = null!;
+
+    RewardsOpeningListUIModel _model = null!;
+    Sequence? _opening;
+
+    public void SetData(RewardsOpeningListUIModel model)
+    {
+        _model = model;
+        Title.Text = Texts.Get(model.Rewards switch
+        {
+            [{ RewardType: ePrizeType.HERO }] => "UI_REWARD_NEW_HERO",
+            [{ RewardType: ePrizeType.SKIN }] => "UI_REWARD_NEW_SKIN",
+            _ => "UI_REWARD_TITLE",
+        });
+        Rewards.Show(model.Rewards);
+        Conversion.Node.Active = false;
+        Centre();
+
+        if (model.Rewards.Any(reward => reward.RewardType == ePrizeType.HERO)) _music.SetMusicContext("NEW_HERO_UNLOCKED");
+    }
+
+    /// A strip that is too long for the window is opened from its far end, and comes to rest on the first reward.
+    protected override void PostShow()
+    {
+        var scrolls = Strip.MaxOffset > 1;
+        var step = scrolls ? ScrollSecondsPerReward * .6f : SecondsBetweenRewards;
+        _opening = Node.Sequence();
+        foreach (var (turn, reward) in (scrolls ? Rewards.Widgets.Reverse() : Rewards.Widgets).Index())
+            _opening.Insert(turn * step, reward.Unwrap());
+
+        if (_model.Conversion is not null) _opening.InsertCallback(ConversionDelay, ShowConversion);
+        Strip.Offset = Strip.MaxOffset;
+        if (scrolls) _opening.InsertCallback(.5f, () => Strip.GlideTo(0, ScrollSecondsPerReward * Rewards.Widgets.Count));
+    }
+
+    protected override void TickInternal(float deltaTime) => Centre();
+
+    protected override void PreHide()
+    {
+        if (_opening is null) return;
+        _opening.Kill();
+        _music.SetMusicContext("REWARD_OPENING_FINISHED");
+    }
+
+    protected override void PostHide() => Rewards.DespawnWidgets();
+
+    void ShowConversion()
+    {
+        Conversion.Node.Active = true;
+        Conversion.SetData(_model.Conversion!);
+        Conversion.PlayAnimation();
+    }
+
+    void Centre()
+    {
+        var width = 0f;
+        for (var i = 0; i < Rewards.Widgets.Count; i++) width += Rewards.Widgets[i].Width;
+
+        var padding = new Edges(MathF.Max(Theme.SideMargin, (Strip.ViewLength - width) / 2), 0);
+        var row = Strip.Content.Require<HorizontalLayout>();
+        if (row.Padding != padding) row.Padding = padding;
+    }
+}
