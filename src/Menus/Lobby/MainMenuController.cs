@@ -1,4 +1,4 @@
-using Gorvash.Client.Kernel;
+using Autofac;
 using Gorvash.Client.Meta;
 using Gorvash.Client.Services;
 
@@ -38,7 +38,7 @@ sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilitySer
 
         foreach (var entry in Menu.Entries)
         {
-            scene.Scope.Inject(entry);
+            scene.Scope.InjectProperties(entry);
             if (Menu.ButtonOf(entry) is { } button) On(button, entry.Open);
             entry.SubscribeToEvents();
         }

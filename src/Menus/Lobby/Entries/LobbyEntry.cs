@@ -2,18 +2,19 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// What a feature puts into the lobby. It is found, not listed. It asks for its services by `[Inject]` fields,
+/// What a feature puts into the lobby. It is found, not listed. It asks for its services by `required` properties, like `Lobby` here,
 /// which stay empty in the lobby's sample: there only `Build` and `Preview` are called.
 abstract class LobbyEntry(LobbyPlace place)
 {
-    static readonly Type[] Kinds = [.. typeof(LobbyEntry).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(LobbyEntry)) && !type.IsAbstract)];
+    static readonly Type[] Kinds =
+        [.. typeof(LobbyEntry).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(LobbyEntry)) && !type.IsAbstract)];
 
     public LobbyPlace Place => place;
 
     /// Whether the feature has anything to show now. What the tutorials have unlocked is not its concern.
     public virtual bool IsAvailable => true;
 
-    [Inject] protected MainMenuController Lobby { get; private set; } = null!;
+    public required MainMenuController Lobby { protected get; init; }
 
     /// Marks for the corner of the place's usual button: `[Badges.Dot().When<UnseenNews>()]`.
     protected virtual Node[] Alerts => [];
@@ -40,9 +41,7 @@ abstract class LobbyEntry(LobbyPlace place)
 /// An entry that opens a screen: `sealed class ShopLobbyEntry() : LobbyEntry<ShopMenuController>(LobbyPlace.Shop);`
 abstract class LobbyEntry<TScreen>(LobbyPlace place) : LobbyEntry(place) where TScreen : IGorvashMenuController
 {
-    [Inject] readonly Lazy<TScreen> _screen = null!;
+    public required Lazy<TScreen> Screen { protected get; init; }
 
-    protected TScreen Screen => _screen.Value;
-
-    public override void Open() => Screen.ShowMenu();
+    public override void Open() => Screen.Value.ShowMenu();
 }
