@@ -1,6 +1,5 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Meta;
-using Gorvash.Client.Online;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
@@ -12,7 +11,7 @@ sealed class MainMenuUIService(
     IStatisticsProvider statistics,
     MainMenuVisibilityService visibility,
     GorvashGameStaticModel gameData,
-    MultiplayerMachine multiplayer,
+    Lazy<QuickMatchUseCases> match,
     ILobbyParty? party = null,
     ISeasonPassOwner? seasonPass = null)
 {
@@ -28,7 +27,7 @@ sealed class MainMenuUIService(
             visibility.ShouldCurrenciesButtonsBeVisible);
     }
 
-    public void PlayGame() => multiplayer.StartMultiplayer();
+    public void PlayGame() => match.Value.Play();
 
     public void SetPlayerAsPartyReady(bool isReady) => party?.SetLocalPlayerIsReady(isReady);
 

@@ -45,7 +45,7 @@ sealed class PriceBubbleWidget(UISystem menus) : InfoPopupAutoHideWidget<PriceBu
         SetData(model);
 
         var box = button.Rect.InWindow;
-        Show(box.Centre with { Y = box.Min.Y });
+        Show(box.Centre with { Y = box.Max.Y });
     }
 
     public override void Refresh()

@@ -1,3 +1,5 @@
+using Gorvash.Engine.World;
+
 namespace Gorvash.Menus;
 
 static class RewardOpeningLayout
