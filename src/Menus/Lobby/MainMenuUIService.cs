@@ -1,5 +1,6 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
@@ -11,7 +12,7 @@ sealed class MainMenuUIService(
     IStatisticsProvider statistics,
     MainMenuVisibilityService visibility,
     GorvashGameStaticModel gameData,
-    Lazy<QuickMatchUseCases> match,
+    MultiplayerMachine multiplayer,
     ILobbyParty? party = null,
     ISeasonPassOwner? seasonPass = null)
 {
@@ -27,7 +28,7 @@ sealed class MainMenuUIService(
             visibility.ShouldCurrenciesButtonsBeVisible);
     }
 
-    public void PlayGame() => match.Value.Play();
+    public void PlayGame() => multiplayer.StartMultiplayer();
 
     public void SetPlayerAsPartyReady(bool isReady) => party?.SetLocalPlayerIsReady(isReady);
 
