@@ -1,4 +1,4 @@
-using Autofac;
+using Gorvash.Client.Kernel;
 using Gorvash.Client.Meta;
 using Gorvash.Client.Services;
 
@@ -38,7 +38,7 @@ sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilitySer
 
         foreach (var entry in Menu.Entries)
         {
-            scene.Scope.InjectProperties(entry);
+            scene.Scope.Supply(entry);
             if (Menu.ButtonOf(entry) is { } button) On(button, entry.Open);
             entry.SubscribeToEvents();
         }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Autofac;
 
 namespace Gorvash.Client.Kernel;
@@ -9,5 +10,12 @@ public static class ScopeExtensions
     {
         var constructor = type.GetConstructors().Single();
         return constructor.Invoke([.. constructor.GetParameters().Select(parameter => scope.Resolve(parameter.ParameterType))]);
+    }
+
+    /// Fills the `required` properties of an object that the scope has not made.
+    public static void Supply(this IComponentContext scope, object target)
+    {
+        foreach (var property in target.GetType().GetProperties().Where(each => each.IsDefined(typeof(RequiredMemberAttribute), false)))
+            property.SetValue(target, scope.Resolve(property.PropertyType));
     }
 }
