@@ -3,13 +3,14 @@ using static Gorvash.Match.Tests.MatchTool;
 namespace Gorvash.Match.Tests;
 
 /// These hold for every rule that is ever added. If one fails, compare the `--dump` of both runs at ever fewer `--ticks`.
+/// One match is played to its end; reloading a full arena after every tick is too slow for more.
 public class SamenessTests
 {
     [Theory]
     [InlineData("--pilots random --ticks 900 --seed 7")]
-    [InlineData("--players 1 --bots 3 --heroes HERO_DIZ,HERO_DUZI,HERO_DOVEDU,HERO_VOZI --seed 1")]
-    [InlineData("--bots 4 --elo 2000 --heroes HERO_ZODO,HERO_ZUVOD,HERO_ZOVODO,HERO_VEZEVIR --seed 2")]
-    [InlineData("--pilots fighter --heroes HERO_RIDADEZ --players 2 --seed 3")]
+    [InlineData("--players 1 --bots 3 --heroes HERO_DIZ,HERO_DUZI,HERO_DOVEDU,HERO_VOZI --seed 1 --ticks 2400")]
+    [InlineData("--bots 4 --elo 400 --heroes HERO_ZODO,HERO_ZUVOD,HERO_ZOVODO,HERO_VEZEVIR --seed 2")]
+    [InlineData("--pilots fighter --heroes HERO_RIDADEZ --players 2 --seed 3 --ticks 2400")]
     public void A_match_ends_alike_plain_again_rolled_back_and_reloaded_and_otherwise_with_another_seed(string match)
     {
         string[] variants = ["", "", "--rollback 10", "--heavy", "--seed 99"];

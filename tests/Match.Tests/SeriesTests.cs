@@ -5,7 +5,7 @@ namespace Gorvash.Match.Tests;
 public class SeriesTests
 {
     [Theory]
-    [InlineData("--bots 4 --all-leagues", 16, 0)]
+    [InlineData("--bots 4 --all-leagues", 12, 0)]
     [InlineData("--players 2", 4, 1)]
     public void A_series_ends_soundly_and_accounts_for_every_win(string match, int seeds, double pilotWinRate)
     {

@@ -13,7 +13,8 @@ public class StuckWatchTests
     {
         var wall = new StaticCollider { Position = new(0, 1), Shape = Shape2D.Box(new(50, FP.Half)), Layer = LayerConstants.STATICS };
         var rules = new NoSystems(new RuntimeConfig { Map = AssetRef<Map>.Static("Wall") });
-        using var frame = new Frame(new FrameContext(rules, 1, AssetDatabase.Static([new Map { Path = "Wall", StaticColliders = [wall] }])));
+        var assets = AssetDatabase.Static([new Map { Path = "Wall", StaticColliders = [wall] }]);
+        using var frame = new Frame(new FrameContext(rules, 1, assets));
         var foe = frame.Create();
         frame.Add(foe, new Enemy());
         frame.Add(foe, new Transform2D());

@@ -74,8 +74,8 @@ public sealed record SeriesReport : IReport
         $"{Matches} matches, {TimedOut} ended by the clock; the shortest took {ShortestSeconds} s, the median {MedianSeconds} s",
         $"Pilots won {PilotWinRate:P1} of them; nobody was stuck at a wall for more than {StuckSeconds} s",
         .. Heroes.Select(hero =>
-            $"  {hero.Hero,-14} won {hero.Wins,4} of {hero.Matches,4}, {hero.Share:0.00} times its share, mean place {hero.MeanPlace:0.00}"),
-        .. Relics.Select(relic => $"  {relic.Relic,-14} {relic.Rarity,-9} bought {relic.Bought,4}, {relic.Share:0.00} times its share"),
+            $"  {hero.Hero,-14} won {hero.Wins,4} of {hero.Matches,4}, {hero.Share:0.00} of its share, mean place {hero.MeanPlace:0.00}"),
+        .. Relics.Select(relic => $"  {relic.Relic,-14} {relic.Rarity,-9} bought {relic.Bought,4}, {relic.Share:0.00} of its share"),
         .. Faults,
     ]);
 }

@@ -54,7 +54,8 @@ public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
         ? eShoppingStrategy.NONE
         : eShoppingStrategy.PRIORITIZE_UPGRADE;
 
-    public string[] RelicsPrioritizedBy(string heroId) => RowOf(heroId, record.relicsPrioritizedPerCharacter) ?? record.relicsPrioritized ?? [];
+    public string[] RelicsPrioritizedBy(string heroId) =>
+        RowOf(heroId, record.relicsPrioritizedPerCharacter) ?? record.relicsPrioritized ?? [];
 
     public string[] RelicsBannedBy(string heroId) => RowOf(heroId, record.relicsBannedPerCharacter) ?? record.relicsBanned ?? [];
 

@@ -72,7 +72,8 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
     {
         if (specialChance.ToFP() <= dice.Next()) return hero.defaultSkin;
 
-        var special = data.skins.Values.Where(skin => skin.CharacterId == hero.Id && skin.IsAvailableForBots).Select(skin => skin.Id).ToList();
+        var wearable = data.skins.Values.Where(skin => skin.CharacterId == hero.Id && skin.IsAvailableForBots);
+        var special = wearable.Select(skin => skin.Id).ToList();
         special.Remove(hero.defaultSkin ?? "");
         return special.Count > 0 ? special[dice.Next(0, special.Count)] : hero.defaultSkin;
     }

@@ -31,6 +31,10 @@ internal sealed class AssetChecks(CheckedContent content, FrameContext context, 
             case EntityPrototype prototype:
                 CheckPrototype(prototype, place);
                 break;
+            case NavMeshRegion region when asset is Map map:
+                foreach (var gate in region.Gates.Except(map.StaticColliders.Select(collider => collider.Name)))
+                    content.Report(asset, Within(place, nameof(region.Gates)), $"The map has no static collider \"{gate}\".");
+                break;
             case IList list:
                 for (var i = 0; i < list.Count; i++) Walk(list[i], $"{place}[{i}]");
                 break;

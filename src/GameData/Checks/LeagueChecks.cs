@@ -28,7 +28,8 @@ internal static class LeagueChecks
 
             foreach (var (players, trophies) in new[] { (2, league.elo_2_players), (3, league.elo_3_players), (4, league.elo_4_players) })
             {
-                if (trophies?.Length != players) content.Report(leagues, league.id, $"elo_{players}_players", "Give one number for each place.");
+                if (trophies?.Length != players)
+                    content.Report(leagues, league.id, $"elo_{players}_players", "Give one number for each place.");
             }
         }
     }

@@ -10,6 +10,9 @@ public static class MapUtility
     public static Map CreateMapAsset(Map map) => (Map)AssetInjectionUtility.DeserializeAsset(AssetInjectionUtility.SerializeAsset(map));
 
     /// Behind the others, so that their numbers stay right.
-    public static void AddEntityToMap(Map map, EntityPrototype prototype) =>
-        map.Entities = [.. map.Entities, new EntityPrototype { Base = prototype.Base, Components = (JObject)prototype.Components.DeepClone() }];
+    public static void AddEntityToMap(Map map, EntityPrototype prototype)
+    {
+        var entity = new EntityPrototype { Base = prototype.Base, Components = (JObject)prototype.Components.DeepClone() };
+        map.Entities = [.. map.Entities, entity];
+    }
 }

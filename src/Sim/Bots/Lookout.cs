@@ -62,7 +62,8 @@ public static class Lookout
     }
 
     public static bool IsEasyPrey(Frame frame, EntityRef hero, EntityRef rival) =>
-        Distance(frame, hero, rival) < RangeOf(frame, hero) + Margin && HealthShareOf(frame, rival) + ClearLead < HealthShareOf(frame, hero);
+        Distance(frame, hero, rival) < RangeOf(frame, hero) + Margin
+        && HealthShareOf(frame, rival) + ClearLead < HealthShareOf(frame, hero);
 
     /// The hero is close enough to a fighter to think about the range rather than about the way there.
     public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>

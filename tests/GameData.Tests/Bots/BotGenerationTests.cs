@@ -21,7 +21,9 @@ public class BotGenerationTests
             },
             skillTrees: { T: { skill_nodes: ['N4', 'N1', 'N3'] } },
             skillNodes: {
-                N1: { skill_id: 'S1', character_level: 1 }, N3: { skill_id: 'S3', character_level: 3 }, N4: { skill_id: 'S4', character_level: 4 },
+                N1: { skill_id: 'S1', character_level: 1 },
+                N3: { skill_id: 'S3', character_level: 3 },
+                N4: { skill_id: 'S4', character_level: 4 },
             },
         }
         """;
@@ -40,7 +42,8 @@ public class BotGenerationTests
     }
 
     [Fact]
-    public void A_negative_seed_has_a_stage_too() => Assert.Equal("Z", new EloRangesService(Data("")).GetEloRangeStaticModel("B")!.StageFor(-1));
+    public void A_negative_seed_has_a_stage_too() =>
+        Assert.Equal("Z", new EloRangesService(Data("")).GetEloRangeStaticModel("B")!.StageFor(-1));
 
     [Fact]
     public void The_same_seed_gives_the_same_bots_and_no_two_of_a_match_share_a_name()

@@ -112,6 +112,7 @@ public sealed class DataCheckerTests : IDisposable
     [Theory]
     [InlineData("gamedata/technique.json", "{}", "Did you mean \"techniques\"?")]
     [InlineData("gamedata/skins.json", "{ \"a\": {", "line 1")]
+    [InlineData("sim/more.json", "[{ '$type': 'Map', Path: 'm', NavMesh: { Regions: [{ Gates: ['door'] }] } }]", "no static collider")]
     [InlineData("sim/more.json", "[{ '$type': 'Lantern' }]", "Lantern")]
     [InlineData("sim/more.json", "[{ '$type': 'InventoryData', Path: 'Heroes/Hero' }]", "sim/heroes.json has this path already")]
     [InlineData("sim/more.json", "[{ '$type': 'AuraAttackData', Path: 'a', Trajectory: 'Nowhere' }]", "no asset \"Nowhere\"")]

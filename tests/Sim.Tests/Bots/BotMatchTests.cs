@@ -37,7 +37,8 @@ public class BotMatchTests
     [InlineData(false)]
     public void In_a_match_they_farm_fetch_boosters_and_by_their_strategies_shop_and_use_ultimates(bool hasStrategies)
     {
-        using var session = Start(bot => hasStrategies ? bot : bot with { ShoppingStrategy = default, DefinitiveTechniqueStrategy = default });
+        using var session = Start(bot =>
+            hasStrategies ? bot : bot with { ShoppingStrategy = default, DefinitiveTechniqueStrategy = default });
         var frame = session.Verified;
         var seen = new HashSet<string>();
         session.Events.Subscribe<EventDefinitiveTechniqueTrigger>(_ => seen.Add("ultimate"));

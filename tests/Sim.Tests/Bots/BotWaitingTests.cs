@@ -3,13 +3,13 @@ namespace Gorvash.Sim.Tests;
 public class BotWaitingTests
 {
     const string Find = """{ "$type": "FindNewTarget" }""", Wait = """{ "$type": "WaitMovementFinished" }""";
+    const string LongWalk = $$"""{ "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}, {{Wait}}] }""";
 
     /// A tick is a hair less than a sixtieth of a second, so a tenth takes seven.
     [Theory]
     [InlineData($$"""{ "$type": "RandomWaitDecorator", "Child": {{Find}} }""", new[] { 8, 16 })]
     [InlineData($$"""{ "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}] }""", new[] { 1, 8, 15 })]
-    [InlineData($$"""{ "$type": "CheckMovementTimeThreshold", "Child": { "$type": "BTSequence", "Children": [{{Find}}, {{Wait}}, {{Wait}}] } }""",
-        new[] { 1, 8, 15 })]
+    [InlineData($$"""{ "$type": "CheckMovementTimeThreshold", "Child": {{LongWalk}} }""", new[] { 1, 8, 15 })]
     public void The_waiting_nodes_take_their_times_from_the_blackboard(string node, int[] expected)
     {
         var assets = MatchRules.Assets.Deserialize($$"""

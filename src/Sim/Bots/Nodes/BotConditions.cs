@@ -54,7 +54,8 @@ public sealed class CheckMovementTimeThreshold : BTDecorator
 
 public sealed class IsLosing : BTDecorator
 {
-    protected override bool Check(in BTContext context) => Lookout.IsLosing(context.Frame, context.Entity, context[BotBlackboard.FleeBelow]);
+    protected override bool Check(in BTContext context) =>
+        Lookout.IsLosing(context.Frame, context.Entity, context[BotBlackboard.FleeBelow]);
 }
 
 public sealed class IsTimeToHunt : BTDecorator
