@@ -54,6 +54,11 @@ public sealed class FleeAIData : ChaseAIData
         away = away.Normalized;
         var side = away.Perpendicular * (entity.Version % 2 == 0 ? 1 : -1);
         var escape = (away + side / 2 - position / Ground).Normalized;
-        return base.Decide(frame, entity, position, position + escape * (Distance + 1));
+        var stride = escape * (Distance + 1);
+
+        // With a wall in the way it slips along it, rather than run its head against it.
+        for (var turns = 0; turns < 3 && frame.NavMesh?.IsClear(position, position + stride, frame.NavMeshRegions) == false; turns++)
+            stride = stride.Perpendicular * (entity.Version % 2 == 0 ? 1 : -1);
+        return base.Decide(frame, entity, position, position + stride);
     }
 }
