@@ -24,7 +24,7 @@ public sealed class WholeMatchTests
         table.Until(() => players.All(player => !player.Machine.HasStarted));
 
         var shared = sessions.Min(session => session.Record.Checksums.Count);
-        Assert.True(shared > 10);
+        Assert.True(shared > 5);
         Assert.Equal(sessions[0].Record.Checksums[..shared], sessions[1].Record.Checksums[..shared]);
         Assert.All(players, player => Assert.NotNull(player.Matches.LastMatchResult));
         Assert.All(players, player => Assert.Empty(player.Client.Log.Errors));

@@ -4,6 +4,7 @@ using Gorvash.Client.Online;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Menus;
+using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Online;
 
@@ -19,6 +20,9 @@ sealed class Table : TimeProvider, IDisposable
     public Table(bool hasBots = true)
     {
         var game = GameDataDocument.Assemble().GameData;
+
+        // The first blow ends a player's match, which keeps a whole one short.
+        game["stats"]!["HERO_DIZ"]!["max_health"] = new JArray(1);
         if (!hasBots)
         {
             game["bots"]!["BOTS_COPPER"]!["add_mode"] = "NEVER";
