@@ -6,10 +6,13 @@ public class ChaseAIData : FollowPathAIData
     /// How near it comes, from centre to centre.
     public FP Distance;
 
-    public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
+    public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition) =>
+        Approach(frame, entity, position, targetPosition, Distance);
+
+    protected FPVector2 Approach(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition, FP distance)
     {
         var way = targetPosition - position;
-        if (way.SqrMagnitude > Distance * Distance) return base.Decide(frame, entity, position, targetPosition);
+        if (way.SqrMagnitude > distance * distance) return base.Decide(frame, entity, position, targetPosition);
 
         Face(frame, entity, way);
         return FPVector2.Zero;
@@ -30,8 +33,10 @@ public sealed class GuardAIData : ChaseAIData
 
     public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition)
     {
-        var goal = targetPosition.SqrMagnitude < Ground * Ground ? targetPosition : FPVector2.Zero;
-        var direction = base.Decide(frame, entity, position, goal);
+        // It waits in the very middle: farther out, smaller foes get wedged between it and whatever stands there.
+        var direction = targetPosition.SqrMagnitude < Ground * Ground
+            ? base.Decide(frame, entity, position, targetPosition)
+            : Approach(frame, entity, position, FPVector2.Zero, FP.Half);
         if (direction == FPVector2.Zero) Face(frame, entity, targetPosition - position);
         return direction;
     }
