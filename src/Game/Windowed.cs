@@ -55,7 +55,7 @@ static class Windowed
 
     static void Record(Options options, ISample sample, NodeTree tree, GameLoop loop)
     {
-        const float LongestWait = 60, BetweenShots = 0.1f;
+        const float LongestWait = 900, BetweenShots = 0.1f;
 
         loop.Skip(options.After ?? sample.ShotAfter);
         if (options.Frames is { } frames) Report(loop.Measure(frames), options.Json);

@@ -21,6 +21,7 @@ public sealed class SoundTests : ISounds
         string[] used =
         [
             .. Enum.GetNames<eUISound>(), .. Enum.GetNames<eGameplaySound>(), .. Enum.GetNames<eCharacterSound>(),
+            .. Enum.GetNames<eStickerSound>(),
             .. QuickMatch.Content.HeroIds.Select(hero => $"{hero.Replace("HERO_", "SKIN_")}_DEFAULT.Attack"),
             "MATCH_STARTED", "VICTORY", "DEFEAT", "NEW_HERO_UNLOCKED", "REWARD_OPENING_FINISHED", "WELCOME_MENU",
         ];

@@ -9,6 +9,9 @@ public class WorldLabel : Component
 {
     public Node? Target { get; set; }
 
+    /// A place of the world to stay over, in place of a target.
+    public Vector3? Spot { get; set; }
+
     /// From where the target shows, in units.
     public Vector2 Offset { get; set; }
 
@@ -16,8 +19,8 @@ public class WorldLabel : Component
     public Vector2 Shift { get; set; }
 
     /// Where it belongs, in units from the window's centre; none without a target to be seen.
-    public Vector2? Home => Target is { ActiveInTree: true } && Camera.Of(Tree) is { } camera
-        ? (camera.WorldToViewport(Target.Position) - new Vector2(.5f)) * Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize) + Offset
+    public Vector2? Home => (Target is { ActiveInTree: true } ? Target.Position : Spot) is { } place && Camera.Of(Tree) is { } camera
+        ? (camera.WorldToViewport(place) - new Vector2(.5f)) * Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize) + Offset
         : null;
 
     public void RefreshPosition()

@@ -17,7 +17,22 @@ public static class GameplayNumberUtils
 
     public static string ToReadableHealing(double healing) => ToReadableSoulsDelta(healing);
 
+    /// As `ToReadableSouls` writes it, but without making a string: for what changes all through a fight.
+    public static void SetWhole(this Label label, double value, bool withPlus = false)
+    {
+        Span<char> letters = stackalloc char[24];
+        var start = withPlus ? 1 : 0;
+        letters[0] = '+';
+        if (value is >= 0 and < 100_000_000 && value.TryFormat(letters[start..], out var length, "N0"))
+            label.SetText(letters[..(start + length)]);
+        else
+            label.Text = withPlus ? ToReadableSoulsDelta(value) : ToReadableSouls(value);
+    }
+
+    /// The one form of a match's times: "01:47".
+    public static string ToMatchTime(this int seconds) => seconds.ToCronometer(leftSideFormat: "00");
+
     /// Counts the label from one amount to another.
     public static Tween DOSouls(this Label label, double from, double to, float duration) =>
-        label.Node.Tween(duration, t => label.Text = ToReadableSouls(double.Lerp(from, to, t)));
+        label.Node.Tween(duration, t => label.SetWhole(double.Lerp(from, to, t)));
 }

@@ -1,10 +1,25 @@
 namespace Gorvash.Look;
 
 /// The relics that a hero carries. `level` is the phase of the match, from 0; each level has room for more.
-public sealed record RelicsUIModel(int level, IReadOnlyList<ushort> capacityPerLevel, IReadOnlyList<RelicSlotUIModel> relicSlots);
+public sealed record RelicsUIModel(int level, IReadOnlyList<ushort> capacityPerLevel, IReadOnlyList<RelicSlotUIModel> relicSlots)
+{
+    /// The relics, then the free places of a level, then those that later levels add, hidden.
+    public List<RelicSlotUIModel> FilledUp(int atLevel)
+    {
+        var slots = relicSlots.ToList();
+        if (capacityPerLevel.Count == 0) return slots;
+
+        var capacity = capacityPerLevel[Math.Min(atLevel, capacityPerLevel.Count - 1)];
+        while (slots.Count < capacityPerLevel[^1]) slots.Add(new RelicSlotUIModel("", "", 0, isHidden: slots.Count >= capacity));
+        return slots;
+    }
+}
+
+public enum eRelicSlotState { HIDDEN, EMPTY, RELIC }
 
 public sealed record RelicSlotUIModel(string id, string iconName, int level, bool isHidden = false)
 {
     public bool HasRelic => !string.IsNullOrEmpty(id);
     public bool ShouldShowLevel => level > 1;
+    public eRelicSlotState SlotState => isHidden ? eRelicSlotState.HIDDEN : HasRelic ? eRelicSlotState.RELIC : eRelicSlotState.EMPTY;
 }

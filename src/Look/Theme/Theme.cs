@@ -109,7 +109,7 @@ public static class Theme
         new Surface(PortraitRadius - 2, Colour.Clear) { Outline = new(5, Ink) }.ToSprite("portrait frame");
 
     // Bars.
-    public static readonly BarLook HairBar = new(4), FoeBar = new(12), RowBar = new(14), HeroBar = new(24);
+    public static readonly BarLook HairBar = new(4), FoeBar = new(12), RowBar = new(14), HeroBar = new(20);
     public static readonly BarLook Bar = new(26), WideBar = new(40);
 
     static readonly System.Collections.Concurrent.ConcurrentDictionary<int, Sprite> Discs = new();

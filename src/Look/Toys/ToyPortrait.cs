@@ -19,6 +19,7 @@ public enum ToyMood
 {
     Idle,
     Cheering,
+    Slumped,
 
     /// Grey, with the light inside out: locked, absent or not ready.
     Unlit,
@@ -76,7 +77,8 @@ public sealed class ToyPortrait : Component
     {
         var hero = HeroToy.Of(id);
         if (hero == Hero && mood == Mood) return;
-        if (hero != Hero)
+        // A toy that has slumped does not get up again.
+        if (hero != Hero || Mood == ToyMood.Slumped)
         {
             _toy?.Destroy();
             _toy = _studio.Node.Add(hero.Create());
@@ -87,6 +89,7 @@ public sealed class ToyPortrait : Component
 
         var puppet = _toy!.Require<HeroPuppet>();
         puppet.Animator.SetBool(HeroPuppet.Cheering, mood == ToyMood.Cheering);
+        if (mood == ToyMood.Slumped) puppet.Animator.SetTrigger(HeroPuppet.Defeated);
         _toy.Require<ModelRenderer>().Material.Lit = mood != ToyMood.Unlit;
 
         // Faces are too small for animation to show, and unlit toys don't move: both are drawn only once.

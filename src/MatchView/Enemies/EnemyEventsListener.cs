@@ -65,8 +65,9 @@ public sealed class EnemyEventsListener(
         sounds.PlaySound(enemyType, eCharacterSound.ShieldHit, position, eGameplaySoundSource.OtherPlayer);
     }
 
-    public void OnEnemyDamaged(EntityRef attackSource, Vector3 position)
+    public void OnEnemyDamaged(EntityRef attackSource, float damage, Vector3 position)
     {
+        if (runner.IsEntityLocalPlayer(attackSource)) hud.ShowDamage(damage, position, viewData.TopWidgetOffset);
         viewData.EntityShaker.Shake();
         viewData.EnemyAnimations.Hit();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);

@@ -38,7 +38,8 @@ public sealed class EnemyEventsService(
         Route<EventAttackImpact>(e => e.attack, (enemy, _) => enemy.Listener.OnEnemyTouches());
         Route<EventAttackStoppedByShield>(e => e.shieldEntity,
             (enemy, _) => enemy.Listener.OnShieldHit(enemy.EntityType, enemy.LastPosition));
-        Route<EventEntityDamaged>(e => e.target, (enemy, e) => enemy.Listener.OnEnemyDamaged(e.sourceOfDamage, enemy.LastPosition));
+        Route<EventEntityDamaged>(e => e.target,
+            (enemy, e) => enemy.Listener.OnEnemyDamaged(e.sourceOfDamage, e.damage.ToFloat(), enemy.LastPosition));
         Route<EventEntityDefeated>(e => e.target, (enemy, e) =>
         {
             enemy.Listener.OnEnemyDefeated(enemy.EntityType, e.sourceOfLastDamage, enemy.LastPosition);

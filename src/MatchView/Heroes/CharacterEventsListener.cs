@@ -3,6 +3,7 @@ using Gorvash.Client.Online;
 using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 
@@ -17,6 +18,8 @@ public sealed class CharacterEventsListener(
     AlteredStatesUISettings alteredStates,
     IParticlesEffectsService effects,
     FighterEffects.Factory effectsFactory,
+    GameplayEffectsUseCases rewards,
+    GameplayAnalyticsService analytics,
     IGorvashSoundService sounds,
     GameplayCameraService camera) : ICharacterEventsListener
 {
@@ -24,6 +27,9 @@ public sealed class CharacterEventsListener(
     const string BOOSTER_PICKED_SUFFIX = "_PICKED";
     const string DEFINITIVE_ICON_PREFIX = "sprite_definitive_";
     const float BannerSeconds = 3.5f;
+
+    /// From the bar over its head.
+    static readonly Vector2 DamageOffset = new(88, -48), StickerOffset = new(96, -16);
 
     /// Each correction that moves a defeat by a tick announces its reward again.
     readonly HashSet<EntityRef> _rewardedFor = [];
@@ -37,6 +43,7 @@ public sealed class CharacterEventsListener(
     FighterEffects _lasting = null!;
     CharacterHudWidget _bars = null!;
     NameWidget _name = null!;
+    StickerHolderWidget _stickers = null!;
     FloorMarker? _range;
     ParticleEffectView? _healEffect, _shieldEffect;
 
@@ -66,6 +73,8 @@ public sealed class CharacterEventsListener(
         _bars.SetFollowData(_view, viewData.TopWidgetOffset);
         _name = hud.NameWidgetsPool.Spawn();
         _name.SetData(model.nameUIModel, _view, viewData.TopWidgetOffset + new Vector2(0, NAME_WIDGET_HEIGHT));
+        _stickers = hud.StickerHolderWidgetsPool.Spawn();
+        _stickers.SetData(_view, viewData.TopWidgetOffset + StickerOffset);
     }
 
     public void OnDisposed()
@@ -74,6 +83,7 @@ public sealed class CharacterEventsListener(
         StopShieldEffect();
         hud.CharacterHudsPool.Despawn(_bars);
         hud.NameWidgetsPool.Despawn(_name);
+        hud.StickerHolderWidgetsPool.Despawn(_stickers);
     }
 
     public void OnUpdate()
@@ -83,7 +93,7 @@ public sealed class CharacterEventsListener(
         if (!_isLocal) return;
 
         // Souls come and go in many ways; whichever it was, the counter follows the frame.
-        hud.Header.SoulsCounter.RefreshAnimated(repository.GetSoulsCurrency(_hero));
+        rewards.RefreshHeaderSouls(repository.GetSoulsCurrency(_hero));
         _range?.Radius = repository.GetDetectionDistance(_hero);
     }
 
@@ -125,6 +135,7 @@ public sealed class CharacterEventsListener(
     {
         var health = repository.GetHealthBarUIModel(_hero);
         _bars.RefreshHealth(health);
+        if (runner.IsEntityLocalPlayer(attackSource)) hud.ShowDamage(damage, _view.Position, viewData.TopWidgetOffset + DamageOffset);
         Animations.Hit();
         viewData.EntityShaker.Shake();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
@@ -144,7 +155,9 @@ public sealed class CharacterEventsListener(
     {
         var health = repository.GetHealthBarUIModel(_hero);
         _bars.RefreshHealth(health);
-        if (health.currentValue >= health.maxValue || _healEffect?.IsPlayingOn(_view) == true) return;
+        if (health.currentValue >= health.maxValue) return;
+        if (_isLocal && healAmount >= .5f) hud.HealingWidgetsPool.Spawn().SetData(healAmount, _view, viewData.TopWidgetOffset);
+        if (_healEffect?.IsPlayingOn(_view) == true) return;
         _healEffect = effects.SpawnAsChild(ParticleUtils.HEAL, _view);
         _healEffect.Play();
         sounds.PlaySound(eGameplaySound.Heal, _view, SoundsSource);
@@ -202,6 +215,12 @@ public sealed class CharacterEventsListener(
         if (boosterId != "") effects.SpawnAt(boosterId + BOOSTER_PICKED_SUFFIX, _view.Position).Play();
     }
 
+    public void OnCharacterBoughtRelic(EntityRef relic) => analytics.OnRelicBought(_hero, relic, "Add");
+
+    public void OnCharacterUpgradedRelic(EntityRef relic) => analytics.OnRelicBought(_hero, relic, "Upgrade");
+
+    public void OnStickerSend(int stickerIndex) => _stickers.Show((eStickerType)stickerIndex);
+
     public void OnShieldActivated()
     {
         StopShieldEffect();
@@ -227,7 +246,7 @@ public sealed class CharacterEventsListener(
 
     public void OnCharacterStoleCurrency(Vector3 victimPosition, eGameplayCurrencyType currency, int amount)
     {
-        if (currency == eGameplayCurrencyType.SOULS && amount != 0) hud.Header.SoulsCounter.AddFreshNewSouls(amount);
+        if (currency == eGameplayCurrencyType.SOULS && amount > 0) rewards.AddSouls(amount, victimPosition, viewData.TargetPoint);
     }
 
     public void OnCharacterCurrencyWasStolen(Vector3 victimPosition, eGameplayCurrencyType currency, int amount) =>

@@ -68,11 +68,8 @@ public sealed class CharacterEventsService(SimulationRunner runner, Func<Charact
 
     void SubscribeToBelongings()
     {
-        Route<EventInventoryModifyCapacity>(e => e.Character,
-            (hero, e) => hero.Listener.OnInventoryModifyCapacity(e.OldCapacity, e.NewCapacity));
         Route<EventInventoryAddRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterBoughtRelic(e.Relic));
         Route<EventInventoryUpgradeRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterUpgradedRelic(e.Relic));
-        Route<EventShopRefreshed>(e => e.Character, (hero, e) => hero.Listener.OnShopRefreshed(e.Phase));
         Route<EventBoosterPicked>(e => e.character, (hero, e) => hero.Listener.OnCharacterPickedUpBooster(e.boosterID));
         Route<EventEntityDefeatedProducedCurrency>(e => IfLocal(e.entityReceiver, e.entityReceiver), (hero, e) =>
             hero.Listener.OnEntityDefeatedProducedCurrency(

@@ -4,13 +4,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// All that can happen to one hero. What has an empty body here is for a widget that the HUD does not have.
+/// All that can happen to one hero.
 public interface ICharacterEventsListener : IFighterEventsListener
 {
     void OnUpdateSpeed();
     void OnUpdateDefinitive();
-    void OnCharacterBoughtRelic(EntityRef relic) { }
-    void OnCharacterUpgradedRelic(EntityRef relic) { }
+    void OnCharacterBoughtRelic(EntityRef relic);
+    void OnCharacterUpgradedRelic(EntityRef relic);
     void OnAutoTechniqueTrigger(int attackCount);
     void OnDefinitiveTechniqueTrigger();
     void OnDefinitiveTechniqueFinish();
@@ -20,12 +20,10 @@ public interface ICharacterEventsListener : IFighterEventsListener
     void OnCharacterDefeated();
     void OnGameOver(bool isWinner);
     void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency);
-    void OnInventoryModifyCapacity(int oldCapacity, int newCapacity) { }
-    void OnShopRefreshed(ushort phase) { }
     void OnCharacterStatModifiedAdded(EStatType type);
     void OnCharacterStatModifiedRemoved(EStatType type);
     void OnCharacterPickedUpBooster(string boosterId);
-    void OnStickerSend(int stickerIndex) { }
+    void OnStickerSend(int stickerIndex);
     void OnShieldActivated();
     void OnShieldRemoveOneHit();
     void OnShieldDeactivated();

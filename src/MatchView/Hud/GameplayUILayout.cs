@@ -13,15 +13,21 @@ static class GameplayUILayout
         return new Node("HUD") {
             hud,
             new HeroPlates(hud),
+            new ClearView(hud),
             new Canvas().As(out hud.Canvas),
             new Node("Container") {
-                new Node("EnemyBars").With(hud.EnemyHealthBarWidgetsPool = new(OverheadLayout.EnemyBar)),
+                new Node("EnemyBars").With(hud.EnemyHealthBarWidgetsPool = new(OverheadLayout.EnemyBar, initialSize: 32)),
                 new Node("HeroBars").With(hud.CharacterHudsPool = new(OverheadLayout.HeroHud, initialSize: 4)),
                 new Node("Names").With(hud.NameWidgetsPool = new(OverheadLayout.Name, initialSize: 4)),
+                new Node("Damage").With(hud.DamageWidgetsPool = new(initialSize: 16)),
+                new Node("Healing").With(hud.HealingWidgetsPool = new(initialSize: 3)),
+                new Node("Stickers").With(hud.StickerHolderWidgetsPool = new(StickersLayout.Holder, initialSize: 4)),
                 ControlsLayout.Build().As(out hud.MobileButtonsManager),
                 Notification().As(out hud.NotificationsWidget),
+                ShopLayout.Build().As(out hud.ShopMenu),
                 ReadyScreenLayout.Build().As(out hud.ReadyScreenMenu),
                 StartScreenLayout.Build().As(out hud.StartScreenMenu),
+                StartScreenLayout.Shout().As(out hud.FightShout),
                 LeaderboardLayout.Build().As(out hud.LeaderboardMenu),
                 HeaderLayout.Build().As(out hud.Header),
                 Labels.Blank("FPS", Theme.Small, Place.BottomRight(160, 32).Inset(Theme.SideMargin, 8), Align.Right).With(new FPSCounter()),
@@ -29,16 +35,18 @@ static class GameplayUILayout
         }.Require<GameplayUISystem>();
     }
 
+    /// At the side, under the hero's states: the middle belongs to the fight.
     static Node Notification()
     {
         var banner = new IngameNotificationWidget();
-        return Panels.Glass("Notification", Place.TopCentre(Place.Hug, 80).Pivoted(.5f, .5f).Inset(0, 208), padding: 32)
+        var plate = Panels.Glass("Banner", Place.TopRight(Place.Hug, 64).Pivoted(1, .5f).Inset(Theme.SideMargin, 184), gap: 12)
             .With(banner, new CanvasGroup().As(out banner.Group))
             .Holding(
-                Pictures.Icon(null, 48).As(out banner.MessageIcon),
-                new Node("Message", Place.Item(Place.Hug, 48)) {
-                    new Label(Theme.Number) { Colour = Theme.Cream, MaxWidth = 1100 }.As(out banner.MessageLabel),
+                Pictures.Icon(null, 38).As(out banner.MessageIcon),
+                new Node("Message", Place.Item(Place.Hug, 40)) {
+                    new Label(Theme.Label) { Colour = Theme.Cream, MaxWidth = 640 }.As(out banner.MessageLabel),
                 })
             .Inactive();
+        return new Node("Notification") { new SeeThrough { Area = plate }, plate };
     }
 }

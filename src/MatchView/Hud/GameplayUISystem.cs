@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Look;
@@ -15,14 +16,28 @@ public sealed class GameplayUISystem : BaseWidget
     [Assigned] public WidgetInstancePool<NameWidget> NameWidgetsPool = null!;
     [Assigned] public WidgetInstancePool<CharacterHudWidget> CharacterHudsPool = null!;
     [Assigned] public WidgetInstancePool<EnemyHealthBar> EnemyHealthBarWidgetsPool = null!;
+    [Assigned] public WidgetInstancePool<StickerHolderWidget> StickerHolderWidgetsPool = null!;
+    [Assigned] public FloatingNumbersPool<DamageWidget> DamageWidgetsPool = null!;
+    [Assigned] public FloatingNumbersPool<HealingWidget> HealingWidgetsPool = null!;
+    [Assigned] public GameplayShopMenu ShopMenu = null!;
     [Assigned] public LeaderboardMenu LeaderboardMenu = null!;
     [Assigned] public GameplayReadyScreenMenu ReadyScreenMenu = null!;
     [Assigned] public GameplayStartScreenMenu StartScreenMenu = null!;
+    [Assigned] public FightShout FightShout = null!;
     [Assigned] public IngameNotificationWidget NotificationsWidget = null!;
 
     List<GameplayMenu> Menus => field ??= Node.GetAllInChildren<GameplayMenu>();
 
     public bool IsAnyMenuShown => Menus.Exists(menu => menu.IsShown);
+
+    /// A number that would stand on another steps aside.
+    public void ShowDamage(float damage, Vector3 position, Vector2 offset)
+    {
+        if (damage < .5f) return;
+        var number = DamageWidgetsPool.Spawn();
+        number.SetData(damage, position, offset);
+        if (DamageWidgetsPool.CheckOverlapping(number)) number.PositionAtRandomOffset();
+    }
 
     public void EnableUI()
     {

@@ -17,7 +17,9 @@ public sealed class GameplayMatchEventsListener(
     IGorvashMusicService music,
     IGorvashSoundService sounds,
     Texts texts,
-    IMatchMachine[] machines) : IGameplayMatchEventsListener
+    CharacterEventsService heroes,
+    IMatchMachine[] machines,
+    IGameplayTutorialService? tutorial = null) : IGameplayMatchEventsListener
 {
     /// The last blow is seen before the ranking covers it.
     public const float RankingDelay = 1.2f;
@@ -52,8 +54,11 @@ public sealed class GameplayMatchEventsListener(
         if (_isOver) return;
         Hide(hud.ReadyScreenMenu);
         hud.StartScreenMenu.Show();
+        viewData.Header.ScoresWidget.ShowsRelics = true;
 
         var hero = runner.GetOwnCharacterEntityRef();
+        if (heroes.TryGet(hero, out var own))
+            hud.StartScreenMenu.PointAt(own.ViewData.Node, standings.InfoState.GetLocalPlayerState()!.CharacterId);
         if (_phaseCount != 1 || !hero.IsValid) return;
 
         var (type, position) = (runner.GetCharacterType(hero), runner.GetEntityPosition(hero));
@@ -63,7 +68,9 @@ public sealed class GameplayMatchEventsListener(
     public void OnStartGameplay()
     {
         if (_isOver) return;
+        if (hud.StartScreenMenu.IsShown) hud.FightShout.Play();
         Hide(hud.StartScreenMenu);
+        viewData.Header.ScoresWidget.ShowsRelics = false;
         foreach (var machine in machines) machine.OnStartGameplay();
         viewData.Header.SetOriginalState(instantly: false);
     }
@@ -82,10 +89,12 @@ public sealed class GameplayMatchEventsListener(
 
         Hide(hud.ReadyScreenMenu);
         Hide(hud.StartScreenMenu);
+        Hide(hud.ShopMenu);
         hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
         hud.LeaderboardMenu.Show()
             .PrependCallback(() => music.SetMusicContext(hud.LeaderboardMenu.HasLocalPlayerWin() ? "VICTORY" : "DEFEAT"))
             .PrependInterval(RankingDelay);
+        tutorial?.SendWhileRunning(IGameplayTutorialService.GameOver);
         foreach (var machine in machines) machine.SendFSMFinishEvent();
     }
 
@@ -94,6 +103,14 @@ public sealed class GameplayMatchEventsListener(
         if (_isOver) return;
         viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(_match));
         if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(ping());
+
+        var scores = repository.GetScoresModel();
+        viewData.Header.ScoresWidget.SetData(scores);
+        for (var i = 0; i < scores.Count; i++)
+        {
+            if (scores[i].isLocal && !ReferenceEquals(scores[i].relics, viewData.Header.RelicsWidget.Model))
+                viewData.Header.RelicsWidget.SetData(scores[i].relics);
+        }
     }
 
     public void OnInitTutorial()
@@ -112,6 +129,7 @@ public sealed class GameplayMatchEventsListener(
     {
         if (_isOver) return;
         Hide(hud.StartScreenMenu);
+        viewData.Header.ScoresWidget.ShowsRelics = false;
         viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
     }
 

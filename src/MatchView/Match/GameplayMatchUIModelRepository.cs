@@ -15,6 +15,9 @@ public interface IGameplayMatchUIModelRepository
     GameplayReadyScreenUIModel GetReadyScreenUIModel(ushort phase);
 
     UILeaderboardMenuModel GetUILeaderboardMenuModel();
+
+    /// For every picture: the same list, filled anew.
+    IReadOnlyList<MatchScoreUIModel> GetScoresModel();
 }
 
 /// Builds what the header and the menus show from the standings.
@@ -22,10 +25,12 @@ public sealed class GameplayMatchUIModelRepository(
     SimulationRunner runner,
     GameplayMatchCachedStateService standings,
     GorvashGameStaticModel gameData,
-    Texts texts) : IGameplayMatchUIModelRepository
+    ICharacterUIModelRepository heroes) : IGameplayMatchUIModelRepository
 {
     const string DefaultWave = "WAVE_BRONZE_III";
     const int DefaultUnderdogThreshold = 100;
+
+    readonly List<MatchScoreUIModel> _scores = [];
 
     IEnumerable<CharacterMatchInfoState> Players => standings.InfoState.CharactersState.Values;
 
@@ -49,6 +54,19 @@ public sealed class GameplayMatchUIModelRepository(
         return new([.. ranked.Select(row => Row(row.player, row.position))], ranked.First(row => row.player.IsPlayerLocal).position);
     }
 
+    public IReadOnlyList<MatchScoreUIModel> GetScoresModel()
+    {
+        _scores.Clear();
+        foreach (var (number, player) in standings.InfoState.CharactersState)
+        {
+            _scores.Add(new MatchScoreUIModel(
+                number, player.IsPlayerLocal, standings.GetPlayerPosition(number), player.CharacterId, player.Nick, player.HasSeasonPass,
+                player.PointsAccumulated, heroes.GetHealthBarUIModel(player.Character),
+                player.IsDead ? eMatchScoreState.DEAD : eMatchScoreState.ALIVE, player.Relics));
+        }
+        return _scores;
+    }
+
     bool IsUnderdog()
     {
         var threshold = gameData.matchConfig.GetValueOrDefault("default")?.underdogThreshold is [var first, ..]
@@ -58,21 +76,21 @@ public sealed class GameplayMatchUIModelRepository(
             && Players.Any(other => other.ELO >= 0 && other.ELO > local.ELO + threshold);
     }
 
-    PlayerBattleResultUIModel Row(CharacterMatchInfoState player, int position) => new(
+    static PlayerBattleResultUIModel Row(CharacterMatchInfoState player, int position) => new(
         position.ToString(CultureInfo.InvariantCulture),
         player.CharacterId,
         player.Nick,
         PositionIcon(player.IsDead, position),
-        player.IsDead ? player.SurviveTime.ToShortReadableTime(texts) : "-",
-        player.PointsAccumulated.ToString(CultureInfo.InvariantCulture),
+        player.SecondsSurvived.ToMatchTime(),
+        GameplayNumberUtils.ToReadableSouls(player.PointsAccumulated),
         player.IsPlayerLocal,
         player.IsDead,
-        relicsUIModel: null,
+        player.Relics,
         player.HasSeasonPass);
 
     static string PositionIcon(bool isDead, int position) => (isDead, position) switch
     {
-        (true, _) or (_, 3 or 4) => "icon_leaderboard_dead",
+        (true, _) => "icon_leaderboard_dead",
         (_, 1) => "icon_leaderboard_first",
         (_, 2) => "icon_leaderboard_second",
         _ => "",

@@ -34,6 +34,12 @@ public static class GameStateExtensions
             return EntityRef.None;
         }
 
+        /// A player without a hero has nothing to ask for.
+        public void SendForOwnHero(Command command)
+        {
+            if (runner.GetOwnCharacterEntityRef().IsValid) runner.Game.SendCommand(runner.Game.LocalPlayers[0], command);
+        }
+
         public Vector3 GetEntityPosition(EntityRef entity) => runner.Game.Verified.Get<Transform2D>(entity).Position.ToWorld();
 
         public string GetEntityType(EntityRef entity) =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.GameData;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
@@ -8,7 +9,7 @@ namespace Gorvash.MatchView;
 /// Every widget of the HUD at once.
 public sealed class FightHudSample : HudSample
 {
-    static readonly Vector3[] Places = [new(0, 2, 0), new(-5, 2, -2), new(-3.5f, 2, 2), new(5, 2, 2)];
+    static readonly Vector3[] Places = [new(0, 2, 0), new(-2, 2, -3), new(4, 2, -3), new(5, 2, 2)];
     static readonly float[] Health = [1140, 620, 210, 1380];
 
     public override string Name => "hud";
@@ -23,6 +24,11 @@ public sealed class FightHudSample : HudSample
 
         hud.Header.TimerWidget.Refresh(107);
         hud.MobileButtonsManager.SetDefinitiveTechniqueData(new("sprite_definitive_hero_diz", 4, 14, eDefinitiveButtonStates.IN_COOLDOWN));
+        hud.Header.RelicsWidget.SetData(RelicsOf(player: 0));
+        hud.Header.ScoresWidget.ShowsRelics = true;
+        hud.Header.ScoresWidget.SetData([.. Players.Select((player, i) => new MatchScoreUIModel(
+            i, i == 0, i + 1, player.Hero, player.Name, i == 1, 1240 - 290 * i, new(i == 0, 1500, Health[i]),
+            i == 3 ? eMatchScoreState.DEAD : eMatchScoreState.ALIVE, RelicsOf(i)))]);
         hud.Header.PingWidget.Refresh(34);
         hud.Header.SoulsCounter.RefreshAnimated(245);
         hud.Header.SoulsCounter.AddFreshNewSouls(15);
@@ -39,5 +45,9 @@ public sealed class FightHudSample : HudSample
         var bars = hud.CharacterHudsPool.Spawn();
         bars.SetData(new(new FillBarUIModel(index == 0, 1500, Health[index]), new CounterBarUIModel(2, 3, new(1, 2)), index == 2));
         bars.SetFollowData(hero, Vector2.Zero);
+
+        var stickers = hud.StickerHolderWidgetsPool.Spawn();
+        stickers.SetData(hero, new Vector2(96, -16));
+        stickers.Show((eStickerType)index);
     }
 }

@@ -1,12 +1,18 @@
 using Autofac;
 using Gorvash.Client.Services;
 using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
 /// The HUD without a match behind it, and what its screens need to open alone.
-public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUILeaderboardService
+public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUILeaderboardService, IGameplayShopCommandsService,
+    IStickersUIService
 {
+    static readonly string[][] Relics =
+        [["006", "005", "007"], ["002", "011", "003", "014", "021", "030"], ["004", "006"], ["008", "011", "040", "027"]];
+
     Scene _scene = null!;
 
     public abstract string Name { get; }
@@ -14,13 +20,16 @@ public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUI
     public (string Hero, string Name)[] Players { get; } =
         [("HERO_DIZ", "Marlow"), ("HERO_DOVEDU", "Tinka"), ("HERO_VOZI", "Oskari"), ("HERO_RIDADEZ", "Bram")];
 
+    GameplayUISystem Hud => _scene.Scope.Resolve<GameplayUISystem>();
+
     string IStageUIService.LoadedStageId => "STAGE_SAMPLE";
 
     public void Install(ContainerBuilder builder)
     {
         builder.RegisterModule<AudioModule>();
         builder.RegisterModule<GameplayUIInstaller>();
-        builder.RegisterInstance(this).As<IStageUIService, IWavesUIService, IUILeaderboardService>();
+        builder.RegisterInstance(this).As<IStageUIService, IWavesUIService, IUILeaderboardService>()
+            .As<IGameplayShopCommandsService, IStickersUIService>();
     }
 
     public void Build(Scene scene)
@@ -35,6 +44,17 @@ public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUI
     string IStageUIService.GetStageName(string stageId) => "Mossy Court";
     string IWavesUIService.GetWaveName(string waveId) => "Copper waves III";
     void IUILeaderboardService.BackToMain() => _scene.Tree.Quit();
+
+    void IGameplayShopCommandsService.BuyRelic(int shopIndex) => Hud.ShopMenu.RenewCards();
+
+    void IGameplayShopCommandsService.Refresh() => Hud.ShopMenu.RenewCards();
+
+    void IGameplayShopCommandsService.ReadyToFinish() => Hud.ShopMenu.SetData(Hud.ShopMenu.Model with { isReadyToFinish = true });
+
+    void IStickersUIService.ShowSticker(eStickerType type) => Hud.StickerHolderWidgetsPool.Live.FirstOrDefault()?.Show(type);
+
+    protected static RelicsUIModel RelicsOf(int player) =>
+        new(0, [4, 5, 6], [.. Relics[player].Select((relic, slot) => new RelicSlotUIModel(relic, $"relic_{relic}", 1 + (slot + 1) % 3))]);
 
     protected abstract void Show(GameplayUISystem hud, Scene scene);
 

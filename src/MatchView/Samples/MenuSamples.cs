@@ -36,20 +36,17 @@ public class RankingSample : HudSample
 {
     static readonly string[] Badges =
         ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
-    static readonly string[] Times = ["-", "-", "48s", "1m 37s"], Points = ["1240", "980", "865", "410"];
+    static readonly string[] Times = ["03:00", "03:00", "02:12", "01:23"], Points = ["1,240", "980", "865", "410"];
 
     public override string Name => "ranking";
 
     protected virtual int OwnPosition => 1;
-    protected virtual string[][] Relics =>
-        [["006", "005", "007", "008"], ["002", "011", "003"], ["004", "006"], ["008", "011"]];
 
     protected override void Show(GameplayUISystem hud, Scene scene)
     {
         var rows = Players.Select((player, i) => new PlayerBattleResultUIModel(
             $"{i + 1}", player.Hero, player.Name, Badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
-            new RelicsUIModel(0, [4], [.. Relics[i].Select((relic, slot) => new RelicSlotUIModel(relic, $"relic_{relic}", 3 - slot))]),
-            hasSeasonPass: i == 1));
+            RelicsOf(i), hasSeasonPass: i == 1));
         hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition));
         hud.LeaderboardMenu.Show();
     }
@@ -60,5 +57,4 @@ public sealed class DefeatSample : RankingSample
     public override string Name => "defeat";
 
     protected override int OwnPosition => 3;
-    protected override string[][] Relics => [[], [], [], []];
 }

@@ -110,8 +110,8 @@ public static class EffectTemplates
         foreach (var (id, hex) in kinds)
         {
             var (colour, model) = (Colour.Hex(hex), Soul.In(hex));
-            yield return new ParticleSetup(id, () => FlyingSoul(model, colour));
-            yield return Effect(ToCollectableType(id), 0, Flash(colour, 1) with { Follows = true }, Sparks(colour, 5, 5));
+            yield return new ParticleSetup(id, () => FlyingSoul(model, colour), InitialSize: 6);
+            yield return Effect(ToCollectableType(id), 3, Flash(colour, 1) with { Follows = true }, Sparks(colour, 5, 5));
         }
     }
 

@@ -1,4 +1,5 @@
 using Autofac;
+using Gorvash.Client.Meta;
 
 namespace Gorvash.MatchView;
 
@@ -24,9 +25,16 @@ public sealed class GameplayModuleInstaller : Module
         builder.RegisterType<BoosterView.Factory>().As<IEntityViewFactory>().SingleInstance();
         Kind<GameplayMatchEventsService, GameplayMatchEntityView.Factory>(builder);
         builder.RegisterType<GameplayMatchEventsListener>().As<IGameplayMatchEventsListener>();
+        builder.RegisterType<GameplayShopEventsService>().As<IEntityEventsService>().SingleInstance();
         builder.RegisterType<FighterEffects>();
         builder.RegisterType<LocalIndicators>().SingleInstance();
         builder.RegisterType<DefinitiveAimer>().SingleInstance();
+        builder.RegisterType<GameplayEffectsUseCases>().SingleInstance();
+        builder.RegisterType<GameplayAnalyticsService>().SingleInstance();
+        builder.RegisterType<GameplayShopUIModelRepository>().SingleInstance();
+        builder.RegisterType<GameplayShopCommandsService>().As<IGameplayShopCommandsService>().SingleInstance();
+        builder.RegisterType<RelicLocalizationService>().SingleInstance();
+        builder.RegisterType<StickersUIService>().As<IStickersUIService>().SingleInstance();
         builder.RegisterType<PlayerNames>().SingleInstance();
 
         builder.RegisterType<GameplayMatchCachedStateService>().SingleInstance();

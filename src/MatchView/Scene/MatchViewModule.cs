@@ -13,6 +13,7 @@ public sealed class MatchViewModule : Module
         builder.RegisterType<GameplaySceneLoader>().As<IGameplaySceneLoader>().SingleInstance();
         builder.RegisterType<MatchResultCacheService>().AsSelf().As<IMultiplayerMatchService>().SingleInstance();
         builder.RegisterType<MatchRoom>().SingleInstance();
+        builder.RegisterType<Discoveries>().As<IDiscoveries>();
         builder.RegisterType<StageTemplates>().SingleInstance();
         builder.RegisterType<StageLoader>().SingleInstance();
         builder.RegisterType<StageSelectorService>().As<IStageSelectorService>().SingleInstance();

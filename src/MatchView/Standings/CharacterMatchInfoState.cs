@@ -1,5 +1,6 @@
 using Gorvash.GameData;
 using Gorvash.Lockstep;
+using Gorvash.Look;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
@@ -29,6 +30,12 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     /// The whole seconds that were left on the match's clock when the hero was last seen.
     public int SurviveTime { get; private set; }
 
+    /// How long the match's clock had run by then.
+    public int SecondsSurvived { get; private set; }
+
+    /// A new one whenever the inventory has changed; none for a hero without one.
+    public RelicsUIModel? Relics { get; private set; }
+
     public string CharacterId { get; init; } = "";
     public string Nick { get; set; } = "";
     public bool HasSeasonPass { get; set; }
@@ -50,8 +57,36 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
 
         CurrentSouls = frame.GetCurrencyAmount(eGameplayCurrencyType.SOULS, character);
         PointsAccumulated = frame.GetCurrencyAmount(eGameplayCurrencyType.POINTS, character);
-        if (frame.TryGetSingleton<MatchTimer>(out var clock)) SurviveTime = Math.Max(0, clock.Value.timer.TimeLeft.AsInt);
+        if (frame.TryGetSingleton<MatchTimer>(out var clock))
+        {
+            SurviveTime = Math.Max(0, clock.Value.timer.TimeLeft.AsInt);
+            SecondsSurvived = Math.Max(0, clock.Value.timer.Interval.AsInt - SurviveTime);
+        }
+        if (frame.TryGet<Inventory>(character, out var inventory) && !AreRelicsSaved(frame, inventory.Value))
+            Relics = ReadRelics(frame, inventory.Value);
         if (!frame.TryGet<Statistics>(character, out var counted)) return;
         foreach (var (key, type) in Reported) Statistics[key] = counted.Value.Get(frame, type);
+    }
+
+    /// An inventory only grows, so its relics' levels tell whether it has changed.
+    bool AreRelicsSaved(Frame frame, in Inventory inventory)
+    {
+        var held = inventory.GetRelics(frame).Span;
+        if (Relics is null || Relics.level != inventory.Level || Relics.relicSlots.Count != held.Length) return false;
+        for (var slot = 0; slot < held.Length; slot++)
+            if (frame.Get<Relic>(held[slot]).Level != Relics.relicSlots[slot].level) return false;
+        return true;
+    }
+
+    static RelicsUIModel ReadRelics(Frame frame, in Inventory inventory)
+    {
+        var slots = new List<RelicSlotUIModel>();
+        foreach (var entity in inventory.GetRelics(frame).Span)
+        {
+            var relic = frame.Get<Relic>(entity);
+            var id = relic.RelicDataId.ToString();
+            slots.Add(new RelicSlotUIModel(id, RelicStaticModel.IconOf(id), relic.Level));
+        }
+        return new RelicsUIModel(inventory.Level, frame.Find(inventory.InventoryData)?.CapacityPerLevel ?? [], slots);
     }
 }

@@ -8,7 +8,8 @@ using Gorvash.GameData;
 namespace Gorvash.MatchView.Tests.Hud;
 
 /// The real HUD with the real content, without a window or a match.
-public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboardService, IDisposable
+public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboardService, IGameplayShopCommandsService,
+    IStickersUIService, IDisposable
 {
     protected TestHud()
     {
@@ -17,7 +18,8 @@ public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboard
             builder.RegisterModule(new EngineModule(ContentFolder.Root));
             builder.RegisterModule<AudioModule>();
             builder.RegisterModule<GameplayUIInstaller>();
-            builder.RegisterInstance(this).As<IStageUIService, IWavesUIService, IUILeaderboardService>().ExternallyOwned();
+            builder.RegisterInstance(this).As<IStageUIService, IWavesUIService, IUILeaderboardService>()
+                .As<IGameplayShopCommandsService, IStickersUIService>().ExternallyOwned();
         });
         Hud = Tree.Main.Scope.Resolve<GameplayUISystem>();
         Tree.Add(Hud.Node);
@@ -29,11 +31,22 @@ public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboard
     protected GameplayUISystem Hud { get; }
     protected int TimesLeft { get; private set; }
 
+    /// What the HUD has asked of the match, which never answers.
+    protected List<string> Orders { get; } = [];
+
     string IStageUIService.LoadedStageId => "STAGE";
 
     string IStageUIService.GetStageName(string stageId) => "Court";
     string IWavesUIService.GetWaveName(string waveId) => "Waves";
     void IUILeaderboardService.BackToMain() => TimesLeft++;
+
+    void IGameplayShopCommandsService.BuyRelic(int shopIndex) => Orders.Add($"buy {shopIndex}");
+
+    void IGameplayShopCommandsService.Refresh() => Orders.Add("refresh");
+
+    void IGameplayShopCommandsService.ReadyToFinish() => Orders.Add("ready");
+
+    void IStickersUIService.ShowSticker(eStickerType type) => Orders.Add($"{type}");
 
     public void Dispose()
     {

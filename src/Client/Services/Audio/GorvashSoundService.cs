@@ -22,6 +22,9 @@ public sealed class GorvashSoundService(ISounds sounds, SoundBook book) : IGorva
     public void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source) =>
         PlayAt(Enum.GetName(sound)!, target.Position, source);
 
+    public void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source) =>
+        PlayAt(Enum.GetName(sound)!, target.Position, source);
+
     public void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source)
     {
         if (!_recipes.TryGetValue((characterType, sound), out var recipe))

@@ -12,5 +12,7 @@ public interface IGorvashSoundService
 
     void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source);
 
+    void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source);
+
     void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source);
 }

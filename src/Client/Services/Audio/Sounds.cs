@@ -4,12 +4,14 @@ namespace Gorvash.Client.Services;
 
 public enum eUISound
 {
-    NormalButtonClick = 1, ImportantButtonClick = 2, MatchEnter = 22, MatchStart = 23,
+    NormalButtonClick = 1, ImportantButtonClick = 2, DrawCards = 19, DiscardCards = 20, MatchEnter = 22, MatchStart = 23,
     CollectCoinsTicker, CollectGemsTicker, CollectGorvashPoints, CollectPowerTokensTicker, CollectEssenceTicker,
     CollectCoins, CollectGems, CollectPowerTokens, CollectEssence, SkinUnlocked,
 }
 
-public enum eGameplaySound { Heal = 1, Resurrected = 2 }
+public enum eGameplaySound { SoulCollected = 0, Heal = 1, Resurrected = 2 }
+
+public enum eStickerSound { StickerLaugh, StickerSad, StickerAngry, StickerKiss }
 
 public enum eCharacterSound
 {

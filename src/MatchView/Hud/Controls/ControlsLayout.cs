@@ -12,20 +12,22 @@ static class ControlsLayout
     public static Node Build()
     {
         var (controls, stick) = (new MobileButtonsManager(), new MovementJoystickPositionBehaviour());
+        var keys = new JoystickKeys();
         return new Node("Controls") {
             controls,
             new CanvasGroup().As(out controls.Group),
             Hints().With(new CanvasGroup(), new SteeringHint(stick, controls.Group)),
             new Node("MovementArea") {
                 stick.As<JoystickPositionBehaviour>(out controls.Joystick),
-                new JoystickKeys(),
+                keys,
                 Pictures.Named("stick_base", Place.BottomLeft(280, 280).Pivoted(.5f, .5f).Inset(232, 224))
                     .With(new CanvasGroup().As(out stick.JoystickCanvasGroup))
                     .Holding([.. JoystickKeys.Bindings.Select(key => KeyAt(key.Letter, key.Way * 97))])
                     .Holding(Pictures.Named("stick_knob", Place.Centre(112, 119)).With(new JoystickHandle().As(out stick.Handle)))
                     .As(out stick.Joystick),
+                new SeeThrough { Area = stick.Joystick, StepsBack = () => keys.IsInUse },
             },
-            DefinitiveLayout.Build().As(out controls.Definitive),
+            DefinitiveLayout.Build().With(new SeeThrough()).As(out controls.Definitive),
         };
     }
 

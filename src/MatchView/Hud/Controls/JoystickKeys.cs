@@ -16,6 +16,9 @@ public sealed class JoystickKeys : Component, IKeyHandler
     JoystickPositionBehaviour _stick = null!;
     bool _isHolding;
 
+    /// Whether the player steers by keys, since last they dragged the stick.
+    public bool IsInUse { get; private set; }
+
     void IKeyHandler.OnKeys(InputState keys)
     {
         var way = Vector2.Zero;
@@ -26,6 +29,7 @@ public sealed class JoystickKeys : Component, IKeyHandler
         else if (_isHolding) _stick.OnPointerUp(default);
 
         _isHolding = way != Vector2.Zero;
+        IsInUse = _isHolding || (IsInUse && !_stick.IsPointerDown);
     }
 
     protected override void OnCreated() => _stick = Node.Require<JoystickPositionBehaviour>();

@@ -21,7 +21,7 @@ sealed class FreshNewSoulsWidget : PooledWidget<double>
 
     public override void RefreshData()
     {
-        SoulsAmountLabel.Text = GameplayNumberUtils.ToReadableSoulsDelta(Model);
+        SoulsAmountLabel.SetWhole(Model, withPlus: true);
         TickInternal(0);
     }
 
@@ -31,7 +31,7 @@ sealed class FreshNewSoulsWidget : PooledWidget<double>
     {
         var gone = Ease.OutQuad.At((TimeElapsed - _hiddenAt) / MoveSeconds);
         Node.LocalScale = new Vector3(Ease.OutBack.At(TimeElapsed / MoveSeconds));
-        Node.LocalPosition = Vector3.UnitY * 40 * gone;
+        Node.LocalPosition = Vector3.UnitX * 48 * gone;
         SoulsAmountLabel.Colour = (Model < 0 ? Theme.Coral : Theme.Souls).WithAlpha(1 - gone);
     }
 }

@@ -10,6 +10,9 @@ public sealed class GamePlayHeader(eGameplayHeaderState originalState) : BaseWid
     [Assigned] public PingWidget PingWidget = null!;
     [Assigned] public TimerWidget TimerWidget = null!;
     [Assigned] public AlteredStatesPoolWidget AlteredStatesWidget = null!;
+    [Assigned] public RelicsWidget RelicsWidget = null!;
+    [Assigned] public MatchScoresWidget ScoresWidget = null!;
+    [Assigned] public StickerSelectorWidget StickerSelector = null!;
 
     List<GameplayHeaderElement> Elements => field ??= Node.GetAllInChildren<GameplayHeaderElement>();
 

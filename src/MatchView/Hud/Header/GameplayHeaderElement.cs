@@ -25,6 +25,7 @@ public sealed class GameplayHeaderElement(eGameplayHeaderState headerType) : Com
         VisualState = state;
         var shows = state == eBasicVisualState.IDLE;
 
+        Group.BlocksPointer = shows;
         _slide?.Kill();
         _slide = Node.Tween(() => _shown, Pose, shows ? 1 : 0, Seconds).Eased(shows ? Ease.OutBack : Ease.OutCubic);
         if (instantly) _slide.Complete();

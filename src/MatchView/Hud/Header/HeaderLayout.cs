@@ -13,21 +13,32 @@ static class HeaderLayout
         var header = new GamePlayHeader(eGameplayHeaderState.ALL);
         return new Node("Header", Place.Within(new Edges(Theme.SideMargin, Theme.EndMargin))) {
             header,
-            Souls().With(new GameplayHeaderElement(eGameplayHeaderState.SOULS)).As(out header.SoulsCounter),
-            Timer().With(new GameplayHeaderElement(eGameplayHeaderState.TIMER)).As(out header.TimerWidget),
-            Panels.Row("Right", Place.TopRight(Place.Hug, Height), Theme.GapBetweenCards).Holding(
+            Panels.Row("Left", Place.TopLeft(Place.Hug, Height), Theme.GapInGroup).With(new SeeThrough()).Holding(
+                Souls().With(new GameplayHeaderElement(eGameplayHeaderState.SOULS)).As(out header.SoulsCounter),
+                RelicsWidget.Layout(Place.Item(Place.Hug, Height))
+                    .With(new GameplayHeaderElement(eGameplayHeaderState.RELICS))
+                    .As(out header.RelicsWidget)),
+            ScoresLayout.Build(Place.At(0, Height + Theme.GapBetweenCards, 0, 0))
+                .With(new GameplayHeaderElement(eGameplayHeaderState.SCORE))
+                .As(out header.ScoresWidget),
+            new Node("Middle", Place.TopCentre(224, 112).Inset(0, -8)) {
+                new SeeThrough(),
+                Timer().With(new GameplayHeaderElement(eGameplayHeaderState.TIMER)).As(out header.TimerWidget),
+            },
+            Panels.Row("Right", Place.TopRight(Place.Hug, Height), Theme.GapInGroup).With(new SeeThrough()).Holding(
                 AlteredStates().With(new GameplayHeaderElement(eGameplayHeaderState.ALTERED_STATES)).As(out header.AlteredStatesWidget),
-                Ping().With(new GameplayHeaderElement(eGameplayHeaderState.PING)).As(out header.PingWidget)),
+                Ping().With(new GameplayHeaderElement(eGameplayHeaderState.PING)).As(out header.PingWidget),
+                StickersLayout.Selector(Place.Item(Height, Height)).As(out header.StickerSelector)),
         };
     }
 
     static Node Souls()
     {
         var souls = new SoulsCounterWidget();
-        return Panels.Glass("Souls", Place.TopLeft(Place.Hug, Height), gap: 12).With(souls).Holding(
+        return Panels.Glass("Souls", Place.Item(Place.Hug, Height), gap: 12).With(souls).Holding(
             Pictures.Icon("currency_soul", 56).As(out souls.Icon),
             Labels.Blank("Amount", Theme.Head, Place.Item(Place.Hug, 56)).As(out souls.SoulsAmountLabel),
-            new Node("Fresh", Place.Right(0, 0).Moved(Theme.GapInGroup, 0).OutsideLayout()) {
+            new Node("Fresh", Place.BottomLeft(0, 0).Moved(96, 4).OutsideLayout()) {
                 new FreshNewSoulsPool(FreshSouls).As(out souls.FreshNewSoulsPool),
             });
     }
@@ -35,13 +46,13 @@ static class HeaderLayout
     static Node FreshSouls()
     {
         var fresh = new FreshNewSoulsWidget();
-        return Labels.Blank("FreshSouls", Theme.Number, Place.Left(Place.Hug, 48)).With(fresh).As(out fresh.SoulsAmountLabel);
+        return Labels.Blank("FreshSouls", Theme.Label, Place.Left(Place.Hug, 40)).With(fresh).As(out fresh.SoulsAmountLabel);
     }
 
     static Node Timer()
     {
         var timer = new TimerWidget();
-        return new Node("Timer", Place.TopCentre(224, 112).Inset(0, -8)) {
+        return new Node("Timer") {
             timer,
             new Image(Theme.Panel),
             Labels.Blank("Time", Theme.Clock, Place.Within(new Edges(8, 0, 8, Theme.PanelLip + 2))).As(out timer.TimerLabel),

@@ -13,22 +13,24 @@ public sealed class SoulsCounterWidget : BaseWidget
     [Assigned] internal Node Icon = null!;
     [Assigned] internal FreshNewSoulsPool FreshNewSoulsPool = null!;
 
-    double _soulsAmount;
     Tween? _count;
+
+    /// What it shows, or is counting towards.
+    public double SoulsAmount { get; private set; }
 
     public void RefreshAnimated(double total)
     {
-        if (total == _soulsAmount) return;
+        if (total == SoulsAmount) return;
         _count?.Kill();
-        _count = SoulsAmountLabel.DOSouls(_soulsAmount, total, CountSeconds);
-        if (total > _soulsAmount) Icon.Punch(.25f, .3f);
-        _soulsAmount = total;
+        _count = SoulsAmountLabel.DOSouls(SoulsAmount, total, CountSeconds);
+        if (total > SoulsAmount) Icon.Punch(.25f, .3f);
+        SoulsAmount = total;
     }
 
-    public void AddAnimated(double amount) => RefreshAnimated(_soulsAmount + amount);
+    public void AddAnimated(double amount) => RefreshAnimated(SoulsAmount + amount);
 
     /// Pops the gain, or loss, up beside the counter.
     public void AddFreshNewSouls(double amount) => FreshNewSoulsPool.AddNewSouls(amount);
 
-    protected override void InitializeInternal() => SoulsAmountLabel.Text = GameplayNumberUtils.ToReadableSouls(_soulsAmount);
+    protected override void InitializeInternal() => SoulsAmountLabel.Text = GameplayNumberUtils.ToReadableSouls(SoulsAmount);
 }

@@ -55,12 +55,15 @@ public abstract class GameplayMenu(eGameplayHeaderState headerState) : BaseWidge
                 _shownMenus.Remove(this);
             })
             .Append(Animation.Hide())
-            .AppendCallback(() => Node.Active = false);
+            .AppendCallback(() => Node.Active = false)
+            .AppendCallback(PostHide);
     }
 
     protected virtual void OnMenuShowStarted() { }
 
     protected virtual void PostShow() { }
+
+    protected virtual void PostHide() { }
 
     protected override void DisposeInternal() => _sequence?.Kill();
 

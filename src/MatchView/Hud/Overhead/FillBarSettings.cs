@@ -9,6 +9,7 @@ public sealed record FillBarSettings(Colour defaultColor, Colour lowValueColor)
 {
     public static readonly FillBarSettings Local = new(Theme.Gain, Theme.Coins);
     public static readonly FillBarSettings Remote = new(Theme.Coral, Colour.Rgb(0xFFB3BA));
+    public static readonly FillBarSettings Standings = new(Theme.Gain, Theme.Coral);
 
     public Colour decreaseBackColor { get; init; } = Theme.Cream;
     public Colour decreaseFrontColor { get; init; } = Colour.Lerp(defaultColor, Colour.White, .2f);

@@ -22,19 +22,20 @@ public class FillBarWidget : BaseWidget
     float ChangeSeconds => _settings.holdingTime + _settings.slidingTime;
 
     /// Only once, until the bar is disposed.
-    public void SetData(FillBarUIModel model)
+    public void SetData(FillBarUIModel model, FillBarSettings? settings = null)
     {
         if (IsDataSet) return;
         IsDataSet = true;
-        _settings = model.isLocal ? FillBarSettings.Local : FillBarSettings.Remote;
+        _settings = settings ?? (model.isLocal ? FillBarSettings.Local : FillBarSettings.Remote);
         RefreshImmediately(model.maxValue, model.maxValue);
         Refresh(model.currentValue);
     }
 
-    public void Refresh(float current)
+    public void Refresh(float current, float? max = null)
     {
         var before = FillPercentage;
         CurrentValue = current;
+        _maxValue = max ?? _maxValue;
         if (FillPercentage != before)
         {
             (_isLoss, _sinceChange) = (FillPercentage < before, 0);

@@ -8,5 +8,5 @@ public sealed class NumberedFillBarWidget : FillBarWidget
 {
     [Assigned] internal Label ValueLabel = null!;
 
-    protected override void OnRefreshInternal() => ValueLabel.Text = GameplayNumberUtils.ToGenericStat(CurrentValue);
+    protected override void OnRefreshInternal() => ValueLabel.SetWhole(CurrentValue);
 }

@@ -7,17 +7,19 @@ namespace Gorvash.MatchView;
 /// The labels that hang over heroes and foes.
 static class OverheadLayout
 {
-    public const float PlateWidth = 184;
-    const float BarWidth = 152;
+    public const float BarWidth = 124;
+
+    static readonly TextStyle Health = Theme.Tiny with { Size = 18, Outline = 4 };
+    static readonly TextStyle HeroName = Theme.Small with { Weight = 800 };
 
     public static Node Name()
     {
         var name = new NameWidget();
-        return new Node("Name", Place.Centre(PlateWidth, 32)) {
+        return new Node("Name", Place.Centre(BarWidth + 32, 32)) {
             name,
             new CanvasGroup(),
             new CharacterUIFollow().As(out name.Follow),
-            Labels.PlayerName(Theme.Label, Place.Fill.Moved(0, -6)).As(out name.NameText),
+            Labels.PlayerName(HeroName, Place.Fill.Moved(0, -10)).As(out name.NameText),
         };
     }
 
@@ -32,14 +34,14 @@ static class OverheadLayout
             Bars.Trough("Health", Theme.HeroBar, Place.Fill).With(health.As(out hud.HealthBar)).Holding(
                 Bars.Filling("Back", Theme.HeroBar, Theme.Cream).As(out health.Back),
                 Bars.Filling("Front", Theme.HeroBar, Theme.Gain).As(out health.Front),
-                Labels.Blank("Value", Theme.Tiny, Place.Fill).As(out health.ValueLabel)),
+                Labels.Blank("Value", Health, Place.Fill).As(out health.ValueLabel)),
         };
     }
 
     public static Node EnemyBar()
     {
         var bar = new EnemyHealthBar();
-        return Bars.Trough("EnemyBar", Theme.FoeBar, Place.Centre(72, Theme.FoeBar.Height))
+        return Bars.Trough("EnemyBar", Theme.FoeBar, Place.Centre(60, Theme.FoeBar.Height))
             .With(bar, new CanvasGroup().As(out bar.Group), new CharacterUIFollow().As(out bar.Follow))
             .Holding(Bars.Filling("Filling", Theme.FoeBar, Theme.Coral).As(out bar.Filling));
     }

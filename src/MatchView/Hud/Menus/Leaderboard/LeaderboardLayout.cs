@@ -9,7 +9,7 @@ static class LeaderboardLayout
     const float RowHeight = 128;
 
     // The columns to the right of the name, which takes what they leave.
-    static readonly Place TimeColumn = Place.Item(152, 48), PointsColumn = Place.Item(136, 48), RelicsColumn = Place.Item(256, 64);
+    static readonly Place TimeColumn = Place.Item(104, 48), PointsColumn = Place.Item(100, 48), RelicsColumn = Place.Item(320, 64);
 
     public static Node Build()
     {
@@ -62,7 +62,7 @@ static class LeaderboardLayout
                 Labels.PlayerName(Theme.Number, Place.Item(0, 48).Flexible(), Align.Left).As(out row.Name),
                 Labels.Blank("Time", Theme.Number, TimeColumn, Align.Left).As(out row.Time),
                 Labels.Blank("Points", Theme.Number, PointsColumn, Align.Left).As(out row.PointsAccumulated),
-                RelicsWidgetBase.Layout(RelicsColumn).As(out row.Relics),
+                RelicsWidgetBase.Layout(RelicsColumn, slotSize: 50).As(out row.Relics),
             },
         };
     }

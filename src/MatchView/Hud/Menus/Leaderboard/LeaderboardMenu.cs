@@ -51,7 +51,8 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         HeaderLabel.Gradient = hasWon ? Theme.Gilded : (Theme.Cream, Theme.Secondary);
         Rays.Colour = hasWon ? Theme.Coins : Theme.Tokens.WithAlpha(.7f);
         Confetti.Active = hasWon;
-        OwnHero.Show(_uiModel.leaderboard.FirstOrDefault(row => row.isSelected)?.icon, hasWon ? ToyMood.Cheering : ToyMood.Idle);
+        var own = _uiModel.leaderboard.FirstOrDefault(row => row.isSelected);
+        OwnHero.Show(own?.icon, hasWon ? ToyMood.Cheering : own?.isDead == true ? ToyMood.Slumped : ToyMood.Idle);
     }
 
     void OnContinue() => _uiLeaderboardService.Value.BackToMain();

@@ -19,7 +19,7 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
         Time.Text = Model.time;
         PointsAccumulated.Text = Model.PointsAccumulated;
         Name.Show(Model.nick, Model.hasSeasonPass);
-        CharacterIcon.Show(Model.icon);
+        CharacterIcon.Show(Model.icon, Model.isDead ? ToyMood.Unlit : ToyMood.Idle);
         ResultImage.Image.Sprite = null;
         ResultImage.Load(Model.positionIcon);
         Relics.SetData(Model.relicsUIModel);

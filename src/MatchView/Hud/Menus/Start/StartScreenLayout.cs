@@ -6,23 +6,36 @@ namespace Gorvash.MatchView;
 
 static class StartScreenLayout
 {
-    /// The shout stands above the middle, where the player's hero is to be seen.
+    /// All of it keeps away from the middle, where the player's hero is to be seen.
     public static Node Build()
     {
-        var (menu, showUp) = (new GameplayStartScreenMenu(), new ShowUpUIAnimation());
+        var menu = new GameplayStartScreenMenu();
         return new Node("StartScreen") {
             menu,
             new CanvasGroup().As(out menu.ContentCanvasGroup),
-            showUp.As<UIVisibilityAnimationBase>(out menu.Animation),
-            new Node("Background") {
-                (showUp.Background = new CanvasGroup()),
-                ControlsLayout.Hints(),
-            },
-            new Node("Shout", Place.TopCentre(900, 240).Pivoted(.5f, .5f).Inset(0, 136)) {
-                new CanvasGroup().As(out showUp.Content),
-                Backdrops.Rays(Place.Centre(900, 900)),
-                new Node("Text") { new Label(Theme.Shout) { Gradient = Theme.Gilded }, new LocalisedText("UI_FIGHT") },
-            },
+            new FadeUIAnimation().As<UIVisibilityAnimationBase>(out menu.Animation),
+            Panels.Glass("Goal", Place.TopCentre(Place.Hug, 96).Inset(0, Theme.EndMargin), padding: 32).With(new Arrival(up: 80)).Holding(
+                Pictures.Icon("icon_crown", 56),
+                Labels.Plain("UI_HOW_TO_WIN", Theme.Number, Place.Item(Place.Hug, 48))),
+            new Node("OwnMark", Place.Centre(0, 0)) {
+                new CharacterUIFollow().As(out menu.OwnMark),
+                Cards.Bubble("Bubble", Place.Centre(320, 80), Align.Top,
+                        Labels.Blank("Hero", Theme.Message, Place.Within(new Edges(16, 0, 16, Theme.PanelLip)), colour: Theme.Ink)
+                            .As(out menu.OwnHeroLabel))
+                    .With(new Swaying(.7f) { Up = 6 }),
+            }.Inactive(),
+            ControlsLayout.Hints(),
+        }.Inactive();
+    }
+
+    public static Node Shout()
+    {
+        var shout = new FightShout();
+        return new Node("Shout", Place.TopCentre(600, 160).Pivoted(.5f, .5f).Inset(0, 232)) {
+            shout,
+            new CanvasGroup().As(out shout.Group),
+            Backdrops.Rays(Place.Centre(560, 560)),
+            new Node("Text") { new Label(Theme.Result) { Gradient = Theme.Gilded }, new LocalisedText("UI_FIGHT") },
         }.Inactive();
     }
 }

@@ -1,0 +1,20 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Reports the relics that people buy. Without an account there is nobody to report to.
+public sealed class GameplayAnalyticsService(SimulationRunner runner, IAnalyticsProvider? analytics = null)
+{
+    /// `kind` is "Add" or "Upgrade".
+    public void OnRelicBought(EntityRef hero, EntityRef relic, string kind)
+    {
+        if (runner.CurrentVerifiedFrame.TryGet<BotBehaviour>(hero, out var bot) && bot.Value.IsActive) return;
+        if (!runner.CurrentPredictedFrame.TryGet<Relic>(relic, out var bought)) return;
+
+        foreach (var type in new[] { "Buy", kind })
+            analytics?.SendEvent(new DesignEvent(bought.Value.RelicDataId.ToString(), Categories: ["Gameplay", "Relics", type]));
+    }
+}

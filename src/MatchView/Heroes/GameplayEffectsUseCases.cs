@@ -1,0 +1,57 @@
+using System.Numerics;
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+
+namespace Gorvash.MatchView;
+
+/// Stages a reward: a soul rises where it was won and flies to the player's hero, and only then does the counter show it.
+public sealed class GameplayEffectsUseCases
+{
+    readonly IParticlesEffectsService _effects;
+    readonly ParticleEffectSoulSettings _settings;
+    readonly IGorvashSoundService _sounds;
+    readonly SoulsCounterWidget _counter;
+    int _soulsInFlight;
+
+    public GameplayEffectsUseCases(
+        IParticlesEffectsService effects,
+        GameplayParticleEffectEventsListener arrivals,
+        ParticleEffectSoulSettings settings,
+        IGorvashSoundService sounds,
+        GameplayUISystem hud)
+    {
+        _effects = effects;
+        _settings = settings;
+        _sounds = sounds;
+        _counter = hud.Header.SoulsCounter;
+        arrivals.Arrived += OnParticleArrived;
+    }
+
+    public void AddSouls(int amount, Vector3 start, Node target)
+    {
+        var effect = _effects.SpawnAt(_settings.GetSoulType(amount), start + Vector3.UnitY * _settings.StartingOffsetY);
+        effect.Play();
+        if (effect is not ParticleEffectMagnetView soul) return;
+
+        _soulsInFlight += amount;
+        soul.SetAmount(amount);
+        soul.Node.After(_settings.HoldingTime, () => soul.StartFollow(target));
+    }
+
+    /// For every picture. The counter settles on the match's total; it only waits for the souls that are still on their way.
+    public void RefreshHeaderSouls(int total) =>
+        _counter.RefreshAnimated(Math.Min(total, Math.Max(_counter.SoulsAmount, total - _soulsInFlight)));
+
+    void OnParticleArrived(ParticleEffectView effect)
+    {
+        if (effect is not ParticleEffectMagnetView soul || !ParticleUtils.IsSoul(soul.ParticleType)) return;
+
+        _soulsInFlight -= (int)soul.Amount;
+        if (!soul.Target.IsAlive()) return;
+
+        _effects.SpawnAsChild(ParticleUtils.ToCollectableType(soul.ParticleType), soul.Target).Play();
+        _sounds.PlaySound(eGameplaySound.SoulCollected, soul.Target, eGameplaySoundSource.LocalPlayer);
+        _counter.AddFreshNewSouls(soul.Amount);
+    }
+}

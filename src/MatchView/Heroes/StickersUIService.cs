@@ -1,0 +1,11 @@
+using Gorvash.Client.Online;
+using Gorvash.GameData;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class StickersUIService(SimulationRunner runner) : IStickersUIService
+{
+    public void ShowSticker(eStickerType type) =>
+        runner.SendForOwnHero(new Sticker_Send { Character = runner.GetOwnCharacterEntityRef(), StickerIndex = (int)type });
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// A number that pops up over the arena, rises and fades. It keeps its own time, since a fight makes many of them.
+public abstract class FloatingNumber : BaseWidget
+{
+    const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, Rise = 44;
+
+    [Assigned] internal Label Label = null!;
+    [Assigned] internal CharacterUIFollow Follow = null!;
+
+    float _size;
+
+    public bool HasFinished => TimeElapsed >= LifeSeconds;
+
+    protected void Begin(Colour colour, float size)
+    {
+        Label.Colour = colour;
+        _size = size;
+        TickInternal(0);
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        Label.Node.LocalScale = new Vector3(_size * Ease.OutBack.At(.3f + TimeElapsed / PopSeconds));
+        Label.Node.LocalPosition = Vector3.UnitY * Rise * Ease.OutCubic.At(TimeElapsed / LifeSeconds);
+        Label.Colour = Label.Colour.WithAlpha(Math.Clamp((LifeSeconds - TimeElapsed) / FadeSeconds, 0, 1));
+    }
+}
+
+/// What the player's attack did, where it struck. The harder the hit, the larger and the more golden.
+public sealed class DamageWidget : FloatingNumber
+{
+    const float MinDamageValue = 10, MaxDamageValue = 80, SmallestSize = .62f;
+
+    public void SetData(float damage, Vector3 worldPosition, Vector2 offset)
+    {
+        var strength = Math.Clamp((damage - MinDamageValue) / (MaxDamageValue - MinDamageValue), 0, 1);
+        Follow.Spot = worldPosition;
+        Follow.Offset = offset;
+        Follow.RefreshPosition();
+        Label.SetWhole(damage);
+        Begin(Colour.Lerp(Theme.Cream, Theme.Coins, strength), float.Lerp(SmallestSize, 1, strength));
+    }
+
+    public void PositionAtRandomOffset()
+    {
+        var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
+        Follow.Offset += new Vector2(cos, sin) * Node.Rect.Size.Y;
+        Follow.RefreshPosition();
+    }
+}
+
+/// What the player's hero has regained. It goes along with the hero.
+public sealed class HealingWidget : FloatingNumber
+{
+    static readonly Vector2 ExtraOffset = new(104, -96);
+
+    public void SetData(float amount, Node hero, Vector2 offset)
+    {
+        Follow.Initialize(hero, offset + ExtraOffset);
+        Label.SetWhole(amount, withPlus: true);
+        Begin(Theme.Gain, size: .75f);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// One player in the live standings.
+sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
+{
+    public const float Pitch = 96;
+    const float HalfLife = .04f, RelicsSlide = 48;
+
+    [Assigned] internal Label PositionLabel = null!, PointsLabel = null!;
+    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal HeroPicture Portrait = null!;
+    [Assigned] internal Image Background = null!;
+    [Assigned] internal FillBarWidget HealthBar = null!;
+    [Assigned] internal Node DeadMark = null!;
+    [Assigned] internal RelicsWidgetBase Relics = null!;
+    [Assigned] internal CanvasGroup RelicsGroup = null!;
+
+    public int Slot { get; private set; }
+    public bool ShowsRelics { get; set; }
+
+    public void MoveTo(int slot, bool instantly)
+    {
+        Slot = slot;
+        if (instantly) Node.LocalPosition = Vector3.UnitY * -Pitch * slot;
+    }
+
+    public override void RefreshData()
+    {
+        var isAlive = Model.state == eMatchScoreState.ALIVE;
+        Background.Sprite = Model.isLocal ? ScoresLayout.OwnRow : Theme.Glass;
+        Portrait.Show(Model.characterId, isAlive ? ToyMood.Idle : ToyMood.Unlit);
+        Name.Show(Model.playerName, Model.hasSeasonPass);
+        PointsLabel.SetWhole(Model.points);
+        PositionLabel.SetWhole(Model.position);
+        Name.Label.Colour = PointsLabel.Colour = isAlive ? Theme.Cream : Theme.Secondary;
+        PositionLabel.Node.Active = HealthBar.Node.Active = isAlive;
+        DeadMark.Active = !isAlive;
+
+        // Here nobody is a foe: every bar is mint until it runs low.
+        HealthBar.SetData(Model.healthBarModel, FillBarSettings.Standings);
+        HealthBar.Refresh(Model.healthBarModel.currentValue, Model.healthBarModel.maxValue);
+        if (!ReferenceEquals(Relics.Model, Model.relics)) Relics.SetData(Model.relics);
+    }
+
+    protected override void OnUpdate()
+    {
+        var kept = MathF.Pow(.5f, Clock.Delta / HalfLife);
+        Node.LocalPosition = Vector3.UnitY * float.Lerp(-Pitch * Slot, Node.LocalPosition.Y, kept);
+
+        var shown = float.Lerp(ShowsRelics && Model.relics?.relicSlots.Count > 0 ? 1 : 0, RelicsGroup.Alpha, kept);
+        RelicsGroup.Alpha = shown < .01f ? 0 : shown;
+        RelicsGroup.Node.LocalPosition = Vector3.UnitX * RelicsSlide * (shown - 1);
+    }
+}

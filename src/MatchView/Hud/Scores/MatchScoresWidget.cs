@@ -1,0 +1,50 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// The live standings: the living by their position, then the fallen. While its button is held, everybody's relics slide out.
+public sealed class MatchScoresWidget : BaseWidget
+{
+    [Assigned] internal BatchedWidgetsPool<MatchScoreWidget, MatchScoreUIModel> Pool = null!;
+    [Assigned] internal GorvashButton InspectRelicsButton = null!;
+
+    [Inject(Optional = true)] readonly IGameplayTutorialService? _tutorial = null;
+
+    /// Keeps the relics out without the button, as after a shop.
+    public bool ShowsRelics { get; set; }
+
+    /// For every picture, with the players always in the same order.
+    public void SetData(IReadOnlyList<MatchScoreUIModel> models)
+    {
+        var rows = Pool.Widgets;
+        var isNew = rows.Count != models.Count;
+        if (isNew)
+        {
+            Pool.Show(models);
+            InspectRelicsButton.Node.Rect.Position = new Vector2(0, -models.Count * MatchScoreWidget.Pitch);
+        }
+
+        for (var i = 0; i < rows.Count; i++)
+        {
+            if (rows[i].Model != models[i]) rows[i].SetData(models[i]);
+            rows[i].MoveTo(SlotOf(i, models), instantly: isNew);
+            rows[i].ShowsRelics = ShowsRelics || InspectRelicsButton.IsPressedDown;
+        }
+    }
+
+    protected override void InitializeInternal() => InspectRelicsButton.Node.Active = _tutorial?.IsTutorialRunning != true;
+
+    static int SlotOf(int index, IReadOnlyList<MatchScoreUIModel> models)
+    {
+        var own = Rank(index);
+        var slot = 0;
+        for (var other = 0; other < models.Count; other++)
+            if (Rank(other).CompareTo(own) < 0) slot++;
+        return slot;
+
+        (int, int, int) Rank(int row) => ((int)models[row].state, models[row].position, row);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.MatchView;
+
+/// Fades its node while a fighter stands behind it. The node must not have a `CanvasGroup` of its own.
+sealed class SeeThrough : Component
+{
+    const float FadePerSecond = 4;
+
+    CanvasGroup _group = null!;
+
+    /// What covers, if that is only a part of the node.
+    public Node? Area { get; init; }
+
+    /// While this says yes, it is out of sight altogether.
+    public Func<bool>? StepsBack { get; init; }
+
+    public float Alpha => _group.Alpha;
+    public Box InWindow => (Area ?? Node).Rect.InWindow;
+
+    public void Approach(float alpha)
+    {
+        var step = FadePerSecond * Clock.Delta;
+        _group.Alpha += Math.Clamp((StepsBack?.Invoke() == true ? 0 : alpha) - _group.Alpha, -step, step);
+    }
+
+    protected override void OnCreated() => _group = Node.Add(new CanvasGroup());
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+using Gorvash.GameData;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// The bubble beside a hero's head in which its stickers show.
+public sealed class StickerHolderWidget : BaseWidget
+{
+    const float ArriveSeconds = .25f, StaySeconds = 1.8f, LeaveSeconds = .15f;
+
+    [Inject] readonly IGorvashSoundService _soundService = null!;
+
+    [Assigned] internal CharacterUIFollow Follow = null!;
+    [Assigned] internal CanvasGroup Bubble = null!;
+    [Assigned] internal IconWidget Sticker = null!;
+
+    Sequence? _sequence;
+
+    public static string PictureOf(eStickerType type) => type.ToString().ToLowerInvariant();
+
+    public void SetData(Node target, Vector2 offset)
+    {
+        Follow.Initialize(target, offset);
+        Bubble.Node.Active = false;
+    }
+
+    /// The number comes from another player's machine; one that names no sticker shows nothing.
+    public void Show(eStickerType type)
+    {
+        if (!Enum.IsDefined(type)) return;
+        Sticker.Load(PictureOf(type));
+        _soundService.PlaySound((eStickerSound)type, Follow.Target!, eGameplaySoundSource.LocalPlayer);
+        _sequence?.Kill();
+        _sequence = UIAnimations.BouncyScaleIn(Bubble, Eases.UsualOvershoot, ArriveSeconds)
+            .AppendInterval(StaySeconds)
+            .Append(UIAnimations.BouncyScaleOut(Bubble, Eases.UsualOvershoot, LeaveSeconds));
+    }
+
+    protected override void DisposeInternal() => _sequence?.Kill();
+}

@@ -1,0 +1,16 @@
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class GameplayShopCommandsService(SimulationRunner runner) : IGameplayShopCommandsService
+{
+    EntityRef Hero => runner.GetOwnCharacterEntityRef();
+
+    public void BuyRelic(int shopIndex) => runner.SendForOwnHero(new Shop_Buy { Character = Hero, Index = shopIndex });
+
+    public void Refresh() => runner.SendForOwnHero(new Shop_Refresh { Character = Hero });
+
+    public void ReadyToFinish() => runner.SendForOwnHero(new Shop_ReadyToFinish { Character = Hero });
+}

@@ -1,0 +1,77 @@
+using Gorvash.Client.Online;
+using Gorvash.Engine.Motion;
+using Gorvash.GameData;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Presents the relic shop: opens and closes its menu as the match says, and keeps it filled.
+public sealed class GameplayShopEventsService(
+    SimulationRunner runner,
+    GameplayShopUIModelRepository repository,
+    GameplayUISystem hud,
+    GameplayMatchCachedStateService standings,
+    IGameplayTutorialService? tutorial = null) : IEntityEventsService
+{
+    int _phase, _readyPlayers;
+
+    GameplayShopMenu Menu => hud.ShopMenu;
+
+    public void Initialize()
+    {
+        runner.Subscribe<EventShopOpen>(this, e => Open(e.Phase, Menu.SetData));
+        runner.Subscribe<EventShopOpenForTutorial>(this, _ => Open(phase: 0, Menu.SetDataForTutorial));
+        runner.Subscribe<EventShopTutorialStartTimer>(this, _ => Menu.TutorialSecondPart());
+        runner.Subscribe<EventShopRefreshed>(this, OnShopRefreshed);
+        runner.Subscribe<EventShopReadyToFinish>(this, _ => tutorial?.SendWhileRunning(IGameplayTutorialService.ShopClosed));
+        runner.Subscribe<EventShopClose>(this, _ => OnShopClosed());
+        runner.UpdateView += OnUpdate;
+    }
+
+    public void Dispose()
+    {
+        runner.UpdateView -= OnUpdate;
+        runner.Unsubscribe(this);
+    }
+
+    void Open(int phase, Action<GameplayShopUIModel> fill)
+    {
+        // The match goes on without a defeated player, whose ranking must stay in front.
+        if (!runner.GetOwnCharacterEntityRef().IsValid || hud.LeaderboardMenu.IsShown) return;
+
+        _phase = phase;
+        _readyPlayers = repository.GetReadyPlayers();
+        Menu.Show().OnComplete(hud.Header.RelicsWidget.TryAnimatePhaseTab);
+        fill(repository.GetShopModel(phase));
+        Menu.RenewCards();
+    }
+
+    /// The opening offer is drawn before the shop opens, so it passes here unseen, and its relics don't count as discovered.
+    void OnShopRefreshed(EventShopRefreshed refreshed)
+    {
+        if (!Menu.IsShown || !runner.IsEntityLocalPlayer(refreshed.Character)) return;
+
+        Menu.SetData(repository.GetShopModel(_phase = refreshed.Phase));
+        Menu.RenewCards();
+        standings.OnRelicsDiscovered(Menu.Model.relicCards.Select(card => RelicStaticModel.DiscoveryStatistic(card.id)));
+        tutorial?.SendWhileRunning(IGameplayTutorialService.ShopRefreshed);
+    }
+
+    void OnShopClosed()
+    {
+        if (Menu.IsShown) Menu.Hide();
+        tutorial?.SendWhileRunning(IGameplayTutorialService.ShopClosed);
+    }
+
+    /// The votes are looked at rather than heard of: their events come on a guess, and nothing announces a wrong one.
+    void OnUpdate()
+    {
+        if (!Menu.IsShown) return;
+        Menu.TimerBarWidget.Refresh(repository.GetTimerModel());
+
+        var ready = repository.GetReadyPlayers();
+        if (ready == _readyPlayers) return;
+        _readyPlayers = ready;
+        Menu.SetData(repository.GetShopModel(_phase));
+    }
+}

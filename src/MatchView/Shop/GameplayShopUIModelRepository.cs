@@ -1,0 +1,62 @@
+using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Reads the player's offer out of the match.
+public sealed class GameplayShopUIModelRepository(
+    SimulationRunner runner, GameplayMatchCachedStateService standings, RelicLocalizationService relicTexts)
+{
+    /// From the verified frame: an offer that was drawn on a guess could still change.
+    public GameplayShopUIModel GetShopModel(int phase)
+    {
+        var (frame, hero) = (runner.CurrentVerifiedFrame, runner.GetOwnCharacterEntityRef());
+        if (!frame.TryGetSingleton<Shop>(out var shop) || !shop.Value.TryGetStoreRelics(frame, hero, out var offer))
+            return GameplayShopUIModel.Empty;
+
+        var cards = new List<RelicCardUIModel>();
+        for (var place = 0; place < ShopRelics.Count; place++)
+            if (frame.TryFindDynamic<RelicData>(offer.Relics[place], out var relic)) cards.Add(Card(frame, hero, relic, place));
+
+        var refreshCost = shop.Value.GetRefreshCost(frame, hero, phase);
+        var players = standings.InfoState.CharactersState.Values.Where(player => !player.IsDead).Select(Customer).ToList();
+        return new(
+            phase,
+            isRefreshAllowed: cards.Count > 0 && runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, refreshCost),
+            refreshCost,
+            isReadyToFinish: players.Exists(player => player is { isLocal: true, isReady: true }),
+            cards,
+            players);
+    }
+
+    /// A bit for each player who is done. From the predicted frame, so that the player's own vote shows at once.
+    public int GetReadyPlayers()
+    {
+        if (!runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)) return 0;
+        var ready = 0;
+        for (var player = 0; player < Sim.Input.MAX_COUNT; player++)
+            if (shop.Value.ReadyToFinish[player]) ready |= 1 << player;
+        return ready;
+    }
+
+    public TimerBarUIModel GetTimerModel() => runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)
+        ? new(shop.Value.Timer.TimeLeft.ToFloat(), shop.Value.Timer.Interval.ToFloat())
+        : default;
+
+    RelicCardUIModel Card(Frame frame, EntityRef hero, RelicData relic, int place)
+    {
+        var level = frame.Get<Inventory>(hero).TryGetRelic(frame, relic.id, out var owned) ? owned.Value.Level : 0;
+        var cost = relic.CostAt(level);
+        return new(
+            place, relic.id, relicTexts.GetRelicName(relic.id), relicTexts.GetRelicDescription(relic.id, level),
+            RelicStaticModel.IconOf(relic.id), relic.rarity, level, relic.costByLevel.Length, cost,
+            isAffordable: runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, cost),
+            hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null);
+    }
+
+    CharacterReadyUIModel Customer(CharacterMatchInfoState player) => new(
+        player.Nick, player.CharacterId, (GetReadyPlayers() & 1 << player.Player) != 0, player.HasSeasonPass, player.IsPlayerLocal);
+}

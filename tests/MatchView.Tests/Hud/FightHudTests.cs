@@ -1,0 +1,89 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Engine.World;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView.Tests;
+
+public class FightHudTests : TestHud
+{
+    [Fact]
+    public void The_living_stand_by_position_and_the_fallen_below_them_and_tab_shows_their_relics()
+    {
+        var relics = new RelicsUIModel(0, [4], [new RelicSlotUIModel("RELIC_001", "relic_001", 2)]);
+        MatchScoreUIModel[] rows = [.. new[] { 3, 1, 4, 2 }.Select((position, player) =>
+            new MatchScoreUIModel(player, false, position, "HERO_DIZ", "Name", false, 0, default, eMatchScoreState.ALIVE, relics))];
+        var scores = Hud.Header.ScoresWidget;
+        IEnumerable<int> FromTheTop() => scores.Pool.Widgets.OrderBy(row => -row.Node.LocalPosition.Y).Select(row => row.Model.playerId);
+
+        scores.SetData(rows);
+        Assert.Equal([1, 3, 0, 2], FromTheTop());
+
+        Run();
+        Tree.Input.Press(Key.Tab);
+        Run();
+        rows[1] = rows[1] with { state = eMatchScoreState.DEAD };
+        scores.SetData(rows);
+        Run(.5f);
+        Assert.Equal([3, 0, 2, 1], FromTheTop());
+        Assert.All(scores.Pool.Widgets, row => Assert.Equal(1, row.RelicsGroup.Alpha, .01f));
+    }
+
+    [Fact]
+    public void A_new_phases_place_for_a_relic_comes_when_its_shop_opens()
+    {
+        var relics = Hud.Header.RelicsWidget;
+        relics.SetData(new RelicsUIModel(1, [2, 3, 5], [new RelicSlotUIModel("RELIC_001", "relic_001", 1)]));
+        Assert.Equal(2, relics.Node.Children.Count(slot => slot.Active));
+
+        relics.TryAnimatePhaseTab();
+        Assert.Equal(3, relics.Node.Children.Count(slot => slot.Active));
+    }
+
+    [Fact]
+    public void After_a_sticker_the_next_has_to_wait_and_under_a_menu_there_are_none()
+    {
+        Tap(Key.D4);
+        Tap(Key.D1);
+        Run(StickerSelectorWidget.CooldownTime + .1f);
+        Tap(Key.D2);
+        Hud.StartScreenMenu.Show();
+        Run(StickerSelectorWidget.CooldownTime + .1f);
+        Tap(Key.D3);
+
+        Assert.Equal(["STICKER_KISS", "STICKER_SAD"], Orders);
+    }
+
+    [Fact]
+    public void A_number_steps_aside_for_another_and_both_go_back_to_their_pool()
+    {
+        AddCamera();
+        Hud.ShowDamage(12.6f, Vector3.Zero, Vector2.Zero);
+        Hud.ShowDamage(1200, Vector3.Zero, Vector2.Zero);
+
+        Assert.Equal(["13", GameplayNumberUtils.ToReadableDamage(1200)], TextsOf(Hud.DamageWidgetsPool));
+        Assert.Equal([0, 48], Hud.DamageWidgetsPool.Live.Select(number => MathF.Round(number.Follow.Offset.Length())));
+        Run(1);
+        Assert.Empty(Hud.DamageWidgetsPool.Live);
+    }
+
+    [Fact]
+    public void The_clock_fades_over_a_hero_and_the_stick_steps_back_for_keys()
+    {
+        AddCamera();
+        var (clock, stick) = (Hud.Header.TimerWidget.Node.GetInParents<SeeThrough>()!, Hud.MobileButtonsManager.Joystick.Node.Require<SeeThrough>());
+        var bar = Hud.CharacterHudsPool.Spawn();
+        bar.SetFollowData(Tree.Add(new Node("Hero")), new Vector2(0, 540));
+        Run(.5f);
+        Assert.True(clock.Alpha < .5f && stick.Alpha == 1);
+
+        Hud.CharacterHudsPool.Despawn(bar);
+        Tap(Key.W);
+        Tree.Input.Press(Key.W);
+        Run(.5f);
+        Assert.Equal((1, 0), (clock.Alpha, stick.Alpha));
+    }
+
+    void AddCamera() => Tree.Add(new Node("Camera")).Add(new Camera()).Aim(Vector3.Zero, pitch: 50, distance: 20);
+}

@@ -1,0 +1,71 @@
+using Gorvash.Engine;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView.Tests;
+
+public class ShopMenuTests : TestHud
+{
+    [Theory]
+    [InlineData(false, true, "Not enough souls")]
+    [InlineData(true, false, "No room")]
+    public void A_card_that_cannot_be_bought_says_why_and_orders_nothing(bool isAffordable, bool hasRoom, string why)
+    {
+        Open(Card(0) with { isAffordable = isAffordable, hasRoom = hasRoom }, Card(1));
+
+        Tap(Key.D1);
+        Assert.StartsWith(why, Hud.ShopMenu.Warning.MessageLabel.Text);
+        Tap(Key.D2);
+
+        Assert.Equal(["buy 1"], Orders);
+    }
+
+    [Fact]
+    public void One_order_waits_for_its_offer_but_not_for_ever()
+    {
+        Open(Card(0), Card(2));
+
+        foreach (var key in new[] { Key.D2, Key.D3, Key.D1, Key.R }) Tap(key);
+        Assert.Equal(["buy 2"], Orders);
+
+        Run(GameplayShopMenu.LongestWaitForOffer + .1f);
+        Assert.DoesNotContain(Hud.ShopMenu.Hand.Cards, card => card.IsBought);
+        Tap(Key.R);
+        Assert.Equal(["buy 2", "refresh"], Orders);
+    }
+
+    [Fact]
+    public void A_player_who_is_ready_can_order_nothing_more()
+    {
+        Open(Card(0));
+        Hud.ShopMenu.SetData(Hud.ShopMenu.Model with { isReadyToFinish = true });
+
+        foreach (var key in new[] { Key.D1, Key.R, Key.Enter }) Tap(key);
+
+        Assert.Empty(Orders);
+        Assert.True(Hud.ShopMenu.Hand.Cards[0].ShowGrey);
+    }
+
+    [Fact]
+    public void The_tutorials_shop_has_no_way_out_until_its_second_part()
+    {
+        Open();
+        Hud.ShopMenu.SetDataForTutorial(Hud.ShopMenu.Model);
+        Tap(Key.Enter);
+        Assert.Equal((0, false, true), (Orders.Count, Hud.ShopMenu.TimerBarWidget.IsRunning, Hud.ShopMenu.NoRelicsMessage.Active));
+
+        Hud.ShopMenu.TutorialSecondPart();
+        Run();
+        Tap(Key.Enter);
+        Assert.Equal(["ready"], Orders);
+    }
+
+    static RelicCardUIModel Card(int place) => new(place, "RELIC_001", "Name", "Text", "relic_001", eRelicRarity.COMMON, 0, 3, 10, true);
+
+    void Open(params RelicCardUIModel[] cards)
+    {
+        Hud.ShopMenu.Show();
+        Hud.ShopMenu.SetData(new GameplayShopUIModel(0, isRefreshAllowed: true, 5, isReadyToFinish: false, cards, []));
+        Hud.ShopMenu.RenewCards();
+        Run(1);
+    }
+}
