@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
 using Gorvash.Look;
 
-namespace Gorvash.MatchView.Tests;
+namespace Gorvash.MatchView.Tests.Hud;
 
 public class FightHudTests : TestHud
 {

@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Sim;
 
-namespace Gorvash.MatchView.Tests;
+namespace Gorvash.MatchView.Tests.Hud;
 
 public class ShopMenuTests : TestHud
 {

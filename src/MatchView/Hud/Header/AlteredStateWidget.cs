@@ -31,12 +31,9 @@ sealed class AlteredStateWidget : BaseWidget
         var left = MathF.Max(0, _secondsLeft());
         _duration = MathF.Max(_duration, left);
         Ring.FillAmount = BarFilling.Share(left, _duration);
+        if (_shownSeconds == (int)left) return;
 
-        // Rounded up, or a state that still holds would read "0s".
-        var seconds = (int)MathF.Ceiling(left);
-        if (_shownSeconds == seconds) return;
-
-        _shownSeconds = seconds;
-        TimeLabel.Text = seconds.ToShortReadableTime(_texts, maxTimeUnits: 2);
+        _shownSeconds = (int)left;
+        TimeLabel.Text = ((int)left).ToShortReadableTime(_texts, maxTimeUnits: 2);
     }
 }
