@@ -154,7 +154,7 @@ public sealed class EntityViewTests
     }
 
     [Fact]
-    public void The_souls_of_one_defeat_pop_up_once_however_often_it_is_predicted()
+    public void The_souls_of_one_defeat_fly_once_however_often_it_is_predicted()
     {
         using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();
         foreach (var victim in new[] { 1, 1, 2, 1 })
@@ -164,7 +164,7 @@ public sealed class EntityViewTests
             match.Tree.Step(1f / 60);
         }
 
-        Assert.Equal(2, match.Tree.Running<FreshNewSoulsWidget>().Count);
+        Assert.Equal(2, match.Tree.Running<ParticleEffectMagnetView>().Count);
     }
 
     [Fact]

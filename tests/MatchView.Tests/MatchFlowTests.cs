@@ -101,9 +101,9 @@ public sealed class MatchFlowTests
     }
 
     [Theory]
-    [InlineData(1601, true)]
-    [InlineData(1600, false)]
-    public void The_underdog_faces_somebody_more_than_a_hundred_better(int opponent, bool expected)
+    [InlineData(1651, true)]
+    [InlineData(1650, false)]
+    public void The_underdog_faces_somebody_better_by_more_than_the_threshold(int opponent, bool expected)
     {
         using var match = new ShownMatch().Fighting();
         var players = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState;

@@ -23,7 +23,7 @@ public sealed class SoundTests : ISounds
             .. Enum.GetNames<eUISound>(), .. Enum.GetNames<eGameplaySound>(), .. Enum.GetNames<eCharacterSound>(),
             .. Enum.GetNames<eStickerSound>(),
             .. QuickMatch.Content.HeroIds.Select(hero => $"{hero.Replace("HERO_", "SKIN_")}_DEFAULT.Attack"),
-            "MATCH_STARTED", "VICTORY", "DEFEAT", "NEW_HERO_UNLOCKED", "REWARD_OPENING_FINISHED", "WELCOME_MENU",
+            "MAIN_MENU", "MATCH_STARTED", "VICTORY", "DEFEAT", "NEW_HERO_UNLOCKED", "REWARD_OPENING_FINISHED", "WELCOME_MENU",
         ];
 
         Assert.Equal(used.Order(), _book.Names.Order());

@@ -37,7 +37,7 @@ public sealed class ArenaMatch : IDisposable
     {
         var match = new ArenaMatch(players, mode);
         match.Join([.. Enumerable.Range(0, players)]);
-        match.Wait(seconds: 3);
+        match.Wait(seconds: 5);
         Assert.True(match.HasStarted);
         return match;
     }

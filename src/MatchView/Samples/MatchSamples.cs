@@ -12,6 +12,9 @@ public sealed class MatchSample : ISample
     public string Name => "match";
     public float ShotAfter => 4;
 
+    /// The first shop is over, and the fight has begun.
+    public bool IsGoodMoment(NodeTree tree) => tree.Running<GameplayMenu>().Count == 0;
+
     public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch() });
 }
 

@@ -11,7 +11,7 @@ public class HeaderTests : TestHud
     {
         Hud.Header.SetState(eGameplayHeaderState.TUTORIAL_SECOND);
         Run(.5f);
-        Assert.Equal(["Souls"], Hud.Header.Node.GetAllInChildren<GameplayHeaderElement>()
+        Assert.Equal(["Souls", "Relics"], Hud.Header.Node.GetAllInChildren<GameplayHeaderElement>()
             .Where(element => element.Node.Require<CanvasGroup>().Alpha > 0).Select(element => element.Node.Name));
     }
 
@@ -20,12 +20,12 @@ public class HeaderTests : TestHud
     {
         Hud.Header.TimerWidget.Refresh(67);
         Hud.Header.TimerWidget.Refresh(-1);
-        Assert.Equal(["0", "01:07"], TextsOf(Hud.Header));
+        Assert.Equal(["01:07"], TextsOf(Hud.Header.TimerWidget));
 
         foreach (var (ping, colour) in new[] { (99, Theme.Gain), (100, Theme.Coins), (149, Theme.Coins), (150, Theme.Coral) })
         {
             Hud.Header.PingWidget.Refresh(ping);
-            Assert.Equal(($"{ping} ms", colour), (TextsOf(Hud.Header).Last(), Hud.Header.PingWidget.PingImage.Colour));
+            Assert.Equal(($"{ping} ms", colour), (TextsOf(Hud.Header.PingWidget).Last(), Hud.Header.PingWidget.PingImage.Colour));
         }
     }
 

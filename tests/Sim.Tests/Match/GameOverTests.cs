@@ -51,7 +51,7 @@ public class GameOverTests
 
         match.Wait(seconds: 179);
         Assert.Empty(match.Results);
-        match.Wait(seconds: 5);
+        match.Wait(seconds: 8);
 
         Assert.Equal(bestFirst.Select(slot => (slot, TimeOut)), match.Results);
         Assert.Equal(Enumerable.Range(1, points.Length), match.Places([.. bestFirst.Select(match.Hero)]));

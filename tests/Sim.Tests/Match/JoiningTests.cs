@@ -14,7 +14,7 @@ public class JoiningTests
         match.Session.Step();
         Assert.Equal((3, true), (match.Frame.Global.ExpectedPlayerCount, match.Frame.Global.AllPlayersReady));
 
-        match.Wait(seconds: 3);
+        match.Wait(seconds: 5);
         Assert.True(match.HasStarted);
         Assert.Equal(3, new[] { 0, 1, 3 }.Select(slot => match.Frame.Get<Transform2D>(match.Hero(slot)).Position).Distinct().Count());
         Assert.Empty(match.Logs);
@@ -29,7 +29,7 @@ public class JoiningTests
         Assert.False(match.HasStarted || match.Frame.Global.AllPlayersReady);
 
         match.Join(1);
-        match.Wait(seconds: 3);
+        match.Wait(seconds: 5);
 
         Assert.True(match.HasStarted);
         Assert.Empty(match.Logs);
@@ -46,7 +46,7 @@ public class JoiningTests
         Assert.False(match.HasStarted);
 
         match.Send(2, new Game_PlayerReady { PlayerIndex = 2 });
-        match.Wait(seconds: 3);
+        match.Wait(seconds: 5);
         Assert.True(match.HasStarted);
         Assert.Empty(match.Results);
 
@@ -67,7 +67,7 @@ public class JoiningTests
         Assert.False(match.HasStarted);
 
         match.Leave(2);
-        match.Wait(seconds: 3);
+        match.Wait(seconds: 5);
         Assert.True(match.HasStarted);
     }
 

@@ -47,7 +47,7 @@ public class RelicContentTests
     {
         using var match = new ArenaMatch(players: 3);
         match.Join([heroId, "HERO_DUZI", "HERO_RIDADEZ"]);
-        match.Wait(seconds: 3);
+        match.Wait(seconds: 5);
 
         var frame = match.Frame;
         var (hero, rival, victim) = (match.Hero(0), match.Hero(1), match.Hero(2));

@@ -34,6 +34,6 @@ sealed class AlteredStateWidget : BaseWidget
         if (_shownSeconds == (int)left) return;
 
         _shownSeconds = (int)left;
-        TimeLabel.Text = ((int)left).ToShortReadableTime(_texts, maxTimeUnits: 2);
+        TimeLabel.Text = left < 1 ? "" : ((int)left).ToShortReadableTime(_texts, maxTimeUnits: 2);
     }
 }
