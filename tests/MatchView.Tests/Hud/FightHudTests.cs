@@ -72,14 +72,14 @@ public class FightHudTests : TestHud
     public void The_clock_fades_over_a_hero_and_the_stick_steps_back_for_keys()
     {
         AddCamera();
-        var (clock, stick) = (Hud.Header.TimerWidget.Node.GetInParents<SeeThrough>()!, Hud.MobileButtonsManager.Joystick.Node.Require<SeeThrough>());
+        var clock = Hud.Header.TimerWidget.Node.GetInParents<SeeThrough>()!;
+        var stick = Hud.MobileButtonsManager.Joystick.Node.Require<SeeThrough>();
         var bar = Hud.CharacterHudsPool.Spawn();
         bar.SetFollowData(Tree.Add(new Node("Hero")), new Vector2(0, 540));
         Run(.5f);
         Assert.True(clock.Alpha < .5f && stick.Alpha == 1);
 
         Hud.CharacterHudsPool.Despawn(bar);
-        Tap(Key.W);
         Tree.Input.Press(Key.W);
         Run(.5f);
         Assert.Equal((1, 0), (clock.Alpha, stick.Alpha));

@@ -126,7 +126,7 @@ public class InjectAssetTests
         match.Send(0, new Game_PlayerReady { PlayerIndex = 0 });
         match.Join(1, 2);
 
-        match.Wait(seconds: 9 + 2);
+        match.Wait(seconds: 11);
 
         Assert.True(match.HasStarted);
     }
