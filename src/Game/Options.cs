@@ -15,6 +15,7 @@ sealed class Options
 
     public string? Hero { get; private set; }
     public int? Seed { get; private set; }
+    public int Elo { get; private set; }
     public int LagMs { get; private set; }
     public string? Server { get; private set; }
     public IPEndPoint? Host { get; private set; }
@@ -35,7 +36,7 @@ sealed class Options
     public bool Interactive => Shot is null && Frames is null;
 
     /// An online match has its hero from the lobby and its seed from the server.
-    public bool WantsQuickMatch => Hero is not null || Seed is not null || LagMs > 0;
+    public bool WantsQuickMatch => Hero is not null || Seed is not null || Elo > 0 || LagMs > 0;
 
     /// Accounts live on their server, and each server is shown another key.
     public Profile Profile => _profile ?? (Server is null || Remember ? Profile.Named(Profile.DefaultName) : Profile.ForServer(Server));
@@ -43,6 +44,7 @@ sealed class Options
     public CommandLine CommandLine => new CommandLine("./play", "A hero arena for the desktop.")
         .Text("--hero", "NAME", "a quick match on this machine, with this hero", name => Hero = HeroOf(name))
         .Number("--seed", "a quick match; the same number gives the same one", int.MinValue, int.MaxValue, seed => Seed = seed)
+        .Number("--elo", "a quick match with the bots and arenas of this rating's league", 0, 999_999, elo => Elo = elo)
         .Number("--lag", "a quick match, as if the others were so many milliseconds away", 0, 1000, lag => LagMs = lag)
         .Text("--profile", "NAME", "plays as another player of this machine", name => _profile = Profile.Named(name))
         .Text("--host", "IP[:PORT]", $"lets others join at this address (port {ServerOptions.DefaultPort})", host => Host = HostOf(host))

@@ -74,6 +74,7 @@ static class Windowed
     {
         Hero = options.Hero,
         Seed = options.Seed ?? (options.Interactive ? Random.Shared.Next() : SampleSeed),
+        Elo = options.Elo,
         LagMs = options.LagMs,
     });
 

@@ -8,7 +8,8 @@ public static class SimContent
 {
     public const string Folder = "sim";
 
-    public static AssetRef<Map> Arena { get; } = AssetRef<Map>.Static("Maps/Arena");
+    /// Where a match is played unless its league says otherwise.
+    public static AssetRef<Map> Arena { get; } = AssetRef<Map>.Static("Maps/Courtyard");
 
     /// The result never changes, so any number of matches can share it.
     /// <exception cref="GameDataException"/>

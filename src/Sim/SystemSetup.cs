@@ -43,6 +43,9 @@ public static class SystemSetup
         new InventorySystem(),
         new CharacterSystem(),
         new SkillsSystem(),
+        new DoorSystem(),
+        new TriggerAreaSystem(),
+        new PlayerWallsSystem(),
         new GameOverSystem(),
         new DynamicAssetsSystem(),
     ];

@@ -53,7 +53,7 @@ public sealed class FighterPilot : IPilot
 
     static EntityRef Quarry(Frame frame, EntityRef hero)
     {
-        if (Lookout.Nearest<Booster>(frame, hero, BoosterRange) is { IsValid: true } booster) return booster;
+        if (Lookout.WayToBooster(frame, hero, BoosterRange) is { IsValid: true } booster) return booster;
 
         var prey = Lookout.Prey(frame, hero);
         var attacks = prey.IsValid && (Lookout.SecondsLeft(frame) <= HuntFromSecondsLeft || Lookout.IsEasyPrey(frame, hero, prey));

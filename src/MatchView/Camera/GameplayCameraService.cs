@@ -7,7 +7,7 @@ namespace Gorvash.MatchView;
 /// The match camera of a scene. It looks at the middle of the arena until it is given somebody to follow.
 public sealed class GameplayCameraService
 {
-    const float Pitch = 55, Distance = 24;
+    const float Pitch = 55, Distance = 21.4f;
 
     /// It looks a little beyond the hero, who is tall and would otherwise stand above the middle of the picture.
     static readonly Vector3 Beyond = new(0, 0, 0.4f);

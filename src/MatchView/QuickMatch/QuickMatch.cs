@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// One match after the other on this machine, the player against three bots of the first league.
+/// One match after the other on this machine, the player against three bots.
 public sealed class QuickMatch : Component
 {
     /// Seconds that the ranking takes to hide the arena.
@@ -62,10 +62,11 @@ public sealed class QuickMatch : Component
         var name = _user is null ? _texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(_user.Nick.Value);
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
         var seats = settings.AgainstPilots ? LocalMatch.Against(content, seed, name, hero) : [new Seat(name, hero)];
-        var bots = LocalMatch.Bots(content, seed, elo: 0, seats.Length, count: Sim.Input.MAX_COUNT - seats.Length);
-        var session = LocalMatch.Start(content, Rules(content.Competitive(seed, elo: 0, bots)), seats, lagTicks, bots);
+        var bots = LocalMatch.Bots(content, seed, settings.Elo, seats.Length, count: Sim.Input.MAX_COUNT - seats.Length);
+        var session = LocalMatch.Start(content, Rules(content.Competitive(seed, settings.Elo, bots)), seats, lagTicks, bots);
 
         _room.Seed = seed;
+        _room.AverageElo = settings.Elo;
         _runner.Start(session, lagMs > 0 ? () => lagMs : null);
         if (Autopilot is { } pilot) session.PollInput = player => Fly(pilot, session, player);
     }

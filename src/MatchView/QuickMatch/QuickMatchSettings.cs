@@ -9,6 +9,9 @@ public sealed record QuickMatchSettings
     /// Of the first match; each further one takes the next number.
     public int Seed { get; init; } = 1;
 
+    /// Its league gives the bots and the arenas.
+    public int Elo { get; init; }
+
     /// In place of bots. Pilots steer as players at other machines would, so with a lag they are guessed wrong; bots never are.
     public bool AgainstPilots { get; init; }
 

@@ -33,6 +33,29 @@ public static class Lookout
         return nearest;
     }
 
+    /// The nearest booster or, if a door is shut before it, the nearest switch to that door.
+    public static EntityRef WayToBooster(Frame frame, EntityRef hero, FP within)
+    {
+        var booster = Nearest<Booster>(frame, hero, within);
+        if (!booster.IsValid || frame.NavMesh is not { } mesh) return booster;
+
+        var place = PositionOf(frame, booster);
+        if (mesh.Contains(place, frame.NavMeshRegions)) return booster;
+
+        var (nearest, least) = (EntityRef.None, FP.MaxValue);
+        foreach (var candidate in frame.With<DoorSwitch, Transform2D>())
+        {
+            var doorSwitch = frame.Get<DoorSwitch>(candidate);
+            if (!doorSwitch.IsAvailable || !frame.TryGet<DoorCollider>(doorSwitch.DoorCollider, out var door)) continue;
+
+            var opened = frame.NavMeshRegions | frame.Map.RegionMask(door.Value.regionName.Span);
+            var distance = Distance(frame, hero, candidate);
+            if (distance < least && mesh.Contains(place, opened)) (nearest, least) = (candidate, distance);
+        }
+
+        return nearest;
+    }
+
     /// It is low on health, and a healthier hero is about to have it in range.
     public static bool IsLosing(Frame frame, EntityRef hero, FP lowHealth)
     {

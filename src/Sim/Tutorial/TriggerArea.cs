@@ -6,4 +6,10 @@ public partial struct TriggerArea : IComponent
 {
     /// Name raised when a hero enters.
     public QStringUtf8_27 triggerEvent;
+
+    public readonly void Trigger(Frame frame)
+    {
+        frame.Signals.OnTriggerAreaTriggered(triggerEvent);
+        frame.Events.TriggerAreaTriggered(triggerEvent);
+    }
 }

@@ -32,7 +32,7 @@ public sealed class Dodge : FootworkLeaf
 public sealed class FetchBooster : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
-        Lookout.Nearest<Booster>(context.Frame, context.Entity, context[BotBlackboard.BoosterRange]) is { IsValid: true } booster
+        Lookout.WayToBooster(context.Frame, context.Entity, context[BotBlackboard.BoosterRange]) is { IsValid: true } booster
             ? Step(context, Survey(context, booster))
             : BTStatus.Failure;
 }

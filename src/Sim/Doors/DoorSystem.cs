@@ -1,0 +1,32 @@
+namespace Gorvash.Sim;
+
+/// A hero who steps on a switch opens its door, for everybody and for good.
+public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalActivateSwitch
+{
+    public override void Initialize(Frame frame)
+    {
+        if (frame.TryGetSingleton<CollidersManager>(out var colliders)) colliders.Value.Initialize(frame);
+    }
+
+    public void OnTriggerEnter2D(Frame frame, EntityRef trigger, EntityRef other)
+    {
+        if (frame.TryGet<DoorSwitch>(trigger, out var doorSwitch) && frame.Has<PlayerLink>(other)) doorSwitch.Value.Trigger(frame);
+    }
+
+    public void ActivateSwitch(Frame frame, QStringUtf8_27 doorSwitchId)
+    {
+        if (TryFindDoorSwitch(frame, doorSwitchId, out var found)) frame.Get<DoorSwitch>(found).IsAvailable = true;
+    }
+
+    static bool TryFindDoorSwitch(Frame frame, QStringUtf8_27 id, out EntityRef found)
+    {
+        foreach (var entity in frame.With<DoorSwitch>())
+        {
+            found = entity;
+            if (frame.Get<DoorSwitch>(entity).Id == id) return true;
+        }
+
+        found = EntityRef.None;
+        return false;
+    }
+}

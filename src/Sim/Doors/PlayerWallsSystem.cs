@@ -1,0 +1,30 @@
+namespace Gorvash.Sim;
+
+/// The more heroes there are, the more of the arena opens when the fight begins.
+public sealed class PlayerWallsSystem : SignalSystem, ISignalPlayerWallOpen
+{
+    public void PlayerWallOpen(Frame frame)
+    {
+        if (!frame.TryGetSingleton<PlayerWallsManager>(out var found)) return;
+
+        var walls = found.Value;
+        ForceCloseWalls(frame, walls.wallsFor2Players);
+        ForceCloseWalls(frame, walls.wallsFor3Players);
+        ForceCloseWalls(frame, walls.wallsFor4Players);
+
+        var players = Math.Max(frame.PlayerCount, frame.Global.ExpectedPlayerCount);
+        if (players >= 2) OpenWalls(frame, walls.wallsFor2Players);
+        if (players >= 3) OpenWalls(frame, walls.wallsFor3Players);
+        if (players >= 4) OpenWalls(frame, walls.wallsFor4Players);
+    }
+
+    static void ForceCloseWalls(Frame frame, FrameList<EntityRef> walls)
+    {
+        foreach (var wall in frame.Resolve(walls)) frame.Get<DoorCollider>(wall).ForceCloseRegion(frame);
+    }
+
+    static void OpenWalls(Frame frame, FrameList<EntityRef> walls)
+    {
+        foreach (var wall in frame.Resolve(walls)) frame.Get<DoorCollider>(wall).Open(frame);
+    }
+}
