@@ -17,7 +17,7 @@ public static class EffectTemplates
         [
             .. LifeAndDeath(), .. Shields(), .. AlteredStates(), .. Souls(),
             .. AttackLooks.Effects(), .. TechniqueLooks.Effects(), .. SkillLooks.Effects(),
-            .. FoeEffects.All(), .. FoeAttackLooks.Effects(),
+            .. FoeEffects.All(), .. FoeAttackLooks.Effects(), DoorViewData.Effect,
         ],
         Effect("DEFAULT", 1, Flash(Cream, 0.8f), Sparks(Cream, 5, 5)));
 

@@ -21,6 +21,9 @@ public sealed class GameplayModuleInstaller : Module
         Kind<AttackEventsService, AttackEntityView.Factory>(builder);
         Kind<TechniqueEventsService, TechniqueEntityView.Factory>(builder);
         builder.RegisterType<TechniqueEventsListener>();
+        Kind<DoorEventsService, DoorEntityView.Factory>(builder);
+        builder.RegisterType<DoorSwitchView.Factory>().As<IEntityViewFactory>().SingleInstance();
+        builder.RegisterType<TriggerAreaEventsService>().As<IEntityEventsService>().SingleInstance();
         Kind<BoosterSpawnerEventsService, BoosterSpawnerView.Factory>(builder);
         builder.RegisterType<BoosterView.Factory>().As<IEntityViewFactory>().SingleInstance();
         Kind<GameplayMatchEventsService, GameplayMatchEntityView.Factory>(builder);

@@ -11,6 +11,7 @@ public static class MatchLooks
         StageTemplates.Prepare();
         foreach (var hero in HeroToy.All) hero.Model.Prepare();
         foreach (var foe in FoeToy.All) foe.Model.Prepare();
+        foreach (var model in DoorLook.All.Select(door => door.Piece).Concat(DoorSwitchView.Models)) model.Prepare();
         foreach (var booster in BoosterToy.All) booster.Model.Prepare();
         foreach (var model in new[] { Lobber.Pot, Kiln.Coal, BoosterSpawnerViewData.Plate }) model.Prepare();
         foreach (var model in new[] { Shots.Ball, Shots.Shard, Bomb.Model, Rampart.Model })

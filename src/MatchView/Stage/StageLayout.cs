@@ -15,7 +15,7 @@ sealed record StageLayout(StageLayout.Wall[] Walls, StageLayout.Post[] Posts, Ve
 
     public static StageLayout Of(Map map)
     {
-        Wall[] walls = [.. map.StaticColliders.Where(collider => collider.Shape.IsBox).Select(WallOf)];
+        Wall[] walls = [.. map.StaticColliders.Where(collider => collider.Shape.IsBox && !collider.Name.StartsWith("gate_")).Select(WallOf)];
         Post[] posts = [.. map.StaticColliders.Where(collider => !collider.Shape.IsBox)
             .Select(c => new Post(PlaceOf(c), Plain(c.Shape.Radius)))];
         if (walls.Length == 0) throw new ArgumentException($"The map '{map.Path}' has no walls to build a stage in.", nameof(map));
@@ -32,7 +32,7 @@ sealed record StageLayout(StageLayout.Wall[] Walls, StageLayout.Post[] Posts, Ve
         return MathF.Max(beyond.X, beyond.Y);
     }
 
-    static Wall WallOf(StaticCollider box)
+    public static Wall WallOf(StaticCollider box)
     {
         var size = Plain(box.Shape.Extents) * 2;
         float yaw = -float.RadiansToDegrees(Plain(box.Rotation));

@@ -14,7 +14,12 @@ public sealed class StageTemplates : Catalogue<Node>
         SimContent.Load().Find(SimContent.Arena.Id) as Map
             ?? throw new GameDataException("The arena's map is missing from content/sim/maps."))));
 
-    public StageTemplates() : base("stage", () => Default.Value.Create()) => Add(DefaultId, () => Default.Value.Create());
+    public StageTemplates() : base("stage", () => Default.Value.Create()) 
+    {
+        Add(DefaultId, () => Default.Value.Create());
+        foreach (var id in new[] { "Kilnyard", "Moonpond" })
+            Add(id, () => new Courtyard(StageLayout.Of(SimContent.Load().Find<Map>($"Maps/{id}")!)).Create());
+    }
 
     internal static void Prepare() => _ = Default.Value;
 }

@@ -15,12 +15,12 @@ public partial struct CollidersManager : ISingleton
         var references = frame.Resolve(colliderReferences);
         foreach (var (index, collider) in frame.Map.StaticColliders.Index())
         {
-            if (collider.Name.Contains(nameFilter) && QStringUtf8_27.TryCreate(collider.Name, out var name) && !references.ContainsKey(name))
-                references.Add(name, index);
+            if (collider.Name.Contains(nameFilter) && QStringUtf8_27.TryCreate(collider.Name, out var name))
+                references.TryAdd(name, index);
         }
     }
 
     /// -1 for a name that is not registered.
     public readonly int GetColliderIndex(Frame frame, QStringUtf8_27 name) =>
-        frame.Resolve(colliderReferences).TryGetValue(name, out var index) ? index : -1;
+        frame.Resolve(colliderReferences).TryGet(name, out var index) ? index.Value : -1;
 }

@@ -10,7 +10,7 @@ sealed class Courtyard
 {
     enum Crown { Fire, Crystals, Moss }
 
-    const float Cell = 7, OuterHeight = 1.2f, LowHeight = 0.85f, PostHeight = 1.05f;
+    const float Cell = 7, OuterHeight = 1.2f, LowHeight = 0.55f, PostHeight = 1.05f;
 
     /// How much of the garden the camera can see from within the walls.
     static readonly Vector2 SeenBefore = new(16, 8.5f), SeenBehind = new(16, 14.5f);

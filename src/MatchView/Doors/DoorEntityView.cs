@@ -1,0 +1,52 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
+{
+    public const string Dust = "DOOR_DUST";
+
+    public DoorAnimations Animations => animations;
+
+    /// Each raises dust when the door opens.
+    public IReadOnlyList<Node> Pieces => pieces;
+
+    internal static ParticleSetup Effect => new(Dust, () => new ParticleEffectView().With(Emitters.Puffs(Palette.Dust, 3, 2, 0.3f)), 44);
+
+    internal static Node Template(DoorLook look, StageLayout.Wall wall)
+    {
+        var row = new Node("Row") { LocalPosition = new Vector3(wall.At.X, 0, wall.At.Y), Yaw = wall.Yaw };
+        var pieces = new Node[Math.Max(1, (int)MathF.Round(wall.Length))];
+        float width = wall.Length / pieces.Length;
+        for (int i = 0; i < pieces.Length; i++)
+        {
+            pieces[i] = row.Add(new Node("Piece") { new ModelRenderer(look.Piece) { Material = { Outline = 2.1f, Rim = 0.25f } } });
+            pieces[i].LocalPosition = new Vector3((i + 0.5f) * width - wall.Length / 2, 0, 0);
+            pieces[i].LocalScale = new Vector3(width, 1, wall.Thickness);
+        }
+
+        var animations = new DoorAnimations(pieces);
+        return new Node(look.Name) { new DoorViewData(pieces, animations), animations, row };
+    }
+}
+
+/// A door or a sinking wall, as long as its collider and in the same place. Its entity needs no transform.
+public sealed class DoorEntityView : GameEntityView<DoorViewData>
+{
+    public sealed class Factory : IEntityViewFactory
+    {
+        public GameEntityView? Create(Frame frame, EntityRef entity, Node container)
+        {
+            if (!frame.TryGet<DoorCollider>(entity, out var door) || door.Value.ColliderIndex(frame) is not (>= 0 and var index)) return null;
+
+            var name = frame.Get<View>(entity).Name(frame);
+            var look = Array.Find(DoorLook.All, look => look.Name == name) ?? DoorLook.All[0];
+            return container.Add(DoorViewData.Template(look, StageLayout.WallOf(frame.Map.StaticColliders[index]))).Add(new DoorEntityView());
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+public sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService effects) : IEntityEventsListener
+{
+    bool _hasRaisedDust;
+
+    public void OnInitialized(EntityRef entity) { }
+
+    public void OnDisposed() { }
+
+    /// Every step on a switch reports its door again, open as it is.
+    public void OnDoorColliderOpened()
+    {
+        if (_hasRaisedDust) return;
+
+        _hasRaisedDust = true;
+        foreach (var piece in viewData.Pieces) effects.SpawnAt(DoorViewData.Dust, piece.Position).Play();
+    }
+
+    /// The pose follows the frame, so that a door which opened on a wrong guess shuts again.
+    public void Show(bool isOpen)
+    {
+        if (isOpen) viewData.Animations.TriggerOpen();
+        else viewData.Animations.TriggerClose();
+    }
+}
+
+public sealed class DoorEventModel(EntityRef entity, DoorViewData viewData, DoorEventsListener listener)
+    : EntityEventModel<DoorEventsListener, DoorViewData>(entity, viewData, listener);
+
+public sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService effects)
+    : EntityEventsService<DoorEventsListener, DoorEventModel, DoorViewData>(runner)
+{
+    protected override DoorEventsListener CreateListener(DoorViewData viewData) => new(viewData, effects);
+
+    protected override DoorEventModel CreateEntityModel(EntityRef entity, DoorViewData viewData, DoorEventsListener listener) =>
+        new(entity, viewData, listener);
+
+    protected override void SubscribeToEvents() =>
+        Route<EventDoorColliderOpened>(e => e.doorCollider, (door, _) => door.Listener.OnDoorColliderOpened());
+
+    protected override void OnUpdateView(DoorEventModel model)
+    {
+        var frame = Runner.CurrentPredictedFrame;
+        if (frame.TryGet<DoorCollider>(model.EntityRef, out var door)) model.Listener.Show(door.Value.IsOpen(frame));
+    }
+}

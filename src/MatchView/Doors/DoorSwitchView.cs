@@ -1,0 +1,54 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// A brass button with a keyhole. It beckons while it would open something, and stays down once its door is open.
+public sealed class DoorSwitchView(Node button, Node beckoning) : GameEntityView
+{
+    const float PressedHeight = 0.35f;
+
+    static readonly Model Socket = new(model => model.Add(
+        Make.Turned("#5A48A8", 20, 0.74f, 0, 0.7f, 0.07f, 0.58f, 0.07f, 0.56f, 0.02f, 0, 0.02f).Look(0.8f, 0.2f)));
+
+    static readonly Model Button = new(model => model.Add(
+        Make.Turned("#E0A02E", 20, 0.52f, 0, 0.52f, 0.17f, 0.45f, 0.23f, 0, 0.23f).Look(1, 0.5f),
+        Make.Ball(0.14f, 0.02f, 0.14f, 12, 4).Move(0, 0.235f, 0.1f).Paint("#3B3454").Look(0, 0),
+        Make.Box(0.13f, 0.04f, 0.34f, 0.015f).Move(0, 0.235f, -0.1f).Paint("#3B3454").Look(0, 0)));
+
+    internal static Model[] Models => [Socket, Button];
+
+    protected override void Initialize() { }
+
+    protected override void Dispose() { }
+
+    protected override void OnLateUpdate()
+    {
+        var frame = Runner.CurrentPredictedFrame;
+        if (!frame.TryGet<DoorSwitch>(EntityRef, out var doorSwitch)) return;
+
+        bool isOpen = frame.TryGet<DoorCollider>(doorSwitch.Value.DoorCollider, out var door) && door.Value.IsOpen(frame);
+        beckoning.Active = doorSwitch.Value.IsAvailable && !isOpen;
+        button.LocalScale = new Vector3(1, float.Lerp(button.LocalScale.Y, isOpen ? PressedHeight : 1, MathF.Min(1, Clock.Delta * 14)), 1);
+    }
+
+    public sealed class Factory : IEntityViewFactory
+    {
+        public GameEntityView? Create(Frame frame, EntityRef entity, Node container)
+        {
+            if (!frame.Has<DoorSwitch>(entity)) return null;
+
+            var button = new Node("Button") { new ModelRenderer(Button) };
+            var beckoning = new Node("Beckoning")
+            {
+                new Lamp(Palette.Gold.WithAlpha(0.6f), 1.8f),
+                new Particles(Emitters.Rising(Motif.Spark, Palette.Gold, 3, 0.16f) with { Height = 0.3f }) { PlaysAtOnce = true },
+            };
+            return container.Add(new Node("Switch") { new ModelRenderer(Socket), button, beckoning }).Add(new DoorSwitchView(button, beckoning));
+        }
+    }
+}
