@@ -34,6 +34,7 @@ static class LobbyScenery
     {
         var node = Portraits.OnPodium(podium, FriendSize).With(new Unlit());
         node.Require<Image>().Colour = Colour.Rgb(0xA694C8);
+        node.GetInChildren<LiveImage>()!.Colour = Colour.Rgb(0xB4AEC0);
         return node;
     }
 

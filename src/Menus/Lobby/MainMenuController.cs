@@ -1,5 +1,6 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
 using Gorvash.Client.Services;
 
 namespace Gorvash.Menus;
@@ -35,6 +36,9 @@ sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilitySer
         On<PlayerResourceValueChangedEvent>(_ => Refresh());
         On<CharacterSelectedEvent>(_ => Refresh());
         On<CharacterSkinSelectedEvent>(_ => Refresh());
+        On<MatchResultsReceivedEvent>(_ => Refresh());
+        On<GameplaySceneLoadedEvent>(_ => Menu.Hero.ReleaseRender());
+        On<GameplaySceneUnloadedEvent>(_ => ReturnFromMatch());
 
         foreach (var entry in Menu.Entries)
         {
@@ -48,6 +52,13 @@ sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilitySer
     {
         Log.Info("PLAY button clicked. Start gameplay flow");
         service.PlayGame();
+    }
+
+    /// The search screen goes without a motion, and so without handing the focus back.
+    void ReturnFromMatch()
+    {
+        if (UISystem.TopMostMenu is null) OnGainFocus();
+        else Refresh();
     }
 
     void OnLocalCharacterClicked()

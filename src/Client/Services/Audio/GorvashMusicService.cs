@@ -9,12 +9,13 @@ public interface IGorvashMusicService
 }
 
 /// Marks each change of context with the short tune of that name.
-public sealed class GorvashMusicService(ISounds sounds) : IGorvashMusicService
+public sealed class GorvashMusicService(ISounds sounds, AudioSettings? settings = null) : IGorvashMusicService
 {
     string? _current;
 
     public void SetMusicContext(string context)
     {
-        if (context != _current) sounds.Play(_current = context);
+        if (context != _current && settings is not { IsMusicMuted: true }) sounds.Play(context);
+        _current = context;
     }
 }

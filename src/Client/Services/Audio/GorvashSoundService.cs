@@ -5,7 +5,7 @@ using Gorvash.Engine.Sound;
 namespace Gorvash.Client.Services;
 
 /// A character's own recipe is called "TYPE.Sound"; where it has none, everybody's "Sound" plays.
-public sealed class GorvashSoundService(ISounds sounds, SoundBook book) : IGorvashSoundService
+public sealed class GorvashSoundService(ISounds sounds, SoundBook book, AudioSettings? settings = null) : IGorvashSoundService
 {
     const float OthersVolume = 0.6f;
     const float NearDistance = 5, SilentDistance = 20;
@@ -17,7 +17,12 @@ public sealed class GorvashSoundService(ISounds sounds, SoundBook book) : IGorva
 
     public Node? Listener { get; set; }
 
-    public void PlaySound(eUISound sound) => sounds.Play(Enum.GetName(sound)!);
+    bool IsMuted => settings is { IsSoundMuted: true };
+
+    public void PlaySound(eUISound sound)
+    {
+        if (!IsMuted) sounds.Play(Enum.GetName(sound)!);
+    }
 
     public void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source) =>
         PlayAt(Enum.GetName(sound)!, target.Position, source);
@@ -40,6 +45,6 @@ public sealed class GorvashSoundService(ISounds sounds, SoundBook book) : IGorva
             var distance = Listener.IsAlive() ? Vector3.Distance(Listener.Position, position) : 0;
             volume = OthersVolume * Math.Clamp((SilentDistance - distance) / (SilentDistance - NearDistance), 0, 1);
         }
-        if (volume > 0) sounds.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
+        if (volume > 0 && !IsMuted) sounds.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
     }
 }

@@ -5,7 +5,7 @@ namespace Gorvash.MatchView;
 /// The stick that moves the hero. It follows a finger beyond its rim, unless the player has locked it.
 public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviour
 {
-    const string LockPreference = "movementLock";
+    public const string LockPreference = "movementLock";
 
     [Inject] readonly Preferences _preferences = null!;
 

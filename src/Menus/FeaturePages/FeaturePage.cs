@@ -1,0 +1,24 @@
+namespace Gorvash.Menus;
+
+enum eFeatureInfoType { GORVASH_HOLLOWKINS, HERO_ROAD, HERO_ESSENCES, HERO_UPGRADE, ELO_REWARDS, CODEX_ENEMIES, CODEX_RELICS }
+
+enum ePlayGameFeatureType { FIRST_TUTORIAL }
+
+/// Explains something in a few steps, each with a picture: an icon, or a hero by its id.
+/// The title is the text `Key`, and the steps' are `Key`_1 and `Key`_1_DESC and so on.
+sealed record FeaturePage(string Key, params string[] Pictures)
+{
+    static readonly Dictionary<Enum, string[]> All = new()
+    {
+        [eFeatureInfoType.GORVASH_HOLLOWKINS] = ["HERO_DIZ", "currency_soul", "icon_crown"],
+        [eFeatureInfoType.HERO_ROAD] = ["icon_sword", "icon_essence_big", "HERO_ZUVOD"],
+        [eFeatureInfoType.HERO_ESSENCES] = ["icon_essence_big", "HERO_VOZI", "icon_coins_sack"],
+        [eFeatureInfoType.HERO_UPGRADE] = ["icon_tokens_few", "HERO_ZODO", "icon_tree"],
+        [eFeatureInfoType.ELO_REWARDS] = ["currency_trophy", "icon_gift", "league_sun"],
+        [eFeatureInfoType.CODEX_ENEMIES] = ["icon_sword", "icon_codex", "icon_gift"],
+        [eFeatureInfoType.CODEX_RELICS] = ["relic_001", "icon_codex", "icon_gift"],
+        [ePlayGameFeatureType.FIRST_TUTORIAL] = ["HERO_DIZ", "currency_soul", "relic_002"],
+    };
+
+    public static FeaturePage? Of(Enum type) => All.TryGetValue(type, out var pictures) ? new($"UI_FEATURE_{type}", pictures) : null;
+}

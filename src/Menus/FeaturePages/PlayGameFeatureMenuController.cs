@@ -1,0 +1,16 @@
+using Gorvash.MatchView;
+
+namespace Gorvash.Menus;
+
+/// The page before a tutorial's match. The tutorial goes on when it begins to close.
+sealed class PlayGameFeatureMenuController(Lazy<IGameplayTutorialService>? tutorials = null)
+    : GorvashMenuController<PlayGameFeatureMenuView>(FeaturePageLayout.PlayGame)
+{
+    public Sequence ShowMenu(ePlayGameFeatureType type)
+    {
+        Menu.SetData(type);
+        return ShowMenu();
+    }
+
+    protected override void PreHide() => tutorials?.Value.SendWhileRunning("TUTORIAL_HIDE_GAME_FEATURE");
+}

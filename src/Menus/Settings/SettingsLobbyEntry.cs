@@ -1,0 +1,3 @@
+namespace Gorvash.Menus;
+
+sealed class SettingsLobbyEntry() : LobbyEntry<SettingsMenuController>(LobbyPlace.Settings);

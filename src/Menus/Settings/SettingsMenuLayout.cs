@@ -1,0 +1,43 @@
+namespace Gorvash.Menus;
+
+static class SettingsMenuLayout
+{
+    const float PanelWidth = 760, RowWidth = PanelWidth - 80;
+
+    static readonly Place Control = Place.Right(184, 96).Inset(20, 0), Note = Place.Item(356, 36);
+
+    public static Node Build()
+    {
+        var view = new SettingsMenuView();
+        return Frames.Screen(view, "UI_SETTINGS_TITLE",
+            Panels.Row("Groups", Place.Centre(Place.Hug, 632).Moved(0, -32), Theme.GapBetweenGroups).Holding(
+                Group("UI_SETTINGS_GAME",
+                    Row("icon_music", "UI_SETTINGS_MUSIC", Buttons.Toggle("Music", Control).As(out view.MusicToggle)),
+                    Row("icon_sound", "UI_SETTINGS_SOUND", Buttons.Toggle("Sound", Control).As(out view.SoundToggle)),
+                    Row("icon_lock", "UI_SETTINGS_LOCK", Buttons.Toggle("MovementLock", Control).As(out view.MovementLockToggle))),
+                Group("UI_SETTINGS_ACCOUNT",
+                    Row("icon_profile", "UI_SETTINGS_ID",
+                        Buttons.Icon("CopyId", "icon_copy", Theme.Violet, Control).As(out view.UserIdButton),
+                        Labels.Blank("Id", Theme.Tiny, Note, Align.Left, Theme.Secondary).As(out view.UserId)),
+                    Row("icon_share", "UI_SETTINGS_SIGN_IN", Buttons.Toggle("SignIn", Control).As(out view.SignInToggle)),
+                    Panels.Row("Links", Place.Item(RowWidth, 144)).Holding(
+                        Link("Terms", "UI_SETTINGS_TERMS").As(out view.TermsButton),
+                        Link("Privacy", "UI_SETTINGS_PRIVACY").As(out view.PrivacyButton),
+                        Link("Help", "UI_SETTINGS_HELP").As(out view.SupportButton)))));
+    }
+
+    static Node Group(string titleKey, params ReadOnlySpan<Node> rows) =>
+        Panels.Plate(titleKey, Theme.Panel, Place.Item(PanelWidth, 632)).With(new Arrival(up: -80) { Stagger = .06f }).Holding(
+            Labels.Plain(titleKey, Theme.Head, Place.At(48, 24, 600, 72), Align.Left),
+            Panels.Column("Rows", Place.Within(new Edges(40, 120, 40, 40))).Holding(rows));
+
+    static Node Row(string icon, string key, Node control, Node? note = null) =>
+        Panels.Plate("Row", Theme.Well, Place.Item(RowWidth, 144)).Holding(
+            Pictures.Named(icon, Place.Left(70, 70).Inset(20, 0)),
+            Panels.Column("Words", Place.Within(new Edges(108, 0, 216, 0)), gap: 0, Align.Left).Holding(
+                Labels.Plain(key, Theme.Number, Place.Item(356, 48), Align.Left),
+                note ?? Labels.Plain(key + "_NOTE", Theme.Small, Note, Align.Left, Theme.Secondary)),
+            control);
+
+    static Node Link(string name, string key) => Buttons.Text(name, key, Theme.Violet, Place.Item(0, 96).Flexible());
+}

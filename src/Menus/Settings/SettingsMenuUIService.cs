@@ -1,0 +1,23 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Meta;
+using Gorvash.Client.Services;
+using Gorvash.MatchView;
+
+namespace Gorvash.Menus;
+
+sealed class SettingsMenuUIService(SettingsService settings, AudioSettings audio, Preferences preferences, UserModel user)
+{
+    public SettingsUIModel GetModel() => new(
+        !audio.IsMusicMuted,
+        !audio.IsSoundMuted,
+        preferences.GetBool(MovementJoystickPositionBehaviour.LockPreference),
+        preferences.GetBool(IAuthenticationSystem.HasBeenAuthenticated),
+        user.Id,
+        settings.HasHelp);
+
+    public void LockMovementControl(bool isLocked)
+    {
+        preferences.SetBool(MovementJoystickPositionBehaviour.LockPreference, isLocked);
+        preferences.TrySave();
+    }
+}

@@ -1,0 +1,59 @@
+using Gorvash.Economy;
+using R3;
+
+namespace Gorvash.Menus;
+
+/// A field that checks a name while it is typed.
+sealed class NameInputWidget : BaseWidget
+{
+    enum ValidType { Valid, InvalidLength, InvalidWrongWords }
+
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal InputField Field = null!;
+    [Assigned] internal Image Border = null!;
+    [Assigned] internal Label Alert = null!;
+    [Assigned] internal GorvashButton AcceptButton = null!;
+
+    readonly Subject<string> _accepted = new();
+
+    public Observable<string> Accepted => _accepted;
+
+    /// A limit that would leave no room, such as 0, means the usual one. No limit can be above that, since the server would refuse.
+    public void SetData(int maxCharacters)
+    {
+        Field.MaxLength = maxCharacters > UserNameUtils.MinLength ? Math.Min(maxCharacters, UserNameUtils.MaxLength) : UserNameUtils.MaxLength;
+        Field.Hint = _texts.Get("UI_WELCOME_HINT");
+        Field.Text = "";
+        Show(ValidType.InvalidLength);
+    }
+
+    public void ShowInvalidNameWarning() => Show(ValidType.InvalidWrongWords);
+
+    protected override void OnCreated()
+    {
+        Field.Changed += Check;
+        Field.Submitted += _ => Accept();
+    }
+
+    protected override void SubscribeToEventsInternal() => On(AcceptButton, Accept);
+
+    void Accept()
+    {
+        if (AcceptButton.Interactable) _accepted.OnNext(Field.Text);
+        else Field.StartEditing();
+    }
+
+    void Check(string name) => Show(UserNameUtils.CheckNameValidity(name) ? ValidType.Valid : ValidType.InvalidLength);
+
+    void Show(ValidType state)
+    {
+        var isValid = state == ValidType.Valid;
+        AcceptButton.Interactable = isValid;
+        Border.Colour = isValid ? Theme.Gain : Theme.Coral;
+        Alert.Node.Active = !isValid;
+        Alert.Text = state == ValidType.InvalidWrongWords
+            ? _texts.Get("UI_INVALID_NAME_CURSE")
+            : _texts.Get("UI_INVALID_NAME", UserNameUtils.MinLength, Field.MaxLength);
+    }
+}

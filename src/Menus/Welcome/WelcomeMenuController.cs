@@ -1,0 +1,47 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Meta;
+using Gorvash.Client.Services;
+using Gorvash.MatchView;
+
+namespace Gorvash.Menus;
+
+/// The player has a name now, under which the chat can connect.
+sealed record NameAcceptedEvent : IMessageBusEvent;
+
+/// Asks a new player for a name.
+sealed class WelcomeMenuController(
+    CallFactory calls,
+    CharacterSelectedService selection,
+    LoadingPopupMenuController loadingPopup,
+    IGorvashMusicService music,
+    IMessageBus bus,
+    Lazy<IGameplayTutorialService>? tutorials = null) : GorvashMenuController<WelcomeMenuView>(WelcomeMenuLayout.Build)
+{
+    /// 0 for the usual limit.
+    public int MaxCharacters { get; set; }
+
+    public override void OnMenuShowStarted()
+    {
+        Menu.SetData(selection.GetCharacterSelected().Model.SelectedSkin, MaxCharacters);
+        music.SetMusicContext("WELCOME_MENU");
+    }
+
+    protected override void SubscribeToEventsInternal() => On(Menu.NameInput.Accepted, TrySetName);
+
+    void TrySetName(string name)
+    {
+        if (!Menu.HasFocus) return;
+
+        Log.Info("#WELCOME MENU CONTROLLER# Try to set name: " + name);
+        loadingPopup.While(() =>
+            calls.Send<CallUpdateNick>(call => call.Nick = name, _ => OnNameAccepted(), _ => Menu.NameInput.ShowInvalidNameWarning()));
+    }
+
+    void OnNameAccepted()
+    {
+        bus.Notify(new NameAcceptedEvent());
+        HideWhenPossible();
+        tutorials?.Value.SendWhileRunning(IGameplayTutorialService.SettedName);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Gorvash.Menus;
+
+sealed class WelcomeMenuView : GorvashMenuView
+{
+    [Assigned] internal NameInputWidget NameInput = null!;
+    [Assigned] internal CharacterDisplayerWidget Hero = null!;
+
+    public void SetData(string skinId, int maxCharacters)
+    {
+        Hero.ShowRender(skinId, ToyMood.Cheering);
+        NameInput.SetData(maxCharacters);
+    }
+
+    /// There is no way on without a name.
+    public override void OnBackButtonClicked() { }
+
+    protected override void GainFocusInternal() => NameInput.Field.StartEditing();
+
+    protected override void LoseFocusInternal() => NameInput.Field.StopEditing();
+}

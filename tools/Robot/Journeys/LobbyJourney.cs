@@ -1,0 +1,37 @@
+using Autofac;
+using Gorvash.Client.Meta;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Robot;
+
+/// The news, the settings and a search that is called off; and what of it is still so after a restart.
+sealed class LobbyJourney() : SoloJourney("lobby")
+{
+    protected override async Task Walk(Player player)
+    {
+        await player.Press("News");
+        await player.See("The lanterns are lit");
+        await player.GoToLobby();
+
+        await player.Press("Settings");
+        foreach (var toggle in new[] { "Music", "Sound", "MovementLock" }) await player.Press(toggle);
+        await player.Press("CopyId");
+        await player.Press("Confirm");
+        player.Expect(player.Clipboard == player.User.Id, "the player's id on the clipboard");
+        await player.Press("SignIn");
+        await player.See("no games service");
+        await player.Press("Confirm");
+        await player.GoToLobby();
+
+        await player.Press("Play");
+        await player.Press("Cancel");
+        await player.WaitFor(Screens.Lobby);
+
+        await player.KillAndRestart();
+        await player.Press("Settings");
+        await player.WaitFor("SettingsMenu");
+        var audio = player.Machine.Client.Resolve<AudioSettings>();
+        player.Expect(audio.IsMusicMuted && audio.IsSoundMuted, "the game to be silent still");
+        player.Expect(!player.Machine.Client.Resolve<NewsSystem>().HasAnyUnreadNews(), "the news to stay read");
+    }
+}
