@@ -19,14 +19,20 @@ public sealed class ParticleEffectMagnetView : ParticleEffectAmountView
 
     [Inject] readonly ParticleEffectSoulSettings _soulSettings = null!;
     bool _following;
+    float _waitLeft;
 
     public Node? Target { get; private set; }
 
-    public void StartFollow(Node target) => (Target, _following) = (target, true);
+    public void StartFollow(Node target, float afterSeconds = 0)
+    {
+        Target = target;
+        _following = true;
+        _waitLeft = afterSeconds;
+    }
 
     public override void Tick(float seconds)
     {
-        if (!_following) return;
+        if (!_following || (_waitLeft -= seconds) > 0) return;
         if (Target.IsAlive())
         {
             var way = Target!.Position - Node.Position;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Gorvash.Client.Services;
 using Gorvash.Engine;
-using Gorvash.Engine.Motion;
 
 namespace Gorvash.MatchView;
 
@@ -36,7 +35,7 @@ public sealed class GameplayEffectsUseCases
 
         _soulsInFlight += amount;
         soul.SetAmount(amount);
-        soul.Node.After(_settings.HoldingTime, () => soul.StartFollow(target));
+        soul.StartFollow(target, _settings.HoldingTime);
     }
 
     /// For every picture. The counter settles on the match's total; it only waits for the souls that are still on their way.

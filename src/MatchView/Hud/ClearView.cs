@@ -14,7 +14,7 @@ sealed class ClearView(GameplayUISystem hud) : Component
     protected override void OnLateUpdate()
     {
         _fighters.Clear();
-        if (!hud.IsAnyMenuShown)
+        if (!hud.IsAnyMenuShown || hud.StartScreenMenu.IsShown)
         {
             var (heroes, foes) = (hud.CharacterHudsPool.Live, hud.EnemyHealthBarWidgetsPool.Live);
             for (var i = 0; i < heroes.Count; i++) Note(heroes[i].Follow, OverHero, [.1f, .45f, .8f]);

@@ -7,6 +7,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// The banner that tells what has just happened. A new message takes the place of the old.
+/// It keeps its own time, since a state that is applied again at every hit shows it again each time.
 public sealed class IngameNotificationWidget : BaseWidget
 {
     const float UsualSeconds = 2.5f, ArriveSeconds = .25f, LeaveSeconds = .2f;
@@ -15,25 +16,34 @@ public sealed class IngameNotificationWidget : BaseWidget
     [Assigned] internal Label MessageLabel = null!;
     [Assigned] internal CanvasGroup Group = null!;
 
-    Sequence? _sequence;
+    float _age, _seconds;
 
     public void Show(string text, float seconds = UsualSeconds) => ShowWithIcon(null, text, seconds);
 
     public void ShowWithIcon(string? iconName, string text, float seconds = UsualSeconds)
     {
+        // The same news only stays longer.
+        _age = Node.Active && MessageLabel.Text == text ? MathF.Min(_age, ArriveSeconds) : 0;
+        _seconds = seconds;
         MessageLabel.Text = text;
         MessageIcon.Node.Active = !string.IsNullOrEmpty(iconName);
         MessageIcon.Load(iconName);
         Node.Active = true;
-        Node.LocalScale = new Vector3(.6f);
-        Group.Alpha = 1;
-
-        _sequence?.Kill();
-        _sequence = Node.Sequence()
-            .Append(Node.TweenScale(1, ArriveSeconds).Eased(Ease.OutBack))
-            .Insert(seconds, Group.TweenFade(0, LeaveSeconds))
-            .AppendCallback(() => Node.Active = false);
+        Pose();
     }
 
-    protected override void DisposeInternal() => _sequence?.Complete();
+    protected override void OnUpdate()
+    {
+        _age += Clock.Delta;
+        Pose();
+    }
+
+    protected override void DisposeInternal() => Node.Active = false;
+
+    void Pose()
+    {
+        Node.LocalScale = new Vector3(float.Lerp(.6f, 1, Ease.OutBack.At(_age / ArriveSeconds)));
+        Group.Alpha = Math.Clamp(1 - (_age - _seconds) / LeaveSeconds, 0, 1);
+        if (Group.Alpha == 0) Node.Active = false;
+    }
 }

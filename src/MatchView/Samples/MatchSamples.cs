@@ -74,7 +74,7 @@ public sealed class FightSample : ISample
 public sealed class CrowdSample : ISample
 {
     public string Name => "crowd";
-    public float ShotAfter => 12;
+    public float ShotAfter => 20;
 
     public void Build(Scene scene) =>
         scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) } });

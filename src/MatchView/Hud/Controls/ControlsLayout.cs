@@ -16,7 +16,10 @@ static class ControlsLayout
         return new Node("Controls") {
             controls,
             new CanvasGroup().As(out controls.Group),
-            Hints().With(new CanvasGroup(), new SteeringHint(stick, controls.Group)),
+            new Node("Help") {
+                Hints().With(new CanvasGroup(), new SteeringHint(stick, controls.Group)).As(out Node hints),
+                new SeeThrough { Area = hints },
+            },
             new Node("MovementArea") {
                 stick.As<JoystickPositionBehaviour>(out controls.Joystick),
                 keys,

@@ -28,6 +28,8 @@ public sealed class AlteredStatesUISettings(Texts texts)
         new(eAlteredStateType.Yellow, "booster_bell", Palette.Gold),
     }.ToDictionary(settings => settings.type);
 
+    readonly Dictionary<eAlteredStateType, string> _names = [];
+
     public bool HasVisualSettings(eAlteredStateType type) => Settings.ContainsKey(type);
 
     public AlteredStateSettings? GetAlteredStatesSettings(eAlteredStateType type)
@@ -36,5 +38,7 @@ public sealed class AlteredStatesUISettings(Texts texts)
         return settings;
     }
 
-    public string GetAlteredStateName(eAlteredStateType type) => texts.Get($"UI_ALTERED_STATE_{type.ToString().ToUpperInvariant()}");
+    public string GetAlteredStateName(eAlteredStateType type) => _names.TryGetValue(type, out var name)
+        ? name
+        : _names[type] = texts.Get($"UI_ALTERED_STATE_{type.ToString().ToUpperInvariant()}");
 }

@@ -20,6 +20,8 @@ sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
     [Assigned] internal RelicsWidgetBase Relics = null!;
     [Assigned] internal CanvasGroup RelicsGroup = null!;
 
+    (string, ToyMood) _shownFace;
+
     public int Slot { get; private set; }
     public bool ShowsRelics { get; set; }
 
@@ -33,7 +35,6 @@ sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
     {
         var isAlive = Model.state == eMatchScoreState.ALIVE;
         Background.Sprite = Model.isLocal ? ScoresLayout.OwnRow : Theme.Glass;
-        Portrait.Show(Model.characterId, isAlive ? ToyMood.Idle : ToyMood.Unlit);
         Name.Show(Model.playerName, Model.hasSeasonPass);
         PointsLabel.SetWhole(Model.points);
         PositionLabel.SetWhole(Model.position);
@@ -44,6 +45,11 @@ sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
         // Here nobody is a foe: every bar is mint until it runs low.
         HealthBar.SetData(Model.healthBarModel, FillBarSettings.Standings);
         HealthBar.Refresh(Model.healthBarModel.currentValue, Model.healthBarModel.maxValue);
+
+        // A row is refreshed at every hit, and these two are too dear for that.
+        var face = (Model.characterId, Mood: isAlive ? ToyMood.Idle : ToyMood.Unlit);
+        if (face != _shownFace) Portrait.Show(face.characterId, face.Mood);
+        _shownFace = face;
         if (!ReferenceEquals(Relics.Model, Model.relics)) Relics.SetData(Model.relics);
     }
 

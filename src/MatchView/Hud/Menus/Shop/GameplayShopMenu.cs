@@ -7,7 +7,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// The relic shop between the phases. It has two hands of cards, so that the old one can leave while the new one comes.
-public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS | eGameplayHeaderState.RELICS | eGameplayHeaderState.PING)
+public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS | eGameplayHeaderState.RELICS)
 {
     /// The match refuses without a word. When no offer has come after so many seconds, the player may choose again.
     public const float LongestWaitForOffer = 2;

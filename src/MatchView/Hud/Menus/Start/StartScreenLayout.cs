@@ -24,7 +24,7 @@ static class StartScreenLayout
                             .As(out menu.OwnHeroLabel))
                     .With(new Swaying(.7f) { Up = 6 }),
             }.Inactive(),
-            ControlsLayout.Hints(),
+            ControlsLayout.Hints().With(new SeeThrough()),
         }.Inactive();
     }
 
