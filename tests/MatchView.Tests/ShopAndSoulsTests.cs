@@ -1,3 +1,5 @@
+using Autofac;
+using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.GameData;
 using Gorvash.Lockstep;
@@ -13,7 +15,11 @@ public class ShopAndSoulsTests
     [InlineData(100)]
     public void A_purchase_reaches_the_header_brings_one_new_offer_and_a_vote_closes_the_shop(int lagMs)
     {
-        using var match = new ShownMatch(new QuickMatchSettings { LagMs = lagMs }) { StaysInShops = true };
+        var reported = new Reports();
+        using var match = new ShownMatch(new() { LagMs = lagMs }, install: scope => scope.RegisterInstance<IAnalyticsProvider>(reported))
+        {
+            StaysInShops = true,
+        };
         match.RunUntil(() => match.Hud.ShopMenu is { IsSubscribedToEvents: true, IsBusy: false });
         var (shop, header) = (match.Hud.ShopMenu, match.Hud.Header);
         var standings = match.Resolve<GameplayMatchCachedStateService>();
@@ -24,6 +30,7 @@ public class ShopAndSoulsTests
 
         Assert.Equal([card.id], header.RelicsWidget.Model!.relicSlots.Select(slot => slot.id));
         Assert.Equal(souls - card.costAmount, header.SoulsCounter.SoulsAmount);
+        Assert.Equal(["Buy", "Add"], reported.Events.Where(e => e.Name == card.id).Take(2).Select(e => e.Categories![^1]));
         Assert.Equal(2, match.Sounds.Count(sound => sound == "DrawCards"));
         Assert.Equal(shop.Model.relicCards.Select(next => next.id + "_DISCOVERED"), standings.GetPlayerStatisticsRaw().Keys);
 
@@ -61,5 +68,18 @@ public class ShopAndSoulsTests
 
         Assert.Equal(["StickerSad"], match.Sounds.Where(sound => sound.StartsWith("Sticker")));
         Assert.Single(match.Hud.StickerHolderWidgetsPool.Live, holder => holder.Bubble.IsRunning);
+    }
+
+    sealed class Reports : IAnalyticsProvider
+    {
+        public List<DesignEvent> Events { get; } = [];
+
+        public bool SendEvent(AnalyticsEvent analyticsEvent)
+        {
+            Events.Add((DesignEvent)analyticsEvent);
+            return true;
+        }
+
+        public void SetUserId(string userId) { }
     }
 }

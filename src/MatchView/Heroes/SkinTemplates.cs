@@ -7,6 +7,9 @@ namespace Gorvash.MatchView;
 /// Heroes' skins by id, each with a `SkinViewData` at its root.
 public sealed class SkinTemplates : Catalogue<Node>
 {
+    /// A plate that touches its hero leaves no doubt whose it is.
+    const float SunkOntoHead = 18;
+
     public SkinTemplates() : base("skin", () => Skin(HeroToy.Placeholder))
     {
         foreach (var hero in HeroToy.All) Add(hero.DefaultSkinId, () => Skin(hero));
@@ -18,7 +21,7 @@ public sealed class SkinTemplates : Catalogue<Node>
         var chest = new Node("Chest") { LocalPosition = new Vector3(0, 0.9f, 0) };
         var data = new SkinViewData
         {
-            TopWidgetOffset = Overhead.Above(hero.Height),
+            TopWidgetOffset = Overhead.Above(hero.Height) - Vector2.UnitY * SunkOntoHead,
             CharacterAnimations = new CharacterAnimations(toy.Require<HeroPuppet>().Animator),
             EntityShaker = toy.Add(EntityShaker.ForToys()),
             TargetPoint = chest,

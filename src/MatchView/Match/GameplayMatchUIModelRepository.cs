@@ -25,7 +25,8 @@ public sealed class GameplayMatchUIModelRepository(
     SimulationRunner runner,
     GameplayMatchCachedStateService standings,
     GorvashGameStaticModel gameData,
-    ICharacterUIModelRepository heroes) : IGameplayMatchUIModelRepository
+    ICharacterUIModelRepository heroes,
+    Texts texts) : IGameplayMatchUIModelRepository
 {
     const string DefaultWave = "WAVE_BRONZE_III";
     const int DefaultUnderdogThreshold = 100;
@@ -76,12 +77,12 @@ public sealed class GameplayMatchUIModelRepository(
             && Players.Any(other => other.ELO >= 0 && other.ELO > local.ELO + threshold);
     }
 
-    static PlayerBattleResultUIModel Row(CharacterMatchInfoState player, int position) => new(
+    PlayerBattleResultUIModel Row(CharacterMatchInfoState player, int position) => new(
         position.ToString(CultureInfo.InvariantCulture),
         player.CharacterId,
         player.Nick,
         PositionIcon(player.IsDead, position),
-        player.SecondsSurvived.ToMatchTime(),
+        player.IsDead ? player.SecondsSurvived.ToMatchTime() : texts.Get("UI_LEADERBOARD_ALIVE"),
         GameplayNumberUtils.ToReadableSouls(player.PointsAccumulated),
         player.IsPlayerLocal,
         player.IsDead,

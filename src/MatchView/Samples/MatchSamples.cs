@@ -26,7 +26,7 @@ public sealed class FightSample : ISample
     public string Name => "fight";
     public float ShotAfter => 140;
 
-    /// The heroes stand well in the picture and apart, the player's faces us, and shots are in the air.
+    /// The heroes stand well in the picture and apart, the player's faces us, shots are in the air, and the HUD covers nobody.
     public bool IsGoodMoment(NodeTree tree)
     {
         var runner = tree.Service<SimulationRunner>();
@@ -37,7 +37,7 @@ public sealed class FightSample : ISample
         var heroes = tree.Running<CharacterEntityView>();
         if (heroes.FirstOrDefault(hero => hero.EntityRef == runner.GetOwnCharacterEntityRef())?.Node is not { } own) return false;
 
-        bool InPicture(Component thing) => thing.Node.Position - own.Position is { X: > -7 and < 7, Z: > -4 and < 3.5f };
+        bool InPicture(Component thing) => thing.Node.Position - own.Position is { X: > -6 and < 7, Z: > -4 and < 3.5f };
         int HeroesNear(Component thing, float reach) =>
             heroes.Count(hero => Vector3.Distance(hero.Node.Position, thing.Node.Position) < reach);
 
@@ -45,6 +45,7 @@ public sealed class FightSample : ISample
         var (heroesWanted, shotsWanted) = secondsLeft switch { > 44 => (4, 2), > 24 => (3, 2), _ => (2, 1) };
         return heroes.Count(hero => InPicture(hero) && HeroesNear(hero, 2) == 1) >= heroesWanted
             && own.Forward.Z < 0
+            && tree.Running<SeeThrough>().All(cover => cover.Alpha == 1)
             && tree.Running<AttackViewData>().Count(shot => InPicture(shot) && HeroesNear(shot, 1.2f) == 0) >= shotsWanted;
     }
 

@@ -36,7 +36,7 @@ public class RankingSample : HudSample
 {
     static readonly string[] Badges =
         ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
-    static readonly string[] Times = ["03:00", "03:00", "02:12", "01:23"], Points = ["1,240", "980", "865", "410"];
+    static readonly string[] Times = ["Alive", "Alive", "02:12", "01:23"], Points = ["1,240", "980", "865", "410"];
 
     public override string Name => "ranking";
 

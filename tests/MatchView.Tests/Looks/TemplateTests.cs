@@ -54,7 +54,7 @@ public sealed class TemplateTests
     public void A_crowded_fight_takes_few_calls_and_allocates_next_to_nothing()
     {
         using var tree = new NodeTree();
-        var sample = new ThrongSample();
+        var sample = new Throng();
         tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build);
         var renderer = new WorldRenderer(tree);
         var picture = new Picture { Width = 1280, Height = 720 };

@@ -40,7 +40,7 @@ static class ShopLayout
                     .With(menu.CharacterReadyPool = new(ReadyMark, initialSize: 4)),
                 Hand().As(out menu.Hand),
                 Hand().As(out menu.SpareHand),
-                Panels.Warning(Place.Centre(Place.Hug, 88).Moved(0, 120)).As(out menu.Warning)),
+                Panels.Warning(Place.TopCentre(Place.Hug, 72).Pivoted(.5f, .5f).Inset(-48, 188)).As(out menu.Warning)),
         }.Inactive();
     }
 
