@@ -16,7 +16,8 @@ static class FeaturePageLayout
     static Node Step()
     {
         var step = new FeatureStepWidget();
-        return Panels.Plate("Step", Theme.Panel, Place.Item(500, 590)).With(step, new Arrival(up: -100, scale: .8f) { Stagger = .06f }).Holding(
+        var arrival = new Arrival(up: -100, scale: .8f) { Stagger = .06f };
+        return Panels.Plate("Step", Theme.Panel, Place.Item(500, 590)).With(step, arrival).Holding(
             Cards.Showcase(Place.At(20, 20, 460, 340), Theme.PrizeBlue,
                 Pictures.Icon(null, 200).With(new Swaying(2.8f) { Up = 6 }).As(out step.Icon),
                 ToyPortrait.Create(Place.Centre(328, 328), ToyFraming.Whole).As(out step.Toy)).As(out step.Tone),

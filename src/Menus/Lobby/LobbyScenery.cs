@@ -9,7 +9,8 @@ static class LobbyScenery
     const float Horizon = 100;
 
     /// On the stage, in the order in which friends take them. A toy on one is `FriendSize` large.
-    public static readonly Place[] FriendPodiums = [Place.At(1222, 680, 288, 112), Place.At(418, 680, 288, 112), Place.At(160, 672, 260, 100)];
+    public static readonly Place[] FriendPodiums =
+        [Place.At(1222, 680, 288, 112), Place.At(418, 680, 288, 112), Place.At(160, 672, 260, 100)];
 
     public const float FriendSize = 360;
 
@@ -21,7 +22,8 @@ static class LobbyScenery
 
     public static Node Build() => new Node("Courtyard") {
         new Curtain(),
-        Stretched("lobby_sky", Place.Between(0, .5f, 1, 1) with { SizeDelta = new(0, Horizon + 2), Position = new(0, -Horizon / 2 - 1) }, 480),
+        Stretched("lobby_sky",
+            Place.Between(0, .5f, 1, 1) with { SizeDelta = new(0, Horizon + 2), Position = new(0, -Horizon / 2 - 1) }, 480),
         Pictures.Named("lobby_moon", Place.Centre(600, 600).Moved(0, 140)),
         Stretched("lobby_floor", Place.Between(0, 0, 1, .5f) with { SizeDelta = new(0, -Horizon), Position = new(0, -Horizon / 2) }, 1280),
         Side(1),

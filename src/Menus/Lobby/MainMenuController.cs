@@ -63,7 +63,9 @@ sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilitySer
 
     void OnLocalCharacterClicked()
     {
-        if (Menu.IsShown(LobbyPlace.Heroes) && !service.IsInPartyMode) Menu.Entries.Single(entry => entry.Place == LobbyPlace.Heroes).Open();
-        else Menu.Hero.PlayAnimation(HeroPuppet.Attack);
+        if (Menu.IsShown(LobbyPlace.Heroes) && !service.IsInPartyMode)
+            Menu.Entries.Single(entry => entry.Place == LobbyPlace.Heroes).Open();
+        else
+            Menu.Hero.PlayAnimation(HeroPuppet.Attack);
     }
 }

@@ -34,7 +34,9 @@ static class MainMenuLayout
 
     static Node Standing(MainMenuView view) => new("Standing") {
         Panels.Row("Player", Place.At(Theme.SideMargin, Theme.EndMargin, Place.Hug, 96)).With(new Arrival(up: 80)).Holding(
-            UserProfileWidget.Layout(Place.Item(Place.Hug, 96)).As(out view.Profile).Holding(view.Room(Profile, Place.Fill.OutsideLayout())),
+            UserProfileWidget.Layout(Place.Item(Place.Hug, 96))
+                .As(out view.Profile)
+                .Holding(view.Room(Profile, Place.Fill.OutsideLayout())),
             view.Room(TrophyRoad, Place.Item(280, 96))),
         Panels.Row("Hero", Place.At(Theme.SideMargin, 152, Place.Hug, 96), align: Align.TopLeft).Holding(
             HeroChip().As(out view.HeroProgress),
@@ -56,10 +58,11 @@ static class MainMenuLayout
     static Node Purse(MainMenuView view) =>
         new Node("Purse", Place.Within(new Edges(0, 0, 116, 0))) { Prices.TopBar(eResource.MONEY, eResource.GEMS) }.As(out view.Currencies);
 
-    static Node Rail(MainMenuView view) => Panels.Column("Rail", Place.TopRight(96, Place.Hug).Inset(Theme.SideMargin, Theme.EndMargin), gap: 0)
-        .With(new Image(Theme.Glass))
-        .Holding(view.Room(Settings, Square), view.Room(Friends, Square), view.Room(Chat, Square), view.Room(News, Square))
-        .As(out view.Rail);
+    static Node Rail(MainMenuView view) =>
+        Panels.Column("Rail", Place.TopRight(96, Place.Hug).Inset(Theme.SideMargin, Theme.EndMargin), gap: 0)
+            .With(new Image(Theme.Glass))
+            .Holding(view.Room(Settings, Square), view.Room(Friends, Square), view.Room(Chat, Square), view.Room(News, Square))
+            .As(out view.Rail);
 
     static Node Corner(Place place, Align side, Node[] panels, params ReadOnlySpan<Node> tiles) =>
         Panels.Column("Corner", place.Inset(Theme.SideMargin, Theme.EndMargin), gap: 20)

@@ -10,7 +10,8 @@ abstract class MainMenuSample(string name, MainMenuUIModel model) : MenuSample<M
         new MatchControlUIModel(eMatchControlState.PLAY),
         ShowsCurrencies: true);
 
-    protected virtual bool Shows(LobbyEntry entry) => entry.Place is not (LobbyPlace.MatchRewards or LobbyPlace.LeaveParty or LobbyPlace.QuickChat);
+    protected virtual bool Shows(LobbyEntry entry) =>
+        entry.Place is not (LobbyPlace.MatchRewards or LobbyPlace.LeaveParty or LobbyPlace.QuickChat);
 
     protected override void Fill(MainMenuView view)
     {

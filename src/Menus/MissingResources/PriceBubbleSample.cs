@@ -13,7 +13,8 @@ sealed class PriceBubbleSample() : MenuSample<GorvashMenuView>("missing-resource
         var text = scope.Resolve<ResourcesUIService>()
             .GetResourcesText([new BasicResourceUIModel(eResource.MONEY, 300)], "UI_MISSING_RESOURCES_HERO_IMPROVE_FORMAT");
         var bubble = PriceBubbleWidget.AddTo(scope.Resolve<UISystem>());
-        view.Node.After(.1f, () => bubble.Show(new PriceBubble(text, new BasicResourceUIModel(eResource.GEMS, 15), () => { }), button.Node));
+        var offer = new PriceBubble(text, new BasicResourceUIModel(eResource.GEMS, 15), () => { });
+        view.Node.After(.1f, () => bubble.Show(offer, button.Node));
     }
 
     static Node Layout() => Frames.Screen(new GorvashMenuView(), "UI_GAME_TITLE",

@@ -4,11 +4,13 @@ namespace Gorvash.Menus;
 
 static class RewardOpeningLayout
 {
+    static readonly Gradient Flash = Gradient.Fading(Theme.Cream, 0);
+
     static readonly UIEmitter[] Unwrapping =
     [
-        new("particle_glow") { Burst = 1, Life = .3f, Size = 700, Glow = 1, Colours = Gradient.Fading(Theme.Cream, 0) },
-        new("particle_ring") { Burst = 1, Life = .4f, Size = 620, Growth = new((0, .3f), (1, 1)), Colours = Gradient.Fading(Theme.Cream, 0) },
-        new("particle_spark") { Burst = 16, Life = (.4f, .8f), Speed = (700, 1400), Drag = 4, Size = (28, 60), Colours = Gradient.Fading(Theme.Cream) },
+        new("particle_glow") { Burst = 1, Life = .3f, Size = 700, Glow = 1, Colours = Flash },
+        new("particle_ring") { Burst = 1, Life = .4f, Size = 620, Growth = new((0, .3f), (1, 1)), Colours = Flash },
+        new("particle_spark") { Burst = 16, Life = (.4f, .8f), Speed = (700, 1400), Drag = 4, Size = (28, 60), Colours = Flash },
         Scraps(Theme.Coral),
         Scraps(Theme.Coins),
     ];

@@ -68,6 +68,8 @@ sealed class RewardOpeningMenuUIService(
         if (essence == 0 || !IsHeroRoadCompleted) return null;
 
         var coins = resources.ConvertToResource(eResource.ESSENCE.ToStaticId(), eResource.MONEY.ToStaticId(), essence);
-        return coins > 0 ? new(new BasicResourceUIModel(eResource.ESSENCE, essence), new BasicResourceUIModel(eResource.MONEY, coins)) : null;
+        if (coins <= 0) return null;
+
+        return new(new BasicResourceUIModel(eResource.ESSENCE, essence), new BasicResourceUIModel(eResource.MONEY, coins));
     }
 }

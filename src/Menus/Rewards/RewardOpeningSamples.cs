@@ -3,7 +3,8 @@ namespace Gorvash.Menus;
 abstract class RewardOpeningSample(string name, RewardsOpeningListUIModel model)
     : MenuSample<RewardOpeningMenuView>(name, RewardOpeningLayout.Build)
 {
-    protected static RewardOpeningUIModel Heap(eResource resource, int amount) => new(ePrizeType.RESOURCE, new BasicResourceUIModel(resource, amount));
+    protected static RewardOpeningUIModel Heap(eResource resource, int amount) =>
+        new(ePrizeType.RESOURCE, new BasicResourceUIModel(resource, amount));
 
     protected override void Fill(RewardOpeningMenuView view) => view.SetData(model);
 }

@@ -22,7 +22,8 @@ sealed class NameInputWidget : BaseWidget
     /// A limit that would leave no room, such as 0, means the usual one. No limit can be above that, since the server would refuse.
     public void SetData(int maxCharacters)
     {
-        Field.MaxLength = maxCharacters > UserNameUtils.MinLength ? Math.Min(maxCharacters, UserNameUtils.MaxLength) : UserNameUtils.MaxLength;
+        var isUsable = maxCharacters is > UserNameUtils.MinLength and < UserNameUtils.MaxLength;
+        Field.MaxLength = isUsable ? maxCharacters : UserNameUtils.MaxLength;
         Field.Hint = _texts.Get("UI_WELCOME_HINT");
         Field.Text = "";
         Show(ValidType.InvalidLength);

@@ -1,6 +1,7 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Online;
+using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Game.Tests.Backend;
@@ -77,7 +78,48 @@ public sealed class LobbyTests : IDisposable
         Assert.Empty(_client.Log.Problems);
     }
 
-    LoadingPopupMenuController LoadingPopup => Tree.FindScene(LobbyScene.Instance.Name)!.Scope.Resolve<LoadingPopupMenuController>();
+    [Fact]
+    public void Rewards_that_come_together_are_shown_one_after_the_other()
+    {
+        var rewards = InLobby<RewardOpeningMenuController>();
+        rewards.Show(Prize.Resource("money", 50));
+        rewards.Show(Prize.Resource("gems", 7));
+
+        foreach (var amount in new[] { "50", "7" })
+        {
+            Tree.Run(2);
+            Assert.Equal(amount, Assert.Single(rewards.Menu.Rewards.Widgets).Heap.AmountLabel.Text);
+            PressEnter();
+        }
+        Tree.Run(1);
+
+        Assert.Equal("MainMenu", ScreenOnTop);
+        Assert.Empty(_client.Log.Problems);
+    }
+
+    [Fact]
+    public void The_welcome_screen_stays_until_the_server_has_a_valid_name()
+    {
+        var welcome = InLobby<WelcomeMenuController>();
+        welcome.ShowMenu();
+        foreach (var (typed, screen) in new[] { ("Br", "WelcomeMenu"), ("am", "MainMenu") })
+        {
+            Tree.Run(1);
+            Tree.Input.Type(typed);
+            Tree.Step(1 / 60f);
+            PressEnter();
+            Tree.Run(1);
+            _client.Until(() => ScreenOnTop != "LoadingPopupMenu");
+            Tree.Run(1);
+            Assert.Equal(screen, ScreenOnTop);
+        }
+
+        Assert.StartsWith("Bram#", _client.Resolve<UserModel>().Nick.Value);
+    }
+
+    LoadingPopupMenuController LoadingPopup => InLobby<LoadingPopupMenuController>();
+
+    T InLobby<T>() where T : notnull => Tree.FindScene(LobbyScene.Instance.Name)!.Scope.Resolve<T>();
 
     void PressEnter()
     {
