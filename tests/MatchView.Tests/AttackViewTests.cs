@@ -35,7 +35,8 @@ public sealed class AttackViewTests
     [Fact]
     public void The_landing_ring_follows_a_corrected_aim()
     {
-        using var match = Duel("HERO_DOVEDU", lagMs: 100);
+        // Without foes, since only an aim at another player can be guessed wrong.
+        using var match = Duel("HERO_DOVEDU", lagMs: 100, waves: false);
         var (views, frame) = (match.Resolve<EntityViewsManager>(), match.Runner.Game.Predicted);
         Dictionary<EntityRef, Vector3> firstGuess = [];
         var corrected = 0;
@@ -127,6 +128,6 @@ public sealed class AttackViewTests
         Assert.True(match.ViewOf(shot).GetInChildren<AttackViewData>()!.IsRunning);
     }
 
-    static ShownMatch Duel(string hero, int lagMs = 0) =>
-        new ShownMatch(new() { Hero = hero, LagMs = lagMs }, new QuickMatch { Autopilot = new FighterPilot() }).Fighting(waves: true);
+    static ShownMatch Duel(string hero, int lagMs = 0, bool waves = true) =>
+        new ShownMatch(new() { Hero = hero, LagMs = lagMs }, new QuickMatch { Autopilot = new FighterPilot() }).Fighting(waves);
 }
