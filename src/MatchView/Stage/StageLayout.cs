@@ -1,29 +1,51 @@
 using System.Numerics;
 using Gorvash.Lockstep;
+using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
 /// What blocks the way in a map, in the numbers of the view. The scenery is built on this, so what blocks is what one sees.
-sealed record StageLayout(StageLayout.Wall[] Walls, StageLayout.Post[] Posts, Vector2 Low, Vector2 High)
+sealed class StageLayout
 {
     /// Its length lies along x before it is turned by `Yaw` degrees. An outer one closes the arena.
     public readonly record struct Wall(Vector2 At, float Length, float Thickness, float Yaw, bool Outer = false);
 
     public readonly record struct Post(Vector2 At, float Radius);
 
-    public Vector2 Middle => (Low + High) / 2;
-
-    public static StageLayout Of(Map map)
+    public StageLayout(Map map)
     {
-        Wall[] walls = [.. map.StaticColliders.Where(collider => collider.Shape.IsBox && !collider.Name.StartsWith("gate_")).Select(WallOf)];
-        Post[] posts = [.. map.StaticColliders.Where(collider => !collider.Shape.IsBox)
-            .Select(c => new Post(PlaceOf(c), Plain(c.Shape.Radius)))];
+        var gates = map.NavMesh.Regions.SelectMany(region => region.Gates).ToHashSet();
+        var lasting = map.StaticColliders.Where(collider => !gates.Contains(collider.Name))
+            .ToLookup(collider => (collider.Shape.IsBox, IsSunken: collider.Layer == LayerConstants.STATICS_ALLOW_ATTACKS));
+
+        Wall[] walls = [.. lasting[(IsBox: true, IsSunken: false)].Select(WallOf)];
         if (walls.Length == 0) throw new ArgumentException($"The map '{map.Path}' has no walls to build a stage in.", nameof(map));
 
-        Vector2 low = walls.Select(wall => wall.At).Aggregate(Vector2.Min), high = walls.Select(wall => wall.At).Aggregate(Vector2.Max);
-        var layout = new StageLayout(walls, posts, low, high);
-        return layout with { Walls = [.. walls.Select(wall => wall with { Outer = layout.Outside(wall.At) > -0.01f })] };
+        Low = walls.Select(wall => wall.At).Aggregate(Vector2.Min);
+        High = walls.Select(wall => wall.At).Aggregate(Vector2.Max);
+        Walls = [.. walls.Select(wall => wall with { Outer = Outside(wall.At) > -0.01f })];
+        Posts = [.. lasting[(IsBox: false, IsSunken: false)].Select(PostOf)];
+        Troughs = [.. lasting[(IsBox: true, IsSunken: true)].Select(WallOf)];
+        Pools = [.. lasting[(IsBox: false, IsSunken: true)].Select(PostOf)];
+        Gates = [.. map.StaticColliders.Where(collider => gates.Contains(collider.Name)).Select(WallOf)];
+        Wires = [.. WiresOf(map)];
     }
+
+    public Vector2 Low { get; }
+    public Vector2 High { get; }
+    public Vector2 Middle => (Low + High) / 2;
+
+    public Wall[] Walls { get; }
+    public Post[] Posts { get; }
+
+    /// These two stop feet but no shots, so nothing of them may rise high.
+    public Wall[] Troughs { get; }
+    public Post[] Pools { get; }
+
+    /// What can open has a view of its own; the scenery only shows where it stood.
+    public Wall[] Gates { get; }
+
+    public (Vector2 Switch, Vector2 Door)[] Wires { get; }
 
     /// How far a place lies beyond the middle of the outer walls; negative within them.
     public float Outside(Vector2 place)
@@ -34,15 +56,22 @@ sealed record StageLayout(StageLayout.Wall[] Walls, StageLayout.Post[] Posts, Ve
 
     public static Wall WallOf(StaticCollider box)
     {
-        var size = Plain(box.Shape.Extents) * 2;
-        float yaw = -float.RadiansToDegrees(Plain(box.Rotation));
+        var size = box.Shape.Extents.ToVector2() * 2;
+        float yaw = box.Rotation.ToYaw();
         return size.X >= size.Y ? new Wall(PlaceOf(box), size.X, size.Y, yaw) : new Wall(PlaceOf(box), size.Y, size.X, yaw + 90);
     }
 
+    static Post PostOf(StaticCollider circle) => new(PlaceOf(circle), circle.Shape.Radius.ToFloat());
+
     static Vector2 PlaceOf(StaticCollider collider) =>
-        Plain(collider.Position + FPVector2.Rotate(collider.Shape.Offset, collider.Rotation));
+        (collider.Position + FPVector2.Rotate(collider.Shape.Offset, collider.Rotation)).ToVector2();
 
-    static float Plain(FP number) => number.Raw / 65536f;
-
-    static Vector2 Plain(FPVector2 vector) => new(Plain(vector.X), Plain(vector.Y));
+    static IEnumerable<(Vector2, Vector2)> WiresOf(Map map) =>
+        from entity in map.Entities
+        let door = (int?)entity.Components.SelectToken("DoorSwitch.DoorCollider")
+        let place = entity.Components.SelectToken("Transform2D.Position")
+        where door is not null && place is not null
+        from collider in map.StaticColliders
+        where collider.Name == (string?)map.Entities[door!.Value - 1].Components.SelectToken("DoorCollider.gameobjectName")
+        select (new Vector2((float)place[0]!, (float)place[1]!), PlaceOf(collider));
 }

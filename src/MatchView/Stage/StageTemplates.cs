@@ -4,22 +4,31 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
 
-/// Stages by id. Any other id gets the default one.
+/// Stages by id, each built on the map of its name. Any other id gets the default one.
 public sealed class StageTemplates : Catalogue<Node>
 {
     public const string DefaultId = "Courtyard";
 
-    /// One for the whole run, so that a second match finds its meshes and its floor ready.
-    static readonly Lazy<Courtyard> Default = new(() => new Courtyard(StageLayout.Of(
-        SimContent.Load().Find(SimContent.Arena.Id) as Map
-            ?? throw new GameDataException("The arena's map is missing from content/sim/maps."))));
+    static readonly Lazy<AssetDatabase> Assets = new(() => SimContent.Load());
 
-    public StageTemplates() : base("stage", () => Default.Value.Create()) 
+    /// One of each for the whole run, so that a second match finds its meshes ready.
+    static readonly Dictionary<string, Lazy<Stage>> Stages = new([
+        Entry(DefaultId, layout => new Courtyard(layout)),
+        Entry("Kilnyard", layout => new Kilnyard(layout)),
+        Entry("Moonpond", layout => new Moonpond(layout)),
+    ]);
+
+    public StageTemplates() : base("stage", () => Stages[DefaultId].Value.Create())
     {
-        Add(DefaultId, () => Default.Value.Create());
-        foreach (var id in new[] { "Kilnyard", "Moonpond" })
-            Add(id, () => new Courtyard(StageLayout.Of(SimContent.Load().Find<Map>($"Maps/{id}")!)).Create());
+        foreach (var (id, stage) in Stages) Add(id, () => stage.Value.Create());
     }
 
-    internal static void Prepare() => _ = Default.Value;
+    /// The others are built when they are first played on; a newcomer won't see them for days.
+    internal static void Prepare() => _ = Stages[DefaultId].Value;
+
+    static KeyValuePair<string, Lazy<Stage>> Entry(string id, Func<StageLayout, Scenery> scenery) =>
+        new(id, new(() => new Stage(scenery(new StageLayout(MapOf(id))))));
+
+    static Map MapOf(string id) =>
+        Assets.Value.Find<Map>($"Maps/{id}") ?? throw new GameDataException($"The map of {id} is missing from content/sim/maps.");
 }

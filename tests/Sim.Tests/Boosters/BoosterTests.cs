@@ -16,7 +16,8 @@ public class BoosterTests
         match.SetClock(ArenaMatch.Content.Data.schedule["FIRST_BOOSTERS"].time + 1);
         match.Session.Step();
 
-        Assert.Equal(boosters, match.Frame.Count<Booster>());
+        const int InVaults = 2;
+        Assert.Equal(boosters + InVaults, match.Frame.Count<Booster>());
     }
 
     [Fact]
@@ -25,7 +26,10 @@ public class BoosterTests
         using var match = ArenaMatch.Quiet();
         List<bool> cooldowns = [];
         List<EntityRef> takers = [];
-        match.Session.Events.Subscribe<EventBoosterSpawnerOnCooldown>(cooldown => cooldowns.Add(cooldown.isOnCooldown));
+        match.Session.Events.Subscribe<EventBoosterSpawnerOnCooldown>(cooldown =>
+        {
+            if (match.PlaceOf(cooldown.spawner) == FPVector2.Zero) cooldowns.Add(cooldown.isOnCooldown);
+        });
         match.Session.Events.Subscribe<EventBoosterPicked>(picked => takers.Add(picked.character));
 
         var ignored = Spawn();

@@ -117,7 +117,7 @@ sealed class Painter : IDisposable
         target.Bind();
         Rlgl.EnableDepthMask();
         Gl.Clear(Colour.Black);
-        program.Use().Set("toClip", fromAbove).Set("eye", new Vector3(0, sin, -cos) * 1000).Set("sun", Sun.Direction)
+        plan.Lighting.SetOn(program.Use()).Set("toClip", fromAbove).Set("eye", new Vector3(0, sin, -cos) * 1000)
             .Set("area", Area(plan)).Set("shadeMap", 1);
         Gl.Bind(1, shade);
         _solids.DrawOnce(plan.Floor.Mesh(Fineness.Normal), program);

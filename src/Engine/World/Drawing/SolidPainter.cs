@@ -56,8 +56,8 @@ sealed unsafe class SolidPainter : IDisposable
     static GlProgram Aimed(GlProgram program, Sketch sketch) =>
         program.Use().Set("toClip", sketch.Lens.ToClip).Set("eye", sketch.Lens.Eye).Set("time", sketch.Time);
 
-    static GlProgram Lit(GlProgram program, Sketch sketch) => Aimed(program, sketch)
-        .Set("sun", Sun.Direction).Set("lampCount", sketch.LampCount).Set("lamps", sketch.Lamps.AsSpan(0, sketch.LampCount * 2));
+    static GlProgram Lit(GlProgram program, Sketch sketch) => (sketch.Floor?.Lighting ?? Lighting.Evening).SetOn(Aimed(program, sketch))
+        .Set("lampCount", sketch.LampCount).Set("lamps", sketch.Lamps.AsSpan(0, sketch.LampCount * 2));
 
     void Upload(List<Copies> solids)
     {

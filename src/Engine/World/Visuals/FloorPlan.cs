@@ -26,6 +26,9 @@ public sealed class FloorPlan
     /// From how many degrees above it will be seen: what rises from the floor is painted leaning away by as much.
     public float Pitch { get; init; } = 55;
 
+    /// For the floor and for all that stands on it.
+    public Lighting Lighting { get; init; } = Lighting.Evening;
+
     internal Vector2 Low { get; }
     internal Vector2 Size { get; }
     internal Model Floor { get; }

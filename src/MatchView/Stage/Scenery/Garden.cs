@@ -20,20 +20,16 @@ sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
 
     public void Build(ModelBuilder model)
     {
-        for (float z = low.Y + 1; z < high.Y; z += Spacing)
-            for (float x = low.X + 1; x < high.X; x += Spacing)
-            {
-                // Each spot has its own seed, so that the same plants grow there at every level of detail.
-                var random = new Random((int)(x * 131) * 7919 + (int)(z * 173));
-                var at = new Vector2(x + random.Wobble(1.5f), z + random.Wobble(1.5f));
-                float far = layout.Outside(at);
-                if (far < 1.3f || FromWater(at) < 0.7f) continue;
+        foreach (var (at, random) in Scenery.Spots(low, high, Spacing, wobble: 1.5f))
+        {
+            float far = layout.Outside(at);
+            if (far < 1.3f || FromWater(at) < 0.7f) continue;
 
-                // A tree before the near wall would stand between the camera and the fight.
-                bool roomForTree = far > (at.Y < layout.Low.Y ? 4.6f : 3) && FromWater(at + Vector2.UnitY) > 1.6f;
-                using var place = model.At(at.X, 0, at.Y, turnY: 180);
-                Plant(model, random, roomForTree, far);
-            }
+            // A tree before the near wall would stand between the camera and the fight.
+            bool roomForTree = far > (at.Y < layout.Low.Y ? 4.6f : 3) && FromWater(at + Vector2.UnitY) > 1.6f;
+            using var place = model.At(at.X, 0, at.Y, turnY: 180);
+            Plant(model, random, roomForTree, far);
+        }
 
         var dice = new Random(5);
         foreach (var (at, radius) in Ponds)

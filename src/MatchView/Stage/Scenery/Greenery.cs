@@ -17,12 +17,17 @@ static class Greenery
             < 0.28 => ("#8E6430", "#D8A846"),
             _ => ("#34523C", "#6E9450"),
         };
+        Tree(model, random, size, low, high);
+    }
+
+    public static void Tree(ModelBuilder model, Random random, float size, string low, string high)
+    {
         model.Add(Make.Turned("#6B4B3A", 7, 0.42f, 0, 0.26f, 0.3f, 0.22f, 1.5f, 0, 1.5f).Look(1, 0));
         using var crown = model.At(0, 1.15f, 0);
         Foliage(model, random, size, low, high, null);
     }
 
-    static void Foliage(ModelBuilder model, Random random, float size, string low, string high, string? blossom)
+    public static void Foliage(ModelBuilder model, Random random, float size, string low, string high, string? blossom)
     {
         float first = random.Between(0, 6);
         for (int k = 0; k < 6; k++)

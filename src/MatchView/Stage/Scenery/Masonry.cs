@@ -6,10 +6,8 @@ namespace Gorvash.MatchView;
 /// What was built here once: walls, pillars, and the banners on them.
 static class Masonry
 {
-    static readonly string[] Sides = ["#8E7160", "#856A5A", "#957866"], Caps = ["#BFA27F", "#B69876", "#C6AA86"];
-
     /// A run of wall along x, around the origin: one chunky stone after the other, each with a paler cap.
-    public static void Wall(ModelBuilder model, Random random, float length, float thickness, float height)
+    public static void Wall(ModelBuilder model, Random random, float length, float thickness, float height, Stonework stonework)
     {
         for (float at = 0; at < length - 0.01f;)
         {
@@ -20,8 +18,9 @@ static class Masonry
             float width = stone - 0.03f;
 
             model.Add(
-                Block(width, high, thickness - 0.1f).Move(x, high / 2 - 0.05f, 0).Fade("#5F4C4C", Sides[random.Next(3)], 0, high * 0.7f),
-                Block(width + 0.005f, 0.24f, thickness).Turn(random.Wobble(2.2f)).Move(x, high, 0).Paint(Caps[random.Next(3)]));
+                Block(width, high, thickness - 0.1f).Move(x, high / 2 - 0.05f, 0)
+                    .Fade(stonework.Foot, stonework.Sides[random.Next(3)], 0, high * 0.7f),
+                Block(width + 0.005f, 0.24f, thickness).Turn(random.Wobble(2.2f)).Move(x, high, 0).Paint(stonework.Caps[random.Next(3)]));
             if (random.NextDouble() < 0.36)
             {
                 float mossX = x + random.Wobble(width * 0.3f);

@@ -55,7 +55,7 @@ static class Props
             Rock(random, 0.17f).Move(0.15f, 0.07f, 0.5f));
     }
 
-    static Shape Rock(Random random, float r)
+    public static Shape Rock(Random random, float r)
     {
         float seed = random.Next(99);
         return Make.Ball(r, r * 0.7f, r, 7, 5)

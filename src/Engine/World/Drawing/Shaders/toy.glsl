@@ -75,7 +75,7 @@ void main() {
     seam = vec4(0);
 }
 #else
-uniform vec3 sun;
+uniform vec3 sun, keyLight, skyLight, bounceLight;
 
 #ifdef GROUND
 uniform sampler2D shadeMap;
@@ -116,7 +116,7 @@ void main() {
 #endif
 
     float key = smoothstep(-0.12, 0.62, dot(N, sun)) * shade * smoothstep(0.0, 0.75, open);
-    vec3 light = mix(vec3(0.32, 0.22, 0.22), vec3(0.36, 0.37, 0.56), N.y * 0.5 + 0.5) * contact + vec3(1.02, 0.88, 0.66) * key;
+    vec3 light = mix(bounceLight, skyLight, N.y * 0.5 + 0.5) * contact + keyLight * key;
     light += vec3(0.20, 0.02, 0.05) * key * (1.0 - key) * warm + lamplight.rgb;      // where light ends, toys look warm
 
     vec3 base = own * own, c = base * light;

@@ -1,10 +1,11 @@
 using System.Numerics;
 using Gorvash.Engine.World;
+using static Gorvash.MatchView.Paving;
 
 namespace Gorvash.MatchView;
 
-/// Warm slabs in moss, with grass and small flowers where the slabs end. It is drawn only once, so triangles cost nothing here.
-sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
+/// Warm slabs in moss, with grass and small flowers where the slabs end.
+sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
 {
     /// The radius of the round mosaic in the middle.
     const float Medallion = 2.55f;
@@ -15,11 +16,12 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
 
     public void Build(ModelBuilder model)
     {
-        model.Add(Moss());
+        Earth(model, low, high, 0.42f, MossAt);
         Slabs(model);
         using (model.At(layout.Middle.X, 0, layout.Middle.Y)) Mosaic(model);
         foreach (var (at, radius) in garden.Ponds)
             using (model.At(at.X, 0, at.Y)) Pond(model, radius);
+        Fittings(model, layout, "#9A8468");
         Plants(model);
     }
 
@@ -28,26 +30,13 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
         + 0.07f * Sums.Smooth(-3, 0, layout.Outside(at)) + 0.3f * Sums.Smooth(0, 1, layout.Outside(at))
         - 0.3f * Sums.Smooth(6, 2.5f, Vector2.Distance(at, layout.Middle)) - 0.04f;
 
-    Shape Moss()
+    Vector4 MossAt(Vector2 at)
     {
-        const float step = 0.42f;
-        int columns = (int)((high.X - low.X) / step) + 1, rows = (int)((high.Y - low.Y) / step) + 2;
-        Vector3 earth = Sums.Rgb("#4F4C34"), dryEarth = Sums.Rgb("#5C5A38"), moss = Sums.Rgb("#505937"), freshMoss = Sums.Rgb("#667142");
-        var shape = Patch();
-
-        for (int j = 0; j <= rows; j++)
-            for (int i = 0; i <= columns; i++)
-            {
-                var at = low + new Vector2(i, j - 0.5f) * step;
-                float cloud = Sums.Clouds(at.X * 0.9f, at.Y * 0.9f, 3);
-                var colour = Vector3.Lerp(Vector3.Lerp(earth, dryEarth, cloud), Vector3.Lerp(moss, freshMoss, cloud),
-                    Sums.Smooth(0.5f, 0.62f, Green(at)));
-                colour *= Vector3.Lerp(Vector3.One, new Vector3(0.68f, 0.84f, 0.92f), Sums.Smooth(0, 8, layout.Outside(at)));
-                shape.Add(new Vector3(at.X, -0.04f + 0.05f * Sums.Noise(at.X * 1.7f, at.Y * 1.7f, 2), at.Y), new Vector4(colour, 0));
-                int corner = j * (columns + 1) + i;
-                if (j < rows && i < columns) shape.Quad(corner, corner + columns + 1, corner + columns + 2, corner + 1);
-            }
-        return shape;
+        float cloud = Sums.Clouds(at.X * 0.9f, at.Y * 0.9f, 3);
+        var earth = Vector3.Lerp(Sums.Rgb("#4F4C34"), Sums.Rgb("#5C5A38"), cloud);
+        var moss = Vector3.Lerp(Sums.Rgb("#505937"), Sums.Rgb("#667142"), cloud);
+        var dusk = Vector3.Lerp(Vector3.One, new Vector3(0.68f, 0.84f, 0.92f), Sums.Smooth(0, 8, layout.Outside(at)));
+        return new Vector4(Vector3.Lerp(earth, moss, Sums.Smooth(0.5f, 0.62f, Green(at))) * dusk, 0);
     }
 
     /// A patchwork: each slab takes one to four cells.
@@ -105,23 +94,11 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
     void Mosaic(ModelBuilder model)
     {
         model.Add(Inlay(Make.Oval(Medallion, Medallion, 0, 64), 0.09f, "#54523A"));
-        Ring(1.88f, Medallion - 0.06f, 16, _ => Stones[_random.Next(Stones.Length)]);
-        Ring(1.52f, 1.82f, 32, k => k % 2 == 0 ? "#A08850" : "#6F6478");
-        Ring(0.98f, 1.46f, 10, _ => _random.Next(2) == 0 ? "#978468" : "#9C896C");
+        Ring(model, 1.88f, Medallion - 0.06f, 16, _ => Stones[_random.Next(Stones.Length)]);
+        Ring(model, 1.52f, 1.82f, 32, k => k % 2 == 0 ? "#A08850" : "#6F6478");
+        Ring(model, 0.98f, 1.46f, 10, _ => _random.Next(2) == 0 ? "#978468" : "#9C896C");
         model.Add(Inlay(Make.Oval(0.92f, 0.92f, 0, 40), 0.12f, "#6F6478"));
         foreach (int side in Sums.Sides) model.Add(Inlay(Make.Oval(0.2f, 0.32f, side * 8, 24, side * 0.34f), 0.14f, "#A89058"));
-
-        void Ring(float inner, float outer, int wedges, Func<int, string> colour)
-        {
-            for (int k = 0; k < wedges; k++)
-            {
-                IEnumerable<Vector2> Arc(float r) =>
-                    from i in Enumerable.Range(0, 5)
-                    let turn = (k + 0.5f) * MathF.Tau / wedges + (i / 2f - 1) * (MathF.PI / wedges - 0.03f / r)
-                    select new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * r;
-                model.Add(Inlay([.. Arc(outer), .. Arc(inner).Reverse()], 0.12f, colour(k)));
-            }
-        }
     }
 
     void Pond(ModelBuilder model, float radius)
@@ -137,11 +114,7 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
         for (int k = 0; k < 7; k++)
         {
             float far = radius * _random.Between(0.25f, 0.72f);
-            float x = MathF.Cos(k * 0.9f) * far;
-            float z = MathF.Sin(k * 0.9f) * far;
-            float r = _random.Between(0.2f, 0.34f);
-            model.Add(Inlay([.. Make.Oval(r, r, _random.Next(360), 14, x, z).Skip(1), new Vector2(x, z)], 0.14f, "#6E9448"));
-            if (k % 3 == 0) model.Add(Inlay(Make.Star(6, 0.2f, 0.1f), 0.18f, "#F0A8BE").Move(x, 0, -z));
+            LilyPad(model, _random, new Vector2(MathF.Cos(k * 0.9f), MathF.Sin(k * 0.9f)) * far, "#6E9448", blooms: k % 3 == 0);
         }
     }
 
@@ -157,8 +130,8 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
             {
                 if (_random.NextDouble() < 0.16 * Sums.Smooth(-9, -1, layout.Outside(at))) FallenLeaves(model);
             }
-            else if (_random.NextDouble() < 0.16) Flowers(model, clump % 3 == 0 ? "#F0A8BE" : "#F8EBCB");
-            else model.Add(Grass());
+            else if (_random.NextDouble() < 0.16) Flowers(model, _random, clump % 3 == 0 ? "#F0A8BE" : "#F8EBCB");
+            else model.Add(Grass(_random).Fade("#56622F", "#93A04C", 0, 0.26f));
         }
     }
 
@@ -168,39 +141,4 @@ sealed class Floor(StageLayout layout, Garden garden, Vector2 low, Vector2 high)
             model.Add(Inlay(Make.Soft(1, -0.16f, 0, 0, 0.09f, 0.16f, 0, 0, -0.09f), 0.1f, _random.Next(2) == 0 ? "#A8783C" : "#7C8444")
                 .Turn(0, _random.Next(360)).Move(_random.Wobble(0.7f), 0, _random.Wobble(0.7f)));
     }
-
-    void Flowers(ModelBuilder model, string colour)
-    {
-        for (int k = 0; k < 3; k++)
-        {
-            float x = _random.Wobble(0.65f), z = _random.Wobble(0.5f);
-            model.Add(
-                Inlay(Make.Star(5, 0.125f, 0.06f), 0.12f, colour).Turn(0, _random.Next(72)).Move(x, 0, z),
-                Inlay(Make.Oval(0.035f, 0.035f, 0, 6), 0.13f, "#FFC940").Move(x, 0, z));
-        }
-    }
-
-    /// Blades that fan out, leaning back so that they catch the sun.
-    Shape Grass()
-    {
-        var shape = Patch();
-        for (int tuft = _random.Next(3); tuft >= 0; tuft--)
-        {
-            var root = new Vector3(_random.Wobble(0.7f), 0.02f, _random.Wobble(0.5f));
-            for (int blade = -1; blade <= 1; blade++)
-            {
-                float height = _random.Between(0.14f, 0.24f) * (blade == 0 ? 1.3f : 1);
-                var foot = root + new Vector3(blade * 0.045f, 0, 0);
-                shape.Triangle(shape.Add(foot - Vector3.UnitX * 0.036f),
-                    shape.Add(foot + new Vector3(blade * 0.09f, height, height * 0.5f)),
-                    shape.Add(foot + Vector3.UnitX * 0.036f));
-            }
-        }
-        return shape.Fade("#56622F", "#93A04C", 0, 0.26f);
-    }
-
-    static Shape Patch() => new() { Open = true, Line = 0, Gloss = 0 };
-
-    static Shape Inlay(Vector2[] outline, float top, string colour) =>
-        Make.Slab(outline, 0.06f, 0.018f).Turn(-90).Move(0, top - 0.03f, 0).Paint(colour).Look(0, 0, 30);
 }

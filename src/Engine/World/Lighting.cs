@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.World;
+
+/// The strength in red, green and blue of the sun or moon, of the sky above, and of what the ground throws back.
+public sealed record Lighting(Vector3 Key, Vector3 Sky, Vector3 Bounce)
+{
+    public static readonly Lighting Evening = new(new(1.02f, 0.88f, 0.66f), new(0.36f, 0.37f, 0.56f), new(0.32f, 0.22f, 0.22f));
+
+    internal GlProgram SetOn(GlProgram program) =>
+        program.Set("sun", Sun.Direction).Set("keyLight", Key).Set("skyLight", Sky).Set("bounceLight", Bounce);
+}

@@ -1,0 +1,28 @@
+using Autofac;
+using Gorvash.Engine;
+
+namespace Gorvash.MatchView;
+
+/// The whole stage, empty, from farther away than a match ever shows it.
+public abstract class StageSample(string name, string stageId) : ISample
+{
+    public string Name => name;
+
+    public void Install(ContainerBuilder builder) => builder.RegisterModule<MatchLooksModule>();
+
+    public void Build(Scene scene)
+    {
+        scene.Add(scene.Scope.Resolve<StageTemplates>().Make(stageId));
+        var camera = scene.Scope.Resolve<GameplayCameraService>().Camera;
+        camera.Near = 20;
+        camera.Far = 100;
+        camera.Ink = 0.6f;
+        camera.Aim(new(0, 0, -1), 55, 62);
+    }
+}
+
+public sealed class CourtyardSample() : StageSample("arena", StageTemplates.DefaultId);
+
+public sealed class KilnyardSample() : StageSample("kilnyard", "Kilnyard");
+
+public sealed class MoonpondSample() : StageSample("moonpond", "Moonpond");

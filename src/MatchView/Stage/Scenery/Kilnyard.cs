@@ -1,0 +1,135 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Look;
+using static Gorvash.MatchView.Paving;
+
+namespace Gorvash.MatchView;
+
+/// A pottery after sundown, lit by its own fires. The floor is dull brick, so that red stays the colour of danger.
+sealed class Kilnyard(StageLayout layout) : Scenery(layout)
+{
+    const float Wheel = 3.1f;
+
+    static readonly string[] Bricks = ["#7E675C", "#796257", "#836B5E", "#755F57", "#7F6659"];
+
+    public override Lighting Lighting { get; } = new(new(1.0f, 0.70f, 0.48f), new(0.34f, 0.30f, 0.52f), new(0.50f, 0.24f, 0.15f));
+
+    public override void BuildArena(ModelBuilder model)
+    {
+        var random = new Random(7);
+        foreach (var wall in Layout.Walls)
+        {
+            using var place = model.At(wall.At.X, 0, wall.At.Y, turnY: wall.Yaw);
+            bool isTall = wall.Outer && !IsNear(wall);
+            float length = LengthOf(wall), height = isTall ? 1.1f : LowWall;
+            Pottery.BrickWall(model, random, length, wall.Thickness, height);
+            for (float x = 1.5f - length / 2; isTall && x < length / 2 - 1; x += random.Between(1.2f, 3.2f))
+            {
+                using var top = model.At(x, height + 0.08f, 0);
+                Pottery.Pot(model, random, random.Between(0.7f, 1));
+            }
+            for (float x = 3 - length / 2; IsFar(wall) && x < length / 2; x += 4)
+            {
+                using var face = model.At(x, height - 0.05f, -wall.Thickness / 2, turnY: 180);
+                Masonry.Banner(model, gold: (int)(x + length) / 4 % 2 == 0);
+            }
+        }
+        foreach (var post in Layout.Posts)
+            using (model.At(post.At.X, 0, post.At.Y)) Pottery.Kiln(model, post.Radius, height: post.Radius * 0.85f);
+        foreach (var trough in Layout.Troughs)
+            using (model.At(trough.At.X, 0, trough.At.Y, turnY: trough.Yaw)) Pottery.Embers(model, random, trough.Length, trough.Thickness);
+    }
+
+    public override void BuildSurroundings(ModelBuilder model)
+    {
+        foreach (var (at, dice) in Spots(Low, High, spacing: 2.9f, wobble: 0.8f))
+        {
+            float far = Layout.Outside(at);
+            if (far < 1.6f) continue;
+
+            // Anything tall before the near wall would stand between the camera and the fight.
+            bool hasHeadroom = far > (at.Y < Layout.Low.Y ? 3.6f : 2);
+            using var place = model.At(at.X, 0, at.Y, turnY: dice.Wobble(30));
+            switch (dice.NextDouble())
+            {
+                case < 0.15 when hasHeadroom: Pottery.Kiln(model, 1.35f, height: dice.Between(2.2f, 3)); break;
+                case < 0.30 when hasHeadroom: Pottery.Stall(model, dice); break;
+                case < 0.50: Pottery.Table(model, dice); break;
+                case < 0.64: Pottery.Logs(model); break;
+                case < 0.92: Pottery.Pots(model, dice); break;
+                default: Props.Brazier(model); break;
+            }
+        }
+    }
+
+    public override void BuildFloor(ModelBuilder model)
+    {
+        var random = new Random(13);
+        Earth(model, Low, High, 0.42f, at => new Vector4(
+            Vector3.Lerp(Sums.Rgb("#51403E"), Sums.Rgb("#6C5548"), Sums.Clouds(at.X * 0.6f, at.Y * 0.6f, 3))
+                * (1 - 0.25f * Sums.Smooth(0, 8, Layout.Outside(at))), 0));
+        LayBricks(model, random);
+        using (model.At(Layout.Middle.X, 0, Layout.Middle.Y)) PottersWheel(model, random);
+        foreach (var post in Layout.Posts)
+        {
+            using var place = model.At(post.At.X, 0, post.At.Y);
+            model.Add(Disc(default, post.Radius + 0.6f, 0.09f, "#4A3A3A"));
+            Ring(model, post.Radius, post.Radius + 0.55f, 18, k => k % 2 == 0 ? "#6A544E" : "#705850");
+        }
+        Fittings(model, Layout, "#8A6E5C");
+
+        foreach (var (at, dice) in Spots(Low, High, spacing: 1.7f, wobble: 1.7f))
+        {
+            if (dice.NextDouble() > 0.06 + 0.5 * Sums.Smooth(-5, 0, Layout.Outside(at))) continue;
+
+            for (int k = 0; k < 3; k++)
+                model.Add(Inlay(Make.Soft(0, -0.12f, -0.07f, 0.14f, -0.05f, 0.02f, 0.12f), 0.11f, dice.Next(4) == 0 ? "#5E8C88" : "#A87C5C")
+                    .Turn(0, dice.Next(360)).Move(at.X + dice.Wobble(0.8f), 0, at.Y + dice.Wobble(0.8f)));
+        }
+    }
+
+    public override IEnumerable<Node> Life()
+    {
+        foreach (var post in Layout.Posts) yield return Placed(Fire(post.Radius + 3.2f, 0.3f), post.At, post.Radius);
+        foreach (var trough in Layout.Troughs) yield return Placed(Fire(trough.Length, trough.Thickness), trough.At, 0.3f);
+        yield return Motes(Colour.Rgb(0xFFA050, 0.9f), rise: (0.2f, 0.7f), size: (0.04f, 0.08f));
+    }
+
+    static Node Fire(float reach, float radius) => new("Fire")
+    {
+        new Lamp(Colour.Rgb(0xFF8A38, 0.9f), reach) { Flicker = 0.3f },
+        new Particles(Emitters.Rising(Motif.Disc, Palette.Gold, 6, 0.055f) with { Radius = (0, radius), Height = 0.2f }) { PlaysAtOnce = true },
+    };
+
+    /// In pairs that lie along and across by turns. Clay dust has paled some stretches, and soot darkened others.
+    void LayBricks(ModelBuilder model, Random random)
+    {
+        const float Pair = 1.5f;
+        var first = Layout.Low - new Vector2(3);
+        var count = (Layout.High + new Vector2(3) - first) / Pair;
+        for (int j = 0; j < count.Y; j++)
+            for (int i = 0; i < count.X; i++)
+                foreach (int side in Sums.Sides)
+                {
+                    bool isAlong = (i + j) % 2 == 0;
+                    var at = first + new Vector2(i + 0.5f, j + 0.5f) * Pair + (isAlong ? Vector2.UnitY : Vector2.UnitX) * (side * Pair / 4);
+                    float dust = Sums.Clouds(at.X * 0.22f + 5, at.Y * 0.22f, 4);
+                    if (dust + 0.12f * Sums.Smooth(-4, 0, Layout.Outside(at)) + 0.2f * Sums.Smooth(0, 2, Layout.Outside(at)) > 0.76f) continue;
+
+                    var colour = Sums.Rgb(Bricks[random.Next(Bricks.Length)]) * (0.82f + 0.42f * dust);
+                    model.Add(Inlay(Make.Tile(Pair / 2 - 0.025f, Pair / 4 - 0.025f, 0.09f, random, 0.03f), 0.06f, Bricks[0]).Paint(colour)
+                        .Turn(random.Wobble(2), isAlong ? 0 : 90, random.Wobble(2)).Move(at.X, 0, at.Y));
+                }
+    }
+
+    static void PottersWheel(ModelBuilder model, Random random)
+    {
+        model.Add(Disc(default, Wheel, 0.09f, "#51403E"));
+        Ring(model, 2.5f, Wheel - 0.06f, 22, _ => Bricks[random.Next(Bricks.Length)]);
+        Ring(model, 2.08f, 2.44f, 36, k => k % 2 == 0 ? "#5E807C" : "#A08C74");
+        foreach (var (i, radius) in new[] { 2, 1.65f, 1.3f, 0.95f }.Index())
+            model.Add(Disc(default, radius, 0.11f + i * 0.012f, i % 2 == 0 ? "#8C7260" : "#826858"));
+        foreach (int side in Sums.Sides) model.Add(Inlay(Make.Oval(0.2f, 0.32f, side * 8, 24, side * 0.34f), 0.17f, "#5E807C"));
+    }
+}

@@ -1,0 +1,118 @@
+using Gorvash.Engine.World;
+
+namespace Gorvash.MatchView;
+
+/// What a potter builds, burns and sells. Each stands on the origin and shows its front to -z.
+static class Pottery
+{
+    const string Wood = "#7A5238", Cream = "#E6CDA6", Soot = "#2E2030";
+
+    static readonly string[] Bricks = ["#96503C", "#8A4838", "#A05C42"], Tiles = ["#B87452", "#B06C4C", "#C07E58", "#B87452", "#4E8C88"];
+    static readonly string[] Glazes = ["#B2704E", "#B98A62", "#3E8C88", "#4C63A8", "#C8963A", "#B2704E"];
+
+    /// Courses of bricks along x under a row of tiles, a few of them glazed.
+    public static void BrickWall(ModelBuilder model, Random random, float length, float thickness, float height)
+    {
+        int courses = (int)MathF.Round(height / 0.3f), bricks = Math.Max(1, (int)MathF.Round(length / 0.95f));
+        float high = (height - 0.08f) / courses, wide = length / bricks;
+        for (int course = 0; course < courses; course++)
+            for (float x = course % 2 * -wide / 2; x < length - 0.01f; x += wide)
+            {
+                float from = MathF.Max(x, 0), to = MathF.Min(x + wide, length);
+                model.Add(Make.Box(to - from - 0.03f, high - 0.015f, thickness - 0.08f, 0.04f, 1)
+                    .Move((from + to - length) / 2, (course + 0.5f) * high, 0).Paint(Bricks[random.Next(3)]).Look(1, 0.05f, 40));
+            }
+        for (int i = 0; i < bricks; i++)
+            model.Add(Make.Box(wide - 0.03f, 0.16f, thickness, 0.06f).Turn(random.Wobble(2.5f))
+                .Move((i + 0.5f) * wide - length / 2, height, 0).Paint(Tiles[random.Next(Tiles.Length)]).Look(1, 0.2f, 40));
+    }
+
+    /// A dome of brick rings with fire in its flue and in its three mouths.
+    public static void Kiln(ModelBuilder model, float r, float height)
+    {
+        float[] widths = [1, 0.96f, 0.86f, 0.7f, 0.5f, 0.34f];
+        float course = height / 5;
+        for (int k = 0; k < 5; k++)
+        {
+            float foot = r * widths[k], head = r * widths[k + 1], y = k * course;
+            model.Add(Make.Turned(k == 2 ? "#4E8C88" : Tiles[k % 3], 14, foot, y - 0.03f, foot, y + course * 0.45f, head + 0.05f, y + course, 0, y + course)
+                .Turn(0, k * 13).Look(1, 0.1f, 20));
+        }
+        model.Add(Make.Lathe(12, new(r * 0.36f, 0, Soot), new(r * 0.38f, 0.2f, "#5A4044"), new(r * 0.28f, 0.21f, Soot),
+            new(r * 0.24f, 0.1f, "#FF7A1E", 1), new(0, 0.08f, "#FFE070", 1)).Move(0, height - 0.03f, 0).Look(1, 0.1f, 30));
+        model.AddHalo(0, height + 0.3f, 0, r * 0.6f, "#FF7A1E", 0.3f);
+
+        foreach (float turn in new[] { -75f, 0, 75 })
+        {
+            using var mouth = model.At(0, 0, 0, turnY: turn);
+            float w = r * 0.3f;
+            model.Add(
+                Make.Ball(w * 1.3f, w * 1.45f, w, 10, 6, power: 2.6f).Move(0, 0.1f, w - r - 0.04f).Paint("#5A4044").Look(1, 0, 30),
+                Make.Ball(w * 0.92f, w * 1.15f, w * 0.6f, 10, 6, power: 2.6f).Move(0, 0.1f, w * 0.6f - r - 0.12f)
+                    .Fade("#FFE070", "#F2552F", 0, w * 1.3f, 1, 1).Look(0, 0));
+            model.AddHalo(0, 0.25f, -r, w * 2, "#FF7A1E", 0.25f);
+        }
+    }
+
+    /// A low iron tray of coals, along x.
+    public static void Embers(ModelBuilder model, Random random, float length, float width)
+    {
+        model.Add(
+            Make.Box(length, 0.24f, width, 0.06f).Move(0, 0.1f, 0).Paint("#3B3454").Look(1, 0.2f, 40),
+            Make.Box(length - 0.26f, 0.1f, width - 0.26f, 0.03f).Move(0, 0.19f, 0).Paint("#F2702A", 1).Look(0, 0));
+        for (int k = 0; k < length * width * 7; k++)
+            model.Add(Make.Ball(random.Between(0.12f, 0.2f), 6, 4).Scale(1, 0.6f, 1)
+                .Move(random.Wobble(length - 0.55f), 0.26f, random.Wobble(width - 0.55f))
+                .Fade("#FFB23C", k % 4 == 0 ? "#E8502A" : "#4A2830", 0.22f, 0.32f, 1, 0.4f).Look(0, 0, 20));
+    }
+
+    /// A vase, a jar or a bowl, in one of the house's glazes.
+    public static void Pot(ModelBuilder model, Random random, float size)
+    {
+        string glaze = Glazes[random.Next(Glazes.Length)];
+        var (belly, neck, high) = random.Next(3) switch { 0 => (0.27f, 0.11f, 0.9f), 1 => (0.36f, 0.22f, 0.66f), _ => (0.34f, 0.35f, 0.34f) };
+        model.Add(Make.Lathe(9,
+            new(belly * 0.55f, 0, glaze), new(belly, high * 0.36f, glaze), new(belly * 0.97f, high * 0.55f, Cream),
+            new(neck, high * 0.8f, glaze), new(neck + 0.07f, high, glaze), new(neck, high, Cream), new(0, high * 0.6f, Soot))
+            .Scale(size).Look(1, 0.5f, 50));
+    }
+
+    public static void Pots(ModelBuilder model, Random random)
+    {
+        Pot(model, random, random.Between(1.3f, 1.7f));
+        for (int k = 0; k < 3; k++)
+        {
+            float turn = k * 1.7f + 3 + random.Wobble(0.6f);
+            using (model.At(MathF.Cos(turn) * 0.85f, 0, MathF.Sin(turn) * 0.85f)) Pot(model, random, random.Between(0.7f, 1.05f));
+        }
+    }
+
+    /// Pots set out to dry.
+    public static void Table(ModelBuilder model, Random random)
+    {
+        model.Add(Make.Box(2.1f, 0.12f, 0.95f, 0.04f, 1).Move(0, 0.5f, 0).Paint("#9A6C48").Look(1, 0, 40));
+        foreach (int side in Sums.Sides) model.Add(Make.Box(0.16f, 0.48f, 0.8f, 0.03f, 1).Move(side * 0.8f, 0.22f, 0).Paint(Wood));
+        for (int k = -1; k <= 1; k++)
+            using (model.At(k * 0.66f, 0.56f, random.Wobble(0.25f))) Pot(model, random, 0.75f);
+    }
+
+    /// A table under a striped awning.
+    public static void Stall(ModelBuilder model, Random random)
+    {
+        using (model.At(0, 0, -0.5f)) Table(model, random);
+        string cloth = random.Next(2) == 0 ? "#5A48A8" : "#3E8C88";
+        foreach (int side in Sums.Sides) model.Add(Make.Box(0.12f, 2, 0.12f, 0.03f, 1).Move(side * 1.1f, 1, 0.3f).Paint(Wood));
+        for (int k = -2; k <= 2; k++)
+            model.Add(Make.Box(0.48f, 0.07f, 1.3f, 0.03f, 1).Turn(-14).Move(k * 0.48f, 2, 0.35f).Paint(k % 2 == 0 ? cloth : Cream)
+                .Sway(_ => 0.03f).Look(1, 0));
+    }
+
+    public static void Logs(ModelBuilder model)
+    {
+        for (int row = 0; row < 3; row++)
+            for (int k = 0; k < 4 - row; k++)
+                model.Add(Make.Lathe(7, new(0, -0.65f, "#D8B080"), new(0.17f, -0.65f, "#C09060"), new(0.21f, -0.62f, Wood),
+                    new(0.21f, 0.65f, Wood), new(0, 0.65f, Wood))
+                    .Turn(90).Move((k - (3 - row) / 2f) * 0.42f, 0.2f + row * 0.35f, (k + row) % 2 * 0.12f).Look(1, 0, 40));
+    }
+}

@@ -1,0 +1,37 @@
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+
+namespace Gorvash.MatchView;
+
+/// A scenery made into meshes and a floor. The work starts in the background at once.
+sealed class Stage
+{
+    const float Cell = 7;
+
+    readonly Scenery _scenery;
+    readonly Model _arena, _surroundings;
+    readonly FloorPlan _floor;
+
+    public Stage(Scenery scenery)
+    {
+        _scenery = scenery;
+        _arena = new Model(scenery.BuildArena, Cell).Prepare();
+        _surroundings = new Model(scenery.BuildSurroundings, Cell).Prepare();
+        _floor = new FloorPlan(scenery.Low, scenery.High, new Model(scenery.BuildFloor), [_arena, _surroundings], [.. scenery.Dapples()])
+        {
+            Lighting = scenery.Lighting,
+        };
+    }
+
+    public Node Create()
+    {
+        var stage = new Node("Stage")
+        {
+            new Ground(_floor),
+            new ModelRenderer(_arena) { Material = { Outline = 2.1f, Rim = 0.25f } },
+            new ModelRenderer(_surroundings) { Material = { Outline = 1.8f, Rim = 0.3f } },
+        };
+        foreach (var node in _scenery.Life()) stage.Add(node);
+        return stage;
+    }
+}
