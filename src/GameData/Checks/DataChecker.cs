@@ -20,6 +20,7 @@ public static class DataChecker
         ShopChecks.Run(content);
         NewsChecks.Run(content);
         EnemyChecks.Run(content);
+        MapChecks.Run(content);
         AssetChecks.Run(content);
         return content.Problems;
     }

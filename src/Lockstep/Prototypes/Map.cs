@@ -29,6 +29,9 @@ public sealed class Map : Asset
         return 0;
     }
 
+    /// Whether a walker has room there, with these regions active. Ground that is walled in for good doesn't count.
+    public bool HasGroundAt(FPVector2 point, ulong regions) => Baked?.Contains(point, regions) ?? true;
+
     internal void CreateEntities(Frame frame)
     {
         var created = Array.ConvertAll(Entities, _ => frame.Create());

@@ -30,6 +30,20 @@ public sealed class DataCheckerTests : IDisposable
     }
 
     [Theory]
+    [InlineData("[-11.5, -7]", "[-25, -7]", "Nobody can walk to this CharacterSpawnPoint")]
+    [InlineData("[-6, 12]", "[-1, 12]", "behind the door that it opens")]
+    [InlineData("Name\": \"gate_west_1\", \"region", "Name\": \"gate_west\", \"region", "No collider")]
+    [InlineData("\"regionName\": \"east\"", "\"regionName\": \"west\"", "among its gates")]
+    [InlineData("\"DoorCollider\": 31", "\"DoorCollider\": 30", "is no DoorCollider")]
+    public void AMistakeInAMapIsFound(string sound, string spoilt, string expected)
+    {
+        var file = Path.Combine(_content, SimContent.Folder, "maps", "courtyard.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace(sound, spoilt));
+
+        Assert.Contains(DataChecker.Check(_content), problem => problem.ToString().Contains(expected));
+    }
+
+    [Theory]
     [InlineData("gorvashCharacters", "HERO_DIZ", "token_entity_id", "'TOKEN_DIS'", "Did you mean \"TOKEN_DIZ\"?")]
     [InlineData("gorvashCharacters", "HERO_DIZ", "skins", "['SKIN_DIZ_DEFAULT', 'SKIN_ZODO_DEFAULT']", "belongs to HERO_ZODO")]
     [InlineData("gorvashCharacters", "HERO_DIZ", "skill_tree_id", null, "missing")]

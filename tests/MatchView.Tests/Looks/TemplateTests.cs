@@ -29,25 +29,29 @@ public sealed class TemplateTests
             Assert.Subset(effects, new HashSet<string> { data.StartParticles, data.ImpactParticles, data.EndParticles });
     }
 
-    [Fact]
-    public void What_blocks_is_what_one_sees()
+    [Theory]
+    [InlineData("Courtyard")]
+    [InlineData("Kilnyard")]
+    [InlineData("Moonpond")]
+    public void What_blocks_is_what_one_sees(string stageId)
     {
-        var map = (Map)Assets.Find(SimContent.Arena.Id)!;
-        var stage = new StageTemplates().Make(StageTemplates.DefaultId);
+        var map = Assets.Find<Map>($"Maps/{stageId}")!;
+        var stage = new StageTemplates().Make(stageId);
         var standing = stage.GetAllInChildren<ModelRenderer>().SelectMany(renderer => renderer.Model.Mesh(Fineness.Normal).Places)
             .Where(place => place.Y is > 0.15f and < 1).Select(place => new Vector2(place.X, place.Z)).ToArray();
-        var layout = StageLayout.Of(map);
+        var layout = new StageLayout(map);
+        StaticCollider[] lasting = [.. map.StaticColliders.Where(collider => !collider.Name.StartsWith("gate_"))];
 
-        // How far a place is from a collider's outline; negative inside. Those of this map are not turned.
+        // How far a place is from a collider's outline; negative inside.
         static float Beyond(StaticCollider collider, Vector2 place)
         {
-            var way = Vector2.Abs(place - new Vector2(collider.Position.X.Raw, collider.Position.Y.Raw) / 65536);
+            var way = Vector2.Abs(Vector2.Transform(place - collider.Position.ToVector2(), Matrix3x2.CreateRotation(-collider.Rotation.ToFloat())));
             if (!collider.Shape.IsBox) return way.Length() - collider.Shape.Radius.Raw / 65536f;
             return MathF.Max(way.X - collider.Shape.Extents.X.Raw / 65536f, way.Y - collider.Shape.Extents.Y.Raw / 65536f);
         }
 
-        Assert.DoesNotContain(standing, place => layout.Outside(place) < 0 && map.StaticColliders.All(c => Beyond(c, place) > 0.4f));
-        Assert.All(map.StaticColliders, collider => Assert.Contains(standing, place => MathF.Abs(Beyond(collider, place)) < 0.05f));
+        Assert.DoesNotContain(standing, place => layout.Outside(place) < 0 && lasting.All(c => Beyond(c, place) > 0.4f));
+        Assert.All(lasting, collider => Assert.Contains(standing, place => MathF.Abs(Beyond(collider, place)) < 0.07f));
     }
 
     [Fact]

@@ -52,9 +52,9 @@ public class BoosterTests
         EntityRef Spawn()
         {
             match.Frame.Signals.OnScheduledSignal("BOOSTERS_SPAWN_1");
-            var boosters = match.Frame.With<Booster>();
-            Assert.True(boosters.MoveNext());
-            return boosters.Current;
+            foreach (var booster in match.Frame.With<Booster>())
+                if (match.PlaceOf(booster) == FPVector2.Zero) return booster;
+            throw new InvalidOperationException("No booster appeared in the middle.");
         }
     }
 }

@@ -11,9 +11,9 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
 {
     const float Wheel = 3.1f;
 
-    static readonly string[] Bricks = ["#7E675C", "#796257", "#836B5E", "#755F57", "#7F6659"];
+    static readonly string[] Bricks = ["#6E655E", "#6A615B", "#736960", "#675F5B", "#70655B"];
 
-    public override Lighting Lighting { get; } = new(new(1.0f, 0.70f, 0.48f), new(0.34f, 0.30f, 0.52f), new(0.50f, 0.24f, 0.15f));
+    public override Lighting Lighting { get; } = new(new(0.94f, 0.76f, 0.54f), new(0.32f, 0.31f, 0.50f), new(0.50f, 0.24f, 0.15f));
 
     public override void BuildArena(ModelBuilder model)
     {
@@ -67,7 +67,7 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
     {
         var random = new Random(13);
         Earth(model, Low, High, 0.42f, at => new Vector4(
-            Vector3.Lerp(Sums.Rgb("#51403E"), Sums.Rgb("#6C5548"), Sums.Clouds(at.X * 0.6f, at.Y * 0.6f, 3))
+            Vector3.Lerp(Sums.Rgb("#4C4240"), Sums.Rgb("#62564C"), Sums.Clouds(at.X * 0.6f, at.Y * 0.6f, 3))
                 * (1 - 0.25f * Sums.Smooth(0, 8, Layout.Outside(at))), 0));
         LayBricks(model, random);
         using (model.At(Layout.Middle.X, 0, Layout.Middle.Y)) PottersWheel(model, random);
@@ -77,7 +77,7 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
             model.Add(Disc(default, post.Radius + 0.6f, 0.09f, "#4A3A3A"));
             Ring(model, post.Radius, post.Radius + 0.55f, 18, k => k % 2 == 0 ? "#6A544E" : "#705850");
         }
-        Fittings(model, Layout, "#8A6E5C");
+        Fittings(model, Layout, "#7C6C5C");
 
         foreach (var (at, dice) in Spots(Low, High, spacing: 1.7f, wobble: 1.7f))
         {

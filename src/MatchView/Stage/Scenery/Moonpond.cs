@@ -10,9 +10,9 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
 {
     const float Dial = 3.2f;
 
-    static readonly string[] Flags = ["#747C8C", "#6E7788", "#7A8190", "#6B7684"];
+    static readonly string[] Flags = ["#6C7880", "#67737C", "#717C83", "#647378"];
 
-    public override Lighting Lighting { get; } = new(new(0.66f, 0.74f, 0.92f), new(0.28f, 0.30f, 0.54f), new(0.24f, 0.24f, 0.34f));
+    public override Lighting Lighting { get; } = new(new(0.70f, 0.74f, 0.84f), new(0.28f, 0.30f, 0.54f), new(0.24f, 0.24f, 0.34f));
 
     public override void BuildArena(ModelBuilder model)
     {
@@ -86,7 +86,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
     public override IEnumerable<Node> Life()
     {
         foreach (var post in Layout.Posts)
-            yield return Placed(new Node("Lantern") { new Lamp(Colour.Rgb(0xFFB860, 0.95f), 3.8f) { Flicker = 0.12f } }, post.At, 1);
+            yield return Placed(new Node("Lantern") { new Lamp(Colour.Rgb(0xFFA040, 0.8f), 3.6f) { Flicker = 0.12f } }, post.At, 2);
         foreach (var pool in Layout.Pools)
         {
             var ripples = Emitters.Wave(Colour.Rgb(0xA8D8FF, 0.3f), 0.7f, 2.4f) with { Burst = 0, Rate = 0.25f, Radius = (0, pool.Radius - 0.9f) };

@@ -13,10 +13,10 @@ static class Waterside
         model.Add(
             Make.Turned(Stone, 12, r, -0.05f, r, 0.18f, r * 0.6f, 0.26f, r * 0.5f, 0.4f, r * 0.8f, 0.48f, r * 0.8f, 0.55f, 0, 0.55f)
                 .Fade(Shade, Stone, 0, 0.5f).Look(1, 0.05f, 25),
-            Make.Ball(r * 0.64f, 0.3f, r * 0.64f, 10, 6, power: 2.6f).Move(0, 0.8f, 0).Fade("#FF9A40", "#FFF0B0", 0.55f, 0.95f, 1, 1),
-            Make.Turned("#5A5C9C", 6, 0, 1.05f, r * 0.68f, 1.05f, r * 0.66f, 1.11f, r * 0.2f, 1.26f, 0, 1.28f).Look(1, 0.2f, 25),
+            Make.Ball(r * 0.64f, 0.3f, r * 0.64f, 10, 6, power: 2.6f).Move(0, 0.8f, 0).Fade("#FF8A2A", "#FFD050", 0.55f, 0.95f, 1, 1),
+            Make.Turned("#443F7C", 6, 0, 1.05f, r * 0.68f, 1.05f, r * 0.66f, 1.11f, r * 0.2f, 1.26f, 0, 1.28f).Look(1, 0.2f, 25),
             Make.Ball(0.09f, 8, 5).Move(0, 1.33f, 0).Paint("#E0A02E"));
-        model.AddHalo(0, 0.8f, 0, 1.1f, Glow, 0.26f);
+        model.AddHalo(0, 0.8f, 0, 1.1f, "#FF9A40", 0.16f);
     }
 
     public static Shape Boulder(Random random, float r) => Props.Rock(random, r).Fade(Shade, Stone, -r * 0.4f, r * 0.6f);
