@@ -129,5 +129,6 @@ public sealed class AttackViewTests
     }
 
     static ShownMatch Duel(string hero, int lagMs = 0, bool waves = true) =>
-        new ShownMatch(new() { Hero = hero, LagMs = lagMs }, new QuickMatch { Autopilot = new FighterPilot() }).Fighting(waves);
+        new ShownMatch(new() { Hero = hero, LagMs = lagMs, AgainstPilots = lagMs > 0 }, new QuickMatch { Autopilot = new FighterPilot() })
+            .Fighting(waves);
 }

@@ -42,11 +42,13 @@ public sealed class DoorEntityView : GameEntityView<DoorViewData>
     {
         public GameEntityView? Create(Frame frame, EntityRef entity, Node container)
         {
-            if (!frame.TryGet<DoorCollider>(entity, out var door) || door.Value.ColliderIndex(frame) is not (>= 0 and var index)) return null;
+            if (!frame.TryGet<DoorCollider>(entity, out var door)) return null;
+            if (door.Value.ColliderIndex(frame) is not (>= 0 and var index)) return null;
 
             var name = frame.Get<View>(entity).Name(frame);
             var look = Array.Find(DoorLook.All, look => look.Name == name) ?? DoorLook.All[0];
-            return container.Add(DoorViewData.Template(look, StageLayout.WallOf(frame.Map.StaticColliders[index]))).Add(new DoorEntityView());
+            var wall = StageLayout.WallOf(frame.Map.StaticColliders[index]);
+            return container.Add(DoorViewData.Template(look, wall)).Add(new DoorEntityView());
         }
     }
 }

@@ -48,7 +48,8 @@ public sealed class DoorSwitchView(Node button, Node beckoning) : GameEntityView
                 new Lamp(Palette.Gold.WithAlpha(0.6f), 1.8f),
                 new Particles(Emitters.Rising(Motif.Spark, Palette.Gold, 3, 0.16f) with { Height = 0.3f }) { PlaysAtOnce = true },
             };
-            return container.Add(new Node("Switch") { new ModelRenderer(Socket), button, beckoning }).Add(new DoorSwitchView(button, beckoning));
+            var node = new Node("Switch") { new ModelRenderer(Socket), button, beckoning };
+            return container.Add(node).Add(new DoorSwitchView(button, beckoning));
         }
     }
 }

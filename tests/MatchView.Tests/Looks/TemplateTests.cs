@@ -45,7 +45,8 @@ public sealed class TemplateTests
         // How far a place is from a collider's outline; negative inside.
         static float Beyond(StaticCollider collider, Vector2 place)
         {
-            var way = Vector2.Abs(Vector2.Transform(place - collider.Position.ToVector2(), Matrix3x2.CreateRotation(-collider.Rotation.ToFloat())));
+            var unturn = Matrix3x2.CreateRotation(-collider.Rotation.ToFloat());
+            var way = Vector2.Abs(Vector2.Transform(place - collider.Position.ToVector2(), unturn));
             if (!collider.Shape.IsBox) return way.Length() - collider.Shape.Radius.Raw / 65536f;
             return MathF.Max(way.X - collider.Shape.Extents.X.Raw / 65536f, way.Y - collider.Shape.Extents.Y.Raw / 65536f);
         }

@@ -2,11 +2,13 @@ namespace Gorvash.Sim.Tests;
 
 public class BoosterTests
 {
+    const int InVaults = 2;
+
     [Theory]
     [InlineData(1, 0)]
-    [InlineData(2, 1)]
-    [InlineData(3, 2)]
-    [InlineData(4, 3)]
+    [InlineData(2, 1 + InVaults)]
+    [InlineData(3, 2 + InVaults)]
+    [InlineData(4, 3 + InVaults)]
     public void The_schedule_fills_the_spawners_for_so_many_players(int players, int boosters)
     {
         using var match = ArenaMatch.Quiet(players);
@@ -16,8 +18,7 @@ public class BoosterTests
         match.SetClock(ArenaMatch.Content.Data.schedule["FIRST_BOOSTERS"].time + 1);
         match.Session.Step();
 
-        const int InVaults = 2;
-        Assert.Equal(boosters + InVaults, match.Frame.Count<Booster>());
+        Assert.Equal(boosters, match.Frame.Count<Booster>());
     }
 
     [Fact]

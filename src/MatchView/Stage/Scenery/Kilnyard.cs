@@ -99,7 +99,8 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
     static Node Fire(float reach, float radius) => new("Fire")
     {
         new Lamp(Colour.Rgb(0xFF8A38, 0.9f), reach) { Flicker = 0.3f },
-        new Particles(Emitters.Rising(Motif.Disc, Palette.Gold, 6, 0.055f) with { Radius = (0, radius), Height = 0.2f }) { PlaysAtOnce = true },
+        new Particles(Emitters.Rising(Motif.Disc, Palette.Gold, 6, 0.055f)
+            with { Radius = (0, radius), Height = 0.2f }) { PlaysAtOnce = true },
     };
 
     /// In pairs that lie along and across by turns. Clay dust has paled some stretches, and soot darkened others.
@@ -115,7 +116,8 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
                     bool isAlong = (i + j) % 2 == 0;
                     var at = first + new Vector2(i + 0.5f, j + 0.5f) * Pair + (isAlong ? Vector2.UnitY : Vector2.UnitX) * (side * Pair / 4);
                     float dust = Sums.Clouds(at.X * 0.22f + 5, at.Y * 0.22f, 4);
-                    if (dust + 0.12f * Sums.Smooth(-4, 0, Layout.Outside(at)) + 0.2f * Sums.Smooth(0, 2, Layout.Outside(at)) > 0.76f) continue;
+                    float far = Layout.Outside(at);
+                    if (dust + 0.12f * Sums.Smooth(-4, 0, far) + 0.2f * Sums.Smooth(0, 2, far) > 0.76f) continue;
 
                     var colour = Sums.Rgb(Bricks[random.Next(Bricks.Length)]) * (0.82f + 0.42f * dust);
                     model.Add(Inlay(Make.Tile(Pair / 2 - 0.025f, Pair / 4 - 0.025f, 0.09f, random, 0.03f), 0.06f, Bricks[0]).Paint(colour)

@@ -36,7 +36,8 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
                 if (FromPonds(at) > -0.16f) model.Add(Waterside.Boulder(random, random.Between(0.2f, 0.29f)).Move(at.X, 0.06f, at.Y));
             }
         foreach (var pool in Layout.Pools.Where((_, i) => i % 2 == 0))
-            using (model.At(pool.At.X + random.Wobble(1.2f), 0, pool.At.Y + random.Wobble(1.2f), size: 0.8f)) Waterside.Lotus(model, random);
+            using (model.At(pool.At.X + random.Wobble(1.2f), 0, pool.At.Y + random.Wobble(1.2f), size: 0.8f))
+                Waterside.Lotus(model, random);
     }
 
     public override void BuildSurroundings(ModelBuilder model)
@@ -89,7 +90,8 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
             yield return Placed(new Node("Lantern") { new Lamp(Colour.Rgb(0xFFA040, 0.8f), 3.6f) { Flicker = 0.12f } }, post.At, 2);
         foreach (var pool in Layout.Pools)
         {
-            var ripples = Emitters.Wave(Colour.Rgb(0xA8D8FF, 0.3f), 0.7f, 2.4f) with { Burst = 0, Rate = 0.25f, Radius = (0, pool.Radius - 0.9f) };
+            var ripples = Emitters.Wave(Colour.Rgb(0xA8D8FF, 0.3f), 0.7f, 2.4f)
+                with { Burst = 0, Rate = 0.25f, Radius = (0, pool.Radius - 0.9f) };
             yield return Placed(new Node("Ripples") { new Particles(ripples) { PlaysAtOnce = true } }, pool.At, 0);
         }
         yield return Motes(Colour.Rgb(0xD8FF8A), rise: (-0.1f, 0.15f), size: (0.06f, 0.12f));
@@ -108,7 +110,8 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
     /// The lake laps at the outer walls, and has islets in it.
     float FromLake(Vector2 at)
     {
-        float far = Layout.Outside(at), islets = (Sums.Noise(at.X * 0.2f + 4, at.Y * 0.2f + 9, 5) - 0.55f) * 9 + MathF.Min(far - 3.5f, 1.5f) * 0.6f;
+        float far = Layout.Outside(at);
+        float islets = (Sums.Noise(at.X * 0.2f + 4, at.Y * 0.2f + 9, 5) - 0.55f) * 9 + MathF.Min(far - 3.5f, 1.5f) * 0.6f;
         return MathF.Max(0.6f - far, islets);
     }
 
@@ -145,7 +148,8 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
                 var corners = Make.Oval(0.71f, 0.71f, 30, 6).Select(corner => corner * random.Between(0.93f, 1.02f)).ToArray();
                 Vector2[] rounded = [.. corners.SelectMany((corner, k) =>
                     new[] { Vector2.Lerp(corner, corners[(k + 5) % 6], 0.14f), Vector2.Lerp(corner, corners[(k + 1) % 6], 0.14f) })];
-                model.Add(Inlay(rounded, 0.06f, Flags[random.Next(Flags.Length)]).Turn(random.Wobble(3), 0, random.Wobble(3)).Move(at.X, 0, at.Y));
+                model.Add(Inlay(rounded, 0.06f, Flags[random.Next(Flags.Length)])
+                    .Turn(random.Wobble(3), 0, random.Wobble(3)).Move(at.X, 0, at.Y));
             }
     }
 
@@ -154,7 +158,8 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
     {
         model.Add(Disc(default, Dial, 0.09f, "#3E4C5C"));
         Ring(model, 2.5f, Dial - 0.06f, 20, k => Flags[k * 7 % Flags.Length]);
-        model.Add(Disc(default, 2.42f, 0.11f, "#565E80"), Disc(default, 1.3f, 0.13f, "#9A9C9C"), Disc(new(0.5f, 0.25f), 1.08f, 0.135f, "#565E80"));
+        model.Add(Disc(default, 2.42f, 0.11f, "#565E80"));
+        model.Add(Disc(default, 1.3f, 0.13f, "#9A9C9C"), Disc(new(0.5f, 0.25f), 1.08f, 0.135f, "#565E80"));
         for (int k = 0; k < 12; k++) model.Add(Inlay(Make.Star(4, 0.2f, 0.07f), 0.14f, "#9498A4").Move(1.95f, 0, 0).Turn(0, k * 30));
     }
 }

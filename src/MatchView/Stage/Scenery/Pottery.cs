@@ -35,7 +35,8 @@ static class Pottery
         for (int k = 0; k < 5; k++)
         {
             float foot = r * widths[k], head = r * widths[k + 1], y = k * course;
-            model.Add(Make.Turned(k == 2 ? "#4E8C88" : Tiles[k % 3], 14, foot, y - 0.03f, foot, y + course * 0.45f, head + 0.05f, y + course, 0, y + course)
+            string colour = k == 2 ? "#4E8C88" : Tiles[k % 3];
+            model.Add(Make.Turned(colour, 14, foot, y - 0.03f, foot, y + course * 0.45f, head + 0.05f, y + course, 0, y + course)
                 .Turn(0, k * 13).Look(1, 0.1f, 20));
         }
         model.Add(Make.Lathe(12, new(r * 0.36f, 0, Soot), new(r * 0.38f, 0.2f, "#5A4044"), new(r * 0.28f, 0.21f, Soot),
@@ -70,7 +71,12 @@ static class Pottery
     public static void Pot(ModelBuilder model, Random random, float size)
     {
         string glaze = Glazes[random.Next(Glazes.Length)];
-        var (belly, neck, high) = random.Next(3) switch { 0 => (0.27f, 0.11f, 0.9f), 1 => (0.36f, 0.22f, 0.66f), _ => (0.34f, 0.35f, 0.34f) };
+        var (belly, neck, high) = random.Next(3) switch
+        {
+            0 => (0.27f, 0.11f, 0.9f),
+            1 => (0.36f, 0.22f, 0.66f),
+            _ => (0.34f, 0.35f, 0.34f),
+        };
         model.Add(Make.Lathe(9,
             new(belly * 0.55f, 0, glaze), new(belly, high * 0.36f, glaze), new(belly * 0.97f, high * 0.55f, Cream),
             new(neck, high * 0.8f, glaze), new(neck + 0.07f, high, glaze), new(neck, high, Cream), new(0, high * 0.6f, Soot))
