@@ -176,7 +176,7 @@ public sealed class EntityViewTests
         match.RunUntil(() => match.Effects.Count(effect => effect.Id == ParticleUtils.ENEMY_DEATH) >= 5, seconds: 60, step: 0.05f);
 
         var foes = match.Tree.Running<EnemyEntityView>();
-        Assert.InRange(foes.Count, CrowdRules.Size, CrowdRules.Size + 4);
+        Assert.InRange(foes.Count, CrowdRules.Size - 10, CrowdRules.Size + 4);
         Assert.InRange(match.Hud.EnemyHealthBarWidgetsPool.Live.Count, foes.Count - 4, foes.Count);
         var present = match.Runner.Game.Predicted;
         Assert.Equal(present.Count<Attack>() - present.Count<Enemy>(), match.Tree.Running<AttackViewData>().Count);

@@ -16,6 +16,9 @@ public sealed class FighterEffects(
     /// Autofac builds this function.
     public delegate FighterEffects Factory(EntityRef fighter, Node view);
 
+    /// A view from a pool shows one fighter after another.
+    public EntityRef Fighter { get; set; } = fighter;
+
     /// False if the state is shown already.
     public bool TryShow(eAlteredStateType type, Node spawnPoint)
     {
@@ -41,7 +44,7 @@ public sealed class FighterEffects(
         foreach (var shown in _states.Keys)
         {
             type = shown;
-            if (runner.TryGetAlteredState(fighter, shown, out var state) && !state.IsActive) return true;
+            if (runner.TryGetAlteredState(Fighter, shown, out var state) && !state.IsActive) return true;
         }
         type = default;
         return false;
@@ -52,7 +55,7 @@ public sealed class FighterEffects(
     {
         var frame = runner.CurrentPredictedFrame;
         type = default;
-        if (!frame.TryGet<AlteredStatesController>(fighter, out var controller)) return false;
+        if (!frame.TryGet<AlteredStatesController>(Fighter, out var controller)) return false;
         foreach (var state in frame.Resolve(controller.Value.AlteredStatesDict))
         {
             type = state.Key;

@@ -18,15 +18,15 @@ public sealed class EnemyEventsListener(
     IGorvashSoundService sounds) : IFighterEventsListener
 {
     readonly Node _view = viewData.Node;
+    readonly FighterEffects _lasting = effectsFactory(EntityRef.None, viewData.Node);
     EntityRef _enemy;
-    FighterEffects _lasting = null!;
     EnemyHealthBar _bar = null!;
 
     public void OnInitialized(EntityRef entity)
     {
         _enemy = entity;
         viewData.Initialize();
-        _lasting = effectsFactory(_enemy, _view);
+        _lasting.Fighter = entity;
         _bar = hud.EnemyHealthBarWidgetsPool.Spawn();
 
         // An enemy that is not confirmed yet has no health to read, and is unhurt.

@@ -21,7 +21,9 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
         {
             if (frame.Global.IsGamePaused) return;
 
-            while (frame.Count<Enemy>() < Size) Spawn(frame, frame.Count<Enemy>() == 0 ? "Kiln" : Kinds[frame.RNG.Next(0, Kinds.Length)]);
+            // One a tick, or a chain of explosions would never run out of fuel.
+            var foes = frame.Count<Enemy>();
+            if (foes < Size) Spawn(frame, foes == 0 ? "Kiln" : Kinds[frame.RNG.Next(0, Kinds.Length)]);
             foreach (var hero in frame.With<Character, Transform2D>()) Keep(frame, hero);
         }
 
