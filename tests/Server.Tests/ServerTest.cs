@@ -15,6 +15,7 @@ public abstract class ServerTest : IAsyncLifetime
                        "premium_conversion_range": [100, 1000], "premium_conversion_value": [5, 45] },
             "gems": { "id": "gems", "initial": 100, "premium": true },
             "points": { "id": "points" },
+            "gorvash_points": { "id": "gorvash_points" },
             "time": { "id": "time", "premium_conversion_range": [0], "premium_conversion_value": [1] }
           },
           "inGames": {

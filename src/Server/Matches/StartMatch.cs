@@ -18,8 +18,21 @@ sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
         {
             (entry.Match.readyToStart, entry.Match.startTime) = (true, call.Now);
             entry.RivalElos = [.. entries.Where(other => other != entry).Select(other => other.Elo)];
+            NoteUnderdog(entry, call.Content.Model.matchConfig[entry.Match.configId]);
         }
 
         call.Reply[Wire.Match] = own.Match;
+    }
+
+    /// Bots have no trophies, so only people make somebody an underdog.
+    static void NoteUnderdog(MatchEntry entry, GameMatchConfigStaticModel config)
+    {
+        if (entry.IsFriendly || entry.RivalElos.Length == 0) return;
+
+        var lead = entry.RivalElos.Average() - entry.Elo;
+        var row = Array.FindLastIndex(config.underdogThreshold ?? [], threshold => lead >= threshold);
+        entry.Match.isUnderdog = row >= 0;
+        entry.Match.underdogVictoryBonus = config.underdogVictoryBonus.Row(row);
+        entry.Match.underdogLossBonus = config.underdogLossBonus.Row(row);
     }
 }

@@ -16,7 +16,7 @@ static class Shopper
     static void Main(string[] arguments)
     {
         var options = new Options();
-        options.CommandLine.Read(["--server", arguments[0]], out _);
+        options.CommandLine.Read(["--server", arguments[0], "--profile", Profile.DefaultName], out _);
         using var connection = new Connection(options);
         connection.Setup.Server.TimeoutSeconds = 60;
         using var client = new GameClient(connection.Setup);

@@ -8,8 +8,14 @@ namespace Gorvash.Server.Tests;
 
 public sealed class MatchTests : RelayTest
 {
-    public MatchTests() =>
-        Game["matchConfig"] = JObject.Parse("""{ "default": { "id": "default", "expiration_time": 15, "match_duration": 180 } }""");
+    public MatchTests()
+    {
+        Game["matchConfig"] = JObject.Parse("""
+            { "default": { "id": "default", "expiration_time": 15, "match_duration": 180,
+                           "underdog_threshold": [50, 90, 500], "underdog_victory_bonus": [1, 2, 3] } }
+            """);
+        Game["eloRanges"] = JObject.Parse("""{ "ALL": { "id": "ALL", "max_elo": 999, "elo_4_players": [100, 0, 0, 0] } }""");
+    }
 
     static Task<JObject> Prepare(Guest guest, Guest[] rivals, int bots = 0, string hero = "FIRST") => guest.Player.Call(
         "Match/PrepareMatch", new { config = "default", hollowkin = hero, rivals = rivals.Select(rival => rival.Player.PlayerId), bots });
@@ -70,6 +76,22 @@ public sealed class MatchTests : RelayTest
 
         (await End(room[1], 0)).Refused(INVALID_MATCH_RESULT);
         (await End(room[0], 0)).Ok();
+    }
+
+    [Fact]
+    public async Task Who_meets_a_stronger_player_is_the_underdog()
+    {
+        var first = await Started();
+        PlayOnAlone(first);
+        Assert.Equal(100, (await End(first[0], 0)).Ok().At<int>("player.elo"));
+
+        var newcomer = (await RoomOf(1))[0];
+        var winner = await Connect(first[0].Player);
+        Ask<RelayReport.JoinedRoom>(winner, new RelayRequest.JoinRoom(LastRoomName));
+        (await Prepare(newcomer, [winner], bots: 2)).Ok();
+        (await Prepare(winner, [newcomer], bots: 2)).Ok();
+
+        Assert.Equal(2, (await Start(newcomer)).Ok().At<int>("match.underdog_victory_bonus"));
     }
 
     /// Two people and two bots.

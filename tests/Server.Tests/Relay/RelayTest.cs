@@ -9,6 +9,8 @@ public abstract class RelayTest : ServerTest, IDisposable
 {
     readonly List<BareRelayClient> _connections = [];
 
+    protected string LastRoomName { get; private set; } = "";
+
     public void Dispose()
     {
         foreach (var connection in _connections) connection.Dispose();
@@ -35,11 +37,11 @@ public abstract class RelayTest : ServerTest, IDisposable
         var guests = new List<Guest> { await Connect() };
         guests[0].Relay.Send(new RelayRequest.CreateRoom(null, IsVisible: true, IsOpen: true, new() { ["C0"] = rating }));
         Next<RelayReport.CreatedRoom>(guests[0]);
-        var name = Next<RelayReport.JoinedRoom>(guests[0]).Room.Name;
+        LastRoomName = Next<RelayReport.JoinedRoom>(guests[0]).Room.Name;
         while (guests.Count < players)
         {
             var guest = await Connect();
-            Ask<RelayReport.JoinedRoom>(guest, new RelayRequest.JoinRoom(name));
+            Ask<RelayReport.JoinedRoom>(guest, new RelayRequest.JoinRoom(LastRoomName));
             foreach (var earlier in guests) Next<RelayReport.PlayerEntered>(earlier);
             guests.Add(guest);
         }

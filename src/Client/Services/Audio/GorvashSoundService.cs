@@ -30,6 +30,9 @@ public sealed class GorvashSoundService(ISounds sounds, SoundBook book, AudioSet
     public void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source) =>
         PlayAt(Enum.GetName(sound)!, target.Position, source);
 
+    public void PlaySound(string? characterType, eCharacterSound sound) =>
+        PlaySound(characterType, sound, default, eGameplaySoundSource.LocalPlayer);
+
     public void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source)
     {
         if (!_recipes.TryGetValue((characterType, sound), out var recipe))

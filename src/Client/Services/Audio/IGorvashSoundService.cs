@@ -14,5 +14,6 @@ public interface IGorvashSoundService
 
     void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source);
 
+    void PlaySound(string? characterType, eCharacterSound sound);
     void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source);
 }

@@ -6,7 +6,14 @@ namespace Gorvash.GameData;
 public sealed class GameMatchConfigStaticModel
 {
     public string id = "";
+
+    /// Rising: by how many trophies the rivals must lead on average. The two bonuses have a row for each.
     [JsonProperty("underdog_threshold")] public int[]? underdogThreshold;
+    [JsonProperty("underdog_victory_bonus")] public int[]? underdogVictoryBonus;
+    [JsonProperty("underdog_loss_bonus")] public int[]? underdogLossBonus;
+
+    /// Season points by place, the winner's first.
+    [JsonProperty("gorvash_points")] public int[]? gorvashPoints;
     [JsonProperty("expiration_time")] public float expirationTime;
     [JsonProperty("match_duration")] public int matchDuration;
     [JsonProperty("gorvash_points_daily_limit")] public int gorvashPointsDailyLimit;

@@ -10,6 +10,10 @@ public sealed class GameEloRangeStaticModel
     public int[]? elo_2_players;
     public int[]? elo_3_players;
     public int[]? elo_4_players;
+
+    /// Season points for each hero that first reaches the league.
+    public int rank_up_points;
+
     public string? visual_id;
     public string? localization_key_name;
     public string? localization_key_short_name;

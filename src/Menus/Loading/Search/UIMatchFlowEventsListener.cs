@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-/// Puts the search screen up at Play, gives the window to the match when its ready screen is there, and takes it back afterwards.
+/// Puts the search screen up at Play, gives the window to the match when its ready screen is there, and takes it back if it fails.
 sealed class UIMatchFlowEventsListener(
     IMessageBus bus,
     GorvashUISystem uiSystem,
@@ -17,7 +17,6 @@ sealed class UIMatchFlowEventsListener(
         bus.Subscribe<GameStartLockedEvent>(Lock);
         bus.Subscribe<MatchmakingCancelledEvent>(HideSearch);
         bus.Subscribe<MatchAbortedEvent>(Return);
-        bus.Subscribe<GameFinishedEvent>(Return);
         runner.Subscribe<EventStartPhasePreShop>(this, _ => uiSystem.DisableUI());
     }
 
@@ -27,7 +26,6 @@ sealed class UIMatchFlowEventsListener(
         bus.UnSubscribe<GameStartLockedEvent>(Lock);
         bus.UnSubscribe<MatchmakingCancelledEvent>(HideSearch);
         bus.UnSubscribe<MatchAbortedEvent>(Return);
-        bus.UnSubscribe<GameFinishedEvent>(Return);
         runner.Unsubscribe(this);
     }
 
@@ -37,7 +35,7 @@ sealed class UIMatchFlowEventsListener(
 
     void HideSearch(MatchmakingCancelledEvent cancelled) => search.Value.HideWhenPossible();
 
-    void Return<T>(T ended)
+    void Return(MatchAbortedEvent aborted)
     {
         uiSystem.EnableUI();
         search.Value.HideWhenPossible(instantly: true);

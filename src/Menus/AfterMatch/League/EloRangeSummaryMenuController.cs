@@ -1,0 +1,46 @@
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// Counts the trophies that a match has won or lost. The server's answer may come before it opens, or after.
+sealed class EloRangeSummaryMenuController(
+    EloRangeSummaryMenuUIService service,
+    MultiplayerCachedInfoService lastMatch,
+    LoadingPopupMenuController loadingPopup,
+    Lazy<GameSummaryMenuController> gameSummary) : GorvashMenuController<EloRangeSummaryMenuView>(EloRangeSummaryLayout.Build)
+{
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.ContinueButton, Continue);
+        On<MatchResultsReceivedEvent>(_ => OnMatchResultsReceived());
+    }
+
+    public override void OnMenuShowStarted() => Menu.SetData(service.GetEloRangeSummaryMenuUIModel());
+
+    protected override void PostShow()
+    {
+        if (lastMatch.HasPlayedWithParty) return;
+
+        if (service.AreMatchResultsReady) Menu.PlayEloAnimation();
+        else loadingPopup.ShowWhenPossible();
+    }
+
+    void OnMatchResultsReceived()
+    {
+        loadingPopup.HideWhenPossible();
+        Menu.SetData(service.GetEloRangeSummaryMenuUIModel());
+        if (!IsTransitioning && !lastMatch.HasPlayedWithParty) Menu.PlayEloAnimation();
+    }
+
+    void Continue()
+    {
+        if (Menu.IsPlayingSequences)
+        {
+            Menu.SkipSequence();
+            return;
+        }
+
+        HideMenuInstantly();
+        gameSummary.Value.ShowWhenPossible();
+    }
+}

@@ -1,0 +1,36 @@
+using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// `NewElo` includes the underdog's bonus. `StandingAt` tells where the hero stands with so many trophies.
+sealed record EloRangeSummaryMenuUIModel(string HeroSkinID, int PreviousElo, int NewElo, Func<int, HeroProgressUIModel> StandingAt)
+{
+    public int UnderdogEloObtained { get; init; }
+
+    public bool HasPlayedWithParty { get; init; }
+
+    public bool IsUnderdog => UnderdogEloObtained > 0;
+
+    public int EloBeforeBonus => NewElo - UnderdogEloObtained;
+}
+
+sealed class EloRangeSummaryMenuUIService(
+    CharacterSelectedService selection,
+    MultiplayerCachedInfoService lastMatch,
+    RemoteMatchService remote,
+    MultiplayerMachine machine,
+    HeroProgressUIService progress)
+{
+    public bool AreMatchResultsReady => machine.IsLastMatchResultReceivedActive;
+
+    public EloRangeSummaryMenuUIModel GetEloRangeSummaryMenuUIModel()
+    {
+        var hero = selection.GetCharacterSelected();
+        return new(hero.Model.SelectedSkin, lastMatch.LastLocalPlayerElo, hero.Model.Elo, elo => progress.GetModel(hero.Id, hero.Level, elo))
+        {
+            UnderdogEloObtained = remote.LastMatchResult?.underdogBonus ?? 0,
+            HasPlayedWithParty = lastMatch.HasPlayedWithParty,
+        };
+    }
+}

@@ -1,0 +1,100 @@
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+sealed class EloRangeSummaryMenuView : GorvashMenuView
+{
+    const float CountSeconds = 1, UnderdogRevealSeconds = .6f;
+
+    [Inject] readonly IGorvashSoundService _sounds = null!;
+    [Inject] readonly UIParticlesEffectsUseCases _particles = null!;
+    [Assigned] internal CharacterDisplayerWidget Hero = null!;
+    [Assigned] internal EloRangePlateWidget Plate = null!;
+    [Assigned] internal Node EloSummary = null!, PartyInfo = null!, Underdog = null!;
+    [Assigned] internal Label Obtained = null!, Amount = null!, UnderdogBonus = null!;
+    [Assigned] internal BarFilling Bar = null!;
+    [Assigned] internal GorvashButton ContinueButton = null!;
+    EloRangeSummaryMenuUIModel _model = null!;
+    Sequence? _counting;
+    int _shownElo;
+
+    public bool IsPlayingSequences => _counting is not null;
+
+    public void SetData(EloRangeSummaryMenuUIModel model)
+    {
+        Stop();
+        _model = model;
+        EloSummary.Active = !model.HasPlayedWithParty;
+        PartyInfo.Active = model.HasPlayedWithParty;
+        Hero.ShowRender(model.HeroSkinID, model.NewElo > model.PreviousElo ? ToyMood.Cheering : ToyMood.Idle);
+        _sounds.PlaySound(model.HeroSkinID, eCharacterSound.LevelUp);
+
+        Plate.SetData(model.StandingAt(model.PreviousElo));
+        ShowElo(model.PreviousElo);
+        ShowObtained(model.EloBeforeBonus);
+        Underdog.Active = model.IsUnderdog;
+        UnderdogBonus.Text = MoneyUtils.ToReadableMoneyDelta(model.UnderdogEloObtained);
+    }
+
+    /// First what the place has earned, and then the underdog's bonus flies in.
+    public void PlayEloAnimation()
+    {
+        Stop();
+        _counting = Node.Sequence();
+        if (_model.EloBeforeBonus != _model.PreviousElo) _counting.Append(Count(_model.PreviousElo, _model.EloBeforeBonus, CountTo));
+        if (_model.IsUnderdog)
+            _counting
+                .Append(Underdog.Punch(.25f, UnderdogRevealSeconds))
+                .Append(_particles.ShowParticleExplosion("CUPS", UnderdogBonus.Node))
+                .Join(_particles.AddParticleAnimated("CUPS", UnderdogBonus.Node, Obtained.Node))
+                .Join(Count(_model.EloBeforeBonus, _model.NewElo, CountTo))
+                .Join(Count(_model.EloBeforeBonus, _model.NewElo, ShowObtained));
+        _counting.AppendCallback(() => _counting = null);
+    }
+
+    public void SkipSequence()
+    {
+        Stop();
+        CountTo(_model.NewElo);
+        ShowObtained(_model.NewElo);
+    }
+
+    public override void OnBackButtonClicked() => ContinueButton.Invoke();
+
+    protected override void PostHide()
+    {
+        Stop();
+        Hero.ReleaseRender();
+    }
+
+    Tween Count(int from, int to, Action<int> show) =>
+        Node.Tween(CountSeconds, share => show((int)MathF.Round(float.Lerp(from, to, share))));
+
+    void CountTo(int elo)
+    {
+        if (elo == _shownElo) return;
+
+        _sounds.PlaySound(elo > _shownElo ? eUISound.CollectTrophies : eUISound.DiscardCards);
+        Plate.ChangeTo(ShowElo(elo));
+    }
+
+    HeroProgressUIModel ShowElo(int elo)
+    {
+        var standing = _model.StandingAt(_shownElo = elo);
+        Amount.Text = elo.ToDotSeparated();
+        Bar.Value = standing.IsMaxRank ? 1 : standing.RankProgress;
+        return standing;
+    }
+
+    void ShowObtained(int elo)
+    {
+        Obtained.Text = MoneyUtils.ToReadableMoneyDelta(elo - _model.PreviousElo);
+        Obtained.Colour = elo < _model.PreviousElo ? Theme.Coral : Theme.Gain;
+    }
+
+    void Stop()
+    {
+        _counting?.Kill();
+        _counting = null;
+    }
+}

@@ -1,0 +1,41 @@
+using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
+using Gorvash.MatchView;
+
+namespace Gorvash.Menus;
+
+/// `Cups` are the trophies won, or lost. The rewards are season points.
+sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, HeroProgressUIModel Progress, RelicsUIModel? Relics)
+{
+    public bool IsUnderdog { get; init; }
+
+    public int RewardForPosition { get; init; }
+
+    public int RewardForRank { get; init; }
+
+    public bool ShouldReplayBeAvailable { get; init; } = true;
+}
+
+sealed class GameSummaryMenuUIService(
+    CharacterSelectedService selection,
+    MultiplayerCachedInfoService lastMatch,
+    MatchResultCacheService results,
+    RemoteMatchService remote,
+    HeroProgressUIService progress)
+{
+    /// A match that was not reported, or not answered, has earned nothing.
+    public GameSummaryUIModel GetGameSummaryMenuModel()
+    {
+        var hero = selection.GetCharacterSelected();
+        var cups = hero.Model.Elo - lastMatch.LastLocalPlayerElo;
+        var relics = results.Last?.Standings.GetLocalPlayerState()?.Relics;
+        var result = remote.LastMatchResult;
+        return new(hero.Model.SelectedSkin, lastMatch.LocalPlayerPosition, cups, progress.GetModel(hero), relics)
+        {
+            IsUnderdog = result is { IsUnderdog: true },
+            RewardForPosition = result?.gorvashPointsReward ?? 0,
+            RewardForRank = result?.eloRankUpPrizes.Sum(prize => prize.Value) ?? 0,
+            ShouldReplayBeAvailable = !lastMatch.HasPlayedWithParty,
+        };
+    }
+}

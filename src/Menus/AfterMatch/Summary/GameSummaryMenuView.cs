@@ -1,0 +1,38 @@
+namespace Gorvash.Menus;
+
+sealed class GameSummaryMenuView : GorvashMenuView
+{
+    [Assigned] internal CharacterDisplayerWidget Hero = null!;
+    [Assigned] internal HeroProgressWidget Progress = null!;
+    [Assigned] internal RelicsWidgetBase Relics = null!;
+    [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!;
+    [Assigned] internal Node Confetti = null!, Underdog = null!, RankRow = null!, RelicsStrip = null!;
+    [Assigned] internal GorvashButton PlayAgainButton = null!;
+
+    /// Takes the place of both other buttons after a party's match.
+    [Assigned] internal GorvashButton LeaveAloneButton = null!;
+
+    public void SetData(GameSummaryUIModel model)
+    {
+        Hero.ShowRender(model.HeroSkinId, ToyMood.Cheering);
+        Position.Text = Texts.Get("UI_POSITION_FORMAT", model.Position);
+        Confetti.Active = model.Position == 1;
+        RelicsStrip.Active = model.Relics?.relicSlots.Any(slot => slot.HasRelic) == true;
+        Relics.SetData(model.Relics);
+
+        Progress.SetData(model.Progress);
+        Cups.Text = MoneyUtils.ToReadableMoneyDelta(model.Cups);
+        Cups.Colour = model.Cups < 0 ? Theme.Coral : Theme.Gain;
+        Underdog.Active = model.IsUnderdog;
+
+        Total.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition + model.RewardForRank);
+        ForPosition.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition);
+        ForRank.Text = MoneyUtils.ToReadableMoney(model.RewardForRank);
+        RankRow.Active = model.RewardForRank > 0;
+
+        PlayAgainButton.Node.Active = CloseButton!.Node.Active = model.ShouldReplayBeAvailable;
+        LeaveAloneButton.Node.Active = !model.ShouldReplayBeAvailable;
+    }
+
+    protected override void PostHide() => Hero.ReleaseRender();
+}

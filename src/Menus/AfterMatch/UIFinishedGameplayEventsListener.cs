@@ -1,0 +1,29 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+/// Leads from a match's ranking to its summaries. A match alone is not played for trophies, and skips the league's.
+sealed class UIFinishedGameplayEventsListener(
+    IMessageBus bus,
+    GorvashUISystem uiSystem,
+    IGorvashMusicService music,
+    MultiplayerCachedInfoService lastMatch,
+    Lazy<EloRangeSummaryMenuController> leagueSummary,
+    Lazy<GameSummaryMenuController> gameSummary) : IInitializable, IDisposable
+{
+    public void Initialize() => bus.Subscribe<GameFinishedEvent>(OnGameFinished);
+
+    public void Dispose() => bus.UnSubscribe<GameFinishedEvent>(OnGameFinished);
+
+    void OnGameFinished(GameFinishedEvent finished)
+    {
+        uiSystem.EnableUI();
+        uiSystem.HideAll(instantly: true);
+        music.SetMusicContext("SCORE");
+
+        if (lastMatch.HasPlayedAlone) gameSummary.Value.ShowWhenPossible();
+        else leagueSummary.Value.ShowWhenPossible();
+    }
+}

@@ -1,0 +1,33 @@
+using static Gorvash.GameData.StatisticsConstants;
+
+namespace Gorvash.Server;
+
+/// Counts the match into the player's statistics: for its hero, for any hero, and under the bare name where the player has that too.
+sealed class StatisticsPayout : MatchPayout
+{
+    protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
+    {
+        var statistics = player.Data.Statistics;
+        List<string> counted = [];
+
+        Dictionary<string, int> sums = new(match.Statistics) { [PLAY_PREFIX] = 1, [WIN_PREFIX] = match.Place == 0 ? 1 : 0 };
+        foreach (var (name, amount) in sums.Where(sum => sum.Value > 0))
+            Change(IdsOf(name), value => (int)Math.Min(int.MaxValue, (long)value + amount));
+        foreach (var (name, best) in match.StatisticsMax) Change(IdsOf(name), value => Math.Max(value, best));
+
+        // A discovery is for good.
+        foreach (var (id, raw) in match.StatisticsRaw.Where(raw => raw.Value > 0)) Change([id], _ => raw);
+        result.statistics = [.. counted];
+
+        string[] IdsOf(string name) => [$"{name}_{match.Entry.Hero}", name + ANY_SUFFIX, name];
+
+        void Change(string[] ids, Func<int, int> change)
+        {
+            foreach (var id in ids.Where(statistics.ContainsKey))
+            {
+                statistics[id].IntValue = change(statistics[id].IntValue);
+                counted.Add(id);
+            }
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Gorvash.Server;
+
+/// Trophies by place and league, for the hero and the account, and the prize of a league that the hero has not been in before.
+/// A party plays for none, or friends could hand them to each other.
+sealed class TrophyPayout : MatchPayout
+{
+    /// The most trophies that each hero has had.
+    sealed class Peaks
+    {
+        public Dictionary<string, int> OfHero { get; } = [];
+    }
+
+    protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
+    {
+        var (entry, game) = (match.Entry, call.Content.Model);
+        if (entry.IsFriendly) return;
+
+        var hero = player.Data.Heroes[entry.Hero];
+        var before = hero.Elo;
+        result.underdogBonus = match.Place == 0 ? entry.Match.underdogVictoryBonus : entry.Match.underdogLossBonus;
+        hero.Elo = Math.Max(0, before + ByPlace(game, match)) + result.underdogBonus;
+
+        var account = player.Account;
+        account.Elo = Math.Max(0, account.Elo + hero.Elo - before);
+        account.HighestElo = Math.Max(account.HighestElo, account.Elo);
+
+        var peaks = player.Data.Private<Peaks>("trophyPeaks").OfHero;
+        var peak = Math.Max(before, peaks.GetValueOrDefault(hero.Id));
+        peaks[hero.Id] = Math.Max(peak, hero.Elo);
+        result.eloRankUpPrizes = call.Grant(player,
+            from league in game.eloRanges.Values
+            where peak < league.min_elo && league.min_elo <= hero.Elo && league.rank_up_points > 0
+            select Prize.Resource(eResource.GORVASH_POINTS.ToStaticId(), league.rank_up_points));
+    }
+
+    static int ByPlace(GorvashGameStaticModel game, FinishedMatch match)
+    {
+        var league = game.eloRanges.Values.ElementAtOrDefault(new EloRangesService(game).GetEloRangeIndex(match.Entry.Elo));
+        var places = match.Players switch { 2 => league?.elo_2_players, 3 => league?.elo_3_players, _ => league?.elo_4_players };
+        return places.Row(match.Place);
+    }
+}
