@@ -29,7 +29,7 @@ sealed class EloRangePlateWidget : PooledWidget<HeroProgressUIModel>
         SetData(standing);
         Promotion.Active = rises;
         _sounds.PlaySound(rises ? eUISound.EloRangeUp : eUISound.EloRangeDown);
-        if (rises) _particles.ShowParticleExplosion("CUPS", Badge.Node).Join(Badge.Node.Punch(.4f, ChangeSeconds));
+        if (rises) _particles.ShowParticleExplosion("CUPS_EXPLOSION", Badge.Node).Join(Badge.Node.Punch(.4f, ChangeSeconds));
         else Badge.Node.Shake(ChangeSeconds, new(16, 4, 0));
     }
 }

@@ -45,8 +45,8 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
         if (_model.IsUnderdog)
             _counting
                 .Append(Underdog.Punch(.25f, UnderdogRevealSeconds))
-                .Append(_particles.ShowParticleExplosion("CUPS", UnderdogBonus.Node))
-                .Join(_particles.AddParticleAnimated("CUPS", UnderdogBonus.Node, Obtained.Node))
+                .Append(_particles.ShowParticleExplosion("CUPS_EXPLOSION", UnderdogBonus.Node))
+                .Join(_particles.AddParticleAnimated("CUPS_TO_TARGET", UnderdogBonus.Node, Obtained.Node))
                 .Join(Count(_model.EloBeforeBonus, _model.NewElo, CountTo))
                 .Join(Count(_model.EloBeforeBonus, _model.NewElo, ShowObtained));
         _counting.AppendCallback(() => _counting = null);
