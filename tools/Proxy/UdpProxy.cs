@@ -28,7 +28,9 @@ public sealed class UdpProxy : IDisposable
 
     public UdpProxy(int targetPort, LineQuality quality, TimeProvider? clock = null)
     {
-        (_target, Quality, _clock) = (new IPEndPoint(IPAddress.Loopback, targetPort), quality, clock ?? TimeProvider.System);
+        _target = new IPEndPoint(IPAddress.Loopback, targetPort);
+        Quality = quality;
+        _clock = clock ?? TimeProvider.System;
         Port = ((IPEndPoint)_front.LocalEndPoint!).Port;
         _thread = new Thread(Run) { Name = "UDP proxy", IsBackground = true };
         _thread.Start();

@@ -24,7 +24,10 @@ public sealed class GameServer : IAsyncDisposable
 
     GameServer(KestrelServer web, Database database, RelayHost relay, RelayDesk desk, IPEndPoint endPoint)
     {
-        (_web, _database, _relay, _desk) = (web, database, relay, desk);
+        _web = web;
+        _database = database;
+        _relay = relay;
+        _desk = desk;
         AnnouncedRelayPort = relay.Port;
         BaseUrl = $"http://{(IsAny(endPoint.Address) ? new IPEndPoint(IPAddress.Loopback, endPoint.Port) : endPoint)}/";
         PublicUrls = [.. AddressesBehind(endPoint.Address).Select(address => $"http://{new IPEndPoint(address, endPoint.Port)}/")];

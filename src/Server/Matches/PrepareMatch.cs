@@ -32,9 +32,14 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
         };
 
         var entry = MatchEntry.Of(player);
-        (entry.Room, entry.Match, entry.IsReported) = (room.Key, match, false);
-        (entry.Hero, entry.Elo) = (hero.Id, hero.Elo);
-        (entry.Rivals, entry.Bots, entry.IsFriendly) = (rivals, bots, room.IsParty);
+        entry.Room = room.Key;
+        entry.Match = match;
+        entry.IsReported = false;
+        entry.Hero = hero.Id;
+        entry.Elo = hero.Elo;
+        entry.Rivals = rivals;
+        entry.Bots = bots;
+        entry.IsFriendly = room.IsParty;
 
         match.readyToStart = MatchEntry.AreAllReady(room, call);
         call.Reply[Wire.Match] = match;

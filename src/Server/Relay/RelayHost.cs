@@ -27,7 +27,11 @@ sealed class RelayHost : IDisposable
     /// <exception cref="IOException">The port is taken.</exception>
     public RelayHost(IEnumerable<IPAddress> addresses, int port, IRelayService[] services, Tickets tickets, TimeProvider clock, ILogger log)
     {
-        (Port, _services, _tickets, _clock, _log) = (port, services, tickets, clock, log);
+        Port = port;
+        _services = services;
+        _tickets = tickets;
+        _clock = clock;
+        _log = log;
         foreach (var address in addresses) Listen(address);
 
         _thread = new Thread(Run) { Name = "Relay", IsBackground = true, Priority = ThreadPriority.AboveNormal };

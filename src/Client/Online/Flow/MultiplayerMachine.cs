@@ -43,7 +43,9 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
             return;
         }
 
-        (HasStarted, _startsAgain, DisconnectCause) = (true, false, null);
+        HasStarted = true;
+        _startsAgain = false;
+        DisconnectCause = null;
         IsSimStartFlagActive = false;
         emitter.OnMatchmakingStarted();
         SendEvent(Start);

@@ -23,8 +23,12 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
         RelayClient relay,
         ITimeProvider time)
     {
-        (_bus, _analytics, _lastMatch) = (bus, analytics, lastMatch);
-        (_runner, _relay, _time) = (runner, relay, time);
+        _bus = bus;
+        _analytics = analytics;
+        _lastMatch = lastMatch;
+        _runner = runner;
+        _relay = relay;
+        _time = time;
         sim.Started += OnGameStarted;
     }
 

@@ -38,7 +38,9 @@ public sealed class SimulationRunner : TreeService
     {
         Stop();
         _session?.Dispose();
-        (_session, Ping, IsSimRunning) = (game, ping, true);
+        _session = game;
+        Ping = ping;
+        IsSimRunning = true;
         game.PollInput = _ => PollInput?.Invoke() ?? 0;
         game.TickPlayed += frame => TickPlayed?.Invoke(frame);
         game.Simulated += () => Simulated?.Invoke();

@@ -107,7 +107,9 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
     void Reset()
     {
         _line?.Dispose();
-        (_line, IsConnected, Room) = (null, false, null);
+        _line = null;
+        IsConnected = false;
+        Room = null;
         ReceiveMatch(null);
     }
 

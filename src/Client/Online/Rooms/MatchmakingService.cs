@@ -54,7 +54,9 @@ public sealed class MatchmakingService(
         if (relay.IsConnected) return;
 
         var (rating, settings) = (client.Rating, Settings);
-        (_minMmr, _maxMmr, _wideningsLeft) = (rating - settings.startMmrRange, rating + settings.startMmrRange, settings.mmrIterations);
+        _minMmr = rating - settings.startMmrRange;
+        _maxMmr = rating + settings.startMmrRange;
+        _wideningsLeft = settings.mmrIterations;
         Log.Info("#Relay# Relay connect start");
         relay.Connect(client.GetClientAppVersion());
     }

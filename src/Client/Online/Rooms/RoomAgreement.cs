@@ -27,7 +27,12 @@ public sealed class RoomAgreement(RelayClient relay) : IGameService, IRelayListe
     public void OnRelayReport(RelayReport report)
     {
         if (report is RelayReport.JoinedRoom or RelayReport.LeftRoom or Disconnected)
-            (FillsWithBots, ReadyPlayers, Seats, HasFailedToStart) = (false, null, null, false);
+        {
+            FillsWithBots = false;
+            ReadyPlayers = null;
+            Seats = null;
+            HasFailedToStart = false;
+        }
         if (report is not RelayReport.EventRaised raised || Seats is not null) return;
 
         switch ((eRelayEventCode)raised.Code)
