@@ -34,7 +34,7 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
 
     public void Initialize()
     {
-        CurrentScene = settings.GetSceneByName(SceneLoad.ActiveScene(Tree).Name);
+        CurrentScene = settings.GetSceneByName(Tree.ActiveScene.Name);
         if (CurrentScene is null) Log.Warn("The initial scene isn't defined in KernelSettings. Add it to fix the error.");
         StartTasks();
     }

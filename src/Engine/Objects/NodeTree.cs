@@ -43,6 +43,9 @@ public sealed class NodeTree : IDisposable
 
     public IReadOnlyList<Scene> Scenes => _scenes;
 
+    /// The scene that was loaded in place of the others, or the main one before there is any.
+    public Scene ActiveScene => Scenes[Math.Min(1, Scenes.Count - 1)];
+
     /// Whether an exception in a hook, routine or tween leaves Step, as tests want, or is logged while the rest goes on.
     public bool Strict { get; set; } = true;
 

@@ -46,10 +46,17 @@ public sealed class MatchContent
         FirstBotIndex = bots.Count > 0 ? bots[0].Slot : 0,
     };
 
-    /// A stage without a map of its own is played in the default arena.
-    public AssetRef<Map> MapOf(string? stageId) => _staticAssets.Find<Map>($"Maps/{stageId}") is { } map ? map : SimContent.Arena;
-
     /// The number of players includes the bots.
     public FrameContext NewContext(MatchRules rules, int players, IReadOnlyList<BotModel>? bots = null) =>
         new(rules, players, _staticAssets, bots is { Count: > 0 } ? Assets.Load(bots) : _dynamicAssets);
+
+    /// Game data from a server may name a stage that this build lacks. The match is then played in the default arena.
+    AssetRef<Map> MapOf(string? stageId)
+    {
+        if (stageId is null) return SimContent.Arena;
+        if (_staticAssets.Find<Map>($"Maps/{stageId}") is { } map) return map;
+
+        Log.Error($"The stage '{stageId}' has no map. Add \"Maps/{stageId}\", or take it out of the league's available_stages.");
+        return SimContent.Arena;
+    }
 }

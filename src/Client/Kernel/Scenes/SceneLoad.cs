@@ -4,9 +4,6 @@ namespace Gorvash.Client.Kernel;
 
 public static class SceneLoad
 {
-    /// The scene that was loaded in place of the others, or the main one before there is any.
-    public static Scene ActiveScene(NodeTree tree) => tree.Scenes[Math.Min(1, tree.Scenes.Count - 1)];
-
     /// A scene is built in one go. One that loads asynchronously leaves a picture before and after that to a loading screen.
     public static IEnumerator<Wait> LoadScene(NodeTree tree, SceneModel scene)
     {

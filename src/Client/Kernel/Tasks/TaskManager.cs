@@ -81,7 +81,7 @@ public class TaskManager : Component
         while (Array.Exists(_tasks, static task => task.IsBoot && !task.IsCompleted));
 
         BootCompleted = true;
-        _bus?.Notify(new LoadingEndEvent(Uptime.Seconds, Uptime.Seconds - StartTime, SceneLoad.ActiveScene(Tree).Name));
+        _bus?.Notify(new LoadingEndEvent(Uptime.Seconds, Uptime.Seconds - StartTime, Tree.ActiveScene.Name));
         OnBootTasksCompleted();
     }
 }
