@@ -8,7 +8,8 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView.Tests;
 
-/// A real match against pilots with its whole view, but no window. It records sounds and effects, and fails on anything logged as a problem.
+/// A real match against pilots with its whole view, but no window.
+/// It records sounds and effects, and fails on anything logged as a problem.
 sealed class ShownMatch : IDisposable, ISounds
 {
     readonly LogCapture _log = Log.Capture(LogLevel.Warn);

@@ -20,7 +20,8 @@ public sealed class RewardsAndPricesTests : TestMenus
     {
         var screen = Open(new Node("Button", Place.Centre(200, 96)));
         var bubble = PriceBubbleWidget.AddTo(UI);
-        var offer = new PriceBubble("?", new BasicResourceUIModel(eResource.GEMS, price), () => Heard.Add("paid"), () => Heard.Add("short"));
+        var gems = new BasicResourceUIModel(eResource.GEMS, price);
+        var offer = new PriceBubble("?", gems, () => Heard.Add("paid"), () => Heard.Add("short"));
         bubble.Show(offer, screen.Node.Find("Button")!);
         Settle();
 

@@ -50,6 +50,21 @@ public sealed class DoorTests
     }
 
     [Fact]
+    public void A_door_that_closes_again_stops_bodies_and_paths()
+    {
+        using var match = ArenaMatch.Quiet();
+        var frame = match.Frame;
+        var door = frame.Get<DoorCollider>(frame.Get<DoorSwitch>(FirstSwitch(frame)).DoorCollider);
+        door.Open(frame);
+        Assert.True(frame.NavMesh!.Contains(Vault, frame.NavMeshRegions));
+
+        door.Close(frame);
+
+        Assert.False(frame.Physics.Linecast(new FPVector2(0, 9), Vault, ~0, QueryOptions.Statics).IsEmpty);
+        Assert.False(frame.NavMesh.Contains(Vault, frame.NavMeshRegions));
+    }
+
+    [Fact]
     public void The_way_to_a_booster_in_a_shut_vault_leads_to_its_switch()
     {
         using var match = ArenaMatch.Quiet();

@@ -42,7 +42,8 @@ public abstract class VolleyDefinitiveTechniqueData : DefinitiveTechniqueData
         var hero = technique.Source;
         var attack = CreateAttack(frame);
         var reach = ReachOf(frame, hero);
-        AttackCreationHelpers.ConfigureRangedAttack(frame, attack, hero, technique.Self, hero, EntityRef.None, shot, projectileSpeed, reach);
+        var creator = technique.Self;
+        AttackCreationHelpers.ConfigureRangedAttack(frame, attack, hero, creator, hero, EntityRef.None, shot, projectileSpeed, reach);
         Relaunch(frame, attack, start, direction);
     }
 }

@@ -24,9 +24,11 @@ public class CircleAreaDetectionData : DetectionData
     }
 
     public override bool TryGetPathfindingObstaclesInsideRange(Frame frame, EntityRef source, DetectionConfiguration configuration,
-        out Span<EntityRef> detectedTargets) =>
-        TryGetHitsInShape(
-            frame, Shape2D.Circle(configuration.Distance), source, LayerConstants.GetPathfindingObstaclesLayerMask(frame), out detectedTargets);
+        out Span<EntityRef> detectedTargets)
+    {
+        var obstacles = LayerConstants.GetPathfindingObstaclesLayerMask(frame);
+        return TryGetHitsInShape(frame, Shape2D.Circle(configuration.Distance), source, obstacles, out detectedTargets);
+    }
 
     protected bool TryGetEntityInCircle(Frame frame, EntityRef detector, FP distance, out Span<EntityRef> targets) =>
         TryGetHitsInShape(frame, Shape2D.Circle(distance), detector,

@@ -109,7 +109,8 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     [Fact]
     public void TheMatchShowsThePlayersNameAndSurvivesARestart()
     {
-        using var player = TestClient.SignedIn(_server, "two", setup => setup with { Screens = new GameScreens { FirstScene = new MatchSample() } });
+        var screens = new GameScreens { FirstScene = new MatchSample() };
+        using var player = TestClient.SignedIn(_server, "two", setup => setup with { Screens = screens });
         var tree = player.Game.Tree;
         bool Shows(string name) => tree.Running<Label>().Any(label => label.Text == name);
 

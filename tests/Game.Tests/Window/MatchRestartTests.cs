@@ -11,7 +11,8 @@ public sealed class MatchRestartTests
     public void A_restart_in_the_middle_of_a_match_leads_into_a_new_one()
     {
         using var server = new TestServer();
-        using var client = TestClient.SignedIn(server, adjust: setup => setup with { Screens = new GameScreens { FirstScene = new MatchSample() } });
+        var screens = new GameScreens { FirstScene = new MatchSample() };
+        using var client = TestClient.SignedIn(server, adjust: setup => setup with { Screens = screens });
         var (runner, heroes) = (client.Resolve<SimulationRunner>(), client.Game.Tree.Running<CharacterEntityView>());
         client.Until(() => runner.IsSimRunning && runner.Game.Verified.Number > 240);
         var first = runner.Game;

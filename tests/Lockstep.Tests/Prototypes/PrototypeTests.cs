@@ -58,7 +58,8 @@ public class PrototypeTests
     [InlineData(""" "Bag": { "Prices": { "Hearts": "dear" } } """, "Bag.Prices.Hearts")]
     public void Bad_data_is_named_and_the_entity_is_made_all_the_same(string component, string problem)
     {
-        using var toy = new Toy { Assets = $$"""[ { "$type": "EntityPrototype", "Path": "odd", "Components": { {{component}}, "Weight": { "Grams": 5 } } } ]""" };
+        var components = $$"""{ {{component}}, "Weight": { "Grams": 5 } }""";
+        using var toy = new Toy { Assets = $$"""[ { "$type": "EntityPrototype", "Path": "odd", "Components": {{components}} } ]""" };
         using var frame = toy.NewFrame();
 
         Assert.Equal(5, frame.Get<Weight>(frame.Create(AssetRef<EntityPrototype>.Static("odd"))).Grams);

@@ -19,7 +19,8 @@ public sealed class RidadezDefinitiveTechniqueData : DefinitiveTechniqueData
         alteredStateConfigurations = states;
     }
 
-    public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) => new(eDefinitiveTechniqueShape.Circle, size);
+    public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
+        new(eDefinitiveTechniqueShape.Circle, size);
 
     protected override void StartInternal(Frame frame, FPVector2 aim, ref DefinitiveTechnique technique)
     {

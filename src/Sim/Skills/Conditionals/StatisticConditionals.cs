@@ -25,7 +25,7 @@ public sealed class CheckStatisticWithComparisonOperatorSkillConditional : Skill
     }
 }
 
-/// Every so-manieth time. Where basic attacks are counted, a stat can shorten the wait.
+/// Every nth time. Where basic attacks are counted, a stat can shorten the wait.
 public sealed class CheckStatisticWithModuleSkillConditional : SkillConditional
 {
     public eStatisticType statistic;
