@@ -103,7 +103,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         Raylib.ClearBackground(Color.Black);
         for (var i = 0; i < renderers.Count; i++) renderers[i].Draw(_picture);
         if (shotPath is not null) window.Capture(shotPath);
-        Raylib.EndDrawing();
+        window.Present();
     }
 
     /// A minimised game goes on, since others may be playing with it, but draws nothing and keeps its size. Answers in milliseconds.

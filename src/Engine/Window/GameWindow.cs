@@ -87,6 +87,18 @@ public sealed class GameWindow : IDisposable
             if (Rune.TryCreate(code, out var rune)) input.Type(letter[..rune.EncodeToUtf16(letter)]);
     }
 
+    /// The window appears only with its first picture, which takes most of a second to make: until then it would stand empty.
+    internal void Present()
+    {
+        if (Raylib.IsWindowHidden())
+        {
+            Rlgl.DrawRenderBatchActive();
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        }
+
+        Raylib.EndDrawing();
+    }
+
     /// What has been drawn of this picture so far, as a PNG.
     internal void Capture(string path)
     {

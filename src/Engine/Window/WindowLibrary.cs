@@ -21,7 +21,8 @@ static unsafe class WindowLibrary
         Raylib.SetTraceLogCallback(&OnComplaint);
 
         // Unless it always runs, the library stops the program while the window is minimised: it could not even be closed.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.Paced ? ConfigFlags.VSyncHint : 0));
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
+        Raylib.SetConfigFlags(options.Paced ? flags | ConfigFlags.VSyncHint : flags);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
 
         _whileOpening = null;
