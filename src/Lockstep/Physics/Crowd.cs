@@ -8,7 +8,8 @@ internal static class Crowd
     struct Member
     {
         public ColliderIndex.Entry Entry;
-        public FP Left, Right, Y, Reach;
+        public FPVector2 Start;
+        public FP Left, Right, Reach;
         public int Layer, Collisions;
 
         /// One over the mass; zero for what nothing pushes.
@@ -29,10 +30,12 @@ internal static class Crowd
             for (var second = first + 1; second < order.Length && order[second] >> PlaceBits < a.Right.Raw; second++)
             {
                 ref var b = ref members[(ushort)order[second]];
-                if (FPMath.Abs(a.Y - b.Y) < a.Reach + b.Reach && (a.Collisions >> b.Layer & 1) != 0 && a.Give + b.Give > 0)
+                if (FPMath.Abs(a.Start.Y - b.Start.Y) < a.Reach + b.Reach && (a.Collisions >> b.Layer & 1) != 0 && a.Give + b.Give > 0)
                     Part(frame, a, b);
             }
         }
+
+        foreach (ref var member in members) StopAtWalls(frame, member);
     }
 
     static Span<Member> Gather(Frame frame)
@@ -59,7 +62,7 @@ internal static class Crowd
                 members[count++] = new()
                 {
                     Entry = entry, Layer = layer, Collisions = collisions,
-                    Left = position.X - reach, Right = position.X + reach, Y = position.Y, Reach = reach,
+                    Start = position, Left = position.X - reach, Right = position.X + reach, Reach = reach,
                     Give = frame.TryGet<PhysicsBody2D>(entry.Entity, out var body) && !body.Value.IsKinematic ? 1 / body.Value.Weight : 0,
                 };
             }
@@ -75,6 +78,17 @@ internal static class Crowd
         var share = a.Give / (a.Give + b.Give);
         Shove(frame, a, contact.Normal, contact.Depth * share, b.Give == 0);
         Shove(frame, b, -contact.Normal, contact.Depth * (1 - share), a.Give == 0);
+    }
+
+    /// A wall pushes a body out on the side of its centre, so no shove may carry that into the wall.
+    static void StopAtWalls(Frame frame, in Member member)
+    {
+        ref var position = ref member.Entry.Transform.Position;
+        var safe = member.Entry.Collider.Shape.Radius / 2;
+        if (FPVector2.DistanceSquared(position, member.Start) <= safe * safe) return;
+
+        if (!frame.Physics.Linecast(member.Start, position, frame.Physics.Layers.CollisionsOf(member.Layer), QueryOptions.Statics).IsEmpty)
+            position = member.Start + FPVector2.ClampMagnitude(position - member.Start, safe);
     }
 
     /// Against something that does not give, the body also loses the speed that took it there.

@@ -145,6 +145,16 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lands_on_a_body_does_not_shove_it_through_the_wall_behind()
+    {
+        EntityRef cornered = Pet(Cat, 4.4, 0), leaper = Pet(Cat, 4.3, 0);
+        _frame.Set(cornered, new PhysicsBody2D());
+        _frame.Set(leaper, new PhysicsBody2D { IsKinematic = true });
+        Tick(10);
+        Near(At(4.4, 0), _frame.Get<Transform2D>(cornered).Position);
+    }
+
+    [Fact]
     public void A_trigger_reports_each_entry_once_and_hides_from_plain_queries()
     {
         EntityRef mat = Pet(Wall, 0, 0), dog = Pet(Dog, 0, 0);
