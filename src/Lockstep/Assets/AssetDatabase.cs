@@ -34,7 +34,7 @@ public sealed class AssetDatabase
 
     public AssetDatabase With(Asset asset) => new([.. All, asset], IsDynamic);
 
-    public Asset? Find(long id) => _byId.GetValueOrDefault(id);
+    public Asset? Find(long id) => _byId.TryGetValue(id, out var asset) ? asset : null;
 
     /// Null if there is nothing of this class at the path.
     public T? Find<T>(string path) where T : Asset => Find(AssetId.Of(path, IsDynamic)) as T;

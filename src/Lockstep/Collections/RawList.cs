@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
@@ -19,6 +20,7 @@ readonly unsafe struct RawList
     readonly int _handle, _elementSize;
 
     /// A block may hold several headers, as a dictionary's does: `position` picks one.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public RawList(Frame frame, int handle, int elementSize, int position = 0)
     {
         int offset = frame.Heap.OffsetOf(handle);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Gorvash.Lockstep;
 
 /// The component types of a match, numbered: the framework's own by name, then the game's in the order given.
@@ -21,6 +23,7 @@ public sealed class ComponentRegistry
 
     internal ComponentType[] All { get; }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal ComponentType Of<T>() => _byType[TypeIndex<T>.Value] ?? throw NotRegistered(typeof(T));
 
     internal ComponentType? Named(string name) => Array.Find(All, component => component.Name == name);

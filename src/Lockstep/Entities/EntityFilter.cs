@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Gorvash.Lockstep;
 
 /// One pass over the entities that carry some components, by rising index: the same order after copy, rollback and load.
@@ -28,23 +26,11 @@ public struct EntityFilter
 
     public bool MoveNext()
     {
-        for (int page; (page = _next >> 6) < _store.PageCount;)
-        {
-            ulong ahead = Matches(page) >> _next;
-            if (ahead == 0)
-            {
-                _next = (page + 1) << 6;
-                continue;
-            }
+        var found = _store.Next(_next, _first, _second, _third, _newest);
+        if (!found.IsValid) return false;
 
-            _next += BitOperations.TrailingZeroCount(ahead);
-            Current = _store.At(_next++);
-            if (Current.IsValid && Current.Version <= _newest) return true;
-        }
-
-        return false;
+        Current = found;
+        _next = found.Index + 1;
+        return true;
     }
-
-    readonly ulong Matches(int page) =>
-        _first < 0 ? _store.Taken(page) : _store.Carriers(page, _first) & _store.Carriers(page, _second) & _store.Carriers(page, _third);
 }

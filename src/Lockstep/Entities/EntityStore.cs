@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Gorvash.Lockstep;
 
@@ -60,11 +61,27 @@ sealed unsafe class EntityStore
         return new EntityRef(page * PageSize + slot, PageAt(page)->Versions[slot] = ++Contents->LastVersion);
     }
 
-    public bool Exists(EntityRef entity) =>
-        (uint)entity.Index < (uint)(PageCount * PageSize) && entity.IsValid && At(entity.Index).Version == entity.Version;
+    public bool Exists(EntityRef entity) => PageOf(_heap.Start, entity) != null;
 
-    /// The entity that has this index now; its version is 0 if there is none.
-    public EntityRef At(int entityIndex) => new(entityIndex, PageAt(entityIndex >> 6)->Versions[entityIndex & 63]);
+    /// The first entity from this index on that carries the three types, or any if they are negative, and is no newer than that.
+    public EntityRef Next(int index, int first, int second, int third, int newest)
+    {
+        var start = _heap.Start;
+        var contents = (Index*)(start + _indexOffset);
+        for (; index >> 6 < contents->PageCount; index = (index | 63) + 1)
+        {
+            var page = (Page*)(start + contents->Pages[index >> 6]);
+            var columns = (Column*)(page + 1);
+            ulong matches = first < 0 ? page->Taken : columns[first].Carriers & columns[second].Carriers & columns[third].Carriers;
+            for (matches &= ulong.MaxValue << index; matches != 0; matches &= matches - 1)
+            {
+                int slot = BitOperations.TrailingZeroCount(matches), version = page->Versions[slot];
+                if (version != 0 && version <= newest) return new EntityRef(index & ~63 | slot, version);
+            }
+        }
+
+        return EntityRef.None;
+    }
 
     /// From now on the entity doesn't exist, but its index stays taken until `Release`.
     public void Retire(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = 0;
@@ -74,16 +91,17 @@ sealed unsafe class EntityStore
 
     public void Release(EntityRef entity) => PageAt(entity.Index >> 6)->Taken &= ~(1ul << entity.Index);
 
-    public ulong Taken(int page) => PageAt(page)->Taken;
-
     public ulong Carriers(int page, int type) => ColumnAt(page, type)->Carriers;
 
     /// The component's memory, or null if the entity is gone or doesn't carry one.
     public void* Find(EntityRef entity, int type)
     {
-        if (!Exists(entity)) return null;
-        var column = ColumnAt(entity.Index >> 6, type);
-        return (column->Carriers >> entity.Index & 1) == 0 ? null : _heap.At<byte>(_heap.At<int>(column->Slots)[entity.Index & 63]);
+        var start = _heap.Start;
+        var page = PageOf(start, entity);
+        if (page == null) return null;
+
+        var column = (Column*)(page + 1) + type;
+        return (column->Carriers >> entity.Index & 1) == 0 ? null : start + ((int*)(start + column->Slots))[entity.Index & 63];
     }
 
     public void* Attach(EntityRef entity, int type, int size)
@@ -104,6 +122,17 @@ sealed unsafe class EntityStore
         int offset = _heap.At<int>(column->Slots)[entity.Index & 63];
         _heap.Free(offset);
         return _heap.At<byte>(offset);
+    }
+
+    /// Null if the entity doesn't exist.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    Page* PageOf(byte* start, EntityRef entity)
+    {
+        var contents = (Index*)(start + _indexOffset);
+        if ((uint)(entity.Index >> 6) >= (uint)contents->PageCount || !entity.IsValid) return null;
+
+        var page = (Page*)(start + contents->Pages[entity.Index >> 6]);
+        return page->Versions[entity.Index & 63] == entity.Version ? page : null;
     }
 
     Index* Contents => _heap.At<Index>(_indexOffset);

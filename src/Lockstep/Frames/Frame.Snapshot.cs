@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Buffers.Binary;
 using System.IO.Hashing;
 
@@ -5,6 +6,9 @@ namespace Gorvash.Lockstep;
 
 public sealed partial class Frame
 {
+    /// In a snapshot the heap follows the match's fingerprint and its own length.
+    const int HeapAt = sizeof(ulong) + sizeof(int);
+
     /// The same on every client whose match has run alike.
     public ulong Checksum()
     {
@@ -19,12 +23,13 @@ public sealed partial class Frame
     }
 
     /// Everything that another process, set up for the same match, needs to go on from this tick.
-    public byte[] Save()
+    public byte[] Save() => Save(new ArrayBufferWriter<byte>()).ToArray();
+
+    /// For whoever saves often: the snapshot lies in the buffer until that is used again.
+    public ReadOnlySpan<byte> Save(ArrayBufferWriter<byte> buffer)
     {
-        using var stream = new MemoryStream(Size + 1024);
+        using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream);
-        writer.Write(Context.Fingerprint);
-        Write(Heap.InUse);
         Write(Context.Rules.AssetSerializer.Serialize(DynamicAssets.All.Skip(Context.DynamicAssets.All.Count)));
         for (int slot = 0; slot < PlayerCount; slot++)
         {
@@ -32,8 +37,15 @@ public sealed partial class Frame
             Write(_parcels[slot]);
         }
 
-        writer.Write(XxHash3.HashToUInt64(stream.GetBuffer().AsSpan(0, (int)stream.Length)));
-        return stream.ToArray();
+        // The heap is nearly all of it, so it is copied only once.
+        int end = HeapAt + Size + (int)stream.Length;
+        var snapshot = buffer.GetSpan(end + sizeof(ulong))[..(end + sizeof(ulong))];
+        BinaryPrimitives.WriteUInt64LittleEndian(snapshot, Context.Fingerprint);
+        BinaryPrimitives.WriteInt32LittleEndian(snapshot[sizeof(ulong)..], Size);
+        Heap.InUse.CopyTo(snapshot[HeapAt..]);
+        stream.GetBuffer().AsSpan(0, (int)stream.Length).CopyTo(snapshot[(HeapAt + Size)..]);
+        BinaryPrimitives.WriteUInt64LittleEndian(snapshot[end..], XxHash3.HashToUInt64(snapshot[..end]));
+        return snapshot;
 
         void Write(ReadOnlySpan<byte> bytes)
         {
@@ -48,25 +60,39 @@ public sealed partial class Frame
     /// Never load one that another player sent.
     public static Frame Load(FrameContext context, byte[] snapshot)
     {
+        var frame = new Frame(context);
+        frame.Load(snapshot);
+        return frame;
+    }
+
+    /// Becomes the saved frame. A snapshot that is refused changes nothing.
+    internal void Load(ReadOnlySpan<byte> snapshot)
+    {
         int end = snapshot.Length - sizeof(ulong);
-        if (end < sizeof(ulong)
-            || XxHash3.HashToUInt64(snapshot.AsSpan(0, end)) != BinaryPrimitives.ReadUInt64LittleEndian(snapshot.AsSpan(end)))
+        if (end < HeapAt || XxHash3.HashToUInt64(snapshot[..end]) != BinaryPrimitives.ReadUInt64LittleEndian(snapshot[end..]))
             throw new WireException("The snapshot is damaged or cut short.");
 
-        using var reader = new BinaryReader(new MemoryStream(snapshot, 0, end));
-        if (reader.ReadUInt64() != context.Fingerprint)
+        if (BinaryPrimitives.ReadUInt64LittleEndian(snapshot) != Context.Fingerprint)
             throw new WireException("The snapshot is of another match, or of a build with other components.");
 
-        var frame = new Frame(context);
-        frame.Heap.Load(Read());
-        foreach (var asset in context.Rules.AssetSerializer.Deserialize(Read())) frame.AddAsset(asset);
-        for (int slot = 0; slot < frame.PlayerCount; slot++)
+        int size = BinaryPrimitives.ReadInt32LittleEndian(snapshot[sizeof(ulong)..]);
+        using var reader = new BinaryReader(new MemoryStream(snapshot[(HeapAt + size)..end].ToArray()));
+        var assets = Context.Rules.AssetSerializer.Deserialize(Read());
+        var playerData = new PlayerData?[PlayerCount];
+        var parcels = new byte[PlayerCount][];
+        for (int slot = 0; slot < PlayerCount; slot++)
         {
-            if (Read() is { Length: > 0 } data) frame._playerData[slot] = Lockstep.PlayerData.Decode(context.Rules, data);
-            frame._parcels[slot] = Read();
+            if (Read() is { Length: > 0 } data) playerData[slot] = Lockstep.PlayerData.Decode(Context.Rules, data);
+            parcels[slot] = Read();
         }
 
-        return frame;
+        Heap.Load(snapshot.Slice(HeapAt, size));
+        Physics.ForgetColliders();
+        IsVerified = true;
+        DynamicAssets = Context.DynamicAssets;
+        foreach (var asset in assets) AddAsset(asset);
+        _playerData = playerData;
+        _parcels = parcels;
 
         byte[] Read() => reader.ReadBytes(reader.ReadInt32());
     }

@@ -43,11 +43,18 @@ sealed unsafe class FrameHeap : IDisposable
     public ReadOnlySpan<byte> InUse => new(_memory, At<Books>(0)->Used);
 
     /// Every access goes through here, so that using a disposed frame throws and doesn't crash the process.
-    public T* At<T>(int offset) where T : unmanaged
+    public byte* Start
     {
-        if (_memory == null) ThrowDisposed();
-        return (T*)(_memory + offset);
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get
+        {
+            if (_memory == null) ThrowDisposed();
+            return _memory;
+        }
     }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public T* At<T>(int offset) where T : unmanaged => (T*)(Start + offset);
 
     /// A zeroed block of at least this size.
     public int Allocate(int size)
@@ -100,11 +107,14 @@ sealed unsafe class FrameHeap : IDisposable
     public int HandleOf(int offset) => offset / Step | BlockOf(offset)->Generation << 24;
 
     /// The offset behind a handle, or 0 if it is empty or its block was freed.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int OffsetOf(int handle)
     {
         int offset = (handle & 0xFFFFFF) * Step;
         if (offset == 0 || offset >= At<Books>(0)->Used) return 0;
-        return BlockOf(offset)->IsLive && BlockOf(offset)->Generation == handle >>> 24 ? offset : 0;
+
+        var block = BlockOf(offset);
+        return block->IsLive && block->Generation == handle >>> 24 ? offset : 0;
     }
 
     /// Becomes the heap whose bytes in use these are.

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Gorvash.Lockstep;
 
 /// The colliders of a frame's entities by layer, each in entity order.
@@ -43,6 +45,7 @@ internal sealed unsafe class ColliderIndex(LayerTable layers)
         public PlacedShape Placed => new(collider->Shape, transform->Position, transform->Rotation);
 
         /// A quick no for what lies far from an upright box.
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public bool MayReach(in FPVector2 centre, in FPVector2 bounds)
         {
             var reach = collider->Shape.Reach.Raw;

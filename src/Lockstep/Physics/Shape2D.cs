@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Gorvash.Lockstep;
@@ -17,7 +18,11 @@ public struct Shape2D
     public readonly bool IsBox => Extents != default;
 
     /// No point of the shape is farther from its owner's position than this, along either axis.
-    internal readonly FP Reach => Radius + Extents.X + Extents.Y + FPMath.Abs(Offset.X) + FPMath.Abs(Offset.Y);
+    internal readonly FP Reach
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get => Radius + Extents.X + Extents.Y + FPMath.Abs(Offset.X) + FPMath.Abs(Offset.Y);
+    }
 
     public static Shape2D Circle(FP radius) => new() { Radius = radius };
     public static Shape2D Box(FPVector2 extents, FPVector2 offset = default) => new() { Extents = extents, Offset = offset };

@@ -118,9 +118,10 @@ public abstract class Session : IDisposable
 
     /// Goes on from a saved frame instead of the verified one. Own turns that are on their way still count if the
     /// snapshot is of a tick among them; after any other jump the local players play on from its tick.
-    public void Restore(byte[] snapshot)
+    public void Restore(ReadOnlySpan<byte> snapshot)
     {
-        using var loaded = Frame.Load(Context, snapshot);
+        var loaded = PreviousPredicted;
+        loaded.Load(snapshot);
         if (loaded.Number < Verified.Number || loaded.Number > LocalTick) LocalTick = loaded.Number;
         for (int slot = 0; slot < _confirmed.Length; slot++)
             _confirmed[slot] = _confirmed[slot] with { IsConnected = loaded.IsConnected(slot) };
@@ -128,7 +129,6 @@ public abstract class Session : IDisposable
 
         Verified.CopyFrom(loaded);
         Predicted.CopyFrom(loaded);
-        PreviousPredicted.CopyFrom(loaded);
         Predict();
     }
 
