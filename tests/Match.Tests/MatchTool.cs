@@ -1,9 +1,11 @@
 using System.Diagnostics;
+using Gorvash.GameData;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Match.Tests;
 
-/// Runs the tool as a developer does, each time in a process of its own.
+/// Runs the tool as a developer does, in a process of its own. Starting one costs more than a whole match, so where the
+/// process makes no difference, `Play` and `Measure` do the same work in this one.
 static class MatchTool
 {
     public static (int ExitCode, string Output, string Errors) Start(string arguments)
@@ -29,5 +31,25 @@ static class MatchTool
         return JObject.Parse(output);
     }
 
-    public static string Checksum(string arguments) => (string)Run(arguments)["checksum"]!;
+    /// Without a rehearsal, so what is allocated only once in a process counts too.
+    public static MatchReport Play(string arguments)
+    {
+        using var run = new MatchRun(MatchContent.BuiltIn, Read(arguments));
+        return Sound(run.Play());
+    }
+
+    public static MatchReport Measure(string arguments) => Sound(MatchRun.Measure(MatchContent.BuiltIn, Read(arguments)));
+
+    public static Options Read(string arguments)
+    {
+        var options = new Options();
+        Assert.True(options.CommandLine().Read(arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries), out _));
+        return options;
+    }
+
+    static MatchReport Sound(MatchReport report)
+    {
+        Assert.Empty(report.Faults);
+        return report;
+    }
 }

@@ -7,11 +7,11 @@ public class MeasureTests
     [Fact]
     public void Four_hundred_entities_roll_back_without_allocating()
     {
-        var report = Run("--seed 7 --ticks 900 --players 4 --pilots random --rollback 10");
+        var report = Measure("--seed 7 --ticks 900 --players 4 --pilots random --rollback 10");
 
-        Assert.InRange((int)report["entities"]!, 400, 500);
-        Assert.InRange((long)report["ticksRerun"]!, 8000, 9000);
-        Assert.Equal(0, (double)report["allocatedBytesPerTick"]!);
+        Assert.InRange(report.Entities, 400, 500);
+        Assert.InRange(report.TicksRerun, 8000, 9000);
+        Assert.Equal(0, report.AllocatedBytesPerTick);
     }
 
     [Theory]
@@ -20,9 +20,9 @@ public class MeasureTests
     [InlineData("HERO_RIDADEZ")]
     public void A_fight_runs_without_allocating(string heroes)
     {
-        var report = Run($"--players 2 --bots 2 --elo 1000 --heroes {heroes}");
+        var report = Measure($"--players 2 --bots 2 --elo 1000 --heroes {heroes}");
 
-        Assert.Equal(0, (double)report["allocatedBytesPerTick"]!);
+        Assert.Equal(0, report.AllocatedBytesPerTick);
     }
 
     [Theory]

@@ -48,6 +48,9 @@ public sealed record MatchReport : IReport
     /// The longest that a bot or a foe was stuck at a wall.
     public double StuckSeconds { get; init; }
 
+    /// Those that the fight reached.
+    public required IReadOnlyList<Minute> Minutes { get; init; }
+
     /// Best first; empty until the match is over.
     public required IReadOnlyList<Standing> Ranking { get; init; }
 

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Diagnostics;
 
 namespace Gorvash.Match;
@@ -21,6 +22,7 @@ public sealed class MatchRun : IDisposable
     readonly Scoreboard _scores;
     readonly StuckWatch _stuck = new();
     readonly ShotCount _shots;
+    readonly ArcWatch _arc = new();
     int _mostFoes;
 
     public MatchRun(MatchContent content, Options options)
@@ -44,6 +46,7 @@ public sealed class MatchRun : IDisposable
         _session.Guess = last => ~last & ((1u << Input.BitCount) - 1);
         _scores = new Scoreboard(_session);
         _session.TickVerified += _stuck.Look;
+        _session.TickVerified += _arc.Look;
         if (crowd > 0 && seats.Length > 0) Ballast.Send(_session);
         _session.TickVerified += frame => _mostFoes = Math.Max(_mostFoes, frame.Count<Enemy>());
         _shots = new ShotCount(_session.Events);
@@ -53,18 +56,33 @@ public sealed class MatchRun : IDisposable
     /// The last verified frame.
     public Frame Frame => _session.Verified;
 
+    /// Plays one match, and writes the files that the options ask for.
+    public static MatchReport Measure(MatchContent content, Options options)
+    {
+        // A rehearsal lets the compiler do its work, so that the figures are those of the match alone.
+        var quick = options with { Rollback = Math.Min(options.Rollback, 1), Heavy = false, Verbose = false };
+        using (var rehearsal = new MatchRun(content, quick)) rehearsal.Play();
+
+        using var run = new MatchRun(content, options);
+        var report = run.Play();
+        if (options.Save is { } snapshot) File.WriteAllBytes(snapshot, run.Frame.Save());
+        if (options.Dump is { } dump) File.WriteAllText(dump, run.Frame.Dump());
+        return report with { CopyRatio = Math.Round(CopyMeasure.Ratio(run.Frame), 2) };
+    }
+
     public MatchReport Play()
     {
         var toTheEnd = _options.Pilots != PilotKind.Random;
         var (first, last) = (Frame.Number, _options.Ticks ?? (toTheEnd ? StalledTicks : 3600));
         var steps = new StepMeasures();
+        var snapshot = new ArrayBufferWriter<byte>();
         var clock = Stopwatch.StartNew();
         while (Frame.Number < last && !(toTheEnd && Frame.Global.IsGameOver))
         {
             if (Frame.Number < first + WarmUpTicks) _session.Step();
             else steps.Take(_session);
 
-            if (_options.Heavy) _session.Restore(Frame.Save());
+            if (_options.Heavy) _session.Restore(Frame.Save(snapshot));
         }
 
         var ticksPerSecond = (Frame.Number - first) / clock.Elapsed.TotalSeconds;
@@ -90,6 +108,7 @@ public sealed class MatchRun : IDisposable
             AnnouncedTwice = Math.Round(_shots.AnnouncedTwice, 4),
             SecondsPlayed =
                 Frame.TryGetSingleton<MatchTimer>(out var timer) ? Math.Round(timer.Value.timer.TimePassed.Raw / 65536.0, 1) : 0,
+            Minutes = _arc.Minutes,
             Ranking = Frame.Global.IsGameOver ? _scores.Ranking(Frame, _heroIds) : [],
             Faults = _faults,
         };

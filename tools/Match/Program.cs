@@ -9,7 +9,7 @@ try
     if (options.Replay is { } file) return Replay(file);
 
     var content = MatchContent.Load();
-    IReport report = options.Seeds is { } count ? SeriesReport.Play(content, options, count) : Measure(content, options);
+    IReport report = options.Seeds is { } count ? SeriesReport.Play(content, options, count) : MatchRun.Measure(content, options);
     var json = new JsonSerializerOptions(JsonSerializerOptions.Web) { WriteIndented = true };
     Console.WriteLine(options.Json ? JsonSerializer.Serialize<object>(report, json) : report.Text());
     return report.Faults.Count == 0 ? 0 : 1;
@@ -33,17 +33,4 @@ static int Replay(string path)
         ? $"That client's match differs from this one by tick {tick}. Compare their last frames: {theirs} and {ours}"
         : $"That client's checksums are all right. Replay the other players' files too. The last frame: {ours}");
     return firstDifference is null ? 0 : 1;
-}
-
-static MatchReport Measure(MatchContent content, Options options)
-{
-    // A rehearsal lets the compiler do its work, so that the figures are those of the match alone.
-    using (var rehearsal = new MatchRun(content, options with { Rollback = Math.Min(options.Rollback, 1), Heavy = false, Verbose = false }))
-        rehearsal.Play();
-
-    using var run = new MatchRun(content, options);
-    var report = run.Play();
-    if (options.Save is { } snapshot) File.WriteAllBytes(snapshot, run.Frame.Save());
-    if (options.Dump is { } dump) File.WriteAllText(dump, run.Frame.Dump());
-    return report with { CopyRatio = Math.Round(CopyMeasure.Ratio(run.Frame), 2) };
 }

@@ -22,6 +22,7 @@ public sealed record SeriesReport : IReport
     /// The share of the matches that a pilot won, and no bot.
     public double PilotWinRate { get; init; }
 
+    public required IReadOnlyList<Minute> Minutes { get; init; }
     public required IReadOnlyList<HeroRecord> Heroes { get; init; }
     public required IReadOnlyList<RelicRecord> Relics { get; init; }
     public required IReadOnlyList<string> Faults { get; init; }
@@ -51,6 +52,7 @@ public sealed record SeriesReport : IReport
             MedianSeconds = seconds[count / 2],
             StuckSeconds = matches.Max(match => match.StuckSeconds),
             PilotWinRate = Math.Round((double)standings.Count(line => line is { Place: 1, IsBot: false }) / count, 3),
+            Minutes = [.. matches.SelectMany(match => match.Minutes).GroupBy(minute => minute.Number).Select(Minute.Mean)],
             Heroes = [.. standings.GroupBy(line => line.Hero).OrderBy(lines => lines.Key).Select(lines => OfHero(lines.Key, [.. lines]))],
             Relics = [.. content.Data.relics.Values.Select(OfRelic)],
             Faults = [.. matches.SelectMany(match => match.Faults), .. unsound],
@@ -73,6 +75,7 @@ public sealed record SeriesReport : IReport
     [
         $"{Matches} matches, {TimedOut} ended by the clock; the shortest took {ShortestSeconds} s, the median {MedianSeconds} s",
         $"Pilots won {PilotWinRate:P1} of them; nobody was stuck at a wall for more than {StuckSeconds} s",
+        .. Minutes.Select(minute => $"  {minute}"),
         .. Heroes.Select(hero =>
             $"  {hero.Hero,-14} won {hero.Wins,4} of {hero.Matches,4}, {hero.Share:0.00} of its share, mean place {hero.MeanPlace:0.00}"),
         .. Relics.Select(relic => $"  {relic.Relic,-14} {relic.Rarity,-9} bought {relic.Bought,4}, {relic.Share:0.00} of its share"),

@@ -1,0 +1,56 @@
+namespace Gorvash.Match;
+
+/// One minute of fighting; each begins with a shop. `Heroes` stand at its start, and have `Relics` each.
+/// `Meeting` is the share of their time with a rival in range, `Health` the share that those who last have left.
+public sealed record Minute(int Number, int Matches, double Heroes, double Relics, double Meeting, double Health)
+{
+    public static Minute Mean(IGrouping<int, Minute> all) => new(
+        all.Key, all.Count(), all.Average(one => one.Heroes), all.Average(one => one.Relics),
+        all.Average(one => one.Meeting), all.Average(one => one.Health));
+
+    public override string ToString() =>
+        $"Minute {Number}: {Matches} matches, {Heroes:0.00} heroes with {Relics:0.0} relics, "
+        + $"a rival in range {Meeting:P0} of the time, {Health:P0} health left";
+}
+
+/// Notes how a match develops, minute by minute.
+public sealed class ArcWatch
+{
+    const int TicksBetweenLooks = 30;
+
+    struct Tally
+    {
+        public int Heroes, Relics, Looks, Meetings;
+        public double Health;
+    }
+
+    readonly Tally[] _tallies = new Tally[3];
+
+    public Minute[] Minutes =>
+    [
+        .. _tallies.TakeWhile(tally => tally.Looks > 0).Select((tally, index) => new Minute(
+            index + 1, 1, tally.Heroes, (double)tally.Relics / tally.Heroes, (double)tally.Meetings / tally.Looks, tally.Health)),
+    ];
+
+    public void Look(Frame frame)
+    {
+        if (frame.Number % TicksBetweenLooks != 0 || GameHelper.ShouldBePaused(frame)) return;
+        if (!frame.TryGetSingleton<MatchTimer>(out var clock)) return;
+
+        // The clock passes the full minute a moment before the shop stops the fight.
+        var (minute, second) = Math.DivRem(clock.Value.timer.TimePassed.AsInt, 60);
+        if (second == 0 || minute >= _tallies.Length) return;
+
+        ref var tally = ref _tallies[minute];
+        var (isFirst, heroes) = (tally.Looks == 0, frame.Count<Character>());
+        if (isFirst) tally.Heroes = heroes;
+        tally.Health = 0;
+        foreach (var hero in frame.With<Character>())
+        {
+            if (isFirst) tally.Relics += frame.Get<Inventory>(hero).GetRelics(frame).Count;
+            if (Lookout.Nearest<Character>(frame, hero, Lookout.RangeOf(frame, hero)).IsValid) tally.Meetings++;
+            tally.Health += (double)Lookout.HealthShareOf(frame, hero).Raw / FP.RawOne / heroes;
+            tally.Looks++;
+        }
+    }
+}
