@@ -15,7 +15,8 @@ public sealed class SignInTests : ServerTest
 
         Assert.True(UserNameUtils.CheckIDValidity(reply.Nick()));
         Assert.Equal(Clock.Now.ToUnixTimeSeconds(), reply.At<long>("time_reference"));
-        Assert.Equal(new() { ["money"] = 500, ["gems"] = 100, ["points"] = 0, ["gorvash_points"] = 0 }, reply.At<Dictionary<string, int>>("player.resources"));
+        var resources = reply.At<Dictionary<string, int>>("player.resources");
+        Assert.Equal(new() { ["money"] = 500, ["gems"] = 100, ["points"] = 0, ["gorvash_points"] = 0 }, resources);
         Assert.Equal("PLAIN", data.At<string>("gorvashCharacters.FIRST.skin"));
         Assert.All(["gorvashCharacters.FIRST.unlocked", "skins.PLAIN.unlocked"], path => Assert.True(data.At<bool>(path)));
         Assert.All(

@@ -27,7 +27,8 @@ sealed class EloRangeSummaryMenuUIService(
     public EloRangeSummaryMenuUIModel GetEloRangeSummaryMenuUIModel()
     {
         var hero = selection.GetCharacterSelected();
-        return new(hero.Model.SelectedSkin, lastMatch.LastLocalPlayerElo, hero.Model.Elo, elo => progress.GetModel(hero.Id, hero.Level, elo))
+        var eloBefore = lastMatch.LastLocalPlayerElo;
+        return new(hero.Model.SelectedSkin, eloBefore, hero.Model.Elo, elo => progress.GetModel(hero.Id, hero.Level, elo))
         {
             UnderdogEloObtained = remote.LastMatchResult?.underdogBonus ?? 0,
             HasPlayedWithParty = lastMatch.HasPlayedWithParty,
