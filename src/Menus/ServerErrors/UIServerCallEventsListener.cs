@@ -29,7 +29,7 @@ sealed class UIServerCallEventsListener(
 
     void OnServerCallFinished(CallBase call, bool hasSucceeded)
     {
-        if (loadingPopup.IsOpen) loadingPopup.HideWhenPossible();
+        loadingPopup.OnServerCallFinished();
 
         // Trouble with the connection itself has a popup over everything, which says more and also restarts.
         if (!hasSucceeded && !IsExpected(call) && trouble.Current.CurrentValue is null) useCases.ShowServerErrorPopup();

@@ -79,6 +79,28 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_loading_popup_outlasts_a_call_that_ends_before_its_own_goes_out()
+    {
+        var calls = _client.Resolve<CallFactory>();
+        var hasEnded = false;
+        calls.Send<CallUpdateNick>(call => call.Nick = "Tinka", _ => hasEnded = true);
+
+        // The first of these opens the popup, and the second finds it still arriving.
+        var sent = new List<string>();
+        LoadingPopup.While(() => sent.Add($"first under {ScreenOnTop}"));
+        LoadingPopup.While(() => sent.Add($"second under {ScreenOnTop}"));
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Tree.Step(0);
+            return hasEnded;
+        }, TimeSpan.FromSeconds(30)));
+        Tree.Run(1);
+
+        Assert.Equal(["first under LoadingPopupMenu", "second under LoadingPopupMenu"], sent);
+        Assert.Equal("MainMenu", ScreenOnTop);
+    }
+
+    [Fact]
     public void Rewards_that_come_together_are_shown_one_after_the_other()
     {
         var rewards = InLobby<RewardOpeningMenuController>();
