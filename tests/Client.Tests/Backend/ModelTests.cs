@@ -110,9 +110,12 @@ public sealed class ModelTests : IDisposable
         var time = new ServerTimeController(bus, machine) { ServerReferenceTime = 2 * day - 1 };
         var user = new GorvashHollowkinsUserModel(time);
         Assert.Equal((hours, 2 * day), (time.GetHoursDifferenceWithServer(), user.GetNextEndMatchGorvashPointsReset()));
+        user.EndMatchGorvashPoints = 60;
+        Assert.Equal(60, user.EndMatchGorvashPoints);
 
         machine.Seconds++;
         Assert.Equal(3 * day, user.GetNextEndMatchGorvashPointsReset());
+        Assert.Equal(0, user.EndMatchGorvashPoints);
 
         List<int> seconds = [];
         bus.Subscribe<ServerTimeController.SecondElapsedEvent>(second => seconds.Add(second.Time));

@@ -1,10 +1,12 @@
 using Autofac;
 using Gorvash.Client.Backend;
+using Gorvash.Client.Meta;
 using Gorvash.Client.Online;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Game.Tests.Backend;
+using Gorvash.GameData;
 using Gorvash.MatchView;
 using Gorvash.Menus;
 
@@ -116,6 +118,41 @@ public sealed class LobbyTests : IDisposable
         Tree.Run(1);
 
         Assert.Equal("MainMenu", ScreenOnTop);
+        Assert.Empty(_client.Log.Problems);
+    }
+
+    [Fact]
+    public void An_exchange_asks_gems_only_for_what_is_missing()
+    {
+        var wallet = _client.Resolve<PlayerResourcesService>();
+        IResourceUIModel[] cost =
+        [
+            new BasicResourceUIModel(eResource.MONEY, wallet.GetAmount("money") + 300),
+            new BasicResourceUIModel(eResource.POWER_TOKENS, wallet.GetAmount("power_tokens")),
+        ];
+
+        var exchange = InLobby<MissingResourcesService>().GetExchangeModel(cost, "UI_MISSING_RESOURCES_HERO_IMPROVE_FORMAT");
+
+        Assert.Equal([new BasicResourceUIModel(eResource.MONEY, 300)], exchange.MissingResources);
+        Assert.Equal(new BasicResourceUIModel(eResource.GEMS, wallet.ConvertToPremiumResource("money", 300)), exchange.ExchangeCost);
+        Assert.True(exchange.ExchangeCost.Amount > 0);
+    }
+
+    [Fact]
+    public void Every_feature_page_has_its_pictures_and_whole_texts()
+    {
+        var pages = InLobby<FeatureInfoMenuController>();
+        foreach (var type in Enum.GetValues<eFeatureInfoType>())
+        {
+            pages.ShowMenu(type);
+            Tree.Run(1, 1 / 20f);
+            Assert.NotEmpty(pages.Menu.Steps.Widgets);
+            Assert.Empty(Tree.Service<UIStage>().TextsInSight().Where(text => text.Label.IsCut).Select(text => text.Label.Text));
+
+            pages.HideMenu();
+            Tree.Run(1, 1 / 20f);
+        }
+
         Assert.Empty(_client.Log.Problems);
     }
 

@@ -8,10 +8,21 @@ public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserM
 {
     const int Day = 86400;
 
+    int _pointsResetAt;
+
     [JsonProperty("country")] public string? Country { get; set; }
 
-    /// Points earned by matches today.
-    [JsonProperty("end_match_gorvash_points")] public int EndMatchGorvashPoints { get; set; }
+    /// Points earned by matches today. They lapse at midnight, of which the server tells only with its next reply.
+    [JsonProperty("end_match_gorvash_points")]
+    public int EndMatchGorvashPoints
+    {
+        get => serverTime.Time < _pointsResetAt ? field : 0;
+        set
+        {
+            field = value;
+            _pointsResetAt = GetNextEndMatchGorvashPointsReset();
+        }
+    }
 
     [JsonProperty("highest_elo")] public int HighestElo { get; set; }
 

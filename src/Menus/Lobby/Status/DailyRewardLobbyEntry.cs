@@ -19,8 +19,8 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
 
     public override Node Build() => DailyRewardWidget.Layout().As(out _widget);
 
-    public override void Preview() => _widget.SetData(new DailyRewardUIModel(140, 200, () => 5 * 3600 + 12 * 60));
+    public override void Preview() => _widget.SetData(new DailyRewardUIModel(() => 140, 200, () => 5 * 3600 + 12 * 60));
 
-    public override void Refresh() => _widget.SetData(
-        new DailyRewardUIModel(Limit - User.EndMatchGorvashPoints, Limit, () => User.GetNextEndMatchGorvashPointsReset() - Clock.Time));
+    public override void Refresh() => _widget.SetData(new DailyRewardUIModel(
+        () => Limit - User.EndMatchGorvashPoints, Limit, () => User.GetNextEndMatchGorvashPointsReset() - Clock.Time));
 }

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
-/// `Time` gives the seconds until the limit is lifted.
-sealed record DailyRewardUIModel(int AvailableRewardsAmount, int MaxRewardsAmount, Func<int> Time);
+/// `Time` gives the seconds until the limit is lifted, which can happen while the player looks on.
+sealed record DailyRewardUIModel(Func<int> AvailableRewardsAmount, int MaxRewardsAmount, Func<int> Time);
 
 /// How many season points matches can still pay today.
 sealed class DailyRewardWidget : PooledWidget<DailyRewardUIModel>
@@ -24,7 +24,7 @@ sealed class DailyRewardWidget : PooledWidget<DailyRewardUIModel>
 
     public override void RefreshData()
     {
-        Amounts.Text = $"{Model.AvailableRewardsAmount.ToDotSeparated()}/{Model.MaxRewardsAmount.ToDotSeparated()}";
+        Amounts.Text = $"{Model.AvailableRewardsAmount().ToDotSeparated()}/{Model.MaxRewardsAmount.ToDotSeparated()}";
         _shownTime = Model.Time();
         Timer.Text = _texts.Get("UI_DAILY_REWARD_TIMER", _shownTime.ToShortReadableTime(_texts, maxTimeUnits: 2));
     }
