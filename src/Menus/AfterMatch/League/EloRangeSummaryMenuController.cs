@@ -9,16 +9,24 @@ sealed class EloRangeSummaryMenuController(
     LoadingPopupMenuController loadingPopup,
     Lazy<GameSummaryMenuController> gameSummary) : GorvashMenuController<EloRangeSummaryMenuView>(EloRangeSummaryLayout.Build)
 {
+    bool _openedWithResults;
+
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.ContinueButton, Continue);
         On<MatchResultsReceivedEvent>(_ => OnMatchResultsReceived());
     }
 
-    public override void OnMenuShowStarted() => Menu.SetData(service.GetEloRangeSummaryMenuUIModel());
+    public override void OnMenuShowStarted()
+    {
+        _openedWithResults = service.AreMatchResultsReady;
+        Menu.SetData(service.GetEloRangeSummaryMenuUIModel());
+    }
 
     protected override void PostShow()
     {
+        // Results that came while it was arriving went unheard.
+        if (service.AreMatchResultsReady && !_openedWithResults) Menu.SetData(service.GetEloRangeSummaryMenuUIModel());
         if (lastMatch.HasPlayedWithParty) return;
 
         if (service.AreMatchResultsReady) Menu.PlayEloAnimation();
