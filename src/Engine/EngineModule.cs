@@ -15,6 +15,7 @@ public sealed class EngineModule(string contentRoot, string? preferencesPath = n
         builder.RegisterType<SpriteBook>().SingleInstance();
         builder.RegisterType<TextTags>().SingleInstance();
         builder.RegisterType<SoundBook>().SingleInstance();
-        builder.RegisterType(audible ? typeof(Speaker) : typeof(Silence)).As<ISounds>().SingleInstance();
+        builder.RegisterType<Mixer>().SingleInstance();
+        if (audible) builder.RegisterType<Speaker>().SingleInstance().AutoActivate();
     }
 }

@@ -10,7 +10,7 @@ namespace Gorvash.MatchView.Tests;
 
 /// A real match against pilots with its whole view, but no window.
 /// It records sounds and effects, and fails on anything logged as a problem.
-sealed class ShownMatch : IDisposable, ISounds
+sealed class ShownMatch : IDisposable
 {
     readonly LogCapture _log = Log.Capture(LogLevel.Warn);
 
@@ -20,17 +20,16 @@ sealed class ShownMatch : IDisposable, ISounds
         Tree = Showroom.NewTree(install: builder =>
         {
             builder.RegisterInstance((settings ?? new QuickMatchSettings()) with { AgainstPilots = !withBots });
-            builder.RegisterInstance(this).As<ISounds>().ExternallyOwned();
             builder.RegisterDecorator<IParticlesEffectsService>((_, _, inner) => new WatchedEffects(inner, Effects));
             install?.Invoke(builder);
         });
+        Tree.Main.Scope.Resolve<Mixer>().Started += (name, _) => Sounds.Add(name);
         Tree.LoadScene("Test", SceneMode.Single).Add(new Node("QuickMatch") { match ?? new QuickMatch() });
     }
 
     public NodeTree Tree { get; }
     public List<string> Sounds { get; } = [];
     public List<(string Id, Vector3 Position)> Effects { get; } = [];
-    public float Volume { get; set; }
 
     /// A test that expects problems names them here, in order.
     public string[] ExpectedProblems { get; init; } = [];
@@ -80,8 +79,6 @@ sealed class ShownMatch : IDisposable, ISounds
         Tree.Input.Release(Key.MouseLeft);
         Tree.Run(0.5f);
     }
-
-    public void Play(string name, float volume, float pitch) => Sounds.Add(name);
 
     public void Dispose()
     {

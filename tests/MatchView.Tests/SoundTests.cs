@@ -1,45 +1,188 @@
 using System.Numerics;
+using Autofac;
 using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 using Gorvash.GameData;
+using Gorvash.Look;
+using static Gorvash.Client.Services.eGameplaySoundSource;
 
 namespace Gorvash.MatchView.Tests;
 
-public sealed class SoundTests : ISounds
+public sealed class SoundTests : IDisposable
 {
-    readonly SoundBook _book = new(new ContentFiles(ContentFolder.Root));
+    static readonly SoundBook Book = new(new ContentFiles(ContentFolder.Root));
+
+    readonly NodeTree _tree = Showroom.NewTree(install: builder => builder.RegisterInstance(Book));
     readonly List<(string Name, float Volume)> _played = [];
 
-    public float Volume { get; set; }
+    public SoundTests() => Mixer.Started += (name, volume) => _played.Add((name, volume));
 
-    void ISounds.Play(string name, float volume, float pitch) => _played.Add((name, volume));
+    Mixer Mixer => The<Mixer>();
+
+    IGorvashSoundService Service => The<IGorvashSoundService>();
+
+    IEnumerable<string> Names => _played.Select(sound => sound.Name);
+
+    public void Dispose() => _tree.Dispose();
 
     [Fact]
-    public void Every_sound_has_a_recipe_that_can_be_heard_and_every_recipe_a_use()
+    public void Whatever_can_be_played_has_a_recipe_and_each_hero_and_foe_its_own()
     {
         string[] used =
         [
-            .. Enum.GetNames<eUISound>(), .. Enum.GetNames<eGameplaySound>(), .. Enum.GetNames<eCharacterSound>(),
-            .. Enum.GetNames<eStickerSound>(),
-            .. QuickMatch.Content.HeroIds.Select(hero => $"{hero.Replace("HERO_", "SKIN_")}_DEFAULT.Attack"),
-            "MAIN_MENU", "MATCH_STARTED", "VICTORY", "DEFEAT", "NEW_HERO_UNLOCKED", "REWARD_OPENING_FINISHED", "WELCOME_MENU",
+            .. Enum.GetNames<eUISound>()[1..], .. Enum.GetNames<eGameplaySound>(), .. Enum.GetNames<eCharacterSound>(),
+            .. Enum.GetNames<eStickerSound>()[1..].Select(name => $"Sticker{name}"),
+            .. typeof(Sounds).GetFields().Select(field => (string)field.GetRawConstantValue()!),
+            .. from hero in QuickMatch.Content.HeroIds
+               from sound in new[] { "Attack", "Emote", "DefinitiveTechniqueStart" }
+               select $"{hero.Replace("HERO_", "SKIN_")}.{sound}",
+            .. FoeToy.All.Select(foe => $"{foe.Name}.Death").Where(name => !name.Contains("Tuto")),
+            "welcome", "lobby", "fight", "score",
         ];
+        var looks = EffectTemplates.Settings.ParticleSetups.Select(setup => setup.Type).Concat(new AttackTemplates().Names);
 
-        Assert.Equal(used.Order(), _book.Names.Order());
-        Assert.All(used, name => Assert.InRange<int>(Synthesiser.Render(_book.Get(name)).Max(), 2000, 31_000));
+        Assert.Empty(used.Except(Book.Names));
+        Assert.Empty(EffectSounds.ById.Keys.Except(looks));
+    }
+
+    [Fact]
+    public void On_a_laptop_an_ultimate_is_louder_than_a_hit_and_a_hit_than_a_button()
+    {
+        float[] Levels(string ending) =>
+            [.. Book.Names.Where(name => name.EndsWith(ending)).Select(name => Loudness.AtMost(Book.Get(name).MakeSamples()))];
+
+        Assert.True(Levels("TechniqueStart").Min() > Levels("AttackImpact").Max() + 6);
+        Assert.True(Levels("AttackImpact").Min() > Levels("ButtonClick").Max());
     }
 
     [Fact]
     public void A_hero_has_its_own_sound_or_everybodys_and_others_fade_with_distance()
     {
-        var sounds = new GorvashSoundService(this, _book) { Listener = new Node("Ears") };
+        Service.Listener = _tree.Add(new Node("Ears"));
 
-        sounds.PlaySound("SKIN_DIZ_DEFAULT", eCharacterSound.Attack, Vector3.UnitX * 50, eGameplaySoundSource.LocalPlayer);
+        Service.PlaySound("SKIN_DIZ_FANCY", eCharacterSound.Attack, Vector3.UnitX * 50, LocalPlayer);
         foreach (var distance in new[] { 1, 12, 50 })
-            sounds.PlaySound("SKIN_UNKNOWN", eCharacterSound.Attack, Vector3.UnitX * distance, eGameplaySoundSource.OtherPlayer);
+            Service.PlaySound($"SKIN_{distance}", eCharacterSound.Attack, Vector3.UnitX * distance, OtherPlayer);
 
-        Assert.Equal(["SKIN_DIZ_DEFAULT.Attack", "Attack", "Attack"], _played.Select(sound => sound.Name));
+        Assert.Equal(["SKIN_DIZ.Attack", "Attack", "Attack"], Names);
         Assert.True(_played[0].Volume > _played[1].Volume && _played[1].Volume > _played[2].Volume);
+    }
+
+    [Fact]
+    public void Foes_of_one_kind_rest_together()
+    {
+        foreach (var foe in new[] { "Mite", "Mite", "Crock" }) Service.PlaySound(foe, eCharacterSound.Attack, default, OtherPlayer);
+        Pass(.5f);
+        Service.PlaySound("Mite", eCharacterSound.Attack, default, OtherPlayer);
+
+        Assert.Equal(["Mite.Attack", "Crock.Attack", "Mite.Attack"], Names);
+    }
+
+    [Fact]
+    public void Without_a_speaker_sounds_keep_their_time_and_an_old_one_cannot_stop_a_new_one()
+    {
+        var (once, loop) = (Mixer.Play("Heal"), Mixer.Play("Heal", loops: true));
+        Pass(1);
+        var next = Mixer.Play("Resurrected");
+        Mixer.Stop(once);
+        Mixer.Stop(loop, fadeOut: .5f);
+
+        Pass(.3f);
+        Assert.Equal([false, true, true], new[] { once, loop, next }.Select(Mixer.IsPlaying));
+        Pass(.3f);
+        Assert.False(Mixer.IsPlaying(loop));
+    }
+
+    [Fact]
+    public void A_loop_sounds_while_its_node_is_on()
+    {
+        Book.Get("RingOfFireLoop").MakeSamples();
+        var ring = _tree.Add(new Node("Ring") { new SpawnSound(eGameplaySound.RingOfFireLoop, isLoop: true) });
+        Pass(5);
+        Assert.True(Peak(1) > .01);
+
+        ring.Active = false;
+        Peak(.2f);
+        Assert.Equal(0, Peak(1));
+    }
+
+    [Fact]
+    public void A_din_does_not_clip_and_muted_it_is_not_heard()
+    {
+        Book.Get("ExplosiveAttack").MakeSamples();
+        for (var i = 0; i < 100; i++) Mixer.Play("ExplosiveAttack", loops: true);
+        Assert.InRange(Peak(.5f), .9, .951);
+
+        The<SoundService>().IsMuted = true;
+        The<SoundService>().Volume = .7f;
+        Assert.True(Peak(.5f) < .0001);
+    }
+
+    [Fact]
+    public void A_song_goes_on_while_its_place_does()
+    {
+        foreach (var context in new[] { "MAIN_MENU", "NEW_HERO_UNLOCKED", "MAIN_MENU", "MATCH_STARTED", "MATCH_STARTED", "?", "VICTORY" })
+            The<IGorvashMusicService>().SetMusicContext(context);
+
+        Assert.Equal(["lobby", "NEW_HERO_UNLOCKED", "fight", "VICTORY"], Names);
+    }
+
+    [Fact]
+    public void A_song_loops_without_a_seam()
+    {
+        var song = Book.Get("score").MakeSamples();
+        var largestStep = Enumerable.Range(1, 200).Max(i => MathF.Abs(song[^i] - song[^(i + 1)]));
+
+        Assert.True(MathF.Abs(song[0] - song[^1]) <= 2 * largestStep);
+        Assert.True(Loudness.AtMost(song.AsSpan(^2000)) > -60, "The last notes should still be ringing.");
+    }
+
+    [Fact]
+    public void The_playlist_waits_while_it_is_paused_and_then_goes_round()
+    {
+        var music = new MusicService(Mixer, The<Preferences>(), Book, _tree) { Songs = ["VICTORY", "DEFEAT"] };
+        music.PlayMusic();
+        music.PauseMusic();
+        Pass(10);
+        Assert.Single(_played);
+
+        music.ResumeMusic();
+        Pass(8);
+        Assert.Equal(_played[0].Name, _played[2].Name);
+        Assert.NotEqual(_played[0].Name, _played[1].Name);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0)]
+    public void Shuffled_clips_each_come_once(int count)
+    {
+        var source = new SoundSource();
+        string[] clips = [.. Enumerable.Range(0, count).Select(i => $"clip{i}")];
+        _tree.Add(new Node("Ambience") { source, new RandomizeAudioClip(clips) { UpdateDelay = 1 } });
+
+        HashSet<string?> chosen = [];
+        for (var i = 0; i < 5; i++)
+        {
+            Pass(.5f);
+            chosen.Add(source.Clip);
+        }
+
+        Assert.Equal(clips, chosen.OfType<string>().Order());
+    }
+
+    T The<T>() where T : notnull => _tree.Main.Scope.Resolve<T>();
+
+    void Pass(float seconds)
+    {
+        for (var step = 0; step < seconds * 20; step++) _tree.Step(.05f);
+    }
+
+    float Peak(float seconds)
+    {
+        var samples = new float[(int)(seconds * Synthesiser.SampleRate)];
+        Mixer.Mix(samples);
+        return samples.Max(MathF.Abs);
     }
 }

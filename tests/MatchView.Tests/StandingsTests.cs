@@ -135,7 +135,7 @@ public sealed class StandingsTests
 
         Assert.Same(first, results.Last);
         Assert.True(first.HasLocalPlayedWon);
-        Assert.Empty(match.Sounds.Intersect(["VICTORY", "MATCH_STARTED"]));
+        Assert.Empty(match.Sounds.Intersect(["VICTORY", "fight"]));
         Assert.Equal(eBasicVisualState.HIDDEN, match.Hud.Header.TimerWidget.Node.GetInParents<GameplayHeaderElement>()!.VisualState);
     }
 

@@ -1,14 +1,56 @@
 namespace Gorvash.Engine.Sound;
 
-/// The recipes of content/sounds by name. A missing one is silent.
-public sealed class SoundBook : Catalogue<Voice[]>
+/// The recipes of content/sounds and the songs of content/music, by name. A missing one is silent.
+public sealed class SoundBook : Catalogue<SoundClip>
 {
-    public SoundBook(ContentFiles files) : base("sound", () => [])
+    public SoundBook(ContentFiles files) : base("sound", () => new SoundClip(0, () => [0]))
     {
-        foreach (var (name, recipe) in files.In("sounds", "*.json").SelectMany(ContentFiles.ReadEntries<Voice[]>))
+        foreach (var (name, recipe) in files.In("sounds", "*.json").SelectMany(ContentFiles.ReadEntries<Recipe>))
         {
-            if (recipe.All(voice => voice is { At: >= 0, Seconds: > 0, Hertz: > 0, To: null or > 0 })) Add(name, () => recipe);
+            if (recipe.Voices?.All(voice => voice.IsPlayable) == true) Keep(name, ClipOf(recipe));
             else Log.Error($"The sound '{name}' is left out: its pitches and lengths must be above zero, its starts not below.");
         }
+
+        var instruments = files.In("music", "instruments.json").SelectMany(ContentFiles.ReadEntries<Voice[]>).ToDictionary();
+        foreach (var (name, song) in files.In("music", "*.song.json").SelectMany(ContentFiles.ReadEntries<Song>))
+        {
+            try
+            {
+                song.Check(instruments);
+                Keep(name, new SoundClip(song.Seconds, () => song.Render(instruments)) { Group = SoundGroup.Music });
+            }
+            catch (FormatException error)
+            {
+                Log.Error($"The song '{name}' is left out. {error.Message}");
+            }
+        }
     }
+
+    /// For another thread, which must not ask the catalogue.
+    internal List<SoundClip> Clips { get; } = [];
+
+    static SoundClip ClipOf(Recipe recipe) =>
+        new(recipe.Seconds, () => Synthesiser.Render(recipe)) { Group = recipe.Group, MinDelay = recipe.MinDelay };
+
+    void Keep(string name, SoundClip clip)
+    {
+        Add(name, () => clip);
+        Clips.Add(clip);
+    }
+}
+
+/// A sound whose length is known before its samples are made, which a program without a speaker never does.
+public sealed class SoundClip(float seconds, Func<float[]> render)
+{
+    volatile float[]? _samples;
+
+    public float Seconds => seconds;
+
+    public float MinDelay { get; init; }
+
+    public SoundGroup Group { get; init; }
+
+    internal float[]? SamplesIfMade => _samples;
+
+    public float[] MakeSamples() => _samples ??= render();
 }

@@ -1,55 +1,81 @@
 namespace Gorvash.Engine.Sound;
 
+/// Makes one channel of samples, from -1 to 1; the same for the same recipe.
 public static class Synthesiser
 {
     public const int SampleRate = 44100;
 
-    /// One channel of 16-bit samples; the same for the same recipe.
-    public static short[] Render(IReadOnlyList<Voice> recipe)
-    {
-        var mix = new float[(int)(recipe.Select(voice => voice.At + voice.Seconds).DefaultIfEmpty().Max() * SampleRate) + 2];
-        foreach (var voice in recipe) Add(voice, mix.AsSpan((int)(voice.At * SampleRate), (int)(voice.Seconds * SampleRate)));
+    const float VibratoHertz = 5.5f, ReleaseSeconds = 0.08f;
 
-        // Loud mixes are rounded off, since clipping crackles.
-        return Array.ConvertAll(mix, sample => (short)(MathF.Tanh(sample) * short.MaxValue));
+    public static float[] Render(Recipe recipe)
+    {
+        var mix = new float[LengthOf(recipe.Seconds)];
+        foreach (var voice in recipe.Voices) AddRound(mix, Render(voice), (int)(voice.At * SampleRate), 1);
+        return Levelled(mix, recipe.Level - Loudness.AtMost(mix));
     }
 
-    static void Add(Voice voice, Span<float> mix)
-    {
-        var noise = new Random(1);
-        var slide = MathF.Pow((voice.To ?? voice.Hertz) / voice.Hertz, 1f / mix.Length);
-        var step = voice.Hertz / SampleRate;
-        var phase = 0.0;
-        var muffled = 0f;
+    internal static int LengthOf(float seconds) => Math.Max(1, (int)MathF.Ceiling(seconds * SampleRate));
 
-        for (var i = 0; i < mix.Length; i++, phase += step, step *= slide)
+    /// What runs over the end comes in again at the start, which leaves a loop without a seam.
+    internal static void AddRound(float[] mix, ReadOnlySpan<float> samples, int start, float gain)
+    {
+        var at = start % mix.Length;
+        foreach (var sample in samples)
         {
-            var left = 1 - (float)i / mix.Length;
-            var swell = MathF.Min(1, i / MathF.Max(1, voice.Attack * SampleRate));
-            var sample = voice.Wave == Waveform.Noise ? Hiss(noise, step, ref muffled) : Tone(voice.Wave, phase, left);
-            mix[i] += sample * voice.Volume * swell * left * left;
+            mix[at] += sample * gain;
+            if (++at == mix.Length) at = 0;
         }
+    }
+
+    /// Peaks are rounded off, since clipping crackles.
+    internal static float[] Levelled(float[] mix, float byDecibels)
+    {
+        var gain = Loudness.ToGain(byDecibels);
+        foreach (ref var sample in mix.AsSpan()) sample = MathF.Tanh(sample * gain);
+        return mix;
+    }
+
+    internal static float[] Render(Voice voice)
+    {
+        var samples = new float[(int)(voice.Seconds * SampleRate)];
+        var slide = Math.Pow((voice.To ?? voice.Hertz) / voice.Hertz, 1.0 / samples.Length);
+        var noise = new Random((int)voice.Hertz);
+        var filter = new Filter();
+        double hertz = voice.Hertz, phase = 0;
+
+        for (var i = 0; i < samples.Length; i++, hertz *= slide)
+        {
+            var seconds = (float)i / SampleRate;
+            var left = 1 - (float)i / samples.Length;
+            var swell = MathF.Min(1, i / MathF.Max(1, voice.Attack * SampleRate));
+            var fade = voice.Holds ? MathF.Min(1, (voice.Seconds - seconds) / ReleaseSeconds) * (0.7f + 0.3f * left) : left * left;
+            var sample = voice.Wave switch
+            {
+                Waveform.Noise => filter.Split(noise.NextSingle() * 2 - 1, (float)hertz, 1).Band * MathF.Sqrt(8000 / (float)hertz),
+                Waveform.Vowel => filter.Split(1 - 2 * (float)(phase % 1), voice.Mouth, 0.25f).Band * 0.8f,
+                _ => Tone(voice.Wave, phase, left),
+            };
+            samples[i] = sample * voice.Volume * swell * fade;
+
+            var tremble = voice.Vibrato == 0 ? 0 : voice.Vibrato * MathF.Sin(MathF.Tau * VibratoHertz * seconds);
+            phase += hertz * (1 + tremble) / SampleRate;
+        }
+        return samples;
     }
 
     static float Tone(Waveform wave, double phase, float left)
     {
-        float Overtone(double multiple) => (float)Math.Sin(Math.Tau * phase * multiple);
+        float Overtone(double multiple) => MathF.Sin(MathF.Tau * (float)(phase * multiple % 1));
 
-        // Square and saw are a few overtones each: the true shapes are harsh.
+        // Square and saw are a few overtones each: the true shapes are harsh. A string loses its high ones first.
         return wave switch
         {
             Waveform.Triangle => 4 * MathF.Abs((float)((phase + 0.75) % 1) - 0.5f) - 1,
             Waveform.Square => Overtone(1) + Overtone(3) / 3 + Overtone(5) / 5,
             Waveform.Saw => 0.7f * (Overtone(1) + Overtone(2) / 2 + Overtone(3) / 3 + Overtone(4) / 4 + Overtone(5) / 5),
             Waveform.Bell => 0.7f * Overtone(1) + 0.3f * left * Overtone(2.76) + 0.15f * left * left * Overtone(5.4),
+            Waveform.Pluck => 0.6f * (Overtone(1) + left * (0.7f * Overtone(2) + left * (0.5f * Overtone(3) + left * 0.4f * Overtone(4)))),
             _ => Overtone(1),
         };
-    }
-
-    static float Hiss(Random noise, float step, ref float muffled)
-    {
-        var openness = 1 - MathF.Exp(-MathF.Tau * step);
-        muffled += openness * (noise.NextSingle() * 2 - 1 - muffled);
-        return muffled / MathF.Sqrt(openness);
     }
 }

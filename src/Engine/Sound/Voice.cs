@@ -1,13 +1,13 @@
 namespace Gorvash.Engine.Sound;
 
-public enum Waveform { Sine, Triangle, Square, Saw, Bell, Noise }
+public enum Waveform { Sine, Triangle, Square, Saw, Bell, Noise, Pluck, Vowel }
 
-/// One note of a sound: it swells, slides and dies away. A sound's recipe is a list of these.
+/// One note of a sound: it swells, slides and dies away.
 public sealed record Voice
 {
     public Waveform Wave { get; init; }
 
-    /// The pitch at the start. For noise, the pitch above which it is muffled.
+    /// The pitch at the start. For noise, the pitch around which it hisses.
     public float Hertz { get; init; } = 440;
 
     /// The pitch at the end, if it slides.
@@ -19,4 +19,31 @@ public sealed record Voice
     public float Seconds { get; init; } = 0.2f;
     public float Attack { get; init; } = 0.004f;
     public float Volume { get; init; } = 0.5f;
+
+    /// It keeps its strength until shortly before its end, and in a song lasts as long as its note.
+    public bool Holds { get; init; }
+
+    /// How far the pitch trembles, as a share of it.
+    public float Vibrato { get; init; }
+
+    /// For a vowel, the pitch that the mouth brings out: about 450 for "oo", 900 for "ah", 2200 for "ee".
+    public float Mouth { get; init; } = 900;
+
+    internal bool IsPlayable => this is { At: >= 0, Seconds: > 0, Hertz: > 0, To: null or > 0 };
 }
+
+/// A sound of content/sounds. It is brought to its `Level`, so the volumes of its voices only weigh them against each other.
+public sealed record Recipe(float Level, Voice[] Voices)
+{
+    /// The seconds that have to pass before the same kind of thing may make it again.
+    public float MinDelay { get; init; }
+
+    /// A loop's length in seconds. What rings on beyond it is heard at its start.
+    public float? Loop { get; init; }
+
+    public SoundGroup Group { get; init; }
+
+    internal float Seconds => Loop ?? Voices.Select(voice => voice.At + voice.Seconds).DefaultIfEmpty().Max();
+}
+
+public enum SoundGroup { Effects, Music }

@@ -7,7 +7,7 @@ public sealed class AttackTemplates : Catalogue<Node>
 {
     public AttackTemplates() : base("attack visual", AttackLooks.Placeholder.Visual)
     {
-        foreach (var look in AttackLooks.All) Add(look.Id, look.Visual);
-        foreach (var look in FoeAttackLooks.All) Add(look.Id, look.Visual);
+        foreach (var look in AttackLooks.All) Add(look.Id, () => look.Visual().WithSoundOf(look.Id));
+        foreach (var look in FoeAttackLooks.All) Add(look.Id, () => look.Visual().WithSoundOf(look.Id));
     }
 }

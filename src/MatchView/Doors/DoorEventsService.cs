@@ -1,10 +1,12 @@
 using Gorvash.Client.Online;
+using Gorvash.Client.Services;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService effects) : IEntityEventsListener
+public sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService effects, IGorvashSoundService sounds)
+    : IEntityEventsListener
 {
     bool _hasRaisedDust;
 
@@ -18,7 +20,11 @@ public sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsS
         if (_hasRaisedDust) return;
 
         _hasRaisedDust = true;
-        foreach (var piece in viewData.Pieces) effects.SpawnAt(DoorViewData.Dust, piece.Position).Play();
+        foreach (var piece in viewData.Pieces)
+        {
+            effects.SpawnAt(DoorViewData.Dust, piece.Position).Play();
+            sounds.PlaySound(eGameplaySound.DoorOpened, piece.Position, eGameplaySoundSource.OtherPlayer);
+        }
     }
 
     /// The pose follows the frame, so that a door which opened on a wrong guess shuts again.
@@ -32,10 +38,10 @@ public sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsS
 public sealed class DoorEventModel(EntityRef entity, DoorViewData viewData, DoorEventsListener listener)
     : EntityEventModel<DoorEventsListener, DoorViewData>(entity, viewData, listener);
 
-public sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService effects)
+public sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService effects, IGorvashSoundService sounds)
     : EntityEventsService<DoorEventsListener, DoorEventModel, DoorViewData>(runner)
 {
-    protected override DoorEventsListener CreateListener(DoorViewData viewData) => new(viewData, effects);
+    protected override DoorEventsListener CreateListener(DoorViewData viewData) => new(viewData, effects, sounds);
 
     protected override DoorEventModel CreateEntityModel(EntityRef entity, DoorViewData viewData, DoorEventsListener listener) =>
         new(entity, viewData, listener);

@@ -92,7 +92,8 @@ public sealed class ParticlesEffectsService(Scene scene, ParticleEffectSettings 
 
     InternalPool<ParticleEffectView>? CreatePool(ParticleSetup? setup)
     {
-        if (setup?.Prefab is { } prefab) return new(prefab, _container!.Add(new Node(setup.Type + "_Pool")), setup.InitialSize);
+        if (setup?.Prefab is { } prefab)
+            return new(() => prefab().WithSoundOf(setup.Type), _container!.Add(new Node(setup.Type + "_Pool")), setup.InitialSize);
         Log.Error(setup is null ? "No setup defined on settings." : "No prefab defined on settings.");
         return null;
     }

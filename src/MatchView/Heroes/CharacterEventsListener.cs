@@ -213,6 +213,7 @@ public sealed class CharacterEventsListener(
     public void OnCharacterPickedUpBooster(string boosterId)
     {
         if (boosterId != "") effects.SpawnAt(boosterId + BOOSTER_PICKED_SUFFIX, _view.Position).Play();
+        sounds.PlaySound(eGameplaySound.BoosterPicked, _view, SoundsSource);
     }
 
     public void OnCharacterBoughtRelic(EntityRef relic) => analytics.OnRelicBought(_hero, relic, "Add");

@@ -1,3 +1,5 @@
+using Gorvash.Client.Services;
+
 namespace Gorvash.Menus;
 
 /// What a layout starts from. The content is placed in the window, which is 1920 x 1080 or has more room along one axis;
@@ -31,6 +33,8 @@ public static class Frames
     {
         var showUp = new ShowUpUIAnimation();
         view.UIAnimationBase = showUp;
+        view.OpenSound ??= eUISound.PopupOpen;
+        view.CloseSound ??= eUISound.PopupClose;
         return Bare(view,
             Panels.Veil().With(new CanvasGroup().As(out showUp.Background)),
             Buttons.Clear("Beside", Place.Fill).As(out view.CloseButtonAlt),
@@ -41,8 +45,11 @@ public static class Frames
     public static Node Bare(Menu view, params ReadOnlySpan<Node> content) =>
         new Node(view.GetType().Name.Replace("View", "")) { view, new Canvas(), new CanvasGroup(), new PointerShield() }.Holding(content);
 
-    public static Node BackButton(Menu view) =>
-        Buttons.Icon(UISystem.BackButtonName, "icon_back", Theme.Violet, BackPlace).With(new Targetable()).As(out view.CloseButton);
+    public static Node BackButton(Menu view)
+    {
+        var back = view.CloseButton = new GorvashButton { ClickSound = eUISound.BackButtonClick };
+        return Buttons.Of(back, UISystem.BackButtonName, Theme.Violet, BackPlace, Pictures.Icon("icon_back", 52)).With(new Targetable());
+    }
 
     /// Without a key, the view writes it. What is hung into it stands beside the words.
     public static Node Title(string? key)

@@ -72,7 +72,7 @@ sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
         ArchetypeIcon.Load(isHero ? Model.ArchetypeIcon : "icon_skins");
         ArchetypeName.Text = isHero ? Model.ArchetypeName : _texts.Get("UI_REWARD_SKIN");
 
-        if (isHero) _sounds.PlaySound(Model.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
+        if (isHero) _sounds.PlaySound(Model.SkinId, eCharacterSound.Emote);
         else _sounds.PlaySound(eUISound.SkinUnlocked);
     }
 }

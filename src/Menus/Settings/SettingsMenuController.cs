@@ -5,15 +5,20 @@ using Gorvash.Client.Services;
 namespace Gorvash.Menus;
 
 sealed class SettingsMenuController(
-    SettingsMenuUIService service, SettingsService settings, AudioSettings audio, GenericPopupMenuController popup, Texts texts)
+    SettingsMenuUIService service,
+    SettingsService settings,
+    MusicService music,
+    SoundService sound,
+    GenericPopupMenuController popup,
+    Texts texts)
     : GorvashMenuController<SettingsMenuView>(SettingsMenuLayout.Build)
 {
     public override void OnMenuShowStarted() => Menu.SetData(service.GetModel());
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.MusicToggle.OnValueChanged, isOn => audio.IsMusicMuted = !isOn);
-        On(Menu.SoundToggle.OnValueChanged, isOn => audio.IsSoundMuted = !isOn);
+        On(Menu.MusicToggle.OnValueChanged, isOn => music.IsMuted = !isOn);
+        On(Menu.SoundToggle.OnValueChanged, isOn => sound.IsMuted = !isOn);
         On(Menu.MovementLockToggle.OnValueChanged, service.LockMovementControl);
         On(Menu.SignInToggle.OnValueChanged, SignInOrOff);
         On(Menu.UserIdButton, settings.CopyUserId);

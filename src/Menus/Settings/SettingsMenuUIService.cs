@@ -5,11 +5,16 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-sealed class SettingsMenuUIService(SettingsService settings, AudioSettings audio, Preferences preferences, UserModel user)
+sealed class SettingsMenuUIService(
+    SettingsService settings,
+    MusicService music,
+    SoundService sound,
+    Preferences preferences,
+    UserModel user)
 {
     public SettingsUIModel GetModel() => new(
-        !audio.IsMusicMuted,
-        !audio.IsSoundMuted,
+        !music.IsMuted,
+        !sound.IsMuted,
         preferences.GetBool(MovementJoystickPositionBehaviour.LockPreference),
         preferences.GetBool(IAuthenticationSystem.HasBeenAuthenticated),
         user.Id,

@@ -13,9 +13,9 @@ public class GorvashMenuView : Menu
     /// Without one it fades.
     [Assigned(Optional = true)] public UIVisibilityAnimationBase? UIAnimationBase;
 
-    public eUISound? OpenSound { get; init; }
+    public eUISound? OpenSound { get; set; }
 
-    public eUISound? CloseSound { get; init; }
+    public eUISound? CloseSound { get; set; }
 
     public virtual bool ShouldShowMainMenuOnHide => true;
 

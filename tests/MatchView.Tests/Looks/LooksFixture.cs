@@ -8,12 +8,13 @@ public abstract class LooksFixture : IDisposable
 {
     protected LooksFixture()
     {
+        Tree.ScreenSize = new(1280, 720);
         Scene = Tree.LoadScene("Looks", SceneMode.Single, builder => builder.RegisterModule<MatchLooksModule>());
         Effects = Scene.Scope.Resolve<IParticlesEffectsService>();
         Effects.Initialize(Scene.Scope.Resolve<IParticlesEffectsEventsListener>());
     }
 
-    protected NodeTree Tree { get; } = new() { ScreenSize = new(1280, 720) };
+    protected NodeTree Tree { get; } = Showroom.NewTree();
     protected Scene Scene { get; }
     protected IParticlesEffectsService Effects { get; }
 

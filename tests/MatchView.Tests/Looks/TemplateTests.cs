@@ -58,7 +58,7 @@ public sealed class TemplateTests
     [Fact]
     public void A_crowded_fight_takes_few_calls_and_allocates_next_to_nothing()
     {
-        using var tree = new NodeTree();
+        using var tree = Showroom.NewTree();
         var sample = new Throng();
         tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build);
         var renderer = new WorldRenderer(tree);

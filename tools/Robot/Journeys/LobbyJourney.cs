@@ -30,8 +30,8 @@ sealed class LobbyJourney() : SoloJourney("lobby")
         await player.KillAndRestart();
         await player.Press("Settings");
         await player.WaitFor("SettingsMenu");
-        var audio = player.Machine.Client.Resolve<AudioSettings>();
-        player.Expect(audio.IsMusicMuted && audio.IsSoundMuted, "the game to be silent still");
+        var client = player.Machine.Client;
+        player.Expect(client.Resolve<MusicService>().IsMuted && client.Resolve<SoundService>().IsMuted, "the game to be silent still");
         player.Expect(!player.Machine.Client.Resolve<NewsSystem>().HasAnyUnreadNews(), "the news to stay read");
     }
 }

@@ -1,21 +1,44 @@
+using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client.Services;
 
 public interface IGorvashMusicService
 {
-    /// "MATCH_STARTED", "VICTORY" or "DEFEAT".
+    /// One of content/music/contexts.json. Any other changes nothing.
     void SetMusicContext(string context);
 }
 
-/// Marks each change of context with the short tune of that name.
-public sealed class GorvashMusicService(ISounds sounds, AudioSettings? settings = null) : IGorvashMusicService
+/// Loops the song of the place where the player is. A song that is playing already goes on.
+sealed class GorvashMusicService(Mixer mixer, ContentFiles files) : IGorvashMusicService
 {
-    string? _current;
+    const float FadeOutSeconds = .6f, FadeInSeconds = .8f;
+
+    readonly Dictionary<string, MusicContext> _contexts =
+        files.In("music", "contexts.json").SelectMany(ContentFiles.ReadEntries<MusicContext>).ToDictionary();
+
+    string? _song;
+    Playing _playing;
 
     public void SetMusicContext(string context)
     {
-        if (context != _current && settings is not { IsMusicMuted: true }) sounds.Play(context);
-        _current = context;
+        if (!_contexts.TryGetValue(context, out var wanted)) return;
+        if (wanted.Fanfare is { } fanfare) mixer.Play(fanfare);
+
+        if (wanted.Song == _song)
+        {
+            mixer.FadeTo(_playing, wanted.Volume, FadeInSeconds);
+            return;
+        }
+
+        mixer.Stop(_playing, FadeOutSeconds);
+        _song = wanted.Song;
+        if (_song is not null) _playing = mixer.Play(_song, wanted.Volume, loops: true, fadeIn: FadeInSeconds);
+    }
+
+    /// Without a song, the music ends.
+    sealed record MusicContext(string? Song, string? Fanfare)
+    {
+        public float Volume { get; init; } = 1;
     }
 }

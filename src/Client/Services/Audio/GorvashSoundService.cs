@@ -4,50 +4,64 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client.Services;
 
-/// A character's own recipe is called "TYPE.Sound"; where it has none, everybody's "Sound" plays.
-public sealed class GorvashSoundService(ISounds sounds, SoundBook book, AudioSettings? settings = null) : IGorvashSoundService
+/// A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.
+sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock) : IGorvashSoundService
 {
     const float OthersVolume = 0.6f;
-    const float NearDistance = 5, SilentDistance = 20;
+    const float NearDistance = 5, SilentDistance = 16;
 
     /// Repeats differ a little in pitch, or a fight sounds like a machine.
     const float PitchSpread = 0.12f;
 
     readonly Dictionary<(string?, eCharacterSound), string> _recipes = [];
+    readonly Dictionary<(string? CharacterType, string Recipe), double> _restsUntil = [];
 
     public Node? Listener { get; set; }
 
-    bool IsMuted => settings is { IsSoundMuted: true };
-
     public void PlaySound(eUISound sound)
     {
-        if (!IsMuted) sounds.Play(Enum.GetName(sound)!);
+        if (sound != eUISound.None) mixer.Play(Enum.GetName(sound)!);
     }
 
-    public void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source) =>
-        PlayAt(Enum.GetName(sound)!, target.Position, source);
+    public void PlaySound(string? characterType, eCharacterSound sound) => mixer.Play(RecipeOf(characterType, sound));
 
-    public void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source) =>
-        PlayAt(Enum.GetName(sound)!, target.Position, source);
+    public void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source) =>
+        PlayAt(characterType, RecipeOf(characterType, sound), position, source);
 
-    public void PlaySound(string? characterType, eCharacterSound sound) =>
-        PlaySound(characterType, sound, default, eGameplaySoundSource.LocalPlayer);
+    public void PlaySound(eGameplaySound sound, Vector3 position, eGameplaySoundSource source) =>
+        PlayAt(null, Enum.GetName(sound)!, position, source);
 
-    public void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source)
+    public void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source) => PlaySound(sound, target.Position, source);
+
+    public void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source)
     {
-        if (!_recipes.TryGetValue((characterType, sound), out var recipe))
-            _recipes[(characterType, sound)] = recipe = book.Has($"{characterType}.{sound}") ? $"{characterType}.{sound}" : $"{sound}";
-        PlayAt(recipe, position, source);
+        if (sound != eStickerSound.None) PlayAt(null, $"Sticker{sound}", target.Position, source);
     }
 
-    void PlayAt(string recipe, Vector3 position, eGameplaySoundSource source)
+    public Playing PlayLoop(eGameplaySound sound, Vector3 position) =>
+        mixer.Play(Enum.GetName(sound)!, VolumeAt(position), loops: true, fadeIn: .1f);
+
+    public float VolumeAt(Vector3 position)
     {
-        var volume = 1f;
-        if (source == eGameplaySoundSource.OtherPlayer)
-        {
-            var distance = Listener.IsAlive() ? Vector3.Distance(Listener.Position, position) : 0;
-            volume = OthersVolume * Math.Clamp((SilentDistance - distance) / (SilentDistance - NearDistance), 0, 1);
-        }
-        if (volume > 0 && !IsMuted) sounds.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
+        var distance = Listener.IsAlive() ? Vector3.Distance(Listener.Position, position) : 0;
+        return OthersVolume * Math.Clamp((SilentDistance - distance) / (SilentDistance - NearDistance), 0, 1);
+    }
+
+    string RecipeOf(string? characterType, eCharacterSound sound)
+    {
+        if (_recipes.TryGetValue((characterType, sound), out var known)) return known;
+
+        var hero = string.Join('_', (characterType ?? "").Split('_').Take(2));
+        return _recipes[(characterType, sound)] = Array.Find([$"{characterType}.{sound}", $"{hero}.{sound}"], book.Has) ?? $"{sound}";
+    }
+
+    /// All characters of one type rest together after a sound, so a swarm is no louder than a few.
+    void PlayAt(string? characterType, string recipe, Vector3 position, eGameplaySoundSource source)
+    {
+        var volume = source == eGameplaySoundSource.LocalPlayer ? 1 : VolumeAt(position);
+        if (volume == 0 || clock.Time < _restsUntil.GetValueOrDefault((characterType, recipe))) return;
+
+        mixer.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
+        _restsUntil[(characterType, recipe)] = clock.Time + book.Get(recipe).MinDelay;
     }
 }

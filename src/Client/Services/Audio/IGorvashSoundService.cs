@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client.Services;
 
@@ -10,10 +11,17 @@ public interface IGorvashSoundService
 
     void PlaySound(eUISound sound);
 
-    void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source);
+    /// A voice on a screen. The type is a skin's id or a foe's name.
+    void PlaySound(string? characterType, eCharacterSound sound);
 
+    void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source);
+    void PlaySound(eGameplaySound sound, Vector3 position, eGameplaySoundSource source);
+    void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source);
     void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source);
 
-    void PlaySound(string? characterType, eCharacterSound sound);
-    void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source);
+    /// It loops until the caller stops it in the mixer.
+    Playing PlayLoop(eGameplaySound sound, Vector3 position);
+
+    /// How loud something else than the player's own hero is from there.
+    float VolumeAt(Vector3 position);
 }

@@ -1,22 +1,47 @@
 namespace Gorvash.Client.Services;
 
-// Each member names a recipe of content/sounds.
+// Each member but None names a recipe of content/sounds; a sticker's has "Sticker" before it.
 
 public enum eUISound
 {
-    NormalButtonClick = 1, ImportantButtonClick = 2, DrawCards = 19, DiscardCards = 20, MatchEnter = 22, MatchStart = 23,
-    CollectCoinsTicker, CollectGemsTicker, CollectGorvashPoints, CollectPowerTokensTicker, CollectEssenceTicker,
-    CollectCoins, CollectGems, CollectPowerTokens, CollectEssence, SkinUnlocked, CollectTrophies, EloRangeUp, EloRangeDown,
+    None, NormalButtonClick, ImportantButtonClick, PopupOpen, PopupClose, NotificationAlert, BackButtonClick,
+    CollectCoins, CollectCoinsTicker, CollectPowerTokens, CollectPowerTokensTicker, CollectEssence, CollectEssenceTicker,
+    CollectGems, CollectGemsTicker, CollectGorvashPoints, QuestProgressFill, QuestCompleted, SkinUnlocked,
+    DrawCards, DiscardCards, RelicCardClick, MatchEnter, MatchStart, CollectTrophies, EloRangeUp, EloRangeDown,
+    SendChatMessage, ReceiveChatMessage, LoseTrophies,
 }
 
-public enum eGameplaySound { SoulCollected = 0, Heal = 1, Resurrected = 2 }
+public enum eGameplaySound
+{
+    SoulCollected, Heal, Resurrected, RingOfFireLoop, RingOfIceLoop, FireDamage, ColdDamage, ExplosiveAttack, ElectricAttack,
+    ElectrifiedLoop, Lighting, Freeze, Sticky, PotionHeal, ToxicExplosion, Cursed, BoosterPicked, DoorOpened,
+}
 
-public enum eStickerSound { StickerLaugh, StickerSad, StickerAngry, StickerKiss }
+public enum eStickerSound { None, Laugh, Angry, Kiss, Sad }
 
 public enum eCharacterSound
 {
     Attack, DamageReceived, Death, AttackImpact, DefinitiveTechniqueStart, DefinitiveTechniqueEnd, DefinitiveTechniqueVoice,
-    MatchStartVoice, ShieldHit = 10, ShieldBroken, ShieldSpawn, Emote, LevelUp,
+    MatchStartVoice, Emote, LevelUp, ShieldHit, ShieldBroken, ShieldSpawn,
 }
 
 public enum eGameplaySoundSource { LocalPlayer, OtherPlayer }
+
+/// The names that `SoundService` and dialog scripts play.
+public static class Sounds
+{
+    public const string PaginateLeft = "pagination_left", PaginateRight = "pagination_right";
+    public const string OpenMenu = PaginateRight, CloseMenu = PaginateLeft;
+    public const string Click = "ui_button_click", ClickPremium = "ui_button_click_premium";
+    public const string GemsExplosion = "ui_win_resource", GemsUpdate = "ui_count_resource";
+    public const string MoneyExplosion = GemsExplosion, MoneyUpdate = GemsUpdate;
+    public const string ProductUnlocked = "product_discovered", EvolutionStinger = "evolution_stinger";
+    public const string Build = "construction_shop", BusHorn = "bus_horn";
+    public const string CollectMoney1 = "collect_truck_1", CollectMoney2 = "collect_truck_2";
+    public const string CollectMoney3 = "collect_truck_3", CollectMoney4 = "collect_truck_4";
+    public const string MarketingPaper = "marketing_paper", MarketingRadio = "marketing_radio", MarketingTV = "marketing_tv";
+    public const string MarketingSocial = "marketing_social", MarketingBikes = "marketing_bikes";
+    public const string DialogAppear = "dialog_appear", DialogDisappear = "dialog_disappear";
+    public const string DialogMouthClosed = "voice_mouth_closed", DialogMouthOpened = "voice_mouth_opened";
+    public const string DialogSmile = "voice_smile", DialogShy = "voice_shy", DialogAngry = "voice_angry";
+}

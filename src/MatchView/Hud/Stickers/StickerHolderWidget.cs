@@ -34,7 +34,7 @@ public sealed class StickerHolderWidget : BaseWidget
     {
         if (!Enum.IsDefined(type)) return;
         Sticker.Load(PictureOf(type));
-        _soundService.PlaySound((eStickerSound)type, Follow.Target!, eGameplaySoundSource.LocalPlayer);
+        _soundService.PlaySound(SoundOf(type), Follow.Target!, eGameplaySoundSource.LocalPlayer);
         _sequence?.Kill();
         _sequence = UIAnimations.BouncyScaleIn(Bubble, Eases.UsualOvershoot, ArriveSeconds)
             .AppendInterval(StaySeconds)
@@ -42,4 +42,12 @@ public sealed class StickerHolderWidget : BaseWidget
     }
 
     protected override void DisposeInternal() => _sequence?.Kill();
+
+    static eStickerSound SoundOf(eStickerType type) => type switch
+    {
+        eStickerType.STICKER_LAUGH => eStickerSound.Laugh,
+        eStickerType.STICKER_SAD => eStickerSound.Sad,
+        eStickerType.STICKER_ANGRY => eStickerSound.Angry,
+        _ => eStickerSound.Kiss,
+    };
 }

@@ -74,7 +74,7 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
     {
         if (elo == _shownElo) return;
 
-        _sounds.PlaySound(elo > _shownElo ? eUISound.CollectTrophies : eUISound.DiscardCards);
+        _sounds.PlaySound(elo > _shownElo ? eUISound.CollectTrophies : eUISound.LoseTrophies);
         Plate.ChangeTo(ShowElo(elo));
     }
 

@@ -114,6 +114,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
         // The order goes out at once, so that a purchase in the shop's last moment still counts.
         card.PlayBuyAnimation();
+        _soundService.PlaySound(eUISound.RelicCardClick);
         _commands.BuyRelic(card.Model.shopIndex);
         AwaitOffer();
     }

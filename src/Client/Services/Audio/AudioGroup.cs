@@ -1,0 +1,45 @@
+using Gorvash.Engine;
+using Gorvash.Engine.Sound;
+
+namespace Gorvash.Client.Services;
+
+/// The volume of the music or of the effects, and the player's switch for it, which alone is saved.
+public abstract class AudioGroup
+{
+    readonly Preferences _preferences;
+    readonly SoundGroup _group;
+
+    protected AudioGroup(Mixer mixer, Preferences preferences, SoundGroup group)
+    {
+        Mixer = mixer;
+        _preferences = preferences;
+        _group = group;
+        Volume = 1;
+    }
+
+    public bool IsMuted
+    {
+        get => _preferences.GetFloat(Key, 1) <= 0;
+        set
+        {
+            _preferences.SetFloat(Key, value ? 0 : 1);
+            _preferences.TrySave();
+            Volume = 1;
+        }
+    }
+
+    /// 0 while muted. The natural logarithm makes it fall off faster than decibels would.
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = IsMuted ? 0 : value;
+            Mixer.SetAttenuation(_group, 20 * MathF.Log(Math.Clamp(field, 0, 1) * 0.999f + 0.001f));
+        }
+    }
+
+    protected Mixer Mixer { get; }
+
+    string Key => $"{_group}Volume";
+}

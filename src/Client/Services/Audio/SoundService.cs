@@ -1,0 +1,28 @@
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.Sound;
+
+namespace Gorvash.Client.Services;
+
+/// The effects' volume, and sounds by their bare names.
+public sealed class SoundService(Mixer mixer, Preferences preferences, SoundBook book) : AudioGroup(mixer, preferences, SoundGroup.Effects)
+{
+    public void PlaySound(string soundName)
+    {
+        if (book.Has(soundName)) Mixer.Play(soundName);
+        else Log.Error($"#Audio# No audio clip with name {soundName} found in sound settings. Ignoring play operation.");
+    }
+}
+
+/// Fades the effects to a level, as a step of a scene.
+public sealed class TaskChangeSoundLevel(float soundLevel = 1, float fadeDuration = 1, bool waitForFade = true) : Task
+{
+    [Inject] readonly SoundService _sounds = null!;
+
+    protected override void DoStart()
+    {
+        var fade = Node.Tween(() => _sounds.Volume, volume => _sounds.Volume = volume, soundLevel, fadeDuration);
+        if (waitForFade) fade.OnComplete(Complete);
+        else Complete();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Gorvash.Engine.Sound;
+
+/// Loudness as a laptop plays it, in decibels below full scale: whatever lies under 300 Hz hardly counts.
+public static class Loudness
+{
+    const float LowestHeard = 300;
+    const int Moment = Synthesiser.SampleRate / 10;
+
+    /// Of the loudest tenth of a second.
+    public static float AtMost(ReadOnlySpan<float> samples) => Decibels(PowerByMoment(samples).Max());
+
+    public static float OnAverage(ReadOnlySpan<float> samples) => Decibels(PowerByMoment(samples).Average());
+
+    public static float ToGain(float decibels) => MathF.Pow(10, decibels / 20);
+
+    static float Decibels(float power) => 10 * MathF.Log10(power + 1e-12f);
+
+    static float[] PowerByMoment(ReadOnlySpan<float> samples)
+    {
+        var powers = new float[samples.Length / Moment + 1];
+        var filter = new Filter();
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var high = filter.Split(samples[i], LowestHeard, damping: 1.41f).High;
+            powers[i / Moment] += high * high / Moment;
+        }
+        return powers;
+    }
+}
+
+/// Splits a signal at a pitch. The less damping, the more it rings there.
+struct Filter
+{
+    const float Highest = 7000;
+
+    float _low, _band;
+
+    public (float Band, float High) Split(float sample, float hertz, float damping)
+    {
+        var step = MathF.Tau * MathF.Min(hertz, Highest) / Synthesiser.SampleRate;
+        _low += step * _band;
+        var high = sample - _low - damping * _band;
+        _band += step * high;
+        return (_band, high);
+    }
+}

@@ -1,0 +1,164 @@
+namespace Gorvash.Engine.Sound;
+
+/// One playing of a sound. It is never given out twice, so whoever keeps it after the sound has ended can't touch another.
+public readonly record struct Playing(long Number);
+
+/// Everything that sounds. A speaker takes the mix on a thread of its own; without one, sounds run their time by the clock.
+public sealed class Mixer(SoundBook book, Clock clock)
+{
+    const int MostChannels = 48;
+
+    /// Even a stop takes this long, or it would click.
+    const float ShortestFade = 0.01f;
+
+    /// The mix is turned down as far as its peaks need, and comes back within about a quarter of a second.
+    const float Ceiling = 0.95f, Recovery = 4f / Synthesiser.SampleRate;
+
+    readonly Lock _lock = new();
+    readonly Channel[] _channels = new Channel[MostChannels];
+    readonly float[] _groupGains = [1, 1];
+    long _played;
+    double _passedUntil;
+    float _headroom = 1;
+    bool _isHeard;
+
+    /// With its name and volume.
+    public event Action<string, float>? Started;
+
+    /// A pitch of 2 is an octave up. When all channels are taken, the quietest effect gives way.
+    public Playing Play(string name, float volume = 1, float pitch = 1, bool loops = false, float fadeIn = 0)
+    {
+        var clip = book.Get(name);
+        Started?.Invoke(name, volume);
+        lock (_lock)
+        {
+            PassTime();
+            ref var channel = ref LeastMissed();
+            channel = new Channel { Number = ++_played, Clip = clip, Pitch = pitch, Loops = loops, Volume = fadeIn > 0 ? 0 : volume };
+            channel.FadeTo(volume, fadeIn);
+            return new Playing(channel.Number);
+        }
+    }
+
+    public bool IsPlaying(Playing sound)
+    {
+        lock (_lock) return IndexOf(sound) >= 0;
+    }
+
+    public void FadeTo(Playing sound, float volume, float seconds = 0)
+    {
+        lock (_lock)
+            if (IndexOf(sound) is >= 0 and var index && !_channels[index].IsStopping) _channels[index].FadeTo(volume, seconds);
+    }
+
+    public void Stop(Playing sound, float fadeOut = 0)
+    {
+        lock (_lock)
+            if (IndexOf(sound) is >= 0 and var index) _channels[index].Stop(fadeOut);
+    }
+
+    public void SetPaused(Playing sound, bool isPaused)
+    {
+        lock (_lock)
+            if (IndexOf(sound) is >= 0 and var index) _channels[index].IsPaused = isPaused;
+    }
+
+    public void SetAttenuation(SoundGroup group, float decibels) => _groupGains[(int)group] = Loudness.ToGain(decibels);
+
+    /// The next samples. From the first call on, these keep the time.
+    public void Mix(Span<float> output)
+    {
+        output.Clear();
+        lock (_lock)
+        {
+            _isHeard = true;
+            foreach (ref var channel in _channels.AsSpan())
+                if (channel is { Clip: { } clip, IsPaused: false }) channel.AddTo(output, _groupGains[(int)clip.Group]);
+        }
+
+        foreach (ref var sample in output)
+        {
+            _headroom = MathF.Min(MathF.Min(1, _headroom + Recovery), Ceiling / MathF.Abs(sample));
+            sample *= _headroom;
+        }
+    }
+
+    int IndexOf(Playing sound)
+    {
+        PassTime();
+        for (var i = 0; i < MostChannels; i++)
+            if (_channels[i].Clip is not null && _channels[i].Number == sound.Number) return i;
+        return -1;
+    }
+
+    ref Channel LeastMissed()
+    {
+        ref var least = ref _channels[0];
+        foreach (ref var channel in _channels.AsSpan())
+            if (channel.Worth < least.Worth) least = ref channel;
+        return ref least;
+    }
+
+    void PassTime()
+    {
+        var samples = (clock.RealTime - _passedUntil) * Synthesiser.SampleRate;
+        if (_isHeard || samples <= 0) return;
+
+        _passedUntil = clock.RealTime;
+        foreach (ref var channel in _channels.AsSpan())
+            if (channel is { Clip: not null, IsPaused: false }) channel.Pass(samples, Synthesiser.LengthOf(channel.Clip.Seconds));
+    }
+
+    /// Free while it has no clip.
+    struct Channel
+    {
+        public long Number;
+        public SoundClip? Clip;
+        public float Pitch, Volume;
+        public bool Loops, IsPaused, IsStopping;
+        float _wantedVolume, _fadeStep;
+        double _position;
+
+        public readonly float Worth => Clip switch { null => -1, { Group: SoundGroup.Music } => float.MaxValue, _ => Volume };
+
+        public void FadeTo(float volume, float seconds)
+        {
+            _wantedVolume = volume;
+            _fadeStep = MathF.Abs(volume - Volume) / (MathF.Max(seconds, ShortestFade) * Synthesiser.SampleRate);
+        }
+
+        public void Stop(float seconds)
+        {
+            FadeTo(0, seconds);
+            IsStopping = true;
+            if (IsPaused) Clip = null;
+        }
+
+        /// While the game starts, music waits for its samples; an effect would come too late, and is dropped.
+        public void AddTo(Span<float> output, float gain)
+        {
+            if (Clip!.SamplesIfMade is not { } samples)
+            {
+                if (IsStopping || Clip.Group == SoundGroup.Effects && !Loops) Clip = null;
+                return;
+            }
+
+            for (var i = 0; i < output.Length && Clip is not null; i++)
+            {
+                var at = (int)_position;
+                output[i] += gain * Volume * float.Lerp(samples[at], samples[(at + 1) % samples.Length], (float)(_position - at));
+                Pass(1, samples.Length);
+            }
+        }
+
+        public void Pass(double samples, int length)
+        {
+            var most = _fadeStep * (float)samples;
+            Volume = MathF.Abs(_wantedVolume - Volume) <= most ? _wantedVolume : Volume + MathF.CopySign(most, _wantedVolume - Volume);
+            _position += samples * Pitch;
+
+            if (IsStopping && Volume == 0 || !Loops && _position >= length) Clip = null;
+            else if (_position >= length) _position %= length;
+        }
+    }
+}

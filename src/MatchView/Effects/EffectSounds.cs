@@ -1,0 +1,41 @@
+using Gorvash.Client.Services;
+using Gorvash.Engine;
+using Gorvash.Sim;
+using static Gorvash.Client.Services.eGameplaySound;
+using static Gorvash.MatchView.ParticleUtils;
+
+namespace Gorvash.MatchView;
+
+/// What effects and attacks sound like, by the id of their look. Those that aren't here are silent, or sound through their owner.
+static class EffectSounds
+{
+    public static readonly Dictionary<string, eGameplaySound> ById = new()
+    {
+        [ToAlteredState(eAlteredStateType.Burn)] = FireDamage,
+        [ToAlteredState(eAlteredStateType.Cold)] = ColdDamage,
+        [ToAlteredState(eAlteredStateType.Frozen)] = Freeze,
+        [ToAlteredState(eAlteredStateType.Paralyzed)] = ElectrifiedLoop,
+        [ToAlteredState(eAlteredStateType.Sticky)] = Sticky,
+        [ToAlteredState(eAlteredStateType.Toxic)] = ToxicExplosion,
+        [ToAlteredState(eAlteredStateType.Cursed)] = Cursed,
+        ["SKILL_FIRE_RING"] = RingOfFireLoop,
+        ["SKILL_FROST_RING"] = RingOfIceLoop,
+        ["SKILL_LIGHTNING"] = Lighting,
+        ["SKILL_BURST"] = ExplosiveAttack,
+        ["SKILL_ZAP"] = ElectricAttack,
+        ["SKILL_SHATTER"] = Freeze,
+        ["SKILL_STEAM"] = PotionHeal,
+        ["DRIP_BURST_END"] = ExplosiveAttack,
+        ["CROCK_SLAM_END"] = ExplosiveAttack,
+        ["LOBBER_POT_END"] = ExplosiveAttack,
+        ["KILN_COAL_END"] = ExplosiveAttack,
+        ["PUFFCAP_CLOUD"] = ToxicExplosion,
+    };
+
+    public static Node WithSoundOf(this Node look, string id)
+    {
+        if (ById.TryGetValue(id, out var sound))
+            look.Add(new SpawnSound(sound, isLoop: sound is RingOfFireLoop or RingOfIceLoop or ElectrifiedLoop));
+        return look;
+    }
+}
