@@ -50,6 +50,24 @@ public sealed class StackTests : TestMenus
     }
 
     [Fact]
+    public void The_lobby_never_shows_between_a_screen_and_the_one_that_takes_its_place()
+    {
+        _a.ShowMenu();
+        Settle();
+
+        _a.HideMenuInstantly();
+        _b.ShowMenu();
+        for (var picture = 0; picture < 30; picture++)
+        {
+            Tree.Step(1 / 60f);
+            Assert.Contains([_a.Menu.Node, _b.Menu.Node], screen => screen.Active && screen.Require<CanvasGroup>().Alpha == 1);
+            if (picture == 5) Assert.True(IsGateShut);
+        }
+
+        Assert.True(_b.Menu.HasFocus);
+    }
+
+    [Fact]
     public void A_hide_in_the_picture_of_the_show_is_refused_but_its_hooks_run()
     {
         _a.ShowMenu();

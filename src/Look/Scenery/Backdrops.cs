@@ -15,7 +15,7 @@ public static class Backdrops
         Eyes(shift: .5f),
     };
 
-    /// Slowly turning light behind something to be proud of; tint its image.
+    /// Slowly turning light behind something to be proud of; tint its image. It turns about the place's pivot.
     public static Node Rays(Place place, Colour? colour = null) =>
         new("Rays", place) { new Image(null, colour ?? Theme.Coins), new IconWidget("rays") { MaxPixels = 1000 }, new Turning() };
 

@@ -21,6 +21,9 @@ public class GorvashMenuView : Menu
 
     public virtual bool ShouldHideMainMenuOnShow => false;
 
+    /// Then it doesn't fade in, or the lobby would flash up between the two. It waits as long, so that a double click presses only one.
+    internal bool TakesAnothersPlace { get; set; }
+
     [Inject] protected Texts Texts { get; private set; } = null!;
 
     /// After the controller has given it its model, and before it moves.
@@ -28,10 +31,18 @@ public class GorvashMenuView : Menu
 
     public void SetInteractionEnabled(bool enabled) => Group.Interactable = Group.BlocksPointer = enabled;
 
-    protected override Sequence ShowInternal() => Node.Sequence()
-        .AppendCallback(() => (Node.Active, Group.Alpha) = (true, UIAnimationBase is null ? 0 : 1))
-        .Append(UIAnimationBase?.Show() ?? base.ShowInternal())
-        .AppendCallback(() => Play(OpenSound));
+    protected override Sequence ShowInternal()
+    {
+        var fades = UIAnimationBase is null && !TakesAnothersPlace;
+        return Node.Sequence()
+            .AppendCallback(() =>
+            {
+                Node.Active = true;
+                Group.Alpha = fades ? 0 : 1;
+            })
+            .Append(fades ? base.ShowInternal() : UIAnimationBase?.Show() ?? Node.Sequence().AppendInterval(FadeSeconds))
+            .AppendCallback(() => Play(OpenSound));
+    }
 
     protected override Sequence HideInternal() => Node.Sequence()
         .Append(UIAnimationBase?.Hide() ?? base.HideInternal())

@@ -74,6 +74,8 @@ public sealed class GorvashUISystem : UISystem
 
     protected override Sequence Entrance(Menu menu)
     {
+        (menu as GorvashMenuView)?.TakesAnothersPlace = IsAMenuVanishing;
+
         var coversLobby = menu is GorvashMenuView { ShouldHideMainMenuOnShow: true } && MenusStack.Count == 1;
         return coversLobby && MainMenu is { IsVisible: true } lobby ? menu.Show().Insert(0, lobby.Hide()) : menu.Show();
     }

@@ -15,6 +15,7 @@ public class UISystem : Component
 
     readonly List<Menu> _stack = [];
     int _moving;
+    long? _lastVanishing;
 
     /// Under all others, and never on the stack.
     public Menu? MainMenu { get; private set; }
@@ -25,6 +26,9 @@ public class UISystem : Component
     public Menu? TopMostMenu => _stack.Count > 0 ? _stack[^1] : null;
 
     public bool IsAnyMenuMoving => _moving > 0;
+
+    /// A menu has been told in this picture to go without a motion.
+    protected bool IsAMenuVanishing => _lastVanishing == Clock.Frame;
 
     InputFilter Filter => Tree.Service<UIStage>().Filter;
 
@@ -107,6 +111,7 @@ public class UISystem : Component
 
         Pop(menu);
         menu.IsTransitioning = true;
+        _lastVanishing = Clock.Frame;
         return Later(() =>
         {
             menu.LoseFocus();

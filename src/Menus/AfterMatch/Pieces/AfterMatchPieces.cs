@@ -8,7 +8,7 @@ static class AfterMatchPieces
     public static Place MainButton => Place.At(1412, 904, 460, 136);
 
     public static Node Hero(out CharacterDisplayerWidget hero) => new("Hero") {
-        Backdrops.Rays(Place.At(-258, -110, 1300, 1300), Theme.Sky),
+        Backdrops.Rays(Place.Left(1300, 1300).Pivoted(.5f, .5f).Moved(392, 0), Theme.Sky),
         Displayers.OnPodium(Place.At(142, 736, 500, 194), toySize: 696, spins: true).As(out hero),
     };
 
