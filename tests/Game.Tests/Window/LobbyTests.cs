@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
 using Gorvash.Client.Meta;
 using Gorvash.Client.Online;
 using Gorvash.Economy;
@@ -9,6 +10,7 @@ using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.MatchView;
 using Gorvash.Menus;
+using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Window;
 
@@ -53,6 +55,22 @@ public sealed class LobbyTests : IDisposable
 
         _client.Until(() => !runner.IsSimRunning);
         Assert.Empty(_client.Log.Errors);
+    }
+
+    [Fact]
+    public void The_summary_stays_when_the_match_that_was_left_goes_into_its_next_phase()
+    {
+        PressEnter();
+        _client.Until(() => ScreenOnTop is null);
+        var runner = _client.Resolve<SimulationRunner>();
+        var hasPhaseBegun = false;
+        runner.Subscribe<EventStartPhasePreShop>(this, started => hasPhaseBegun |= started.Phase == 1);
+
+        _client.Resolve<IMessageBus>().Notify(new GameFinishedEvent());
+        runner.Game.Verified.Events.StartPhasePreShop(1);
+        _client.Until(() => hasPhaseBegun);
+
+        Assert.Equal("EloRangeSummaryMenu", ScreenOnTop);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ sealed class UIMatchFlowEventsListener(
         bus.Subscribe<GameStartLockedEvent>(Lock);
         bus.Subscribe<MatchmakingCancelledEvent>(HideSearch);
         bus.Subscribe<MatchAbortedEvent>(Return);
-        runner.Subscribe<EventStartPhasePreShop>(this, _ => uiSystem.DisableUI());
+        runner.Subscribe<EventStartPhasePreShop>(this, HandOver);
     }
 
     public void Dispose()
@@ -34,6 +34,12 @@ sealed class UIMatchFlowEventsListener(
     void Lock(GameStartLockedEvent locked) => search.Value.OnGameStartLocked();
 
     void HideSearch(MatchmakingCancelledEvent cancelled) => search.Value.HideWhenPossible();
+
+    /// Only at the first phase: a match that is still being reported goes through its later ones behind the summaries.
+    void HandOver(EventStartPhasePreShop started)
+    {
+        if (started.Phase == 0) uiSystem.DisableUI();
+    }
 
     void Return(MatchAbortedEvent aborted)
     {
