@@ -61,9 +61,12 @@ public sealed class ArenaMatch : IDisposable
         foreach (var slot in slots) Join(slot, "HERO_ZUVOD");
     }
 
-    public void Join(int slot, string hero)
+    public void Join(int slot, string hero) => Join(slot, new HeroLoadout(hero));
+
+    public void Join(int slot, HeroLoadout hero)
     {
-        SendHero(slot, hero);
+        Content.Assets.SendCharacterDynamicAsset(Session, slot, hero);
+        Session.Step();
         Send(slot, new Game_PlayerReady { PlayerIndex = slot });
     }
 

@@ -17,7 +17,8 @@ abstract class LevelUpCommand(string path) : PlayerCommand(path)
 
         var tokens = table.levelUpTokens.Row(entity.Level);
         if (entity.Tokens < tokens) MakeUpFor(tokens - entity.Tokens, table, player);
-        foreach (var (resource, amount) in table.PriceToLeave(entity.Level)) player.Account.Pay(resource, amount, NOT_ENOUGH_RESOURCES);
+        foreach (var (resource, amount) in table.PriceToLeave(entity.Level))
+            call.PayOrExchange(player, resource, amount, NOT_ENOUGH_RESOURCES);
 
         entity.Tokens = Math.Max(0, entity.Tokens - tokens);
         entity.Level++;

@@ -18,7 +18,7 @@ sealed class UnlockNode() : PlayerCommand(Wire.UnlockNode.Path)
         if (node.HasParentNode && !IsUnlocked(node.parentNode!)) throw new Refusal(PARENT_NODE_NOT_UNLOCKED, "its parent comes first");
         if (player.LevelOf(hero) < node.characterLevel) throw new Refusal(HOLLOWKIN_NOT_ENOUGH_LEVEL, "the hero's level is too low");
 
-        player.Account.Pay(eResource.MONEY.ToStaticId(), node.Price);
+        call.PayOrExchange(player, eResource.MONEY.ToStaticId(), node.Price, GameErrorCodes.NotEnoughResources);
         nodes[id] = new() { Id = id, Unlocked = true };
 
         bool IsUnlocked(string nodeId) => nodes.GetValueOrDefault(nodeId) is { Unlocked: true };

@@ -96,6 +96,9 @@ public sealed class HeroTests : IDisposable
         _client.Resolve<IMessageBus>().Subscribe<CharacterLevelUpEvent>(levelUp => heard.Add($"{levelUp.HeroId} {Diz.Level}"));
         Assert.True(UseCases.CanUpgradeCharacter("HERO_DIZ"));
 
+        // Too few gems are left to make up for the money that the second level lacks.
+        while (Purse.GetAmount("gems") >= 7) Purse.ConvertPlayerResource("gems", "dust", 1);
+
         Assert.Equal(["ok DIZ", "no DIZ", "no OTHER"], [LevelUp("DIZ"), LevelUp("DIZ"), LevelUp("OTHER")]);
         Assert.Equal(["HERO_DIZ 2"], heard);
         Assert.Equal([("essence", 30f), ("money", 60f)], Spent("CharacterLevel"));
@@ -111,7 +114,6 @@ public sealed class HeroTests : IDisposable
         _analytics.Clear();
         _client.Resolve<MissingResourcesExchangeAnalyticsService>()
             .SaveResourcesExchangeData(Diz.GetPriceForLevel(2), eConversionResourceType.LEVEL_UP_CHARACTER);
-        Purse.ConvertPlayerResource("gems", "money", 10);
 
         Assert.Equal(["ok DIZ", "no DIZ"], [LevelUp("DIZ"), LevelUp("DIZ")]);
         Assert.Equal([("money", 40f), ("gems", 7f)], Spent("CharacterLevel"));

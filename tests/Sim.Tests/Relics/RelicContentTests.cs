@@ -2,7 +2,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Sim.Tests;
 
-/// Every relic and passive of the real content, in a short fight of three that is played with it and without it.
+/// Every relic, passive and talent of the real content, in a short fight of three that is played with it and without it.
 public class RelicContentTests
 {
     static readonly MatchContent Content = ArenaMatch.Content;
@@ -31,6 +31,25 @@ public class RelicContentTests
         Assert.NotEqual(Fight(hero, withPassive: false, []), Fight(hero, withPassive: true, []));
 
     [Fact]
+    public void Every_talent_changes_the_fight()
+    {
+        var plain = Fight("HERO_ZOVODO", withPassive: true, []);
+        var talents = Content.Data.skillNodes.Values.Select(node => node.skillId!).Distinct();
+
+        Assert.DoesNotContain(talents, talent => Fight("HERO_ZOVODO", withPassive: true, [], [talent]) == plain);
+    }
+
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void A_hero_can_fight_with_its_whole_tree(string hero)
+    {
+        var nodes = Content.Data.GetSkillTree(Content.Data.FindHero(hero)!.SkillTreeID)!.skillNodes!;
+        string[] talents = [.. nodes.Select(id => Content.Data.GetSkillNode(id)!.skillId!)];
+
+        Assert.NotEqual(Fight(hero, withPassive: true, []), Fight(hero, withPassive: true, [], talents));
+    }
+
+    [Fact]
     public void Every_kind_of_applicator_is_used_by_some_skill()
     {
         var assets = SimContent.Load();
@@ -43,10 +62,12 @@ public class RelicContentTests
 
     /// A hash of what a player could notice, tick by tick: health, souls, places, the wait for the ultimate.
     /// The first hero walks about, stands, fires its ultimate, is brought low, and fells one rival on the way.
-    static int Fight(string heroId, bool withPassive, string[] relics)
+    static int Fight(string heroId, bool withPassive, string[] relics, string[]? talents = null)
     {
         using var match = new ArenaMatch(players: 3);
-        match.Join([heroId, "HERO_DUZI", "HERO_RIDADEZ"]);
+        match.Join(0, new HeroLoadout(heroId) { SkillIds = talents ?? [] });
+        match.Join(1, "HERO_DUZI");
+        match.Join(2, "HERO_RIDADEZ");
         match.Wait(seconds: 5);
 
         var frame = match.Frame;

@@ -1,0 +1,33 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+/// All about a hero's attacks and numbers, and the place where its next level is bought.
+sealed class TechniqueDetailsMenuController(TechniqueDetailsMenuUIService service, GrowthPurchaseService purchases)
+    : GorvashMenuController<TechniqueDetailsMenuView>(TechniqueDetailsMenuLayout.Build)
+{
+    const string MissingFormat = "UI_MISSING_RESOURCES_HERO_IMPROVE_FORMAT";
+
+    string _heroId = "";
+    bool _showWithUpgradeInfo;
+
+    public void ShowMenu(string heroId, bool withUpgradeInfo)
+    {
+        _heroId = heroId;
+        _showWithUpgradeInfo = withUpgradeInfo;
+        ShowMenu();
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        var improve = Menu.Stats.ImproveButton;
+        On(improve, () => purchases.Buy(LevelUp));
+        On(improve.OnNotEnoughResources, _ =>
+            purchases.OfferExchange(improve, MissingFormat, eConversionResourceType.LEVEL_UP_CHARACTER, LevelUp));
+        On<CharacterLevelUpEvent>(_ => HideWhenPossible());
+    }
+
+    public override void OnMenuShowStarted() => Menu.SetData(service.GetTechniqueDetailsMenuModel(_heroId, _showWithUpgradeInfo));
+
+    void LevelUp() => service.LevelUpHero(_heroId);
+}

@@ -1,0 +1,38 @@
+using Gorvash.Client.Meta;
+using Gorvash.Sim;
+
+namespace Gorvash.Menus;
+
+sealed class TechniqueDetailsMenuUIService(
+    GorvashGameStaticModel game,
+    CharactersUIService characters,
+    HeroStatsUIService stats,
+    StatProviderFactory providers,
+    SkillLocalizationService skills,
+    TokenEntitySystem levels,
+    Texts texts)
+{
+    public TechniqueDetailsUIModel GetTechniqueDetailsMenuModel(string heroId, bool withUpgradeInfo)
+    {
+        var hero = characters.GetHero(heroId);
+        var passive = hero.Model.StaticModel.PasiveSkill ?? "";
+
+        return new(
+            new(game.FindSkill(passive)?.IconName, skills.GetSkillName(passive), skills.GetSkillDescription(passive)),
+            Attack(heroId, "BASIC", CharactersUIService.GetBasicTechniqueIconName(heroId)),
+            Attack(heroId, "DEFI", CharactersUIService.GetDefinitiveTechniqueIconName(heroId)))
+        {
+            Cooldown = (int)hero.GetStatValueWithModifiersByLevel(EStatType.DefinitiveAttackCooldown, hero.Level),
+            DefinitiveStats = [.. providers.CreateDefinitiveStatProvidersForCharacter(hero).Select(stat => StatUIModel.Of(stat))],
+            Stats = stats.GetModel(hero, offersLevel: withUpgradeInfo, showUpgrades: withUpgradeInfo),
+        };
+    }
+
+    public void LevelUpHero(string heroId) => levels.LevelUp(characters.GetHero(heroId).TokenId);
+
+    TechniqueUIModel Attack(string heroId, string kind, string icon)
+    {
+        var key = $"{heroId.Replace("HERO_", "")}_{kind}_ATK";
+        return new(icon, texts.In("SKILLS").Get(key + "_NAME"), texts.In("SKILLS").Get(key + "_DESCRIPTION"));
+    }
+}

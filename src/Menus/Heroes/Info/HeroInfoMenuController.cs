@@ -1,0 +1,73 @@
+using Gorvash.Client.Meta;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+sealed class HeroInfoMenuController(
+    HeroInfoMenuUIService service,
+    HeroAlertIndicatorsUIService alerts,
+    CharacterSelectedService selection,
+    IGorvashSoundService sounds,
+    Lazy<TechniqueDetailsMenuController> details,
+    Lazy<SkillsMenuController> skills) : GorvashMenuController<HeroInfoMenuView>(HeroInfoMenuLayout.Build)
+{
+    string _heroId = "";
+    bool _shouldPlayLevelUpAnimation;
+
+    public void ShowMenu(string heroId)
+    {
+        _heroId = heroId;
+        _shouldPlayLevelUpAnimation = false;
+        alerts.ResetHeroNewAlert(heroId);
+        ShowMenu();
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.ArsenalButton, () => ShowDetails(withUpgradeInfo: false));
+        On(Menu.InfoButton, () => ShowDetails(withUpgradeInfo: false));
+        On(Menu.Stats.ImproveButton, () => ShowDetails(withUpgradeInfo: true));
+        On(Menu.Stats.ImproveButton.OnNotEnoughResources, _ => ShowDetails(withUpgradeInfo: true));
+        On(Menu.SkillTreeButton, ShowSkillTree);
+        On(Menu.SelectButton, Select);
+
+        On<CharacterSkinSelectedEvent>(_ => RefreshData());
+        On<SkillNodeUnlockedEvent>(_ => RefreshData());
+        On<CharacterLevelUpEvent>(_ =>
+        {
+            _shouldPlayLevelUpAnimation = true;
+            RefreshData();
+        });
+    }
+
+    public override void OnMenuShowStarted() => RefreshData();
+
+    public override void OnGainFocus()
+    {
+        if (!_shouldPlayLevelUpAnimation) return;
+
+        _shouldPlayLevelUpAnimation = false;
+        Menu.PlayUpgradeAnimation(service.GetStatsUpgradedCurrentLevel(_heroId));
+        Emote();
+    }
+
+    protected override void PostShow() => Emote();
+
+    void RefreshData() => Menu.SetData(service.GetHeroInfoUIModel(_heroId));
+
+    void Emote() => sounds.PlaySound(Menu.Hero.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
+
+    void ShowDetails(bool withUpgradeInfo) => details.Value.ShowMenu(_heroId, withUpgradeInfo);
+
+    void ShowSkillTree()
+    {
+        Menu.MakeRoomForSkills(aside: true);
+        skills.Value.ShowMenu(_heroId, leaving: () => Menu.MakeRoomForSkills(aside: false));
+    }
+
+    void Select()
+    {
+        selection.SaveCharacterSelected(_heroId);
+        UISystem.CloseToInstantly(UISystem.MainMenu!);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+sealed record HeroInfoUIModel(string HeroName, string SkinId, bool IsUnlocked, HeroProgressUIModel Progress, HeroStatsUIModel Stats)
+{
+    public required string Lore { get; init; }
+    public required string ArchetypeName { get; init; }
+    public required string? ArchetypeIcon { get; init; }
+    public required string? PassiveIcon { get; init; }
+}
+
+sealed class HeroInfoMenuView : GorvashMenuView
+{
+    /// From the middle of the stage to the middle of what the skill tree leaves free.
+    const float HeroShift = -644;
+
+    [Assigned] internal Label Name = null!, Archetype = null!, Lore = null!;
+    [Assigned] internal IconWidget ArchetypeIcon = null!, PassiveIcon = null!, AttackIcon = null!, UltimateIcon = null!;
+    [Assigned] internal CharacterDisplayerWidget Hero = null!;
+    [Assigned] internal HeroProgressWidget Progress = null!;
+    [Assigned] internal HeroStatsWidget Stats = null!;
+    [Assigned] internal GorvashButton ArsenalButton = null!, InfoButton = null!, SkillTreeButton = null!, SelectButton = null!;
+    [Assigned] internal Node Limelight = null!, Locked = null!;
+    [Assigned] internal CanvasGroup Blocks = null!;
+
+    public void SetData(HeroInfoUIModel model)
+    {
+        Name.Text = model.HeroName;
+        Lore.Text = model.Lore;
+        Archetype.Text = model.ArchetypeName;
+        ArchetypeIcon.Load(model.ArchetypeIcon);
+        PassiveIcon.Load(model.PassiveIcon);
+        AttackIcon.Load(CharactersUIService.GetBasicTechniqueIconName(model.Progress.Id));
+        UltimateIcon.Load(CharactersUIService.GetDefinitiveTechniqueIconName(model.Progress.Id));
+        Hero.ShowRender(model.SkinId);
+        Progress.SetData(model.Progress);
+        Stats.SetData(model.Stats);
+
+        SelectButton.Node.Active = SkillTreeButton.Node.Active = model.IsUnlocked;
+        Locked.Active = !model.IsUnlocked;
+    }
+
+    public void PlayUpgradeAnimation(IEnumerable<int> raisedRows)
+    {
+        Stats.PlayUpgradeAnimation(raisedRows);
+        Hero.ShowRender(Hero.SkinId, ToyMood.Cheering);
+        Hero.Node.KillTweens();
+        Hero.Node.After(1.6f, () => Hero.ShowRender(Hero.SkinId));
+    }
+
+    /// The hero steps aside for the skill tree and all else fades; or the reverse.
+    public void MakeRoomForSkills(bool aside)
+    {
+        var rect = Limelight.Rect;
+        var goal = new Vector2(aside ? HeroShift : 0, 0);
+        Limelight.KillTweens();
+        Limelight.Sequence()
+            .Append(Limelight.Tween(() => rect.Position, at => rect.Position = at, goal, SheetSlide.Seconds))
+            .Join(Blocks.TweenFade(aside ? 0 : 1, SheetSlide.Seconds));
+    }
+
+    protected override void PostHide() => Hero.ReleaseRender();
+}

@@ -1,0 +1,30 @@
+namespace Gorvash.Menus;
+
+abstract class HeroSelectionSample(string name, int owned, int topLevel)
+    : MenuSample<HeroSelectionMenuView>(name, HeroSelectionMenuLayout.Build)
+{
+    static readonly string[] Names = ["Diz", "Vozi", "Zuvod", "Ridadez", "Zodo", "Duzi", "Dovedu", "Zovodo", "Vezevir"];
+
+    protected override void Fill(HeroSelectionMenuView view) => view.SetData([.. Names.Select(Card)]);
+
+    HeroSelectionCardUIModel Card(string name, int index)
+    {
+        var id = name.ToUpperInvariant();
+        var level = Math.Max(1, topLevel - index);
+        var progress = HeroProgressUIModel.Sample with { Id = $"HERO_{id}", HeroLevel = level, TrophiesAmount = (level - 1) * 137 };
+        BasicResourceUIModel[] cost = [new(eResource.POWER_TOKENS, 3 * level * level), new(eResource.MONEY, 30 * level * level)];
+
+        return new(name, $"SKIN_{id}_DEFAULT", index < owned, progress, level < 10 ? cost : null)
+        {
+            IsSelected = index == 0 && owned > 0,
+            IsNew = index == owned - 1,
+            CanImprove = level < 3,
+        };
+    }
+}
+
+sealed class SomeHeroesSample() : HeroSelectionSample("hero-selection", owned: 5, topLevel: 6);
+
+sealed class NoHeroesSample() : HeroSelectionSample("hero-selection-none", owned: 0, topLevel: 1);
+
+sealed class AllHeroesSample() : HeroSelectionSample("hero-selection-all", owned: 9, topLevel: 10);

@@ -1,0 +1,27 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+sealed class HeroSelectionMenuUIService(
+    GorvashCharacterSystem heroes,
+    CharacterSelectedService selection,
+    CharactersUIService characters,
+    HeroProgressUIService progress,
+    HeroAlertIndicatorsUIService alerts)
+{
+    /// In the order of the roster.
+    public HeroSelectionCardUIModel[] GetHeroCards() =>
+        [.. heroes.GetCharacters().Where(hero => hero.Model.StaticModel.CanBeShown).Select(CardOf)];
+
+    HeroSelectionCardUIModel CardOf(GorvashCharacterController hero) => new(
+        characters.GetName(hero.Id),
+        hero.Model.SelectedSkin,
+        hero.Model.IsUnlocked,
+        progress.GetModel(hero),
+        CharactersUIService.GetLevelUpCost(hero))
+    {
+        IsNew = alerts.IsNewHero(hero.Id),
+        IsSelected = hero == selection.GetCharacterSelected(),
+        CanImprove = alerts.IsUpgradeable(hero),
+    };
+}

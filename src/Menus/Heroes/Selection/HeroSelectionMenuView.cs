@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+sealed class HeroSelectionMenuView : GorvashMenuView
+{
+    public const float CardWidth = 344, CardHeight = 416, Margin = 16;
+    const float Gap = 26, SortingSeconds = .15f;
+    const int Columns = 5;
+
+    [Assigned] internal ScrollView List = null!;
+    [Assigned] internal BatchedWidgetsPool<HeroSelectionCardWidget, HeroSelectionCardUIModel> Cards = null!;
+    [Assigned] internal Label Count = null!, SortingLabel = null!;
+    [Assigned] internal GorvashButton SortingButton = null!;
+
+    List<HeroSelectionCardWidget> _order = [];
+    eHeroSortingType _sorting;
+
+    public event Action<string>? CardClicked;
+
+    public void SetData(IReadOnlyList<HeroSelectionCardUIModel> heroes)
+    {
+        Cards.Show(heroes);
+        _order = [.. Cards.Widgets];
+        _sorting = eHeroSortingType.TROPHIES;
+
+        var rows = (heroes.Count + Columns - 1) / Columns;
+        List.Content.Rect.SizeDelta = new Vector2(0, rows * (CardHeight + Gap) - Gap + 2 * Margin);
+        List.Offset = 0;
+        Arrange(animated: false);
+    }
+
+    /// The same heroes as before, in the same order.
+    public void Refresh(IReadOnlyList<HeroSelectionCardUIModel> heroes)
+    {
+        foreach (var (card, hero) in Cards.Widgets.Zip(heroes)) card.SetData(hero);
+        Arrange(animated: true);
+    }
+
+    internal void OnCardClicked(string heroId) => CardClicked?.Invoke(heroId);
+
+    protected override void SubscribeToEventsInternal() => On(SortingButton, () =>
+    {
+        _sorting = _sorting.Next();
+        Arrange(animated: true);
+    });
+
+    /// Ties keep the order that they had.
+    void Arrange(bool animated)
+    {
+        Count.Text = $"{_order.Count(card => card.Model.IsUnlocked)}/{_order.Count}";
+        SortingLabel.Text = Texts.Get($"UI_SORT_{_sorting}");
+        _order = [.. _order.OrderBy(card => HeroSorting.KeyOf(card.Model, _sorting))];
+
+        foreach (var (index, card) in _order.Index())
+        {
+            var rect = card.Node.Rect;
+            var slot = new Vector2(Margin + index % Columns * (CardWidth + Gap), -Margin - index / Columns * (CardHeight + Gap));
+            card.Node.KillTweens();
+            if (animated) card.Node.Tween(() => rect.Position, at => rect.Position = at, slot, SortingSeconds).Eased(Ease.OutSine);
+            else rect.Position = slot;
+        }
+    }
+}

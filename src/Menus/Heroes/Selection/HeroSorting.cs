@@ -1,0 +1,19 @@
+namespace Gorvash.Menus;
+
+/// In the order in which the sort button goes through them.
+enum eHeroSortingType { RANK, LEVEL, TOKENS_PROGRESS, TROPHIES }
+
+static class HeroSorting
+{
+    public static eHeroSortingType Next(this eHeroSortingType type) =>
+        (eHeroSortingType)(((int)type + 1) % Enum.GetValues<eHeroSortingType>().Length);
+
+    /// Lower comes first, and the player's own heroes before all others.
+    public static (bool IsLocked, int Value) KeyOf(HeroSelectionCardUIModel card, eHeroSortingType type) => (!card.IsUnlocked, type switch
+    {
+        eHeroSortingType.RANK => -card.Progress.RankLevel,
+        eHeroSortingType.LEVEL => -card.Progress.HeroLevel,
+        eHeroSortingType.TROPHIES => -card.Progress.TrophiesAmount,
+        _ => card.LevelUpCost?.Where(part => part.Resource == eResource.POWER_TOKENS).Sum(part => part.Amount) ?? int.MaxValue,
+    });
+}

@@ -1,0 +1,25 @@
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// Buys a level or a skill behind the loading popup. What the player lacks, the server takes in gems; so that is asked first.
+sealed class GrowthPurchaseService(
+    Lazy<LoadingPopupMenuController> loadingPopup,
+    MissingResourcesService missing,
+    MissingResourcesExchangeAnalyticsService exchanges)
+{
+    public void Buy(Action send) => loadingPopup.Value.While(send);
+
+    public void OfferExchange(BuyButton button, string formatKey, eConversionResourceType type, Action send)
+    {
+        var cost = button.Cost;
+        missing.ShowExchange(cost, formatKey, button.Node, Accepted, withoutChange: null);
+
+        void Accepted()
+        {
+            exchanges.SaveResourcesExchangeData(cost.Select(part => new ResourceAmount(part.Resource.ToStaticId(), part.Amount)), type);
+            Buy(send);
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+/// Which heroes are worth a look: those that the player has not opened since they joined, and those that can be improved.
+sealed class HeroAlertIndicatorsUIService(
+    GorvashCharacterSystem heroes,
+    CharacterUseCases useCases,
+    Preferences preferences,
+    IMessageBus bus) : IInitializable, IDisposable
+{
+    public void Initialize() => bus.Subscribe<CharacterUnlockedEvent>(OnCharacterUnlocked);
+
+    public void AddNewHeroAlert(string heroId) => preferences.SetInt(KeyOf(heroId), 1);
+
+    public bool IsNewHero(string heroId) => preferences.Has(KeyOf(heroId));
+
+    public void ResetHeroNewAlert(string heroId) => preferences.Delete(KeyOf(heroId));
+
+    public int GetNewHeroesAmount() => heroes.GetCharacters().Count(hero => IsNewHero(hero.Id));
+
+    public bool IsUpgradeable(GorvashCharacterController hero) =>
+        hero is { Model.IsUnlocked: true, CanLevelUp: true } && useCases.CanUpgradeCharacter(hero.Id);
+
+    public int GetUpgradeableHeroesAmount() => heroes.GetCharacters().Count(IsUpgradeable);
+
+    public void Dispose() => bus.UnSubscribe<CharacterUnlockedEvent>(OnCharacterUnlocked);
+
+    void OnCharacterUnlocked(CharacterUnlockedEvent unlocked) => AddNewHeroAlert(unlocked.HeroId);
+
+    static string KeyOf(string heroId) => "ALERT_NEW_" + heroId;
+}

@@ -1,0 +1,40 @@
+namespace Gorvash.Menus;
+
+/// `Upgrade` is what the next level adds, where that is to be told.
+sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, string Upgrade = "")
+{
+    public static StatUIModel Of(StatProvider stat, bool showUpgrade = false)
+    {
+        var upgrade = showUpgrade && stat.DeltaAmount is not ("" or "0") ? $"+{stat.DeltaAmount}" : "";
+        return new(stat.Icon, stat.Name, stat.Amount, stat.Color, upgrade);
+    }
+}
+
+/// One row of a hero's numbers.
+sealed class StatWidget : PooledWidget<StatUIModel>
+{
+    [Assigned] internal IconWidget Icon = null!;
+    [Assigned] internal Label Name = null!, Value = null!, Upgrade = null!;
+
+    public static Node Layout(float width)
+    {
+        var row = new StatWidget();
+        return Panels.Plate("Stat", Theme.Well, Place.Item(width, 80))
+            .With(row, new HorizontalLayout(12) { Padding = new Edges(20, 0) })
+            .Holding(
+                Pictures.Icon(null, 44).As(out row.Icon),
+                Labels.Blank("Name", Theme.Label, Place.Item(0, 48).Flexible(), Align.Left, Theme.Prose).As(out row.Name),
+                Labels.Blank("Value", Theme.Number, Place.Item(Place.Hug, 48)).Rich().As(out row.Value),
+                Labels.Blank("Upgrade", Theme.Label, Place.Item(Place.Hug, 48), colour: Theme.Gain).As(out row.Upgrade));
+    }
+
+    public override void RefreshData()
+    {
+        Icon.Load(Model.Icon);
+        Name.Text = Model.Name;
+        Value.Text = Model.Value;
+        Value.Colour = Model.Color;
+        Upgrade.Text = Model.Upgrade;
+        Upgrade.Node.Active = Model.Upgrade != "";
+    }
+}

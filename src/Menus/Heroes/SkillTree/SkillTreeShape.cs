@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+/// Where the nodes stand, from the middle of the tree's upper edge, y up. Every end of a branch has a column of its own,
+/// and a parent stands midway over its children. A node whose parent is missing stands as a root.
+static class SkillTreeShape
+{
+    public const float SectorHeight = 300, ColumnWidth = 212;
+
+    public static Dictionary<string, Vector2> Of(IReadOnlyList<SkillNodeUIModel> nodes)
+    {
+        var children = nodes.ToLookup(node => nodes.FirstOrDefault(other => other.SkillNodeId == node.ParentId));
+        Dictionary<string, Vector2> cells = [];
+        var columns = 0;
+        foreach (var root in children[null]) Put(root, highestRow: 1);
+
+        return cells.ToDictionary(
+            cell => cell.Key,
+            cell => new Vector2((cell.Value.X - (columns - 1) / 2f) * ColumnWidth, (.5f - cell.Value.Y) * SectorHeight));
+
+        float Put(SkillNodeUIModel node, int highestRow)
+        {
+            var row = Math.Max(node.CharacterLevel, highestRow);
+            float[] below = [.. children[node].Select(child => Put(child, row + 1))];
+            var column = below is [] ? columns++ : (below[0] + below[^1]) / 2;
+            cells[node.SkillNodeId] = new Vector2(column, row);
+            return column;
+        }
+    }
+}

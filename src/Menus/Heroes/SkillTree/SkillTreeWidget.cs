@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+/// The nodes, the lines between them, and a sector behind them for each level.
+sealed class SkillTreeWidget : BaseWidget
+{
+    [Assigned] internal BatchedWidgetsPool<SkillTreeLevelSectorWidget, (int Level, bool IsUnlocked)> Sectors = null!;
+    [Assigned] internal BatchedWidgetsPool<SkillNodeWidget, SkillNodeUIModel> Nodes = null!;
+
+    /// One over the other, so that lines which share a stretch melt into one.
+    [Assigned] internal BatchedWidgetsPool<ConnectorWidget, ConnectorUIModel> Outlines = null!, Lines = null!, LitLines = null!;
+
+    public void SetData(SkillsUIModel model)
+    {
+        var places = SkillTreeShape.Of(model.Nodes);
+        var levels = (int)MathF.Ceiling(places.Values.Select(place => -place.Y).DefaultIfEmpty().Max() / SkillTreeShape.SectorHeight);
+        Node.Rect.SizeDelta = new Vector2(0, levels * SkillTreeShape.SectorHeight);
+        Sectors.Show(Enumerable.Range(1, levels).Select(level => (level, level <= model.CharacterLevel)));
+
+        Nodes.Show(model.Nodes.Where(node => places.ContainsKey(node.SkillNodeId)));
+        foreach (var node in Nodes.Widgets) node.Node.Rect.Position = places[node.Model.SkillNodeId];
+
+        ConnectorUIModel[] lines =
+        [
+            .. from child in Nodes.Widgets
+               join parent in model.Nodes on child.Model.ParentId equals parent.SkillNodeId
+               select new ConnectorUIModel(parent, places[parent.SkillNodeId], child.Node.Rect.Position),
+        ];
+        Outlines.Show(lines);
+        Lines.Show(lines);
+        LitLines.Show(lines.Where(line => line.Parent.State == eSkillNodeState.PURCHASED));
+    }
+
+    public SkillNodeWidget GetSkillNodeWidget(string nodeId) => Nodes.Widgets.First(node => node.Model.SkillNodeId == nodeId);
+
+    public void PlayPathToSkillChildren(string nodeId)
+    {
+        GetSkillNodeWidget(nodeId).Node.Punch(.25f, .4f);
+        foreach (var line in LitLines.Widgets.Where(line => line.Model.Parent.SkillNodeId == nodeId)) line.PlayTransition();
+    }
+}
+
+sealed class SkillTreeLevelSectorWidget : PooledWidget<(int Level, bool IsUnlocked)>
+{
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal Image Tab = null!;
+    [Assigned] internal Label Level = null!;
+    [Assigned] internal Node Veil = null!;
+
+    public override void RefreshData()
+    {
+        Level.Text = GorvashNumberUtils.ToReadableLevelShort(Model.Level, size: 1.5f, _texts);
+        Level.Colour = Model.IsUnlocked ? Theme.Cream : Theme.Secondary;
+        Tab.Sprite = Model.IsUnlocked ? Theme.Violet : Theme.Off;
+        Veil.Active = !Model.IsUnlocked;
+    }
+}

@@ -1,0 +1,33 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+sealed class SkillsMenuController(SkillsMenuUIService service, GrowthPurchaseService purchases)
+    : GorvashMenuController<SkillsMenuView>(SkillsMenuLayout.Build)
+{
+    string _heroId = "";
+    Action? _leaving;
+
+    /// `leaving` runs as the sheet starts to slide out, so that the screen below can move with it.
+    public void ShowMenu(string heroId, Action leaving)
+    {
+        _heroId = heroId;
+        _leaving = leaving;
+        ShowMenu();
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        var buy = Menu.Popup.BuyButton;
+        On(buy, () => purchases.Buy(BuySkill));
+        On(buy.OnNotEnoughResources, _ =>
+            purchases.OfferExchange(buy, "UI_MISSING_RESOURCES_LEARN_SKILL_FORMAT", eConversionResourceType.SKILL_TREE, BuySkill));
+        On<SkillNodeUnlockedEvent>(unlocked => Menu.ShowUnlocked(service.GetSkillsUIModel(_heroId), unlocked.NodeId));
+    }
+
+    public override void OnMenuShowStarted() => Menu.SetData(service.GetSkillsUIModel(_heroId));
+
+    protected override void PreHide() => _leaving?.Invoke();
+
+    void BuySkill() => service.BuySkill(_heroId, Menu.Popup.Model.Node.Model.SkillNodeId);
+}

@@ -1,0 +1,44 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+sealed class SkillsMenuUIService(
+    GorvashGameStaticModel game,
+    CharactersUIService characters,
+    SkillLocalizationService skills,
+    Preferences preferences)
+{
+    /// A node is new once: in the first model that has it as available.
+    public SkillsUIModel GetSkillsUIModel(string heroId)
+    {
+        var hero = characters.GetHero(heroId);
+        var nodes = hero.SkillTree.Nodes.OrderBy(node => node.StaticModel.rootPosition);
+        return new(hero.Level, [.. nodes.Select(node => ModelOf(hero, node))]);
+    }
+
+    public void BuySkill(string heroId, string nodeId)
+    {
+        var tree = characters.GetHero(heroId).SkillTree;
+        if (tree.Find(nodeId) is { } node && StateOf(tree, node) == eSkillNodeState.AVAILABLE) tree.UnlockNode(nodeId);
+    }
+
+    SkillNodeUIModel ModelOf(GorvashCharacterController hero, SkillNodeModel node)
+    {
+        var record = node.StaticModel;
+        var skillId = record.skillId ?? "";
+        var state = StateOf(hero.SkillTree, node);
+        var isNew = state == eSkillNodeState.AVAILABLE && !preferences.Has(hero.Id + node.Id);
+        if (isNew) preferences.SetString(hero.Id + node.Id, "visited");
+
+        return new(node.Id, record.parentNode, record.characterLevel, state, record.Price)
+        {
+            IconName = game.FindSkill(skillId)?.IconName,
+            Name = skills.GetSkillName(skillId),
+            Desc = skills.GetSkillDescription(skillId),
+            IsNew = isNew,
+        };
+    }
+
+    static eSkillNodeState StateOf(SkillTreeController tree, SkillNodeModel node) =>
+        node.IsUnlocked ? eSkillNodeState.PURCHASED : tree.CanUnlockNode(node.Id) ? eSkillNodeState.AVAILABLE : eSkillNodeState.LOCKED;
+}

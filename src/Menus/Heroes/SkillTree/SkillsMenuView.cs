@@ -1,0 +1,60 @@
+namespace Gorvash.Menus;
+
+sealed class SkillsMenuView : GorvashMenuView
+{
+    /// Units a second at which a tapped node glides to the middle.
+    const float CentringSpeed = 2000;
+
+    [Assigned] internal ScrollView List = null!;
+    [Assigned] internal CanvasGroup ListInput = null!;
+    [Assigned] internal SkillTreeWidget SkillTree = null!;
+    [Assigned] internal SkillInfoPopupWidget Popup = null!;
+    [Assigned] internal AlertIndicatorWidget NewNodes = null!;
+
+    int _heroLevel;
+
+    public void SetData(SkillsUIModel model)
+    {
+        Refresh(model);
+        List.Offset = 0;
+    }
+
+    public void ShowUnlocked(SkillsUIModel model, string nodeId)
+    {
+        Popup.HideInstantly();
+        Refresh(model);
+        SkillTree.PlayPathToSkillChildren(nodeId);
+    }
+
+    public void ShowSkillInfoPopup(SkillNodeWidget node)
+    {
+        var offset = List.OffsetOf(node.Node);
+        ListInput.BlocksPointer = false;
+        List.Node.Sequence().Append(List.GlideTo(offset, MathF.Abs(offset - List.Offset) / CentringSpeed)).AppendCallback(() =>
+        {
+            ListInput.BlocksPointer = true;
+            Popup.Node.Active = true;
+            Popup.SetData(new(node, ObstacleTo(node.Model)));
+            Popup.Show(node.Node.Rect.InWindow.Centre);
+        });
+    }
+
+    protected override void PreHide()
+    {
+        List.Node.KillTweens();
+        ListInput.BlocksPointer = true;
+        Popup.HideInstantly();
+    }
+
+    void Refresh(SkillsUIModel model)
+    {
+        _heroLevel = model.CharacterLevel;
+        SkillTree.SetData(model);
+
+        var count = model.Nodes.Count(node => node.IsNew);
+        NewNodes.Show(new Alert(count > 0, count));
+    }
+
+    string ObstacleTo(SkillNodeUIModel node) =>
+        node.CharacterLevel > _heroLevel ? Texts.Get("UI_SKILL_NEEDS_LEVEL", node.CharacterLevel) : Texts.Get("UI_SKILL_NEEDS_PARENT");
+}
