@@ -3,15 +3,29 @@ using Gorvash.Client.Meta;
 
 namespace Gorvash.Robot;
 
-/// A hero gains a level and two skills, and still has them after a restart.
+/// Two heroes join, for essence and for gems. One gains a level and two skills, is chosen, and still has it all after a restart.
 sealed class HeroesJourney() : SoloJourney("heroes")
 {
     protected override async Task Walk(Player player)
     {
+        await player.Press("HeroRoad");
+        await player.Press("Unlock");
+        await player.WaitFor("RewardOpeningMenu");
+        await player.GoToLobby();
+        await player.See("Next: Dovedu");
+
         await player.Press("Heroes");
         await player.Press("Sort");
         await player.See("League");
-        await player.Press("HERO_DIZ_CARD");
+        await player.Press("HERO_VOZI_CARD");
+        await player.Press("Unlock");
+        await player.Press("Pay");
+        await player.WaitFor("RewardOpeningMenu");
+        await player.GoToLobby();
+
+        await player.Press("Heroes");
+        await player.See("3/9");
+        await player.Press("HERO_ZODO_CARD");
 
         await player.Press("Improve");
         await player.WaitFor("TechniqueDetailsMenu");
@@ -19,16 +33,16 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await player.WaitFor("HeroInfoMenu");
 
         await player.Press("SkillTree");
-        await player.Press("NODE_DIZ_SAND");
+        await player.Press("NODE_ZODO_SCARF");
         await player.See("Needs the skill above");
         await player.Press("BesideSkill");
-        foreach (var node in new[] { "NODE_DIZ_EDGE", "NODE_DIZ_REACH" })
+        foreach (var node in new[] { "NODE_ZODO_EDGE", "NODE_ZODO_TEMPO" })
         {
             await player.Press(node);
             await player.Press("Buy");
         }
 
-        await player.Until(() => Selected(player).Loadout.SkillIds.Count() == 2, "the second skill");
+        await player.Until(() => Zodo(player).Loadout.SkillIds.Count() == 2, "the second skill");
         await player.WaitFor("SkillsMenu");
         await player.Back();
         await player.Press("Select");
@@ -36,11 +50,11 @@ sealed class HeroesJourney() : SoloJourney("heroes")
 
         await player.KillAndRestart();
         await player.GoToLobby();
-        var hero = Selected(player);
-        player.Expect(hero.Level == 2, "the hero to be at level 2");
-        player.Expect(hero.Loadout.SkillIds.SequenceEqual(["TALENT_EDGE", "TALENT_REACH"]), "the hero to take both skills into a match");
+        var hero = player.Machine.Client.Resolve<CharacterSelectedService>().GetCharacterSelected();
+        player.Expect(hero is { Id: "HERO_ZODO", Level: 2 }, "Zodo to be chosen, and at level 2");
+        player.Expect(hero.Loadout.SkillIds.SequenceEqual(["TALENT_EDGE", "TALENT_TEMPO"]), "the hero to take both skills into a match");
     }
 
-    static GorvashCharacterController Selected(Player player) =>
-        player.Machine.Client.Resolve<CharacterSelectedService>().GetCharacterSelected();
+    static GorvashCharacterController Zodo(Player player) =>
+        player.Machine.Client.Resolve<GorvashCharacterSystem>().FindCharacterById("HERO_ZODO")!;
 }

@@ -6,6 +6,7 @@ namespace Gorvash.Menus;
 sealed class HeroInfoMenuController(
     HeroInfoMenuUIService service,
     HeroAlertIndicatorsUIService alerts,
+    HeroRoadUIService road,
     CharacterSelectedService selection,
     IGorvashSoundService sounds,
     Lazy<TechniqueDetailsMenuController> details,
@@ -30,7 +31,10 @@ sealed class HeroInfoMenuController(
         On(Menu.Stats.ImproveButton.OnNotEnoughResources, _ => ShowDetails(withUpgradeInfo: true));
         On(Menu.SkillTreeButton, ShowSkillTree);
         On(Menu.SelectButton, Select);
+        On(Menu.UnlockButton, () => road.UnlockHeroRoadCharacter(_heroId, Menu.UnlockButton));
+        On(Menu.UnlockButton.OnNotEnoughResources, _ => road.ShowMissing(Menu.UnlockButton));
 
+        On<CharacterUnlockedEvent>(_ => RefreshData());
         On<CharacterSkinSelectedEvent>(_ => RefreshData());
         On<SkillNodeUnlockedEvent>(_ => RefreshData());
         On<CharacterLevelUpEvent>(_ =>
@@ -48,14 +52,14 @@ sealed class HeroInfoMenuController(
 
         _shouldPlayLevelUpAnimation = false;
         Menu.PlayUpgradeAnimation(service.GetStatsUpgradedCurrentLevel(_heroId));
-        Emote();
+        Play(eCharacterSound.LevelUp);
     }
 
-    protected override void PostShow() => Emote();
+    protected override void PostShow() => Play(eCharacterSound.Emote);
 
     void RefreshData() => Menu.SetData(service.GetHeroInfoUIModel(_heroId));
 
-    void Emote() => sounds.PlaySound(Menu.Hero.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
+    void Play(eCharacterSound sound) => sounds.PlaySound(Menu.Hero.SkinId, sound, default, eGameplaySoundSource.LocalPlayer);
 
     void ShowDetails(bool withUpgradeInfo) => details.Value.ShowMenu(_heroId, withUpgradeInfo);
 

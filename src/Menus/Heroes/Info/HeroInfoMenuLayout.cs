@@ -38,9 +38,8 @@ static class HeroInfoMenuLayout
     [
         HeroStatsWidget.Layout(1376, 176, Theme.Mint).As(out view.Stats).Holding(
             Buttons.Icon("Info", "icon_info", Theme.Violet, Place.TopRight(96, 96).Inset(24, 24)).As(out view.InfoButton),
-            Panels.Row("Locked", HeroStatsWidget.Foot).As(out view.Locked).Holding(
-                Pictures.Icon("icon_lock", 48),
-                Labels.Plain("UI_HERO_LOCKED", Theme.Number, Place.Item(Place.Hug, 48), colour: Theme.Secondary))),
+            HeroLockWidget.Layout(HeroStatsWidget.Foot, Theme.Number).As(out view.Lock)),
+        Prices.Button("Unlock", Theme.Gold, Place.At(1376, 904, 496, 136), "UI_HERO_UNLOCK", Theme.Head).As(out view.UnlockButton),
         Buttons.Big("Select", "UI_HERO_SELECT", Theme.Gold, Place.At(1376, 904, 496, 136)).As(out view.SelectButton),
     ];
 

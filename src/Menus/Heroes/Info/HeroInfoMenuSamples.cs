@@ -6,6 +6,7 @@ abstract class HeroInfoSample(string name, bool isUnlocked, HeroStatsUIModel sta
     protected override void Fill(HeroInfoMenuView view) =>
         view.SetData(new("Zodo", "SKIN_ZODO_DEFAULT", isUnlocked, HeroProgressUIModel.Sample with { Id = "HERO_ZODO" }, stats)
         {
+            Unlock = isUnlocked ? null : HeroUnlockUIModel.Sample,
             Lore = "A torch that climbed off its wall and never stopped running. Whatever it touches, burns.",
             ArchetypeName = "Brawler",
             ArchetypeIcon = "icon_brawler",

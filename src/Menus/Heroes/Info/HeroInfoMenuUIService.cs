@@ -6,6 +6,7 @@ sealed class HeroInfoMenuUIService(
     GorvashGameStaticModel game,
     CharactersUIService characters,
     HeroProgressUIService progress,
+    HeroRoadUIService road,
     HeroStatsUIService stats)
 {
     public HeroInfoUIModel GetHeroInfoUIModel(string heroId)
@@ -16,6 +17,7 @@ sealed class HeroInfoMenuUIService(
 
         return new(characters.GetName(heroId), hero.Model.SelectedSkin, hero.Model.IsUnlocked, progress.GetModel(hero), numbers)
         {
+            Unlock = road.GetUnlockModel(heroId),
             Lore = characters.GetLore(heroId),
             ArchetypeName = characters.GetArchetypeName(archetype),
             ArchetypeIcon = GorvashArchetypeUISettings.IconOf(archetype),

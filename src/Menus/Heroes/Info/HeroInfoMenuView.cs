@@ -8,6 +8,7 @@ sealed record HeroInfoUIModel(string HeroName, string SkinId, bool IsUnlocked, H
     public required string ArchetypeName { get; init; }
     public required string? ArchetypeIcon { get; init; }
     public required string? PassiveIcon { get; init; }
+    public required HeroUnlockUIModel? Unlock { get; init; }
 }
 
 sealed class HeroInfoMenuView : GorvashMenuView
@@ -21,7 +22,9 @@ sealed class HeroInfoMenuView : GorvashMenuView
     [Assigned] internal HeroProgressWidget Progress = null!;
     [Assigned] internal HeroStatsWidget Stats = null!;
     [Assigned] internal GorvashButton ArsenalButton = null!, InfoButton = null!, SkillTreeButton = null!, SelectButton = null!;
-    [Assigned] internal Node Limelight = null!, Locked = null!;
+    [Assigned] internal BuyButton UnlockButton = null!;
+    [Assigned] internal HeroLockWidget Lock = null!;
+    [Assigned] internal Node Limelight = null!;
     [Assigned] internal CanvasGroup Blocks = null!;
 
     public void SetData(HeroInfoUIModel model)
@@ -38,7 +41,10 @@ sealed class HeroInfoMenuView : GorvashMenuView
         Stats.SetData(model.Stats);
 
         SelectButton.Node.Active = SkillTreeButton.Node.Active = model.IsUnlocked;
-        Locked.Active = !model.IsUnlocked;
+        Lock.Node.Active = !model.IsUnlocked;
+        Lock.SetData(model.Unlock);
+        UnlockButton.Node.Active = model.Unlock is not null;
+        if (model.Unlock is { } unlock) UnlockButton.SetData([unlock.Cost]);
     }
 
     public void PlayUpgradeAnimation(IEnumerable<int> raisedRows)

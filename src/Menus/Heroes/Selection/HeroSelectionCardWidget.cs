@@ -5,6 +5,7 @@ sealed record HeroSelectionCardUIModel(
     string HeroName, string SkinId, bool IsUnlocked, HeroProgressUIModel Progress, IReadOnlyList<IResourceUIModel>? LevelUpCost)
 {
     public string Id => Progress.Id;
+    public HeroUnlockUIModel? Unlock { get; init; }
     public bool IsNew { get; init; }
     public bool IsSelected { get; init; }
     public bool CanImprove { get; init; }
@@ -20,6 +21,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<Hero
     [Assigned] internal Label Name = null!, Trophies = null!, Level = null!;
     [Assigned] internal Image CostPlate = null!;
     [Assigned] internal ResourcesPool Cost = null!;
+    [Assigned] internal HeroLockWidget Lock = null!;
     [Assigned] internal Node Unlocked = null!, Locked = null!, MaxLevel = null!, NewAlert = null!;
 
     public override void RefreshData()
@@ -31,6 +33,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<Hero
         NewAlert.Active = Model.IsNew;
         Unlocked.Active = Model.IsUnlocked;
         Locked.Active = !Model.IsUnlocked;
+        Lock.SetData(Model.Unlock);
 
         Rank.Load(Model.Progress.Rank.Icon);
         Trophies.Text = Model.Progress.TrophiesAmount.ToDotSeparated();

@@ -40,7 +40,7 @@ static class HeroSelectionMenuLayout
                     Labels.Plain("UI_HERO_MAX_LEVEL", Theme.Label, Place.Fill, colour: Theme.Coins).As(out card.MaxLevel))),
             new Node("Locked").As(out card.Locked).Holding(
                 Pictures.Named("icon_lock", Place.At(276, 274, 50, 50)),
-                Labels.Plain("UI_HERO_LOCKED", Theme.Label, Place.At(20, 332, 304, 64), Align.Left, Theme.Secondary)),
+                HeroLockWidget.Layout(Place.At(16, 332, 312, 64), Theme.Small).As(out card.Lock)),
             Badges.Word("UI_NEW", Theme.Gain).As(out card.NewAlert));
 
         return new Node("Card", Place.TopLeft(CardWidth, CardHeight)) { card, button.As(out card.Button) };

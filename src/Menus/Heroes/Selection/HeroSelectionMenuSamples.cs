@@ -17,6 +17,7 @@ abstract class HeroSelectionSample(string name, int owned, int topLevel)
         return new(name, $"SKIN_{id}_DEFAULT", index < owned, progress, level < 10 ? cost : null)
         {
             IsSelected = index == 0 && owned > 0,
+            Unlock = index == owned ? HeroUnlockUIModel.Sample : HeroUnlockUIModel.Sample with { Progress = null },
             IsNew = index == owned - 1,
             CanImprove = level < 3,
         };

@@ -7,6 +7,7 @@ sealed class HeroSelectionMenuUIService(
     CharacterSelectedService selection,
     CharactersUIService characters,
     HeroProgressUIService progress,
+    HeroRoadUIService road,
     HeroAlertIndicatorsUIService alerts)
 {
     /// In the order of the roster.
@@ -20,6 +21,7 @@ sealed class HeroSelectionMenuUIService(
         progress.GetModel(hero),
         CharactersUIService.GetLevelUpCost(hero))
     {
+        Unlock = road.GetUnlockModel(hero.Id),
         IsNew = alerts.IsNewHero(hero.Id),
         IsSelected = hero == selection.GetCharacterSelected(),
         CanImprove = alerts.IsUpgradeable(hero),

@@ -2,7 +2,7 @@ using static Gorvash.Menus.eSkillNodeState;
 
 namespace Gorvash.Menus;
 
-sealed class SkillsMenuSample() : MenuSample<SkillsMenuView>("skill-tree", SkillsMenuLayout.Build)
+abstract class GrownSkillTreeSample(string name) : MenuSample<SkillsMenuView>(name, SkillsMenuLayout.Build)
 {
     protected override void Fill(SkillsMenuView view) => view.SetData(new(CharacterLevel: 2,
     [
@@ -19,6 +19,17 @@ sealed class SkillsMenuSample() : MenuSample<SkillsMenuView>("skill-tree", Skill
         Desc = "The ultimate hits <b>15%</b> harder.",
         IsNew = id == "spark",
     };
+}
+
+sealed class SkillsMenuSample() : GrownSkillTreeSample("skill-tree");
+
+sealed class TappedSkillSample() : GrownSkillTreeSample("skill-tree-bubble")
+{
+    protected override void Fill(SkillsMenuView view)
+    {
+        base.Fill(view);
+        view.Node.After(SheetSlide.Seconds + .1f, () => view.ShowSkillInfoPopup(view.SkillTree.GetSkillNodeWidget("comet")));
+    }
 }
 
 sealed class BareSkillTreeSample() : MenuSample<SkillsMenuView>("skill-tree-none", SkillsMenuLayout.Build)

@@ -1,0 +1,29 @@
+namespace Gorvash.Menus;
+
+/// Where a locked hero stands: a bar for the next in line, a few words for any other.
+sealed class HeroLockWidget : PooledWidget<HeroUnlockUIModel?>
+{
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal ResourceProgressBarWidget Bar = null!;
+    [Assigned] internal Label Words = null!;
+
+    public static Node Layout(Place place, TextStyle style)
+    {
+        var widget = new HeroLockWidget();
+        return new Node("Lock", place) {
+            widget,
+            ResourceProgressBarWidget.Layout(Place.Centre(place.SizeDelta.X - 32, Theme.WideBar.Height).Moved(8, 0)).As(out widget.Bar),
+            Labels.Blank("Words", style, Place.Fill, colour: Theme.Secondary).As(out widget.Words),
+        };
+    }
+
+    public override void RefreshData()
+    {
+        Bar.Node.Active = Model?.Progress is not null;
+        if (Model?.Progress is { } progress) Bar.SetData(progress);
+
+        Words.Node.Active = !Bar.Node.Active;
+        Words.Text = _texts.Get(Model is null ? "UI_HERO_LOCKED" : "UI_HERO_ROAD_QUEUEING");
+    }
+}

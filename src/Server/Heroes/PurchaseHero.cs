@@ -1,0 +1,27 @@
+using static Gorvash.Economy.GameErrorCodes;
+using static Gorvash.Economy.HeroRoadsErrorCodes;
+
+namespace Gorvash.Server;
+
+/// Unlocks a hero of a road: the next in line for its currency, with gems for what is missing; one further on for gems alone.
+sealed class PurchaseHero() : PlayerCommand(Wire.PurchaseHero.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        var game = call.Content.Model;
+        var id = call.Parameters.Text(Wire.PurchaseHero.Hero);
+        var road = game.heroRoads.Find(call.Parameters.Text(Wire.PurchaseHero.Road));
+        if (road is null || game.gorvashCharacters.Find(id) is not { resource: { } currency } hero)
+            throw new Refusal(StaticIdNotFound, "there is no such road, or no such hero for sale");
+
+        if (!IsLocked(id)) throw new Refusal(HOLLOWKIN_ALREADY_UNLOCKED, "the player has that hero");
+        if (!road.characters.Contains(id)) throw new Refusal(HOLLOWKIN_DOES_NOT_BELONG_TO_HERO_ROAD, "that hero is not on that road");
+
+        if (id == road.characters.First(IsLocked)) call.PayOrExchange(player, currency, hero.resourceAmount, NotEnoughResources);
+        else call.PayInGems(player, currency, hero.resourceAmount, NotEnoughResources);
+
+        call.Grant(player, Prize.Hero(id));
+
+        bool IsLocked(string heroId) => player.Data.Heroes.GetValueOrDefault(heroId) is not { Unlocked: true };
+    }
+}
