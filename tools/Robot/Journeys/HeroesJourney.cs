@@ -53,6 +53,28 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         var hero = player.Machine.Client.Resolve<CharacterSelectedService>().GetCharacterSelected();
         player.Expect(hero is { Id: "HERO_ZODO", Level: 2 }, "Zodo to be chosen, and at level 2");
         player.Expect(hero.Loadout.SkillIds.SequenceEqual(["TALENT_EDGE", "TALENT_TEMPO"]), "the hero to take both skills into a match");
+
+        await ImproveWithoutMoney(player);
+    }
+
+    /// The hundred coins of the next level cost five gems.
+    static async Task ImproveWithoutMoney(Player player)
+    {
+        var id = player.User.Id;
+        player.Quit();
+        player.Machine.World.Backstage.Visit(id, (_, account) => account.Account.Resources["money"] = 0);
+        await player.Start();
+        await player.GoToLobby();
+        var gems = player.User.Resources["gems"].Value;
+
+        await player.Press("Heroes");
+        await player.Press("HERO_ZODO_CARD");
+        await player.Press("Improve");
+        await player.WaitFor("TechniqueDetailsMenu");
+        await player.Press("Improve");
+        await player.Press("Pay");
+        await player.WaitFor("HeroInfoMenu");
+        player.Expect(Zodo(player).Level == 3 && player.User.Resources["gems"].Value == gems - 5, "a level for five gems");
     }
 
     static GorvashCharacterController Zodo(Player player) =>

@@ -12,6 +12,7 @@ sealed class Watchdog(Machine machine)
     const double LookEvery = .25, QuietBeforeComparing = 1, CompareEvery = 2;
 
     double _lookedAt, _freeAt, _outOfMatchAt, _calledAt, _comparedAt;
+    int _callsStarted;
     string? _screen, _popup, _difference;
 
     /// Until the game is started again.
@@ -25,7 +26,11 @@ sealed class Watchdog(Machine machine)
     public void Watch()
     {
         if (!machine.IsOn) return;
-        if (machine.HasCallsUnderway) _calledAt = Now;
+
+        // Without lag a call is answered within its step, and is never seen underway; the client takes the answer in only afterwards.
+        var started = machine.Client.Resolve<ServerCallEvents>().StartedCount;
+        if (machine.HasCallsUnderway || started != _callsStarted) _calledAt = Now;
+        _callsStarted = started;
 
         var before = _screen;
         _screen = machine.Screen ?? before;

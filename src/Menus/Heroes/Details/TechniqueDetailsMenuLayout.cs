@@ -13,8 +13,11 @@ static class TechniqueDetailsMenuLayout
                 Technique("UI_HERO_ATTACK", Theme.PrizeBlue, top: 400, height: 200).As(out view.BasicAttack),
                 Technique("UI_HERO_ULTIMATE", Theme.PrizeAmber, top: 624, height: 416).As(out view.DefinitiveAttack).Holding(
                     Panels.Chip("icon_clock", cooldown, Place.At(28, 204, Place.Hug, 72)),
-                    new Node("Numbers", Place.At(208, 204, 1056, 172)) { new GridLayout(522, 80, gap: 12) { Columns = 2, Align = Align.TopLeft } }
+                    new Node("Numbers", Place.At(208, 204, 1056, 172))
+                        .With(new GridLayout(522, 80, gap: 12) { Columns = 2, Align = Align.TopLeft })
                         .With(view.DefinitiveStats = new(() => StatWidget.Layout(522)))),
+                Panels.Column("AttackProperties", Place.At(1376, 872, 496, 168), gap: 8)
+                    .With(new Image(Theme.Glass), view.AttackProperties = new(() => StatWidget.Layout(496))),
                 HeroStatsWidget.Layout(1376, 176, Theme.Gold).As(out view.Stats)),
             Prices.TopBar(eResource.POWER_TOKENS, eResource.MONEY, eResource.GEMS));
     }

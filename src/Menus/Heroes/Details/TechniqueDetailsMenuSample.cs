@@ -9,6 +9,7 @@ sealed class TechniqueDetailsMenuSample() : MenuSample<TechniqueDetailsMenuView>
     {
         Cooldown = 14,
         DefinitiveStats = [new("icon_bolt", "Damage", "12 X 26", Theme.Coral), new("icon_skill_time", "Quicker attacks", "25%", Theme.Sky)],
+        AttackProperties = [new("icon_skill_ring", "Reach", "Long", Theme.Cream), new("icon_clock", "Tempo", "Normal", Theme.Sky)],
         Stats = HeroStatsUIModel.Sample with { Stats = [.. HeroStatsUIModel.Sample.Stats.Select(stat => stat with { Upgrade = "+4" })] },
     });
 }

@@ -24,11 +24,18 @@ sealed class TechniqueDetailsMenuUIService(
         {
             Cooldown = (int)hero.GetStatValueWithModifiersByLevel(EStatType.DefinitiveAttackCooldown, hero.Level),
             DefinitiveStats = [.. providers.CreateDefinitiveStatProvidersForCharacter(hero).Select(stat => StatUIModel.Of(stat))],
+            AttackProperties = [.. hero.Model.StaticModel.SecondaryStats.Select(stat => AttackProperty(stat.Key, stat.Value))],
             Stats = stats.GetModel(hero, offersLevel: withUpgradeInfo, showUpgrades: withUpgradeInfo),
         };
     }
 
     public void LevelUpHero(string heroId) => levels.LevelUp(characters.GetHero(heroId).TokenId);
+
+    StatUIModel AttackProperty(string key, string valueKey)
+    {
+        var look = GorvashStatUISettings.GetSettings(key == "REACH" ? EStatType.AutoAttackDetectionRange : EStatType.AutoAttackCooldown);
+        return new(look.Icon, texts.Get($"UI_HERO_{key}"), texts.Get(valueKey), look.Colour);
+    }
 
     TechniqueUIModel Attack(string heroId, string kind, string icon)
     {

@@ -6,6 +6,7 @@ sealed record TechniqueDetailsUIModel(TechniqueUIModel Passive, TechniqueUIModel
 {
     public required int Cooldown { get; init; }
     public required IReadOnlyList<StatUIModel> DefinitiveStats { get; init; }
+    public required IReadOnlyList<StatUIModel> AttackProperties { get; init; }
     public required HeroStatsUIModel Stats { get; init; }
 }
 
@@ -13,7 +14,7 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
 {
     [Assigned] internal TechniqueWidget Passive = null!, BasicAttack = null!, DefinitiveAttack = null!;
     [Assigned] internal Label Cooldown = null!;
-    [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> DefinitiveStats = null!;
+    [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> DefinitiveStats = null!, AttackProperties = null!;
     [Assigned] internal HeroStatsWidget Stats = null!;
 
     public void SetData(TechniqueDetailsUIModel model)
@@ -23,6 +24,7 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
         DefinitiveAttack.SetData(model.DefinitiveAttack);
         Cooldown.Text = model.Cooldown + Texts.Get("CM_SECOND_SHORT");
         DefinitiveStats.Show(model.DefinitiveStats);
+        AttackProperties.Show(model.AttackProperties);
         Stats.SetData(model.Stats);
     }
 }
