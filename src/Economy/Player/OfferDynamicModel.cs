@@ -23,4 +23,24 @@ public sealed class OfferDynamicModel
 
     [JsonProperty("character_prizes", NullValueHandling = NullValueHandling.Ignore)]
     public Dictionary<string, int> CharacterPrizes { get; set; } = [];
+
+    /// One of the <see cref="OfferVisualTypes"/>, unless the server is newer than the game.
+    [JsonIgnore] public string? VisualType => Parameters.GetValueOrDefault(OfferVisualTypes.Parameter);
+
+    /// Heroes first, then skins, then resources.
+    public IEnumerable<Prize> GetPrizes() =>
+    [
+        .. CharacterPrizes.Keys.Select(Prize.Hero),
+        .. SkinPrizes.Keys.Select(Prize.Skin),
+        .. ResourcePrizes.Select(prize => Prize.Resource(prize.Key, prize.Value)),
+    ];
+}
+
+public static class OfferVisualTypes
+{
+    public const string Parameter = "visual_type";
+    public const string HeroAndSkin = "heroAndSkin", Hero = "hero", Skin = "skin", Resources = "resources", Daily = "daily";
+
+    /// In the shop's order.
+    public static readonly string[] All = [HeroAndSkin, Hero, Skin, Resources, Daily];
 }

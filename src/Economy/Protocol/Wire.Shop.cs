@@ -8,6 +8,23 @@ public static partial class Wire
         public const string Pack = "inGame";
     }
 
+    public static class TakeGemPack
+    {
+        public const string Path = "Buy/InApp";
+        public const string Pack = "inApp";
+    }
+
+    public static class PurchaseOffer
+    {
+        public const string Path = "Offer/Purchase";
+        public const string Offer = "id";
+    }
+
+    public static class RefreshOffers
+    {
+        public const string Path = "Offer/Refresh";
+    }
+
     public static class ConvertResource
     {
         public const string Path = "User/ConvertResource";

@@ -32,6 +32,7 @@ public static partial class Wire
         public const string Quests = "quests";
         public const string QuestGroups = "questGroups";
         public const string Offers = "offers";
+        public const string GemPacks = "gemPacks";
         public const string LastOnboardingMatchIndex = "lastOnboardingMatchIndex";
         public const string Friends = "friends";
         public const string InBox = "inbox";

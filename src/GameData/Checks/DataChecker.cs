@@ -18,6 +18,7 @@ public static class DataChecker
         LeagueChecks.Run(content, contentFolder);
         SkillChecks.Run(content);
         ShopChecks.Run(content);
+        OfferChecks.Run(content);
         NewsChecks.Run(content);
         EnemyChecks.Run(content);
         MapChecks.Run(content);

@@ -142,6 +142,17 @@ internal static class Schema
             NotNegative = ["initial", "premium_conversion_range", "premium_conversion_value"],
             Lists = [new("premium_conversion_range", "premium_conversion_value")],
         },
+        ["offers"] = new()
+        {
+            Required = ["visual_type"],
+            NotNegative = ["amounts", "full_price"],
+            References = new() { ["resources"] = "resources" },
+            Lists = [new("resources", "amounts")],
+        },
+        ["inApps"] = new()
+        {
+            Required = ["resource1", "amount1"], NotNegative = ["amount1"], References = new() { ["resource1"] = "resources" },
+        },
         ["inGames"] = new()
         {
             Required = ["resource", "amount", "result_resource", "amount_result"],

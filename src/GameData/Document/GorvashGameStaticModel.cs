@@ -40,6 +40,7 @@ public sealed class GorvashGameStaticModel
     public readonly RecordTable<GameCodexRewardsStaticModel> codexRewards = new("codexRewards");
     public readonly RecordTable<GameFriendshipRewardStaticModel> friendshipRewards = new("friendshipRewards");
     public readonly RecordTable<GameNewsStaticModel> news = new("news");
+    public readonly RecordTable<GameOfferStaticModel> offers = new("offers");
 
     public static GorvashGameStaticModel From(GameDataDocument document)
     {

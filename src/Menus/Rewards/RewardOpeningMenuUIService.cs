@@ -12,14 +12,6 @@ sealed class RewardOpeningMenuUIService(
     bool IsHeroRoadCompleted => gameData.heroRoads.Find(HeroRoad) is { } road
         && road.characters.All(id => heroes.FindCharacterById(id) is { Model.IsUnlocked: true });
 
-    /// Heroes first, then skins, then resources.
-    public static IEnumerable<Prize> PrizesOf(OfferDynamicModel offer) =>
-    [
-        .. offer.CharacterPrizes.Keys.Select(Prize.Hero),
-        .. offer.SkinPrizes.Keys.Select(Prize.Skin),
-        .. offer.ResourcePrizes.Select(prize => Prize.Resource(prize.Key, prize.Value)),
-    ];
-
     public static Prize PrizeOf(InGameStaticModel pack) => Prize.Resource(pack.result_resource ?? "", pack.amount_result);
 
     public static Prize PrizeOf(InAppStaticModel pack) => Prize.Resource(pack.resource1 ?? "", pack.amount1);

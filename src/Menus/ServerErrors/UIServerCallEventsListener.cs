@@ -24,6 +24,9 @@ sealed class UIServerCallEventsListener(
 
         // The match's flow says what went wrong, and after a cancel these fail to no one's harm.
         Wire.RelayTicket.Path or Wire.PrepareMatch.Path or Wire.StartMatch.Path => true,
+
+        // An offer can end while its purchase is on the way, which changes nothing. The shop says so.
+        Wire.PurchaseOffer.Path => call.ErrorCode is OffersErrorCodes.OFFER_EXPIRED,
         _ => false,
     };
 

@@ -19,8 +19,13 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
     [JsonProperty(Wire.Tables.SkillNodes)]
     public OrderedDictionary<string, SkillNodeDynamicModel> SkillNodes { get; } = [];
 
-    [JsonProperty(Wire.Tables.Offers)]
-    public OrderedDictionary<string, OfferDynamicModel> Offers { get; } = [];
+    /// Offers end, so a reply replaces this whole table.
+    [JsonProperty(Wire.Tables.Offers, ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public OrderedDictionary<string, OfferDynamicModel> Offers { get; set; } = [];
+
+    /// When each gem pack that has been taken can be had again, in Unix seconds.
+    [JsonProperty(Wire.Tables.GemPacks, ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public Dictionary<string, int> GemPacks { get; set; } = [];
 
     [JsonProperty(Wire.Tables.EloRewards)]
     public OrderedDictionary<string, GameEloRewardDynamicModel> EloRewards { get; } = [];

@@ -17,6 +17,12 @@ public sealed class InAppStaticModel
     public string? event_name;
     public bool show_in_shop;
     public string[]? fill_warehouses;
+    public string? type;
+    public string? icon;
+    public string? promotion_label;
+
+    /// It costs nothing, and comes back after so many midnights.
+    public int every_days;
 
     public int GetResourcesCount() => resource3 != "-" ? 3 : resource2 != "-" ? 2 : resource1 != "-" ? 1 : 0;
 

@@ -4,5 +4,6 @@ namespace Gorvash.GameData;
 public sealed class GorvashInGameStaticModel : InGameStaticModel
 {
     public string? type;
+    public string? icon;
     public string? promotion_label;
 }

@@ -1,0 +1,32 @@
+using Gorvash.Economy;
+
+namespace Gorvash.GameData;
+
+internal static class OfferChecks
+{
+    const int DaysLookedAt = 3650;
+
+    public static void Run(CheckedContent content)
+    {
+        var (offers, packs) = (content.Model.offers, content.Model.inApps);
+        foreach (var (id, offer) in offers)
+        {
+            if (!OfferVisualTypes.All.Contains(offer.visual_type))
+                content.Report(offers, id, "visual_type", $"It is none of {string.Join(", ", OfferVisualTypes.All)}.");
+            if (offer.lasts_days < 1 || offer.lasts_days > offer.every_days)
+                content.Report(offers, id, "lasts_days", "It should be from 1 to \"every_days\".");
+            if (offer.discount is < 0 or > 99) content.Report(offers, id, "discount", "It should be from 0 to 99.");
+            if (offer.visual_type is OfferVisualTypes.Resources or OfferVisualTypes.Daily && offer.resources is not { Length: > 0 })
+                content.Report(offers, id, "resources", "The offer would hold nothing.");
+            if (offer.visual_type is OfferVisualTypes.Daily && offer.full_price != 0)
+                content.Report(offers, id, "full_price", "A gift is free.");
+        }
+
+        var gifts = offers.Values.Where(offer => offer.visual_type == OfferVisualTypes.Daily).ToList();
+        var hasGap = Enumerable.Range(DaysLookedAt, DaysLookedAt).Any(day => gifts.All(gift => gift.StartOfRunOn(day) is null));
+        if (gifts.Count > 0 && hasGap) content.Report(offers, gifts[0].id, "every_days", "There are days without a gift.");
+
+        foreach (var (id, pack) in packs)
+            if (pack.every_days < 1) content.Report(packs, id, "every_days", "It should be 1 or more, or the pack would never run out.");
+    }
+}

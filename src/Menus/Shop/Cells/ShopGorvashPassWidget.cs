@@ -1,0 +1,40 @@
+namespace Gorvash.Menus;
+
+/// The banner of the premium pass. The season's heroes take turns on the podium, from the last to the first.
+sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
+{
+    const float TurnSeconds = 3, FadeSeconds = .2f;
+
+    [Assigned] internal GorvashButton Button = null!;
+    [Assigned] internal ResourceWidget Cost = null!;
+    [Assigned] internal CharacterDisplayerWidget Hero = null!;
+    [Assigned] internal CanvasGroup Carousel = null!;
+    [Assigned] internal Node Treasure = null!;
+
+    float _seconds;
+
+    public override void RefreshData()
+    {
+        Cost.SetData(new BasicResourceUIModel(eResource.GEMS, Model.Cost));
+        Carousel.Node.Active = Model.CarouselSkinIds.Count > 0;
+        Treasure.Active = !Carousel.Node.Active;
+
+        _seconds = FadeSeconds;
+        TickInternal(0);
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (Model?.CarouselSkinIds is not { Count: > 0 } skins) return;
+
+        _seconds += deltaTime;
+        var skinId = skins[^(1 + (int)(_seconds / TurnSeconds) % skins.Count)];
+        if (skinId != Hero.SkinId) Hero.ShowRender(skinId);
+
+        var inTurn = _seconds % TurnSeconds;
+        Carousel.Alpha = skins.Count == 1 ? 1 : Math.Min(1, Math.Min(inTurn, TurnSeconds - inTurn) / FadeSeconds);
+    }
+
+    // A hero that fades under a popup would stay half gone.
+    protected override void UnSubscribeToEventsInternal() => Carousel.Alpha = 1;
+}

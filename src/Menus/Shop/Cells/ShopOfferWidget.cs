@@ -1,0 +1,76 @@
+using R3;
+
+namespace Gorvash.Menus;
+
+/// The cell of an offer or of the daily gift. All of it is one button.
+sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<ShopOfferUIModel>
+{
+    const string TARGETABLE_ID = "DAILY_GIFT_BUTTON";
+    const float OfferWidth = 368, GiftWidth = 296;
+
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal GorvashButton Button = null!;
+    [Assigned] internal Image Tone = null!;
+    [Assigned] internal CountdownWidget Countdown = null!;
+    [Assigned] internal Label Title = null!, Discount = null!, CostBefore = null!, Cost = null!;
+    [Assigned] internal Node NewAlert = null!, Seal = null!, Struck = null!, Gem = null!;
+    [Assigned] internal CharacterDisplayerWidget Alone = null!, Behind = null!, InFront = null!;
+    [Assigned] internal ResourceWidget OnePrize = null!;
+    [Assigned] internal ResourcesPool SeveralPrizes = null!;
+
+    public override void RefreshData()
+    {
+        Node.Rect.SizeDelta = Node.Rect.SizeDelta with { X = Model.IsDailyGift ? GiftWidth : OfferWidth };
+        Button.Node.Name = Model.IsDailyGift ? "DailyGift" : Model.Id;
+
+        // One that has ended holds its place until the server has dealt anew.
+        Button.Node.Active = Model.TimeLeft() > 0;
+        Countdown.Follow(Model.TimeLeft);
+        Title.Text = Model.Title;
+        RefreshAlert();
+        ShowPrice();
+        ShowPrizes();
+
+        if (Model.IsDailyGift) OfferToTutorials();
+    }
+
+    public void RefreshAlert() => NewAlert.Active = Model.IsNew && !Model.IsDailyGift;
+
+    protected override void SubscribeToEventsInternal() => On(Button, () => clicked.OnNext(Model));
+
+    void ShowPrice()
+    {
+        Seal.Active = Struck.Active = Model.Discount != 0;
+        Discount.Text = _texts.Get("UI_SHOP_DISCOUNT", Model.Discount);
+        CostBefore.Text = GorvashNumberUtils.ToReadableResource(Model.CostBefore);
+        Gem.Active = Model.Cost > 0;
+        Cost.Text = Model.Cost > 0 ? GorvashNumberUtils.ToReadableResource(Model.Cost) : _texts.Get("UI_COST_FREE");
+    }
+
+    void ShowPrizes()
+    {
+        foreach (var displayer in new[] { Alone, Behind, InFront }) displayer.ReleaseRender();
+        if (Model.Figures is [var only]) Alone.ShowRender(only.SkinId);
+        if (Model.Figures is [var hero, var skin, ..])
+        {
+            Behind.ShowRender(hero.SkinId);
+            InFront.ShowRender(skin.SkinId);
+        }
+
+        var prizes = Model.Figures.Count == 0 ? Model.ResourcePrizes : [];
+        OnePrize.Node.Active = prizes.Count == 1;
+        if (prizes is [var prize]) OnePrize.SetData(prize);
+        SeveralPrizes.Show(prizes.Count > 1 ? prizes : []);
+
+        Tone.Colour = prizes is [var first, ..] ? first.Resource.Look().Tone : HeroToy.Of(Model.Figures.FirstOrDefault()?.SkinId).Tone;
+    }
+
+    /// The gift may be in another cell than yesterday.
+    void OfferToTutorials()
+    {
+        var targets = Tree.Service<TargetableService>();
+        targets.Unregister(TARGETABLE_ID);
+        targets.SetTargetable(TARGETABLE_ID, Node);
+    }
+}

@@ -1,0 +1,68 @@
+using R3;
+
+namespace Gorvash.Menus;
+
+/// The packs of one currency, in two rows.
+sealed class ShopPackResourcesWidget(eResource resource) : BaseWidget
+{
+    const float ColumnWidth = 252, Margins = 24;
+
+    [Inject] readonly ResourcesUIService _resources = null!;
+
+    [Assigned] internal Label Name = null!;
+    [Assigned] internal BatchedWidgetsPool<ShopResourceSlotWidget, ShopResourceSlotUIModel> UpperRow = null!, LowerRow = null!;
+
+    public void SetData(IReadOnlyList<ShopResourceSlotUIModel> slots)
+    {
+        var columns = (slots.Count + 1) / 2;
+        Node.Active = columns > 0;
+        Node.Rect.SizeDelta = Node.Rect.SizeDelta with { X = columns * ColumnWidth + Margins };
+
+        Name.Text = _resources.GetResourceName(resource);
+        UpperRow.Show(slots.Take(columns));
+        LowerRow.Show(slots.Skip(columns));
+    }
+}
+
+/// It reports every press, also one that can't be paid for or comes too early.
+sealed class ShopResourceSlotWidget(Subject<ShopResourceSlotUIModel> clicked) : PooledWidget<ShopResourceSlotUIModel>
+{
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal IconWidget Icon = null!;
+    [Assigned] internal ResourceWidget ResourceObtained = null!;
+    [Assigned] internal Node PromotionTag = null!;
+    [Assigned] internal Label PromotionLabel = null!;
+    [Assigned] internal BuyButton BuyButton = null!;
+    [Assigned] internal GorvashButton TakeButton = null!;
+    [Assigned] internal CountdownWidget Wait = null!;
+
+    public override void RefreshData()
+    {
+        Icon.Load(Model.Icon ?? Model.ResourceObtained.Resource.Look().MediumIcon);
+        ResourceObtained.SetData(Model.ResourceObtained);
+        PromotionTag.Active = !string.IsNullOrEmpty(Model.PromotionKey);
+        if (PromotionTag.Active) PromotionLabel.Text = _texts.Get(Model.PromotionKey!);
+
+        BuyButton.Node.Name = TakeButton.Node.Name = Model.Id;
+        BuyButton.Node.Active = Model.Price is not null;
+        TakeButton.Node.Active = Model.Price is null;
+        if (Model.Price is { } price) BuyButton.SetData([price]);
+        Wait.Follow(Model.TimeToWait);
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(TakeButton, Report);
+        On(BuyButton, Report);
+        On(BuyButton.OnNotEnoughResources, _ => Report());
+    }
+
+    protected override void OnUpdate()
+    {
+        var face = Model?.TimeToWait() == 0 ? Theme.Mint : Theme.Violet;
+        if (TakeButton.Face != face) TakeButton.Face = face;
+    }
+
+    void Report() => clicked.OnNext(Model);
+}

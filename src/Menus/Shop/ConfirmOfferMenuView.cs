@@ -1,0 +1,34 @@
+namespace Gorvash.Menus;
+
+sealed class ConfirmOfferMenuView : GorvashMenuView
+{
+    [Assigned] internal BatchedWidgetsPool<OfferFigureWidget, OfferFigure> Figures = null!;
+    [Assigned] internal CountdownWidget Countdown = null!;
+    [Assigned] internal BuyButton BuyButton = null!;
+    [Assigned] internal Label CostBefore = null!, Discount = null!;
+    [Assigned] internal Node Struck = null!, Seal = null!;
+
+    public void SetData(ShopOfferUIModel offer)
+    {
+        Figures.Show(offer.Figures);
+        Countdown.Follow(offer.TimeLeft);
+        BuyButton.SetCost(eResource.GEMS, offer.Cost);
+
+        Seal.Active = Struck.Active = offer.Discount != 0;
+        CostBefore.Text = GorvashNumberUtils.ToReadableResource(offer.CostBefore);
+        Discount.Text = Texts.Get("UI_SHOP_DISCOUNT", offer.Discount);
+    }
+}
+
+sealed class OfferFigureWidget : PooledWidget<OfferFigure>
+{
+    [Assigned] internal CharacterDisplayerWidget Displayer = null!;
+    [Assigned] internal Label Name = null!, Description = null!;
+
+    public override void RefreshData()
+    {
+        Displayer.ShowRender(Model.SkinId);
+        Name.Text = Model.Name;
+        Description.Text = Model.Description;
+    }
+}

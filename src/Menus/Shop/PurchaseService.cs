@@ -1,0 +1,32 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+/// Buys behind the loading popup, so that the shop can't be touched meanwhile.
+sealed class PurchaseService(
+    GorvashGameStaticModel game,
+    OffersSystem offers,
+    GemPackSystem gemPacks,
+    IInGameSystem inGames,
+    LoadingPopupMenuController loadingPopup,
+    RewardOpeningMenuController rewards)
+{
+    /// What follows a purchase is up to `UIOfferEventsListener`.
+    public void PurchaseOffer(string id, Action onEnded) => loadingPopup.While(() => offers.Purchase(id, onEnded));
+
+    public void PurchaseInApp(string id) => loadingPopup.While(() =>
+    {
+        if (game.GetInApp(id) is { } pack) gemPacks.Take(pack, () => rewards.Show(RewardOpeningMenuUIService.PrizeOf(pack)));
+    });
+
+    public void PurchaseInGame(string id) => loadingPopup.While(() =>
+    {
+        if (game.GetInGame(id) is not { } pack) return;
+
+        inGames.Purchase(pack, OffersSystem.AnalyticsContext, result =>
+        {
+            if (result == PURCHASE_RESULT.SUCCESS) rewards.Show(RewardOpeningMenuUIService.PrizeOf(pack));
+        });
+    });
+}

@@ -1,0 +1,43 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// Which offers are of use to the player, and which of those they have seen. The latter is kept on this machine.
+sealed class ShopAlertsIndicatorUIService(
+    OffersSystem offers, GorvashGameStaticModel game, GorvashGameDynamicModel records, Preferences preferences)
+{
+    public IEnumerable<OfferDynamicModel> ShownOffers => offers.Offers.Values.Where(ShouldShowOffer);
+
+    public bool HasNewOffers => ShownOffers.Any(offer => IsNewOffer(offer.Id));
+
+    public bool HasFreeOffers => ShownOffers.Any(offer => offer.VisualType == OfferVisualTypes.Daily);
+
+    public bool IsNewOffer(string id) => !preferences.Has(KeyOf(id));
+
+    public void SetOffersAsViewed(params IEnumerable<string> ids)
+    {
+        foreach (var id in ids) preferences.SetInt(KeyOf(id), 1);
+        preferences.TrySave();
+    }
+
+    public void SetCurrentOffersViewed() => SetOffersAsViewed(ShownOffers.Select(offer => offer.Id));
+
+    static string KeyOf(string id) => "ALERT_NEW_" + id.ToUpperInvariant();
+
+    bool ShouldShowOffer(OfferDynamicModel offer) =>
+        !offer.Purchased
+        && OfferVisualTypes.All.Contains(offer.VisualType)
+        && offer.GetPrizes().Any()
+        && offer.CharacterPrizes.Keys.All(id => game.gorvashCharacters.ContainsKey(id) && !OwnsHero(id))
+        && offer.SkinPrizes.Keys.All(id => CanUseSkin(id, offer));
+
+    bool CanUseSkin(string id, OfferDynamicModel offer) =>
+        game.skins.Find(id)?.CharacterId is { } heroId
+        && records.Skins.GetValueOrDefault(id) is not { IsUnlocked: true }
+        && (offer.VisualType != OfferVisualTypes.Skin || OwnsHero(heroId));
+
+    bool OwnsHero(string id) => records.GorvashCharacters.GetValueOrDefault(id) is { Unlocked: true };
+}

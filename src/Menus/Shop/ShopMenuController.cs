@@ -1,0 +1,63 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+sealed class ShopMenuController(
+    ShopMenuUIService service,
+    ShopAlertsIndicatorUIService alerts,
+    PurchaseService purchases,
+    ResourcesUIService resources,
+    UIEventsEmitter events,
+    Lazy<ConfirmOfferMenuController> confirmation) : GorvashMenuController<ShopMenuView>(ShopMenuLayout.Build)
+{
+    /// For whoever is short of gems or coins.
+    public void ShowResources() => ShowWhenPossible(() => Menu.JumpToSection(eShopSection.RESOURCES));
+
+    public void ShowOfferEnded() => Menu.ShowWarningMessage("UI_SHOP_OFFER_ENDED");
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.OfferClicked, OnOfferClicked);
+        On(Menu.PackClicked, OnPackClicked);
+        On<OfferPurchasedEvent>(_ => Refresh());
+        On<OffersRefreshedEvent>(_ => Refresh());
+    }
+
+    public override void OnMenuShowStarted()
+    {
+        Menu.List.Offset = 0;
+        Refresh();
+    }
+
+    public override void OnGainFocus() => Menu.RefreshAlerts();
+
+    protected override void PreHide() => alerts.SetCurrentOffersViewed();
+
+    void Refresh() => Menu.SetData(service.GetMenuModel());
+
+    void OnOfferClicked(ShopOfferUIModel offer)
+    {
+        if (offer.TimeLeft() == 0) ShowOfferEnded();
+        else if (offer.Figures.Count > 0) confirmation.Value.ShowMenu(offer);
+        else if (CheckPurse(new BasicResourceUIModel(eResource.GEMS, offer.Cost)))
+        {
+            purchases.PurchaseOffer(offer.Id, onEnded: ShowOfferEnded);
+            if (offer.IsDailyGift) events.OnButtonPressed("dailyGift");
+        }
+    }
+
+    void OnPackClicked(ShopResourceSlotUIModel pack)
+    {
+        if (pack.TimeToWait() > 0) Menu.ShowWarningMessage("UI_SHOP_PACK_NOT_YET");
+        else if (pack.Price is null) purchases.PurchaseInApp(pack.Id);
+        else if (CheckPurse(pack.Price)) purchases.PurchaseInGame(pack.Id);
+    }
+
+    /// Tells the player if they can't pay.
+    bool CheckPurse(IResourceUIModel price)
+    {
+        var canPay = resources.HasEnoughResource(price.Resource, price.Amount);
+        if (!canPay) Menu.ShowWarningMessage("UI_NOT_ENOUGH_RESOURCES");
+        return canPay;
+    }
+}

@@ -1,0 +1,104 @@
+using R3;
+
+namespace Gorvash.Menus;
+
+/// In the order of the list and of the tabs.
+enum eShopSection { GORVASH_PASS, OFFERS, RESOURCES }
+
+/// There is no pass where it is owned, or no season runs.
+sealed record ShopUIModel(
+    ShopGorvashPassUIModel? Pass,
+    IReadOnlyList<ShopOfferUIModel> Offers,
+    IReadOnlyList<ShopResourceSlotUIModel> GemPacks,
+    IReadOnlyList<ShopResourceSlotUIModel> MoneyPacks);
+
+sealed class ShopMenuView : GorvashMenuView
+{
+    const float JumpTime = .35f;
+
+    /// A section's tab lights up once the section begins within this share of the window.
+    const float SectionChangeFactor = .25f;
+
+    [Assigned] internal ScrollView List = null!;
+    [Assigned] internal GorvashTabButtonsGroup SelectorBar = null!;
+    [Assigned] internal ShopGorvashPassWidget Pass = null!;
+    [Assigned] internal BatchedWidgetsPool<ShopOfferWidget, ShopOfferUIModel> Offers = null!;
+    [Assigned] internal ShopPackResourcesWidget GemPacks = null!, MoneyPacks = null!;
+    [Assigned] internal Node Packs = null!, FreeAlert = null!;
+    [Assigned] internal WarningMessageWidget Warning = null!;
+
+    Tween? _jump;
+
+    public Subject<ShopOfferUIModel> OfferClicked { get; } = new();
+    public Subject<ShopResourceSlotUIModel> PackClicked { get; } = new();
+
+    /// By `eShopSection`.
+    Node[] Sections => field ??= [Pass.Node, Offers.Node, Packs];
+
+    ShopOfferWidget? DailyGift => Offers.Widgets.FirstOrDefault(cell => cell.Model.IsDailyGift);
+
+    /// The list stays where it is, as far as its new length allows.
+    public void SetData(ShopUIModel model)
+    {
+        Pass.Node.Active = model.Pass is not null;
+        if (model.Pass is { } pass) Pass.SetData(pass);
+        Offers.Node.Active = model.Offers.Count > 0;
+        Offers.Show(model.Offers);
+        GemPacks.SetData(model.GemPacks);
+        MoneyPacks.SetData(model.MoneyPacks);
+
+        foreach (var tab in SelectorBar.TabButtons) tab.Node.Active = Sections[tab.Index].Active;
+        SelectorBar.Node.Active = Pass.Node.Active || Offers.Node.Active;
+        FreeAlert.Active = DailyGift is not null;
+
+        List.Offset = List.Offset;
+        LightSectionInSight();
+    }
+
+    public void RefreshAlerts()
+    {
+        foreach (var cell in Offers.Widgets) cell.RefreshAlert();
+    }
+
+    public void ShowWarningMessage(string key) => Warning.Show(Texts.Get(key));
+
+    /// Among the offers, a gift that waits goes first.
+    public void JumpToSection(eShopSection section)
+    {
+        SelectorBar.SelectInstantly((int)section);
+        JumpTo(section == eShopSection.OFFERS && DailyGift is { } gift ? gift.Node : Sections[(int)section], JumpTime);
+    }
+
+    public Tween ScrollToDailyGift(float seconds) => JumpTo(DailyGift?.Node ?? Sections.First(section => section.Active), seconds);
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(SelectorBar.onTabSelected, index => JumpToSection((eShopSection)index));
+        List.Scrolled += OnScrolled;
+    }
+
+    protected override void UnSubscribeToEventsInternal() => List.Scrolled -= OnScrolled;
+
+    Tween JumpTo(Node cell, float seconds) =>
+        _jump = List.GlideTo(List.OffsetOf(cell, place: 0, Theme.SideMargin), seconds).Eased(Ease.OutQuad);
+
+    /// A jump keeps the tab that asked for it, also where the list ends before that section is in front.
+    void OnScrolled()
+    {
+        if (_jump is not { IsActive: true }) LightSectionInSight();
+    }
+
+    void LightSectionInSight()
+    {
+        var reach = List.Offset + Math.Min(List.Offset, List.ViewLength * SectionChangeFactor);
+        var lit = Array.FindIndex(Sections, section => section.Active);
+
+        for (var index = lit + 1; index < Sections.Length; index++)
+        {
+            var start = Sections[index].Active ? List.OffsetOf(Sections[index], place: 0) : float.MaxValue;
+            if (List.Offset > 0 && start <= reach) lit = index;
+        }
+
+        if (SelectorBar.CurrentTabButton?.Index != lit) SelectorBar.SelectInstantly(lit);
+    }
+}
