@@ -31,6 +31,12 @@ sealed class ShopMenuController(
 
     public override void OnGainFocus() => Menu.RefreshAlerts();
 
+    /// No event is heard while the screen arrives, and midnight may have fallen into that moment.
+    protected override void PostShow()
+    {
+        if (Menu.Offers.Widgets.Any(cell => cell.Model.TimeLeft() == 0)) Refresh();
+    }
+
     protected override void PreHide() => alerts.SetCurrentOffersViewed();
 
     void Refresh() => Menu.SetData(service.GetMenuModel());

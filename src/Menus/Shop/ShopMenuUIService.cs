@@ -22,7 +22,8 @@ sealed class ShopMenuUIService(
     ShopOfferUIModel ModelOf(OfferDynamicModel offer)
     {
         // Only the first hero and the first skin are shown. The reward screen lists the rest.
-        OfferFigure[] figures = [.. offer.CharacterPrizes.Keys.Take(1).Select(HeroFigure), .. offer.SkinPrizes.Keys.Take(1).Select(SkinFigure)];
+        OfferFigure[] figures =
+            [.. offer.CharacterPrizes.Keys.Take(1).Select(HeroFigure), .. offer.SkinPrizes.Keys.Take(1).Select(SkinFigure)];
         IResourceUIModel[] prizes = [.. offer.ResourcePrizes.Select(prize => new BasicResourceUIModel(prize.Key, prize.Value))];
 
         return new(offer.Id, TitleOf(figures, prizes), () => offers.TimeLeft(offer), offer.Cost, offer.CostWithoutDiscount)
@@ -45,8 +46,11 @@ sealed class ShopMenuUIService(
     OfferFigure HeroFigure(string id) =>
         new(game.gorvashCharacters.Find(id)?.defaultSkin ?? "", texts.Get($"{id}_NAME"), texts.Get($"{id}_LORE"));
 
-    OfferFigure SkinFigure(string id) =>
-        new(id, texts.Get($"{id}_NAME"), game.skins.Find(id)?.ContentLocalizationKey is { Length: > 0 } key ? texts.Get(key) : "", true);
+    OfferFigure SkinFigure(string id)
+    {
+        var contents = game.skins.Find(id)?.ContentLocalizationKey is { Length: > 0 } key ? texts.Get(key) : "";
+        return new(id, texts.Get($"{id}_NAME"), contents, IsSkin: true);
+    }
 
     ShopResourceSlotUIModel SlotOf(InAppStaticModel pack) =>
         new(pack.id, new BasicResourceUIModel(pack.resource1 ?? "", pack.amount1), pack.icon, pack.promotion_label)

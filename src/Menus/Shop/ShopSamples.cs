@@ -67,7 +67,8 @@ static class ShopPreviews
 
     public static ShopResourceSlotUIModel[] Coins =>
     [
-        new("Pouch", Of(eResource.MONEY, 500), "icon_coins_few", null) { Price = Of(eResource.GEMS, 20) },
+        new("Pouch", Of(eResource.MONEY, 500), "currency_coin", null) { Price = Of(eResource.GEMS, 20) },
+        new("Heap", Of(eResource.MONEY, 1200), "icon_coins_few", null) { Price = Of(eResource.GEMS, 45) },
         new("Sack", Of(eResource.MONEY, 2500), "icon_coins_sack", null) { Price = Of(eResource.GEMS, 90) },
         new("Chest", Of(eResource.MONEY, 10_000), "icon_coins_chest", "UI_SHOP_BEST_VALUE") { Price = Of(eResource.GEMS, 400) },
     ];

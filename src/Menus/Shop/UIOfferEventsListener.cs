@@ -4,8 +4,8 @@ using Gorvash.Client.Meta;
 namespace Gorvash.Menus;
 
 /// Presents what an offer held, wherever it was bought.
-sealed class UIOfferEventsListener(IMessageBus bus, Lazy<ConfirmOfferMenuController> confirmation, Lazy<RewardOpeningMenuController> rewards)
-    : IInitializable, IDisposable
+sealed class UIOfferEventsListener(
+    IMessageBus bus, Lazy<ConfirmOfferMenuController> confirmation, Lazy<RewardOpeningMenuController> rewards) : IInitializable, IDisposable
 {
     public void Initialize() => bus.Subscribe<OfferPurchasedEvent>(OnOfferPurchased);
 

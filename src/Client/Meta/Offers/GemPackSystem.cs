@@ -1,6 +1,7 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
+using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client.Meta;
 
@@ -28,8 +29,7 @@ public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory c
             if (!call.Succeeded) return;
 
             onTaken();
-            analytics.SendEvent(
-                new ResourceEvent(ResourceEvent.EType.Addition, OffersSystem.AnalyticsContext, pack.id, pack.amount1, pack.resource1 ?? ""));
+            analytics.SendEvent(new ResourceEvent(Addition, OffersSystem.AnalyticsContext, pack.id, pack.amount1, pack.resource1 ?? ""));
         }
     }
 

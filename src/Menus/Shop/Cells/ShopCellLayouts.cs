@@ -19,9 +19,9 @@ static class ShopCellLayouts
         return new Node("Pass", Place.Item(512, Height)) { pass, new Arrival(scale: .9f) }.Holding(
             Buttons.Card("PremiumPass", Theme.Berry, Place.Fill,
                 Cards.Showcase(Window, Colour.Rgb(0x6A43B4),
-                    Pictures.Named("lobby_moon", Place.Centre(520, 520).Moved(0, -10)),
+                    Pictures.Named("lobby_moon", Place.Centre(420, 420).Moved(0, -10)),
                     Pictures.Named("podium", Place.BottomCentre(400, 160).Inset(0, 8)),
-                    Displayers.Standing(Place.BottomCentre(540, 540).Inset(0, 72)).As(out pass.Hero)
+                    Displayers.Standing(Place.BottomCentre(490, 490).Inset(0, 72)).As(out pass.Hero)
                         .With(new CanvasGroup().As(out pass.Carousel)),
                     Treasure().As(out pass.Treasure),
                     Panels.Row("Heading", Band(20, 76, margin: 0), gap: 8).Holding(
@@ -40,7 +40,7 @@ static class ShopCellLayouts
         return new Node("Offer", Place.Item(368, Height)) { offer }.Holding(
             Buttons.Card("Card", Theme.Panel, Place.Fill,
                 Cards.Showcase(Window, Theme.PrizeBlue,
-                    Displayers.Standing(Place.BottomCentre(540, 540).Inset(0, 12)).As(out offer.Alone),
+                    Displayers.Standing(Place.BottomCentre(510, 510).Inset(0, 20)).As(out offer.Alone),
                     Displayers.Standing(Place.BottomCentre(380, 380).Moved(64, 170)).As(out offer.Behind),
                     Displayers.Standing(Place.BottomCentre(420, 420).Moved(-50, 0)).As(out offer.InFront),
                     OnePrize().As(out offer.OnePrize),
@@ -96,7 +96,8 @@ static class ShopCellLayouts
                 Prices.Amount(Theme.Number, Place.BottomCentre(Place.Hug, 44).Inset(0, 4)).As(out slot.ResourceObtained)),
             Prices.Button("Buy", Theme.Violet, button).As(out slot.BuyButton),
             Buttons.Plain("Take", Theme.Mint, button,
-                Labels.Blank("Price", Theme.Number, Place.Fill).With(slot.Wait = new CountdownWidget("UI_COST_FREE"))).As(out slot.TakeButton),
+                Labels.Blank("Price", Theme.Number, Place.Fill).With(slot.Wait = new CountdownWidget("UI_COST_FREE")))
+                .As(out slot.TakeButton),
             Panels.Plate("Promotion", Theme.Tag, Place.TopCentre(Place.Hug, 36).Inset(0, -16), Theme.Coral).As(out slot.PromotionTag)
                 .With(new HorizontalLayout { Padding = new Edges(16, 0) })
                 .Holding(Labels.Blank("Words", Theme.Small, Place.Item(Place.Hug, 34)).As(out slot.PromotionLabel)));
