@@ -3,7 +3,7 @@ namespace Gorvash.Menus;
 sealed class ConfirmOfferMenuView : GorvashMenuView
 {
     [Assigned] internal BatchedWidgetsPool<OfferFigureWidget, OfferFigure> Figures = null!;
-    [Assigned] internal CountdownWidget Countdown = null!;
+    [Assigned] internal TimeLeftLabel Countdown = null!;
     [Assigned] internal BuyButton BuyButton = null!;
     [Assigned] internal Label CostBefore = null!, Discount = null!;
     [Assigned] internal Node Struck = null!, Seal = null!;

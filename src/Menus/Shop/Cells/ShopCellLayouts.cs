@@ -74,10 +74,10 @@ static class ShopCellLayouts
     }
 
     /// The time that an offer has left, on glass.
-    public static Node Clock(Place place, out CountdownWidget countdown) =>
+    public static Node Clock(Place place, out TimeLeftLabel countdown) =>
         Panels.Glass("Clock", place, gap: 10, padding: 20).Holding(
             Pictures.Icon("icon_clock", 30),
-            Labels.Blank("TimeLeft", Theme.Label, Place.Item(Place.Hug, 44)).With(countdown = new CountdownWidget()));
+            Labels.Blank("TimeLeft", Theme.Label, Place.Item(Place.Hug, 44)).With(countdown = new TimeLeftLabel()));
 
     /// A price that holds no longer.
     public static Node Struck(Place place, Colour colour, out Label amount) =>
@@ -96,7 +96,7 @@ static class ShopCellLayouts
                 Prices.Amount(Theme.Number, Place.BottomCentre(Place.Hug, 44).Inset(0, 4)).As(out slot.ResourceObtained)),
             Prices.Button("Buy", Theme.Violet, button).As(out slot.BuyButton),
             Buttons.Plain("Take", Theme.Mint, button,
-                Labels.Blank("Price", Theme.Number, Place.Fill).With(slot.Wait = new CountdownWidget("UI_COST_FREE")))
+                Labels.Blank("Price", Theme.Number, Place.Fill).With(slot.Wait = new TimeLeftLabel("UI_COST_FREE")))
                 .As(out slot.TakeButton),
             Panels.Plate("Promotion", Theme.Tag, Place.TopCentre(Place.Hug, 36).Inset(0, -16), Theme.Coral).As(out slot.PromotionTag)
                 .With(new HorizontalLayout { Padding = new Edges(16, 0) })

@@ -12,7 +12,7 @@ sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<S
 
     [Assigned] internal GorvashButton Button = null!;
     [Assigned] internal Image Tone = null!;
-    [Assigned] internal CountdownWidget Countdown = null!;
+    [Assigned] internal TimeLeftLabel Countdown = null!;
     [Assigned] internal Label Title = null!, Discount = null!, CostBefore = null!, Cost = null!;
     [Assigned] internal Node NewAlert = null!, Seal = null!, Struck = null!, Gem = null!;
     [Assigned] internal CharacterDisplayerWidget Alone = null!, Behind = null!, InFront = null!;

@@ -35,7 +35,7 @@ sealed class ShopResourceSlotWidget(Subject<ShopResourceSlotUIModel> clicked) : 
     [Assigned] internal Label PromotionLabel = null!;
     [Assigned] internal BuyButton BuyButton = null!;
     [Assigned] internal GorvashButton TakeButton = null!;
-    [Assigned] internal CountdownWidget Wait = null!;
+    [Assigned] internal TimeLeftLabel Wait = null!;
 
     public override void RefreshData()
     {

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// Keeps its node's label at the time that is left. With a key, that text stands in for no time at all.
-sealed class CountdownWidget(string? overKey = null) : BaseWidget
+sealed class TimeLeftLabel(string? overKey = null) : BaseWidget
 {
     [Inject] readonly Texts _texts = null!;
 
