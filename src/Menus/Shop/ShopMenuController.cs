@@ -8,9 +8,8 @@ sealed class ShopMenuController(
     PurchaseService purchases,
     ResourcesUIService resources,
     UIEventsEmitter events,
-    Lazy<ConfirmOfferMenuController> confirmation) : GorvashMenuController<ShopMenuView>(ShopMenuLayout.Build)
+    Lazy<ConfirmOfferMenuController> confirmation) : GorvashMenuController<ShopMenuView>(ShopMenuLayout.Build), IShopEntrance
 {
-    /// For whoever is short of gems or coins.
     public void ShowResources() => ShowWhenPossible(() => Menu.JumpToSection(eShopSection.RESOURCES));
 
     public void ShowOfferEnded() => Menu.ShowWarningMessage("UI_SHOP_OFFER_ENDED");

@@ -39,10 +39,47 @@ sealed class ShopJourney() : Journey("shop")
         }
 
         await Buy(player, "GEMS_FEW");
+        await ComeTooLate(player);
+
         gems = Gems(player);
         await player.KillAndRestart();
         await player.GoToLobby();
         player.Expect(Gems(player) == gems && OfferOf(player, OfferVisualTypes.Daily).Purchased, "all to be as before the restart");
+
+        await RunOutOfGems(player);
+    }
+
+    /// The offer has ended for the server, and not yet for the client. That must not cost a restart.
+    static async Task ComeTooLate(Player player)
+    {
+        var id = OfferOf(player, OfferVisualTypes.Hero).Id;
+        await player.Press(id);
+        player.Machine.World.Backstage.Visit(player.User.Id, (_, account) =>
+        {
+            account.Data.LastDeal.Ended = [id];
+            return account.Data.Offers.Remove(id);
+        });
+
+        await player.Press("Buy");
+        await player.See("has just ended");
+        await player.WaitFor(Shop);
+        await player.Until(() => !player.CanPress(id), "the offer to go");
+    }
+
+    static async Task RunOutOfGems(Player player)
+    {
+        player.Machine.World.Backstage.Visit(player.User.Id, (_, account) => account.Account.Resources["gems"] = 0);
+        player.Machine.World.Clock.Skip(TimeSpan.FromDays(3));
+        await player.KillAndRestart();
+        await player.GoToLobby();
+
+        await player.Press("Shop");
+        await player.Press(OfferOf(player, OfferVisualTypes.Resources).Id);
+        await player.See("enough gems");
+        await player.Press(OfferOf(player, OfferVisualTypes.Hero).Id);
+        await player.Press("Buy");
+        await player.Press("ToShop");
+        await player.WaitFor(Shop);
     }
 
     static int Gems(Player player) => player.User.Resources["gems"].Value;

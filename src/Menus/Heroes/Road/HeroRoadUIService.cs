@@ -12,6 +12,7 @@ sealed record HeroUnlockUIModel(IResourceUIModel Cost, ResourceProgressBarUIMode
 sealed class HeroRoadUIService(
     HeroRoadsSystem road,
     MissingResourcesService missing,
+    Lazy<IShopEntrance> shop,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards)
 {
@@ -36,5 +37,5 @@ sealed class HeroRoadUIService(
     }
 
     public void ShowMissing(BuyButton button) =>
-        missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, toShop: null);
+        missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, shop.Value.ShowResources);
 }

@@ -7,6 +7,7 @@ namespace Gorvash.Menus;
 sealed class GrowthPurchaseService(
     Lazy<LoadingPopupMenuController> loadingPopup,
     MissingResourcesService missing,
+    Lazy<IShopEntrance> shop,
     MissingResourcesExchangeAnalyticsService exchanges)
 {
     public void Buy(Action send) => loadingPopup.Value.While(send);
@@ -14,7 +15,7 @@ sealed class GrowthPurchaseService(
     public void OfferExchange(BuyButton button, string formatKey, eConversionResourceType type, Action send)
     {
         var cost = button.Cost;
-        missing.ShowExchange(cost, formatKey, button.Node, Accepted, withoutChange: null);
+        missing.ShowExchange(cost, formatKey, button.Node, Accepted, withoutChange: shop.Value.ShowResources);
 
         void Accepted()
         {
