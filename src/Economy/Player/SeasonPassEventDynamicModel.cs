@@ -6,6 +6,10 @@ namespace Gorvash.Economy;
 public sealed class SeasonPassEventDynamicModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";
+
+    /// When this run of the season began. A season that comes round again starts afresh.
+    [JsonProperty("start_date")] public int StartDate { get; set; }
+
     [JsonProperty("is_premium")] public bool IsPremiumPassUnlocked { get; set; }
     [JsonProperty("final_reward_points")] public int FinalRewardPoints { get; set; }
 

@@ -19,6 +19,7 @@ public static class DataChecker
         SkillChecks.Run(content);
         ShopChecks.Run(content);
         OfferChecks.Run(content);
+        SeasonChecks.Run(content);
         NewsChecks.Run(content);
         EnemyChecks.Run(content);
         MapChecks.Run(content);

@@ -135,7 +135,21 @@ internal static class Schema
         ["codexRewards"] = Prizes("rewards"),
         ["friendshipRewards"] = Prizes("rewards"),
         ["seasonPassRewards"] = Prizes("rewards"),
-        ["seasonPass"] = new() { References = new() { ["rewards"] = "seasonPassRewards", ["skip_resource"] = "resources" } },
+        ["seasonPass"] = new()
+        {
+            Required = ["rewards", "skip_resource"],
+            NotNegative = ["skip_cost", "premium_cost", "repeat_days", "new_quests_frequency"],
+            References = new()
+            {
+                ["rewards"] = "seasonPassRewards",
+                ["skip_resource"] = "resources",
+                ["daily_quests_group_id"] = "questGroups",
+                ["easy_daily_quests_group_id"] = "questGroups",
+                ["quests_group_id"] = "questGroups",
+                ["premium_quests_group_id"] = "questGroups",
+                ["special_quests_group_id"] = "questGroups",
+            },
+        },
         ["onboardingMatches"] = new() { References = new() { ["rewards"] = "onboardingMatchesRewards", ["wave"] = "waves" } },
         ["resources"] = new()
         {
@@ -161,6 +175,8 @@ internal static class Schema
         },
         ["quests"] = new()
         {
+            Required = ["reward_resource", "goal_check"],
+            References = new() { ["reward_resource"] = "resources" },
             Lists = [new("reward_resource", "reward_amount"), new("goal_check", "goal_context", "goal_parameter", "goal_value")],
         },
         ["questGroups"] = new() { References = new() { ["quests"] = "quests" } },

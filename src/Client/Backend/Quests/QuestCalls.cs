@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, "/Quests/Refresh");
+public sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshQuests.Path);
 
-public sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, "/Quests/Claim")
+public sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimQuest.Path)
 {
-    public string QuestGroup { set => AddParameter("quest_group", value); }
+    public string QuestGroup { set => AddParameter(Wire.ClaimQuest.Group, value); }
 
-    public string QuestId { set => AddParameter("quest_id", value); }
+    public string QuestId { set => AddParameter(Wire.ClaimQuest.Quest, value); }
 
     public string Variant { set => AddParameter("variant", value); }
 

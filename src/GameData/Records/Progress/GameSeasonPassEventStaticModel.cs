@@ -8,6 +8,10 @@ public sealed class GameSeasonPassEventStaticModel
     public string id = "";
     [JsonProperty("start_date")] public int startDate;
     [JsonProperty("end_date")] public int endDate;
+
+    /// After so many days from its start it comes round again, for ever. With 0 it runs once.
+    [JsonProperty("repeat_days")] public int repeatDays;
+
     [JsonProperty("player_level")] public int playerNeededLevel;
     [JsonProperty("quests_amount")] public int questsAmount;
     [JsonProperty("daily_quests_amount")] public int dailyQuestsAmount;
@@ -24,4 +28,28 @@ public sealed class GameSeasonPassEventStaticModel
     [JsonProperty("skip_cost")] public int skipCost;
     [JsonProperty("banner_icon")] public string? bannerIcon;
     [JsonProperty("premium_cost")] public int premiumCost;
+
+    const int SecondsADay = 24 * 60 * 60;
+
+    /// The start of the run that holds this moment; none while the season rests.
+    public int? StartOfRunAt(int time)
+    {
+        if (time < startDate) return null;
+
+        var start = repeatDays > 0 ? time - (time - startDate) % (repeatDays * SecondsADay) : startDate;
+        return time < EndOfRun(start) ? start : null;
+    }
+
+    public int EndOfRun(int start) => start + (endDate - startDate);
+
+    /// How many batches of season quests a run has brought by this moment.
+    public int BatchesAt(int start, int time) => newQuestsFrequency > 0 ? (time - start) / (newQuestsFrequency * SecondsADay) + 1 : 1;
+
+    /// When the next batch comes, or else the run ends.
+    public int NextBatchAfter(int start, int time) => newQuestsFrequency > 0
+        ? Math.Min(EndOfRun(start), start + BatchesAt(start, time) * newQuestsFrequency * SecondsADay)
+        : EndOfRun(start);
+
+    public IEnumerable<string> QuestGroupIds() =>
+        new[] { dailyQuestsGroupId, easyDailyQuestsGroupId, questsGroupId, premiumQuestsGroupId, specialQuestsGroupId }.OfType<string>();
 }

@@ -1,3 +1,4 @@
+using Gorvash.Economy;
 using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
@@ -14,4 +15,11 @@ public sealed class GameSeasonPassRewardStaticModel
     public string[]? rewards;
     [JsonProperty("reward_ids")] public string[]? rewardIds;
     [JsonProperty("reward_amounts")] public int[]? rewardAmounts;
+
+    [JsonIgnore] public bool IsPremium => type == "PREMIUM";
+
+    /// It repeats without end after the last level, and its points are those of one repetition.
+    [JsonIgnore] public bool IsFinalReward => type == "FINAL";
+
+    public IEnumerable<Prize> Prizes() => Prize.Zip(rewards, rewardIds, rewardAmounts);
 }

@@ -1,0 +1,59 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Meta;
+
+/// The quests of the current season. The server deals them, and pays them at the end of a match.
+public sealed class GorvashQuestsSystem(GorvashGameStaticModel game, GorvashGameDynamicModel records, SeasonPassEventsSystem seasons)
+    : IGameService
+{
+    /// For the quests that the server leaves to the client: these count from when this run of the game first saw them.
+    readonly Dictionary<string, int[]> _localStarts = [];
+
+    public GameFeature Feature => GameFeature.Quests;
+
+    public void Initialize() => GetAllQuests();
+
+    /// Daily, season, premium and special ones, the paid ones too. The records of earlier quests linger, but no group lists them.
+    public List<QuestController> GetAllQuests() =>
+    [
+        .. from groupId in seasons.CurrentActiveSeasonPass?.StaticModel.QuestGroupIds() ?? []
+           from id in records.QuestGroups.GetValueOrDefault(groupId)?.Quests ?? []
+           let quest = Find(groupId, id)
+           where quest is not null
+           select quest,
+    ];
+
+    /// When the server next deals quests of this kind.
+    public int NextDealOf(eQuestType type) => (seasons.CurrentActiveSeasonPass?.StaticModel.QuestGroupIds() ?? [])
+        .Where(id => QuestRules.TypeOf(id) == type)
+        .Min(id => records.QuestGroups.GetValueOrDefault(id)?.EndDate) ?? 0;
+
+    public void Dispose() => _localStarts.Clear();
+
+    QuestController? Find(string groupId, string id)
+    {
+        if (!records.Quests.TryGetValue(id, out var record))
+        {
+            Log.Error($"Unable to find quest {id} defined in quest group {groupId}. Ignoring");
+            return null;
+        }
+
+        if (game.quests.Find(record.TemplateId) is not { } definition)
+        {
+            Log.Error($"Unable to create quest {id}. No static model with id {record.TemplateId} found.");
+            return null;
+        }
+
+        if (!definition.resolved_at_server && !record.IsClaimed)
+        {
+            _localStarts.TryAdd(id, definition.StartAmounts(Statistic));
+            definition.Measure(record, _localStarts[id], Statistic);
+        }
+
+        return new QuestController(groupId, record, definition);
+    }
+
+    int Statistic(string id) => records.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
+}

@@ -1,0 +1,37 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Meta;
+
+/// One season as the player sees it. Every answer follows the latest reply, and means something only while it is on going.
+public sealed class SeasonPassEventController(
+    GameSeasonPassEventStaticModel season, SeasonTrack track, GorvashGameDynamicModel records, PlayerResourcesService resources)
+{
+    public string Id => season.id;
+
+    public GameSeasonPassEventStaticModel StaticModel => season;
+
+    public SeasonTrack Rewards => track;
+
+    public bool IsOnGoing => records.SeasonPass?.Id == season.id;
+
+    public int StartDate => Record.StartDate;
+
+    public int EndDate => season.EndOfRun(StartDate);
+
+    public bool IsPremiumPassUnlocked => Record.IsPremiumPassUnlocked;
+
+    /// The points at which the final reward can next be claimed.
+    public int FinalRewardPoints => Record.FinalRewardPoints;
+
+    public int CurrentPoints => resources.GetAmount(eResource.GORVASH_POINTS.ToStaticId());
+
+    SeasonPassEventDynamicModel Record => records.SeasonPass ?? new();
+
+    public bool IsClaimed(GameSeasonPassRewardStaticModel reward) => Record.Rewards.GetValueOrDefault(reward.id) is { IsClaimed: true };
+
+    public bool CanClaimReward(GameSeasonPassRewardStaticModel reward) => !IsClaimed(reward)
+        && (IsPremiumPassUnlocked || !reward.IsPremium)
+        && CurrentPoints >= (reward.IsFinalReward ? FinalRewardPoints : reward.points);
+}

@@ -1,0 +1,37 @@
+namespace Gorvash.GameData;
+
+internal static class SeasonChecks
+{
+    public static void Run(CheckedContent content)
+    {
+        var model = content.Model;
+        foreach (var season in model.seasonPass.Values) CheckSeason(content, season);
+        foreach (var (id, quest) in model.quests)
+        {
+            if (quest.goal_value?.Any(value => value <= 0) == true)
+                content.Report(model.quests, id, "goal_value", "A goal must be above 0.");
+            if (quest.goal_check?.All(QuestRules.CountsStatistic) == false)
+                content.Report(model.quests, id, "goal_check", "Only CHECK_STATISTIC and CHECK_SEASON_PASS_STATISTIC are counted.");
+            if (quest.goal_context?.All(scope => scope is QuestRules.SCOPE_QUEST or QuestRules.SCOPE_GLOBAL) == false)
+                content.Report(model.quests, id, "goal_context", "It should be QUEST or GLOBAL.");
+        }
+    }
+
+    static void CheckSeason(CheckedContent content, GameSeasonPassEventStaticModel season)
+    {
+        var seasons = content.Model.seasonPass;
+        var track = new SeasonTrack(season, content.Model);
+        var levels = track.CommonRewards;
+
+        if (season.endDate <= season.startDate) Report("end_date", "It is not after the start, so the season would never run.");
+        else if (!seasons.Values.Any(next => next.StartOfRunAt(season.endDate) is not null)) Report("end_date", "No season follows it.");
+
+        if (levels.Count < 2 || levels[0].points != 0) Report("rewards", "It needs two levels or more, the first at 0 points.");
+        if (levels.DistinctBy(level => level.points).Count() < levels.Count) Report("rewards", "Two levels need the same points.");
+        if (track.FinalReward is not { points: > 0 }) Report("rewards", "It needs a FINAL reward with points above 0.");
+        foreach (var level in levels.Where(level => track.PremiumBeside(level)?.points != level.points))
+            Report("rewards", $"{level.id} has no PREMIUM reward of the same index and points.");
+
+        void Report(string key, string message) => content.Report(seasons, season.id, key, message);
+    }
+}

@@ -1,0 +1,48 @@
+using Gorvash.Economy;
+
+namespace Gorvash.GameData;
+
+public enum eQuestType { DAILY, SEASON_STANDARD, SEASON_PREMIUM, SPECIAL }
+
+/// What client and server both read out of quests and their ids.
+public static class QuestRules
+{
+    /// A goal that counts only what has happened since the quest appeared.
+    public const string SCOPE_QUEST = "QUEST";
+
+    /// A goal that counts the whole statistic.
+    public const string SCOPE_GLOBAL = "GLOBAL";
+
+    public static bool CountsStatistic(string? check) => check is "CHECK_STATISTIC" or "CHECK_SEASON_PASS_STATISTIC";
+
+    public static eQuestType TypeOf(string groupId) =>
+        groupId.Contains("PREMIUM") ? eQuestType.SEASON_PREMIUM
+        : groupId.Contains("DAILY") ? eQuestType.DAILY
+        : groupId.Contains("SPECIAL") ? eQuestType.SPECIAL
+        : eQuestType.SEASON_STANDARD;
+
+    /// The hero that the quest has to be played with, if any.
+    public static string? HeroOf(this QuestStaticModel quest, GorvashGameStaticModel game) =>
+        game.gorvashCharacters.Keys.FirstOrDefault(hero => quest.goal_parameter?.Any(goal => goal.Contains(hero)) == true);
+
+    /// What each goal counts from, for a quest that appears now.
+    public static int[] StartAmounts(this QuestStaticModel quest, Func<string, int> statistic) =>
+        [.. (quest.goal_parameter ?? []).Select((name, goal) => quest.goal_context.Row(goal) == SCOPE_QUEST ? statistic(name) : 0)];
+
+    /// Writes the progress of every goal into the record. A goal whose check is unknown is never met.
+    public static void Measure(this QuestStaticModel quest, QuestDynamicModel record, int[]? starts, Func<string, int> statistic)
+    {
+        var goals = (quest.goal_check ?? []).Select(Count).ToList();
+        record.Progress = [.. goals.Select(goal => goal.Target > 0 ? (float)goal.Amount / goal.Target : 0)];
+        record.VisualProgress = [.. goals.Select(goal => FormattableString.Invariant($"{goal.Amount}/{goal.Target}"))];
+        record.GoalCompleted = [.. goals.Select(goal => goal.Target > 0 && goal.Amount == goal.Target)];
+        record.IsCompleted = record.GoalCompleted.All(isMet => isMet);
+
+        (int Amount, int Target) Count(string check, int goal)
+        {
+            var target = quest.goal_value.Row(goal);
+            var amount = CountsStatistic(check) ? statistic(quest.goal_parameter.Row(goal)) - starts.Row(goal) : 0;
+            return (Math.Min(amount, target), target);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Gorvash.GameData;
+
+/// A season's rewards in order, and where on them so many points are. Levels count from 0, the start of the track.
+public sealed class SeasonTrack
+{
+    public SeasonTrack(GameSeasonPassEventStaticModel season, GorvashGameStaticModel game)
+    {
+        Values = [.. (season.rewards ?? []).Select(game.GetSeasonPassReward).OfType<GameSeasonPassRewardStaticModel>()];
+        CommonRewards = [.. Values.Where(reward => !reward.IsPremium && !reward.IsFinalReward).OrderBy(reward => reward.points)];
+        FinalReward = Values.Where(reward => reward.IsFinalReward).MinBy(reward => reward.points);
+    }
+
+    /// Without those that the game data lacks.
+    public IReadOnlyList<GameSeasonPassRewardStaticModel> Values { get; }
+
+    /// The free lane: one for each level.
+    public IReadOnlyList<GameSeasonPassRewardStaticModel> CommonRewards { get; }
+
+    public GameSeasonPassRewardStaticModel? FinalReward { get; }
+
+    /// The points at which the final reward is first due.
+    public int FirstFinalPoints => LastLevelPoints + FinalStep;
+
+    int LastLevelPoints => CommonRewards.Count > 0 ? CommonRewards[^1].points : 0;
+
+    int FinalStep => FinalReward?.points ?? 0;
+
+    public GameSeasonPassRewardStaticModel? FindReward(string id) => Values.FirstOrDefault(reward => reward.id == id);
+
+    public GameSeasonPassRewardStaticModel? PremiumBeside(GameSeasonPassRewardStaticModel free) =>
+        Values.FirstOrDefault(reward => reward.IsPremium && reward.index == free.index);
+
+    public int LevelAt(int points) => Math.Max(0, CommonRewards.Count(reward => reward.points <= points) - 1);
+
+    public int TimesFinalRewardReached(int points) =>
+        points < LastLevelPoints || FinalStep <= 0 ? 0 : (points - LastLevelPoints) / FinalStep;
+
+    public GameSeasonPassRewardStaticModel? NextReward(int points) =>
+        points >= LastLevelPoints ? FinalReward : CommonRewards.ElementAtOrDefault(LevelAt(points) + 1);
+
+    public int LastRewardReachedPoints(int points) => points >= LastLevelPoints
+        ? LastLevelPoints + FinalStep * TimesFinalRewardReached(points)
+        : CommonRewards[LevelAt(points)].points;
+
+    public int NextRewardPoints(int points) =>
+        points >= LastLevelPoints ? LastRewardReachedPoints(points) + FinalStep : NextReward(points)?.points ?? LastLevelPoints;
+
+    /// Skipping ends where the final reward starts to repeat, or gems would buy prizes without end.
+    public bool CanSkip(int points) => points < FirstFinalPoints;
+}

@@ -1,0 +1,52 @@
+namespace Gorvash.Menus;
+
+/// The way to the next level. Points that come while it is in sight fill it up, and a new level makes the hexagon jump.
+sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgressBarUIModel>
+{
+    const float SecondsALevel = .5f;
+
+    [Assigned] internal ProgressBarWidget Bar = null!;
+    [Assigned] internal Label NextLevel = null!;
+    [Assigned] internal Node Hexagon = null!, FinalReward = null!;
+
+    Sequence? _filling;
+
+    public static Node Layout(Place place)
+    {
+        var points = new GorvashPointsProgressBarWidget();
+        var goal = Place.BottomRight(92, 92).Inset(22, 12);
+        var bar = Place.Bottom(Theme.WideBar.Height).Moved(-6, 38) with { SizeDelta = new(-232, Theme.WideBar.Height) };
+        return Panels.Plate("Points", Theme.Glass, place).With(points).Holding(
+            Labels.Plain("UI_SEASON_PASS_POINTS", Theme.Label, Place.At(32, 24, 360, 44), Align.Left, Theme.Secondary),
+            Pictures.Named("icon_moon", Place.BottomLeft(68, 68).Inset(28, 24)),
+            Bars.Progress("Bar", Theme.WideBar, Theme.Sky, bar, Theme.Small).As(out points.Bar),
+            Badges.Level(goal, Theme.Tokens, Theme.Number).As(out points.Hexagon).As(out points.NextLevel),
+            Pictures.Named("icon_gift", goal).As(out points.FinalReward));
+    }
+
+    public override void RefreshData()
+    {
+        _filling?.Kill();
+        Bar.SetData(Model);
+        NextLevel.Text = $"{Model.NextLevel}";
+        Hexagon.Active = Model.NextLevel is not null;
+        FinalReward.Active = Model.NextLevel is null;
+    }
+
+    public void SetDataAnimated(GorvashPointsProgressBarUIModel model)
+    {
+        if (Model is null || Model.NextLevel == model.NextLevel)
+        {
+            SetData(model);
+            return;
+        }
+
+        _filling?.Kill();
+        _filling = Bar.PlayAnimation(Model.CurrentAmount, Model.MaxAmount, SecondsALevel).AppendCallback(() =>
+        {
+            _filling = null;
+            SetData(model);
+            Hexagon.Tween(.3f, t => Hexagon.LocalScale = new(1 + .3f * MathF.Sin(t * MathF.PI)));
+        });
+    }
+}

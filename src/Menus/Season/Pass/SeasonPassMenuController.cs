@@ -1,0 +1,102 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+sealed class SeasonPassMenuController(
+    SeasonPassMenuUIService service,
+    QuestsUIService quests,
+    SeasonPassRemoteService remote,
+    MissingResourcesService missing,
+    Texts texts,
+    Lazy<LoadingPopupMenuController> loadingPopup,
+    Lazy<GenericPopupMenuController> popup,
+    Lazy<PremiumPassPopupMenuController> premiumPopup,
+    Lazy<RewardOpeningMenuController> rewards) : GorvashMenuController<SeasonPassMenuView>(SeasonPassMenuLayout.Build)
+{
+    int _firstPage;
+
+    SeasonPassRewardsSubMenu Page => Menu.Rewards;
+
+    public Sequence ShowMenu(bool onQuests)
+    {
+        _firstPage = onQuests ? SeasonPassMenuView.QuestsPage : SeasonPassMenuView.RewardsPage;
+        return ShowMenu();
+    }
+
+    public void ScrollToRewardLevel(int level, float seconds) => Page.Track.ScrollToLevel(level, seconds);
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.Selector.onTabSelected, SelectPage);
+        On(Page.Track.RewardPressed, reward => Press(reward.Id, reward.CanClaim, NeedsPass(reward)));
+        On(Page.Track.Final.Button, () => Press(Page.Track.Final.Model.Id, Page.Track.Final.Model.CanClaim, needsPass: false));
+        On(Page.SkipButton, ShowSkipConfirmation);
+        On(Page.ActivateButton, () => premiumPopup.Value.ShowMenu());
+        On<SeasonPassRefreshedEvent>(_ => Refresh());
+        On<SeasonPassStartedEvent>(_ => ScrollToRewardLevel(0, .5f));
+        On<SeasonPassRewardClaimedEvent>(claimed =>
+        {
+            Refresh();
+            rewards.Value.Show(claimed.Prizes);
+        });
+    }
+
+    public override void OnMenuShowStarted()
+    {
+        if (service.GetSeasonPassModel() is { } model) Menu.Open(model, _firstPage);
+        else HideWhenPossible();
+
+        if (Menu.ShowsQuests) MarkQuestsAsSeen();
+        _firstPage = SeasonPassMenuView.RewardsPage;
+    }
+
+    void Refresh()
+    {
+        if (service.GetSeasonPassModel() is not { } model)
+        {
+            Log.Info("#SEASON PASS# Season pass inactive. Closing all menus");
+            UISystem.HideAll();
+            return;
+        }
+
+        Menu.SetData(model);
+        if (Menu.ShowsQuests) MarkQuestsAsSeen();
+    }
+
+    void SelectPage(int index)
+    {
+        if (service.GetSeasonPassModel() is { } model) Menu.Pages.SetData(model);
+        Menu.Pages.SelectSubMenu(index);
+        if (Menu.ShowsQuests) MarkQuestsAsSeen();
+    }
+
+    /// The cards keep their marks until they are next drawn.
+    void MarkQuestsAsSeen()
+    {
+        quests.SetQuestsAsViewed();
+        Menu.Node.RefreshAlerts();
+    }
+
+    bool NeedsPass(SeasonPassRewardUIModel reward) =>
+        reward.State == eSeasonPassRewardWidgetState.PREMIUM_LOCKED && !service.IsPremiumPassUnlocked;
+
+    void Press(string rewardId, bool canClaim, bool needsPass)
+    {
+        if (canClaim) loadingPopup.Value.While(() => remote.ClaimReward(rewardId));
+        else Page.Warning.Show(texts.Get(needsPass ? "UI_SEASON_PASS_ACTIVATE_PASS" : "UI_SEASON_PASS_GET_GORVASH_POINTS"));
+    }
+
+    void ShowSkipConfirmation()
+    {
+        if (Page.Model.Track.SkipCost is not { } cost) return;
+
+        var price = cost.Resource.ToFormatAmount(cost.Amount, (key, sheet) => texts.In(sheet).Get(key));
+        var message = texts.Get("UI_SEASON_PASS_SKIP_MESSAGE", price);
+        popup.Value.ShowMenu(new GenericBuyPopupData(texts.Get("UI_SEASON_PASS_SKIP_TITLE"), message, cost.Resource, cost.Amount)
+        {
+            OnConfirm = () => loadingPopup.Value.While(remote.UnlockNextReward),
+            OnMissingResources = () => missing.ShowMissing(
+                [cost], "UI_MISSING_RESOURCES_NEXT_SEASON_REWARD_UNLOCK_FORMAT", popup.Value.Menu.BuyButton.Node, toShop: null),
+        });
+    }
+}

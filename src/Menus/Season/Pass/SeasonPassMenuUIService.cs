@@ -1,0 +1,79 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Meta;
+using static Gorvash.Menus.eSeasonPassRewardWidgetState;
+
+namespace Gorvash.Menus;
+
+/// The current season as models. There are none between seasons.
+sealed class SeasonPassMenuUIService(
+    SeasonPassEventsSystem seasons, QuestsUIService quests, CharacterSelectedService selection, ITimeProvider time, Texts texts)
+    : ISeasonPassOwner
+{
+    public bool IsSeasonPassActive => seasons.IsSeasonPassActive;
+
+    public bool IsPremiumPassUnlocked => seasons.IsPremiumPassUnlocked;
+
+    public int GetUnclaimedRewards() =>
+        seasons.CurrentActiveSeasonPass is { } season ? season.Rewards.Values.Count(season.CanClaimReward) : 0;
+
+    public SeasonPassUIModel? GetSeasonPassModel()
+    {
+        if (seasons.CurrentActiveSeasonPass is not { } season) return null;
+
+        var end = season.EndDate;
+        var name = texts.In("SEASONS").Get($"{season.Id}_NAME");
+        var hero = selection.GetCharacterSelected().Model.SelectedSkin;
+        SeasonQuestGroupUIModel[] groups =
+        [
+            quests.GetGroupModel(eQuestType.DAILY) with { AreMoreComing = true },
+            quests.GetGroupModel(eQuestType.SEASON_STANDARD, eQuestType.SEASON_PREMIUM),
+            quests.GetGroupModel(eQuestType.SPECIAL),
+        ];
+        var banner = new SeasonBannerUIModel(name, season.StaticModel.bannerIcon ?? "", hero, () => end - time.Time);
+        return new(banner, PointsOf(season), TrackOf(season), groups, season.IsPremiumPassUnlocked);
+    }
+
+    public GorvashPointsProgressBarUIModel? GetPointsModel() => seasons.CurrentActiveSeasonPass is { } season ? PointsOf(season) : null;
+
+    static GorvashPointsProgressBarUIModel PointsOf(SeasonPassEventController season)
+    {
+        var track = season.Rewards;
+        var points = season.CurrentPoints;
+        var last = track.LastRewardReachedPoints(points);
+        int? next = track.NextReward(points) is { IsFinalReward: false } ? track.LevelAt(points) + 1 : null;
+        return new(points - last, track.NextRewardPoints(points) - last, next);
+    }
+
+    static SeasonPassRewardFinalUIModel? FinalOf(SeasonPassEventController season)
+    {
+        if (season.Rewards.FinalReward is not { } final) return null;
+
+        var resources = from prize in final.Prizes() where prize.Id.IsResource() select new BasicResourceUIModel(prize.Id, prize.Amount);
+        return new(final.id, season.FinalRewardPoints, final.points, [.. resources], season.CanClaimReward(final));
+    }
+
+    RewardsProgressBarUIModel TrackOf(SeasonPassEventController season)
+    {
+        var track = season.Rewards;
+        var points = season.CurrentPoints;
+        var levels = track.CommonRewards.Select((free, level) => new SeasonPassRewardLevelUIModel(
+            level, free.points, points >= free.points, CardOf(free), track.PremiumBeside(free) is { } premium ? CardOf(premium) : null));
+        var skip = new BasicResourceUIModel(season.StaticModel.skipResource ?? "", season.StaticModel.skipCost);
+        return new([.. levels], FinalOf(season), points, track.CanSkip(points) ? skip : null);
+
+        SeasonPassRewardUIModel CardOf(GameSeasonPassRewardStaticModel reward)
+        {
+            var state = season.IsClaimed(reward) ? CLAIMED
+                : season.CanClaimReward(reward) ? reward.IsPremium ? PREMIUM_UNLOCKED : FREE_UNLOCKED
+                : reward.IsPremium ? PREMIUM_LOCKED : FREE_LOCKED;
+            return new(reward.id, state, reward.Prizes().FirstOrDefault().ToPicture(texts, reward.icon));
+        }
+    }
+}
+
+sealed class SeasonRewardsAlertIndicatorCondition(SeasonPassMenuUIService season) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
+
+    public int GetAlertAmount() => season.GetUnclaimedRewards();
+}

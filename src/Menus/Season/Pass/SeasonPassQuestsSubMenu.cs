@@ -1,0 +1,39 @@
+namespace Gorvash.Menus;
+
+/// The page with the quest groups side by side. Its tabs lead to a group, and follow when the player scrolls.
+sealed class SeasonPassQuestsSubMenu : SubMenu<SeasonPassUIModel>
+{
+    const float GlideSeconds = .2f;
+
+    [Assigned] internal ScrollView Scroll = null!;
+    [Assigned] internal GorvashTabButtonsGroup Selector = null!;
+    [Assigned] internal QuestGroupWidget[] Groups = null!;
+
+    float _followedOffset;
+
+    public override void Refresh()
+    {
+        foreach (var (group, model) in Groups.Zip(Model.QuestGroups)) group.SetData(model);
+    }
+
+    protected override void PreShow()
+    {
+        Scroll.Offset = _followedOffset = 0;
+        Selector.SelectInstantly(0);
+    }
+
+    protected override void SubscribeToEventsInternal() => On(Selector.onTabSelected, index =>
+    {
+        _followedOffset = Scroll.OffsetOf(Groups[index].Node, place: 0, Theme.SideMargin);
+        Scroll.GlideTo(_followedOffset, GlideSeconds);
+    });
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (Scroll.IsGliding || Scroll.MaxOffset <= 0 || MathF.Abs(Scroll.Offset - _followedOffset) < 1) return;
+
+        // The outer groups are one column each, and the season's is the long one between them.
+        _followedOffset = Scroll.Offset;
+        Selector.SelectInstantly((_followedOffset / Scroll.MaxOffset) switch { < .15f => 0, > .85f => 2, _ => 1 });
+    }
+}

@@ -1,0 +1,33 @@
+namespace Gorvash.Menus;
+
+/// The page with the track, and the two things that gems can buy.
+sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
+{
+    /// Skip hangs on the track's line as long as that lies between the tabs and Activate, and waits beside them when it doesn't.
+    const float SkipLeftmost = 836, SkipFromRight = 696, SkipFromRightAlone = 212;
+
+    [Assigned] internal RewardsProgressBarWidget Track = null!;
+    [Assigned] internal GorvashButton ActivateButton = null!, SkipButton = null!;
+    [Assigned] internal ResourceWidget SkipCost = null!;
+    [Assigned] internal Node SkipLine = null!;
+    [Assigned] internal WarningMessageWidget Warning = null!;
+
+    public override void Refresh()
+    {
+        Track.SetData(Model.Track);
+        ActivateButton.Node.Active = !Model.IsPremiumPassUnlocked;
+        SkipButton.Node.Active = Model.Track.SkipCost is not null;
+        if (Model.Track.SkipCost is { } cost) SkipCost.SetData(cost);
+    }
+
+    protected override void PostShow() => Track.ScrollToLevel(Track.LevelOfInterest, .5f);
+
+    protected override void TickInternal(float deltaTime)
+    {
+        var line = TrackLayout.NamesWidth + Track.LineAt - Track.Scroll.Offset;
+        var rightmost = Node.Rect.Size.X - (ActivateButton.Node.Active ? SkipFromRight : SkipFromRightAlone);
+        var x = MathF.Max(SkipLeftmost, MathF.Min(line, rightmost));
+        SkipButton.Node.Rect.Position = SkipButton.Node.Rect.Position with { X = x };
+        SkipLine.Active = x == line;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Gorvash.Menus;
+
+/// The quests of one kind under their heading, in as many columns as they need.
+sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
+{
+    const int Rows = 3;
+    const float CardWidth = 576, CardHeight = 156, HeadHeight = 76, Gap = Theme.GapBetweenCards;
+
+    [Assigned] internal BatchedWidgetsPool<SeasonQuestWidget, QuestUIModel> Quests = null!;
+    [Assigned] internal CountdownWidget Cooldown = null!;
+    [Assigned] internal Node AllDone = null!;
+
+    public static Node Layout(string titleKey)
+    {
+        var group = new QuestGroupWidget();
+        group.Quests = new(() => SeasonQuestWidget.Layout(CardWidth, CardHeight), initialSize: 0);
+        return new Node(titleKey, Place.Item(CardWidth, 0)) {
+            group,
+            Labels.Plain(titleKey, Theme.Head, Place.At(4, 0, 200, 64), Align.Left),
+            CountdownWidget.Layout(Place.At(208, 14, CardWidth - 212, 40), Theme.Small, Align.Right).As(out group.Cooldown),
+            new Node("Quests") { group.Quests },
+            Panels.Plate("AllDone", Theme.Glass, Place.At(0, HeadHeight, CardWidth, CardHeight)).As(out group.AllDone)
+                .Holding(Labels.Plain("UI_QUESTS_ALL_DONE", Theme.Label, Place.Within(24), colour: Theme.Secondary)),
+        };
+    }
+
+    public override void RefreshData()
+    {
+        Cooldown.SetData(new(Model.AreMoreComing ? "UI_QUESTS_NEW_IN" : "UI_SEASON_PASS_ENDS_IN", Model.Cooldown));
+        AllDone.Active = Model.Quests.Count == 0;
+        Quests.Show(Model.Quests);
+        foreach (var (index, quest) in Quests.Widgets.Index())
+        {
+            var (column, row) = Math.DivRem(index, Rows);
+            quest.Node.Rect.MoveTo(Place.At(column * (CardWidth + Gap), HeadHeight + row * (CardHeight + Gap), CardWidth, CardHeight));
+        }
+
+        var columns = Math.Max(1, (Model.Quests.Count + Rows - 1) / Rows);
+        Node.Rect.SizeDelta = Node.Rect.SizeDelta with { X = columns * (CardWidth + Gap) - Gap };
+    }
+}

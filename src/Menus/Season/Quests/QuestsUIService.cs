@@ -1,0 +1,73 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+using static Gorvash.GameData.StatisticsConstants;
+
+namespace Gorvash.Menus;
+
+/// Quests as screens show them, and which of them the player has seen.
+sealed class QuestsUIService(
+    GorvashQuestsSystem quests,
+    SeasonPassEventsSystem seasons,
+    GorvashGameStaticModel game,
+    Preferences preferences,
+    ITimeProvider time,
+    Texts texts)
+{
+    static readonly (string Goal, string Icon)[] GoalIcons =
+    [
+        (PLAY_PREFIX, "icon_heroes"), (WIN_PREFIX, "currency_trophy"), (SURVIVE_PREFIX, "icon_heart"),
+        (DEFEAT_ENEMIES_PREFIX, "currency_soul"), (APPLY_DAMAGE_PREFIX, "icon_sword"), (TRIGGER_DEFINITIVE_PREFIX, "icon_bolt"),
+        (BUY_GAMEPLAY_STORE_PREFIX, "icon_shop"), (CHARACTER_KILLED, "icon_skill_fist"),
+    ];
+
+    /// Neither paid nor run out.
+    public IEnumerable<QuestController> OpenQuests =>
+        quests.GetAllQuests().Where(quest => !quest.Record.IsClaimed && quest.Record.EndTime >= time.Time);
+
+    public bool HeroHaveQuests(string heroId) =>
+        OpenQuests.Any(quest => !quest.Record.IsCompleted && quest.Definition.HeroOf(game) == heroId);
+
+    public int GetNewQuestsAmount() => OpenQuests.Count(IsNew);
+
+    public void SetQuestsAsViewed()
+    {
+        foreach (var quest in OpenQuests) preferences.SetInt(SeenKey(quest), 1);
+        preferences.TrySave();
+    }
+
+    public SeasonQuestGroupUIModel GetGroupModel(params eQuestType[] types)
+    {
+        var next = types.Min(quests.NextDealOf);
+        var models = OpenQuests.Where(quest => types.Contains(quest.Type)).Select(GetModel);
+        return new([.. models], () => next - time.Time, AreMoreComing: next < seasons.CurrentActiveSeasonPass?.EndDate);
+    }
+
+    public QuestUIModel GetModel(QuestController quest)
+    {
+        var definition = quest.Definition;
+        var goal = definition.goal_parameter.Row(0) ?? "";
+        var target = definition.goal_value.Row(0);
+        var description = texts.In("QUESTS").Get($"{goal}_DESC", MoneyUtils.ToReadableMoney(target));
+        var icon = GoalIcons.FirstOrDefault(entry => goal.StartsWith(entry.Goal, StringComparison.Ordinal)).Icon ?? "icon_quests";
+        var reward = new BasicResourceUIModel(definition.reward_resource.Row(0), definition.reward_amount.Row(0));
+        return new(description, icon, quest.CurrentGoalValue, target, reward)
+        {
+            QuestType = quest.Type,
+            HeroId = definition.HeroOf(game),
+            IsNew = IsNew(quest),
+            IsLocked = quest.Type == eQuestType.SEASON_PREMIUM && !seasons.IsPremiumPassUnlocked,
+        };
+    }
+
+    static string SeenKey(QuestController quest) => $"NEW_QUEST_{quest.Id}";
+
+    bool IsNew(QuestController quest) => !quest.Record.IsCompleted && !preferences.Has(SeenKey(quest));
+}
+
+sealed class NewQuestsAlertIndicatorCondition(QuestsUIService quests) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
+
+    public int GetAlertAmount() => quests.GetNewQuestsAmount();
+}

@@ -1,0 +1,75 @@
+using R3;
+
+namespace Gorvash.Menus;
+
+/// The track: a column for each level along a rail that fills with the points, lit up to a line midway to the next level.
+sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
+{
+    public const float Margin = 28;
+
+    const float Column = SeasonPassRewardLevelWidget.Width, EndMargin = 64;
+
+    [Assigned] internal ScrollView Scroll = null!;
+    [Assigned] internal BatchedWidgetsPool<SeasonPassRewardLevelWidget, SeasonPassRewardLevelUIModel> Levels = null!;
+    [Assigned] internal SeasonPassRewardFinalWidget Final = null!;
+    [Assigned] internal Node Lit = null!, Filling = null!;
+
+    readonly Subject<SeasonPassRewardUIModel> _pressed = new();
+
+    public Observable<SeasonPassRewardUIModel> RewardPressed => _pressed;
+
+    /// From the track's beginning.
+    public float LineAt => Lit.Rect.SizeDelta.X;
+
+    /// The first with something to claim, or else the last that was reached.
+    public int LevelOfInterest => Model.RewardLevels.FirstOrDefault(level => level.CanClaim)?.Level
+        ?? (Model.RewardFinalModel is { CanClaim: true } ? Model.RewardLevels.Count : ReachedLevel);
+
+    int ReachedLevel => Math.Max(0, Model.RewardLevels.Count(level => level.IsLevelUnlocked) - 1);
+
+    float FinalAt => CentreOf(Model.RewardLevels.Count);
+
+    public override void RefreshData()
+    {
+        var levels = Model.RewardLevels;
+        if (Levels.Widgets.Count == levels.Count)
+        {
+            foreach (var (widget, level) in Levels.Widgets.Zip(levels)) widget.SetData(level);
+        }
+        else
+        {
+            Levels.Show(levels);
+            if (IsSubscribedToEvents) SubscribeToEvents();
+        }
+
+        Final.Node.Active = Model.RewardFinalModel is not null;
+        if (Model.RewardFinalModel is { } final) Final.SetData(final);
+
+        var length = FinalAt + SeasonPassRewardFinalWidget.Width + EndMargin;
+        SetWidth(Scroll.Content, length);
+        SetWidth(Lit, Model.SkipCost is null ? length : CentreOf(ReachedLevel + .5f));
+        SetWidth(Filling, CentreOf(ReachedLevel + ShareOfNextStep()));
+    }
+
+    public void ScrollToLevel(int level, float seconds) =>
+        Scroll.GlideTo(Math.Clamp(CentreOf(level) - Scroll.ViewLength / 2, 0, Scroll.MaxOffset), seconds);
+
+    protected override void SubscribeToEventsInternal()
+    {
+        foreach (var card in Levels.Widgets.SelectMany(level => new[] { level.Free, level.Premium }))
+            On(card.Button, () => _pressed.OnNext(card.Model));
+    }
+
+    static float CentreOf(float level) => Margin + (level + .5f) * Column;
+
+    static void SetWidth(Node node, float width) => node.Rect.SizeDelta = node.Rect.SizeDelta with { X = width };
+
+    float ShareOfNextStep()
+    {
+        if (Model.SkipCost is null) return 1;
+
+        var from = Model.RewardLevels.ElementAtOrDefault(ReachedLevel)?.Points ?? 0;
+        var to = Model.RewardLevels.ElementAtOrDefault(ReachedLevel + 1)?.Points ?? Model.RewardFinalModel?.Points ?? from;
+        return BarFilling.Share(Model.CurrentPoints - from, to - from);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Gorvash.Server;
+
+/// One player's quests: how they are dealt, counted and paid. A quest that is paid stays in its group, so that it is not dealt again.
+sealed class QuestBook(Call call, Player player)
+{
+    GorvashGameStaticModel Game => call.Content.Model;
+
+    Dictionary<string, GorvashQuestDynamicModel> Quests => player.Data.Quests;
+
+    /// Fills the group up to so many quests. Goals that the player is not working on yet come first.
+    public void Deal(QuestGroupDynamicModel group, int amount, int endTime)
+    {
+        var held = (group.Quests ?? []).Select(id => Quests[id].TemplateId).ToHashSet();
+        var pool = (Game.questGroups.Find(group.TemplateId)?.quests ?? [])
+            .Select(Game.quests.Find)
+            .OfType<QuestStaticModel>()
+            .Where(quest => !held.Contains(quest.id) && CanPlay(quest))
+            .Shuffle()
+            .ToList();
+
+        for (var count = held.Count; count < amount && pool.Count > 0; count++)
+        {
+            var quest = pool.MinBy(OpenQuestsLike)!;
+            pool.Remove(quest);
+
+            var record = new GorvashQuestDynamicModel
+            {
+                Id = $"{group.Id}/{quest.id}/{call.Now}",
+                TemplateId = quest.id,
+                StartTime = call.Now,
+                EndTime = endTime,
+                GoalStartAmount = quest.StartAmounts(Statistic),
+            };
+            quest.Measure(record, record.GoalStartAmount, Statistic);
+            Quests[record.Id] = record;
+            group.Quests = [.. group.Quests ?? [], record.Id];
+        }
+
+        int OpenQuestsLike(QuestStaticModel quest) => Quests.Values.Count(open =>
+            !open.IsClaimed && open.EndTime == endTime && DefinitionOf(open)?.goal_parameter.Row(0) == quest.goal_parameter.Row(0));
+    }
+
+    public void Discard(QuestGroupDynamicModel group)
+    {
+        foreach (var id in group.Quests ?? []) Quests.Remove(id);
+        group.Quests = [];
+    }
+
+    /// Brings the open quests up to the player's statistics.
+    public void Count()
+    {
+        foreach (var record in Quests.Values.Where(record => !record.IsCompleted))
+            DefinitionOf(record)?.Measure(record, record.GoalStartAmount, Statistic);
+    }
+
+    /// A premium quest counts for everybody, and pays once the pass is owned.
+    public bool Pays(string groupId) =>
+        QuestRules.TypeOf(groupId) != eQuestType.SEASON_PREMIUM || player.Data.SeasonPass.IsPremiumPassUnlocked;
+
+    public (string[] Ids, GachaPrizesModel[] Prizes) PayFinished()
+    {
+        string[] due =
+        [
+            .. from entry in player.Data.QuestGroups
+               where Pays(entry.Key)
+               from id in entry.Value.Quests ?? []
+               where Quests[id] is { IsCompleted: true, IsClaimed: false }
+               select id,
+        ];
+        return (due, [.. due.SelectMany(id => Pay(Quests[id]))]);
+    }
+
+    public GachaPrizesModel[] Pay(QuestDynamicModel record)
+    {
+        var quest = DefinitionOf(record);
+        record.IsClaimed = true;
+        return call.Grant(player, (quest?.reward_resource ?? []).Zip(quest?.reward_amount ?? [], Prize.Resource));
+    }
+
+    QuestStaticModel? DefinitionOf(QuestDynamicModel record) => Game.quests.Find(record.TemplateId);
+
+    bool CanPlay(QuestStaticModel quest) =>
+        quest.HeroOf(Game) is not { } hero || player.Data.Heroes.GetValueOrDefault(hero) is { Unlocked: true };
+
+    int Statistic(string id) => player.Data.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
+}

@@ -1,0 +1,52 @@
+namespace Gorvash.Server;
+
+/// Deals the season's quests. Daily ones are replaced at midnight. The others last to the season's end and come in batches,
+/// of which whoever joins late gets all that have come.
+sealed class QuestsUpkeep : Upkeep
+{
+    protected override Type After => typeof(SeasonUpkeep);
+
+    protected override void Run(Call call, Player player)
+    {
+        var game = call.Content.Model;
+        if (game.GetSeasonPass(player.Data.SeasonPass.Id) is not { } season) return;
+
+        var book = new QuestBook(call, player);
+        var start = player.Data.SeasonPass.StartDate;
+        var end = season.EndOfRun(start);
+        var midnight = Math.Min(end, (call.Today + 1) * Call.SecondsADay);
+        var batches = season.BatchesAt(start, call.Now);
+        var nextBatch = season.NextBatchAfter(start, call.Now);
+
+        Replace(season.easyDailyQuestsGroupId, season.easyDailyQuestsAmount);
+        Replace(season.dailyQuestsGroupId, season.dailyQuestsAmount);
+        Add(season.questsGroupId, season.questsAmount * batches, nextBatch);
+        Add(season.premiumQuestsGroupId, season.premiumQuestsAmount * batches, nextBatch);
+        Add(season.specialQuestsGroupId, game.questGroups.Find(season.specialQuestsGroupId)?.active_quests ?? 0, end);
+
+        void Replace(string? id, int amount)
+        {
+            if (Due(id, midnight) is not { } group) return;
+
+            book.Discard(group);
+            book.Deal(group, amount, midnight);
+        }
+
+        void Add(string? id, int total, int next)
+        {
+            if (Due(id, next) is { } group) book.Deal(group, total, end);
+        }
+
+        // The group, if it is time to deal; it is then not due again before `next`.
+        QuestGroupDynamicModel? Due(string? id, int next)
+        {
+            if (id is null) return null;
+
+            var group = player.Data.QuestGroups.GetValueOrDefault(id);
+            if (call.Now < group?.EndDate) return null;
+
+            return player.Data.QuestGroups[id] =
+                new() { Id = id, TemplateId = id, StartDate = call.Now, EndDate = next, Quests = group?.Quests ?? [] };
+        }
+    }
+}
