@@ -20,7 +20,7 @@ sealed class SeasonJourney() : SoloJourney("season")
         await Claim(player, "Level0/Free/Reward", "money");
 
         await player.Press("Skip");
-        await player.Press("BuyButton");
+        await player.Press("Buy");
         await player.Until(() => season.Rewards.LevelAt(season.CurrentPoints) == 1, "level 1");
 
         await player.Press("Activate");
@@ -42,6 +42,7 @@ sealed class SeasonJourney() : SoloJourney("season")
         await player.Press("Continue");
         await player.WaitFor("GameSummaryMenu");
         await player.Wait(2);
+        Console.Error.WriteLine("DBG " + string.Join(" ", player.Machine.Client.Resolve<Gorvash.Client.Backend.GorvashGameDynamicModel>().Statistics.Where(s => s.Key.EndsWith("_ANY")).Select(s => s.Key + "=" + s.Value.IntValue)));
         player.Expect(quests.GetAllQuests().Any(quest => quest.CurrentGoalValue > 0), "a quest that the match has moved");
         await player.GoToLobby();
 

@@ -90,7 +90,7 @@ sealed class SeasonPassMenuController(
     {
         if (Page.Model.Track.SkipCost is not { } cost) return;
 
-        var price = cost.Resource.ToFormatAmount(cost.Amount, (key, sheet) => texts.In(sheet).Get(key));
+        var price = cost.Resource.ToFormatAmount(cost.Amount, (sheet, key) => texts.In(sheet).Get(key));
         var message = texts.Get("UI_SEASON_PASS_SKIP_MESSAGE", price);
         popup.Value.ShowMenu(new GenericBuyPopupData(texts.Get("UI_SEASON_PASS_SKIP_TITLE"), message, cost.Resource, cost.Amount)
         {
