@@ -42,7 +42,6 @@ sealed class SeasonJourney() : SoloJourney("season")
         await player.Press("Continue");
         await player.WaitFor("GameSummaryMenu");
         await player.Wait(2);
-        Console.Error.WriteLine("DBG " + string.Join(" ", player.Machine.Client.Resolve<Gorvash.Client.Backend.GorvashGameDynamicModel>().Statistics.Where(s => s.Key.EndsWith("_ANY")).Select(s => s.Key + "=" + s.Value.IntValue)));
         player.Expect(quests.GetAllQuests().Any(quest => quest.CurrentGoalValue > 0), "a quest that the match has moved");
         await player.GoToLobby();
 

@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 static class GameSummaryLayout
 {
-    const float PanelsTop = 336;
+    const float PanelsTop = 40;
 
     public static Node Build()
     {
@@ -18,6 +18,7 @@ static class GameSummaryLayout
                         .Holding(RelicsWidgetBase.Layout(Place.Item(Place.Hug, 72), slotSize: 72).As(out view.Relics))),
                 Trophies(view).Risen(0),
                 Points(view).Risen(1),
+                SummaryQuestsWidget.Layout(Place.At(800, 368, 1072, 504)).As(out view.Quests).Risen(2),
                 Buttons.Text("Leave", "UI_SUMMARY_LEAVE", Theme.Violet, Place.At(1068, 904, 320, 136), style: Theme.Head)
                     .As(out view.CloseButton),
                 Buttons.Big("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Gold, AfterMatchPieces.MainButton, Theme.Big)

@@ -1,5 +1,6 @@
 using Gorvash.Client.Meta;
 using Gorvash.Client.Online;
+using Gorvash.Economy;
 using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
@@ -13,6 +14,8 @@ sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, Hero
 
     public int RewardForRank { get; init; }
 
+    public int RewardForQuests { get; init; }
+    public IReadOnlyList<SummaryQuestUIModel> Quests { get; init; } = [];
     public bool ShouldReplayBeAvailable { get; init; } = true;
 }
 
@@ -21,6 +24,7 @@ sealed class GameSummaryMenuUIService(
     MultiplayerCachedInfoService lastMatch,
     MatchResultCacheService results,
     RemoteMatchService remote,
+    SummaryQuestsUIService quests,
     HeroProgressUIService progress)
 {
     /// A match that was not reported, or not answered, has earned nothing.
@@ -35,7 +39,11 @@ sealed class GameSummaryMenuUIService(
             IsUnderdog = result is { IsUnderdog: true },
             RewardForPosition = result?.gorvashPointsReward ?? 0,
             RewardForRank = result?.eloRankUpPrizes.Sum(prize => prize.Value) ?? 0,
+            RewardForQuests = result?.tasksPrizes.Where(IsSeasonPoints).Sum(prize => prize.Value) ?? 0,
+            Quests = quests.GetModels(),
             ShouldReplayBeAvailable = !lastMatch.HasPlayedWithParty,
         };
     }
+
+    static bool IsSeasonPoints(GachaPrizesModel prize) => prize.Json == eResource.GORVASH_POINTS.ToStaticId();
 }

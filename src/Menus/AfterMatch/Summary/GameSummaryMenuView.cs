@@ -4,6 +4,7 @@ sealed class GameSummaryMenuView : GorvashMenuView
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal HeroProgressWidget Progress = null!;
+    [Assigned] internal SummaryQuestsWidget Quests = null!;
     [Assigned] internal RelicsWidgetBase Relics = null!;
     [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!;
     [Assigned] internal Node Confetti = null!, Underdog = null!, RankRow = null!, RelicsStrip = null!;
@@ -25,10 +26,11 @@ sealed class GameSummaryMenuView : GorvashMenuView
         Cups.Colour = model.Cups < 0 ? Theme.Coral : Theme.Gain;
         Underdog.Active = model.IsUnderdog;
 
-        Total.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition + model.RewardForRank);
+        Total.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition + model.RewardForRank + model.RewardForQuests);
         ForPosition.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition);
         ForRank.Text = MoneyUtils.ToReadableMoney(model.RewardForRank);
         RankRow.Active = model.RewardForRank > 0;
+        Quests.SetData(model.Quests);
 
         PlayAgainButton.Node.Active = CloseButton!.Node.Active = model.ShouldReplayBeAvailable;
         LeaveAloneButton.Node.Active = !model.ShouldReplayBeAvailable;

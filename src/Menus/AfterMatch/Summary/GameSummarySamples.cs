@@ -7,11 +7,20 @@ sealed class GameSummarySample() : MenuSample<GameSummaryMenuView>("summary", Ga
     protected override void Fill(GameSummaryMenuView view)
     {
         var relics = new RelicsUIModel(2, [2, 4, 6], [.. Carried.Select(id => new RelicSlotUIModel(id, RelicStaticModel.IconOf(id), 2))]);
+        var pay = new BasicResourceUIModel(eResource.GORVASH_POINTS, 60);
         view.SetData(new("SKIN_VOZI_DEFAULT", Position: 1, Cups: 24, HeroProgressUIModel.Sample, relics)
         {
             IsUnderdog = true,
             RewardForPosition = 50,
             RewardForRank = 100,
+            RewardForQuests = 60,
+            Quests =
+            [
+                new(new("Win 2 matches", "currency_trophy", 2, 2, pay), PreviousGoalValue: 1),
+                new(new("Play 3 matches as Vozi", "", 2, 3, pay) { HeroId = "HERO_VOZI" }, PreviousGoalValue: 1),
+                new(new("Defeat 240 foes", "currency_soul", 130, 240, pay), PreviousGoalValue: 45),
+                new(new("Buy 12 relics", "icon_shop", 5, 12, pay), PreviousGoalValue: 0),
+            ],
         });
     }
 }

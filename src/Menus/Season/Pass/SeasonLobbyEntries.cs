@@ -13,7 +13,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     public override bool IsAvailable => Service.IsSeasonPassActive;
 
     public override Node Build() => LobbyPieces.ProgressPanel(Place, Pictures.Icon("icon_moon", 56), Theme.Sky, out _title, out _bar)
-        .Holding(Badges.Count().When<SeasonRewardsAlertIndicatorCondition>());
+        .Holding(Badges.Count(Badges.Corner(40, 40).Moved(8, 14)).When<SeasonRewardsAlertIndicatorCondition>());
 
     public override void Preview() => Show("Season pass", new ProgressBarUIModel(250, 400));
 

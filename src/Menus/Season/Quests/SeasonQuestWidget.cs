@@ -38,7 +38,6 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
 
     public override void RefreshData()
     {
-        var isDone = Model.CurrentGoalValue >= Model.TotalGoalValue;
         Plate.Sprite = Model.IsPremiumQuest ? Theme.Berry : Theme.Panel;
         Tone.Colour = Model.QuestType switch
         {
@@ -53,11 +52,17 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
         else Hero.Show(Model.HeroId);
 
         Description.Text = Model.Desc;
-        Bar.SetData(new ProgressBarUIModel(Model.CurrentGoalValue, Model.TotalGoalValue));
-        Bar.Filling.Colour = isDone ? Theme.Gain : Theme.Sky;
         Reward.SetData(Model.Reward);
         NewMark.Active = Model.IsNew;
         Lock.Active = Model.IsLocked;
+        ShowProgress(Model.CurrentGoalValue);
+    }
+
+    public void ShowProgress(int amount)
+    {
+        var isDone = amount >= Model.TotalGoalValue;
+        Bar.SetData(new ProgressBarUIModel(amount, Model.TotalGoalValue));
+        Bar.Filling.Colour = isDone ? Theme.Gain : Theme.Sky;
         Done.Active = isDone && !Model.IsLocked;
     }
 }

@@ -1,0 +1,30 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+sealed record SummaryQuestUIModel(QuestUIModel Quest, int PreviousGoalValue);
+
+/// Notes where the quests stand when a match starts, to tell afterwards which of them it has moved.
+sealed class SummaryQuestsUIService(GorvashQuestsSystem quests, QuestsUIService looks, IMessageBus bus) : IInitializable, IDisposable
+{
+    Dictionary<string, int> _before = [];
+
+    public void Initialize() => bus.Subscribe<GameMatchStartedEvent>(CacheQuestCurrentValues);
+
+    public void Dispose() => bus.UnSubscribe<GameMatchStartedEvent>(CacheQuestCurrentValues);
+
+    /// The finished ones first. A quest that was dealt during the match stood at nothing.
+    public IReadOnlyList<SummaryQuestUIModel> GetModels() =>
+    [
+        .. from quest in quests.GetAllQuests()
+           let before = _before.GetValueOrDefault(quest.Id)
+           where quest.CurrentGoalValue > before
+           orderby quest.Record.IsClaimed descending, quest.Record.Progress?.FirstOrDefault() descending
+           select new SummaryQuestUIModel(looks.GetModel(quest) with { IsNew = false }, before),
+    ];
+
+    void CacheQuestCurrentValues(GameMatchStartedEvent started) =>
+        _before = quests.GetAllQuests().ToDictionary(quest => quest.Id, quest => quest.CurrentGoalValue);
+}

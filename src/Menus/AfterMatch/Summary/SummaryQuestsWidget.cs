@@ -1,0 +1,55 @@
+namespace Gorvash.Menus;
+
+/// The quests that the match has moved, three a page. Each counts up from where it stood.
+sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIModel>>
+{
+    const int PerPage = 3;
+    const float WaitSeconds = .4f, CountSeconds = .5f;
+
+    [Assigned] internal BatchedWidgetsPool<SeasonQuestWidget, QuestUIModel> Rows = null!;
+    [Assigned] internal GorvashButton NextButton = null!;
+    [Assigned] internal Label PageNumber = null!;
+    [Assigned] internal Node NoProgress = null!;
+
+    Sequence? _counting;
+    int _page;
+
+    int Pages => (Model.Count + PerPage - 1) / PerPage;
+
+    public static Node Layout(Place place)
+    {
+        var quests = new SummaryQuestsWidget { Rows = new(() => SeasonQuestWidget.Layout(1024, 112), PerPage) };
+        return Panels.Plate("Quests", Theme.Deep, place).With(quests).Holding(
+            Pictures.Named("icon_quests", Place.At(28, 20, 76, 76)),
+            Labels.Plain("UI_SEASON_PASS_QUESTS", Theme.Head, Place.At(116, 24, 400, 64), Align.Left),
+            Buttons.Plain("NextQuests", Theme.Violet, Place.TopRight(192, 80).Inset(24, 18),
+                Panels.Row("Content", Place.Fill, gap: 12).Holding(
+                    Labels.Blank("Page", Theme.Label, Place.Item(Place.Hug, 48)).As(out quests.PageNumber),
+                    Pictures.Icon("icon_next", 38))).As(out quests.NextButton),
+            Panels.Column("Rows", Place.Within(new Edges(24, 118, 24, 16)), gap: 12).With(quests.Rows),
+            Labels.Plain("UI_QUESTS_NO_PROGRESS", Theme.Number, Place.Centre(900, 64), colour: Theme.Secondary).As(out quests.NoProgress));
+    }
+
+    public override void RefreshData() => ShowPage(0);
+
+    protected override void SubscribeToEventsInternal() => On(NextButton, () => ShowPage((_page + 1) % Pages));
+
+    void ShowPage(int page)
+    {
+        _page = page;
+        NoProgress.Active = Model.Count == 0;
+        NextButton.Node.Active = Pages > 1;
+        PageNumber.Text = $"{page + 1}/{Pages}";
+
+        var shown = Model.Skip(page * PerPage).Take(PerPage).ToList();
+        _counting?.Kill();
+        Rows.Show(shown.Select(row => row.Quest with { CurrentGoalValue = row.PreviousGoalValue }));
+
+        var counting = Node.Tween(CountSeconds, t =>
+        {
+            foreach (var (widget, (quest, before)) in Rows.Widgets.Zip(shown))
+                widget.ShowProgress(before + (int)((quest.CurrentGoalValue - before) * t));
+        });
+        _counting = Node.Sequence().AppendInterval(WaitSeconds).Append(counting);
+    }
+}
