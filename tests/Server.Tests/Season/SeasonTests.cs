@@ -126,8 +126,9 @@ public sealed class SeasonTests : IDisposable
         _now += 20 * Day;
         Assert.Equal(4 * First.questsAmount, Dealt("QUESTS_SEASON").DistinctBy(quest => quest.TemplateId).Count());
         Assert.Equal(4 * First.premiumQuestsAmount, Dealt("QUESTS_PREMIUM").Length);
-        Assert.All(_player.Data.Quests.Values, quest =>
-            Assert.True(Content.Model.quests[quest.TemplateId!].HeroOf(Content.Model) is not { } hero || _player.Data.Heroes[hero].Unlocked));
+
+        var heroes = _player.Data.Quests.Values.Select(quest => Content.Model.quests[quest.TemplateId!].HeroOf(Content.Model));
+        Assert.All(heroes.OfType<string>(), hero => Assert.True(_player.Data.Heroes[hero].Unlocked));
     }
 
     [Fact]

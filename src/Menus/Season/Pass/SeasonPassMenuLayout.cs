@@ -28,7 +28,7 @@ static class SeasonPassMenuLayout
         Pictures.Named(null, Place.At(2, 1, 884, 160)).As(out view.Banner),
         new Node("Window", Place.At(620, 2, 264, 158)) {
             new Clipping(),
-            ToyPortrait.Create(Place.TopCentre(200, 200).Moved(8, 12), ToyFraming.Face).As(out view.Hero),
+            ToyPortrait.Create(Place.TopCentre(320, 320).Moved(8, 40), ToyFraming.Whole).As(out view.Hero),
         },
         Labels.Blank("Name", Theme.Title, Place.At(32, 14, 500, 92), Align.Left).As(out view.SeasonName),
         CountdownWidget.Layout(Place.At(32, 108, 440, 40), Theme.Label, Align.Left).As(out view.EndSeason));

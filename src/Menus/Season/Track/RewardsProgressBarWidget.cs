@@ -47,7 +47,7 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 
         var length = FinalAt + SeasonPassRewardFinalWidget.Width + EndMargin;
         SetWidth(Scroll.Content, length);
-        SetWidth(Lit, Model.SkipCost is null ? length : CentreOf(ReachedLevel + .5f));
+        SetWidth(Lit, Model.SkipCost is null ? length + Scroll.ViewLength : CentreOf(ReachedLevel + .5f));
         SetWidth(Filling, CentreOf(ReachedLevel + ShareOfNextStep()));
     }
 
