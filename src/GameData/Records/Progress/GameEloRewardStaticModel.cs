@@ -1,3 +1,4 @@
+using Gorvash.Economy;
 using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
@@ -10,4 +11,6 @@ public sealed class GameEloRewardStaticModel
     [JsonProperty("reward_types")] public string[]? rewardTypes;
     [JsonProperty("reward_ids")] public string[]? rewardIds;
     [JsonProperty("reward_amounts")] public int[]? rewardAmounts;
+
+    public IEnumerable<Prize> Prizes() => Prize.Zip(rewardTypes, rewardIds, rewardAmounts);
 }

@@ -1,0 +1,53 @@
+using Autofac;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Meta;
+
+/// The trophy road. Nothing changes here: a claim's reply brings the prizes and the mark.
+public sealed class EloRewardsSystem(
+    GorvashGameStaticModel game,
+    GorvashGameDynamicModel records,
+    GorvashHollowkinsUserModel user,
+    CallFactory calls,
+    IAnalyticsProvider analytics)
+{
+    /// By rising threshold.
+    public IEnumerable<GameEloRewardStaticModel> GetEloRewards() => game.eloRewards.Values;
+
+    public GameEloRewardStaticModel? FindEloRewardById(string id) => game.eloRewards.Find(id);
+
+    public bool IsReached(GameEloRewardStaticModel reward) => reward.threshold <= user.HighestElo;
+
+    public bool IsClaimed(GameEloRewardStaticModel reward) => records.EloRewards.GetValueOrDefault(reward.id) is { Claimed: true };
+
+    public bool CanBeClaimed(GameEloRewardStaticModel reward) => IsReached(reward) && !IsClaimed(reward);
+
+    public void ClaimReward(GameEloRewardStaticModel reward, Action onSuccess) => calls.Send<ClaimEloRewardCall>(
+        call => call.Id = reward.id,
+        _ =>
+        {
+            onSuccess();
+            Report(reward);
+        },
+        call => Log.Info($"#ELO REWAR# Claim error: {call.ErrorCode}"));
+
+    void Report(GameEloRewardStaticModel reward)
+    {
+        foreach (var prize in reward.Prizes().Where(prize => prize.Type == Prize.ResourceType))
+            analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, "EloRewards", reward.id, prize.Amount, prize.Id));
+        analytics.SendEvent(new DesignEvent(reward.id, Categories: ["EloRewards"]));
+    }
+}
+
+sealed class ClaimEloRewardCall(CallContext context) : CallSessionBinded(context, Wire.ClaimReward.EloPath)
+{
+    public string Id { set => AddParameter(Wire.ClaimReward.Reward, value); }
+}
+
+sealed class EloRewardsInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) => builder.RegisterType<EloRewardsSystem>().SingleInstance();
+}

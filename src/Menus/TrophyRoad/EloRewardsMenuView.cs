@@ -1,0 +1,84 @@
+using Gorvash.Client.Services;
+using R3;
+
+namespace Gorvash.Menus;
+
+sealed class EloRewardsMenuView : GorvashMenuView
+{
+    public const float CellWidth = 312, Gap = 32, Margin = Theme.SideMargin;
+
+    const float CountSeconds = 1, MarkerSpacing = 280;
+
+    [Inject] readonly IGorvashSoundService _sounds = null!;
+    [Assigned] internal GorvashButton InfoButton = null!;
+    [Assigned] internal ScrollView Road = null!;
+    [Assigned] internal BatchedWidgetsPool<EloRewardWidget, EloRewardUIModel> Cells = null!;
+    [Assigned] internal BarFilling CurrentBar = null!, BestBar = null!;
+    [Assigned] internal Node CurrentMarker = null!, BestMarker = null!;
+    [Assigned] internal Label CurrentAmount = null!, BestAmount = null!;
+    EloRewardsMenuUIModel _model = null!;
+    Tween? _count;
+    int _shownTrophies;
+
+    /// With the reward's id.
+    public Subject<string> ClaimClicked { get; } = new();
+
+    float Length => 2 * Margin + _model.Rewards.Count * (CellWidth + Gap) - Gap;
+
+    public void SetData(EloRewardsMenuUIModel model)
+    {
+        _model = model;
+        Cells.Show(model.Rewards);
+    }
+
+    public void ShowTrophies(int trophies)
+    {
+        var (current, best) = (PositionOf(_shownTrophies = trophies), PositionOf(_model.MaxTrophies));
+        CurrentBar.Value = current / Length;
+        CurrentAmount.Text = trophies.ToDotSeparated();
+        MoveTo(CurrentMarker, current);
+
+        BestBar.Value = best / Length;
+        BestAmount.Text = _model.MaxTrophies.ToDotSeparated();
+        BestMarker.Active = trophies < _model.MaxTrophies && _model.CurrentTrophies < _model.MaxTrophies;
+        MoveTo(BestMarker, MathF.Min(MathF.Max(best, current + MarkerSpacing), Length - MarkerSpacing / 2));
+    }
+
+    public void CountToCurrentTrophies()
+    {
+        var (from, to) = (_shownTrophies, _model.CurrentTrophies);
+        _count = Node.Tween(CountSeconds, share =>
+        {
+            var trophies = (int)MathF.Round(float.Lerp(from, to, share));
+            if (trophies == _shownTrophies) return;
+
+            _sounds.PlaySound(to > from ? eUISound.CollectTrophies : eUISound.LoseTrophies);
+            ShowTrophies(trophies);
+        });
+    }
+
+    public void JumpToLastClaimedReward()
+    {
+        var lastClaimed = Math.Max(0, _model.Rewards.TakeWhile(reward => reward.IsClaimed).Count() - 1);
+        Road.Content.Rect.Size = Road.Content.Rect.Size with { X = Length };
+        Road.Offset = MathF.Min(lastClaimed * (CellWidth + Gap), Road.MaxOffset);
+    }
+
+    protected override void PostHide() => _count?.Kill();
+
+    static void MoveTo(Node marker, float x) => marker.Rect.Position = marker.Rect.Position with { X = x };
+
+    /// Along the road. Each threshold lies under the middle of its cell.
+    float PositionOf(int trophies)
+    {
+        static float MiddleOf(int cell) => Margin + cell * (CellWidth + Gap) + CellWidth / 2;
+
+        var rewards = _model.Rewards;
+        var passed = rewards.Count(reward => reward.RequiredTrophies <= trophies);
+        if (rewards.Count == 0) return 0;
+        if (passed == rewards.Count) return MiddleOf(passed - 1);
+
+        var (from, start) = passed == 0 ? (0, 0) : (rewards[passed - 1].RequiredTrophies, MiddleOf(passed - 1));
+        return float.Lerp(start, MiddleOf(passed), BarFilling.Share(trophies - from, rewards[passed].RequiredTrophies - from));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Gorvash.Menus;
+
+abstract class EloRewardsSample(string name, int trophies, int best, int claimed)
+    : MenuSample<EloRewardsMenuView>(name, EloRewardsLayout.Build)
+{
+    const int Apart = 150;
+
+    static readonly eResource[] Prizes = [eResource.MONEY, eResource.GEMS, eResource.POWER_TOKENS, eResource.ESSENCE];
+
+    protected override void Fill(EloRewardsMenuView view)
+    {
+        view.SetData(new(trophies, best, [.. Enumerable.Range(0, 30).Select(Reward)]));
+        view.ShowTrophies(trophies);
+        view.JumpToLastClaimedReward();
+    }
+
+    EloRewardUIModel Reward(int stop) =>
+        new($"{stop}", stop * Apart, PrizeTypeUIModel.Of(new BasicResourceUIModel(Prizes[stop % 4], 50 + 10 * stop)), "Coins", "")
+        {
+            IsAvailable = stop * Apart <= best,
+            IsClaimed = stop < claimed,
+            IsNextGoal = stop == best / Apart + 1,
+        };
+}
+
+sealed class TrophyRoadSample() : EloRewardsSample("trophy-road", trophies: 1254, best: 1320, claimed: 8);
+
+sealed class NewTrophyRoadSample() : EloRewardsSample("trophy-road-new", trophies: 0, best: 0, claimed: 0);
+
+sealed class FinishedTrophyRoadSample() : EloRewardsSample("trophy-road-end", trophies: 9000, best: 9000, claimed: 30);

@@ -1,0 +1,24 @@
+using Autofac;
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Robot;
+
+/// The road's first reward waits for everybody, and can be had once.
+sealed class TrophyRoadJourney() : SoloJourney("trophy-road")
+{
+    protected override async Task Walk(Player player)
+    {
+        var coins = player.User.Resources["money"].Value;
+        await player.Press("TrophyRoad");
+        await player.Press("Claim");
+        await player.WaitFor("RewardOpeningMenu");
+        await player.GoToLobby();
+        player.Expect(player.User.Resources["money"].Value > coins, "the reward's coins");
+
+        await player.KillAndRestart();
+        await player.Press("TrophyRoad");
+        await player.See("Next goal");
+        player.Expect(!player.CanPress("Claim"), "nothing more to claim");
+        await player.GoToLobby();
+    }
+}
