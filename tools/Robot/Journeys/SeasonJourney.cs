@@ -54,7 +54,9 @@ sealed class SeasonJourney() : SoloJourney("season")
 
         await player.Press("RewardsTab");
         player.Machine.World.Clock.Skip(TimeSpan.FromDays(5 * 365));
-        await player.Until(() => seasons.CurrentActiveSeasonPass is { IsPremiumPassUnlocked: false, CurrentPoints: 0 }, "a new season");
+        var now = player.Machine.World.Clock.GetUtcNow().ToUnixTimeSeconds();
+        await player.Until(() => seasons.CurrentActiveSeasonPass?.EndDate > now, "a new season");
+        player.Expect(seasons.CurrentActiveSeasonPass is { IsPremiumPassUnlocked: false, CurrentPoints: 0 }, "a fresh start");
         await Claim(player, "Level0/Free/Reward", "money");
         await player.GoToLobby();
     }

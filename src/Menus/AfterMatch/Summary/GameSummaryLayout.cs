@@ -38,10 +38,12 @@ static class GameSummaryLayout
         Pictures.Named("icon_moon", Place.At(28, 26, 96, 96)),
         Labels.Blank("Total", Theme.Title, Place.At(128, 24, 172, 96), Align.Left, Theme.Sky).As(out view.Total),
         Labels.Sentence("Kind", Place.TopRight(128, 84).Inset(28, 32), Align.Right, key: "UI_SUMMARY_SEASON_POINTS"),
-        Reward("UI_SUMMARY_FOR_PLACE", top: 144, out view.ForPosition),
-        Reward("UI_SUMMARY_FOR_LEAGUE", top: 214, out view.ForRank).As(out view.RankRow));
+        Panels.Column("Rewards", Place.At(24, 124, 416, 162), gap: 6).Holding(
+            Reward("UI_SUMMARY_FOR_PLACE", out view.ForPosition),
+            Reward("UI_SEASON_PASS_QUESTS", out view.ForQuests).As(out view.QuestsRow),
+            Reward("UI_SUMMARY_FOR_LEAGUE", out view.ForRank).As(out view.RankRow)));
 
-    static Node Reward(string key, float top, out Label amount) => Panels.Plate(key, Theme.Well, Place.At(24, top, 416, 62)).Holding(
+    static Node Reward(string key, out Label amount) => Panels.Plate(key, Theme.Well, Place.Item(416, 50)).Holding(
         Labels.Plain(key, Theme.Small, Place.Left(240, 48).Inset(24, 0), Align.Left, Theme.Secondary),
         Pictures.Named("icon_moon", Place.Right(40, 40).Inset(100, 0)),
         Labels.Blank("Amount", Theme.Number, Place.Right(76, 48).Inset(20, 0), Align.Right).As(out amount));

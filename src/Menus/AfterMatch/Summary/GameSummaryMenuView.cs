@@ -6,8 +6,8 @@ sealed class GameSummaryMenuView : GorvashMenuView
     [Assigned] internal HeroProgressWidget Progress = null!;
     [Assigned] internal SummaryQuestsWidget Quests = null!;
     [Assigned] internal RelicsWidgetBase Relics = null!;
-    [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!;
-    [Assigned] internal Node Confetti = null!, Underdog = null!, RankRow = null!, RelicsStrip = null!;
+    [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!, ForQuests = null!;
+    [Assigned] internal Node Confetti = null!, Underdog = null!, RankRow = null!, QuestsRow = null!, RelicsStrip = null!;
     [Assigned] internal GorvashButton PlayAgainButton = null!;
 
     /// Takes the place of both other buttons after a party's match.
@@ -30,6 +30,8 @@ sealed class GameSummaryMenuView : GorvashMenuView
         ForPosition.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition);
         ForRank.Text = MoneyUtils.ToReadableMoney(model.RewardForRank);
         RankRow.Active = model.RewardForRank > 0;
+        ForQuests.Text = MoneyUtils.ToReadableMoney(model.RewardForQuests);
+        QuestsRow.Active = model.RewardForQuests > 0;
         Quests.SetData(model.Quests);
 
         PlayAgainButton.Node.Active = CloseButton!.Node.Active = model.ShouldReplayBeAvailable;

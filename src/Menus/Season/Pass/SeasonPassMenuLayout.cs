@@ -13,7 +13,7 @@ static class SeasonPassMenuLayout
             Backdrops.Violet(),
             new Node("Stage", stage) {
                 Banner(view),
-                GorvashPointsProgressBarWidget.Layout(Place.At(1096, 40, 584, 168)).As(out view.Points),
+                GorvashPointsProgressBarWidget.Layout(Place.At(1088, 40, 568, 168)).As(out view.Points),
                 new Node("Pages") { (view.Pages = new()), RewardsPage().As(out view.Rewards), QuestsPage() },
                 Tabs.Row(Place.BottomLeft(Place.Hug, 96).Inset(56, 56),
                     Tabs.Tab("RewardsTab", "icon_gift", "UI_SEASON_PASS_REWARDS", width: 272)
