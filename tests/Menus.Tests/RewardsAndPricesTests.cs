@@ -13,6 +13,30 @@ public sealed class RewardsAndPricesTests : TestMenus
         Assert.Equal([coins, gems], list.ResourcesObtained());
     }
 
+    [Fact]
+    public void Gains_are_counted_up_in_turn_from_what_there_was_before_and_the_popup_goes()
+    {
+        TrackedResourceUIModel coins = new(new BasicResourceUIModel(eResource.MONEY, 30));
+        TrackedResourceUIModel essence = new(new BasicResourceUIModel(eResource.ESSENCE, 50), new ProgressBarUIModel(170, 150));
+        var source = Open().Node;
+
+        ResourcesTrackingPopupWidget.Show(UI.UIContainer, [coins, essence, coins], source).AppendCallback(() => Heard.Add("over"));
+        var counter = UI.UIContainer.GetInChildren<ParticularResourceWidget>()!.AmountLabel;
+        var bar = UI.UIContainer.GetInChildren<ResourceProgressBarWidget>()!.ProgressLabel!;
+        List<string> seen = [];
+        for (var step = 0; step < 100 && Heard.Count == 0; step++)
+        {
+            seen.Add($"{counter.Text} {bar.Text}");
+            Tree.Run(.1f);
+        }
+
+        string[] rests = ["40 120/150", "70 120/150", "70 150/150", "100 150/150"];
+        Assert.Equal(rests, seen.Intersect(rests));
+        Assert.Equal(["over"], Heard);
+        Assert.Null(UI.UIContainer.GetInChildren<ResourcesTrackingPopupWidget>());
+        Assert.Empty(Logged.Problems);
+    }
+
     [Theory]
     [InlineData(100, "paid")]
     [InlineData(101, "short")]

@@ -1,0 +1,92 @@
+namespace Gorvash.Menus;
+
+/// A gain, and for a currency that fills a bar (the hero road, the season), that bar as it stands with all the gains in it.
+sealed record TrackedResourceUIModel(IResourceUIModel Gain, IProgressBarUIModel? Bar = null);
+
+/// A plate at the top of the window with a counter or a bar for each currency that was gained. Play goes on underneath it.
+sealed class ResourcesTrackingPopupWidget : BaseWidget
+{
+    const float FadeSeconds = .2f, CountSeconds = .25f, FillSeconds = .5f, RestSeconds = .5f;
+    const int OverTheMenus = 9;
+
+    [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
+
+    readonly CanvasGroup _group = new() { Alpha = 0, BlocksPointer = false };
+    readonly Dictionary<eResource, ParticularResourceWidget> _counters = [];
+    readonly Dictionary<eResource, ResourceProgressBarWidget> _bars = [];
+
+    /// Plays at once, one gain after the other. The popup is gone when it ends.
+    public static Sequence Show(Node container, IReadOnlyList<TrackedResourceUIModel> gains, Node source)
+    {
+        var popup = new ResourcesTrackingPopupWidget();
+        var node = container.Add(popup.Layout(gains));
+        popup.Initialize();
+        return popup.Play(container.Sequence(), gains, source).AppendCallback(node.Destroy);
+    }
+
+    Node Layout(IReadOnlyList<TrackedResourceUIModel> gains)
+    {
+        var plate = Panels.Plate("Plate", Theme.Deep, Place.TopLeft(Place.Hug, 120))
+            .With(new HorizontalLayout(Theme.GapBetweenCards) { Padding = new Edges(32, 0, 32, Theme.PanelLip) });
+
+        foreach (var (gain, bar) in gains.DistinctBy(tracked => tracked.Gain.Resource))
+        {
+            var slot = plate.Add(bar is null
+                ? Prices.Counter(gain.Resource, Place.Item(Place.Hug, 72))
+                : new Node("Progress", Place.Item(340, 72)) { ResourceProgressBarWidget.Layout(Place.Centre(300, 40).Moved(16, 0)) });
+
+            if (bar is null) _counters[gain.Resource] = slot.Require<ParticularResourceWidget>();
+            else _bars[gain.Resource] = slot.GetInChildren<ResourceProgressBarWidget>()!;
+        }
+
+        return new Node("ResourcesTracking") {
+            this, _group, new Canvas(layer: OverTheMenus),
+            Panels.Row("Top", Place.Top(180)).Holding(plate),
+        };
+    }
+
+    Sequence Play(Sequence timeline, IReadOnlyList<TrackedResourceUIModel> gains, Node source)
+    {
+        var toCome = gains.GroupBy(tracked => tracked.Gain.Resource, tracked => tracked.Gain.Amount)
+            .ToDictionary(amounts => amounts.Key, amounts => amounts.Sum());
+        foreach (var (resource, counter) in _counters) counter.ForceAmountBefore(toCome[resource]);
+
+        timeline.Append(_group.TweenFade(1, FadeSeconds));
+        foreach (var (gain, progress) in gains)
+        {
+            var resource = gain.Resource;
+            if (progress is null) Count(timeline, gain, source);
+            else Fill(timeline, gain, progress, progress.CurrentAmount - toCome[resource], source);
+
+            toCome[resource] -= gain.Amount;
+            timeline.AppendInterval(RestSeconds);
+        }
+
+        return timeline.Append(_group.TweenFade(0, FadeSeconds));
+    }
+
+    void Count(Sequence timeline, IResourceUIModel gain, Node source)
+    {
+        var counter = _counters[gain.Resource];
+        Fly(timeline, gain.Resource, source, counter.FxPosition).AppendCallback(() =>
+        {
+            var total = new BasicResourceUIModel(gain.Resource, counter.Model.Amount + gain.Amount);
+            counter.RefreshAmountAnimated(gain.Amount, CountSeconds).AppendCallback(() => counter.SetData(total));
+        });
+    }
+
+    void Fill(Sequence timeline, IResourceUIModel gain, IProgressBarUIModel progress, int before, Node source)
+    {
+        var bar = _bars[gain.Resource];
+        var from = Math.Clamp(before, 0, progress.MaxAmount);
+        if (bar.Model is null) bar.SetData(new ResourceProgressBarUIModel(gain.Resource, from, progress.MaxAmount));
+
+        Fly(timeline, gain.Resource, source, bar.Icon.Node)
+            .AppendCallback(() => bar.PlayAnimation(from, before + gain.Amount, FillSeconds))
+            .AppendInterval(FillSeconds);
+        if (before + gain.Amount >= progress.MaxAmount) timeline.AppendCallback(() => bar.Node.Punch(.15f, RestSeconds));
+    }
+
+    Sequence Fly(Sequence timeline, eResource resource, Node source, Node target) =>
+        timeline.Append(_effects.ShowResourceExplosion(resource, source)).Join(_effects.AddResourceAnimated(resource, source, target));
+}
