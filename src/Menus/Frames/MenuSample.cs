@@ -11,7 +11,7 @@ public abstract class MenuSample<TView>(string name, Func<Node> layout) : ISampl
     {
         builder.RegisterModule<MenusModule>();
         builder.RegisterInstance<IWallet>(new SampleWallet());
-        builder.RegisterInstance<AlertConditions>(_ => new Alert(ShouldIndicatorBeVisible: true, Amount: 3));
+        builder.RegisterInstance(new AlertPreview(new Alert(ShouldIndicatorBeVisible: true, Amount: 3)));
     }
 
     public void Build(Scene scene)

@@ -16,13 +16,13 @@ public sealed record Alert(bool ShouldIndicatorBeVisible, int Amount = 0) : IAle
     public int GetAlertAmount() => Amount;
 }
 
-/// Makes the condition of a class. Samples put their own in its place, since they have no game to ask.
-public delegate IAlertIndicatorCondition AlertConditions(Type type);
+/// Stands in for every condition in a sample, which has no game to ask.
+sealed record AlertPreview(IAlertIndicatorCondition Condition);
 
 /// A mark that shows while its condition holds. It asks only when it is refreshed.
 public sealed class AlertIndicatorWidget(Type? conditionType = null) : BaseWidget
 {
-    [Inject(Optional = true)] readonly AlertConditions? _previews = null;
+    [Inject(Optional = true)] readonly AlertPreview? _preview = null;
 
     [Assigned(Optional = true)] public Label? AmountLabel;
 
@@ -37,7 +37,7 @@ public sealed class AlertIndicatorWidget(Type? conditionType = null) : BaseWidge
     public void Refresh()
     {
         if (!IsInitialized) return;
-        if (conditionType is not null) _condition ??= _previews?.Invoke(conditionType) ?? Make(conditionType);
+        if (conditionType is not null) _condition ??= _preview?.Condition ?? Make(conditionType);
 
         Node.Active = _condition?.ShouldIndicatorBeVisible ?? false;
         if (Node.Active) AmountLabel?.Text = _condition!.GetAlertAmount() is > 0 and var amount ? amount.ToDotSeparated() : "!";
