@@ -1,8 +1,8 @@
 namespace Gorvash.Menus;
 
-sealed class ResourcesTrackingSample() : MenuSample<RewardOpeningMenuView>("tracking", RewardOpeningLayout.Build)
+sealed class ResourcesTrackingSample() : MenuSample<GorvashMenuView>("tracking", () => Frames.Bare(new GorvashMenuView()))
 {
-    protected override void Fill(RewardOpeningMenuView view)
+    protected override void Fill(GorvashMenuView view)
     {
         TrackedResourceUIModel[] gains =
         [
@@ -11,7 +11,6 @@ sealed class ResourcesTrackingSample() : MenuSample<RewardOpeningMenuView>("trac
             new(new BasicResourceUIModel(eResource.GEMS, 20)),
         ];
 
-        view.SetData(new([.. gains.Select(tracked => new RewardOpeningUIModel(ePrizeType.RESOURCE, tracked.Gain))]));
         ResourcesTrackingPopupWidget.Show(view.Node.Parent!, gains, view.Node);
     }
 }
