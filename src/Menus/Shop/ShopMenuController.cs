@@ -8,6 +8,7 @@ sealed class ShopMenuController(
     PurchaseService purchases,
     ResourcesUIService resources,
     UIEventsEmitter events,
+    Lazy<PremiumPassPopupMenuController> premiumPass,
     Lazy<ConfirmOfferMenuController> confirmation) : GorvashMenuController<ShopMenuView>(ShopMenuLayout.Build), IShopEntrance
 {
     public void ShowResources() => ShowWhenPossible(() => Menu.JumpToSection(eShopSection.RESOURCES));
@@ -16,10 +17,13 @@ sealed class ShopMenuController(
 
     protected override void SubscribeToEventsInternal()
     {
+        On(Menu.Pass.Button, () => premiumPass.Value.ShowMenu());
         On(Menu.OfferClicked, OnOfferClicked);
         On(Menu.PackClicked, OnPackClicked);
         On<OfferPurchasedEvent>(_ => Refresh());
         On<OffersRefreshedEvent>(_ => Refresh());
+        On<SeasonPassRefreshedEvent>(_ => Refresh());
+        On<SeasonPassPurchasedEvent>(_ => Refresh());
     }
 
     public override void OnMenuShowStarted()

@@ -7,6 +7,7 @@ sealed class ShopMenuUIService(
     GorvashGameStaticModel game,
     OffersSystem offers,
     GemPackSystem gemPacks,
+    SeasonPassEventsSystem seasons,
     ShopAlertsIndicatorUIService alerts,
     ResourcesUIService resources,
     Texts texts)
@@ -14,10 +15,17 @@ sealed class ShopMenuUIService(
     const string GemsType = "GEMS", MoneyType = "MONEY";
 
     public ShopUIModel GetMenuModel() => new(
-        Pass: null,
+        seasons.CurrentActiveSeasonPass is { IsPremiumPassUnlocked: false } season ? PassOf(season) : null,
         [.. from type in OfferVisualTypes.All from offer in alerts.ShownOffers where offer.VisualType == type select ModelOf(offer)],
         [.. game.inApps.Values.Where(pack => pack.type == GemsType).Select(SlotOf)],
         [.. game.inGames.Values.Where(pack => pack.type == MoneyType).Select(SlotOf)]);
+
+    ShopGorvashPassUIModel PassOf(SeasonPassEventController season)
+    {
+        var prizes = season.Rewards.Values.SelectMany(reward => reward.Prizes().Take(1)).ToLookup(prize => prize.Type, prize => prize.Id);
+        var heroes = prizes[Prize.HeroType].Select(id => game.gorvashCharacters.Find(id)?.defaultSkin).OfType<string>();
+        return new(season.StaticModel.premiumCost, [.. heroes, .. prizes[Prize.SkinType]]);
+    }
 
     ShopOfferUIModel ModelOf(OfferDynamicModel offer)
     {

@@ -41,6 +41,14 @@ sealed class ShopJourney() : Journey("shop")
         await Buy(player, "GEMS_FEW");
         await ComeTooLate(player);
 
+        await player.Press("PremiumPass");
+        await player.Press("Buy");
+        await player.WaitFor("PremiumPassPurchasedMenu");
+        await player.WaitFor(Screens.Lobby);
+        await player.Press("Shop");
+        await player.Until(() => player.CanPress("ResourcesTab"), "the shop's tabs");
+        player.Expect(!player.CanPress("PassTab"), "the pass to have left the shop");
+
         gems = Gems(player);
         await player.KillAndRestart();
         await player.GoToLobby();
@@ -69,7 +77,7 @@ sealed class ShopJourney() : Journey("shop")
     static async Task RunOutOfGems(Player player)
     {
         player.Machine.World.Backstage.Visit(player.User.Id, (_, account) => account.Account.Resources["gems"] = 0);
-        player.Machine.World.Clock.Skip(TimeSpan.FromDays(3));
+        player.Machine.World.Clock.Skip(TimeSpan.FromDays(100));
         await player.KillAndRestart();
         await player.GoToLobby();
 
@@ -77,6 +85,14 @@ sealed class ShopJourney() : Journey("shop")
         await player.Press(OfferOf(player, OfferVisualTypes.Resources).Id);
         await player.See("enough gems");
         await player.Press(OfferOf(player, OfferVisualTypes.Hero).Id);
+        await player.Press("Buy");
+        await player.Press("ToShop");
+        await player.WaitFor(Shop);
+
+        await player.Wait(1);
+        await player.Press("PassTab");
+        await player.Wait(1);
+        await player.Press("PremiumPass");
         await player.Press("Buy");
         await player.Press("ToShop");
         await player.WaitFor(Shop);
@@ -91,6 +107,17 @@ sealed class ShopJourney() : Journey("shop")
     {
         await player.Press(button);
         await player.WaitFor(Rewards);
-        while (player.Screen != Shop) await player.Back();
+        await BackToShop(player);
+    }
+
+    static async Task BackToShop(Player player)
+    {
+        for (var tries = 0; tries < 10 && player.Screen != Shop; tries++)
+        {
+            await player.Back();
+            await player.Wait(1);
+        }
+
+        await player.WaitFor(Shop);
     }
 }

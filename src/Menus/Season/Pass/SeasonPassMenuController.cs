@@ -10,6 +10,7 @@ sealed class SeasonPassMenuController(
     Texts texts,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<GenericPopupMenuController> popup,
+    Lazy<IShopEntrance> shop,
     Lazy<PremiumPassPopupMenuController> premiumPopup,
     Lazy<RewardOpeningMenuController> rewards) : GorvashMenuController<SeasonPassMenuView>(SeasonPassMenuLayout.Build)
 {
@@ -96,7 +97,9 @@ sealed class SeasonPassMenuController(
         {
             OnConfirm = () => loadingPopup.Value.While(remote.UnlockNextReward),
             OnMissingResources = () => missing.ShowMissing(
-                [cost], "UI_MISSING_RESOURCES_NEXT_SEASON_REWARD_UNLOCK_FORMAT", popup.Value.Menu.BuyButton.Node, toShop: null),
+                [cost], "UI_MISSING_RESOURCES_NEXT_SEASON_REWARD_UNLOCK_FORMAT", popup.Value.Menu.BuyButton.Node, GoToShop),
         });
     }
+
+    void GoToShop() => popup.Value.HideMenu().AppendCallback(shop.Value.ShowResources);
 }

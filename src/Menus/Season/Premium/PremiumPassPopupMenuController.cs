@@ -9,6 +9,7 @@ sealed class PremiumPassPopupMenuController(
     SeasonPassRemoteService remote,
     MissingResourcesService missing,
     Texts texts,
+    Lazy<IShopEntrance> shop,
     Lazy<LoadingPopupMenuController> loadingPopup) : GorvashMenuController<PremiumPassPopupMenuView>(PremiumPassLayouts.Offer)
 {
     const int MostPrizes = 5;
@@ -17,7 +18,7 @@ sealed class PremiumPassPopupMenuController(
     {
         On(Menu.BuyButton, () => HideMenu().AppendCallback(() => loadingPopup.Value.While(remote.UnlockPremiumPass)));
         On(Menu.BuyButton.OnNotEnoughResources, _ =>
-            missing.ShowMissing(Menu.BuyButton.Cost, "UI_MISSING_RESOURCES_UNLOCK_PREMIUM_PASS_FORMAT", Menu.BuyButton.Node, toShop: null));
+            missing.ShowMissing(Menu.BuyButton.Cost, "UI_MISSING_RESOURCES_UNLOCK_PREMIUM_PASS_FORMAT", Menu.BuyButton.Node, GoToShop));
         On<SeasonPassStartedEvent>(_ => OnMenuShowStarted());
     }
 
@@ -35,4 +36,6 @@ sealed class PremiumPassPopupMenuController(
             select (same.First() with { Amount = same.Sum(prize => prize.Amount) }).ToPicture(texts);
         Menu.SetData(new(new BasicResourceUIModel(eResource.GEMS, season.StaticModel.premiumCost), [.. prizes.Take(MostPrizes)]));
     }
+
+    void GoToShop() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }
