@@ -7,7 +7,7 @@ public sealed class SoundBook : Catalogue<SoundClip>
     {
         foreach (var (name, recipe) in files.In("sounds", "*.json").SelectMany(ContentFiles.ReadEntries<Recipe>))
         {
-            if (recipe.Voices?.All(voice => voice.IsPlayable) == true) Keep(name, ClipOf(recipe));
+            if (recipe.Voices?.All(voice => voice is { IsPlayable: true }) == true) Keep(name, ClipOf(recipe));
             else Log.Error($"The sound '{name}' is left out: its pitches and lengths must be above zero, its starts not below.");
         }
 

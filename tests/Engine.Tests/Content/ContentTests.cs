@@ -67,7 +67,7 @@ public sealed class ContentTests : IDisposable
     public void Entries_without_a_value_and_files_that_are_no_pictures_are_logged_and_stood_in_for()
     {
         Write("texts/en/UI.json", """{ "EMPTY": null, "FINE": "Fine" }""");
-        Write("sounds/all.json", """{ "empty": null, "holed": [null], "fine": [{}] }""");
+        Write("sounds/all.json", """{ "empty": null, "holed": { "voices": [null] }, "fine": { "voices": [{}] } }""");
         Write("pictures/cut.svg", "<svg xmlns=");
         var files = new ContentFiles(_folder);
         var (texts, pictures) = (new Texts(files), new Engine.UI.SpriteBook(files));
