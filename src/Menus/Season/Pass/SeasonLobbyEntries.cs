@@ -1,14 +1,21 @@
 using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
 
 namespace Gorvash.Menus;
 
+/// The points of a match fly in when the player is back in the lobby, and fill the bar level by level.
 sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlace.SeasonPass)
 {
+    const float SecondsALevel = .5f;
+
     Label _title = null!;
     ProgressBarWidget _bar = null!;
+    int? _pointsBeforeMatch;
+    Sequence? _gain;
 
     public required SeasonPassMenuUIService Service { private get; init; }
     public required Texts Texts { private get; init; }
+    public required UIParticlesEffectsUseCases Particles { private get; init; }
 
     public override bool IsAvailable => Service.IsSeasonPassActive;
 
@@ -17,11 +24,43 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
 
     public override void Preview() => Show("Season pass", new ProgressBarUIModel(250, 400));
 
-    public override void SubscribeToEvents() => RefreshOn<SeasonPassRefreshedEvent>();
+    public override void SubscribeToEvents()
+    {
+        RefreshOn<SeasonPassRefreshedEvent>();
+        Lobby.On<GameMatchStartedEvent>(_ => _pointsBeforeMatch ??= Service.CurrentPoints);
+    }
 
     public override void Refresh()
     {
-        if (Service.GetPointsModel() is { } points) Show(Texts.Get("UI_SEASON_PASS"), points);
+        if (_gain is { IsActive: true } || Service.GetPointsModel() is not { } now) return;
+
+        var levels = _pointsBeforeMatch is { } before ? Service.GetPointsModelsSince(before) : [];
+        Show(Texts.Get("UI_SEASON_PASS"), levels.FirstOrDefault(now));
+        if (!Lobby.Menu.HasFocus) return;
+
+        _pointsBeforeMatch = null;
+        if (levels.Count > 0) _gain = ShowGain(levels);
+    }
+
+    /// The last of the levels is only where the one before it stops.
+    Sequence ShowGain(List<GorvashPointsProgressBarUIModel> levels)
+    {
+        var source = Lobby.Menu.Node;
+        var gain = Particles.AddResourceAnimated(eResource.GORVASH_POINTS, source, _bar.Node)
+            .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, source));
+
+        foreach (var (index, level) in levels[..^1].Index())
+        {
+            var target = index == levels.Count - 2 ? levels[^1].CurrentAmount : level.MaxAmount;
+            gain.Append(_bar.Node.Tween(SecondsALevel * BarFilling.Share(target, level.MaxAmount), share =>
+                _bar.SetData(level with { CurrentAmount = (int)float.Lerp(level.CurrentAmount, target, share) })));
+        }
+
+        return gain.AppendCallback(() =>
+        {
+            _gain = null;
+            Refresh();
+        });
     }
 
     void Show(string title, IProgressBarUIModel points)

@@ -35,10 +35,23 @@ sealed class SeasonPassMenuUIService(
 
     public GorvashPointsProgressBarUIModel? GetPointsModel() => seasons.CurrentActiveSeasonPass is { } season ? PointsOf(season) : null;
 
-    static GorvashPointsProgressBarUIModel PointsOf(SeasonPassEventController season)
+    public int CurrentPoints => seasons.CurrentActiveSeasonPass?.CurrentPoints ?? 0;
+
+    /// The bar as it stood with so many points, at the start of each level reached since, and as it stands now.
+    public List<GorvashPointsProgressBarUIModel> GetPointsModelsSince(int points)
+    {
+        if (seasons.CurrentActiveSeasonPass is not { } season || points >= season.CurrentPoints) return [];
+
+        List<GorvashPointsProgressBarUIModel> levels = [PointsOf(season, points)];
+        while (season.Rewards.NextRewardPoints(points) is var next && next > points && next <= season.CurrentPoints)
+            levels.Add(PointsOf(season, points = next));
+        return [.. levels, PointsOf(season)];
+    }
+
+    static GorvashPointsProgressBarUIModel PointsOf(SeasonPassEventController season, int? withPoints = null)
     {
         var track = season.Rewards;
-        var points = season.CurrentPoints;
+        var points = withPoints ?? season.CurrentPoints;
         var last = track.LastRewardReachedPoints(points);
         int? next = track.NextReward(points) is { IsFinalReward: false } ? track.LevelAt(points) + 1 : null;
         return new(points - last, track.NextRewardPoints(points) - last, next);
