@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Game;
+using Gorvash.Client.Online;
 using Gorvash.Engine;
 
 namespace Gorvash.Game.Tests.Backend;
@@ -69,6 +70,10 @@ sealed class TestClient : IDisposable
         {
             if (waited.Elapsed.TotalSeconds > 60) Assert.Fail($"The client hangs. Its log:\n{string.Join('\n', Log.Lines)}");
             Game.Tree.Step(1f / 60);
+
+            // A search gives up after some seconds, and a busy server must get them in real time.
+            if (Resolve<MultiplayerMachine>() is { HasStarted: true, IsMatchmakingStartFlagActive: true, IsSimStartFlagActive: false })
+                Thread.Sleep(15);
         }
     }
 
