@@ -6,6 +6,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.Game.Tests.Online;
 
+[Collection(nameof(Table))]
 public sealed class WholeMatchTests
 {
     [Fact]
@@ -31,6 +32,7 @@ public sealed class WholeMatchTests
     }
 }
 
+[Collection(nameof(Table))]
 public sealed class MatchFlowTests
 {
     static readonly string[] StepsBeforeTheMatch =
@@ -92,6 +94,7 @@ public sealed class MatchFlowTests
     }
 }
 
+[Collection(nameof(Table))]
 public sealed class BrokenMatchTests
 {
     static Table.Player[] Duel(Table table)

@@ -121,3 +121,7 @@ sealed class Table : TimeProvider, IDisposable
         }
     }
 }
+
+/// Players at a table race each other in real time, which other tests must not starve them of.
+[CollectionDefinition(nameof(Table), DisableParallelization = true)]
+public sealed class AloneAtTheTable;
