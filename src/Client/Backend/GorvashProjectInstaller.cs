@@ -5,7 +5,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Backend;
 
 /// Binds the three models that last for the whole run: the game data, the player's records and the account.
-public sealed class GorvashProjectInstaller : Module
+sealed class GorvashProjectInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
     {

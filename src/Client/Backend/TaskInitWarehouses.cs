@@ -5,7 +5,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Backend;
 
 /// Turns the records that the login brought into live objects, each kind after those it refers to, and hands the shared rules their data.
-public sealed class TaskInitWarehouses : Task
+sealed class TaskInitWarehouses : Task
 {
     [Inject] readonly IGameStaticModel _game = null!;
     [Inject] readonly IGameDynamicModel _records = null!;

@@ -5,7 +5,7 @@ using Gorvash.Client.Services;
 namespace Gorvash.Client.Game;
 
 /// The game's root and its features.
-public sealed class GorvashInstaller : Module
+sealed class GorvashInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
     {

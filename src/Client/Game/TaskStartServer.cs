@@ -5,7 +5,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Game;
 
 /// Waits for the server inside the program and points the settings to it. With a server elsewhere there is nothing to do.
-public sealed class TaskStartServer(Func<Task<string>>? start) : Task
+sealed class TaskStartServer(Func<Task<string>>? start) : Task
 {
     [Inject] readonly CoreServerSettings _settings = null!;
     [Inject] readonly ServerTrouble _trouble = null!;

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Binds the services that every feature stands on.
-public sealed class DIKernelInstaller(KernelSettings settings) : Module
+sealed class DIKernelInstaller(KernelSettings settings) : Module
 {
     protected override void Load(ContainerBuilder builder)
     {

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Goes back to the boot scene, after any change that is under way.
-public sealed class TaskEnterInitialScene : Task
+sealed class TaskEnterInitialScene : Task
 {
     [Inject] readonly Kernel _kernel = null!;
 
@@ -19,7 +19,7 @@ public sealed class TaskEnterInitialScene : Task
 }
 
 /// Asks for a scene, by name if it has one, and does not wait for it.
-public sealed class TaskEnterScene(int sceneId = 0, string sceneName = "") : Task
+sealed class TaskEnterScene(int sceneId = 0, string sceneName = "") : Task
 {
     [Inject] readonly Kernel _kernel = null!;
 

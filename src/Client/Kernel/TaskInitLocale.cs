@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Chooses the language of the texts, once in a run.
-public sealed class TaskInitLocale : Task
+sealed class TaskInitLocale : Task
 {
     [Inject] readonly KernelSettings _settings = null!;
     [Inject] readonly Texts _texts = null!;

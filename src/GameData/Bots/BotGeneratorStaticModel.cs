@@ -5,13 +5,13 @@ namespace Gorvash.GameData;
 /// When a room gets bots: not at all, after `AddDuration` seconds, or when its time is up.
 public enum eAddBotModeType { NEVER, TIMED, END }
 
-public enum eMovementBotType { BASIC, CLOSEST_ENEMY, SEEK_WEAKEST_CHARACTER_PHASE_2 }
+enum eMovementBotType { BASIC, CLOSEST_ENEMY, SEEK_WEAKEST_CHARACTER_PHASE_2 }
 
-public enum eTargetMovementType { AVOID_ENTITIES_ABSOLUTE, FIGHT_WEAKEST_CHARACTER }
+enum eTargetMovementType { AVOID_ENTITIES_ABSOLUTE, FIGHT_WEAKEST_CHARACTER }
 
-public enum eDefinitiveBotType { NONE, ALWAYS }
+enum eDefinitiveBotType { NONE, ALWAYS }
 
-public enum eRelicBotType { NEVER, RANDOM, PRIORITIZE_UPGRADE }
+enum eRelicBotType { NEVER, RANDOM, PRIORITIZE_UPGRADE }
 
 public enum eLevelBotType { ONE, ROOM_LOWEST, ROOM_AVERAGE_FLOOR, ROOM_AVERAGE_CEIL }
 

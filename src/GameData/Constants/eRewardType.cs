@@ -1,3 +1,3 @@
 namespace Gorvash.GameData;
 
-public enum eRewardType { RESOURCE, HERO, SKIN, FEATURE }
+enum eRewardType { RESOURCE, HERO, SKIN, FEATURE }

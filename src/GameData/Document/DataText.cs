@@ -1,7 +1,7 @@
 namespace Gorvash.GameData;
 
 /// Enumerations as the game data writes them: a member's exact name.
-public static class DataText
+static class DataText
 {
     public static bool IsMember<T>(string? text) where T : struct, Enum => text is not null && Enum.IsDefined(typeof(T), text);
 

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-public sealed class AlteredStatesDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<AlteredStatesStaticModel>
+sealed class AlteredStatesDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<AlteredStatesStaticModel>
 {
     public IEnumerable<(string, AlteredStatesStaticModel)> GetAllModels() =>
         data.alteredStates.Values.Select(record => (record.id, new AlteredStatesStaticModel(record)));

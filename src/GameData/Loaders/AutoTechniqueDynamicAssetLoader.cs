@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// The basic techniques; the subtype of each chooses its class.
-public sealed class AutoTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
+sealed class AutoTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
 {
     public IEnumerable<(string, TechniqueStaticModel)> GetAllModels() => data.techniques.Values
         .Where(record => record.TechniqueType == TechniqueStaticModel.AUTO_TYPE)

@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-public sealed class BotsDynamicAssetLoader(IReadOnlyList<BotModel> bots) : IDynamicAssetLoader<BotModel>
+sealed class BotsDynamicAssetLoader(IReadOnlyList<BotModel> bots) : IDynamicAssetLoader<BotModel>
 {
     public IEnumerable<(string, BotModel)> GetAllModels() => bots.Select(bot => (bot.ID, bot));
 

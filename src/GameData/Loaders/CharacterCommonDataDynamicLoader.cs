@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// What all heroes share: their settings and the limits of their stats.
-public sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<StatsStaticModel>
+sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<StatsStaticModel>
 {
     const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
 

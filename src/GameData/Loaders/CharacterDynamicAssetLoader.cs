@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// The heroes of the bots, which every client builds for itself, and a player's own, which it sends to the others.
-public sealed class CharacterDynamicAssetLoader(GorvashGameStaticModel data, IReadOnlyList<BotModel> bots)
+sealed class CharacterDynamicAssetLoader(GorvashGameStaticModel data, IReadOnlyList<BotModel> bots)
     : IDynamicAssetLoader<HeroLoadout>
 {
     public IEnumerable<(string, HeroLoadout)> GetAllModels() => bots.Select(bot => (bot.CharacterDataId, bot.Hero));

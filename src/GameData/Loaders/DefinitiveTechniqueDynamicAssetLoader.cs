@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// The ultimates; the subtype of each chooses its class.
-public sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
+sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
 {
     public IEnumerable<(string, TechniqueStaticModel)> GetAllModels() => data.techniques.Values
         .Where(record => record.TechniqueType == TechniqueStaticModel.DEFINITIVE_TYPE)

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.GameData;
 
 /// Builds maps from other maps, whose assets must stay as they are since matches share them.
-public static class MapUtility
+static class MapUtility
 {
     /// A copy that is in no database yet, and may be changed.
     public static Map CreateMapAsset(Map map) => (Map)AssetInjectionUtility.DeserializeAsset(AssetInjectionUtility.SerializeAsset(map));

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// Entity prototypes as bytes, in the form in which assets travel.
-public static class PrototypeUtility
+static class PrototypeUtility
 {
     public static byte[] SerializePrototypes(params IEnumerable<EntityPrototype> prototypes) => MatchRules.Assets.Serialize(prototypes);
 

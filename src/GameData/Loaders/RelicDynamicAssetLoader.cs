@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-public sealed class RelicDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<RelicStaticModel>
+sealed class RelicDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<RelicStaticModel>
 {
     public IEnumerable<(string, RelicStaticModel)> GetAllModels() => data.AllRelics.Select(relic => (relic.Id, relic));
 

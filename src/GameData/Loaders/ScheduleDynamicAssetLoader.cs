@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// The scheduled signals themselves.
-public sealed class ScheduleDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleStaticModel>
+sealed class ScheduleDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleStaticModel>
 {
     public IEnumerable<(string, GameScheduleStaticModel)> GetAllModels() => data.schedule.Values.Select(record => (record.id, record));
 

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// The lists of scheduled signals.
-public sealed class ScheduleIdsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleIdsStaticModel>
+sealed class ScheduleIdsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleIdsStaticModel>
 {
     public IEnumerable<(string, GameScheduleIdsStaticModel)> GetAllModels() =>
         data.scheduleIds.Values.Select(record => (record.id, record));

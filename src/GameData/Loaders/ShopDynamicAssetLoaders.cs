@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-public sealed class RelicConstantsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameRelicConstantsStaticModel>
+sealed class RelicConstantsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameRelicConstantsStaticModel>
 {
     public IEnumerable<(string, GameRelicConstantsStaticModel)> GetAllModels() =>
         data.relicConstansts.Values.Select(record => (record.id, record));
@@ -23,7 +23,7 @@ public sealed class RelicConstantsDynamicAssetLoader(GorvashGameStaticModel data
 }
 
 /// A list offers every relic that it does not ban, in the document's order.
-public sealed class ShopListGeneratorDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameShopListGeneratorStaticModel>
+sealed class ShopListGeneratorDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameShopListGeneratorStaticModel>
 {
     public IEnumerable<(string, GameShopListGeneratorStaticModel)> GetAllModels() =>
         data.shopListGenerators.Values.Select(record => (record.id, record));
@@ -35,7 +35,7 @@ public sealed class ShopListGeneratorDynamicAssetLoader(GorvashGameStaticModel d
     };
 }
 
-public sealed class ShopSettingsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameShopSettingsStaticModel>
+sealed class ShopSettingsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameShopSettingsStaticModel>
 {
     public IEnumerable<(string, GameShopSettingsStaticModel)> GetAllModels() =>
         data.shopSettings.Values.Select(record => (record.id, record));

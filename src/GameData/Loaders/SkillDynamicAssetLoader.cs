@@ -3,7 +3,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-public sealed class SkillDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<SkillStaticModel>
+sealed class SkillDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<SkillStaticModel>
 {
     public IEnumerable<(string, SkillStaticModel)> GetAllModels() =>
         data.skills.Values.Select(record => (record.id, new SkillStaticModel(record, data)));

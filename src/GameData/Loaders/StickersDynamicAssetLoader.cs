@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// Tells a match which stickers there are, by the last of them.
-public sealed class StickersDynamicAssetLoader : IDynamicAssetLoader<eStickerType>
+sealed class StickersDynamicAssetLoader : IDynamicAssetLoader<eStickerType>
 {
     public IEnumerable<(string, eStickerType)> GetAllModels() => [(StickersData.PATH, Enum.GetValues<eStickerType>().Max())];
 

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.GameData;
 
 /// Chance for pilots. It follows from seed, slot and tick, so pilots need no memory and go on alike from a snapshot.
-public static class Whim
+static class Whim
 {
     /// Dice that roll the same for a stretch of so many ticks. The slots change their minds at different moments.
     public static RNGSession Of(Frame frame, PlayerRef player, int ticks)

@@ -3,7 +3,7 @@ using Gorvash.Engine.Motion;
 namespace Gorvash.Look;
 
 /// A coming and going that a screen has composed for itself. Each function poses the screen for a moment from 0 to 1.
-public sealed class CinematicUIAnimation(float duration, Action<float> show, Action<float> hide) : UIVisibilityAnimationBase
+sealed class CinematicUIAnimation(float duration, Action<float> show, Action<float> hide) : UIVisibilityAnimationBase
 {
     public override float Duration => duration;
 

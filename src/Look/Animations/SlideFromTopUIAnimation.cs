@@ -6,7 +6,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.Look;
 
 /// The content comes down from above the window while it fades in; and the reverse.
-public sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibilityAnimationBase
+sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibilityAnimationBase
 {
     [Assigned] public CanvasGroup Content = null!;
 

@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.Look;
 
 /// Every hero as the screens show it. Each picture stands on its tone, so that one sees what its edge would cut off.
-public sealed class PortraitsSample : ISample
+sealed class PortraitsSample : ISample
 {
     static readonly (ToyFraming Framing, ToyMood Mood)[] Rows =
     [

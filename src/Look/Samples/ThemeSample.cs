@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.Look;
 
 /// The looks and controls that screens are built from, to be seen and tried.
-public sealed class ThemeSample : ISample, IListSource
+sealed class ThemeSample : ISample, IListSource
 {
     const string Prose = "Sentences wrap, and may be <b>heavy</b>, <i>slanted</i>, <color=#3FD9A4>coloured</color> or "
         + "<size=1.4em>large</size>. Other scripts come from other fonts: Привет, γειά, שלום עולם. "

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Look;
 
 /// One look for what is the player's own, another for what is somebody else's.
-public sealed class ScopeWidget : BaseWidget
+sealed class ScopeWidget : BaseWidget
 {
     [Assigned] public Node Local = null!, Remote = null!;
 

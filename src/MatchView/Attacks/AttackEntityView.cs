@@ -6,7 +6,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// An empty node that borrows an attack's visual for as long as the attack lives.
-public sealed class AttackEntityView : GameEntityView<AttackViewData>
+sealed class AttackEntityView : GameEntityView<AttackViewData>
 {
     [Inject] readonly IAttackViewDataPoolService _pool = null!;
     [Inject] readonly AttackTemplates _visuals = null!;

@@ -6,7 +6,7 @@ using Gorvash.Lockstep;
 namespace Gorvash.MatchView;
 
 /// Presents one attack: its size, its arc, and the effects of its start, its hits and its end.
-public sealed class AttackEventsListener(
+sealed class AttackEventsListener(
     AttackViewData viewData, IParticlesEffectsService effects, IAttackModelRepository repository, SimulationRunner runner)
     : IEntityEventsListener
 {

@@ -5,12 +5,12 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class AttackEventModel(EntityRef entity, AttackViewData viewData, AttackEventsListener listener)
+sealed class AttackEventModel(EntityRef entity, AttackViewData viewData, AttackEventsListener listener)
     : EntityEventModel<AttackEventsListener, AttackViewData>(entity, viewData, listener);
 
 /// Routes the events of attacks. A swing or a blast lives for one tick, which a slow picture or a correction may skip;
 /// so every tick is watched for new attacks, and one that is over already gets a view for the length of its events.
-public sealed class AttackEventsService(
+sealed class AttackEventsService(
     SimulationRunner runner,
     IParticlesEffectsService effects,
     IAttackModelRepository repository,

@@ -6,10 +6,10 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// What an attack's look takes from its creator.
-public readonly record struct AttackViewDataModel(int AttackAccount, bool IsDefinitiveTechniqueActive);
+readonly record struct AttackViewDataModel(int AttackAccount, bool IsDefinitiveTechniqueActive);
 
 /// An attack as one tick had it.
-public readonly record struct AttackSighting(View View, Transform2D Transform, EntityRef Source, Vector2 Target, Vector3 Size)
+readonly record struct AttackSighting(View View, Transform2D Transform, EntityRef Source, Vector2 Target, Vector3 Size)
 {
     /// For what is lobbed: the radius of the blast where it lands, which is not its own.
     public float BlastRadius { get; init; }
@@ -34,7 +34,7 @@ public readonly record struct AttackSighting(View View, Transform2D Transform, E
             : StatsHelper.GetCurrentSizeForRangedOrAuraAttack(frame, source).Y;
 }
 
-public interface IAttackModelRepository
+interface IAttackModelRepository
 {
     AttackViewDataModel GetAttackViewDataModel(EntityRef creator);
 
@@ -43,7 +43,7 @@ public interface IAttackModelRepository
 }
 
 /// Reads the predicted frame, which attacks are shown from.
-public sealed class AttackModelRepository(SimulationRunner runner) : IAttackModelRepository
+sealed class AttackModelRepository(SimulationRunner runner) : IAttackModelRepository
 {
     public AttackViewDataModel GetAttackViewDataModel(EntityRef creator)
     {

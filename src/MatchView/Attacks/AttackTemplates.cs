@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// Attack visuals by the name that the attack's prototype gives, each with an `AttackViewData` at its root.
-public sealed class AttackTemplates : Catalogue<Node>
+sealed class AttackTemplates : Catalogue<Node>
 {
     public AttackTemplates() : base("attack visual", AttackLooks.Placeholder.Visual)
     {

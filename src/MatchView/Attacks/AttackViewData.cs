@@ -6,7 +6,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// The root of what one sees of an attack, and the ids of the effects at its start, its impacts and its end.
-public class AttackViewData : Component
+class AttackViewData : Component
 {
     /// The key of the pool it came from.
     public string AttackId { get; set; } = "";
@@ -71,7 +71,7 @@ public class AttackViewData : Component
 }
 
 /// Starts with other effects while its owner's ultimate is active.
-public sealed class WithDefinitiveAttackViewData : AttackViewData
+sealed class WithDefinitiveAttackViewData : AttackViewData
 {
     public string StartWithDefinitiveParticles { get; init; } = ParticleUtils.NONE;
     public string LeftStartWithDefinitiveParticles { get; init; } = ParticleUtils.NONE;

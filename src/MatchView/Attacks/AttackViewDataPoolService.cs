@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-public interface IAttackViewDataPoolService
+interface IAttackViewDataPoolService
 {
     void Initialize();
 
@@ -16,7 +16,7 @@ public interface IAttackViewDataPoolService
 }
 
 /// Attacks come and go many times a second, so their visuals are kept: one pool for each id, stocked before the match and grown on demand.
-public sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) : IAttackViewDataPoolService
+sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) : IAttackViewDataPoolService
 {
     readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];
     Node _container = null!;

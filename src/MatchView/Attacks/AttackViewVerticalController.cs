@@ -5,7 +5,7 @@ using Gorvash.Engine.World;
 namespace Gorvash.MatchView;
 
 /// Attacks move on the floor. This raises the visual above it, according to how far the attack has travelled.
-public abstract class AttackViewVerticalController : Component
+abstract class AttackViewVerticalController : Component
 {
     Vector2 _start, _final;
 
@@ -43,12 +43,12 @@ public abstract class AttackViewVerticalController : Component
     }
 }
 
-public sealed class CurvedAttackViewVerticalController(Curve curve) : AttackViewVerticalController
+sealed class CurvedAttackViewVerticalController(Curve curve) : AttackViewVerticalController
 {
     protected override float CalculateNewY(float travelled) => curve.Evaluate(travelled);
 }
 
-public sealed class LinealAttackViewVerticalController(float value) : AttackViewVerticalController
+sealed class LinealAttackViewVerticalController(float value) : AttackViewVerticalController
 {
     protected override float CalculateNewY(float travelled) => value;
 }

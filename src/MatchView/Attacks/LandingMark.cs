@@ -5,7 +5,7 @@ using Gorvash.Engine.World;
 namespace Gorvash.MatchView;
 
 /// The ring in which something lobbed will land. It fills up as that comes nearer.
-public sealed class LandingMark(AttackViewVerticalController flight) : Visual
+sealed class LandingMark(AttackViewVerticalController flight) : Visual
 {
     float _radius;
 

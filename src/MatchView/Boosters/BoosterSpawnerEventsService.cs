@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class BoosterSpawnerEventsListener(BoosterSpawnerViewData viewData, SimulationRunner runner) : IEntityEventsListener
+sealed class BoosterSpawnerEventsListener(BoosterSpawnerViewData viewData, SimulationRunner runner) : IEntityEventsListener
 {
     /// A spawner that this number of players does not use promises nothing.
     public void OnInitialized(EntityRef entity)
@@ -20,10 +20,10 @@ public sealed class BoosterSpawnerEventsListener(BoosterSpawnerViewData viewData
     public void OnBoosterCooldownActive(bool active) => viewData.SetIsBoosterInCooldown(active);
 }
 
-public sealed class BoosterSpawnerEventModel(EntityRef entity, BoosterSpawnerViewData viewData, BoosterSpawnerEventsListener listener)
+sealed class BoosterSpawnerEventModel(EntityRef entity, BoosterSpawnerViewData viewData, BoosterSpawnerEventsListener listener)
     : EntityEventModel<BoosterSpawnerEventsListener, BoosterSpawnerViewData>(entity, viewData, listener);
 
-public sealed class BoosterSpawnerEventsService(SimulationRunner runner)
+sealed class BoosterSpawnerEventsService(SimulationRunner runner)
     : EntityEventsService<BoosterSpawnerEventsListener, BoosterSpawnerEventModel, BoosterSpawnerViewData>(runner)
 {
     protected override BoosterSpawnerEventsListener CreateListener(BoosterSpawnerViewData viewData) => new(viewData, Runner);

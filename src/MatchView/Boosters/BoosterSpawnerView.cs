@@ -8,7 +8,7 @@ using static Gorvash.MatchView.Emitters;
 namespace Gorvash.MatchView;
 
 /// A stone set in the floor, too plain to be taken for a prize. While a booster is still to come, sparks circle over it.
-public sealed class BoosterSpawnerViewData(Node onCooldownFx) : Component
+sealed class BoosterSpawnerViewData(Node onCooldownFx) : Component
 {
     const string Stone = "#9C866E", Dark = "#6B5A62";
 
@@ -33,7 +33,7 @@ public sealed class BoosterSpawnerViewData(Node onCooldownFx) : Component
     public void SetIsBoosterInCooldown(bool isInCooldown) => onCooldownFx.Active = isInCooldown;
 }
 
-public sealed class BoosterSpawnerView : GameEntityView<BoosterSpawnerViewData>
+sealed class BoosterSpawnerView : GameEntityView<BoosterSpawnerViewData>
 {
     public sealed class Factory : IEntityViewFactory
     {

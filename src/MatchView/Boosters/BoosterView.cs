@@ -9,7 +9,7 @@ using static Gorvash.MatchView.Emitters;
 namespace Gorvash.MatchView;
 
 /// A booster that waits to be taken: it floats in its own light, and blinks before it goes.
-public sealed class BoosterView : GameEntityView
+sealed class BoosterView : GameEntityView
 {
     const float WarningSeconds = 4;
 

@@ -6,7 +6,7 @@ using Gorvash.Lockstep;
 namespace Gorvash.MatchView;
 
 /// A registered entity with its presenter, and the data that is still needed after the entity is destroyed.
-public class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewData, TListener listener) where TViewData : Component
+class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewData, TListener listener) where TViewData : Component
 {
     public EntityRef EntityRef => entity;
     public TViewData ViewData => viewData;

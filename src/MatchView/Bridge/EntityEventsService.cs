@@ -6,7 +6,7 @@ using Gorvash.Lockstep;
 namespace Gorvash.MatchView;
 
 /// Keeps a model and a presenter for each entity of one kind, and routes the match's events to the one that they name.
-public abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunner runner) : IEntityEventsService<TViewData>
+abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunner runner) : IEntityEventsService<TViewData>
     where TListener : class, IEntityEventsListener
     where TModel : EntityEventModel<TListener, TViewData>
     where TViewData : Component

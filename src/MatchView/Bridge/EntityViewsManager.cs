@@ -15,7 +15,7 @@ public interface IEntityViewFactory
 }
 
 /// Gives each entity that is to be seen a view: before the events of its first tick, and until after those of its last.
-public sealed class EntityViewsManager : Component
+sealed class EntityViewsManager : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
     [Inject] readonly IEntityViewFactory[] _factories = null!;

@@ -7,7 +7,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// The effects that stay on one hero or enemy: one for each altered state, and those of skills.
-public sealed class FighterEffects(
+sealed class FighterEffects(
     EntityRef fighter, Node view, SimulationRunner runner, IParticlesEffectsService effects, GorvashGameStaticModel gameData)
 {
     readonly OrderedDictionary<eAlteredStateType, ParticleEffectView> _states = [];

@@ -6,7 +6,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// What heroes and enemies have in common: skills and altered states.
-public interface IFighterEventsListener : IEntityEventsListener
+interface IFighterEventsListener : IEntityEventsListener
 {
     /// In each picture, after the events.
     void OnUpdate();
@@ -20,7 +20,7 @@ public interface IFighterEventsListener : IEntityEventsListener
     void OnAlteredStateDeapplied(eAlteredStateType type);
 }
 
-public abstract class FighterEventsService<TListener, TModel, TViewData>(SimulationRunner runner)
+abstract class FighterEventsService<TListener, TModel, TViewData>(SimulationRunner runner)
     : EntityEventsService<TListener, TModel, TViewData>(runner)
     where TListener : class, IFighterEventsListener
     where TModel : EntityEventModel<TListener, TViewData>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Gorvash.MatchView;
 
 /// Where something stands on the floor, and its yaw in degrees.
-public readonly record struct Footing(Vector3 Position, float Yaw)
+readonly record struct Footing(Vector3 Position, float Yaw)
 {
     public static Footing Of(in Lockstep.Transform2D transform) => new(transform.Position.ToWorld(), transform.Rotation.ToYaw());
 
@@ -17,7 +17,7 @@ public readonly record struct Footing(Vector3 Position, float Yaw)
 
 /// Turns the ticks of a match into a smooth path. It shows the point between the last two ticks, and when a correction
 /// moves the past, it keeps the difference and lets it melt away.
-public struct Glide
+struct Glide
 {
     /// Whatever goes farther at once was meant to jump.
     const float JumpDistance = 3;

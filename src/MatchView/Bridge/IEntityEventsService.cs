@@ -4,7 +4,7 @@ using Gorvash.Lockstep;
 namespace Gorvash.MatchView;
 
 /// The presenter of one entity.
-public interface IEntityEventsListener
+interface IEntityEventsListener
 {
     void OnInitialized(EntityRef entity);
 
@@ -13,7 +13,7 @@ public interface IEntityEventsListener
 }
 
 /// What the scene's root sees of a kind of entity.
-public interface IEntityEventsService
+interface IEntityEventsService
 {
     void Initialize();
 
@@ -21,7 +21,7 @@ public interface IEntityEventsService
 }
 
 /// What the entity views see of their kind.
-public interface IEntityEventsService<in TViewData> : IEntityEventsService where TViewData : Component
+interface IEntityEventsService<in TViewData> : IEntityEventsService where TViewData : Component
 {
     void RegisterEntity(EntityRef entity, TViewData viewData);
 

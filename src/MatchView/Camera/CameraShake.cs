@@ -5,7 +5,7 @@ using Gorvash.Engine.World;
 namespace Gorvash.MatchView;
 
 /// Rattles its node about its parent. A hail of small blows never shakes harder than the hardest of them.
-public sealed class CameraShake : Component
+sealed class CameraShake : Component
 {
     const float Reach = 0.42f, CalmsPerSecond = 2.2f, Haste = 34;
 

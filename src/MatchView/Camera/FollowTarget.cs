@@ -5,7 +5,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// Keeps its node at a fixed offset from another. When that one is gone it stays where it was.
-public sealed class FollowTarget : Component
+sealed class FollowTarget : Component
 {
     public Node? Target { get; private set; }
     public Vector3 Offset { get; init; }

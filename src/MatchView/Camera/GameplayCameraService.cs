@@ -5,7 +5,7 @@ using Gorvash.Engine.World;
 namespace Gorvash.MatchView;
 
 /// The match camera of a scene. It looks at the middle of the arena until it is given somebody to follow.
-public sealed class GameplayCameraService
+sealed class GameplayCameraService
 {
     const float Pitch = 55, Distance = 21.4f;
 
@@ -35,13 +35,13 @@ public sealed class GameplayCameraService
     public void Shake(float strength) => _shake.Shake(strength);
 }
 
-public sealed class GameplayCameraEventsListener(GameplayCameraService camera)
+sealed class GameplayCameraEventsListener(GameplayCameraService camera)
 {
     public void OnLocalPlayerCreated(Node view) => camera.SetCameraTarget(view);
 }
 
 /// For the widgets that are placed over the world.
-public sealed class CameraProviderService(GameplayCameraService camera)
+sealed class CameraProviderService(GameplayCameraService camera)
 {
     public Camera GameplayCamera => camera.Camera;
 }

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// Sinks the pieces of a door from its middle outwards, each after a small hop; closing plays that backwards.
-public sealed class DoorAnimations(Node[] pieces) : Component
+sealed class DoorAnimations(Node[] pieces) : Component
 {
     /// The share of the time by which the outermost pieces start later.
     const float Seconds = 0.9f, Ripple = 0.45f;

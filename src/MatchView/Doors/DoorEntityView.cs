@@ -7,7 +7,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
+sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
 {
     public const string Dust = "DOOR_DUST";
 
@@ -36,7 +36,7 @@ public sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Com
 }
 
 /// A door or a sinking wall, as long as its collider and in the same place. Its entity needs no transform.
-public sealed class DoorEntityView : GameEntityView<DoorViewData>
+sealed class DoorEntityView : GameEntityView<DoorViewData>
 {
     public sealed class Factory : IEntityViewFactory
     {

@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService effects, IGorvashSoundService sounds)
+sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsService effects, IGorvashSoundService sounds)
     : IEntityEventsListener
 {
     bool _hasRaisedDust;
@@ -35,10 +35,10 @@ public sealed class DoorEventsListener(DoorViewData viewData, IParticlesEffectsS
     }
 }
 
-public sealed class DoorEventModel(EntityRef entity, DoorViewData viewData, DoorEventsListener listener)
+sealed class DoorEventModel(EntityRef entity, DoorViewData viewData, DoorEventsListener listener)
     : EntityEventModel<DoorEventsListener, DoorViewData>(entity, viewData, listener);
 
-public sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService effects, IGorvashSoundService sounds)
+sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService effects, IGorvashSoundService sounds)
     : EntityEventsService<DoorEventsListener, DoorEventModel, DoorViewData>(runner)
 {
     protected override DoorEventsListener CreateListener(DoorViewData viewData) => new(viewData, effects, sounds);

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// A brass button with a keyhole. It beckons while it would open something, and stays down once its door is open.
-public sealed class DoorSwitchView(Node button, Node beckoning) : GameEntityView
+sealed class DoorSwitchView(Node button, Node beckoning) : GameEntityView
 {
     const float PressedHeight = 0.35f;
 

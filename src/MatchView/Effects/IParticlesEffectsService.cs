@@ -26,7 +26,7 @@ public interface IParticlesEffectsEventsListener
     void OnParticleArrived(ParticleEffectView view);
 }
 
-public sealed class GameplayParticleEffectEventsListener(IParticlesEffectsService effects) : IParticlesEffectsEventsListener
+sealed class GameplayParticleEffectEventsListener(IParticlesEffectsService effects) : IParticlesEffectsEventsListener
 {
     /// A soul has reached its hero, and is about to go back to its pool.
     public event Action<ParticleEffectView>? Arrived;

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// An effect that stands for a number of something.
-public class ParticleEffectAmountView : ParticleEffectView
+class ParticleEffectAmountView : ParticleEffectView
 {
     public double Amount { get; private set; }
 
@@ -13,7 +13,7 @@ public class ParticleEffectAmountView : ParticleEffectView
 }
 
 /// Flies straight to its target, and says when it is there. A target that is gone counts as reached.
-public sealed class ParticleEffectMagnetView : ParticleEffectAmountView
+sealed class ParticleEffectMagnetView : ParticleEffectAmountView
 {
     const float REACH_THRESHOLD = 0.05f;
 

@@ -8,7 +8,7 @@ public sealed record ParticleSetup(string Type, Func<Node>? Prefab, int InitialS
 /// `DefaultSetup` stands in for any id that is not listed.
 public sealed record ParticleEffectSettings(IReadOnlyList<ParticleSetup> ParticleSetups, ParticleSetup? DefaultSetup);
 
-public sealed record ParticleEffectSoulSettings
+sealed record ParticleEffectSoulSettings
 {
     /// From so many souls on, the light has this colour. Fewer are blue.
     public int SoulsGreen { get; init; } = 5;

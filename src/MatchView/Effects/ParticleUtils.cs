@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// The ids of effects that code asks for by name.
-public static class ParticleUtils
+static class ParticleUtils
 {
     public const string SOUL_NAME = "SOUL", NONE = "NONE", HEAL = "HEAL", ALTERED_STATE_PREFIX = "ALTERED_STATE_";
     public const string CHARACTER_RESURRECTED = "CHARACTER_RESURRECTED", CHARACTER_DEATH = "CHARACTER_DEATH", ENEMY_DEATH = "ENEMY_DEATH";

@@ -6,7 +6,7 @@ using Gorvash.Engine.World;
 namespace Gorvash.MatchView;
 
 /// Effects never leave their pool's node: one that hung under a hero would be destroyed with it.
-public sealed class ParticlesEffectsService(Scene scene, ParticleEffectSettings settings) : IParticlesEffectsService
+sealed class ParticlesEffectsService(Scene scene, ParticleEffectSettings settings) : IParticlesEffectsService
 {
     readonly Dictionary<string, InternalPool<ParticleEffectView>> _pools = [];
     readonly List<ParticleEffectView> _ticked = [];

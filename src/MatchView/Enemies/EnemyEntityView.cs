@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class EnemyEntityView : GameEntityView<EnemyViewData>
+sealed class EnemyEntityView : GameEntityView<EnemyViewData>
 {
     NodePool _pool = null!;
 

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Presents one enemy: its visual, its health bar, and how it takes hits.
-public sealed class EnemyEventsListener(
+sealed class EnemyEventsListener(
     EnemyViewData viewData,
     SimulationRunner runner,
     ICharacterUIModelRepository repository,

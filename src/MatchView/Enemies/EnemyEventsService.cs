@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class EnemyEventModel(EntityRef entity, EnemyViewData viewData, EnemyEventsListener listener)
+sealed class EnemyEventModel(EntityRef entity, EnemyViewData viewData, EnemyEventsListener listener)
     : EntityEventModel<EnemyEventsListener, EnemyViewData>(entity, viewData, listener)
 {
     /// Where a hit on the enemy shows.
@@ -13,7 +13,7 @@ public sealed class EnemyEventModel(EntityRef entity, EnemyViewData viewData, En
 }
 
 /// Decides which enemy hears of which event.
-public sealed class EnemyEventsService(
+sealed class EnemyEventsService(
     SimulationRunner runner, Func<EnemyViewData, EnemyEventsListener> listenerFactory, GameplayMatchCachedStateService standings)
     : FighterEventsService<EnemyEventsListener, EnemyEventModel, EnemyViewData>(runner)
 {

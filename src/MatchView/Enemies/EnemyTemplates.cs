@@ -8,7 +8,7 @@ using static Gorvash.MatchView.Emitters;
 namespace Gorvash.MatchView;
 
 /// Foes' visuals by skin suffix, each with an `EnemyVisualData` at its root.
-public sealed class EnemyTemplates : Catalogue<Node>
+sealed class EnemyTemplates : Catalogue<Node>
 {
     public EnemyTemplates() : base("enemy visual", () => Visual(FoeToy.All[0]))
     {

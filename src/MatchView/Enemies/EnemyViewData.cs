@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// A foe in the match. It loads the visual that its suffix names, and passes requests on to it.
-public sealed class EnemyViewData(string skinSuffix) : Component
+sealed class EnemyViewData(string skinSuffix) : Component
 {
     [Inject] readonly EnemyTemplates _visuals = null!;
     EnemyVisualData? _visual;

@@ -5,7 +5,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// The root of a foe's visual.
-public sealed class EnemyVisualData : Component
+sealed class EnemyVisualData : Component
 {
     /// From its feet to the widgets above it, in units of the screen's layout.
     public required Vector2 TopWidgetOffset { get; init; }
@@ -20,7 +20,7 @@ public sealed class EnemyVisualData : Component
     public required string DeathParticles { get; init; }
 }
 
-public sealed class EnemyAnimations(FoePuppet puppet) : Component
+sealed class EnemyAnimations(FoePuppet puppet) : Component
 {
     /// For whatever in the visual has something to say or show about it.
     public event Action? Died;

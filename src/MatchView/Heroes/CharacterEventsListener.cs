@@ -10,7 +10,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Presents one hero: its movements, sounds and effects, the widgets over its head, and for the local one the header.
-public sealed class CharacterEventsListener(
+sealed class CharacterEventsListener(
     CharacterViewData viewData,
     SimulationRunner runner,
     ICharacterUIModelRepository repository,

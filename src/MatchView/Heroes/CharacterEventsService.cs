@@ -5,7 +5,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class CharacterEventModel(EntityRef entity, CharacterViewData viewData, ICharacterEventsListener listener)
+sealed class CharacterEventModel(EntityRef entity, CharacterViewData viewData, ICharacterEventsListener listener)
     : EntityEventModel<ICharacterEventsListener, CharacterViewData>(entity, viewData, listener)
 {
     /// Where a hit on the hero shows.
@@ -15,7 +15,7 @@ public sealed class CharacterEventModel(EntityRef entity, CharacterViewData view
 }
 
 /// Decides which hero hears of which event.
-public sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewData, ICharacterEventsListener> listenerFactory)
+sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewData, ICharacterEventsListener> listenerFactory)
     : FighterEventsService<ICharacterEventsListener, CharacterEventModel, CharacterViewData>(runner)
 {
     protected override ICharacterEventsListener CreateListener(CharacterViewData viewData) => listenerFactory(viewData);

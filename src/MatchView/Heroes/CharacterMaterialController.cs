@@ -4,7 +4,7 @@ using Gorvash.Engine.World;
 namespace Gorvash.MatchView;
 
 /// Makes the model on its node translucent.
-public sealed class CharacterMaterialController : Component
+sealed class CharacterMaterialController : Component
 {
     public void SetInvisibleMaterial() => SetOpacity(0.5f);
 

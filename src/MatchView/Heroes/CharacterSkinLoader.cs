@@ -3,7 +3,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-public sealed class CharacterSkinLoader : Component
+sealed class CharacterSkinLoader : Component
 {
     [Inject] readonly SkinTemplates _skins = null!;
 

@@ -5,7 +5,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// What the view asks about the heroes of the running match.
-public static class CharacterStateExtensions
+static class CharacterStateExtensions
 {
     extension(SimulationRunner runner)
     {

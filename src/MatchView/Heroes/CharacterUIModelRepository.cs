@@ -4,10 +4,10 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public readonly record struct CharacterUIModel(
+readonly record struct CharacterUIModel(
     bool IsLocal, string Id, string SkinId, NameUIModel nameUIModel, CharacterHudUIModel hudUIModel);
 
-public interface ICharacterUIModelRepository
+interface ICharacterUIModelRepository
 {
     CharacterUIModel GetCharacterUIModel(EntityRef hero);
 
@@ -31,7 +31,7 @@ public interface ICharacterUIModelRepository
 }
 
 /// Turns a hero's state in the verified frame into what the HUD shows.
-public sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsService bots, PlayerNames names)
+sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsService bots, PlayerNames names)
     : ICharacterUIModelRepository
 {
     Frame Verified => runner.CurrentVerifiedFrame;

@@ -6,7 +6,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Reports the relics that people buy. Without an account there is nobody to report to.
-public sealed class GameplayAnalyticsService(SimulationRunner runner, IAnalyticsProvider? analytics = null)
+sealed class GameplayAnalyticsService(SimulationRunner runner, IAnalyticsProvider? analytics = null)
 {
     /// `kind` is "Add" or "Upgrade".
     public void OnRelicBought(EntityRef hero, EntityRef relic, string kind)

@@ -5,7 +5,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// Stages a reward: a soul rises where it was won and flies to the player's hero, and only then does the counter show it.
-public sealed class GameplayEffectsUseCases
+sealed class GameplayEffectsUseCases
 {
     readonly IParticlesEffectsService _effects;
     readonly ParticleEffectSoulSettings _settings;

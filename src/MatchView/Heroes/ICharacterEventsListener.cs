@@ -5,7 +5,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// All that can happen to one hero.
-public interface ICharacterEventsListener : IFighterEventsListener
+interface ICharacterEventsListener : IFighterEventsListener
 {
     void OnUpdateSpeed();
     void OnUpdateDefinitive();

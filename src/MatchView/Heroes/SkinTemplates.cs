@@ -5,7 +5,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// Heroes' skins by id, each with a `SkinViewData` at its root.
-public sealed class SkinTemplates : Catalogue<Node>
+sealed class SkinTemplates : Catalogue<Node>
 {
     /// A plate that touches its hero leaves no doubt whose it is.
     const float SunkOntoHead = 18;

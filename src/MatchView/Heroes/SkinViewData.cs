@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// The root of a hero's skin: where widgets and effects attach to it, and which shield effects it uses.
-public sealed class SkinViewData(string shieldSuffix = "") : Component
+sealed class SkinViewData(string shieldSuffix = "") : Component
 {
     public const string ShieldActivate = "SHIELD_ACTIVATE_SKIN_", ShieldDeactivate = "SHIELD_DEACTIVATE_SKIN_";
     public const string ShieldHit = "SHIELD_HIT_SKIN_", ShieldIdle = "SHIELD_IDLE_SKIN_", DefaultShield = "DEFAULT";

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class StickersUIService(SimulationRunner runner) : IStickersUIService
+sealed class StickersUIService(SimulationRunner runner) : IStickersUIService
 {
     public void ShowSticker(eStickerType type) =>
         runner.SendForOwnHero(new Sticker_Send { Character = runner.GetOwnCharacterEntityRef(), StickerIndex = (int)type });

@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.MatchView;
 
 /// Pictures a second, averaged over a few seconds, in the label on its node. Hidden until F3 is pressed.
-public sealed class FPSCounter : Component, IKeyHandler
+sealed class FPSCounter : Component, IKeyHandler
 {
     const float RefreshSeconds = 1;
     const int AveragedReadings = 4;

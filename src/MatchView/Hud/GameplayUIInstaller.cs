@@ -4,7 +4,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.MatchView;
 
 /// Binds the HUD. The scene that uses it hangs `GameplayUISystem.Node` under itself, and initialises and disposes it.
-public sealed class GameplayUIInstaller : Module
+sealed class GameplayUIInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
     {

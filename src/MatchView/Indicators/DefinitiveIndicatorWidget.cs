@@ -9,7 +9,7 @@ using static Gorvash.Sim.eDefinitiveTechniqueShape;
 namespace Gorvash.MatchView;
 
 /// The ground that an ultimate is about to cover: shown to the player who aims it, and to everybody during its wind-up.
-public sealed class DefinitiveIndicatorWidget : Component
+sealed class DefinitiveIndicatorWidget : Component
 {
     /// The hero's own ring stays clear.
     const float InnerMask = 0.585f;

@@ -10,7 +10,7 @@ namespace Gorvash.MatchView;
 
 /// What only the player sees on the floor: where the hero is steered, whom it attacks, and where its ultimate is aimed.
 /// All of it is read anew for each picture, so no correction of the match leaves a mark behind.
-public sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) : Visual, ILocalInputEventsListener
+sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) : Visual, ILocalInputEventsListener
 {
     /// From the middle of the hero to the arrow of a stick that is pushed all the way.
     const float ArrowDistance = 1.2f;

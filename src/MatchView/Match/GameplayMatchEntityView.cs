@@ -4,13 +4,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class GameplayMatchViewData(GamePlayHeader header) : Component
+sealed class GameplayMatchViewData(GamePlayHeader header) : Component
 {
     public GamePlayHeader Header => header;
 }
 
 /// The match itself is the entity that carries its timer. There is nothing to see of it but the HUD.
-public sealed class GameplayMatchEntityView : GameEntityView<GameplayMatchViewData>
+sealed class GameplayMatchEntityView : GameEntityView<GameplayMatchViewData>
 {
     public sealed class Factory(GameplayUISystem hud) : IEntityViewFactory
     {

@@ -7,7 +7,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Presents the match's course: the screens between its phases, the clock, who fell, and the end.
-public sealed class GameplayMatchEventsListener(
+sealed class GameplayMatchEventsListener(
     GameplayMatchViewData viewData,
     SimulationRunner runner,
     GameplayMatchCachedStateService standings,

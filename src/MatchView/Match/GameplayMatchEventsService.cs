@@ -4,11 +4,11 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class GameplayMatchEventModel(EntityRef entity, GameplayMatchViewData viewData, IGameplayMatchEventsListener listener)
+sealed class GameplayMatchEventModel(EntityRef entity, GameplayMatchViewData viewData, IGameplayMatchEventsListener listener)
     : EntityEventModel<IGameplayMatchEventsListener, GameplayMatchViewData>(entity, viewData, listener);
 
 /// Routes what concerns the whole match to its presenter.
-public sealed class GameplayMatchEventsService(
+sealed class GameplayMatchEventsService(
     SimulationRunner runner,
     Func<GameplayMatchViewData, IGameplayMatchEventsListener> listenerFactory,
     GameplayMatchCachedStateService standings)

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public interface IGameplayMatchUIModelRepository
+interface IGameplayMatchUIModelRepository
 {
     int GetSecondsLeft(EntityRef match);
 
@@ -21,7 +21,7 @@ public interface IGameplayMatchUIModelRepository
 }
 
 /// Builds what the header and the menus show from the standings.
-public sealed class GameplayMatchUIModelRepository(
+sealed class GameplayMatchUIModelRepository(
     SimulationRunner runner,
     GameplayMatchCachedStateService standings,
     GorvashGameStaticModel gameData,

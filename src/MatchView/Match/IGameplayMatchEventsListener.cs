@@ -2,7 +2,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public interface IGameplayMatchEventsListener : IEntityEventsListener
+interface IGameplayMatchEventsListener : IEntityEventsListener
 {
     void OnStartPhasePreShop(ushort phase);
     void OnStartPhaseShopOpen();

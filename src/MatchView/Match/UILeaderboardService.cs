@@ -3,7 +3,7 @@ using Gorvash.Client.Online;
 namespace Gorvash.MatchView;
 
 /// Leaves the match when the player goes on from the ranking.
-public sealed class UILeaderboardService(Lazy<GameplayUISystem> hud, IGameplaySceneLoader sceneLoader, IMatchMachine[] machines)
+sealed class UILeaderboardService(Lazy<GameplayUISystem> hud, IGameplaySceneLoader sceneLoader, IMatchMachine[] machines)
     : IUILeaderboardService
 {
     public void BackToMain()

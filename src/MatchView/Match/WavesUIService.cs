@@ -3,7 +3,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
-public sealed class WavesUIService(GorvashGameStaticModel gameData, Texts texts) : IWavesUIService
+sealed class WavesUIService(GorvashGameStaticModel gameData, Texts texts) : IWavesUIService
 {
     /// Empty for waves that the game data does not have.
     public string GetWaveName(string waveId) =>

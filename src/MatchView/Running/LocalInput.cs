@@ -16,7 +16,7 @@ public interface IStick
 }
 
 /// Hears what the sticks show, before any inversion.
-public interface ILocalInputEventsListener
+interface ILocalInputEventsListener
 {
     void OnMotionInputChanged(Vector2 direction);
 
@@ -24,7 +24,7 @@ public interface ILocalInputEventsListener
 }
 
 /// The only writer of this client's input to the match.
-public sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
+sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
 

@@ -7,7 +7,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Every widget of the HUD at once.
-public sealed class FightHudSample : HudSample
+sealed class FightHudSample : HudSample
 {
     static readonly Vector3[] Places = [new(0, 2, 0), new(-2, 2, -3), new(4, 2, -3), new(5, 2, 2)];
     static readonly float[] Health = [1140, 620, 210, 1380];

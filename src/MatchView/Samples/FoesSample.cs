@@ -5,7 +5,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// Every foe on the floor of a match, beside a hero for scale: walking, and striking. In front of them, the boosters.
-public sealed class FoesSample() : RehearsalSample("foes", 2.1f)
+sealed class FoesSample() : RehearsalSample("foes", 2.1f)
 {
     private protected override void Cast(Rehearsal stage)
     {

@@ -7,7 +7,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// Every toy in every movement, one movement a row: do they still differ at a glance?
-public sealed class HeroesSample : ISample
+sealed class HeroesSample : ISample
 {
     const float Across = 2.15f, Behind = 4.9f;
 

@@ -19,7 +19,7 @@ public sealed class MatchSample : ISample
 }
 
 /// A real match against bots in which a pilot steers the player's hero. Its picture is taken in the last phase.
-public sealed class FightSample : ISample
+sealed class FightSample : ISample
 {
     const int LastPhaseSeconds = 56;
 
@@ -72,7 +72,7 @@ public sealed class FightSample : ISample
 }
 
 /// The load that the measures are taken under: four heroes who don't fall, among sixty foes.
-public sealed class CrowdSample : ISample
+sealed class CrowdSample : ISample
 {
     public string Name => "crowd";
     public float ShotAfter => 20;

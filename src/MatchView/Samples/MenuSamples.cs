@@ -3,7 +3,7 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-public class ReadySample : HudSample
+class ReadySample : HudSample
 {
     public override string Name => "ready";
 
@@ -18,21 +18,21 @@ public class ReadySample : HudSample
     }
 }
 
-public sealed class PhaseSample : ReadySample
+sealed class PhaseSample : ReadySample
 {
     public override string Name => "phase";
 
     protected override ePhase Phase => ePhase.SECOND;
 }
 
-public sealed class StartSample : HudSample
+sealed class StartSample : HudSample
 {
     public override string Name => "start";
 
     protected override void Show(GameplayUISystem hud, Scene scene) => hud.StartScreenMenu.Show();
 }
 
-public class RankingSample : HudSample
+class RankingSample : HudSample
 {
     static readonly string[] Badges =
         ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
@@ -52,7 +52,7 @@ public class RankingSample : HudSample
     }
 }
 
-public sealed class DefeatSample : RankingSample
+sealed class DefeatSample : RankingSample
 {
     public override string Name => "defeat";
 

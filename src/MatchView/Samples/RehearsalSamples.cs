@@ -8,7 +8,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public abstract class RehearsalSample(string name, float shotAfter) : ISample
+abstract class RehearsalSample(string name, float shotAfter) : ISample
 {
     public string Name => name;
     public float ShotAfter => shotAfter;
@@ -24,7 +24,7 @@ public abstract class RehearsalSample(string name, float shotAfter) : ISample
 }
 
 /// Every hero's basic attack.
-public sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
+sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
 {
     /// Between the walls of the arena.
     static readonly float[] Lanes = [6.2f, 2.2f, -2.6f];
@@ -41,7 +41,7 @@ public sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
 }
 
 /// What can happen to a toy: altered states, shields, healing, souls and deaths.
-public sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
+sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
 {
     private protected override void Cast(Rehearsal stage)
     {
@@ -83,7 +83,7 @@ public sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
 
 /// What passes too quickly to be judged in a match, each at three moments: a shield's start, hit and end, and a resurrection.
 /// Below them, the states that `effects` has no room for.
-public sealed class MomentsSample() : RehearsalSample("moments", 2)
+sealed class MomentsSample() : RehearsalSample("moments", 2)
 {
     private protected override void Cast(Rehearsal stage)
     {

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// The icon of every relic and passive: large as in the shop, and small as in the header.
-public sealed class RelicIconsSample : ISample
+sealed class RelicIconsSample : ISample
 {
     const int Columns = 10;
 
@@ -31,7 +31,7 @@ public sealed class RelicIconsSample : ISample
 }
 
 /// What shows when a skill acts, each effect on a hero of its own.
-public sealed class SkillEffectsSample() : RehearsalSample("skill-effects", 2.18f)
+sealed class SkillEffectsSample() : RehearsalSample("skill-effects", 2.18f)
 {
     const int Columns = 10;
 
@@ -46,7 +46,7 @@ public sealed class SkillEffectsSample() : RehearsalSample("skill-effects", 2.18
 }
 
 /// A real match in which each hero starts with a whole build.
-public sealed class BuildsSample : ISample
+sealed class BuildsSample : ISample
 {
     public string Name => "builds";
     public float ShotAfter => 16;

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// The whole stage, empty, from farther away than a match ever shows it.
-public abstract class StageSample(string name, string stageId) : ISample
+abstract class StageSample(string name, string stageId) : ISample
 {
     public string Name => name;
 
@@ -21,8 +21,8 @@ public abstract class StageSample(string name, string stageId) : ISample
     }
 }
 
-public sealed class CourtyardSample() : StageSample("arena", StageTemplates.DefaultId);
+sealed class CourtyardSample() : StageSample("arena", StageTemplates.DefaultId);
 
-public sealed class KilnyardSample() : StageSample("kilnyard", "Kilnyard");
+sealed class KilnyardSample() : StageSample("kilnyard", "Kilnyard");
 
-public sealed class MoonpondSample() : StageSample("moonpond", "Moonpond");
+sealed class MoonpondSample() : StageSample("moonpond", "Moonpond");

@@ -5,7 +5,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// The icons of every hero's basic attack and ultimate.
-public sealed class TechniqueIconsSample : ISample
+sealed class TechniqueIconsSample : ISample
 {
     public string Name => "technique-icons";
 

@@ -8,7 +8,7 @@ namespace Gorvash.MatchView;
 
 /// A real match in which a pilot steers the player's hero, at the moment when that sets off its ultimate.
 /// Choose the hero with --hero, and see it through with --strip.
-public sealed class UltimateSample : ISample
+sealed class UltimateSample : ISample
 {
     public string Name => "ultimate";
 

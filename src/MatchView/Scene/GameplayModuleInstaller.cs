@@ -4,7 +4,7 @@ using Gorvash.Client.Meta;
 namespace Gorvash.MatchView;
 
 /// What lives as long as one match's scene.
-public sealed class GameplayModuleInstaller : Module
+sealed class GameplayModuleInstaller : Module
 {
     protected override void Load(ContainerBuilder builder)
     {

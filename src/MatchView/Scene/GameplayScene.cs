@@ -5,7 +5,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// The scene in which a match is shown: what is in it, and the steps of entering and leaving it.
-public static class GameplayScene
+static class GameplayScene
 {
     public const string Name = "Gorvash - SimulationGame";
 

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-public sealed class GameplaySceneLoader(Kernel kernel, IMessageBus? bus = null) : IGameplaySceneLoader
+sealed class GameplaySceneLoader(Kernel kernel, IMessageBus? bus = null) : IGameplaySceneLoader
 {
     readonly SceneModel _scene = GameplayScene.Model();
 

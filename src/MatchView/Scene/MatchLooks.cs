@@ -20,7 +20,7 @@ public static class MatchLooks
 }
 
 /// What a match looks like: its templates, its effects and its camera.
-public sealed class MatchLooksModule : Module
+sealed class MatchLooksModule : Module
 {
     protected override void Load(ContainerBuilder builder)
     {

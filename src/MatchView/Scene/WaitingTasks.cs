@@ -5,7 +5,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// A step that looks at the match in each picture until it finds what it waits for, however long that takes.
-public abstract class TaskWaitForMatch : Task
+abstract class TaskWaitForMatch : Task
 {
     [Inject] protected readonly SimulationRunner Runner = null!;
 
@@ -20,17 +20,17 @@ public abstract class TaskWaitForMatch : Task
     }
 }
 
-public sealed class TaskWaitSimStarted : TaskWaitForMatch
+sealed class TaskWaitSimStarted : TaskWaitForMatch
 {
     protected override bool IsThere => Runner.Game.LocalPlayers.Count > 0;
 }
 
-public sealed class TaskWaitCharacterCreated : TaskWaitForMatch
+sealed class TaskWaitCharacterCreated : TaskWaitForMatch
 {
     protected override bool IsThere => Runner.GetOwnCharacterEntityRef().IsValid;
 }
 
-public sealed class TaskWaitBotsInstantiated : TaskWaitForMatch
+sealed class TaskWaitBotsInstantiated : TaskWaitForMatch
 {
     [Inject] readonly IGameplayBotsService _bots = null!;
 

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class GameplayShopCommandsService(SimulationRunner runner) : IGameplayShopCommandsService
+sealed class GameplayShopCommandsService(SimulationRunner runner) : IGameplayShopCommandsService
 {
     EntityRef Hero => runner.GetOwnCharacterEntityRef();
 

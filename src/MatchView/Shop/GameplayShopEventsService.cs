@@ -6,7 +6,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Presents the relic shop: opens and closes its menu as the match says, and keeps it filled.
-public sealed class GameplayShopEventsService(
+sealed class GameplayShopEventsService(
     SimulationRunner runner,
     GameplayShopUIModelRepository repository,
     GameplayUISystem hud,

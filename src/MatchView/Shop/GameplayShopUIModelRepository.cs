@@ -7,7 +7,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Reads the player's offer out of the match.
-public sealed class GameplayShopUIModelRepository(
+sealed class GameplayShopUIModelRepository(
     SimulationRunner runner, GameplayMatchCachedStateService standings, RelicLocalizationService relicTexts)
 {
     /// From the verified frame: an offer that was drawn on a guess could still change.

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// Holds the scenery of the match. It outlives the match's scenes, and each tells it where to build.
-public sealed class StageLoader(StageTemplates stages)
+sealed class StageLoader(StageTemplates stages)
 {
     Scene? _context;
 

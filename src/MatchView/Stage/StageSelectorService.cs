@@ -3,13 +3,13 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
-public interface IStageSelectorService
+interface IStageSelectorService
 {
     string GetAvailableStageId();
 }
 
 /// Each client picks the stage alone, and all pick the same.
-public sealed class StageSelectorService(MatchRoom room, GorvashGameStaticModel gameData) : IStageSelectorService
+sealed class StageSelectorService(MatchRoom room, GorvashGameStaticModel gameData) : IStageSelectorService
 {
     public string GetAvailableStageId() =>
         new EloRangesService(gameData).GetEloRangeStaticModel(room.AverageElo)?.StageFor(room.Seed) ?? StageTemplates.DefaultId;

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-public sealed class TaskSetStageLoaderContext : Task
+sealed class TaskSetStageLoaderContext : Task
 {
     [Inject] readonly StageLoader _loader = null!;
 
@@ -14,7 +14,7 @@ public sealed class TaskSetStageLoaderContext : Task
     }
 }
 
-public sealed class TaskLoadStage : Task
+sealed class TaskLoadStage : Task
 {
     [Inject] readonly StageLoader _loader = null!;
     [Inject] readonly IStageSelectorService _selector = null!;
@@ -26,4 +26,4 @@ public sealed class TaskLoadStage : Task
     }
 }
 
-public sealed class TaskUnloadStage() : TaskWith<StageLoader>(loader => loader.Unload());
+sealed class TaskUnloadStage() : TaskWith<StageLoader>(loader => loader.Unload());

@@ -5,7 +5,7 @@ using Gorvash.Lockstep;
 namespace Gorvash.MatchView;
 
 /// Stages by id, each built on the map of its name. Any other id gets the default one.
-public sealed class StageTemplates : Catalogue<Node>
+sealed class StageTemplates : Catalogue<Node>
 {
     public const string DefaultId = "Courtyard";
 

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-public sealed class StageUIService(StageLoader loader, Texts texts) : IStageUIService
+sealed class StageUIService(StageLoader loader, Texts texts) : IStageUIService
 {
     public string LoadedStageId => loader.LoadedStageId;
 

@@ -3,7 +3,7 @@ using Gorvash.Client.Backend;
 namespace Gorvash.MatchView;
 
 /// As the player's statistics have them.
-public sealed class Discoveries(IStatisticsProvider? statistics = null) : IDiscoveries
+sealed class Discoveries(IStatisticsProvider? statistics = null) : IDiscoveries
 {
     public bool IsDiscovered(string statisticId) => statistics?.GetProgressValue(statisticId, 0) > 0;
 }

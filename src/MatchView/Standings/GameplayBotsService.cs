@@ -14,7 +14,7 @@ public interface IGameplayBotsService
 }
 
 /// The bots as the match's configuration has them. One without a name goes by its number.
-public sealed class GameplayBotsService(SimulationRunner runner, Texts texts) : IGameplayBotsService
+sealed class GameplayBotsService(SimulationRunner runner, Texts texts) : IGameplayBotsService
 {
     public bool NeedBots => Config.FillWithBots;
     public int FirstBotIndex => Config.FirstBotIndex;

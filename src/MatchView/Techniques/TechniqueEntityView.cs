@@ -5,7 +5,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// A technique stands nowhere: its effects play on its hero.
-public sealed class TechniqueEntityView : GameEntityView<TechniqueViewData>
+sealed class TechniqueEntityView : GameEntityView<TechniqueViewData>
 {
     public sealed class Factory : IEntityViewFactory
     {

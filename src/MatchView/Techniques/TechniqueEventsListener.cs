@@ -9,7 +9,7 @@ namespace Gorvash.MatchView;
 
 /// Presents one technique. Its moments come as events; whatever lasts follows the predicted frame, since no event ends a use that
 /// was only a guess. A hero that is not on show is null, and shows nothing.
-public sealed class TechniqueEventsListener(
+sealed class TechniqueEventsListener(
     TechniqueViewData viewData, SimulationRunner runner, IParticlesEffectsService effects, GameplayCameraService camera)
     : IEntityEventsListener
 {

@@ -5,11 +5,11 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-public sealed class TechniqueEventModel(EntityRef entity, TechniqueViewData viewData, TechniqueEventsListener listener)
+sealed class TechniqueEventModel(EntityRef entity, TechniqueViewData viewData, TechniqueEventsListener listener)
     : EntityEventModel<TechniqueEventsListener, TechniqueViewData>(entity, viewData, listener);
 
 /// Routes the events of techniques whose hero is on show.
-public sealed class TechniqueEventsService(
+sealed class TechniqueEventsService(
     SimulationRunner runner, CharacterEventsService heroes, Func<TechniqueViewData, TechniqueEventsListener> listenerFactory)
     : EntityEventsService<TechniqueEventsListener, TechniqueEventModel, TechniqueViewData>(runner)
 {

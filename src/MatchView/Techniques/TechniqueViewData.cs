@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.MatchView;
 
 /// The effects of one of a hero's two techniques, by id.
-public sealed class TechniqueViewData : Component
+sealed class TechniqueViewData : Component
 {
     /// At the beginning of the wind-up.
     public string TriggerTechniqueParticles { get; init; } = ParticleUtils.NONE;

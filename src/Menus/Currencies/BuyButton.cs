@@ -3,7 +3,7 @@ using R3;
 namespace Gorvash.Menus;
 
 /// A button with a price, in one currency or several. It only clicks if the player can pay; what can't be paid is written in coral.
-public sealed class BuyButton : GorvashButton
+sealed class BuyButton : GorvashButton
 {
     [Inject] readonly ResourcesUIService _resources = null!;
 

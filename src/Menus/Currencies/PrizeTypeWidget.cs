@@ -12,7 +12,7 @@ public static class SeasonPassPrizeUtils
 }
 
 /// `Picture` is a resource's icon, or the id of the skin or hero whose toy is shown.
-public sealed record PrizeTypeUIModel(ePrizeType PrizeType, string Picture, IResourceUIModel? ResourceModel, string Name)
+sealed record PrizeTypeUIModel(ePrizeType PrizeType, string Picture, IResourceUIModel? ResourceModel, string Name)
 {
     /// Without an icon of its own, it has the currency's heap.
     public static PrizeTypeUIModel Of(IResourceUIModel amount, string? icon = null) =>
@@ -24,7 +24,7 @@ public sealed record PrizeTypeUIModel(ePrizeType PrizeType, string Picture, IRes
 }
 
 /// One prize of whatever kind: its picture in the light, and under it the amount or the name.
-public sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
+sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
 {
     [Assigned] internal Image Tone = null!;
     [Assigned] internal IconWidget Heap = null!;

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// A prize, an arrow, and what it is paid out as, counting up.
-public sealed class ResourceConversionWidget : PooledWidget<ResourceConversionUIModel>
+sealed class ResourceConversionWidget : PooledWidget<ResourceConversionUIModel>
 {
     const float ArriveSeconds = .3f, CountAfter = .5f, CountSeconds = .6f;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// A bar of a currency, in its colour and with its icon on the left end. Its model is a `ResourceProgressBarUIModel`.
-public sealed class ResourceProgressBarWidget : ProgressBarWidget
+sealed class ResourceProgressBarWidget : ProgressBarWidget
 {
     [Assigned] internal IconWidget Icon = null!;
 

@@ -9,7 +9,7 @@ public interface IResourceUIModel
 }
 
 /// A price or a prize.
-public sealed record BasicResourceUIModel(eResource Resource, int Amount) : IResourceUIModel
+sealed record BasicResourceUIModel(eResource Resource, int Amount) : IResourceUIModel
 {
     public BasicResourceUIModel(string staticId, int amount) : this(staticId.ToResource(), amount) { }
 }
@@ -22,10 +22,10 @@ sealed class PlayerResourceUIModel(eResource resource, IWallet wallet) : IResour
     public int Amount => wallet.GetAmount(resource);
 }
 
-public sealed record ResourceProgressBarUIModel(eResource Resource, int CurrentAmount, int MaxAmount) : IProgressBarUIModel;
+sealed record ResourceProgressBarUIModel(eResource Resource, int CurrentAmount, int MaxAmount) : IProgressBarUIModel;
 
 /// A prize that is paid out in another currency.
-public sealed record ResourceConversionUIModel(IResourceUIModel OriginResource, IResourceUIModel ConvertedResource)
+sealed record ResourceConversionUIModel(IResourceUIModel OriginResource, IResourceUIModel ConvertedResource)
 {
     public IResourceUIModel ConvertedStartingValue => new BasicResourceUIModel(ConvertedResource.Resource, 0);
 }

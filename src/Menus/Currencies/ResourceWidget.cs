@@ -44,7 +44,7 @@ public class ResourceWidget : PooledWidget<IResourceUIModel>
 }
 
 /// A counter of what the player has of one currency.
-public sealed class ParticularResourceWidget(eResource resource) : ResourceWidget
+sealed class ParticularResourceWidget(eResource resource) : ResourceWidget
 {
     public eResource Resource => resource;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// A message or a question, in the player's language already. The callbacks run once the popup has closed.
-public record GenericPopupData(string Title, string Message, string? ConfirmText, bool ShowCancelButton = false)
+record GenericPopupData(string Title, string Message, string? ConfirmText, bool ShowCancelButton = false)
 {
     public Action? OnConfirm { get; init; }
 
@@ -9,7 +9,7 @@ public record GenericPopupData(string Title, string Message, string? ConfirmText
 }
 
 /// A question whose yes has a price.
-public sealed record GenericBuyPopupData(string Title, string Message, eResource CostResource, int CostAmount)
+sealed record GenericBuyPopupData(string Title, string Message, eResource CostResource, int CostAmount)
     : GenericPopupData(Title, Message, ConfirmText: null, ShowCancelButton: true)
 {
     /// The player can't pay. The popup stays open.

@@ -3,7 +3,7 @@ using static Gorvash.Menus.eTutorialLock;
 namespace Gorvash.Menus;
 
 /// What a running tutorial can bring into the lobby ahead of its time.
-public enum eTutorialLock
+enum eTutorialLock
 {
     HERO_BUTTON_SHOW, QUEST_BUTTON_SHOW, SHOP_BUTTON_SHOW, SETTINGS_BUTTON_SHOW, PLAY_BUTTON_SHOW,
     HERO_QUESTS_BUTTON_SHOW, SKINS_BUTTON_SHOW, GORVASH_PASS_SHOW, HERO_ROAD_SHOW, CURRENCIES_BUTTON_SHOW,

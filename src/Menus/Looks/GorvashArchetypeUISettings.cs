@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-public static class GorvashArchetypeUISettings
+static class GorvashArchetypeUISettings
 {
     public static string? IconOf(string archetypeId) => archetypeId switch
     {

@@ -1,9 +1,9 @@
 namespace Gorvash.Menus;
 
 /// `Icon` is the league's badge, to be drawn at 1.16 times its size; `Tone` is what it stands on.
-public sealed record LeagueLook(string Icon, Colour NameColour, Colour Tone);
+sealed record LeagueLook(string Icon, Colour NameColour, Colour Tone);
 
-public static class GorvashLeaguesUISettings
+static class GorvashLeaguesUISettings
 {
     static readonly OrderedDictionary<string, LeagueLook> Looks = new()
     {

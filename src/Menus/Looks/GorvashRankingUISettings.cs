@@ -1,10 +1,10 @@
 namespace Gorvash.Menus;
 
 /// The face that stands for a player, and the colour of the place beside it.
-public sealed record PositionLook(string Face, Colour Colour);
+sealed record PositionLook(string Face, Colour Colour);
 
 /// For rankings and for the list of friends alike.
-public static class GorvashRankingUISettings
+static class GorvashRankingUISettings
 {
     /// From 1. Whoever has no place looks like those further down.
     public static PositionLook OfPosition(int position) => position switch

@@ -2,9 +2,9 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-public sealed record StatLook(string Icon, Colour Colour);
+sealed record StatLook(string Icon, Colour Colour);
 
-public static class GorvashStatUISettings
+static class GorvashStatUISettings
 {
     static readonly StatLook Damage = new("icon_sword", Colour.Rgb(0xFF9A8F));
     static readonly StatLook Time = new("icon_clock", Theme.Sky);

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Menus;
 
 /// A download of the boot has failed. It lies over the splash, where there is no stack yet, so its caller shows and focuses it.
-public sealed class BundleErrorPopup(Action restart) : Menu
+sealed class BundleErrorPopup(Action restart) : Menu
 {
     const int OverTheSplash = 95;
     const float Bounciness = 1.7f;

@@ -23,7 +23,7 @@ public interface IGorvashMenuController
 
 /// What happens on a screen, and the only way to open it. The hooks stand in the order in which they happen.
 /// They also run when the stack refuses a show or a hide.
-public abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuController where TView : GorvashMenuView
+abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuController where TView : GorvashMenuView
 {
     readonly Subscriptions _subscriptions = new();
     TView? _menu;

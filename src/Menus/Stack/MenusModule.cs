@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Menus;
 
 /// Finds the screens and their services, so that none is listed. Each is made when it is first needed, and lives as long as the scene.
-public sealed class MenusModule : Module
+sealed class MenusModule : Module
 {
     static readonly string[] ServiceEndings = ["Service", "UseCases", "Listener", "Settings", "Factory"];
 

@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 // The menus give the window to a match, and take it back. The tasks also stand in scenes that have no menus.
 
-public sealed class TaskDisableGameCamera : Task
+sealed class TaskDisableGameCamera : Task
 {
     [Inject(Optional = true)] readonly GorvashUISystem? _uiSystem = null;
 
@@ -15,7 +15,7 @@ public sealed class TaskDisableGameCamera : Task
     }
 }
 
-public sealed class TaskEnableGameCamera : Task
+sealed class TaskEnableGameCamera : Task
 {
     [Inject(Optional = true)] readonly GorvashUISystem? _uiSystem = null;
 

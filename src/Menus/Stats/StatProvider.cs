@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// One row of a hero's or an enemy's numbers. Its texts are worked out when they are read, so a row follows a level-up.
-public sealed class StatProvider(string name, StatLook look, Func<string> amount)
+sealed class StatProvider(string name, StatLook look, Func<string> amount)
 {
     public string Name => name;
     public string Icon => look.Icon;

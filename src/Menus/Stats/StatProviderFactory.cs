@@ -6,7 +6,7 @@ using static Gorvash.Look.GorvashNumberUtils;
 namespace Gorvash.Menus;
 
 /// Makes the rows that the hero screens and the codex show.
-public sealed class StatProviderFactory(Texts texts)
+sealed class StatProviderFactory(Texts texts)
 {
     static readonly EStatType[] MainStats = [EStatType.AutoAttackDamage, EStatType.Defense, EStatType.MaxHealth, EStatType.MaxSpeed];
 

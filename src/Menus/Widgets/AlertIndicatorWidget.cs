@@ -11,7 +11,7 @@ public interface IAlertIndicatorCondition
 }
 
 /// A condition that a card or a row works out for itself.
-public sealed record Alert(bool ShouldIndicatorBeVisible, int Amount = 0) : IAlertIndicatorCondition
+sealed record Alert(bool ShouldIndicatorBeVisible, int Amount = 0) : IAlertIndicatorCondition
 {
     public int GetAlertAmount() => Amount;
 }
@@ -20,7 +20,7 @@ public sealed record Alert(bool ShouldIndicatorBeVisible, int Amount = 0) : IAle
 sealed record AlertPreview(IAlertIndicatorCondition Condition);
 
 /// A mark that shows while its condition holds. It asks only when it is refreshed.
-public sealed class AlertIndicatorWidget(Type? conditionType = null) : BaseWidget
+sealed class AlertIndicatorWidget(Type? conditionType = null) : BaseWidget
 {
     [Inject(Optional = true)] readonly AlertPreview? _preview = null;
 

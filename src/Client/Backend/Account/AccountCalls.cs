@@ -8,20 +8,20 @@ public sealed class CallUpdateNick(CallContext context) : CallSessionBinded(cont
     public string Nick { set => AddParameter(Wire.UpdateNick.Nick, value); }
 }
 
-public sealed class CallChangeAvatar(CallContext context) : CallSessionBinded(context, "User/ChangeAvatar")
+sealed class CallChangeAvatar(CallContext context) : CallSessionBinded(context, "User/ChangeAvatar")
 {
     public string Avatar { set => AddParameter("avatar", value); }
 }
 
 /// Buys an amount of a resource with the premium currency.
-public sealed class CallUserConvertResource(CallContext context) : CallSessionBinded(context, Wire.ConvertResource.Path)
+sealed class CallUserConvertResource(CallContext context) : CallSessionBinded(context, Wire.ConvertResource.Path)
 {
     public int Amount { set => AddParameter(Wire.ConvertResource.Amount, value); }
 
     public string Resource { set => AddParameter(Wire.ConvertResource.Resource, value); }
 }
 
-public sealed class CallUserFillWarehouse(CallContext context) : CallSessionBinded(context, "User/FillWarehouse")
+sealed class CallUserFillWarehouse(CallContext context) : CallSessionBinded(context, "User/FillWarehouse")
 {
     public string Resource { set => AddParameter("resource", value); }
 
@@ -29,7 +29,7 @@ public sealed class CallUserFillWarehouse(CallContext context) : CallSessionBind
 }
 
 /// Tells the server where push messages for this player go.
-public sealed class CallUserUpdateToken : CallSessionBinded
+sealed class CallUserUpdateToken : CallSessionBinded
 {
     public CallUserUpdateToken(CallContext context) : base(context, Wire.UpdateToken.Path)
     {
@@ -43,4 +43,4 @@ public sealed class CallUserUpdateToken : CallSessionBinded
 }
 
 /// Asks whoever has a push token to send it again.
-public sealed record EventRequestToken : IMessageBusEvent;
+sealed record EventRequestToken : IMessageBusEvent;

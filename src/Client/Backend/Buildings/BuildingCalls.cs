@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Gorvash.Client.Backend;
 
 /// Tells the server what the rules have just done to a building, so that it can do the same at the same second.
-public abstract class CallBuildingsBase(CallContext context, string command) : CallSessionBinded(context, command)
+abstract class CallBuildingsBase(CallContext context, string command) : CallSessionBinded(context, command)
 {
     public string Id { set => AddParameter("Id", value); }
 
@@ -15,33 +15,33 @@ public abstract class CallBuildingsBase(CallContext context, string command) : C
     [JsonProperty("message")] public string Message { get; set; } = "";
 }
 
-public sealed class CallCreate(CallContext context) : CallBuildingsBase(context, "BuildingService/Create")
+sealed class CallCreate(CallContext context) : CallBuildingsBase(context, "BuildingService/Create")
 {
     public string StaticId { set => AddParameter("templateId", value); }
 }
 
-public sealed class CallCreateInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/CreateInstantly")
+sealed class CallCreateInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/CreateInstantly")
 {
     public string StaticId { set => AddParameter("templateId", value); }
 }
 
-public sealed class CallCreateMainBuilding(CallContext context) : CallBuildingsBase(context, "/BuildingService/CreateMainBuilding");
+sealed class CallCreateMainBuilding(CallContext context) : CallBuildingsBase(context, "/BuildingService/CreateMainBuilding");
 
-public sealed class CallLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/LevelUp");
+sealed class CallLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/LevelUp");
 
-public sealed class CallLevelUpInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/LevelUpInstantly");
+sealed class CallLevelUpInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/LevelUpInstantly");
 
-public sealed class CallCancelLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/CancelLevelUp");
+sealed class CallCancelLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/CancelLevelUp");
 
-public sealed class CallFinishLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/FinishLevelUp");
+sealed class CallFinishLevelUp(CallContext context) : CallBuildingsBase(context, "/BuildingService/FinishLevelUp");
 
-public sealed class CallFinishLevelUpInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/FinishLevelUpInstantly");
+sealed class CallFinishLevelUpInstantly(CallContext context) : CallBuildingsBase(context, "/BuildingService/FinishLevelUpInstantly");
 
-public sealed class CallProduce(CallContext context) : CallBuildingsBase(context, "/BuildingService/Produce");
+sealed class CallProduce(CallContext context) : CallBuildingsBase(context, "/BuildingService/Produce");
 
-public sealed class CallBoost(CallContext context) : CallBuildingsBase(context, "/BuildingService/Boost");
+sealed class CallBoost(CallContext context) : CallBuildingsBase(context, "/BuildingService/Boost");
 
-public sealed class CallCollect(CallContext context) : CallBuildingsBase(context, "/BuildingService/Collect")
+sealed class CallCollect(CallContext context) : CallBuildingsBase(context, "/BuildingService/Collect")
 {
     [JsonProperty("productionValue")] public int ProductionValue { get; set; }
 }

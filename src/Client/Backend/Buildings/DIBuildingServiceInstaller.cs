@@ -5,7 +5,7 @@ using Gorvash.Economy;
 namespace Gorvash.Client.Backend;
 
 /// The shared rules, and with them capacities and premium prices.
-public sealed class DIBuildingServiceInstaller : FeatureInstaller
+sealed class DIBuildingServiceInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

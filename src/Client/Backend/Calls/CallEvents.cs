@@ -5,22 +5,22 @@ using Gorvash.Economy;
 namespace Gorvash.Client.Backend;
 
 /// A request goes out; once for each try.
-public sealed record CallStartedEvent(CallBase Call) : IMessageBusEvent;
+sealed record CallStartedEvent(CallBase Call) : IMessageBusEvent;
 
 /// The server answered and reported no error.
 public sealed record CallSuccessEvent(CallBase Call, string Reply) : IMessageBusEvent;
 
 /// The server refused, could not be reached, or answered with something that is neither JSON nor a web page.
-public sealed record CallServerErrorEvent(CallBase Call, int ErrorCode, string Reply) : IMessageBusEvent
+sealed record CallServerErrorEvent(CallBase Call, int ErrorCode, string Reply) : IMessageBusEvent
 {
     public string ErrorId => ErrorCode.ToString(CultureInfo.InvariantCulture);
 }
 
 /// The client could not make use of what looked like a reply.
-public sealed record CallClientErrorEvent(CallBase Call, Exception Exception, string Reply) : IMessageBusEvent;
+sealed record CallClientErrorEvent(CallBase Call, Exception Exception, string Reply) : IMessageBusEvent;
 
 /// A web page came in place of a reply.
-public sealed record CallProxyErrorEvent(CallBase Call) : IMessageBusEvent
+sealed record CallProxyErrorEvent(CallBase Call) : IMessageBusEvent
 {
     public string ErrorId => "PROXY_ERROR";
 
@@ -30,7 +30,7 @@ public sealed record CallProxyErrorEvent(CallBase Call) : IMessageBusEvent
 }
 
 /// A call has succeeded; its own callback runs next.
-public sealed record OnCallBaseOk(CallBase CallObject) : IMessageBusEvent;
+sealed record OnCallBaseOk(CallBase CallObject) : IMessageBusEvent;
 
 /// A newer login of this player has taken over the session.
-public sealed record OnCallAnotherDeviceError(CallBase CallObject) : IMessageBusEvent;
+sealed record OnCallAnotherDeviceError(CallBase CallObject) : IMessageBusEvent;

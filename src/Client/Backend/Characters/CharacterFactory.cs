@@ -4,13 +4,13 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client.Backend;
 
-public interface ICharacterFactory
+interface ICharacterFactory
 {
     Character Create(CharacterStaticModel template, CharacterDynamicModel data);
 }
 
 /// Gives a character those of its inventories that are in the warehouse by now.
-public sealed class CharacterFactory(IGameStaticModel staticModel, IWarehouse<Inventory> inventories) : ICharacterFactory
+sealed class CharacterFactory(IGameStaticModel staticModel, IWarehouse<Inventory> inventories) : ICharacterFactory
 {
     public Character Create(CharacterStaticModel template, CharacterDynamicModel data)
     {

@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Backend;
 
 /// Players, their characters, and what those carry.
-public sealed class DICharactersInstaller : FeatureInstaller
+sealed class DICharactersInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

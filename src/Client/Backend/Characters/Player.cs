@@ -11,7 +11,7 @@ public sealed class Player(PlayerDynamicModel data)
     public IReadOnlyList<Character> OwnedCharacters { get; internal set; } = [];
 }
 
-public sealed class PlayerWarehouse(IWarehouse<Character> characters) : DataWarehouse<Player>
+sealed class PlayerWarehouse(IWarehouse<Character> characters) : DataWarehouse<Player>
 {
     public override bool ResolveReferences(Player player)
     {

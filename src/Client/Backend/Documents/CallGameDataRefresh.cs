@@ -4,7 +4,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Backend;
 
 /// Asks the backend itself for the game data, when the file host has failed.
-public sealed class CallGameDataRefresh(CallContext context, IGameStaticModel gameData)
+sealed class CallGameDataRefresh(CallContext context, IGameStaticModel gameData)
     : CallSessionBinded(context, Wire.RefreshGameData.Path)
 {
     /// The reply has the form of a document. One that can't be read throws, which turns the call into a failure.

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallAddMessage(CallContext context) : CallSessionBinded(context, "/ChatService/AddMessage")
+sealed class CallAddMessage(CallContext context) : CallSessionBinded(context, "/ChatService/AddMessage")
 {
     public string Message { set => AddParameter("message", value); }
 
     public string Channel { set => AddParameter("channel", value); }
 }
 
-public sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, "/ChatService/GetHistory")
+sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, "/ChatService/GetHistory")
 {
     public string Channel { set => AddParameter("channel", value); }
 

@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Backend;
 
 /// Friends, and what the server keeps of the chat.
-public sealed class DIFriendsInstaller : FeatureInstaller
+sealed class DIFriendsInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

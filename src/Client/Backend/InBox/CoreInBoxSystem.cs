@@ -3,7 +3,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CoreInBoxSystem(IGameDynamicModel dynamicModel, CallFactory callFactory) : IInBoxSystem
+sealed class CoreInBoxSystem(IGameDynamicModel dynamicModel, CallFactory callFactory) : IInBoxSystem
 {
     Dictionary<string, Message> Messages => dynamicModel.Inbox?.Messages ?? [];
 

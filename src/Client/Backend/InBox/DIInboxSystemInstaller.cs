@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Backend;
 
 /// The messages that the server holds for the player.
-public sealed class DIInboxSystemInstaller : FeatureInstaller
+sealed class DIInboxSystemInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallUserController(
+sealed class CallUserController(
     CallFactory callFactory,
     Installation installation,
     IAuthenticationSystem authentication,

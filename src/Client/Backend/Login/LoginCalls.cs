@@ -5,10 +5,10 @@ using Newtonsoft.Json;
 namespace Gorvash.Client.Backend;
 
 /// What a login fills beside the player's models. The rankings are there when their feature is installed.
-public sealed record LoginTargets(GameDataLoader GameData, Installation Installation, IRankingController? Rankings = null);
+sealed record LoginTargets(GameDataLoader GameData, Installation Installation, IRankingController? Rankings = null);
 
 /// Obtains the session, the server's time and the player's records. It has not succeeded until the game data is in place too.
-public abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targets, string command) : CallBase(context, command)
+abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targets, string command) : CallBase(context, command)
 {
     [JsonProperty(Wire.Session)] public string? Session { get; set; }
     [JsonProperty(Wire.SignIn.TimeReference)] public int TimeReference { get; set; }
@@ -53,7 +53,7 @@ public abstract class CallUserRegisterLoginBase(CallContext context, LoginTarget
     }
 }
 
-public sealed class CallUserLogin : CallUserRegisterLoginBase
+sealed class CallUserLogin : CallUserRegisterLoginBase
 {
     public CallUserLogin(CallContext context, LoginTargets targets) : base(context, targets, Wire.Login.Path) =>
         AddParameter(Wire.Login.UserId, Installation.LocalUserId);
@@ -63,7 +63,7 @@ public sealed class CallUserLogin : CallUserRegisterLoginBase
     protected override void FinishedOk() => Player.IsFirstSessionOfDay = FirstSessionOfDay;
 }
 
-public sealed class CallUserRegister : CallUserRegisterLoginBase
+sealed class CallUserRegister : CallUserRegisterLoginBase
 {
     public CallUserRegister(CallContext context, LoginTargets targets) : base(context, targets, Wire.Register.Path) =>
         AddParameter(Wire.Register.Device, Installation.Device);

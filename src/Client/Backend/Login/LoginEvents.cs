@@ -6,7 +6,7 @@ namespace Gorvash.Client.Backend;
 public readonly record struct LoginOkEvent : IMessageBusEvent;
 
 /// The boot goes no further until it is restarted.
-public readonly record struct LoginErrorEvent(int Result, int ErrorCode) : IMessageBusEvent;
+readonly record struct LoginErrorEvent(int Result, int ErrorCode) : IMessageBusEvent;
 
 /// Follows `LoginOkEvent`, once the login task has completed.
 public readonly record struct EventUserLoaded : IMessageBusEvent;

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Backend;
 
 /// Offers the platform's sign-in, and links that account to the game's after the login. It never holds up the boot for long.
-public sealed class TaskAuthenticate : Task
+sealed class TaskAuthenticate : Task
 {
     const string HasTriedAuthentication = "HasTriedAuthentication";
     const float TimeoutSeconds = 5;

@@ -4,7 +4,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Backend;
 
 /// Tells analytics of every look-up that the game data could not answer.
-public sealed class MissingStaticReporter(IGameStaticModel gameData, IAnalyticsProvider analytics) : IInitializable, IDisposable
+sealed class MissingStaticReporter(IGameStaticModel gameData, IAnalyticsProvider analytics) : IInitializable, IDisposable
 {
     public void Initialize() => gameData.MissingStatic += Report;
 

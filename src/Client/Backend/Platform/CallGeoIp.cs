@@ -11,7 +11,7 @@ public sealed class GeoIpResult
     public string CountryCode { get; set; } = "ND";
 }
 
-public interface ICallGeoIp
+interface ICallGeoIp
 {
     GeoIpResult GeoData { get; }
 
@@ -19,7 +19,7 @@ public interface ICallGeoIp
     void Localize(Action<GeoIpResult> onOk, Action onFail);
 }
 
-public sealed class CallGeoIp(
+sealed class CallGeoIp(
     CoreServerSettings settings,
     HttpTransport transport,
     Preferences preferences,

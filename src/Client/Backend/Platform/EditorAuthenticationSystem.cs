@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Backend;
 
 /// A desktop has no games service, so signing in fails, unless the settings name an account to try out links with.
-public sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences preferences) : IAuthenticationSystem
+sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences preferences) : IAuthenticationSystem
 {
     bool _authenticated;
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Gorvash.Client.Backend;
 
 /// A call about one platform account.
-public abstract class CallAboutLink(CallContext context, string command, string idKey) : CallSessionBinded(context, command)
+abstract class CallAboutLink(CallContext context, string command, string idKey) : CallSessionBinded(context, command)
 {
     /// The platform's id of the player.
     public string Id { set => AddParameter(idKey, value); }
@@ -13,12 +13,12 @@ public abstract class CallAboutLink(CallContext context, string command, string 
 }
 
 /// Fails with `SocialNetworkLinkDoesNotExist` for an account that is not linked yet.
-public sealed class CallCheckLink(CallContext context) : CallAboutLink(context, Wire.CheckLink.Path, Wire.CheckLink.Id)
+sealed class CallCheckLink(CallContext context) : CallAboutLink(context, Wire.CheckLink.Path, Wire.CheckLink.Id)
 {
     [JsonProperty("playerLevel")] public int PlayerLevel { get; set; }
 }
 
-public sealed class CallUpdateLink(CallContext context) : CallAboutLink(context, Wire.UpdateLink.Path, Wire.UpdateLink.Id)
+sealed class CallUpdateLink(CallContext context) : CallAboutLink(context, Wire.UpdateLink.Path, Wire.UpdateLink.Id)
 {
     public string IdUser { set => AddParameter(Wire.UpdateLink.UserId, value); }
 

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallSpinLaunch(CallContext context, IGameStaticModel gameData) : CallSessionBinded(context, "/Spin/Launch")
+sealed class CallSpinLaunch(CallContext context, IGameStaticModel gameData) : CallSessionBinded(context, "/Spin/Launch")
 {
     public string Spin { set => AddParameter("spin", value); }
 

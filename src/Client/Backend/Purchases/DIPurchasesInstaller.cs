@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Backend;
 
 /// What is bought with the game's own currencies.
-public sealed class DIPurchasesInstaller : FeatureInstaller
+sealed class DIPurchasesInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

@@ -4,7 +4,7 @@ using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics, IMessageBus bus)
+sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics, IMessageBus bus)
     : IInGameSystem, IInitializable, IDisposable
 {
     public InGameStaticModel? InGame { get; private set; }

@@ -8,7 +8,7 @@ public sealed class CallRefreshSales(CallContext context) : CallSessionBinded(co
     [JsonProperty("noSales")] public bool NoSales { get; set; }
 }
 
-public sealed class CallPurchaseSale(CallContext context) : CallSessionBinded(context, "Sales/Purchase")
+sealed class CallPurchaseSale(CallContext context) : CallSessionBinded(context, "Sales/Purchase")
 {
     public string SaleId { set => AddParameter("saleId", value); }
 
@@ -18,7 +18,7 @@ public sealed class CallPurchaseSale(CallContext context) : CallSessionBinded(co
 }
 
 /// What is absent from a reply stays as it was, so the server says outright when no incremental sale is left.
-public abstract class CallIncrementalSalesBase(CallContext context, string command) : CallSessionBinded(context, command)
+abstract class CallIncrementalSalesBase(CallContext context, string command) : CallSessionBinded(context, command)
 {
     [JsonProperty("noIncrementalSales")] public bool NoIncrementalSales { get; set; }
 
@@ -29,9 +29,9 @@ public abstract class CallIncrementalSalesBase(CallContext context, string comma
     }
 }
 
-public sealed class CallRefreshIncrementalSales(CallContext context) : CallIncrementalSalesBase(context, "IncrementalSales/Refresh");
+sealed class CallRefreshIncrementalSales(CallContext context) : CallIncrementalSalesBase(context, "IncrementalSales/Refresh");
 
-public sealed class CallPurchaseIncrementalSale(CallContext context) : CallIncrementalSalesBase(context, "IncrementalSales/Purchase")
+sealed class CallPurchaseIncrementalSale(CallContext context) : CallIncrementalSalesBase(context, "IncrementalSales/Purchase")
 {
     public string IncrementalSaleId { set => AddParameter("incrementalSaleId", value); }
 

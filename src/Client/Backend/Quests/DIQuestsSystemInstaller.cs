@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Backend;
 
 /// Quests, their groups, and the plain progress counters.
-public sealed class DIQuestsSystemInstaller : FeatureInstaller
+sealed class DIQuestsSystemInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

@@ -46,4 +46,4 @@ public sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : I
     public void InitSubscriptions(IMessageBus bus) => data.InitSubscriptions(id => bus.Notify(new EventQuestCompleted(id ?? "")));
 }
 
-public sealed record EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;
+sealed record EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;

@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-public sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshQuests.Path);
+sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshQuests.Path);
 
-public sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimQuest.Path)
+sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimQuest.Path)
 {
     public string QuestGroup { set => AddParameter(Wire.ClaimQuest.Group, value); }
 
@@ -16,7 +16,7 @@ public sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(con
     [JsonProperty("questGachaReward")] public QuestClaimCallData? QuestGachaReward { get; set; }
 }
 
-public sealed class QuestClaimCallData
+sealed class QuestClaimCallData
 {
     [JsonProperty("gacha")] public GachaPrizesModel[] Gacha { get; set; } = [];
 }

@@ -29,7 +29,7 @@ public sealed class QuestGroup(QuestGroupStaticModel template, QuestGroupDynamic
     public string? ManagerParameter => template.manager_parameter;
 }
 
-public sealed class QuestsGroupsWarehouse(IWarehouse<Quest> quests) : DataWarehouse<QuestGroup>
+sealed class QuestsGroupsWarehouse(IWarehouse<Quest> quests) : DataWarehouse<QuestGroup>
 {
     public override bool ResolveReferences(QuestGroup group)
     {

@@ -5,7 +5,7 @@ using Gorvash.Economy;
 namespace Gorvash.Client.Backend;
 
 /// The cache of rankings.
-public sealed class DIRankingInstaller : FeatureInstaller
+sealed class DIRankingInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {

@@ -4,7 +4,7 @@ using System.Text;
 namespace Gorvash.Client.Backend;
 
 /// AES-GCM under a password. The text form is Base64 of salt, nonce, tag and cipher text.
-public static class StringCipher
+static class StringCipher
 {
     const int Salt = 16, Nonce = 12, Tag = 16, Header = Salt + Nonce + Tag;
 

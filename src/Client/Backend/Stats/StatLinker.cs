@@ -10,7 +10,7 @@ public abstract class StatLinker(IStat source)
     public abstract void UnApplyFrom(Stat target);
 }
 
-public sealed class RatioBasedLinker(IStat source, float ratio) : StatLinker(source)
+sealed class RatioBasedLinker(IStat source, float ratio) : StatLinker(source)
 {
     public int Value => (int)(Stat.GetCurrentValue() * ratio);
 

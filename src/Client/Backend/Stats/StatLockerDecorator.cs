@@ -3,7 +3,7 @@ using R3;
 namespace Gorvash.Client.Backend;
 
 /// Keeps a stat's current value within bounds: an amount or a multiple that would cross one is swapped for an amount that meets it.
-public abstract class StatLockerDecorator(IStat stat) : IStat
+abstract class StatLockerDecorator(IStat stat) : IStat
 {
     readonly Dictionary<StatModifier, List<StatModifier>> _substitutes = [];
 
@@ -46,18 +46,18 @@ public abstract class StatLockerDecorator(IStat stat) : IStat
 }
 
 /// At most the base value.
-public sealed class MaxStatLockerDecorator(IStat stat) : StatLockerDecorator(stat)
+sealed class MaxStatLockerDecorator(IStat stat) : StatLockerDecorator(stat)
 {
     protected override float? BoundCrossedBy(float value) => value > GetBaseValue() ? GetBaseValue() : null;
 }
 
-public sealed class MinStatLockerDecorator(IStat stat, float minValue) : StatLockerDecorator(stat)
+sealed class MinStatLockerDecorator(IStat stat, float minValue) : StatLockerDecorator(stat)
 {
     protected override float? BoundCrossedBy(float value) => value < minValue ? minValue : null;
 }
 
 /// From 0 to the base value.
-public sealed class MaxAndMinStatLockerDecorator(IStat stat) : StatLockerDecorator(stat)
+sealed class MaxAndMinStatLockerDecorator(IStat stat) : StatLockerDecorator(stat)
 {
     protected override float? BoundCrossedBy(float value) => value > GetBaseValue() ? GetBaseValue() : value < 0 ? 0 : null;
 }

@@ -26,20 +26,20 @@ public sealed class AddStatModifier(StatType type, string id, float value, bool 
     public override float Contribution(float below) => Value;
 }
 
-public sealed class MultiplyStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+sealed class MultiplyStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
     : StatModifier(type, id, value, permanent, layer)
 {
     public override float Contribution(float below) => Value * below;
 }
 
-public sealed class PercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+sealed class PercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
     : StatModifier(type, id, value, permanent, layer)
 {
     public override float Contribution(float below) => Value / 100 * below;
 }
 
 /// Adds a whole number, halves going to the even one, and later takes away just what it added.
-public sealed class RoundedPercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+sealed class RoundedPercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
     : StatModifier(type, id, value, permanent, layer)
 {
     float _applied;

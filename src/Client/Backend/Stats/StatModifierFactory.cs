@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Gorvash.Client.Backend;
 
-public static class StatModifierFactory
+static class StatModifierFactory
 {
     public static StatModifier CreateAddModifier(StatType type, string id, float value, bool permanent, EStatValueType layer) =>
         new AddStatModifier(type, id, value, permanent, layer);

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Gorvash.Client.Backend;
 
 /// One stat per type. A modifier finds its stat by its own type, and does nothing where there is none.
-public sealed class StatsCollection(params IEnumerable<IStat> initial) : IEnumerable<IStat>
+sealed class StatsCollection(params IEnumerable<IStat> initial) : IEnumerable<IStat>
 {
     readonly Dictionary<StatType, IStat> _stats = initial.ToDictionary(stat => stat.Type);
 

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client.Backend;
 
-public interface ISecuritySigner
+interface ISecuritySigner
 {
     /// The digest that the backend recomputes over the text as it receives it.
     string Sign(string sourceString);
@@ -10,7 +10,7 @@ public interface ISecuritySigner
     bool Check(string sourceString, string sign);
 }
 
-public sealed class CallSecuritySigner(CoreServerSettings settings) : ISecuritySigner
+sealed class CallSecuritySigner(CoreServerSettings settings) : ISecuritySigner
 {
     public string Sign(string sourceString) => RequestSignature.Sign(sourceString, settings.ServerHash);
 

@@ -11,7 +11,7 @@ public interface IGenericDownloader
     void StopEngine();
 }
 
-public sealed class GenericDownloader(HttpTransport transport) : Component, IGenericDownloader
+sealed class GenericDownloader(HttpTransport transport) : Component, IGenericDownloader
 {
     /// A document takes longer than a call.
     const float Patience = 2;

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Backend;
 
 /// Drops all calls and downloads, so that no answer to the old run arrives in the new one.
-public sealed class TaskStopWebCallEngine : Task
+sealed class TaskStopWebCallEngine : Task
 {
     [Inject] readonly IWebCallEngine _engine = null!;
     [Inject] readonly IGenericDownloader _downloader = null!;

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Backend;
 
 /// Decides which waiting call goes next.
-public interface IWebCallScheduler
+interface IWebCallScheduler
 {
     void AddRequest(CallBase callToEnqueue);
 
@@ -11,7 +11,7 @@ public interface IWebCallScheduler
 }
 
 /// Urgent calls before normal ones, and otherwise in the order of their arrival.
-public sealed class WebCallDefaultScheduler : IWebCallScheduler
+sealed class WebCallDefaultScheduler : IWebCallScheduler
 {
     readonly Queue<CallBase> _urgent = [], _normal = [];
 

@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 namespace Gorvash.Client.Backend;
 
 /// Sends calls as signed forms, one at a time, and pours each reply into its call. Only what got no answer is tried again.
-public sealed class WebCallJsonEngine(
+sealed class WebCallJsonEngine(
     IWebCallScheduler scheduler,
     ISecuritySigner signer,
     CoreServerSettings settings,

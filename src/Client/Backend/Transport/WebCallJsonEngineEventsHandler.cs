@@ -4,7 +4,7 @@ using Gorvash.Economy;
 namespace Gorvash.Client.Backend;
 
 /// Tells analytics of every step of every call.
-public sealed class WebCallJsonEngineEventsHandler(
+sealed class WebCallJsonEngineEventsHandler(
     IMessageBusGlobalSubscriber bus,
     IAnalyticsProvider analytics,
     IJsonSystem json,

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Backend;
 
 /// A restart is the answer to whatever went wrong before it.
-public sealed class TaskClearTrouble : Task
+sealed class TaskClearTrouble : Task
 {
     [Inject] readonly ServerTrouble _trouble = null!;
 

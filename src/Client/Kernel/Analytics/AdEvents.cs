@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// A step of a rewarded video. The zone is where in the game it was asked for.
-public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, string? Zone = null, string? AdProvider = null)
+sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, string? Zone = null, string? AdProvider = null)
     : AnalyticsEvent
 {
     public enum VIDEO_AD_EVENT_ACTION { Printed, Cancelled, Saw, Available, NoVideos, MaxVideos }
@@ -10,7 +10,7 @@ public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, str
 }
 
 /// What one ad has earned.
-public sealed record AdWatchEvent(
+sealed record AdWatchEvent(
     string Name,
     string Currency,
     double Value,
@@ -20,7 +20,7 @@ public sealed record AdWatchEvent(
     string IDFA,
     string IDFV) : AnalyticsEvent;
 
-public sealed record AdImpressionEvent(
+sealed record AdImpressionEvent(
     string Name,
     string AdPlatform,
     string AdSource,

@@ -22,25 +22,25 @@ public sealed record ResourceEvent(
     public enum EType { Addition, Substraction }
 }
 
-public sealed record CompleteRegistrationEvent : AnalyticsEvent;
+sealed record CompleteRegistrationEvent : AnalyticsEvent;
 
 /// A purchase with real money.
-public sealed record BusinessEvent(string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen)
+sealed record BusinessEvent(string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen)
     : AnalyticsEvent;
 
-public sealed record TutorialCompletionEvent(string TutorialId, bool Success = true) : AnalyticsEvent;
+sealed record TutorialCompletionEvent(string TutorialId, bool Success = true) : AnalyticsEvent;
 
-public sealed record LoginEvent : AnalyticsEvent;
+sealed record LoginEvent : AnalyticsEvent;
 
-public sealed record OpenedFromPushNotificationEvent : AnalyticsEvent;
+sealed record OpenedFromPushNotificationEvent : AnalyticsEvent;
 
-public sealed record RateEvent(float MaxRatingValue, float RatingValue, string ContentId = "APP_RATE", string ContentType = "APP_RATE")
+sealed record RateEvent(float MaxRatingValue, float RatingValue, string ContentId = "APP_RATE", string ContentType = "APP_RATE")
     : AnalyticsEvent;
 
-public sealed record SocialShareEvent(string Description) : AnalyticsEvent;
+sealed record SocialShareEvent(string Description) : AnalyticsEvent;
 
-public sealed record SocialInviteEvent(string Description) : AnalyticsEvent;
+sealed record SocialInviteEvent(string Description) : AnalyticsEvent;
 
-public sealed record AchievementUnlockedEvent(string Description) : AnalyticsEvent;
+sealed record AchievementUnlockedEvent(string Description) : AnalyticsEvent;
 
-public sealed record LevelAchievedEvent(int Level, int Score) : AnalyticsEvent;
+sealed record LevelAchievedEvent(int Level, int Score) : AnalyticsEvent;

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// Keeps the latest events in memory, where there is no profile to write them to.
-public sealed class LocalAnalytics : IAnalyticsProvider
+sealed class LocalAnalytics : IAnalyticsProvider
 {
     const int Kept = 200;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Gorvash.Client.Kernel;
 
-public sealed class AssertionSystem(AssertionSystemSettings settings, IAnalyticsProvider analytics) : IAssertionSystem
+sealed class AssertionSystem(AssertionSystemSettings settings, IAnalyticsProvider analytics) : IAssertionSystem
 {
     public bool IsEqual(object? expected, object? received, string message, EErrorMode mode) =>
         Check(ReferenceEquals(expected, received), Text(expected), received, message, mode);

@@ -1,10 +1,10 @@
 namespace Gorvash.Client.Kernel;
 
 /// Which outcome of a check is the one to report.
-public enum EErrorMode { OnTrue, OnFalse }
+enum EErrorMode { OnTrue, OnFalse }
 
 /// Expectations that stop nothing: each returns its outcome, and reports the unwanted one to analytics.
-public interface IAssertionSystem
+interface IAssertionSystem
 {
     /// The very same object, not an equal one.
     bool IsEqual(object? expected, object? received, string message, EErrorMode mode);
@@ -29,4 +29,4 @@ public interface IAssertionSystem
     bool IsFalse(bool received, string message, EErrorMode mode);
 }
 
-public sealed record AssertionSystemSettings(bool SendAnalyticOnError = true);
+sealed record AssertionSystemSettings(bool SendAnalyticOnError = true);

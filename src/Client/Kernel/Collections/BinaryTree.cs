@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// Unique elements in their own order; adding one twice or removing a stranger is an error.
-public sealed class BinaryTree<T> where T : IComparable<T>
+sealed class BinaryTree<T> where T : IComparable<T>
 {
     readonly SortedSet<T> _elements = [];
 

@@ -1,5 +1,5 @@
 namespace Gorvash.Client.Kernel;
 
-public sealed class DuplicateItemException(string message) : Exception(message);
+sealed class DuplicateItemException(string message) : Exception(message);
 
-public sealed class ItemNotFoundException(string message) : Exception(message);
+sealed class ItemNotFoundException(string message) : Exception(message);

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Serves as it is for objects that refer to nothing; the others' warehouses override `ResolveReferences(model)`.
-public class DataWarehouse<T> : IWarehouse<T> where T : class
+class DataWarehouse<T> : IWarehouse<T> where T : class
 {
     readonly OrderedDictionary<string, T> _dictionary = [];
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// First in, first out, but any element may leave early.
-public sealed class LinkedQueue<T>
+sealed class LinkedQueue<T>
 {
     readonly LinkedList<T> _list = [];
 

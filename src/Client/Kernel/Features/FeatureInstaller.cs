@@ -3,4 +3,4 @@ using Autofac;
 namespace Gorvash.Client.Kernel;
 
 /// Binds the services of one feature. Every class of the client that derives from this is found and installed.
-public abstract class FeatureInstaller : Module;
+abstract class FeatureInstaller : Module;

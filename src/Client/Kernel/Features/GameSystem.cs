@@ -3,7 +3,7 @@ using static Gorvash.Client.Kernel.GameFeature;
 namespace Gorvash.Client.Kernel;
 
 /// Starts, ticks and stops the game's features, each in a fixed order. A feature without a service is passed over.
-public sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, IDisposable
+sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, IDisposable
 {
     static readonly GameFeature[] TickOrder =
     [

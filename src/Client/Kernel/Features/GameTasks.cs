@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-public sealed class TaskInitializeGame : Task
+sealed class TaskInitializeGame : Task
 {
     [Inject] readonly GameSystem _game = null!;
 
@@ -13,7 +13,7 @@ public sealed class TaskInitializeGame : Task
     }
 }
 
-public sealed class TaskDisposeGame : Task
+sealed class TaskDisposeGame : Task
 {
     [Inject] readonly GameSystem _game = null!;
 
@@ -35,7 +35,7 @@ public sealed class TaskStartGame : Task
     }
 }
 
-public sealed class TaskPauseGame : Task
+sealed class TaskPauseGame : Task
 {
     [Inject] readonly GameSystem _game = null!;
 

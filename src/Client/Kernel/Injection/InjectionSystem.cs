@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// The scope of the scene in charge, for the rare code that nothing injects.
-public static class InjectionSystem
+static class InjectionSystem
 {
     public static ILifetimeScope? Injector { get; private set; }
 
@@ -12,7 +12,7 @@ public static class InjectionSystem
 }
 
 /// Puts its own scene in charge.
-public sealed class TaskSetSceneContext : Task
+sealed class TaskSetSceneContext : Task
 {
     protected override void DoStart()
     {

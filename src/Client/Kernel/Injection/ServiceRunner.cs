@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Starts and ticks the services of its scene in the order of their registration. The scene's scope disposes of them, newest first.
-public sealed class ServiceRunner : Component
+sealed class ServiceRunner : Component
 {
     ITickable[] _tickables = [];
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Gorvash.Client.Kernel;
 
 /// For members declared as an interface: the subclass makes the object, which is then filled like any other.
-public abstract class JsonCreationConverter<T> : JsonConverter where T : class
+abstract class JsonCreationConverter<T> : JsonConverter where T : class
 {
     public override bool CanConvert(Type type) => type.IsAssignableTo(typeof(T));
 

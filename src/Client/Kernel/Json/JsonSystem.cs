@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
 
-public sealed class JsonSystem : IJsonSystem
+sealed class JsonSystem : IJsonSystem
 {
     static readonly JsonConverter[] Converters =
     [

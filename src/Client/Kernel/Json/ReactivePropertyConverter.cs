@@ -4,7 +4,7 @@ using R3;
 namespace Gorvash.Client.Kernel;
 
 /// A reactive value is its plain value in JSON. Reading keeps the object that is already there, and so its subscribers.
-public sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
+sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
 {
     public override void WriteJson(JsonWriter writer, ReactiveProperty<T>? value, JsonSerializer serializer) =>
         serializer.Serialize(writer, value is null ? null : value.Value);

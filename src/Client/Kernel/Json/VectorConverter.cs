@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Gorvash.Client.Kernel;
 
 /// Writes vectors as "x", "y" and "z". Reading them needs no help.
-public sealed class VectorConverter : JsonConverter
+sealed class VectorConverter : JsonConverter
 {
     public override bool CanRead => false;
 

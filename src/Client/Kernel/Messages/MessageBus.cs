@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Kernel;
 
-public sealed class MessageBus : IMessageBus
+sealed class MessageBus : IMessageBus
 {
     /// An array is replaced, never changed, so a notification walks the handlers as they were when it began.
     readonly Dictionary<Type, Delegate[]> _handlers = [];

@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Kernel;
 
-public sealed class MessageBusController(IMessageBus localBus) : IMessageBusGlobalSubscriber
+sealed class MessageBusController(IMessageBus localBus) : IMessageBusGlobalSubscriber
 {
     readonly MessageBus _globalBus = new();
 

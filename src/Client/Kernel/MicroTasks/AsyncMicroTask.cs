@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Runs its actions, the error action too, on a thread of its own.
-public sealed class AsyncMicroTask(Action taskToRun, Action<Exception>? taskOnError = null) : MicroTask(taskToRun, taskOnError)
+sealed class AsyncMicroTask(Action taskToRun, Action<Exception>? taskOnError = null) : MicroTask(taskToRun, taskOnError)
 {
     public override void Run() => new Thread(Work) { IsBackground = true, Name = nameof(AsyncMicroTask) }.Start();
 

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Begins to count the time without a touch.
-public sealed class TaskEnableInactivityCheck : Task
+sealed class TaskEnableInactivityCheck : Task
 {
     [Inject] readonly RestartManager _restartManager = null!;
 
@@ -15,7 +15,7 @@ public sealed class TaskEnableInactivityCheck : Task
 }
 
 /// Runs the restart list.
-public sealed class TaskRestart : Task
+sealed class TaskRestart : Task
 {
     [Inject] readonly RestartManager _restartManager = null!;
 
@@ -27,7 +27,7 @@ public sealed class TaskRestart : Task
 }
 
 /// Runs the boot list again.
-public sealed class TaskStartKernel : Task
+sealed class TaskStartKernel : Task
 {
     [Inject] readonly Kernel _kernel = null!;
 
@@ -39,7 +39,7 @@ public sealed class TaskStartKernel : Task
 }
 
 /// Stops the boot list and the current scene's tasks.
-public sealed class TaskStopKernel : Task
+sealed class TaskStopKernel : Task
 {
     [Inject] readonly Kernel _kernel = null!;
 

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-public static class SceneLoad
+static class SceneLoad
 {
     /// A scene is built in one go. One that loads asynchronously leaves a picture before and after that to a loading screen.
     public static IEnumerator<Wait> LoadScene(NodeTree tree, SceneModel scene)

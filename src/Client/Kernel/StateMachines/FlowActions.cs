@@ -34,7 +34,7 @@ public sealed class Branch : FsmStateAction
 }
 
 /// Hands over to a machine below this one, and holds the state until an event comes back.
-public sealed class EnableChild : FsmStateAction
+sealed class EnableChild : FsmStateAction
 {
     public string Child { get; set; } = "";
 
@@ -47,7 +47,7 @@ public sealed class EnableChild : FsmStateAction
 }
 
 /// Ends this machine and tells the one above how it went.
-public sealed class ReturnToParent : FsmStateAction
+sealed class ReturnToParent : FsmStateAction
 {
     public string With { get; set; } = FsmGraph.Finished;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// A task whose work, once it has succeeded, is never done again.
-public abstract class TaskCacheable : Task
+abstract class TaskCacheable : Task
 {
     bool _alreadyCompleted;
 

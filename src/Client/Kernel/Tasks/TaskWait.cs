@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Lets some game time pass.
-public sealed class TaskWait(float secondsToWait) : Task
+sealed class TaskWait(float secondsToWait) : Task
 {
     protected override void DoStart() => StartRoutine(Pause());
 

@@ -4,7 +4,7 @@ namespace Gorvash.Client.Kernel;
 
 /// A feature's running commentary. The calls, and the work of building their texts, are compiled out unless the build
 /// defines DIAGNOSTICS. What a player or an operator must hear of goes to `Log` itself instead.
-public static class DebugLog
+static class DebugLog
 {
     const string Switch = "DIAGNOSTICS";
 

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Lists of texts in the preferences. One is stored as the Base64 of a kind byte and each entry's length, then "|", then the entries.
-public static class PlayerPrefsX
+static class PlayerPrefsX
 {
     const byte StringArrayKind = 3;
     const int ShortestHeader = 4;

@@ -8,7 +8,7 @@ using Gorvash.Sim;
 namespace Gorvash.Client.Kernel;
 
 /// Turns a press on the arena's floor into a command for the match.
-public sealed class SimClickInputHelper(Camera gameplayCamera, Action<Command> send) : Component
+sealed class SimClickInputHelper(Camera gameplayCamera, Action<Command> send) : Component
 {
     protected override void OnUpdate()
     {

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Shows models of any kind with views from the `ObjectPool` on its own node, and destroys those when it is disposed of.
-public sealed class GenericPooledController : Component, IController, IInitializable, IDisposable
+sealed class GenericPooledController : Component, IController, IInitializable, IDisposable
 {
     ObjectPool Pool => Node.Require<ObjectPool>();
 

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Has one view for its whole life: the one that the layout gave it, or one made on first use.
-public class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
+class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
 {

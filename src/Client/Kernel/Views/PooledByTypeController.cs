@@ -2,10 +2,10 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-public sealed record PoolByTypeNode(string Type, GenericPooledController Pool);
+sealed record PoolByTypeNode(string Type, GenericPooledController Pool);
 
 /// Chooses among several pooled controllers by a type name; the first of a name wins.
-public sealed class PooledByTypeController(params PoolByTypeNode[] pools) : Component, IInitializable, IDisposable
+sealed class PooledByTypeController(params PoolByTypeNode[] pools) : Component, IInitializable, IDisposable
 {
     public void Initialize() => Array.ForEach(pools, entry => entry.Pool.Initialize());
 

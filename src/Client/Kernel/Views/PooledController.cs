@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// Draws its views from the `ObjectPool` on its own node, which stays their owner.
-public class PooledController<T, TView> : Controller<T, TView>
+class PooledController<T, TView> : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
 {

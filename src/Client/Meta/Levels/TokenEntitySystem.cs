@@ -5,7 +5,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Meta;
 
 /// The server has raised the entity's level, and the player's records show it.
-public sealed record TokenEntityLevelUpEvent(TokenEntityController Entity) : IMessageBusEvent;
+sealed record TokenEntityLevelUpEvent(TokenEntityController Entity) : IMessageBusEvent;
 
 /// All that can be levelled. Nothing changes here ahead of the server; the callbacks get the entity's id.
 public sealed class TokenEntitySystem(GorvashGameStaticModel game, GorvashGameDynamicModel records, CallFactory calls, IMessageBus bus)

@@ -4,7 +4,7 @@ using Gorvash.Economy;
 namespace Gorvash.Client.Online;
 
 /// An action that hears the relay's reports for as long as its state lasts.
-public abstract class RelayAction(RelayClient relay) : FsmStateAction, IRelayListener
+abstract class RelayAction(RelayClient relay) : FsmStateAction, IRelayListener
 {
     int _visit;
 

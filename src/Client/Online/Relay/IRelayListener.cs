@@ -9,7 +9,7 @@ public interface IRelayListener
 }
 
 /// The first report of a connection. `ConnectedToMaster` follows.
-public sealed record Connected : RelayReport;
+sealed record Connected : RelayReport;
 
 /// The last report of a connection, or of an attempt at one. Nothing else tells of the room that is left with it.
 public sealed record Disconnected(DisconnectCause Cause) : RelayReport;

@@ -6,7 +6,7 @@ using static Gorvash.Client.Online.PlayerCustomPropertiesModel;
 namespace Gorvash.Client.Online;
 
 /// What a player in a room has told the others. All is empty until they have.
-public readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
+readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 {
     internal const string EloKey = "elo", CupsKey = "cups", IsReadyKey = "is_ready", IsPlayingKey = "is_playing";
     internal const string HeroKey = "selected_character", SkinKey = "selected_skin", LevelKey = "selected_character_level";
@@ -25,7 +25,7 @@ public readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 }
 
 /// Writes the local player's properties: all of them in each room that is joined, and again what changes.
-public sealed class PlayerCustomPropertiesService(RelayClient relay, MultiplayerClientService client, IMessageBus bus)
+sealed class PlayerCustomPropertiesService(RelayClient relay, MultiplayerClientService client, IMessageBus bus)
     : IGameService, IRelayListener
 {
     public GameFeature Feature => GameFeature.Multiplayer;

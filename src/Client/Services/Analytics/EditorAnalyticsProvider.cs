@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Services;
 
 /// Writes events into the log, for a developer who binds it in place of the controller.
-public sealed class EditorAnalyticsProvider : IAnalyticsProvider
+sealed class EditorAnalyticsProvider : IAnalyticsProvider
 {
     public void SetUserId(string userId) { }
 

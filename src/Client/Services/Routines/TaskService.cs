@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Services;
 
 /// Runs routines for a service that is no component. Whoever asks for one gets their own, so stopping all stops only theirs.
-public sealed class TaskService : Component
+sealed class TaskService : Component
 {
     public Routine StartTask(IEnumerator<Wait> steps) => StartRoutine(steps);
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Services;
 
 /// Lets a script insist on one thing being pressed.
-public interface ISelectService
+interface ISelectService
 {
     /// The name of the one node that answers; empty while all do.
     string ObjectNameFilter { get; }

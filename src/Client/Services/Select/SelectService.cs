@@ -11,7 +11,7 @@ public interface ISelectServiceEventsListener
 }
 
 /// For scenes whose scripts wait for a tap on something in the world. Bind it there with `RegisterOnNode`, in place of the game's.
-public sealed class SelectService(NodeTree tree, ISelectServiceEventsListener listener) : Component, ISelectService
+sealed class SelectService(NodeTree tree, ISelectServiceEventsListener listener) : Component, ISelectService
 {
     /// In pixels. A finger that has travelled further has dragged.
     const float TapSlack = 12;

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Services;
 
 /// Lets its node be tapped in the world, as a ball around its position.
-public sealed class TapTarget(float radius) : Component
+sealed class TapTarget(float radius) : Component
 {
     /// How far along a ray the ball begins; none if the ray misses it. The direction has length 1.
     internal float? DistanceAlong(Vector3 origin, Vector3 direction)

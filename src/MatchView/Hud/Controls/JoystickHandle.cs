@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.MatchView;
 
 /// The knob of a stick. It moves within its parent, whose half height is its range.
-public sealed class JoystickHandle : Component
+sealed class JoystickHandle : Component
 {
     Vector2 _pointerDownPos;
 

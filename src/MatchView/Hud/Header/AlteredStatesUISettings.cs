@@ -5,10 +5,10 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// `simpleSprite` is the name of the state's picture; `colour` is that of its ring in the header.
-public sealed record AlteredStateSettings(eAlteredStateType type, string simpleSprite, Colour colour);
+sealed record AlteredStateSettings(eAlteredStateType type, string simpleSprite, Colour colour);
 
 /// The altered states that the player is told about, and how they look.
-public sealed class AlteredStatesUISettings(Texts texts)
+sealed class AlteredStatesUISettings(Texts texts)
 {
     static readonly Dictionary<eAlteredStateType, AlteredStateSettings> Settings = new AlteredStateSettings[]
     {

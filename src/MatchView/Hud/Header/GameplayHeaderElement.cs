@@ -7,7 +7,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// A piece of the header, which slides up out of sight and drops back in.
-public sealed class GameplayHeaderElement(eGameplayHeaderState headerType) : Component
+sealed class GameplayHeaderElement(eGameplayHeaderState headerType) : Component
 {
     const float Seconds = .3f, Lift = 140;
 

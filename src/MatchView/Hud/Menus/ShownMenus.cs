@@ -3,7 +3,7 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// Makes room for the menus that are up: the sticks come back only when the last of them has gone.
-public sealed class ShownMenus(GamePlayHeader header, MobileButtonsManager controls)
+sealed class ShownMenus(GamePlayHeader header, MobileButtonsManager controls)
 {
     readonly HashSet<GameplayMenu> _shown = [];
 

@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.MatchView;
 
 /// Keeps a label of the HUD over something in the arena.
-public sealed class CharacterUIFollow : WorldLabel
+sealed class CharacterUIFollow : WorldLabel
 {
     public void Initialize(Node target, Vector2 offset)
     {

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// Clicks for as long as it is held: at once, again after half a second, and then faster and faster.
-public sealed class ButtonRepeatable : GorvashButton
+sealed class ButtonRepeatable : GorvashButton
 {
     const float SecondClickDelay = .5f, StartClicksDelay = .2f, FinalClicksDelay = .05f, ClicksForFinalDelay = 25, SoundMinDelay = .07f;
 

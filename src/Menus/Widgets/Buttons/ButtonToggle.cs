@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Gorvash.Menus;
 
 /// Lets the engine's toggle on its node grow, change colour and show its name while it is on.
-public sealed class ButtonToggle(ButtonToggle.Form normal, ButtonToggle.Form expanded) : BaseWidget
+sealed class ButtonToggle(ButtonToggle.Form normal, ButtonToggle.Form expanded) : BaseWidget
 {
     const float Seconds = .2f;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// A hero on a screen, alive: the same toy as in the match. Empty until it is given a skin.
-public sealed class CharacterDisplayerWidget : BaseWidget
+sealed class CharacterDisplayerWidget : BaseWidget
 {
     [Assigned] internal ToyPortrait Toy = null!;
     [Assigned(Optional = true)] internal SpinByDrag? Spin;

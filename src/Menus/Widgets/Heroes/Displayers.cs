@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// Living heroes for a layout; hand out the `CharacterDisplayerWidget`. A toy's picture is 1024 wide at full size.
-public static class Displayers
+static class Displayers
 {
     /// The place is the podium's.
     public static Node OnPodium(Place place, float toySize, bool spins = false, bool clickable = false) =>

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// How far a hero has come. `RankLevel` counts the leagues from 1, and `RankProgress` is the way through the present one.
-public sealed record HeroProgressUIModel(
+sealed record HeroProgressUIModel(
     string Id,
     int RankLevel,
     LeagueLook Rank,
@@ -16,7 +16,7 @@ public sealed record HeroProgressUIModel(
 }
 
 /// A hero's league and trophies, and where the layout has room for them, its level and its way to the next league.
-public sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
+sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
 {
     const float LevelRelativeSize = 1.49f;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// One of a row of tabs: the chosen one is a ringed button, the others lie deep.
-public class GorvashTabButton : GorvashButton
+class GorvashTabButton : GorvashButton
 {
     [Inject] readonly Texts _texts = null!;
 
@@ -49,7 +49,7 @@ public class GorvashTabButton : GorvashButton
 }
 
 /// A tab that is wider while it is chosen, and fades from one content to another.
-public sealed class TabButton(float nonSelectedWidth, float selectedWidth) : GorvashTabButton
+sealed class TabButton(float nonSelectedWidth, float selectedWidth) : GorvashTabButton
 {
     const float Seconds = .2f;
 

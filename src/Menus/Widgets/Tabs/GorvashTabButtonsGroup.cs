@@ -3,7 +3,7 @@ using R3;
 namespace Gorvash.Menus;
 
 /// Keeps exactly one of the tabs below it chosen; at the start, the first.
-public sealed class GorvashTabButtonsGroup : BaseWidget
+sealed class GorvashTabButtonsGroup : BaseWidget
 {
     readonly Subject<int> _selected = new();
     List<GorvashTabButton> _tabs = [];

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// One of the pages of a screen, with a group on its node. It listens from the start of its show to the start of its hide.
-public abstract class SubMenu<TModel> : BaseWidget
+abstract class SubMenu<TModel> : BaseWidget
 {
     const float FadeSeconds = .2f;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// Shows one of the pages below it at a time, and at first none. They all share one model.
-public class SubMenusController<TModel> : BaseWidget
+class SubMenusController<TModel> : BaseWidget
 {
     List<SubMenu<TModel>> _pages = [];
     Sequence? _switch;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-public static class Tabs
+static class Tabs
 {
     const float Height = 96, Gap = 32;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.MatchView;
 
 /// What counts as a victory among so many players, and whether the ranking is headed by the position instead.
-public sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
+sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
 {
     static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 1), new(4, false, 1)];
 
