@@ -1,16 +1,20 @@
+using Gorvash.Client.Services;
+
 namespace Gorvash.Menus;
 
-/// The quests that the match has moved, three a page. Each counts up from where it stood.
+/// The quests that the match has moved, three a page. Each counts up from where it stood, the first time that its page is shown.
 sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIModel>>
 {
     const int PerPage = 3;
     const float WaitSeconds = .4f, CountSeconds = .5f;
 
+    [Inject] readonly IGorvashSoundService _sounds = null!;
     [Assigned] internal BatchedWidgetsPool<SeasonQuestWidget, QuestUIModel> Rows = null!;
     [Assigned] internal GorvashButton NextButton = null!;
     [Assigned] internal Label PageNumber = null!;
     [Assigned] internal Node NoProgress = null!;
 
+    readonly HashSet<int> _seenPages = [];
     Sequence? _counting;
     int _page;
 
@@ -30,7 +34,11 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
             Labels.Plain("UI_QUESTS_NO_PROGRESS", Theme.Number, Place.Centre(900, 64), colour: Theme.Secondary).As(out quests.NoProgress));
     }
 
-    public override void RefreshData() => ShowPage(0);
+    public override void RefreshData()
+    {
+        _seenPages.Clear();
+        ShowPage(0);
+    }
 
     protected override void SubscribeToEventsInternal() => On(NextButton, () => ShowPage((_page + 1) % Pages));
 
@@ -43,6 +51,12 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
 
         var shown = Model.Skip(page * PerPage).Take(PerPage).ToList();
         _counting?.Kill();
+        if (shown.Count > 0 && _seenPages.Add(page)) CountUp(shown);
+        else Rows.Show(shown.Select(row => row.Quest));
+    }
+
+    void CountUp(List<SummaryQuestUIModel> shown)
+    {
         Rows.Show(shown.Select(row => row.Quest with { CurrentGoalValue = row.PreviousGoalValue }));
 
         var counting = Node.Tween(CountSeconds, t =>
@@ -50,6 +64,14 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
             foreach (var (widget, (quest, before)) in Rows.Widgets.Zip(shown))
                 widget.ShowProgress(before + (int)((quest.CurrentGoalValue - before) * t));
         });
-        _counting = Node.Sequence().AppendInterval(WaitSeconds).Append(counting);
+        _counting = Node.Sequence().AppendInterval(WaitSeconds).AppendCallback(() => Play(eUISound.QuestProgressFill)).Append(counting);
+        if (shown.Any(row => !row.Quest.IsLocked && row.Quest.CurrentGoalValue >= row.Quest.TotalGoalValue))
+            _counting.AppendCallback(() => Play(eUISound.QuestCompleted));
+    }
+
+    /// The player may have left before the count is over.
+    void Play(eUISound sound)
+    {
+        if (IsRunning) _sounds.PlaySound(sound);
     }
 }
