@@ -95,6 +95,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_that_is_fading_in_outlasts_a_flood_of_effects()
+    {
+        var loop = Mixer.Play("RingOfFireLoop", .5f, loops: true, fadeIn: .1f);
+
+        for (var i = 0; i < 100; i++) Mixer.Play("Heal");
+
+        Assert.True(Mixer.IsPlaying(loop));
+    }
+
+    [Fact]
     public void A_loop_sounds_while_its_node_is_on()
     {
         Book.Get("RingOfFireLoop").MakeSamples();

@@ -25,7 +25,7 @@ public sealed class Mixer(SoundBook book, Clock clock)
     /// With its name and volume.
     public event Action<string, float>? Started;
 
-    /// A pitch of 2 is an octave up. When all channels are taken, the quietest effect gives way.
+    /// A pitch of 2 is an octave up. When all channels are taken, the quietest effect gives way, a loop last.
     public Playing Play(string name, float volume = 1, float pitch = 1, bool loops = false, float fadeIn = 0)
     {
         var clip = book.Get(name);
@@ -119,7 +119,13 @@ public sealed class Mixer(SoundBook book, Clock clock)
         float _wantedVolume, _fadeStep;
         double _position;
 
-        public readonly float Worth => Clip switch { null => -1, { Group: SoundGroup.Music } => float.MaxValue, _ => Volume };
+        /// A loop may be far away or fading in, but nobody would start it again.
+        public readonly float Worth => Clip switch
+        {
+            null => -1,
+            { Group: SoundGroup.Music } => float.MaxValue,
+            _ => Loops && !IsStopping ? 1 + _wantedVolume : MathF.Min(Volume, 0.99f),
+        };
 
         public void FadeTo(float volume, float seconds)
         {

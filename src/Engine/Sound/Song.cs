@@ -25,6 +25,8 @@ public sealed record Song(float Level, float Tempo, string Order, Dictionary<str
         foreach (var (instrument, line) in section)
         {
             if (!instruments.ContainsKey(instrument)) throw new FormatException($"There is no instrument '{instrument}'.");
+            if (!instruments[instrument].All(voice => voice is { IsPlayable: true }))
+                throw new FormatException($"The pitches and lengths of '{instrument}' must be above zero, its starts not below.");
             if (Words(line) is var words && (words.Length == 0 || StepsOf(section) % words.Length != 0))
                 throw new FormatException($"The line of '{instrument}' doesn't fit into the {StepsOf(section)} steps of '{name}'.");
             foreach (var word in words.Where(word => word is not ("." or "-"))) Array.ForEach(word.Split('+'), note => PitchOf(note));
