@@ -72,10 +72,12 @@ sealed class TestClient : IDisposable
             Game.Tree.Step(1f / 60);
 
             // A search gives up after some seconds, and a busy server must get them in real time.
-            if (Resolve<MultiplayerMachine>() is { HasStarted: true, IsMatchmakingStartFlagActive: true, IsSimStartFlagActive: false })
-                Thread.Sleep(15);
+            if (IsSearching) Thread.Sleep(15);
         }
     }
+
+    bool IsSearching => Menus.LobbyScene.MenusOf(Game.Tree) is not null
+        && Resolve<MultiplayerMachine>() is { HasStarted: true, IsMatchmakingStartFlagActive: true, IsSimStartFlagActive: false };
 
     public void Dispose()
     {

@@ -110,12 +110,13 @@ sealed class ShopJourney() : Journey("shop")
         await BackToShop(player);
     }
 
+    /// It waits for the gains to land, since essence may bring the next hero as a further reward.
     static async Task BackToShop(Player player)
     {
         for (var tries = 0; tries < 10 && player.Screen != Shop; tries++)
         {
             await player.Back();
-            await player.Wait(1);
+            await player.Wait(8);
         }
 
         await player.WaitFor(Shop);
