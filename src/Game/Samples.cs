@@ -6,7 +6,7 @@ namespace Gorvash.Game;
 /// The scenes that --scene can open: every ISample that can be made without arguments.
 static class Samples
 {
-    static readonly string[] Projects = ["Gorvash.Look", "Gorvash.MatchView", "Gorvash.Menus"];
+    static readonly string[] Projects = ["Gorvash.Look", "Gorvash.MatchView", "Gorvash.Menus", "Gorvash.Workshop"];
 
     public static IEnumerable<ISample> All =>
         from project in Projects
