@@ -1,13 +1,9 @@
 using Gorvash.Client.Backend;
-using Gorvash.Client.Kernel;
 using Gorvash.Client.Meta;
 using Gorvash.Client.Services;
 using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
-
-/// The player has a name now, under which the chat can connect.
-sealed record NameAcceptedEvent : IMessageBusEvent;
 
 /// Asks a new player for a name.
 sealed class WelcomeMenuController(
@@ -15,7 +11,6 @@ sealed class WelcomeMenuController(
     CharacterSelectedService selection,
     LoadingPopupMenuController loadingPopup,
     IGorvashMusicService music,
-    IMessageBus bus,
     Lazy<IGameplayTutorialService>? tutorials = null) : GorvashMenuController<WelcomeMenuView>(WelcomeMenuLayout.Build)
 {
     /// 0 for the usual limit.
@@ -40,7 +35,6 @@ sealed class WelcomeMenuController(
 
     void OnNameAccepted()
     {
-        bus.Notify(new NameAcceptedEvent());
         HideWhenPossible();
         tutorials?.Value.SendWhileRunning(IGameplayTutorialService.SettedName);
     }

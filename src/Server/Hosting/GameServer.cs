@@ -70,7 +70,8 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             var content = await loading.ConfigureAwait(false);
-            var desk = new RelayDesk(new Tickets(options.Clock), new RoomLedger());
+            var rooms = new RoomLedger();
+            var desk = new RelayDesk(new Tickets(options.Clock), rooms, new ChatArchive(rooms, options.Clock));
             var dispatcher = new Dispatcher(options, database, content, desk);
             await web.StartAsync(new HttpFront(dispatcher, content), default).ConfigureAwait(false);
             if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
@@ -98,7 +99,7 @@ public sealed class GameServer : IAsyncDisposable
     static RelayHost StartRelay(ServerOptions options, RelayDesk desk)
     {
         // All that shares the relay's port and thread is listed here.
-        IRelayService[] services = [new RoomService(desk.Rooms, options.Log)];
+        IRelayService[] services = [new RoomService(desk.Rooms, options.Log), new ChatHub(desk.Chat)];
 
         var isV4 = options.Address.AddressFamily == AddressFamily.InterNetwork;
         IPAddress[] addresses = isV4 && NeedsLoopbackToo(options) ? [options.Address, IPAddress.Loopback] : [options.Address];

@@ -19,7 +19,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     public string Name => name;
     public string Version => version;
-    public RoomRecord Record { get; } = new(isParty: settings.Name is not null);
+    public RoomRecord Record { get; } = new(partyName: settings.Name);
     public int? Rating => settings.Properties.Number(RelayProtocol.RatingProperty);
     public bool IsEmpty => _members.Count == 0;
     public bool HasSpace => settings.IsOpen && _members.Count < RelayProtocol.MaxPlayers;

@@ -4,14 +4,16 @@ using System.Collections.Immutable;
 namespace Gorvash.Server;
 
 /// What the backend may know of a room, to hold the clients' claims against. The relay writes it; any thread reads it.
-sealed class RoomRecord(bool isParty)
+sealed class RoomRecord(string? partyName)
 {
     readonly ConcurrentDictionary<int, string> _places = [];
 
     /// No other room has it, of this run of the server or another.
     public string Key { get; } = Guid.NewGuid().ToString("N");
 
-    public bool IsParty => isParty;
+    public string? PartyName => partyName;
+
+    public bool IsParty => partyName is not null;
 
     /// Who is there now.
     public ImmutableList<string> Members { get; set; } = [];

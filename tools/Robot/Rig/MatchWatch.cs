@@ -9,6 +9,9 @@ sealed class MatchWatch(Machine machine)
     /// Ticks ahead of the relay, beyond those that the lag explains, from which the relay's thread must be behind.
     const int TooFarAhead = 20;
 
+    /// The part of the game's time after a request to the chat that passes slowly enough for an answer to come.
+    const double ChatAnswerSeconds = 0.3;
+
     double _searchSeconds;
     Session? _session;
 
@@ -30,6 +33,9 @@ sealed class MatchWatch(Machine machine)
         if (runner is { IsSimRunning: true, Game: OnlineSession session }) WatchMatch(session, relay, step);
         else if (isSearching) MillisecondsToYield = relay.IsInRoom && machine.World.Quality.LossPercent == 0 ? 3 : 15;
         else if (relay.IsConnected) MillisecondsToYield = 2;
+
+        var chatWaits = machine.Client.Resolve<ChatClient>().SecondsIdle < ChatAnswerSeconds + machine.World.Lag.TotalSeconds;
+        if (chatWaits) MillisecondsToYield = Math.Max(MillisecondsToYield, 5);
 
         _searchSeconds = isSearching ? _searchSeconds + step.TotalSeconds : 0;
     }

@@ -23,6 +23,9 @@ public abstract class CallBase(CallContext context, string command)
 
     public virtual ePriority Priority => ePriority.PRIORITY_NORMAL;
 
+    /// The player did not ask for it: no screen waits for it, and its failure is not shown.
+    public bool IsQuiet { get; set; }
+
     /// A parameter that is set again keeps its place.
     public OrderedDictionary<string, object?> CallParameters { get; } = [];
 
@@ -39,6 +42,8 @@ public abstract class CallBase(CallContext context, string command)
     /// The reply as it came.
     protected internal string Reply { get; internal set; } = "";
 
+    IServerCallEventsListener? Listener => IsQuiet ? null : context.Listener;
+
     public void AddParameter(string parameter, object? value) => CallParameters[parameter] = value;
 
     /// A list or a map goes as one text that holds its JSON; as a plain parameter it would be wrapped in its type's name.
@@ -51,7 +56,7 @@ public abstract class CallBase(CallContext context, string command)
         AddParameter("os", "ANDROID");
         AddParameter("time_zone_diff", context.ServerTime.GetHoursDifferenceWithServer());
         (_onOk, _onFail) = (actionOnOk, actionOnFail);
-        context.Listener?.OnServerCallStart(this);
+        Listener?.OnServerCallStart(this);
         context.Engine.AddNewCall(this);
     }
 
@@ -76,13 +81,13 @@ public abstract class CallBase(CallContext context, string command)
     protected virtual void OnTerminatedOk()
     {
         context.Bus.Notify(new OnCallBaseOk(this));
-        context.Listener?.OnServerCallFinished(this, true);
+        Listener?.OnServerCallFinished(this, true);
         _onOk?.Invoke(this);
     }
 
     protected virtual void OnTerminatedFail()
     {
-        context.Listener?.OnServerCallFinished(this, false);
+        Listener?.OnServerCallFinished(this, false);
         _onFail?.Invoke(this);
     }
 

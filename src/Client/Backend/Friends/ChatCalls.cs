@@ -1,17 +1,18 @@
+using Gorvash.Economy;
 using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-sealed class CallAddMessage(CallContext context) : CallSessionBinded(context, "/ChatService/AddMessage")
+sealed class CallAddMessage(CallContext context) : CallSessionBinded(context, Wire.AddChatMessage.Path)
 {
-    public string Message { set => AddParameter("message", value); }
+    public string Message { set => AddParameter(Wire.AddChatMessage.Message, value); }
 
-    public string Channel { set => AddParameter("channel", value); }
+    public string Channel { set => AddParameter(Wire.AddChatMessage.Channel, value); }
 }
 
-sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, "/ChatService/GetHistory")
+sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, Wire.GetChatHistory.Path)
 {
-    public string Channel { set => AddParameter("channel", value); }
+    public string Channel { set => AddParameter(Wire.GetChatHistory.Channel, value); }
 
-    [JsonProperty("chat_history")] public string[] ChatHistory { get; set; } = [];
+    [JsonProperty(Wire.GetChatHistory.History)] public string[] ChatHistory { get; set; } = [];
 }

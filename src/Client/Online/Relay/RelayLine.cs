@@ -29,7 +29,7 @@ sealed class RelayLine : IDisposable
         _addresses = IPAddress.TryParse(host, out var address)
             ? AsyncTask.FromResult<IPAddress[]>([address])
             : Dns.GetHostAddressesAsync(host);
-        calls.Send<CallRelayTicket>(onOk: call => _ticket = call, onFail: call => _ticket = call);
+        calls.Send<CallRelayTicket>(call => call.IsQuiet = service == RelayService.Chat, call => _ticket = call, call => _ticket = call);
     }
 
     public event Action? Opened;

@@ -1,0 +1,28 @@
+namespace Gorvash.Client.Online;
+
+/// The commands that clients send each other as private messages: a word and its fields, joined by slashes.
+public static class ChatConstants
+{
+    public const string CMD_SEPARATOR = "/";
+
+    // A question, and its three answers
+    public const string PLAYER_STATE_CMD = "PLAYER_STATE";
+    public const string ALIVE_CMD = "ALIVE";
+    public const string PLAYING_CMD = "I_AM_PLAYING";
+    public const string IN_PARTY_CMD = "I_AM_IN_PARTY";
+
+    /// Never sent: it stands for the answer of a friend who gives none.
+    public const string DEATH_CMD = "DEATH";
+
+    /// The leader's name, the leader's unique name, the room.
+    public const string PARTY_INVITATION_CMD_FORMAT = PARTY_INVITATION_CMD + "/{0}/{1}/{2}";
+    public const string PARTY_INVITATION_CMD = "PARTY_INVITATION";
+
+    // Each with the sender's unique name
+    public const string PARTY_ACCEPTED_CMD = "PARTY_ACCEPTED";
+    public const string PARTY_ACCEPTED_CMD_FORMAT = PARTY_ACCEPTED_CMD + "/{0}";
+    public const string PARTY_DECLINED_CMD = "PARTY_DECLINED";
+    public const string PARTY_DECLINED_CMD_FORMAT = PARTY_DECLINED_CMD + "/{0}";
+    public const string FRIEND_REMOVE_CMD = "FRIEND_REMOVE_YOU";
+    public const string FRIEND_REMOVE_CMD_FORMAT = FRIEND_REMOVE_CMD + "/{0}";
+}

@@ -1,0 +1,20 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Online;
+
+/// The player has got into a channel.
+public sealed record ChatConnectEvent : IMessageBusEvent;
+
+public sealed record ChatDisconnectEvent : IMessageBusEvent;
+
+/// Other players' messages, oldest first.
+public sealed record ChatMessageReceivedEvent(string ChannelName, IReadOnlyList<ChatMessage> Messages) : IMessageBusEvent;
+
+/// The server has passed a message of the player's on.
+public sealed record ChatMessageSentEvent(string ChannelName, ChatMessage Message) : IMessageBusEvent;
+
+/// The server refused a message of the player's, or the line broke before it answered.
+public sealed record ChatMessageLostEvent(string ChannelName, string Text) : IMessageBusEvent;
+
+/// Somebody, maybe the player, has come into a channel or left it.
+public sealed record ChatUsersChangedEvent(string ChannelName, string User, bool IsConnected, int TotalUsers) : IMessageBusEvent;

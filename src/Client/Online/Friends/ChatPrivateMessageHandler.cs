@@ -1,0 +1,66 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using static Gorvash.Client.Online.ChatConstants;
+
+namespace Gorvash.Client.Online;
+
+/// Carries out the commands of other clients. One that is unknown, malformed or in somebody else's name is only logged.
+sealed class ChatPrivateMessageHandler(
+    ChatClient client,
+    ChatService chat,
+    FriendsService friends,
+    UserModel user,
+    Lazy<MultiplayerMachine> multiplayer,
+    Lazy<ICheckPartyStateService>? party = null,
+    Lazy<IPartyInvitationReceiver>? invitations = null) : IGameService
+{
+    public GameFeature Feature => GameFeature.Friends;
+
+    bool IsInParty => party?.Value.IsInParty ?? false;
+
+    public void Initialize() => client.Reported += OnReport;
+
+    public void Dispose() => client.Reported -= OnReport;
+
+    public void OnPrivateMessage(string sender, string message)
+    {
+        if (sender == user.Nick.Value) return;
+
+        Log.Info($"#RELAY CHAT#: Private message {sender} message {ChatText.Plain(message)}");
+        switch (message.Split(CMD_SEPARATOR))
+        {
+            case [PLAYER_STATE_CMD, ..]: OnAsked(sender); break;
+            case [ALIVE_CMD or PLAYING_CMD or IN_PARTY_CMD, ..]: friends.GetUserStatePrivateResponse(sender, message); break;
+            case [FRIEND_REMOVE_CMD, var nick] when nick == sender: friends.RefreshSoon(); break;
+            case [PARTY_ACCEPTED_CMD or PARTY_DECLINED_CMD, var nick] when nick == sender:
+                invitations?.Value.RemoveInvitationByReciever(sender);
+                break;
+            case [PARTY_INVITATION_CMD, var name, var nick, not "" and var room] when nick == sender && name == UserNameUtils.GetName(nick):
+                OnInvited(name, sender, room);
+                break;
+        }
+    }
+
+    void OnReport(ChatReport report)
+    {
+        if (report is ChatReport.PrivateMessage(var sender, var text)) OnPrivateMessage(sender, text);
+        else if (report is ChatReport.Absent(var nick)) friends.GetUserStatePrivateResponse(nick, DEATH_CMD);
+    }
+
+    void OnAsked(string sender)
+    {
+        chat.SendPrivateCommand(sender, IsInParty ? IN_PARTY_CMD : multiplayer.Value.HasStarted ? PLAYING_CMD : ALIVE_CMD);
+
+        // The question is news too. A stranger has sent or accepted a request, or is a friend with a new name.
+        if (friends.GetFriend(sender) is not { } friend) friends.RefreshSoon();
+        else if (!friend.IsConnected) friends.GetUserState(sender);
+    }
+
+    void OnInvited(string name, string leader, string room)
+    {
+        if (IsInParty || invitations?.Value is not { WaitingToEnterMyOwnParty: false } receiver)
+            chat.SendPrivateCommand(leader, string.Format(PARTY_DECLINED_CMD_FORMAT, user.Nick.Value));
+        else receiver.RecieveInvitation(name, leader, room);
+    }
+}

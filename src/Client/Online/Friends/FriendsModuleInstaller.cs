@@ -1,0 +1,13 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Online;
+
+sealed class FriendsModuleInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<FriendsService>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<ChatPrivateMessageHandler>().AsSelf().As<IGameService>().SingleInstance();
+    }
+}

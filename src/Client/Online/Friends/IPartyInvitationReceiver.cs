@@ -1,0 +1,13 @@
+namespace Gorvash.Client.Online;
+
+/// What the private commands about parties lead to. All names have been held against the real sender's.
+public interface IPartyInvitationReceiver
+{
+    /// The player has invited somebody, and is not in the party's room yet.
+    bool WaitingToEnterMyOwnParty { get; }
+
+    void RecieveInvitation(string leaderName, string leaderId, string roomName);
+
+    /// The invited player has accepted or declined.
+    void RemoveInvitationByReciever(string reciever);
+}

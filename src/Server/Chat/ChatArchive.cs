@@ -1,0 +1,48 @@
+using System.Collections.Immutable;
+using System.Runtime.CompilerServices;
+
+namespace Gorvash.Server;
+
+/// What was said in each channel, and who may get at it. Any thread may ask.
+/// A party's channels belong to its room and not to that room's name, which somebody else can take later or in another version.
+sealed class ChatArchive(RoomLedger rooms, TimeProvider clock)
+{
+    readonly ChatHistory _region = new(party: null);
+    readonly ConditionalWeakTable<RoomRecord, ChatHistory> _talks = [], _quickChats = [];
+
+    /// Begins above the numbers of earlier runs, which clients remember.
+    long _lastNumber = clock.GetUtcNow().ToUnixTimeMilliseconds() * 1000;
+
+    /// None for a channel that is not this player's to use now.
+    public ChatHistory? Find(string playerId, string channel)
+    {
+        if (channel == ChatProtocol.RegionChannel) return _region;
+        if (rooms.LastRoomOf(playerId) is not { PartyName: { } name } room || !room.Members.Contains(playerId)) return null;
+
+        var histories = channel == name ? _talks : channel == name + ChatProtocol.QuickChatSuffix ? _quickChats : null;
+        return histories?.GetValue(room, static party => new ChatHistory(party));
+    }
+
+    public ChatLine Add(ChatHistory history, string sender, string text)
+    {
+        var line = new ChatLine(Interlocked.Increment(ref _lastNumber), sender, text);
+        history.Add(line);
+        return line;
+    }
+}
+
+/// The last messages of one channel, oldest first.
+sealed class ChatHistory(RoomRecord? party)
+{
+    const int Kept = 100;
+
+    ImmutableList<ChatLine> _lines = [];
+
+    /// None for the region's.
+    public RoomRecord? Party => party;
+
+    public IReadOnlyList<ChatLine> Lines => _lines;
+
+    public void Add(ChatLine line) =>
+        ImmutableInterlocked.Update(ref _lines, lines => (lines.Count < Kept ? lines : lines.RemoveAt(0)).Add(line));
+}

@@ -1,0 +1,73 @@
+using System.Text;
+using static Gorvash.Economy.ChatReport;
+
+namespace Gorvash.Server;
+
+/// Those who listen to one channel now.
+sealed class ChatChannel(string name, ChatHistory history)
+{
+    readonly List<RelayPeer> _subscribers = [];
+
+    public string Name => name;
+    public ChatHistory History => history;
+    public bool IsEmpty => _subscribers.Count == 0;
+
+    /// Somebody who still listens, though no longer in the party.
+    public RelayPeer? Outsider
+    {
+        get
+        {
+            if (history.Party is not { } party) return null;
+
+            foreach (var peer in _subscribers)
+                if (!party.Members.Contains(peer.PlayerId)) return peer;
+            return null;
+        }
+    }
+
+    public void Add(RelayPeer peer, ChatRequest.Subscribe wish)
+    {
+        if (history.Party is not null) Tell(new UserSubscribed(name, peer.Nick));
+        _subscribers.Add(peer);
+
+        string[] users = history.Party is null ? [peer.Nick] : [.. _subscribers.Select(subscriber => subscriber.Nick)];
+        peer.Send<ChatReport>(new Subscribed(name, users));
+        foreach (var batch in Batches(history.Lines.Where(line => line.Number > wish.After).TakeLast(wish.History)))
+            peer.Send<ChatReport>(new Messages(name, batch));
+    }
+
+    public void Remove(RelayPeer peer)
+    {
+        _subscribers.Remove(peer);
+        if (history.Party is not null) Tell(new UserUnsubscribed(name, peer.Nick));
+    }
+
+    public void Tell(ChatReport report)
+    {
+        var bytes = RelayProtocol.Encode(report);
+        foreach (var peer in _subscribers) peer.Send(bytes, RelayProtocol.RequestChannel);
+    }
+
+    /// Each about as long as the longest single message, since the transport splits a report into few packets only.
+    static IEnumerable<List<ChatLine>> Batches(IEnumerable<ChatLine> lines)
+    {
+        const int BesideTheText = 64;
+
+        List<ChatLine> batch = [];
+        var bytes = 0;
+        foreach (var line in lines)
+        {
+            var size = Encoding.UTF8.GetByteCount(line.Text) + BesideTheText;
+            if (batch.Count > 0 && bytes + size > ChatProtocol.LongestText)
+            {
+                yield return batch;
+                (batch, bytes) = ([], 0);
+            }
+
+            batch.Add(line);
+            bytes += size;
+        }
+
+        if (batch.Count > 0) yield return batch;
+    }
+}
