@@ -21,7 +21,7 @@ static class Shopper
         connection.Setup.Server.TimeoutSeconds = 60;
         using var client = new GameClient(connection.Setup);
         var (user, replies) = (client.Resolve<UserModel>(), 0);
-        client.Resolve<Client.Kernel.IMessageBus>().Subscribe<CallSuccessEvent>(_ => replies++);
+        client.Resolve<Client.Kernel.IMessageBus>().Subscribe<CallSuccessEvent>(answered => replies += answered.Call.IsQuiet ? 0 : 1);
 
         client.Start();
         PrintAfter(() => client.Kernel.Tasks.BootCompleted);
