@@ -17,7 +17,7 @@ public sealed class RewardsAndPricesTests : TestMenus
     public void Gains_are_counted_up_in_turn_from_what_there_was_before_and_the_popup_goes()
     {
         TrackedResourceUIModel coins = new(new BasicResourceUIModel(eResource.MONEY, 30));
-        TrackedResourceUIModel essence = new(new BasicResourceUIModel(eResource.ESSENCE, 50), new ProgressBarUIModel(170, 150));
+        TrackedResourceUIModel essence = new(new BasicResourceUIModel(eResource.ESSENCE, 50), [new BarStretch(120, 150, 150)]);
         var source = Open().Node;
 
         ResourcesTrackingPopupWidget.Show(UI.UIContainer, [coins, essence, coins], source).AppendCallback(() => Heard.Add("over"));

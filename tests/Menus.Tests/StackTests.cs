@@ -141,6 +141,11 @@ public sealed class StackTests : TestMenus
         Heard.Clear();
         Resolve<IMessageBus>().Notify(new News());
         Assert.Equal(["A news", "B news", "Lobby news"], Heard.Order());
+
+        // The one that was still arriving hears it once it stands.
+        Heard.Clear();
+        Settle();
+        Assert.Equal(["C post-show", "C news"], Heard[^2..]);
     }
 
     [Fact]

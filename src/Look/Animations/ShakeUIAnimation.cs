@@ -7,7 +7,10 @@ namespace Gorvash.Look;
 /// A no: its node trembles and swells, as a price that the player can't pay does.
 public sealed class ShakeUIAnimation : Component
 {
-    const float ShakeDuration = .5f, ShakeStrength = 7, ShakesPerSecond = 24, ScaleDuration = .6f, SwollenScale = 1.2f;
+    const float ShakeDuration = .5f, ShakeStrength = 7, ScaleDuration = .6f, SwollenScale = 1.2f;
+
+    /// Any faster, and sixty pictures a second show it as noise.
+    const float ShakesPerSecond = 24;
 
     Sequence? _sequence;
 

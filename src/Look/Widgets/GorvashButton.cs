@@ -30,6 +30,9 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     public eUISound ClickSound { get; init; } = eUISound.NormalButtonClick;
 
+    /// Plays at each click.
+    public UIParticles? ClickEffect;
+
     /// A whole card or row sinks less than a button.
     public float PressedScale { get; set; } = .9f;
 
@@ -100,6 +103,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
     /// The finger has lifted on it.
     protected virtual void OnClickDetected()
     {
+        ClickEffect?.Play();
         _soundService?.PlaySound(ClickSound);
         TimeLastClick = Clock.RealTime;
         OnClickInvoke();

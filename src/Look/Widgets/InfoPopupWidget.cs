@@ -90,7 +90,7 @@ public abstract class InfoPopupWidget<TModel> : BaseWidget
 
     protected virtual Sequence HideInternal() => Node.Sequence()
         .Append(Content.Node.TweenScale(0, AnimDuration).Eased(Ease.OutCubic))
-        .Join(Content.TweenFade(0, AnimDuration).Eased(Ease.OutExpo))
+        .Join(Content.TweenFade(0, AnimDuration).Eased(Ease.OutCirc))
         .AppendCallback(() => Node.Active = false);
 
     protected virtual void PreShow() { }

@@ -16,6 +16,13 @@ static class UIParticlesEffects
         Add("CUPS", "currency_trophy", Theme.Coins);
     }
 
+    /// What flies off a button that starts something big.
+    public static UIEmitter ClickSparks => new("particle_spark")
+    {
+        Burst = 18, Life = (.25f, .45f), Radius = (60, 160), Speed = (500, 1000), Drag = 5, Size = (24, 52), Spin = (-300, 300),
+        Colours = Gradient.Fading(Theme.Cream),
+    };
+
     static void Add(string name, string picture, Colour colour)
     {
         All[name + Explosion] = Burst(picture, colour);

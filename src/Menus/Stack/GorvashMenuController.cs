@@ -26,6 +26,7 @@ public interface IGorvashMenuController
 abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuController where TView : GorvashMenuView
 {
     readonly Subscriptions _subscriptions = new();
+    readonly Queue<Action> _heardWhileArriving = [];
     TView? _menu;
     Routine? _pending;
     bool _isSubscribedToEvents;
@@ -50,7 +51,7 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
         _pending?.Stop();
         PreShow();
         SubscribeToEvents();
-        return UISystem.ShowMenu(menu).AppendCallback(PostShow);
+        return UISystem.ShowMenu(menu).AppendCallback(PostShow).AppendCallback(CatchUp);
     }
 
     public Sequence HideMenu() => Hide(UISystem.HideMenu);
@@ -84,6 +85,7 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
         _isSubscribedToEvents = false;
         UnSubscribeToEventsInternal();
         _subscriptions.Clear();
+        _heardWhileArriving.Clear();
     }
 
     public void Dispose()
@@ -125,12 +127,13 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
 
     protected internal void On<T>(Observable<T> source, Action<T> heard) => _subscriptions.On(source, heard);
 
-    /// An event of the game, heard while the screen is visible, on top or not.
+    /// An event of the game, heard while the screen is visible, on top or not. What comes during its arrival is heard after `PostShow`.
     protected internal void On<TEvent>(Action<TEvent> heard) where TEvent : IMessageBusEvent
     {
         Action<TEvent> whileVisible = message =>
         {
             if (IsVisible) heard(message);
+            else if (IsOpen) _heardWhileArriving.Enqueue(() => heard(message));
         };
         Bus.Subscribe(whileVisible);
         Keep(Disposable.Create(() => Bus.UnSubscribe(whileVisible)));
@@ -144,6 +147,11 @@ abstract class GorvashMenuController<TView>(Func<Node> layout) : IGorvashMenuCon
         UISystem.AddMenuController(_menu, this);
         InitializeInternal();
         return _menu;
+    }
+
+    void CatchUp()
+    {
+        while (IsVisible && _heardWhileArriving.TryDequeue(out var hear)) hear();
     }
 
     Sequence Hide(Func<Menu, Sequence> hide)

@@ -25,19 +25,19 @@ sealed class EloRangeSummaryMenuController(
 
     protected override void PostShow()
     {
-        // Results that came while it was arriving went unheard.
-        if (service.AreMatchResultsReady && !_openedWithResults) Menu.SetData(service.GetEloRangeSummaryMenuUIModel());
         if (lastMatch.HasPlayedWithParty) return;
 
-        if (service.AreMatchResultsReady) Menu.PlayEloAnimation();
-        else loadingPopup.ShowWhenPossible();
+        if (_openedWithResults) Menu.PlayEloAnimation();
+        else if (!service.AreMatchResultsReady) loadingPopup.ShowWhenPossible();
     }
 
     void OnMatchResultsReceived()
     {
+        if (_openedWithResults) return;
+
         loadingPopup.HideWhenPossible();
         Menu.SetData(service.GetEloRangeSummaryMenuUIModel());
-        if (!IsTransitioning && !lastMatch.HasPlayedWithParty) Menu.PlayEloAnimation();
+        if (!lastMatch.HasPlayedWithParty) Menu.PlayEloAnimation();
     }
 
     void Continue()

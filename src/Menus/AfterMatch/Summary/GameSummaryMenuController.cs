@@ -7,8 +7,6 @@ namespace Gorvash.Menus;
 sealed class GameSummaryMenuController(GameSummaryMenuUIService service, MultiplayerMachine machine, IGorvashMusicService music)
     : GorvashMenuController<GameSummaryMenuView>(GameSummaryLayout.Build)
 {
-    bool _showsResults;
-
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.PlayAgainButton, PlayAgain);
@@ -16,17 +14,7 @@ sealed class GameSummaryMenuController(GameSummaryMenuUIService service, Multipl
         On<MatchResultsReceivedEvent>(_ => OnMenuShowStarted());
     }
 
-    public override void OnMenuShowStarted()
-    {
-        _showsResults = machine.IsLastMatchResultReceivedActive;
-        Menu.SetData(service.GetGameSummaryMenuModel());
-    }
-
-    /// Results that came while it was arriving went unheard.
-    protected override void PostShow()
-    {
-        if (machine.IsLastMatchResultReceivedActive && !_showsResults) OnMenuShowStarted();
-    }
+    public override void OnMenuShowStarted() => Menu.SetData(service.GetGameSummaryMenuModel());
 
     void PlayAgain()
     {

@@ -2,7 +2,7 @@ using Gorvash.Client.Services;
 
 namespace Gorvash.Menus;
 
-/// The quests that the match has moved, three a page. Each counts up from where it stood, the first time that its page is shown.
+/// The quests that the match has moved, three a page. They count up one after the other, the first time that its page is shown.
 sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIModel>>
 {
     const int PerPage = 3;
@@ -10,9 +10,9 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
 
     [Inject] readonly IGorvashSoundService _sounds = null!;
     [Assigned] internal BatchedWidgetsPool<SeasonQuestWidget, QuestUIModel> Rows = null!;
-    [Assigned] internal GorvashButton NextButton = null!;
+    [Assigned] internal GorvashButton PreviousButton = null!, NextButton = null!;
     [Assigned] internal Label PageNumber = null!;
-    [Assigned] internal Node NoProgress = null!;
+    [Assigned] internal Node Paging = null!, NoProgress = null!;
 
     readonly HashSet<int> _seenPages = [];
     Sequence? _counting;
@@ -26,10 +26,10 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
         return Panels.Plate("Quests", Theme.Deep, place).With(quests).Holding(
             Pictures.Named("icon_quests", Place.At(28, 20, 76, 76)),
             Labels.Plain("UI_SEASON_PASS_QUESTS", Theme.Head, Place.At(116, 24, 400, 64), Align.Left),
-            Buttons.Plain("NextQuests", Theme.Violet, Place.TopRight(192, 80).Inset(24, 18),
-                Panels.Row("Content", Place.Fill, gap: 12).Holding(
-                    Labels.Blank("Page", Theme.Label, Place.Item(Place.Hug, 48)).As(out quests.PageNumber),
-                    Pictures.Icon("icon_next", 38))).As(out quests.NextButton),
+            Panels.Row("Paging", Place.TopRight(300, 80).Inset(24, 18), gap: 12, Align.Right).As(out quests.Paging).Holding(
+                PageButton("PreviousQuests", "icon_back").As(out quests.PreviousButton),
+                Labels.Blank("Page", Theme.Label, Place.Item(72, 48)).As(out quests.PageNumber),
+                PageButton("NextQuests", "icon_next").As(out quests.NextButton)),
             Panels.Column("Rows", Place.Within(new Edges(24, 118, 24, 16)), gap: 12).With(quests.Rows),
             Labels.Plain("UI_QUESTS_NO_PROGRESS", Theme.Number, Place.Centre(900, 64), colour: Theme.Secondary).As(out quests.NoProgress));
     }
@@ -40,13 +40,21 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
         ShowPage(0);
     }
 
-    protected override void SubscribeToEventsInternal() => On(NextButton, () => ShowPage((_page + 1) % Pages));
+    protected override void SubscribeToEventsInternal()
+    {
+        On(PreviousButton, () => ShowPage(_page - 1));
+        On(NextButton, () => ShowPage(_page + 1));
+    }
+
+    static Node PageButton(string name, string icon) => Buttons.Plain(name, Theme.Violet, Place.Item(88, 80), Pictures.Icon(icon, 38));
 
     void ShowPage(int page)
     {
         _page = page;
         NoProgress.Active = Model.Count == 0;
-        NextButton.Node.Active = Pages > 1;
+        Paging.Active = Pages > 1;
+        PreviousButton.Interactable = page > 0;
+        NextButton.Interactable = page < Pages - 1;
         PageNumber.Text = $"{page + 1}/{Pages}";
 
         var shown = Model.Skip(page * PerPage).Take(PerPage).ToList();
@@ -59,14 +67,14 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
     {
         Rows.Show(shown.Select(row => row.Quest with { CurrentGoalValue = row.PreviousGoalValue }));
 
-        var counting = Node.Tween(CountSeconds, t =>
+        _counting = Node.Sequence().AppendInterval(WaitSeconds);
+        foreach (var (widget, (quest, before)) in Rows.Widgets.Zip(shown))
         {
-            foreach (var (widget, (quest, before)) in Rows.Widgets.Zip(shown))
-                widget.ShowProgress(before + (int)((quest.CurrentGoalValue - before) * t));
-        });
-        _counting = Node.Sequence().AppendInterval(WaitSeconds).AppendCallback(() => Play(eUISound.QuestProgressFill)).Append(counting);
-        if (shown.Any(row => !row.Quest.IsLocked && row.Quest.CurrentGoalValue >= row.Quest.TotalGoalValue))
-            _counting.AppendCallback(() => Play(eUISound.QuestCompleted));
+            _counting.AppendCallback(() => Play(eUISound.QuestProgressFill))
+                .Append(Node.Tween(CountSeconds, t => widget.ShowProgress(before + (int)((quest.CurrentGoalValue - before) * t))));
+            if (!quest.IsLocked && quest.CurrentGoalValue >= quest.TotalGoalValue)
+                _counting.AppendCallback(() => Play(eUISound.QuestCompleted));
+        }
     }
 
     /// The player may have left before the count is over.

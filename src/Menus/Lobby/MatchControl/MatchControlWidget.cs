@@ -13,6 +13,7 @@ sealed class MatchControlWidget : WidgetWithStates<MatchControlUIModel>
             control,
             State(eMatchControlState.PLAY,
                 Buttons.Big("Play", "UI_PLAY", Theme.Gold, Place.Fill, Theme.Play).With(new Targetable("PLAY")).As(out control.PlayButton),
+                new Node("Sparks") { (control.PlayButton.ClickEffect = new UIParticles(UIParticlesEffects.ClickSparks)) },
                 Cards.Bubble("PlayMessage", Place.TopCentre(400, 68).Moved(0, 88), Align.Bottom,
                         Labels.Plain("UI_PLAY_MESSAGE", Theme.Sentence, Place.Within(new Edges(16, 0, 16, 6)), colour: Theme.Ink))
                     .With(new Swaying(1.6f) { Up = 4 })

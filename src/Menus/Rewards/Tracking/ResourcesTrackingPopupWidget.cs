@@ -1,12 +1,12 @@
 namespace Gorvash.Menus;
 
-/// A gain, and for a currency that fills a bar (the hero road, the season), that bar as it stands with all the gains in it.
-sealed record TrackedResourceUIModel(IResourceUIModel Gain, IProgressBarUIModel? Bar = null);
+/// A gain, and for a currency that fills a bar (the hero road, the season), what it does to that bar.
+sealed record TrackedResourceUIModel(IResourceUIModel Gain, IReadOnlyList<BarStretch>? Bar = null);
 
 /// A plate at the top of the window with a counter or a bar for each currency that was gained. Play goes on underneath it.
 sealed class ResourcesTrackingPopupWidget : BaseWidget
 {
-    const float FadeSeconds = .2f, CountSeconds = .25f, FillSeconds = .5f, RestSeconds = .5f;
+    const float FadeSeconds = .2f, CountSeconds = .25f, RestSeconds = .5f;
     const int OverTheMenus = 9;
 
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
@@ -47,18 +47,14 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
 
     Sequence Play(Sequence timeline, IReadOnlyList<TrackedResourceUIModel> gains, Node source)
     {
-        var toCome = gains.GroupBy(tracked => tracked.Gain.Resource, tracked => tracked.Gain.Amount)
-            .ToDictionary(amounts => amounts.Key, amounts => amounts.Sum());
-        foreach (var (resource, counter) in _counters) counter.ForceAmountBefore(toCome[resource]);
+        foreach (var (resource, counter) in _counters)
+            counter.ForceAmountBefore(gains.Where(tracked => tracked.Gain.Resource == resource).Sum(tracked => tracked.Gain.Amount));
 
         timeline.Append(_group.TweenFade(1, FadeSeconds));
-        foreach (var (gain, progress) in gains)
+        foreach (var (gain, stretches) in gains)
         {
-            var resource = gain.Resource;
-            if (progress is null) Count(timeline, gain, source);
-            else Fill(timeline, gain, progress, progress.CurrentAmount - toCome[resource], source);
-
-            toCome[resource] -= gain.Amount;
+            if (stretches is null) Count(timeline, gain, source);
+            else Fill(timeline, gain.Resource, stretches, source);
             timeline.AppendInterval(RestSeconds);
         }
 
@@ -75,16 +71,15 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         });
     }
 
-    void Fill(Sequence timeline, IResourceUIModel gain, IProgressBarUIModel progress, int before, Node source)
+    void Fill(Sequence timeline, eResource resource, IReadOnlyList<BarStretch> stretches, Node source)
     {
-        var bar = _bars[gain.Resource];
-        var from = Math.Clamp(before, 0, progress.MaxAmount);
-        if (bar.Model is null) bar.SetData(new ResourceProgressBarUIModel(gain.Resource, from, progress.MaxAmount));
+        var bar = _bars[resource];
+        if (bar.Model is null) Show(stretches[0].From, stretches[0].Max);
 
-        Fly(timeline, gain.Resource, source, bar.Icon.Node)
-            .AppendCallback(() => bar.PlayAnimation(from, before + gain.Amount, FillSeconds))
-            .AppendInterval(FillSeconds);
-        if (before + gain.Amount >= progress.MaxAmount) timeline.AppendCallback(() => bar.Node.Punch(.15f, RestSeconds));
+        Fly(timeline, resource, source, bar.Icon.Node).AppendFilling(bar.Node, stretches, Show);
+        if (stretches.Any(stretch => stretch.To == stretch.Max)) timeline.AppendCallback(() => bar.Node.Punch(.15f, RestSeconds));
+
+        void Show(int amount, int max) => bar.SetData(new ResourceProgressBarUIModel(resource, amount, max));
     }
 
     Sequence Fly(Sequence timeline, eResource resource, Node source, Node target) =>

@@ -14,8 +14,8 @@ sealed class ResourcesTrackingUIService(
 {
     public Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source)
     {
-        TrackedResourceUIModel[] gains = [.. resources.Select(Track).OfType<TrackedResourceUIModel>()];
-        if (gains.Length == 0) return uiSystem.UIContainer.Sequence();
+        var gains = resources.Select((gain, index) => Track(gain, resources.Skip(index))).OfType<TrackedResourceUIModel>().ToList();
+        if (gains.Count == 0) return uiSystem.UIContainer.Sequence();
 
         var timeline = ResourcesTrackingPopupWidget.Show(uiSystem.UIContainer, gains, source);
         if (gains.All(tracked => tracked.Gain.Resource != eResource.ESSENCE)) return timeline;
@@ -29,14 +29,20 @@ sealed class ResourcesTrackingUIService(
     }
 
     /// None where there is no bar left to fill: at the end of the road, or between seasons.
-    TrackedResourceUIModel? Track(IResourceUIModel gain) => gain.Resource switch
+    TrackedResourceUIModel? Track(IResourceUIModel gain, IEnumerable<IResourceUIModel> fromThisOn)
     {
-        eResource.ESSENCE => NextHero() is { } next
-            ? new(gain, new ProgressBarUIModel(wallet.GetAmount(eResource.ESSENCE), next.Price.Full.Amount))
-            : null,
-        eResource.GORVASH_POINTS => season.GetPointsModel() is { } points ? new(gain, points) : null,
-        _ => new(gain),
-    };
+        if (gain.Resource is not (eResource.ESSENCE or eResource.GORVASH_POINTS)) return new(gain);
+
+        // The wallet holds all of the gains already.
+        var toCome = fromThisOn.Where(other => other.Resource == gain.Resource).Sum(other => other.Amount);
+        var before = wallet.GetAmount(gain.Resource) - toCome;
+        var after = before + gain.Amount;
+        var stretches = gain.Resource == eResource.ESSENCE ? OnTheRoad(before, after) : season.GetStretches(before, after);
+        return stretches.Count > 0 ? new(gain, stretches) : null;
+    }
+
+    List<BarStretch> OnTheRoad(int before, int after) =>
+        NextHero()?.Price.Full.Amount is { } full ? [new(Math.Clamp(before, 0, full), Math.Clamp(after, 0, full), full)] : [];
 
     (string Id, HeroRoadPrice Price)? NextHero() =>
         road.GetCharacterInProgress() is { } id && road.GetPurchasePrice(id) is { } price ? (id, price) : null;

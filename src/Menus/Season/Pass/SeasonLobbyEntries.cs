@@ -6,8 +6,6 @@ namespace Gorvash.Menus;
 /// The points of a match fly in when the player is back in the lobby, and fill the bar level by level.
 sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlace.SeasonPass)
 {
-    const float SecondsALevel = .5f;
-
     Label _title = null!;
     ProgressBarWidget _bar = null!;
     int? _pointsBeforeMatch;
@@ -34,34 +32,22 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     {
         if (_gain is { IsActive: true } || Service.GetPointsModel() is not { } now) return;
 
-        var levels = _pointsBeforeMatch is { } before ? Service.GetPointsModelsSince(before) : [];
-        Show(Texts.Get("UI_SEASON_PASS"), levels.FirstOrDefault(now));
+        var stretches = _pointsBeforeMatch is { } before ? Service.GetStretches(before, Service.CurrentPoints) : [];
+        Show(Texts.Get("UI_SEASON_PASS"), stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
         if (!Lobby.Menu.HasFocus) return;
 
         _pointsBeforeMatch = null;
-        if (levels.Count > 0) _gain = ShowGain(levels);
+        if (stretches.Count > 0) _gain = ShowGain(stretches);
     }
 
-    /// The last of the levels is only where the one before it stops.
-    Sequence ShowGain(List<GorvashPointsProgressBarUIModel> levels)
-    {
-        var source = Lobby.Menu.Node;
-        var gain = Particles.AddResourceAnimated(eResource.GORVASH_POINTS, source, _bar.Node)
-            .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, source));
-
-        foreach (var (index, level) in levels[..^1].Index())
-        {
-            var target = index == levels.Count - 2 ? levels[^1].CurrentAmount : level.MaxAmount;
-            gain.Append(_bar.Node.Tween(SecondsALevel * BarFilling.Share(target, level.MaxAmount), share =>
-                _bar.SetData(level with { CurrentAmount = (int)float.Lerp(level.CurrentAmount, target, share) })));
-        }
-
-        return gain.AppendCallback(() =>
+    Sequence ShowGain(List<BarStretch> stretches) => Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node)
+        .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node))
+        .AppendFilling(_bar.Node, stretches, (amount, max) => _bar.SetData(new ProgressBarUIModel(amount, max)))
+        .AppendCallback(() =>
         {
             _gain = null;
             Refresh();
         });
-    }
 
     void Show(string title, IProgressBarUIModel points)
     {

@@ -37,16 +37,9 @@ sealed class SeasonPassMenuUIService(
 
     public int CurrentPoints => seasons.CurrentActiveSeasonPass?.CurrentPoints ?? 0;
 
-    /// The bar as it stood with so many points, at the start of each level reached since, and as it stands now.
-    public List<GorvashPointsProgressBarUIModel> GetPointsModelsSince(int points)
-    {
-        if (seasons.CurrentActiveSeasonPass is not { } season || points >= season.CurrentPoints) return [];
-
-        List<GorvashPointsProgressBarUIModel> levels = [PointsOf(season, points)];
-        while (season.Rewards.NextRewardPoints(points) is var next && next > points && next <= season.CurrentPoints)
-            levels.Add(PointsOf(season, points = next));
-        return [.. levels, PointsOf(season)];
-    }
+    public List<BarStretch> GetStretches(int before, int now) => seasons.CurrentActiveSeasonPass is { } season
+        ? [.. SeasonPointsGain.Stretches(Math.Max(0, before), now, points => PointsOf(season, points))]
+        : [];
 
     static GorvashPointsProgressBarUIModel PointsOf(SeasonPassEventController season, int? withPoints = null)
     {
