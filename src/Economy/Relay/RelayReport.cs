@@ -48,7 +48,7 @@ public abstract record RelayReport
     /// With all of the player's properties as they are now.
     public sealed record PlayerPropertiesChanged(RelayPlayer Player) : RelayReport;
 
-    public sealed record RoomPropertiesChanged(bool IsVisible) : RelayReport;
+    public sealed record RoomPropertiesChanged(bool IsVisible, bool IsOpen) : RelayReport;
 
     /// The relay writes the sender's actor number.
     public sealed record EventRaised(byte Code, int Sender, string? Content) : RelayReport;
@@ -61,6 +61,7 @@ public abstract record RelayReport
 public sealed record RelayRoom(
     string Name,
     bool IsVisible,
+    bool IsOpen,
     RelayProperties Properties,
     int MasterNumber,
     IReadOnlyList<RelayPlayer> Players);

@@ -12,13 +12,18 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(SetRoomVisible), 7)]
 [JsonDerivedType(typeof(RaiseEvent), 8)]
 [JsonDerivedType(typeof(LeaveMatch), 9)]
+[JsonDerivedType(typeof(SetRoomOpen), 10)]
 public abstract record RelayRequest
 {
     /// Announces a search for a room.
     public sealed record JoinLobby : RelayRequest;
 
     /// A room with a name is a party's; the others are named by the relay.
-    public sealed record CreateRoom(string? Name, bool IsVisible, bool IsOpen, RelayProperties Properties) : RelayRequest;
+    public sealed record CreateRoom(string? Name, bool IsVisible, bool IsOpen, RelayProperties Properties) : RelayRequest
+    {
+        /// The names of those who may join although it is closed, until the first `SetRoomOpen`.
+        public IReadOnlyList<string> Guests { get; init; } = [];
+    }
 
     /// The oldest visible, open room with space. A filter has the form "C0 BETWEEN 950 AND 1050".
     public sealed record JoinRandomRoom(string? Filter = null) : RelayRequest;
@@ -32,6 +37,9 @@ public abstract record RelayRequest
     public sealed record SetPlayerProperties(RelayProperties Values, RelayProperties? Expected = null) : RelayRequest;
 
     public sealed record SetRoomVisible(bool IsVisible) : RelayRequest;
+
+    /// Only for the master. Nobody can join a closed room.
+    public sealed record SetRoomOpen(bool IsOpen) : RelayRequest;
 
     public sealed record RaiseEvent(byte Code, ReceiverGroup Receivers = ReceiverGroup.All, string? Content = null) : RelayRequest;
 

@@ -15,19 +15,22 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     RelayPeer[] _seats = [];
     TickSealer? _match;
     int _lastActor;
-    bool _isVisible = settings.IsVisible;
+    bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
+    IReadOnlyList<string> _guests = settings.Guests;
 
     public string Name => name;
     public string Version => version;
     public RoomRecord Record { get; } = new(partyName: settings.Name);
     public int? Rating => settings.Properties.Number(RelayProtocol.RatingProperty);
     public bool IsEmpty => _members.Count == 0;
-    public bool HasSpace => settings.IsOpen && _members.Count < RelayProtocol.MaxPlayers;
-    public bool WantsStrangers => HasSpace && _isVisible && _match is null;
+    public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;
+    public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null;
     public bool IsPlaying => _match is { Present: > 0 };
 
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
+
+    public bool Admits(RelayPeer peer) => HasSpace && (_isOpen || _guests.Contains(peer.Nick));
 
     public void Enter(RelayPeer peer)
     {
@@ -36,7 +39,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         _members.Add(new Member(peer, player));
 
         RelayPlayer[] players = [.. _members.Select(member => member.Player)];
-        var room = new RelayRoom(name, _isVisible, settings.Properties, players[0].ActorNumber, players);
+        var room = new RelayRoom(name, _isVisible, _isOpen, settings.Properties, players[0].ActorNumber, players);
         peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
     }
 
@@ -55,7 +58,17 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (Array.IndexOf(_seats, peer) is >= 0 and var seat) _match!.Leave(seat);
     }
 
-    public void SetVisible(bool isVisible) => Tell(new RelayReport.RoomPropertiesChanged(_isVisible = isVisible));
+    public void SetVisible(bool isVisible) => Tell(new RelayReport.RoomPropertiesChanged(_isVisible = isVisible, _isOpen));
+
+    public RelayRefusal? SetOpen(RelayPeer peer, bool isOpen)
+    {
+        if (peer != _members[0].Peer) return RelayRefusal.NotAllowed;
+
+        _isOpen = isOpen;
+        _guests = [];
+        Tell(new RelayReport.RoomPropertiesChanged(_isVisible, isOpen));
+        return null;
+    }
 
     public RelayRefusal? SetProperties(RelayPeer peer, RelayRequest.SetPlayerProperties change)
     {

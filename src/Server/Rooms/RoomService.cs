@@ -10,8 +10,8 @@ sealed class RoomService : IRelayService
 
     const int LongestName = 64;
 
-    /// Party members try again at once, and would otherwise use up their allowance.
-    static readonly TimeSpan FailedJoinDelay = TimeSpan.FromMilliseconds(100);
+    /// A party tries again at once to make or join its room, and would otherwise use up their allowance.
+    static readonly TimeSpan FailureDelay = TimeSpan.FromMilliseconds(100);
 
     /// Oldest first.
     readonly List<Room> _rooms = [];
@@ -100,6 +100,7 @@ sealed class RoomService : IRelayService
             case RelayRequest.SetPlayerProperties change: refusal = room.SetProperties(peer, change); break;
             case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
             case RelayRequest.SetRoomVisible change: room.SetVisible(change.IsVisible); break;
+            case RelayRequest.SetRoomOpen change: refusal = room.SetOpen(peer, change.IsOpen); break;
             case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;
             case RelayRequest.LeaveRoom:
                 Leave(peer);
@@ -121,7 +122,7 @@ sealed class RoomService : IRelayService
             : null;
         if (refusal is { } code)
         {
-            Answer(peer, new CreateRoomFailed(code));
+            _delayed.Enqueue((_now + FailureDelay, peer, new CreateRoomFailed(code)));
             return;
         }
 
@@ -141,8 +142,8 @@ sealed class RoomService : IRelayService
     {
         var room = RoomsOf(peer.Version).FirstOrDefault(room => room.Name == name);
         var failure = new JoinRoomFailed(room is null ? RelayRefusal.NoSuchRoom : RelayRefusal.RoomFull);
-        if (room is { HasSpace: true }) Enter(peer, room);
-        else _delayed.Enqueue((_now + FailedJoinDelay, peer, failure));
+        if (room?.Admits(peer) == true) Enter(peer, room);
+        else _delayed.Enqueue((_now + FailureDelay, peer, failure));
     }
 
     void Enter(RelayPeer peer, Room room)

@@ -12,12 +12,13 @@ sealed class SendMatchResult(
     SimWrapper sim,
     RemoteMatchService matches,
     IMultiplayerMatchService results,
-    MultiplayerMachine machine,
     MultiplayerEventsEmitter emitter) : RelayAction(relay)
 {
+    MatchMachine Match => (MatchMachine)Machine;
+
     protected override void Begin()
     {
-        (machine.IsMatchmakingStartFlagActive, machine.IsLastMatchResultReceivedActive) = (false, false);
+        (Match.IsMatchmakingStartFlagActive, Match.IsLastMatchResultReceivedActive) = (false, false);
         var done = WhileHere<string>(Done);
         if (sim is { CurrentPlayersAmount: > 1, End: null } && results.Outcome is { } outcome)
         {
@@ -35,7 +36,7 @@ sealed class SendMatchResult(
     void Done(string how)
     {
         Log.Info("#Matchmaking# " + how);
-        machine.IsLastMatchResultReceivedActive = true;
+        Match.IsLastMatchResultReceivedActive = true;
         emitter.OnMatchEndResultsReady();
         Finish();
     }

@@ -1,12 +1,9 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Economy;
-using Gorvash.GameData;
 
 namespace Gorvash.Client.Online;
 
 /// One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.
-public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitter emitter)
-    : Fsm("multiplayer"), IRelayListener, IMatchMachine
+public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitter emitter) : MatchMachine("multiplayer"), IRelayListener
 {
     const string Start = "MULTIPLAYER / START";
     const string FinishBattle = "MULTIPLAYER / FINISH BATTLE";
@@ -15,21 +12,7 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
     const string Cancel = "MULTIPLAYER / CANCEL MATCHMAKING";
     const string ConnectionLost = "MULTIPLAYER / DISCONNECTED";
 
-    const string SimStartFlag = "SimStartFlag", MatchmakingStartFlag = "MatchmakingStartFlag", ResultFlag = "LastMatchResultReceived";
-
     bool _startsAgain;
-
-    /// From the play button until the match is wound up, however it went.
-    public bool HasStarted { get; private set; }
-
-    /// From the start of the simulation to the game over.
-    public bool IsSimStartFlagActive { get => GetBool(SimStartFlag); internal set => SetBool(SimStartFlag, value); }
-
-    /// From connecting to the game over or a cancel. Only then is a lost connection a failure.
-    public bool IsMatchmakingStartFlagActive { get => GetBool(MatchmakingStartFlag); internal set => SetBool(MatchmakingStartFlag, value); }
-
-    /// The report of the last match has been answered, well or badly.
-    public bool IsLastMatchResultReceivedActive { get => GetBool(ResultFlag); internal set => SetBool(ResultFlag, value); }
 
     /// What ended this match's connection, if something did.
     internal DisconnectCause? DisconnectCause { get; private set; }
@@ -71,19 +54,14 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
         Log.Info(Solo + " sent");
     }
 
-    public void FinishMultiplayer()
-    {
-        if (HasStarted) IsSimStartFlagActive = false;
-    }
-
-    public void SendFSMFinishEvent()
+    public override void SendFSMFinishEvent()
     {
         if (HasStarted) SendEvent(FinishBattle);
     }
 
     public void OnRelayReport(RelayReport report)
     {
-        if (EventOf(report) is not { } name) return;
+        if (RelayEvents.NameOf(report) is not { } name) return;
 
         SendEvent(name);
         Log.Info($"#Multiplayer machine# Event received. Send {name} event");
@@ -107,26 +85,10 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
 
     protected override void InitializeInternal()
     {
-        (HasStarted, _startsAgain) = (false, false);
-        (IsSimStartFlagActive, IsMatchmakingStartFlagActive) = (false, false);
+        _startsAgain = false;
         relay.AddCallbacks(this);
-        Enable();
+        base.InitializeInternal();
     }
 
     protected override void DisposeInternal() => relay.RemoveCallbacks(this);
-
-    static string? EventOf(RelayReport report) => report switch
-    {
-        Connected => RelayConstants.RELAY_CONNECTED,
-        Disconnected => RelayConstants.RELAY_DISCONNECTED,
-        RelayReport.ConnectedToMaster => RelayConstants.RELAY_CONNECTED_MASTER,
-        RelayReport.JoinedLobby => RelayConstants.RELAY_JOINED_LOBBY,
-        RelayReport.CreatedRoom => RelayConstants.RELAY_CREATED_ROOM,
-        RelayReport.CreateRoomFailed => RelayConstants.RELAY_CREATED_ROOM_FAILED,
-        RelayReport.JoinedRoom => RelayConstants.RELAY_JOINED_ROOM,
-        RelayReport.JoinRoomFailed => RelayConstants.RELAY_JOIN_ROOM_FAILED,
-        RelayReport.JoinRandomFailed => RelayConstants.RELAY_JOIN_RANDOM_FAILED,
-        RelayReport.LeftRoom => RelayConstants.RELAY_LEFT_ROOM,
-        _ => null,
-    };
 }

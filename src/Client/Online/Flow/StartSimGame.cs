@@ -6,14 +6,13 @@ namespace Gorvash.Client.Online;
 
 /// The master starts the match on the backend and tells the room; on that event all start their simulation, the master too.
 /// It stays on for the length of the match, to raise the alarm if that breaks off.
-sealed class StartSimGame(
+class StartSimGame(
     RelayClient relay,
     RoomAgreement agreement,
     MatchmakingService matchmaking,
     MultiplayerBotsService bots,
     RemoteMatchService matches,
     SimWrapper sim,
-    MultiplayerMachine machine,
     Clock clock) : RelayAction(relay)
 {
     /// Five seconds for the master to load the match, after the five that it may take to notice that it is lost.
@@ -28,7 +27,7 @@ sealed class StartSimGame(
 
     protected override void Begin()
     {
-        machine.IsSimStartFlagActive = true;
+        ((MatchMachine)Machine).IsSimStartFlagActive = true;
         (_timeElapsed, _matchOngoing) = (0, false);
 
         if (agreement.Seats is not null || matchmaking.PlayersInRoomCount < 2) Start();
@@ -62,6 +61,8 @@ sealed class StartSimGame(
         AskBackend();
     }
 
+    protected virtual void StartSim(int seed) => sim.StartSim(new StartSimModel(seed));
+
     void AskBackend()
     {
         if (!Relay.IsMasterClient) return;
@@ -82,7 +83,7 @@ sealed class StartSimGame(
         _matchOngoing = true;
         try
         {
-            sim.StartSim(new StartSimModel(matches.Seed));
+            StartSim(matches.Seed);
         }
         catch (Exception error)
         {

@@ -24,6 +24,9 @@ sealed class WaitAllPlayersReady(
     public string? TimeOutEvent { get; set; }
     public string? RequestErrorEvent { get; set; }
 
+    /// Nobody else is there, not even bots.
+    public string? AloneEvent { get; set; }
+
     protected override void Begin()
     {
         (_timeElapsed, _isPrepared) = (0, false);
@@ -56,7 +59,7 @@ sealed class WaitAllPlayersReady(
         // A match alone is no business of the backend's.
         if (matchmaking.PlayersInRoomCount < 2)
         {
-            Event(AllPlayersReadyEvent);
+            Event(AloneEvent);
             return;
         }
 

@@ -14,7 +14,7 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
     RelayLine? _line;
     PacketSender? _match;
     int _actorNumber;
-    bool _owesDisconnect;
+    DisconnectCause? _owedDisconnect;
 
     public bool IsConnected { get; private set; }
 
@@ -58,9 +58,9 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
     }
 
     /// Takes effect at once, and is reported in the next service call.
-    public void Disconnect()
+    public void Disconnect(DisconnectCause cause = DisconnectCause.ByClient)
     {
-        _owesDisconnect |= _line is not null;
+        if (_line is not null) _owedDisconnect = cause;
         Reset();
     }
 
@@ -82,10 +82,10 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
     /// Once in each picture.
     public void Service()
     {
-        if (_owesDisconnect)
+        if (_owedDisconnect is { } cause)
         {
-            _owesDisconnect = false;
-            Report(new Disconnected(DisconnectCause.ByClient));
+            _owedDisconnect = null;
+            Report(new Disconnected(cause));
         }
 
         _line?.Poll();
@@ -94,7 +94,7 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
     public void Dispose()
     {
         Reset();
-        _owesDisconnect = false;
+        _owedDisconnect = null;
     }
 
     void OnClosed(DisconnectCause cause)
@@ -166,7 +166,7 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
         PlayerPropertiesChanged { Player: var changed } =>
             room with { Players = [.. room.Players.Select(player => player.ActorNumber == changed.ActorNumber ? changed : player)] },
         MasterSwitched switched => room with { MasterNumber = switched.ActorNumber },
-        RoomPropertiesChanged changed => room with { IsVisible = changed.IsVisible },
+        RoomPropertiesChanged changed => room with { IsVisible = changed.IsVisible, IsOpen = changed.IsOpen },
         _ => room,
     };
 }

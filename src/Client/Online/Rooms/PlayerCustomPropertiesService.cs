@@ -25,7 +25,7 @@ readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 }
 
 /// Writes the local player's properties: all of them in each room that is joined, and again what changes.
-sealed class PlayerCustomPropertiesService(RelayClient relay, MultiplayerClientService client, IMessageBus bus)
+public sealed class PlayerCustomPropertiesService(RelayClient relay, MultiplayerClientService client, IMessageBus bus)
     : IGameService, IRelayListener
 {
     public GameFeature Feature => GameFeature.Multiplayer;

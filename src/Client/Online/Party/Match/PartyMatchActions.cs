@@ -1,0 +1,63 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Online;
+
+/// A party has no bots, so it takes two. The others see who is playing.
+sealed class PartyStartSimGame(
+    RelayClient relay,
+    RoomAgreement agreement,
+    MatchmakingService matchmaking,
+    MultiplayerBotsService bots,
+    RemoteMatchService matches,
+    SimWrapper sim,
+    Clock clock,
+    PartyService party) : StartSimGame(relay, agreement, matchmaking, bots, matches, sim, clock)
+{
+    readonly RoomAgreement _agreement = agreement;
+
+    public string? NotEnoughPlayersEvent { get; set; }
+
+    protected override void StartSim(int seed)
+    {
+        if (_agreement.Seats is not { Count: > 1 })
+        {
+            Event(NotEnoughPlayersEvent);
+            return;
+        }
+
+        party.SetLocalPlayerIsPlaying(true);
+        base.StartSim(seed);
+    }
+}
+
+/// Gives up the seat, and stays in the room.
+sealed class PartyFinishSimGame(SimWrapper sim, PartyService party) : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        sim.FinishSim(disconnect: false);
+        if (party.IsLocalPlayerInParty) party.SetLocalPlayerIsPlaying(false);
+        Finish();
+    }
+}
+
+/// Takes the player from a match that is off back to the lobby.
+sealed class ResetPartyMultiplayerState(
+    PartyMultiplayerMachine machine,
+    IGameplaySceneLoader scenes,
+    MultiplayerEventsEmitter emitter,
+    IMessageBus bus) : FsmStateAction
+{
+    public PartyTrouble? Trouble { get; set; }
+
+    public override void OnEnter()
+    {
+        Log.Info("#Party# Reset Party Multiplayer State");
+        machine.Abandon();
+        if (scenes.IsGameplaySceneLoaded) scenes.UnloadGameplayScene();
+        emitter.OnMatchAborted();
+        if (Trouble is { } trouble) bus.Notify(new PartyTroubleEvent(trouble));
+        Finish();
+    }
+}

@@ -1,0 +1,17 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Client.Online;
+
+sealed class PartyModuleInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<PartyPlayerMemberModelsRepository>().SingleInstance();
+        builder.RegisterType<PartyService>().AsSelf().As<ICheckPartyStateService>().SingleInstance();
+        builder.RegisterType<PartyDoor>().SingleInstance();
+        builder.RegisterType<PartyRoomMachine>().SingleInstance().ExternallyOwned();
+        builder.RegisterType<PartyMultiplayerMachine>().AsSelf().As<IMatchMachine>().SingleInstance().ExternallyOwned();
+        builder.RegisterType<GamePartyService>().As<IGameService>().SingleInstance();
+    }
+}

@@ -1,0 +1,140 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// A party is whoever sits in the relay's room of its name, and its leader is that room's master.
+/// A room holds one match, so before each the party leaves its room and makes it anew.
+public sealed class PartyService(
+    RelayClient relay,
+    MatchmakingService matchmaking,
+    PlayerCustomPropertiesService properties,
+    PartyPlayerMemberModelsRepository members,
+    PartyRoomMachine machine,
+    IMessageBus bus) : ICheckPartyStateService, IRelayListener
+{
+    /// From making or accepting a party until the connection to it has ended.
+    public string? CurrentRoomName { get; private set; }
+
+    /// From the moment at which all are ready until all are back, or that has failed.
+    public RecreateRoomModel? RecreatingRoomModel { get; private set; }
+
+    public bool IsLocalPlayerInParty => CurrentRoomName is not null && relay.Room?.Name == CurrentRoomName;
+
+    /// Also on the way from one of the party's rooms to the next.
+    public bool IsInParty => IsLocalPlayerInParty || RecreatingRoomModel is not null;
+
+    /// The connection is the party's, and can't be used to search for a match.
+    public bool IsEngaged => CurrentRoomName is not null;
+
+    public int PlayersInRoomAmount => IsLocalPlayerInParty ? relay.PlayersInRoom.Count : 0;
+
+    public bool IsLocalPlayerReady => IsLocalPlayerInParty && PlayerCustomPropertiesModel.Of(relay.LocalPlayer).IsReady;
+
+    public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
+
+    /// In the room, and neither leaving it nor about to make it anew.
+    internal bool IsSeated => IsLocalPlayerInParty && RecreatingRoomModel is null && machine.HasStarted;
+
+    public IReadOnlyList<PartyPlayerMemberModel> GetPlayersInParty() => IsLocalPlayerInParty ? members.GetModels() : [];
+
+    public bool IsUserInParty(string nickName) => IsLocalPlayerInParty && relay.PlayersInRoom.Any(player => player.NickName == nickName);
+
+    public string? GetPartyChatChannel() => CurrentRoomName;
+
+    public string? GetPartyQuickChatChannel() => CurrentRoomName is null ? null : CurrentRoomName + "_QC";
+
+    public void CreateParty(string roomName) => Engage(roomName, machine.CreateParty);
+
+    public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation);
+
+    public void LeaveParty() => machine.LeaveParty();
+
+    public void ExpelPlayer(string nickName)
+    {
+        if (relay.IsMasterClient && nickName != relay.LocalPlayer!.NickName && IsUserInParty(nickName))
+            matchmaking.SendEvent(eRelayEventCode.PARTY_KICK_PLAYER, ReceiverGroup.Others, nickName);
+    }
+
+    public void SetLocalPlayerIsReady(bool isReady) => properties.SetLocalPlayerIsReady(isReady);
+
+    public void SetLocalPlayerIsPlaying(bool isPlaying) => properties.SetLocalPlayerIsPlaying(isPlaying);
+
+    public void BeginRoomRecreationProcess()
+    {
+        if (!IsSeated) return;
+
+        RecreatingRoomModel = new RecreateRoomModel(CurrentRoomName!, relay.IsMasterClient, GetPlayersInParty());
+        Log.Info($"#Party# {RecreatingRoomModel}");
+        bus.Notify(new PartyRecreatingEvent(
+            relay.IsMasterClient ? machine.SendFSMEventRecreateRoom : machine.SendFSMEventJoinRecreatedRoom));
+    }
+
+    /// While the room is made anew, its graph listens in the service's place.
+    void IRelayListener.OnRelayReport(RelayReport report)
+    {
+        if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
+
+        if (report is RelayReport.JoinedRoom) bus.Notify(new PartyJoinedEvent(CurrentRoomName!));
+        if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);
+        if (report is not (RelayReport.EventRaised or RelayReport.RoomPropertiesChanged)) bus.Notify(new PartyChangedEvent());
+    }
+
+    internal void Initialize()
+    {
+        CurrentRoomName = null;
+        RecreatingRoomModel = null;
+        relay.AddCallbacks(this);
+    }
+
+    internal void Dispose() => relay.RemoveCallbacks(this);
+
+    internal bool CheckAllPlayersReadyToStartGame() => PlayersInRoomAmount == RecreatingRoomModel?.ExpectedNumberOfPlayers;
+
+    /// Whoever has come back stays in the party, unless that is the player alone.
+    internal void FinishedRoomRecreation(bool hasSucceeded)
+    {
+        RecreatingRoomModel = null;
+        if (!hasSucceeded)
+        {
+            bus.Notify(new MatchAbortedEvent());
+            bus.Notify(new PartyTroubleEvent(PartyTrouble.NoMatch));
+        }
+
+        if (PlayersInRoomAmount <= 1) relay.Disconnect();
+        else bus.Notify(new PartyJoinedEvent(CurrentRoomName!));
+        bus.Notify(new PartyChangedEvent());
+    }
+
+    /// The last step of every way out of a party. The name goes last, since leaving the party's channels needs it.
+    internal void Forget()
+    {
+        if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
+        RecreatingRoomModel = null;
+
+        if (CurrentRoomName is { } name) bus.Notify(new PartyLeftEvent(name));
+        CurrentRoomName = null;
+        bus.Notify(new PartyChangedEvent());
+    }
+
+    void Engage(string roomName, Action connect)
+    {
+        if (IsEngaged) return;
+
+        CurrentRoomName = roomName;
+        connect();
+        bus.Notify(new PartyChangedEvent());
+    }
+
+    /// The relay takes this event from the leader only.
+    void OnKick(string? nickName)
+    {
+        Log.Info($"#Party# Trying to kick {nickName} from room, if they are not playing.");
+        if (nickName != relay.LocalPlayer!.NickName || PlayerCustomPropertiesModel.Of(relay.LocalPlayer).IsPlaying) return;
+
+        Log.Info("#Party# Kicking YOU from room.");
+        LeaveParty();
+        bus.Notify(new PartyTroubleEvent(PartyTrouble.Expelled));
+    }
+}

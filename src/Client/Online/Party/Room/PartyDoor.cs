@@ -1,0 +1,34 @@
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Online;
+
+/// The leader closes the room when all are ready, and that, not the last "ready", sends the party off: all hear of it in the
+/// same order as of a late cancel or a newcomer, and a quick member can't get back into the old room.
+/// The leader opens it again if the start is called off, and once the match has its seats.
+sealed class PartyDoor(RelayClient relay, RoomAgreement agreement, PartyService party, PartyMultiplayerMachine match) : IRelayListener
+{
+    /// The leader has one request on its way at a time, so that no stale one opens the room behind the party's back.
+    bool _isAsking;
+
+    bool AreAllReady => relay.PlayersInRoom.Count > 1 && relay.PlayersInRoom.All(player => PlayerCustomPropertiesModel.Of(player).IsReady);
+
+    public void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.RoomPropertiesChanged or RelayReport.JoinedRoom) _isAsking = false;
+        if (!party.IsSeated || !AreAllReady) return;
+
+        if (report is RelayReport.RoomPropertiesChanged { IsOpen: false }) party.BeginRoomRecreationProcess();
+        else Ask(isOpen: false);
+    }
+
+    public void Tick()
+    {
+        var isMatchStarting = match.HasStarted && agreement.Seats is null;
+        if (relay.Room is { IsOpen: false } && party.IsSeated && !isMatchStarting && !AreAllReady) Ask(isOpen: true);
+    }
+
+    void Ask(bool isOpen)
+    {
+        if (relay.IsMasterClient && !_isAsking) _isAsking = relay.Send(new RelayRequest.SetRoomOpen(isOpen));
+    }
+}

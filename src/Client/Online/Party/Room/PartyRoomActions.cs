@@ -1,0 +1,91 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+/// Waits for a match among strangers that is still being reported, since that ends by closing the connection.
+sealed class PartyConnectToServer(RelayClient relay, MultiplayerClientService client, MultiplayerMachine solo) : RelayAction(relay)
+{
+    bool _hasAsked;
+
+    public string? ConnectedEvent { get; set; }
+    public string? ErrorEvent { get; set; }
+
+    protected override void Begin()
+    {
+        _hasAsked = false;
+        OnUpdate();
+    }
+
+    public override void OnUpdate()
+    {
+        if (_hasAsked || solo.HasStarted) return;
+
+        _hasAsked = true;
+        MatchFingerprint.Prepare();
+        if (Relay.IsConnected) Event(ConnectedEvent);
+        else Relay.Connect(client.GetClientAppVersion());
+    }
+
+    /// A connection that this client has closed itself was the one before.
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (!_hasAsked) return;
+
+        if (report is RelayReport.ConnectedToMaster) Event(ConnectedEvent);
+        if (report is Disconnected { Cause: not DisconnectCause.ByClient }) Event(ErrorEvent);
+    }
+}
+
+/// The room is found by its name alone.
+class PartyCreateRoom(RelayClient relay, PartyService party, MultiplayerClientService client) : RelayAction(relay)
+{
+    public string? ErrorEvent { get; set; }
+
+    /// A room that is made anew lets in only those who were ready.
+    protected override void Begin()
+    {
+        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.RatingProperty} = {client.Rating} ");
+        var properties = new RelayProperties { [RelayProtocol.RatingProperty] = client.Rating };
+        var guests = party.RecreatingRoomModel?.NickNames;
+        var request = new RelayRequest.CreateRoom(party.CurrentRoomName, IsVisible: false, IsOpen: guests is null, properties);
+        if (!Relay.Send(request with { Guests = guests ?? [] })) Event(ErrorEvent);
+    }
+}
+
+class PartyEnterRoom(RelayClient relay, PartyService party) : RelayAction(relay)
+{
+    public string? ErrorEvent { get; set; }
+
+    protected override void Begin()
+    {
+        Log.Info("Joining room with name " + party.CurrentRoomName);
+        if (Relay.IsInRoom || !Relay.Send(new RelayRequest.JoinRoom(party.CurrentRoomName!))) Event(ErrorEvent);
+    }
+}
+
+sealed class PartyLeaveRoom(RelayClient relay) : FsmStateAction
+{
+    public string? ErrorEvent { get; set; }
+
+    public override void OnEnter()
+    {
+        if (!relay.IsInRoom || !relay.Send(new RelayRequest.LeaveRoom())) Event(ErrorEvent);
+    }
+}
+
+/// Ends the party for this player: no room, no connection, no name.
+sealed class ResetPartyRoomState(RelayClient relay, PartyService party, IMessageBus bus) : FsmStateAction
+{
+    /// What the player is told, unless they left of their own accord.
+    public PartyTrouble? Trouble { get; set; }
+
+    public override void OnEnter()
+    {
+        relay.Disconnect();
+        party.Forget();
+        if (Trouble is { } trouble) bus.Notify(new PartyTroubleEvent(trouble));
+        Finish();
+    }
+}

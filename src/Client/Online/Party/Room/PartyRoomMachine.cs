@@ -1,0 +1,51 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Online;
+
+/// The party's room through its life. The flow itself is content/graphs/party/room.json.
+public sealed class PartyRoomMachine(RelayClient relay) : Fsm("party/room"), IRelayListener
+{
+    const string Prefix = "PARTYROOM / ";
+
+    /// From the wish to be in a party to the wish to leave it.
+    public bool HasStarted { get; private set; }
+
+    /// It hears of the rooms of matches among strangers too, and is idle then.
+    public void OnRelayReport(RelayReport report)
+    {
+        if (RelayEvents.NameOf(report) is not { } name) return;
+
+        Log.Info($"#Party machine# Event received. Send {name} event");
+        SendEvent(name);
+    }
+
+    internal void CreateParty() => Start("CREATE ROOM");
+
+    internal void AcceptInvitation() => Start("ENTER ROOM");
+
+    internal void SendFSMEventRecreateRoom() => Start("RECREATE ROOM");
+
+    internal void SendFSMEventJoinRecreatedRoom() => Start("JOIN RECREATED ROOM");
+
+    internal void LeaveParty()
+    {
+        SendEvent(Prefix + "LEAVE ROOM");
+        HasStarted = false;
+    }
+
+    protected override void InitializeInternal()
+    {
+        HasStarted = false;
+        relay.AddCallbacks(this);
+        Enable();
+    }
+
+    protected override void DisposeInternal() => relay.RemoveCallbacks(this);
+
+    void Start(string wish)
+    {
+        HasStarted = true;
+        SendEvent(Prefix + wish);
+    }
+}
