@@ -12,12 +12,12 @@ sealed class ChatPrivateMessageHandler(
     FriendsService friends,
     UserModel user,
     Lazy<MultiplayerMachine> multiplayer,
-    Lazy<ICheckPartyStateService>? party = null,
-    Lazy<IPartyInvitationReceiver>? invitations = null) : IGameService
+    Lazy<ICheckPartyStateService> party,
+    Lazy<IPartyInvitationReceiver> invitations) : IGameService
 {
     public GameFeature Feature => GameFeature.Friends;
 
-    bool IsInParty => party?.Value.IsInParty ?? false;
+    bool IsInParty => party.Value.IsInParty;
 
     public void Initialize() => client.Reported += OnReport;
 
@@ -34,7 +34,7 @@ sealed class ChatPrivateMessageHandler(
             case [ALIVE_CMD or PLAYING_CMD or IN_PARTY_CMD, ..]: friends.GetUserStatePrivateResponse(sender, message); break;
             case [FRIEND_REMOVE_CMD, var nick] when nick == sender: friends.RefreshSoon(); break;
             case [PARTY_ACCEPTED_CMD or PARTY_DECLINED_CMD, var nick] when nick == sender:
-                invitations?.Value.RemoveInvitationByReciever(sender);
+                invitations.Value.RemoveInvitationByReciever(sender);
                 break;
             case [PARTY_INVITATION_CMD, var name, var nick, not "" and var room] when nick == sender && name == UserNameUtils.GetName(nick):
                 OnInvited(name, sender, room);
@@ -59,8 +59,8 @@ sealed class ChatPrivateMessageHandler(
 
     void OnInvited(string name, string leader, string room)
     {
-        if (IsInParty || invitations?.Value is not { WaitingToEnterMyOwnParty: false } receiver)
+        if (IsInParty || invitations.Value.WaitingToEnterMyOwnParty)
             chat.SendPrivateCommand(leader, string.Format(PARTY_DECLINED_CMD_FORMAT, user.Nick.Value));
-        else receiver.RecieveInvitation(name, leader, room);
+        else invitations.Value.RecieveInvitation(name, leader, room);
     }
 }

@@ -7,7 +7,7 @@ namespace Gorvash.Client.Online;
 /// The player has come into the party's room: for the first time, or again for a match.
 public sealed record PartyJoinedEvent(string RoomName) : IMessageBusEvent;
 
-/// The player is out of the party, or never got in. Its name is known until everybody has heard this.
+/// The player is out of the party, or never got in.
 public sealed record PartyLeftEvent(string RoomName) : IMessageBusEvent;
 
 /// Something that the lobby shows has changed: who is there, who leads, their heroes, who is ready.

@@ -14,7 +14,7 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
     public bool HasSeasonPass { get; init; }
 }
 
-public sealed class PartyPlayerMemberModelsRepository(RelayClient relay, MultiplayerClientService client)
+public sealed class PartyPlayerMemberModelsRepository(RelayClient relay, MultiplayerClientService client, FriendsService friends)
 {
     /// In the order in which they came.
     public IReadOnlyList<PartyPlayerMemberModel> GetModels() => [.. relay.PlayersInRoom.Select(GetPlayerModel)];
@@ -30,7 +30,9 @@ public sealed class PartyPlayerMemberModelsRepository(RelayClient relay, Multipl
             IsReady = properties.IsReady,
             IsLeader = player.ActorNumber == relay.Room!.MasterNumber,
             IsPlaying = properties.IsPlaying,
-            HasSeasonPass = player.UserId == client.ClientId && client.HasSeasonPass,
+            HasSeasonPass = player.UserId == client.ClientId
+                ? client.HasSeasonPass
+                : friends.GetFriend(player.NickName) is { HasSeasonPass: true },
         };
     }
 }

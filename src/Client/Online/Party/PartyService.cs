@@ -12,7 +12,8 @@ public sealed class PartyService(
     PlayerCustomPropertiesService properties,
     PartyPlayerMemberModelsRepository members,
     PartyRoomMachine machine,
-    IMessageBus bus) : ICheckPartyStateService, IRelayListener
+    FriendsService friends,
+    IMessageBus bus) : ICheckPartyStateService, IPartyChatChannel, IRelayListener
 {
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }
@@ -41,9 +42,9 @@ public sealed class PartyService(
 
     public bool IsUserInParty(string nickName) => IsLocalPlayerInParty && relay.PlayersInRoom.Any(player => player.NickName == nickName);
 
-    public string? GetPartyChatChannel() => CurrentRoomName;
+    public string? GetPartyChatChannel() => IsInParty ? CurrentRoomName : null;
 
-    public string? GetPartyQuickChatChannel() => CurrentRoomName is null ? null : CurrentRoomName + "_QC";
+    public string? GetPartyQuickChatChannel() => IsInParty ? CurrentRoomName + ChatProtocol.QuickChatSuffix : null;
 
     public void CreateParty(string roomName) => Engage(roomName, machine.CreateParty);
 
@@ -77,6 +78,7 @@ public sealed class PartyService(
         if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
 
         if (report is RelayReport.JoinedRoom) bus.Notify(new PartyJoinedEvent(CurrentRoomName!));
+        if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);
         if (report is not (RelayReport.EventRaised or RelayReport.RoomPropertiesChanged)) bus.Notify(new PartyChangedEvent());
     }
@@ -107,7 +109,7 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    /// The last step of every way out of a party. The name goes last, since leaving the party's channels needs it.
+    /// The last step of every way out of a party.
     internal void Forget()
     {
         if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());

@@ -1,6 +1,6 @@
 namespace Gorvash.Client.Online;
 
-/// The parties answer this. Where there are none, nobody is in one.
+/// The party answers this, for what lies below it.
 public interface ICheckPartyStateService
 {
     bool IsInParty { get; }

@@ -4,9 +4,9 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Online;
 
 /// When a room of a rating gets bots, and how many. They take the seats after the people.
-public sealed class MultiplayerBotsService(BotsService bots, GorvashGameStaticModel game, Lazy<ICheckPartyStateService[]> parties)
+public sealed class MultiplayerBotsService(BotsService bots, GorvashGameStaticModel game, Lazy<ICheckPartyStateService> party)
 {
-    public bool IsInParty => parties.Value.Any(party => party.IsInParty);
+    public bool IsInParty => party.Value.IsInParty;
 
     public bool IsFilling => bots.FillWithBots;
 

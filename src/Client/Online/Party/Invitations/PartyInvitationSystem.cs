@@ -1,0 +1,128 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Online;
+
+/// An invitation has been sent, has come, or is gone.
+public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
+
+/// The invitations that wait for an answer, the player's own and those to the player.
+public sealed class PartyInvitationSystem(
+    PartyService party,
+    PartyChatService chat,
+    FriendsService friends,
+    UserModel user,
+    IMessageBus bus) : IGameService, IPartyInvitationReceiver
+{
+    public const float INVITATION_LIFETIME = 180;
+
+    readonly List<PartyInvitationModel> _invitations = [];
+
+    public GameFeature Feature => GameFeature.PartyInvitations;
+
+    /// Oldest first.
+    public IReadOnlyList<PartyInvitationModel> Invitations => _invitations;
+
+    public PartyInvitationModel? FirstReceived => _invitations.Find(IsReceived);
+
+    /// Or somebody else's, which keeps the player just as busy.
+    public bool WaitingToEnterMyOwnParty => party.IsEngaged && !party.IsInParty;
+
+    string Nick => user.Nick.Value;
+
+    public void Initialize()
+    {
+        bus.Subscribe<PartyJoinedEvent>(DeclineAllInvitations);
+        bus.Subscribe<PartyLeftEvent>(ForgetSent);
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (_invitations is []) return;
+
+        foreach (var invitation in _invitations) invitation.InvitationLife += deltaTime;
+        Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || WillNeverBeAnswered(invitation));
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<PartyJoinedEvent>(DeclineAllInvitations);
+        bus.UnSubscribe<PartyLeftEvent>(ForgetSent);
+        _invitations.Clear();
+    }
+
+    public bool IsInvitationAlreadySentTo(string nick) => _invitations.Exists(invitation => invitation.Reciever == nick);
+
+    public PartyInvitationModel? GetInvitation(string leaderId) => _invitations.Find(invitation => invitation.IDMasterPlayer == leaderId);
+
+    /// Who invites has chosen their own party, so the invitations to others are dropped.
+    public void SendInvitation(string reciever, string roomName)
+    {
+        var invitation = new PartyInvitationModel(UserNameUtils.GetName(Nick), Nick, roomName, reciever);
+        if (IsInvitationAlreadySentTo(reciever) || !chat.SendInvitationPrivateCommand(invitation)) return;
+
+        _invitations.RemoveAll(IsReceived);
+        Add(invitation);
+    }
+
+    /// It takes the place of an earlier one from the same friend, whose room is gone.
+    public void RecieveInvitation(string leaderName, string leaderId, string roomName)
+    {
+        if (leaderId == Nick) return;
+
+        var invitation = new PartyInvitationModel(leaderName, leaderId, roomName, Nick);
+        if (!friends.IsFriend(leaderId))
+        {
+            chat.SendDeclinedPrivateCommand(invitation);
+            return;
+        }
+
+        _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == leaderId);
+        Add(invitation);
+    }
+
+    /// Like `Decline`, it does nothing if the invitation has expired.
+    public void Accept(string leaderId)
+    {
+        if (GetInvitation(leaderId) is not { } invitation) return;
+
+        party.EnterParty(invitation.RoomName);
+        chat.SendAcceptedPrivateCommand(invitation);
+        Remove(invitation.Equals);
+    }
+
+    public void Decline(string leaderId)
+    {
+        if (GetInvitation(leaderId) is not { } invitation) return;
+
+        chat.SendDeclinedPrivateCommand(invitation);
+        Remove(invitation.Equals);
+    }
+
+    public void RemoveInvitationByReciever(string reciever) => Remove(invitation => invitation.Reciever == reciever);
+
+    bool IsReceived(PartyInvitationModel invitation) => invitation.IDMasterPlayer != Nick;
+
+    /// A friend whose game was closed has forgotten it, and can be invited again on coming back.
+    bool WillNeverBeAnswered(PartyInvitationModel invitation) =>
+        !IsReceived(invitation) && friends.GetFriend(invitation.Reciever) is not { IsConnected: true };
+
+    void DeclineAllInvitations(PartyJoinedEvent joined)
+    {
+        foreach (var invitation in _invitations.FindAll(IsReceived)) Decline(invitation.IDMasterPlayer);
+    }
+
+    void ForgetSent(PartyLeftEvent left) => Remove(invitation => !IsReceived(invitation));
+
+    void Add(PartyInvitationModel invitation)
+    {
+        _invitations.Add(invitation);
+        bus.Notify(new PartyInvitationsChangedEvent());
+    }
+
+    void Remove(Predicate<PartyInvitationModel> isOver)
+    {
+        if (_invitations.RemoveAll(isOver) > 0) bus.Notify(new PartyInvitationsChangedEvent());
+    }
+}

@@ -1,0 +1,46 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using static Gorvash.Client.Online.ChatConstants;
+
+namespace Gorvash.Client.Online;
+
+/// The party's side of the chat: its two channels, and the words of an invitation.
+public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameService
+{
+    public GameFeature Feature => GameFeature.PartyInvitations;
+
+    public void Initialize()
+    {
+        bus.Subscribe<PartyJoinedEvent>(JoinChannels);
+        bus.Subscribe<PartyLeftEvent>(LeaveChannels);
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<PartyJoinedEvent>(JoinChannels);
+        bus.UnSubscribe<PartyLeftEvent>(LeaveChannels);
+    }
+
+    /// Whether it went out.
+    internal bool SendInvitationPrivateCommand(PartyInvitationModel invitation) => chat.SendPrivateCommand(invitation.Reciever,
+        string.Format(PARTY_INVITATION_CMD_FORMAT, invitation.NickMasterPlayer, invitation.IDMasterPlayer, invitation.RoomName));
+
+    internal void SendAcceptedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_ACCEPTED_CMD_FORMAT);
+
+    internal void SendDeclinedPrivateCommand(PartyInvitationModel invitation) => Answer(invitation, PARTY_DECLINED_CMD_FORMAT);
+
+    void Answer(PartyInvitationModel invitation, string format) =>
+        chat.SendPrivateCommand(invitation.IDMasterPlayer, string.Format(format, invitation.Reciever));
+
+    void JoinChannels(PartyJoinedEvent joined)
+    {
+        chat.SubscribeToChannel(joined.RoomName);
+        chat.SubscribeToChannel(joined.RoomName + ChatProtocol.QuickChatSuffix, history: 0);
+    }
+
+    void LeaveChannels(PartyLeftEvent left)
+    {
+        chat.UnsubscribeToChannel(left.RoomName);
+        chat.UnsubscribeToChannel(left.RoomName + ChatProtocol.QuickChatSuffix);
+    }
+}

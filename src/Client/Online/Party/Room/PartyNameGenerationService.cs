@@ -1,0 +1,10 @@
+using System.Security.Cryptography;
+
+namespace Gorvash.Client.Online;
+
+/// Only the founder makes the name up, and the others learn it from their invitations. Who knows it can come in.
+public sealed class PartyNameGenerationService(MultiplayerClientService client)
+{
+    public string Generate() =>
+        FormattableString.Invariant($"{client.ClientId.GetHashCode()}#{RandomNumberGenerator.GetInt32(1_000_000):D6}");
+}
