@@ -28,6 +28,7 @@ sealed class Options
     public bool ListScenes { get; private set; }
     public string? Shot { get; private set; }
     public int Strip { get; private set; } = 1;
+    public float Every { get; private set; } = 0.15f;
     public float? After { get; private set; }
     public int? Frames { get; private set; }
     public bool Json { get; private set; }
@@ -57,7 +58,8 @@ sealed class Options
         .Text("--scene", "NAME", "opens one scene with sample data in place of the game", name => Scene = Samples.Named(name))
         .Flag("--scenes", "lists the names that --scene takes", () => ListScenes = true)
         .Text("--shot", "FILE", "writes one picture as a PNG and ends", path => Shot = path)
-        .Number("--strip", "makes --shot so many numbered pictures, 0.15 seconds apart", 1, 99, count => Strip = count)
+        .Number("--strip", "makes --shot so many numbered pictures", 1, 99, count => Strip = count)
+        .Number("--every", "the seconds from one picture of --strip to the next (0.15)", 0.05f, 600f, seconds => Every = seconds)
         .Number("--after", "lets so many seconds pass before --shot or --frames", 0f, 3600f, seconds => After = seconds)
         .Number("--frames", "plays so many pictures and reports what they cost", 1, 1_000_000, frames => Frames = frames)
         .Flag("--json", "reports as JSON", () => Json = true);

@@ -55,7 +55,7 @@ static class Windowed
 
     static void Record(Options options, ISample sample, NodeTree tree, GameLoop loop)
     {
-        const float LongestWait = 900, BetweenShots = 0.1f;
+        const float LongestWait = 900;
 
         loop.Skip(options.After ?? sample.ShotAfter);
         if (options.Frames is { } frames) Report(loop.Measure(frames), options.Json);
@@ -65,7 +65,7 @@ static class Windowed
         for (var picture = 1; picture <= options.Strip; picture++)
         {
             loop.Shoot(options.Strip == 1 ? path : Path.ChangeExtension(path, $"{picture:00}.png"));
-            loop.Skip(BetweenShots);
+            loop.Skip(options.Every - GameLoop.ShotSeconds);
         }
     }
 
@@ -92,6 +92,7 @@ static class Windowed
         tree.ScreenSize = new(window.Width, window.Height);
         if (options.Interactive) SetIcon(window, tree);
         start();
+        tree.Main.Scope.Resolve<SpriteBook>().Prepare();
         play(loop);
     }
 

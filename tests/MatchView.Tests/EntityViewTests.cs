@@ -168,6 +168,36 @@ public sealed class EntityViewTests
     }
 
     [Fact]
+    public void A_relic_that_gives_a_shield_brings_the_counter_of_its_charges()
+    {
+        using var match = new ShownMatch().Fighting();
+        var counter = match.Hud.CharacterHudsPool.Live.Single(bars => bars.Follow.Target == match.ViewOf(match.Hero(0))).CounterBarWidget;
+        Assert.False(counter.Node.Active);
+
+        ShopUseCases.AddRelic(match.Frame, "RELIC_005", match.Hero(0));
+        match.RunUntil(() => counter.Node.Active, seconds: 2);
+
+        Assert.Equal(2, counter.SeparatorsPool.Widgets.Count);
+    }
+
+    [Fact]
+    public void Most_pictures_of_a_crowded_fight_allocate_nothing()
+    {
+        var crowded = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };
+        using var match = new ShownMatch(match: crowded).Fighting();
+        match.Tree.Run(8);
+
+        var clean = Enumerable.Range(0, 200).Count(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            match.Tree.Step(1f / 60);
+            return GC.GetAllocatedBytesForCurrentThread() == before;
+        });
+
+        Assert.InRange(clean, 140, 200);
+    }
+
+    [Fact]
     public void Views_and_bars_keep_step_with_a_crowd_that_falls_and_is_replaced()
     {
         var crowd = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };

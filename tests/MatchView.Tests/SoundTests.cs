@@ -117,6 +117,25 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0, Peak(1));
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_sound_goes_away_with_its_target_unless_that_has_gone_first(bool targetIsThere, bool isHeard)
+    {
+        Book.Get("Resurrected").MakeSamples();
+        Service.Listener = _tree.Add(new Node("Ears"));
+        var target = _tree.Add(new Node("Target"));
+        Service.PlaySound(eGameplaySound.Resurrected, target, OtherPlayer);
+        Assert.True(Peak(.1f) > .01);
+
+        target.Active = targetIsThere;
+        target.Position = Vector3.UnitX * 50;
+        Pass(.05f);
+        Peak(.1f);
+
+        Assert.Equal(isHeard, Peak(.1f) > 0);
+    }
+
     [Fact]
     public void A_din_does_not_clip_and_muted_it_is_not_heard()
     {

@@ -76,7 +76,12 @@ public sealed class NodeTree : IDisposable
         }
     }
 
-    public Scene? FindScene(string name) => _scenes.Find(scene => scene.Name == name);
+    public Scene? FindScene(string name)
+    {
+        foreach (var scene in _scenes)
+            if (scene.Name == name) return scene;
+        return null;
+    }
 
     /// A routine that no node owns.
     public Routine StartRoutine(IEnumerator<Wait> steps) => Routines.Start(steps, null);

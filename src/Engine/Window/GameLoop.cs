@@ -8,6 +8,9 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
 {
     public const float SteadyStep = 1f / 60;
 
+    /// The time that passes in `Shoot`.
+    public const float ShotSeconds = PicturesPerShot * SteadyStep;
+
     /// Some things are drawn from what an earlier picture left, so a shot is the last of a few.
     const int PicturesPerShot = 3;
 

@@ -18,7 +18,7 @@ sealed class AttackEventsListener(
         if (repository.GetAttack(entity) is { } attack) Launch(attack);
     }
 
-    public void OnDisposed() { }
+    public void OnDisposed() => _shown = default;
 
     public void OnAttackCreated(Node? creator, in AttackSighting attack)
     {

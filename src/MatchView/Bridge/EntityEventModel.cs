@@ -8,7 +8,7 @@ namespace Gorvash.MatchView;
 /// A registered entity with its presenter, and the data that is still needed after the entity is destroyed.
 class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewData, TListener listener) where TViewData : Component
 {
-    public EntityRef EntityRef => entity;
+    public EntityRef EntityRef { get; private set; } = entity;
     public TViewData ViewData => viewData;
     public TListener Listener => listener;
     public Vector3 LastPosition { get; private set; } = viewData.Node.Position;
@@ -16,11 +16,19 @@ class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewDat
     /// Empty until the view is first seen active; then it stays.
     public string EntityType { get; private set; } = "";
 
+    /// Its view has come out of a pool again.
+    public void StandFor(EntityRef another)
+    {
+        EntityRef = another;
+        EntityType = "";
+        LastPosition = viewData.Node.Position;
+    }
+
     public void UpdateCachedValues(SimulationRunner runner)
     {
         if (!viewData.IsAlive() || !viewData.Node.ActiveInTree) return;
 
-        if (EntityType == "") EntityType = runner.GetEntityType(entity);
+        if (EntityType == "") EntityType = runner.GetEntityType(EntityRef);
         LastPosition = viewData.Node.Position;
         UpdateCachedValuesInternal();
     }

@@ -14,6 +14,9 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
     /// Not an ordered dictionary: that boxes the key of every look-up until the runtime has optimised it, which can take a whole match.
     readonly Dictionary<EntityRef, TModel> _models = [];
 
+    /// Foes and attacks come by the hundred. A view that comes out of its pool again gets its model and presenter back.
+    readonly Dictionary<TViewData, TModel> _resting = [];
+
     public bool Initialized { get; private set; }
 
     protected SimulationRunner Runner => runner;
@@ -33,6 +36,7 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
     {
         Initialized = false;
         _models.Clear();
+        _resting.Clear();
         runner.UpdateView -= UpdateView;
         UnsubscribeToEvents();
     }
@@ -41,7 +45,9 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
     {
         if (_models.ContainsKey(entity)) return;
 
-        var model = CreateEntityModel(entity, viewData, CreateListener(viewData));
+        if (_resting.Remove(viewData, out var model)) model.StandFor(entity);
+        else model = CreateEntityModel(entity, viewData, CreateListener(viewData));
+
         _models.Add(entity, model);
         model.Listener.OnInitialized(entity);
         model.UpdateCachedValues(runner);
@@ -49,7 +55,10 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
 
     public void UnregisterEntity(EntityRef entity)
     {
-        if (_models.Remove(entity, out var model)) model.Listener.OnDisposed();
+        if (!_models.Remove(entity, out var model)) return;
+
+        model.Listener.OnDisposed();
+        _resting[model.ViewData] = model;
     }
 
     public bool TryGet(EntityRef entity, [MaybeNullWhen(false)] out TModel model) => _models.TryGetValue(entity, out model);

@@ -17,8 +17,9 @@ static class Emitters
 
     static readonly Between AnyTurn = (0, 360);
 
+    /// It shines from behind a toy at its place. In front, it would bleach it.
     public static Emitter Flash(Colour colour, float size, float life = 0.18f) =>
-        new() { Burst = 1, Life = life, Size = size, Colours = Gradient.Fading(colour.WithAlpha(0.55f), 0.1f), Solid = 0, Lift = 1 };
+        new() { Burst = 1, Life = life, Size = size, Colours = Gradient.Fading(colour.WithAlpha(0.55f), 0.1f), Solid = 0, Lift = -1 };
 
     /// Something was hit.
     public static Emitter Star(Colour colour, float size, float life = 0.2f) =>

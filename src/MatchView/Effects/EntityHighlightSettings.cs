@@ -16,7 +16,7 @@ public sealed class EntityHighlightSettings(
     public static EntityHighlightSettings Usual { get; } = new(new(0, Ease.Linear, Untinted, Untinted, 1), new()
     {
         [eEntityHightlightState.Damage] = new(0.16f, Ease.OutQuad, Untinted, Colour.Rgb(0xFFF6EA), 0.3f),
-        [eEntityHightlightState.Frozen] = new(0, Ease.Linear, Untinted, Colour.Rgb(0x8FDCFF, 0.5f), 1),
+        [eEntityHightlightState.Frozen] = new(0, Ease.Linear, Untinted, Colour.Rgb(0x8FDCFF, 0.62f), 1),
     });
 
     public EntityHighlightSetup TryGet(eEntityHightlightState state) => setups.GetValueOrDefault(state, defaultSetup);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
@@ -16,6 +17,9 @@ class ParticleEffectAmountView : ParticleEffectView
 sealed class ParticleEffectMagnetView : ParticleEffectAmountView
 {
     const float REACH_THRESHOLD = 0.05f;
+
+    /// From this far it dwindles, so that it slips into its target instead of covering it.
+    const float DwindlesFrom = 1.6f;
 
     [Inject] readonly ParticleEffectSoulSettings _soulSettings = null!;
     bool _following;
@@ -38,6 +42,7 @@ sealed class ParticleEffectMagnetView : ParticleEffectAmountView
             var way = Target!.Position - Node.Position;
             float far = way.Length(), step = _soulSettings.SpeedToTarget * seconds;
             Node.Position = step >= far ? Target.Position : Node.Position + way * (step / far);
+            Node.LocalScale = new Vector3(Math.Clamp((far - step) / DwindlesFrom, 0.2f, 1));
             if (far - step >= REACH_THRESHOLD) return;
         }
         _following = false;

@@ -17,11 +17,7 @@ sealed class EnemyEventsService(
     SimulationRunner runner, Func<EnemyViewData, EnemyEventsListener> listenerFactory, GameplayMatchCachedStateService standings)
     : FighterEventsService<EnemyEventsListener, EnemyEventModel, EnemyViewData>(runner)
 {
-    /// A view that comes out of its pool again keeps its presenter.
-    readonly Dictionary<EnemyViewData, EnemyEventsListener> _listeners = [];
-
-    protected override EnemyEventsListener CreateListener(EnemyViewData viewData) =>
-        _listeners.TryGetValue(viewData, out var known) ? known : _listeners[viewData] = listenerFactory(viewData);
+    protected override EnemyEventsListener CreateListener(EnemyViewData viewData) => listenerFactory(viewData);
 
     protected override EnemyEventModel CreateEntityModel(EntityRef entity, EnemyViewData viewData, EnemyEventsListener listener) =>
         new(entity, viewData, listener);
@@ -29,7 +25,7 @@ sealed class EnemyEventsService(
     protected override void SubscribeToEvents()
     {
         base.SubscribeToEvents();
-        Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.DataId));
+        Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.DataId.ToSharedString()));
         Route<EventAttackCreated>(e => e.source, (enemy, e) =>
         {
             // Its own body is announced as an attack too, when it spawns.

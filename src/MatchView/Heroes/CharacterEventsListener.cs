@@ -156,7 +156,7 @@ sealed class CharacterEventsListener(
         var health = repository.GetHealthBarUIModel(_hero);
         _bars.RefreshHealth(health);
         if (health.currentValue >= health.maxValue) return;
-        if (_isLocal && healAmount >= .5f) hud.HealingWidgetsPool.Spawn().SetData(healAmount, _view, viewData.TopWidgetOffset);
+        if (_isLocal) hud.ShowHealing(healAmount, _view, viewData.TopWidgetOffset);
         if (_healEffect?.IsPlayingOn(_view) == true) return;
         _healEffect = effects.SpawnAsChild(ParticleUtils.HEAL, _view);
         _healEffect.Play();
@@ -182,6 +182,7 @@ sealed class CharacterEventsListener(
     public void OnCharacterStatModifiedAdded(EStatType type)
     {
         if (type == EStatType.MaxHealth) _bars.RefreshHealthInmediately(repository.GetHealthBarUIModel(_hero));
+        if (type == EStatType.MaxShieldCount) OnShieldCooldownUpdated();
     }
 
     public void OnCharacterStatModifiedRemoved(EStatType type) => OnCharacterStatModifiedAdded(type);
@@ -237,7 +238,7 @@ sealed class CharacterEventsListener(
         ShowShield(viewData.ParticlesShieldDeactivate, eCharacterSound.ShieldBroken);
     }
 
-    public void OnShieldCooldownUpdated() => _bars.RefreshCounter(repository.GetCounterBarUIModel(_hero));
+    public void OnShieldCooldownUpdated() => _bars.RefreshCounter(repository.GetCharacterHudUIModel(_hero));
 
     public void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency)
     {

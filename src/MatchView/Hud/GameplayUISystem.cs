@@ -8,6 +8,8 @@ namespace Gorvash.MatchView;
 /// The root of the HUD. Whatever widget its layout holds is started and ended with it, and ticked while the match plays.
 public sealed class GameplayUISystem : BaseWidget
 {
+    const int MostStepsAside = 2;
+
     [Assigned] internal Canvas Canvas = null!;
 
     [Assigned] public Node UIContainer = null!;
@@ -36,7 +38,14 @@ public sealed class GameplayUISystem : BaseWidget
         if (damage < .5f) return;
         var number = DamageWidgetsPool.Spawn();
         number.SetData(damage, position, offset);
-        if (DamageWidgetsPool.CheckOverlapping(number)) number.PositionAtRandomOffset();
+        for (var step = 0; step < MostStepsAside && DamageWidgetsPool.CheckOverlapping(number); step++) number.PositionAtRandomOffset();
+    }
+
+    /// Drops that come close together add up in one number, instead of hiding each other.
+    public void ShowHealing(float amount, Node hero, Vector2 offset)
+    {
+        if (HealingWidgetsPool.Live is [.., { IsFresh: true } last]) last.Add(amount);
+        else if (amount >= .5f) HealingWidgetsPool.Spawn().SetData(amount, hero, offset);
     }
 
     public void EnableUI()

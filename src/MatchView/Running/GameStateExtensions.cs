@@ -50,11 +50,11 @@ static class GameStateExtensions
         /// The path of the enemy's data. A foe is shown from its first predicted tick on, so that frame is asked too.
         public string? GetEnemyType(EntityRef entity) =>
             runner.Game.Verified.TryGet<Enemy>(entity, out var enemy) || runner.Game.Predicted.TryGet(entity, out enemy)
-                ? enemy.Value.DataId.ToString()
+                ? enemy.Value.DataId.ToSharedString()
                 : null;
 
         /// The hero's skin id.
-        public string? GetCharacterType(EntityRef entity) => runner.Game.Verified.GetCharacterData(entity)?.SkinId.ToString();
+        public string? GetCharacterType(EntityRef entity) => runner.Game.Verified.GetCharacterData(entity)?.SkinId.ToSharedString();
 
         public string GetWaveSelected() => runner.Game.Verified.Global.WaveSelected;
     }

@@ -111,7 +111,8 @@ public static class EffectTemplates
         {
             var (colour, model) = (Colour.Hex(hex), Soul.In(hex));
             yield return new ParticleSetup(id, () => FlyingSoul(model, colour), InitialSize: 6);
-            yield return Effect(ToCollectableType(id), 3, Flash(colour, 1) with { Follows = true }, Sparks(colour, 5, 5));
+            yield return Effect(ToCollectableType(id), 3,
+                Wave(colour, 1.25f, 0.3f) with { Follows = true }, Sparks(colour, 5, 5) with { Radius = 0.6f, Lift = 0 });
         }
     }
 
@@ -121,7 +122,7 @@ public static class EffectTemplates
         soul.Add(new Node("Soul")
         {
             new ModelRenderer(model), new Halo(0.6f, colour.WithAlpha(0.5f)) { Lift = -0.4f }, new Shadow(0.15f, 0.6f),
-            new Trail(0.2f, 0.4f, Gradient.Fading(colour, 0)), new Lamp(colour.WithAlpha(0.6f), 1.3f),
+            new Trail(0.2f, 0.4f, Gradient.Fading(colour, 0)), new Lamp(colour.WithAlpha(0.35f), 1.3f),
         }).LocalScale = new(1.5f);
         return soul;
     }

@@ -10,6 +10,7 @@ public sealed class GameplayMatchCachedStateService(
     SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, IDiscoveries? discoveries = null)
 {
     readonly Dictionary<string, int> _relicsDiscovered = [], _enemiesDiscovered = [];
+    readonly HashSet<string> _enemiesMet = [];
 
     public GameplayMatchInfoState InfoState { get; private set; } = new();
 
@@ -17,6 +18,7 @@ public sealed class GameplayMatchCachedStateService(
     {
         _relicsDiscovered.Clear();
         _enemiesDiscovered.Clear();
+        _enemiesMet.Clear();
         InfoState = new GameplayMatchInfoState();
         Save();
     }
@@ -68,7 +70,7 @@ public sealed class GameplayMatchCachedStateService(
 
     public void OnEnemySpawned(string enemyId)
     {
-        if (enemyId != "") Discover(_enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
+        if (enemyId != "" && _enemiesMet.Add(enemyId)) Discover(_enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
     }
 
     void Discover(Dictionary<string, int> discovered, string statisticId)

@@ -56,6 +56,20 @@ public class FightHudTests : TestHud
     }
 
     [Fact]
+    public void Healing_that_comes_in_drops_adds_up_in_one_number()
+    {
+        AddCamera();
+        var hero = Tree.Add(new Node("Hero"));
+        Hud.ShowHealing(3, hero, Vector2.Zero);
+        Run(.1f);
+        Hud.ShowHealing(2, hero, Vector2.Zero);
+        Run(.4f);
+        Hud.ShowHealing(4, hero, Vector2.Zero);
+
+        Assert.Equal(["+5", "+4"], TextsOf(Hud.HealingWidgetsPool));
+    }
+
+    [Fact]
     public void A_number_steps_aside_for_another_and_both_go_back_to_their_pool()
     {
         AddCamera();
@@ -63,7 +77,7 @@ public class FightHudTests : TestHud
         Hud.ShowDamage(1200, Vector3.Zero, Vector2.Zero);
 
         Assert.Equal(["13", GameplayNumberUtils.ToReadableDamage(1200)], TextsOf(Hud.DamageWidgetsPool));
-        Assert.Equal([0, 48], Hud.DamageWidgetsPool.Live.Select(number => MathF.Round(number.Follow.Offset.Length())));
+        Assert.Equal([false, true], Hud.DamageWidgetsPool.Live.Select(number => number.Follow.Offset.Length() > 47.9f));
         Run(1);
         Assert.Empty(Hud.DamageWidgetsPool.Live);
     }

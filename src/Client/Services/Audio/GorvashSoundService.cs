@@ -5,7 +5,7 @@ using Gorvash.Engine.Sound;
 namespace Gorvash.Client.Services;
 
 /// A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.
-sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock) : IGorvashSoundService
+sealed class GorvashSoundService(Mixer mixer, SoundBook book, NodeTree tree) : IGorvashSoundService
 {
     const float OthersVolume = 0.6f;
     const float NearDistance = 5, SilentDistance = 16;
@@ -31,11 +31,11 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock) : IGo
     public void PlaySound(eGameplaySound sound, Vector3 position, eGameplaySoundSource source) =>
         PlayAt(null, Enum.GetName(sound)!, position, source);
 
-    public void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source) => PlaySound(sound, target.Position, source);
+    public void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source) => PlayOn(target, Enum.GetName(sound)!, source);
 
     public void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source)
     {
-        if (sound != eStickerSound.None) PlayAt(null, $"Sticker{sound}", target.Position, source);
+        if (sound != eStickerSound.None) PlayOn(target, $"Sticker{sound}", source);
     }
 
     public Playing PlayLoop(eGameplaySound sound, Vector3 position) =>
@@ -55,13 +55,20 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock) : IGo
         return _recipes[(characterType, sound)] = Array.Find([$"{characterType}.{sound}", $"{hero}.{sound}"], book.Has) ?? $"{sound}";
     }
 
+    /// The player's own sounds are as loud wherever they are, so only the others' need to follow.
+    void PlayOn(Node target, string recipe, eGameplaySoundSource source)
+    {
+        if (PlayAt(null, recipe, target.Position, source) is { } playing && source != eGameplaySoundSource.LocalPlayer)
+            tree.Service<FollowingSounds>().Add(this, mixer, playing, target);
+    }
+
     /// All characters of one type rest together after a sound, so a swarm is no louder than a few.
-    void PlayAt(string? characterType, string recipe, Vector3 position, eGameplaySoundSource source)
+    Playing? PlayAt(string? characterType, string recipe, Vector3 position, eGameplaySoundSource source)
     {
         var volume = source == eGameplaySoundSource.LocalPlayer ? 1 : VolumeAt(position);
-        if (volume == 0 || clock.Time < _restsUntil.GetValueOrDefault((characterType, recipe))) return;
+        if (volume == 0 || tree.Clock.Time < _restsUntil.GetValueOrDefault((characterType, recipe))) return null;
 
-        mixer.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
-        _restsUntil[(characterType, recipe)] = clock.Time + book.Get(recipe).MinDelay;
+        _restsUntil[(characterType, recipe)] = tree.Clock.Time + book.Get(recipe).MinDelay;
+        return mixer.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
     }
 }

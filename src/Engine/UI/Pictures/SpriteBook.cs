@@ -13,6 +13,10 @@ public sealed class SpriteBook : Catalogue<Sprite>
     });
 
     readonly Dictionary<(string, int), Sprite> _softened = [];
+    readonly List<Lazy<Sprite>> _pictures = [];
+
+    /// The SVG library makes no promise about two threads.
+    static readonly Lock Reading = new();
 
     public SpriteBook(ContentFiles files) : base("picture", () => Placeholder)
     {
@@ -20,9 +24,14 @@ public sealed class SpriteBook : Catalogue<Sprite>
         foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories) : [])
         {
             var name = Path.GetFileNameWithoutExtension(file);
-            Add(name, () => Read(name, file));
+            var picture = new Lazy<Sprite>(() => Read(name, file));
+            _pictures.Add(picture);
+            Add(name, () => picture.Value);
         }
     }
+
+    /// Reads them all in the background. Otherwise each is read when it is first shown, which takes a few milliseconds.
+    public void Prepare() => System.Threading.Tasks.Task.Run(() => _pictures.ForEach(picture => _ = picture.Value));
 
     /// Painted with no more than so many pixels along a side. The same one each time, so that all who show it share its painting.
     public Sprite Get(string name, int maxPixels) => _softened.TryGetValue((name, maxPixels), out var known)
@@ -33,7 +42,7 @@ public sealed class SpriteBook : Catalogue<Sprite>
     {
         try
         {
-            return Sprite.FromSvg(name, file);
+            lock (Reading) return Sprite.FromSvg(name, file);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or System.Xml.XmlException)
         {

@@ -16,6 +16,7 @@ public abstract class FloatingNumber : BaseWidget
 
     float _size;
 
+    public bool IsFresh => TimeElapsed < LifeSeconds / 2;
     public bool HasFinished => TimeElapsed >= LifeSeconds;
 
     protected void Begin(Colour colour, float size)
@@ -36,11 +37,14 @@ public abstract class FloatingNumber : BaseWidget
 /// What the player's attack did, where it struck. The harder the hit, the larger and the more golden.
 public sealed class DamageWidget : FloatingNumber
 {
-    const float MinDamageValue = 10, MaxDamageValue = 80, SmallestSize = .62f;
+    const float MinDamageValue = 10, MaxDamageValue = 80, SmallestSize = .72f;
+
+    Vector2 _wayAside;
 
     public void SetData(float damage, Vector3 worldPosition, Vector2 offset)
     {
         var strength = Math.Clamp((damage - MinDamageValue) / (MaxDamageValue - MinDamageValue), 0, 1);
+        (_wayAside.Y, _wayAside.X) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
         Follow.Spot = worldPosition;
         Follow.Offset = offset;
         Follow.RefreshPosition();
@@ -48,10 +52,10 @@ public sealed class DamageWidget : FloatingNumber
         Begin(Colour.Lerp(Theme.Cream, Theme.Coins, strength), float.Lerp(SmallestSize, 1, strength));
     }
 
+    /// Called again, it goes on the same way.
     public void PositionAtRandomOffset()
     {
-        var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
-        Follow.Offset += new Vector2(cos, sin) * Node.Rect.Size.Y;
+        Follow.Offset += _wayAside * Node.Rect.Size.Y;
         Follow.RefreshPosition();
     }
 }
@@ -61,10 +65,15 @@ public sealed class HealingWidget : FloatingNumber
 {
     static readonly Vector2 ExtraOffset = new(104, -96);
 
+    float _amount;
+
     public void SetData(float amount, Node hero, Vector2 offset)
     {
         Follow.Initialize(hero, offset + ExtraOffset);
-        Label.SetWhole(amount, withPlus: true);
+        _amount = 0;
+        Add(amount);
         Begin(Theme.Gain, size: .75f);
     }
+
+    public void Add(float amount) => Label.SetWhole(_amount += amount, withPlus: true);
 }

@@ -14,12 +14,16 @@ public sealed class CharacterHudWidget : BaseWidget
     public void SetData(CharacterHudUIModel model)
     {
         HealthBar.SetData(model.healthBarModel);
-        CounterBarWidget.SetData(model.CounterBarModel);
-        CounterBarWidget.Node.Active = model.shouldShowCounterBar;
+        RefreshCounter(model);
     }
 
     public void SetFollowData(Node target, Vector2 offset) => Follow.Initialize(target, offset);
     public void RefreshHealth(FillBarUIModel model) => HealthBar.Refresh(model.currentValue);
     public void RefreshHealthInmediately(FillBarUIModel model) => HealthBar.RefreshImmediately(model.currentValue, model.maxValue);
-    public void RefreshCounter(CounterBarUIModel model) => CounterBarWidget.SetData(model);
+    /// A hero gets its first charges from a relic, in the middle of a match.
+    public void RefreshCounter(CharacterHudUIModel model)
+    {
+        CounterBarWidget.SetData(model.CounterBarModel);
+        CounterBarWidget.Node.Active = model.shouldShowCounterBar;
+    }
 }

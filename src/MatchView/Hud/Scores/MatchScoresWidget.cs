@@ -10,6 +10,7 @@ public sealed class MatchScoresWidget : BaseWidget
 {
     [Assigned] internal BatchedWidgetsPool<MatchScoreWidget, MatchScoreUIModel> Pool = null!;
     [Assigned] internal GorvashButton InspectRelicsButton = null!;
+    [Assigned] internal Node Shine = null!;
 
     [Inject(Optional = true)] readonly IGameplayTutorialService? _tutorial = null;
 
@@ -27,6 +28,7 @@ public sealed class MatchScoresWidget : BaseWidget
             InspectRelicsButton.Node.Rect.Position = new Vector2(0, -models.Count * MatchScoreWidget.Pitch);
         }
 
+        Shine.Active = InspectRelicsButton.IsPressedDown;
         for (var i = 0; i < rows.Count; i++)
         {
             if (rows[i].Model != models[i]) rows[i].SetData(models[i]);

@@ -14,13 +14,14 @@ static class ScoresLayout
     public static Node Build(Place place)
     {
         var scores = new MatchScoresWidget();
+        var shine = Panels.Plate("Shine", OwnRow, Place.Fill).Inactive().As(out scores.Shine);
         var hint = Panels.Row("Content", Place.Fill, gap: 10).Holding(
             Panels.KeyCap("Tab", Place.Item(68, 40)),
             Labels.Plain("UI_LEADERBOARD_RELICS", Theme.Small, Place.Item(Place.Hug, 32)));
         return new Node("Scores", place) {
             scores,
             new Node("Rows").With(scores.Pool = new(Row, initialSize: 4)),
-            Buttons.Plain("InspectRelicsButton", Theme.Glass, Place.TopLeft(184, 56), hint)
+            Buttons.Plain("InspectRelicsButton", Theme.Glass, Place.TopLeft(184, 56), shine, hint)
                 .With(new Shortcut(Key.Tab), new SeeThrough())
                 .As(out scores.InspectRelicsButton),
         };

@@ -57,6 +57,7 @@ void main() {
         float near = max(0.0, 1.0 - dot(to, to));
         light += lamps[i * 2 + 1].rgb * near * near * (0.45 + 0.55 * max(dot(N, normalize(to + 1e-5)), 0.0));
     }
+    light /= max(1.0, max(light.r, max(light.g, light.b)) * 1.25);      // many lamps in one place are no brighter than a strong one
     material = vec4(look.z, own.yzw);
     at = vec4(here, place.y);
     facing = vec4(N, look.x);
@@ -128,7 +129,8 @@ void main() {
     vec3 over = max(c - 0.72, 0.0);
     c += over * inversesqrt(1.0 + over * over * 14.0) - over;                        // bright places bend instead of breaking
     c = mix(c, own, glow);                                                           // what glows keeps the colour it was given
-    colour = vec4(mix(c, tint.rgb * (0.72 + 0.28 * key + 0.3 * edge), tint.a), 1);
+    float tinted = tint.a * mix(2.0 * smoothstep(0.2, 0.7, edge), 1.0, tint.a);      // a weak tint keeps to the edges, and off the face
+    colour = vec4(mix(c, tint.rgb * (0.72 + 0.28 * key + 0.3 * edge), tinted), 1);
     seam = vec4(material.x, 0, 0, 0);
 }
 #endif
