@@ -3,6 +3,7 @@ using Autofac;
 using Gorvash.Client.Game;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.GameData;
 using Gorvash.MatchView;
 using Gorvash.Menus;
 using Newtonsoft.Json;
@@ -78,8 +79,17 @@ static class Windowed
         LagMs = options.LagMs,
     });
 
-    static GameWindow Open(Options options) =>
-        new(new WindowOptions { Title = "Gorvash", Width = options.Size.Width, Height = options.Size.Height, Paced = options.Interactive });
+    static GameWindow Open(Options options)
+    {
+        var (width, height) = options.Size;
+        var window = new GameWindow(new WindowOptions { Title = "Gorvash", Width = width, Height = height, Paced = options.Interactive });
+        if (!options.Interactive) return window;
+
+        // The first picture that is read loads the library for them, which is best done while the client is still being built.
+        var icon = new SpriteBook(new ContentFiles(ContentFolder.Root)).Get("game_icon");
+        window.SetIcon(icon.Size.X, icon.Paint);
+        return window;
+    }
 
     static void Run(Options options, GameWindow window, NodeTree tree, Action start, Action<GameLoop> play)
     {
@@ -90,16 +100,9 @@ static class Windowed
         // A player would rather go on with one thing broken; a picture or a measure of a broken scene is worth nothing.
         tree.Strict = !options.Interactive;
         tree.ScreenSize = new(window.Width, window.Height);
-        if (options.Interactive) SetIcon(window, tree);
         start();
         tree.Main.Scope.Resolve<SpriteBook>().Prepare();
         play(loop);
-    }
-
-    static void SetIcon(GameWindow window, NodeTree tree)
-    {
-        var icon = tree.Main.Scope.Resolve<SpriteBook>().Get("game_icon");
-        window.SetIcon(icon.Size.X, icon.Paint);
     }
 
     static PosixSignalRegistration QuitOn(PosixSignal signal, NodeTree tree) => PosixSignalRegistration.Create(signal, context =>

@@ -3,6 +3,10 @@ namespace Gorvash.Engine.World;
 /// A recipe for something solid. Its meshes are built when first needed and shared by all who show it, so keep one model for each look.
 public sealed class Model
 {
+    /// Hundreds are prepared at the start. They keep to a few cores, so that they hold up neither it nor what is wanted at once.
+    static readonly TaskFactory Unhurried = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
+
     readonly Lazy<Mesh>[] _meshes;
 
     /// `cell`: a large still model is cut into squares of this size, and only those in sight are drawn.
@@ -15,13 +19,16 @@ public sealed class Model
     /// Starts building the meshes for the world in the background, so that no picture has to wait for them.
     public Model Prepare()
     {
-        Prepare(Fineness.Normal);
-        return Prepare(Fineness.Coarse);
+        Prepare(Fineness.Normal, Unhurried);
+        return Prepare(Fineness.Coarse, Unhurried);
     }
 
-    public Model Prepare(Fineness fineness)
+    /// The same for one mesh that is about to be shown.
+    public Model Prepare(Fineness fineness) => Prepare(fineness, Task.Factory);
+
+    Model Prepare(Fineness fineness, TaskFactory workers)
     {
-        if (!_meshes[(int)fineness].IsValueCreated) Task.Run(() => Mesh(fineness));
+        if (!_meshes[(int)fineness].IsValueCreated) workers.StartNew(() => Mesh(fineness));
         return this;
     }
 
