@@ -5,13 +5,17 @@ public static partial class Wire
     public static class ClaimReward
     {
         public const string EloPath = "/EloRewards/Claim";
+        public const string CodexPath = "/CodexRewards/Claim";
+        public const string FriendshipPath = "/FriendshipRewards/Claim";
         public const string Reward = "id";
         public const string Prizes = "prizes";
     }
 }
 
-public static class EloRewardsErrorcodes
+/// Of the trophy road, the codex and the friendship rewards.
+public static class RewardErrorCodes
 {
     public const int ALREADY_CLAIMED = 41267;
     public const int THRESHOLD_NOT_REACHED = 6649;
+    public const int STATISTICS_NOT_REACHED = 26108;
 }

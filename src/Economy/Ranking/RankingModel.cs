@@ -16,10 +16,12 @@ public interface IRankingModel
     RankingItemModel GetRankingItem(int index);
 }
 
+public sealed class RankingModel : RankingModel<RankingItemModel>;
+
 [JsonObject]
-public class RankingModel : IRankingModel, IEnumerable<RankingItemModel>
+public abstract class RankingModel<TItem> : IRankingModel, IEnumerable<TItem> where TItem : RankingItemModel
 {
-    [JsonProperty("ranking")] public List<RankingItemModel> Ranking { get; set; } = [];
+    [JsonProperty("ranking")] public List<TItem> Ranking { get; set; } = [];
     [JsonProperty("position")] public int Position { get; set; }
     [JsonProperty("score")] public int Score { get; set; }
 
@@ -27,7 +29,7 @@ public class RankingModel : IRankingModel, IEnumerable<RankingItemModel>
 
     public RankingItemModel GetRankingItem(int index) => Ranking[index];
 
-    public IEnumerator<RankingItemModel> GetEnumerator() => Ranking.GetEnumerator();
+    public IEnumerator<TItem> GetEnumerator() => Ranking.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

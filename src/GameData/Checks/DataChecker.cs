@@ -16,7 +16,7 @@ public static class DataChecker
         HeroChecks.Run(content);
         CombatChecks.Run(content);
         LeagueChecks.Run(content, contentFolder);
-        TrophyRoadChecks.Run(content);
+        RewardTrackChecks.Run(content);
         SkillChecks.Run(content);
         ShopChecks.Run(content);
         OfferChecks.Run(content);

@@ -27,6 +27,9 @@ sealed class UIServerCallEventsListener(
 
         // An offer can end while its purchase is on the way, which changes nothing. The shop says so.
         Wire.PurchaseOffer.Path => call.ErrorCode is OffersErrorCodes.OFFER_EXPIRED,
+
+        // A friend can leave while the list is open, which is then fetched anew.
+        Wire.ClaimReward.FriendshipPath => call.ErrorCode is RewardErrorCodes.STATISTICS_NOT_REACHED,
         _ => false,
     };
 

@@ -17,6 +17,8 @@ readonly struct Friendships(Call call)
         if (IdsOf(other).Count >= MostFriends) throw new Refusal(ErrorCodes.FriendsOtherMaxFriendsReached, "the other's list is full");
     }
 
+    public int CountOf(Player player) => IdsOf(player).Count;
+
     public void Add(Player one, Player other) =>
         call.Database.Execute($"INSERT INTO friendships VALUES ({one.Id}, {other.Id}), ({other.Id}, {one.Id})");
 

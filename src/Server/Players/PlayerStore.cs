@@ -10,6 +10,8 @@ sealed class PlayerStore(Database database, int now)
 
     public Player Get(string id) => _players.TryGetValue(id, out var player) ? player : _players[id] = Load(id);
 
+    public Player? FindById(string id) => Find(database.Text($"SELECT id FROM players WHERE id = {id}"));
+
     public Player? FindByInstallation(string installation) =>
         Find(database.Text($"SELECT id FROM players WHERE installation = {Secrets.Digest(installation)}"));
 
@@ -26,8 +28,7 @@ sealed class PlayerStore(Database database, int now)
         return Get(account.Id);
     }
 
-    public Dictionary<Player, Changes> SaveChanges() =>
-        _players.Values.ToDictionary(player => player, player => new Changes(SaveAccount(player), player.Data.Save()));
+    public Dictionary<Player, Changes> SaveChanges() => _players.Values.ToDictionary(player => player, Save);
 
     static string NickKey(string nick) => nick.ToUpperInvariant();
 
@@ -40,6 +41,15 @@ sealed class PlayerStore(Database database, int now)
         var player = new Player(Json.Read<Account>(stored), new PlayerData(database, id));
         _storedAccounts[player] = stored;
         return player;
+    }
+
+    Changes Save(Player player)
+    {
+        var changes = new Changes(SaveAccount(player), player.Data.Save());
+        var standings = new Standings(database);
+        if (changes.Account) standings.RecordAccount(player, now);
+        if (changes.Tables.Contains(Wire.Tables.Heroes)) standings.RecordHeroes(player, now);
+        return changes;
     }
 
     bool SaveAccount(Player player)

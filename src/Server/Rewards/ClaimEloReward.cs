@@ -1,5 +1,3 @@
-using static Gorvash.Economy.EloRewardsErrorcodes;
-
 namespace Gorvash.Server;
 
 /// A reward of the trophy road stays within reach when the trophies that reached it are lost again.
@@ -9,11 +7,9 @@ sealed class ClaimEloReward() : PlayerCommand(Wire.ClaimReward.EloPath)
     {
         var reward = call.Content.Model.eloRewards.Find(call.Parameters.Text(Wire.ClaimReward.Reward))
             ?? throw new Refusal(GameErrorCodes.StaticIdNotFound, "the trophy road has no such reward");
-        var claims = player.Data.EloRewards;
-        if (claims.GetValueOrDefault(reward.id) is { Claimed: true }) throw new Refusal(ALREADY_CLAIMED, "the player has that reward");
-        if (player.Account.HighestElo < reward.threshold) throw new Refusal(THRESHOLD_NOT_REACHED, "the player has too few trophies");
+        if (player.Account.HighestElo < reward.threshold)
+            throw new Refusal(RewardErrorCodes.THRESHOLD_NOT_REACHED, "the player has too few trophies");
 
-        claims[reward.id] = new() { Id = reward.id, Claimed = true };
-        call.Reply[Wire.ClaimReward.Prizes] = call.Grant(player, reward.Prizes());
+        call.Claim(player, player.Data.EloRewards, reward.id, reward.Prizes());
     }
 }

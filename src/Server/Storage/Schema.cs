@@ -40,6 +40,20 @@ static class Schema
         INSERT INTO player_tables SELECT player, key, data -> fullkey FROM player_data, json_each(data);
         DROP TABLE player_data;
         """,
+        """
+        -- Trophies for the rankings: a row for each hero that has some, and one with an empty hero for the whole account.
+        CREATE TABLE standings (
+            player TEXT NOT NULL REFERENCES players, hero TEXT NOT NULL, country TEXT NOT NULL, score INTEGER NOT NULL,
+            since INTEGER NOT NULL, PRIMARY KEY (player, hero)) STRICT, WITHOUT ROWID;
+        CREATE INDEX standings_by_score ON standings (hero, score DESC, since, player, country);
+
+        INSERT INTO standings
+        SELECT id, '', coalesce(account ->> 'country', ''), account ->> 'elo', 0 FROM players WHERE account ->> 'elo' > 0;
+        INSERT INTO standings
+        SELECT player, hero.key, coalesce(account ->> 'country', ''), hero.value ->> 'elo', 0
+        FROM player_tables JOIN players ON players.id = player, json_each(data) AS hero
+        WHERE name = 'gorvashCharacters' AND hero.value ->> 'elo' > 0;
+        """,
     ];
 
     /// Returns the number of steps taken.

@@ -135,7 +135,9 @@ public sealed class ModelTests : IDisposable
             return outcome!;
         }
 
-        Assert.Equal(("failed ND", 0), (Locate(), _backend.Requests.Count));
+        System.Globalization.CultureInfo.CurrentUICulture = new("es-MX");
+        Assert.Equal(("failed MX", 0), (Locate(), _backend.Requests.Count));
+        System.Globalization.CultureInfo.CurrentUICulture = new("");
 
         _backend.Settings.GeoIpUrl = "http://geo.invalid/";
         _backend.Answer("{ nonsense", "{ geoplugin_countryCode: 'PT' }", null);

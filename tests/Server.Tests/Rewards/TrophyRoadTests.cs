@@ -21,8 +21,8 @@ public sealed class TrophyRoadTests : ServerTest
         var reply = (await Claim("START")).Ok();
 
         Assert.Equal((570, 70), (reply.At<int>("player.resources.money"), reply.At<int>("prizes[0].value")));
-        (await Claim("START")).Refused(EloRewardsErrorcodes.ALREADY_CLAIMED);
-        (await Claim("FAR")).Refused(EloRewardsErrorcodes.THRESHOLD_NOT_REACHED);
+        (await Claim("START")).Refused(RewardErrorCodes.ALREADY_CLAIMED);
+        (await Claim("FAR")).Refused(RewardErrorCodes.THRESHOLD_NOT_REACHED);
         (await Claim("NOWHERE")).Refused(GameErrorCodes.StaticIdNotFound);
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Newtonsoft.Json;
@@ -9,6 +10,11 @@ public sealed class GeoIpResult
 {
     [JsonProperty("geoplugin_countryCode", NullValueHandling = NullValueHandling.Ignore)]
     public string CountryCode { get; set; } = "ND";
+
+    /// The country of the machine's locale, if that names one.
+    public static GeoIpResult OfLocale() => CultureInfo.CurrentUICulture.Name.Split('-') is [_, .., { Length: 2 } region]
+        ? new() { CountryCode = region.ToUpperInvariant() }
+        : new();
 }
 
 interface ICallGeoIp
@@ -36,7 +42,7 @@ sealed class CallGeoIp(
     public void Localize(Action<GeoIpResult> onOk, Action onFail)
     {
         var cached = Read(preferences.GetString(CacheKey, "-"));
-        GeoData = cached ?? new GeoIpResult();
+        GeoData = cached ?? GeoIpResult.OfLocale();
         if (cached is null)
         {
             Ask(onOk, onFail);

@@ -9,7 +9,8 @@ sealed class DIRankingInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {
-        builder.RegisterInstance(new RankingSettings());
-        builder.RegisterType<RankingController>().AsSelf().As<IRankingController>().SingleInstance();
+        // Shorter than a match, so that its trophies show.
+        builder.RegisterInstance(new RankingSettings { ExpirationDuration = TimeSpan.FromSeconds(20) });
+        builder.RegisterType<GorvashRankingController>().AsSelf().As<IRankingController>().SingleInstance();
     }
 }

@@ -29,7 +29,7 @@ public sealed class CoreServerSettings
     /// How long one try of a call may take.
     [JsonProperty("timeoutSeconds")] public float TimeoutSeconds { get; set; } = 6;
 
-    /// A service that answers with "geoplugin_countryCode". Without one nobody is asked, and the country stays unknown.
+    /// A service that answers with "geoplugin_countryCode". Without one nobody is asked, and the country is the locale's.
     [JsonProperty("geoIp")] public string GeoIpUrl { get; set; } = "";
 
     /// For trying out account links: the platform account that the player counts as signed in to.

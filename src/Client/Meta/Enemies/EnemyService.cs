@@ -4,7 +4,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Meta;
 
 /// The enemies of the game data, and which of them the player has met.
-sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvider statistics)
+public sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvider statistics)
 {
     public IReadOnlyList<EnemyStaticModel> GetAllModels() => [.. data.enemies.Keys.Select(id => data.FindEnemy(id)!)];
 

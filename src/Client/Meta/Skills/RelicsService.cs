@@ -4,7 +4,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client.Meta;
 
 /// Which relics the player has come across.
-sealed class RelicsService(IStatisticsProvider statistics)
+public sealed class RelicsService(IStatisticsProvider statistics)
 {
     public bool IsRelicDiscovered(string relicId) => statistics.GetProgressValue(RelicStaticModel.DiscoveryStatistic(relicId), 0) > 0;
 }

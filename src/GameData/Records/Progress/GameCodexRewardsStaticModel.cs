@@ -1,3 +1,4 @@
+using Gorvash.Economy;
 using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
@@ -12,4 +13,6 @@ public sealed class GameCodexRewardsStaticModel
     [JsonProperty("rewards")] public string[]? rewardsType;
     [JsonProperty("reward_ids")] public string[]? rewardIds;
     [JsonProperty("reward_amounts")] public int[]? rewardAmounts;
+
+    public IEnumerable<Prize> Prizes() => Prize.Zip(rewardsType, rewardIds, rewardAmounts);
 }

@@ -1,3 +1,4 @@
+using Gorvash.Economy;
 using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
@@ -10,4 +11,6 @@ public sealed class GameFriendshipRewardStaticModel
     public string[]? rewards;
     [JsonProperty("reward_ids")] public string[]? rewardsIds;
     [JsonProperty("reward_amounts")] public int[]? rewardsAmounts;
+
+    public IEnumerable<Prize> Prizes() => Prize.Zip(rewards, rewardsIds, rewardsAmounts);
 }

@@ -1,0 +1,72 @@
+using Gorvash.Economy;
+
+namespace Gorvash.GameData;
+
+/// The trophy road and the friendship rewards must rise, the codex must pay for each of its entries, and all promise only what there is.
+static class RewardTrackChecks
+{
+    public static void Run(CheckedContent content)
+    {
+        var game = content.Model;
+        CheckRising(content, game.eloRewards, "threshold", reward => reward.threshold);
+        CheckPrizes(content, game.eloRewards, reward => reward.Prizes());
+
+        CheckRising(content, game.friendshipRewards, "friends_amount", reward => reward.friendsAmount);
+        CheckPrizes(content, game.friendshipRewards, reward => reward.Prizes());
+
+        CheckCodex(content);
+        CheckPrizes(content, game.codexRewards, reward => reward.Prizes());
+    }
+
+    static void CheckRising<T>(CheckedContent content, RecordTable<T> track, string key, Func<T, int> goalOf) where T : class
+    {
+        var previous = -1;
+        foreach (var id in track.Keys)
+        {
+            if (goalOf(track[id]) <= previous) content.Report(track, id, key, $"It must be above {previous}.");
+            previous = goalOf(track[id]);
+        }
+    }
+
+    static void CheckPrizes<T>(CheckedContent content, RecordTable<T> track, Func<T, IEnumerable<Prize>> prizesOf) where T : class
+    {
+        foreach (var id in track.Keys)
+        {
+            if (!prizesOf(track[id]).Any()) content.Report(track, id, "reward_ids", "Name a prize.");
+            foreach (var prize in prizesOf(track[id]).Where(prize => prize.Amount <= 0 || !Exists(prize, content.Model)))
+                content.Report(track, id, "reward_ids", $"{prize.Amount} of the {prize.Type} \"{prize.Id}\" can't be given.");
+        }
+    }
+
+    static void CheckCodex(CheckedContent content)
+    {
+        var (game, codex) = (content.Model, content.Model.codexRewards);
+        HashSet<string> paid = [];
+        foreach (var reward in codex.Values)
+        {
+            var key = reward.associatedKey ?? "";
+            var discovery = key + StatisticsConstants.DISCOVERED_SUFFIX;
+            if (!game.relics.ContainsKey(key) && !game.enemies.ContainsKey(key))
+                content.Report(codex, reward.id, "associated_key", "Name a relic or a foe.");
+            else if (!paid.Add(key))
+                content.Report(codex, reward.id, "associated_key", $"An earlier reward is for {key} too, so this one can't be claimed.");
+            else if (reward.statistic != discovery || reward.statisticValue != 1)
+                content.Report(codex, reward.id, "statistic", $"It must be \"{discovery}\", with a \"statistic_value\" of 1.");
+        }
+
+        // A game without codex rewards has forgotten none.
+        if (codex.Count == 0) return;
+
+        const string unpaid = "The codex has no reward for it. Add one to codexRewards.json.";
+        foreach (var id in game.relics.Keys.Except(paid)) content.Report(game.relics, id, "id", unpaid);
+        foreach (var id in game.CodexWaves().SelectMany(game.EnemiesOf).Except(paid)) content.Report(game.enemies, id, "id", unpaid);
+    }
+
+    static bool Exists(Prize prize, GorvashGameStaticModel game) => prize.Type switch
+    {
+        Prize.ResourceType => game.resources.ContainsKey(prize.Id),
+        Prize.HeroType => game.gorvashCharacters.ContainsKey(prize.Id),
+        Prize.SkinType => game.skins.ContainsKey(prize.Id),
+        _ => false,
+    };
+}

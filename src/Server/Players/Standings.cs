@@ -1,0 +1,70 @@
+namespace Gorvash.Server;
+
+/// Everybody's trophies once more, in a table that is sorted by them. It is written whenever a player is saved.
+/// Of players with as many, whoever had them first is ahead.
+readonly struct Standings(Database database)
+{
+    /// In the place of a hero's id: all of the player's trophies.
+    public const string WholeAccount = "";
+
+    public void RecordAccount(Player player, int now)
+    {
+        var country = player.Account.Country;
+        database.Execute($"UPDATE standings SET country = {country} WHERE player = {player.Id} AND country != {country}");
+        Record(player, WholeAccount, player.Account.Elo, now);
+    }
+
+    public void RecordHeroes(Player player, int now)
+    {
+        foreach (var (id, hero) in player.Data.Heroes) Record(player, id, hero.Elo, now);
+    }
+
+    /// Without a country, of the whole world. A pass counts only if it is for the given run of a season.
+    public List<GorvashRankingItemModel> Best(string hero, string? country, int count, SeasonPassEventDynamicModel season) =>
+        database.Query(
+            row => new GorvashRankingItemModel
+            {
+                Id = row.GetString(0),
+                Nick = row.GetString(1),
+                RankingScore = row.GetInt32(2),
+                PremiumSeasonPass = row.GetBoolean(3),
+            },
+            $"""
+            SELECT standings.player, account ->> 'nick', score,
+                (data ->> 'is_premium' AND data ->> 'id' = {season.Id} AND data ->> 'start_date' = {season.StartDate}) IS TRUE
+            FROM standings
+            CROSS JOIN players ON players.id = standings.player
+            LEFT JOIN player_tables ON player_tables.player = standings.player AND name = {Wire.Tables.SeasonPass}
+            WHERE hero = {hero} AND ({country} IS NULL OR country = {country})
+            ORDER BY score DESC, since, standings.player LIMIT {count}
+            """);
+
+    /// From 0; -1 for a player without trophies.
+    public (int Position, int Score) Of(Player player, string hero, string? country)
+    {
+        var own = database.Query(
+            row => (row.GetInt32(0), row.GetInt32(1)), $"SELECT score, since FROM standings WHERE player = {player.Id} AND hero = {hero}");
+        if (own is not [var (score, since)]) return (-1, 0);
+
+        var ahead = database.Number($"""
+            SELECT count(*) FROM standings
+            WHERE hero = {hero} AND score >= {score} AND ({country} IS NULL OR country = {country})
+                AND (score > {score} OR (since, player) < ({since}, {player.Id}))
+            """);
+        return ((int)ahead, score);
+    }
+
+    void Record(Player player, string hero, int score, int now)
+    {
+        if (score <= 0)
+        {
+            database.Execute($"DELETE FROM standings WHERE player = {player.Id} AND hero = {hero}");
+            return;
+        }
+
+        database.Execute($"""
+            INSERT INTO standings VALUES ({player.Id}, {hero}, {player.Account.Country}, {score}, {now})
+            ON CONFLICT DO UPDATE SET score = excluded.score, since = excluded.since WHERE score != excluded.score
+            """);
+    }
+}

@@ -1,0 +1,35 @@
+using static Gorvash.Economy.Wire.RetrieveRanking;
+
+namespace Gorvash.Server;
+
+/// The best of a board, and where the caller stands on it. Bots have no accounts, so they are on none.
+abstract class RetrieveRanking(string path, bool isLocal, bool isOfHero) : PlayerCommand(path)
+{
+    const int Rows = 100;
+
+    public override bool OnlyReads => true;
+
+    public override void Run(Call call, Player player)
+    {
+        var board = new RankingBoard(isLocal, isOfHero ? call.Parameters.Text(Hero) : null);
+        if (board.HeroId is { } id && !call.Content.Model.gorvashCharacters.ContainsKey(id))
+            throw new Refusal(GameErrorCodes.StaticIdNotFound, "there is no such hero");
+
+        var standings = new Standings(call.Database);
+        var hero = board.HeroId ?? Standings.WholeAccount;
+        var country = isLocal ? player.Account.Country : null;
+
+        // The caller's upkeep has just run, so theirs is the season of this moment.
+        var ranking = new GorvashRankingModel { Ranking = standings.Best(hero, country, Rows, player.Data.SeasonPass) };
+        (ranking.Position, ranking.Score) = standings.Of(player, hero, country);
+        call.Reply[RankingData] = new { rankings = new Dictionary<string, GorvashRankingModel> { [board.IdFor(country)] = ranking } };
+    }
+}
+
+sealed class RetrieveUsersGlobalRanking() : RetrieveRanking(UsersGlobalPath, isLocal: false, isOfHero: false);
+
+sealed class RetrieveUsersLocalRanking() : RetrieveRanking(UsersLocalPath, isLocal: true, isOfHero: false);
+
+sealed class RetrieveHeroGlobalRanking() : RetrieveRanking(HeroGlobalPath, isLocal: false, isOfHero: true);
+
+sealed class RetrieveHeroLocalRanking() : RetrieveRanking(HeroLocalPath, isLocal: true, isOfHero: true);
