@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client.Kernel;
+using Gorvash.Client.Services;
 using Gorvash.MatchView;
 
 namespace Gorvash.Menus.Tests;
@@ -14,6 +15,7 @@ public abstract class TestMenus : IDisposable, IWallet
         {
             builder.RegisterModule<DIMessageBusInstaller>();
             builder.RegisterModule<MenusModule>();
+            builder.RegisterType<GorvashSelectService>().As<ISelectService>().SingleInstance();
             builder.RegisterInstance(this).AsImplementedInterfaces().ExternallyOwned();
         });
         UI = Resolve<GorvashUISystem>();

@@ -12,6 +12,8 @@ public sealed record ClientSetup(Profile Profile, CoreServerSettings Server)
     /// Without them the client stays in the boot scene.
     public IScreens? Screens { get; init; }
 
+    public GameSettings Settings { get; init; } = new();
+
     public bool Audible { get; init; }
 
     /// Bindings that come last, and so win.

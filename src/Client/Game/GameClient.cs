@@ -31,6 +31,7 @@ public sealed class GameClient : IDisposable
             builder.RegisterModule(new DIKernelInstaller(settings));
             builder.RegisterModule<GorvashProjectInstaller>();
             builder.RegisterModule(new DICoreServerInstaller(setup.Server, setup.Profile.KeyPath));
+            builder.RegisterInstance(setup.Settings);
             builder.RegisterModule(new DIAnalyticsControllerInstaller(setup.Profile.AnalyticsPath));
             builder.RegisterModule<GorvashInstaller>();
             setup.Screens?.Install(builder);

@@ -9,6 +9,10 @@ public sealed class Targetable(string keyId = "") : Component
 
     public void SetKey(string id)
     {
+        // A cell that is used again for something else must not answer to its old id.
+        var targets = Tree.Service<TargetableService>();
+        if (targets.GetTarget(keyId) == this) targets.Unregister(keyId);
+
         keyId = id;
         Register();
     }
@@ -33,9 +37,10 @@ public sealed class TargetableService : TreeService
             Log.Error($"Targetable {target.Node.Path} is trying to register the id {id}, but it's already registered to {held.Node.Path}");
     }
 
-    /// Gives the id to the first target on or below the node, unless another has it.
+    /// Gives the id to the first target on or below the node, unless another has it that is still in use.
     public void SetTargetable(string id, Node parent)
     {
+        if (GetTarget(id) is { Node.ActiveInTree: false }) Unregister(id);
         if (!HasTarget(id)) parent.GetInChildren<Targetable>()?.SetKey(id);
     }
 

@@ -23,5 +23,8 @@ public sealed class UIEventsEmitter : TreeService
         Emitted?.Invoke(menuName + "_closed");
     }
 
-    public void OnButtonPressed(string buttonName) => Emitted?.Invoke(buttonName + "_pressed");
+    public void OnButtonPressed(string buttonName) => SendEvent(buttonName + "_pressed");
+
+    /// Nothing is kept: an event that nobody waits for is lost.
+    public void SendEvent(string name) => Emitted?.Invoke(name);
 }

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Look;
 
 /// Colours by key, for texts and scripts that name them.
-sealed class ColorLibrary : Dictionary<string, Colour>
+public sealed class ColorLibrary : Dictionary<string, Colour>
 {
     public Colour DefaultColor { get; init; } = Colour.White;
 

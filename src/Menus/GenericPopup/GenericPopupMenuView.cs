@@ -4,6 +4,8 @@ namespace Gorvash.Menus;
 
 sealed class GenericPopupMenuView : GorvashMenuView
 {
+    const int OverDialogs = 60;
+
     [Assigned] internal Label Title = null!, Message = null!, ConfirmLabel = null!;
     [Assigned] internal GorvashButton ConfirmButton = null!, CancelButton = null!;
     [Assigned] internal BuyButton BuyButton = null!;
@@ -13,6 +15,9 @@ sealed class GenericPopupMenuView : GorvashMenuView
 
     public void SetData(GenericPopupData data)
     {
+        Node.Require<Canvas>().Layer = data.IsError ? OverDialogs : 0;
+        (Node.Get<Unfiltered>() ?? Node.Add(new Unfiltered())).Enabled = data.IsError;
+
         Title.Text = data.Title;
         Message.Text = data.Message;
         ConfirmLabel.Text = data.ConfirmText ?? "";

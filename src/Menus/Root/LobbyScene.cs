@@ -26,5 +26,9 @@ public sealed class LobbyScene : ISample
     }
 
     /// The lobby arrives behind the splash while that leaves.
-    static Task[] EnterTasks() => [new TaskStartGame(), new TaskShowMainMenu(), new TaskHideSplashScreen()];
+    static Task[] EnterTasks()
+    {
+        var tutorial = new TaskTryStartTutorial();
+        return [new TaskStartGame(), tutorial, new TaskShowMainMenu().After(tutorial), new TaskHideSplashScreen()];
+    }
 }

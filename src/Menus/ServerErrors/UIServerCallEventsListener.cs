@@ -47,6 +47,7 @@ sealed class UIServerCallUseCases(GenericPopupMenuController popup, RestartManag
     public void ShowServerErrorPopup() => popup.ShowMenu(
         new GenericPopupData(texts.Get("UI_CONNECTION_ERROR_TITLE"), texts.Get("UI_CONNECTION_ERROR"), texts.Get("UI_ACCEPT"))
         {
+            IsError = true,
             OnConfirm = restartManager.Restart,
         });
 }

@@ -44,6 +44,7 @@ static class SplashLayout
         return new Node("TroublePopup") {
             popup,
             new Canvas(layer: PopupLayer),
+            new Unfiltered(),
             Panels.Veil().With(new PointerShield()).As(out popup.Content).Inactive().Holding(
                 Panels.Plate("Panel", Theme.Panel, Place.Centre(1040, 624)).With(new Arrival(scale: .7f)).Holding(
                     Pictures.Named("icon_moon", Place.TopCentre(152, 152).Moved(0, 72)),

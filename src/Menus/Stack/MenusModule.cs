@@ -17,6 +17,7 @@ sealed class MenusModule : Module
         builder.Register(scope => scope.Resolve<NodeTree>().Service<UIEventsEmitter>()).ExternallyOwned();
         builder.Register(scope => scope.Resolve<NodeTree>().Service<TargetableService>()).ExternallyOwned();
         builder.Register(scope => new FsmGraphLibrary(scope.Resolve<ContentFiles>().PathOf("graphs"), ThisAssembly)).SingleInstance();
+        builder.RegisterTypes(typeof(DialogFromFileSystem), typeof(DialogFsmController)).SingleInstance();
 
         builder.RegisterTypes([.. Classes.Where(IsService)]).AsSelf().AsImplementedInterfaces().SingleInstance();
     }

@@ -4,8 +4,6 @@ namespace Gorvash.Menus;
 /// Only the top-most menu has the focus, and nothing can be pressed while any menu moves.
 public class UISystem : Component
 {
-    /// The name of no node.
-    const string Gate = "PERRITO_BONITO_123";
     const int FirstSortOrder = 100;
 
     /// A tutorial that points at the node of this name lets the back key through too.
@@ -97,7 +95,6 @@ public class UISystem : Component
         return Gated(menu, Later(menu.LoseFocus).Append(Exit(menu)), openGate =>
         {
             menu.Node.Active = false;
-            // The gate opens first, so that it can't undo a filter that a tutorial sets on hearing of this.
             openGate();
             OnMenuHideFinished(menu);
             FocusTopMost();
@@ -139,7 +136,7 @@ public class UISystem : Component
     /// The filter belongs to the tree, and would outlive a scene that goes in the middle of a motion.
     protected override void OnDestroyed()
     {
-        if (Filter.Only == Gate) Filter.Only = null;
+        if (IsAnyMenuMoving) Filter.IsShut = false;
     }
 
     protected virtual Sequence Entrance(Menu menu) => menu.Show();
@@ -161,7 +158,7 @@ public class UISystem : Component
     {
         var isOver = false;
         _moving++;
-        Filter.Only = Gate;
+        Filter.IsShut = true;
 
         return motion.AppendCallback(() => finish(OpenGate)).OnKill(() =>
         {
@@ -174,7 +171,7 @@ public class UISystem : Component
         void OpenGate()
         {
             isOver = true;
-            if (--_moving == 0) Filter.Only = null;
+            if (--_moving == 0) Filter.IsShut = false;
         }
     }
 

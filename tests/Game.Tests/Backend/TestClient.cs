@@ -12,7 +12,10 @@ sealed class TestClient : IDisposable
     public TestClient(TestServer server, string profile = "one", Func<ClientSetup, ClientSetup>? adjust = null)
     {
         Profile = new Profile(Path.Combine(server.Folder, profile));
-        var setup = new ClientSetup(Profile, new CoreServerSettings { Address = server.Link.Url, TimeoutSeconds = 30 });
+        var setup = new ClientSetup(Profile, new CoreServerSettings { Address = server.Link.Url, TimeoutSeconds = 30 })
+        {
+            Settings = new GameSettings { TUTORIAL_DISABLED = true },
+        };
         Game = new GameClient(adjust?.Invoke(setup) ?? setup);
     }
 

@@ -1,4 +1,5 @@
 using Gorvash.Economy;
+using Gorvash.Menus;
 using Gorvash.Server;
 
 namespace Gorvash.Robot;
@@ -25,5 +26,10 @@ static class Veterans
     }
 
     /// Whatever the game asks of a newcomer is marked as done here.
-    static GachaPrizesModel[] Promote(Call call, Server.Player account) => call.Grant(account, Purse);
+    static GachaPrizesModel[] Promote(Call call, Server.Player account)
+    {
+        foreach (var tutorial in Enum.GetNames<eTutorial>())
+            account.Data.Progress[tutorial] = new ProgressDynamicModel { Id = tutorial, CurrentLevel = -1 };
+        return call.Grant(account, Purse);
+    }
 }

@@ -8,7 +8,7 @@ public sealed record GameSettings
     /// The page that an update prompt opens.
     public string URL_GOOGLE_PLAY { get; init; } = "";
 
-    /// Heeded by development builds only.
+    /// For tests: no tutorial starts, and the whole lobby is there.
     public bool TUTORIAL_DISABLED { get; init; }
 
     public bool DISABLE_REBUILD_WAREHOUSES_IN_QUESTS { get; init; }

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// A machine whose sub-machines are loaded when they are first wanted, from the graphs `folderPath/prefix + name`.
-class AsyncLoadedFsm(string graphName, string folderPath, string prefix) : Fsm(graphName)
+public class AsyncLoadedFsm(string graphName, string folderPath, string prefix) : Fsm(graphName)
 {
     public SubFSMLoader Loader => field ??= new SubFSMLoader(folderPath, prefix, Node, Library);
 

@@ -29,3 +29,15 @@ public abstract class FsmStateAction
         if (IsEntered && !string.IsNullOrEmpty(eventName)) Graph.Send(eventName);
     }
 }
+
+/// An action that is done as soon as its state is entered.
+public abstract class InstantAction : FsmStateAction
+{
+    public sealed override void OnEnter()
+    {
+        Act();
+        Finish();
+    }
+
+    protected abstract void Act();
+}

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Makes machines from the graphs of one folder, each once, and keeps them under a node.
-sealed class SubFSMLoader
+public sealed class SubFSMLoader
 {
     readonly Dictionary<string, AsyncLoadedFsm> _instances = [];
     readonly string _folderPath, _prefix;

@@ -8,7 +8,7 @@ public enum eUISound
     CollectCoins, CollectCoinsTicker, CollectPowerTokens, CollectPowerTokensTicker, CollectEssence, CollectEssenceTicker,
     CollectGems, CollectGemsTicker, CollectGorvashPoints, QuestProgressFill, QuestCompleted, SkinUnlocked,
     DrawCards, DiscardCards, RelicCardClick, MatchEnter, MatchStart, CollectTrophies, EloRangeUp, EloRangeDown,
-    SendChatMessage, ReceiveChatMessage, LoseTrophies,
+    SendChatMessage, ReceiveChatMessage, LoseTrophies, DialogTyping,
 }
 
 public enum eGameplaySound

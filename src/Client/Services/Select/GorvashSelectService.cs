@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.Client.Services;
 
 /// The game's own: it narrows what the menus answer to, and knows nothing of the world behind them.
-sealed class GorvashSelectService(NodeTree tree) : ISelectService, IGameService
+public sealed class GorvashSelectService(NodeTree tree) : ISelectService, IGameService
 {
     public GameFeature Feature => GameFeature.Select;
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Services;
 
 /// Lets a script insist on one thing being pressed.
-interface ISelectService
+public interface ISelectService
 {
     /// The name of the one node that answers; empty while all do.
     string ObjectNameFilter { get; }

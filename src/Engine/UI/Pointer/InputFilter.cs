@@ -1,6 +1,6 @@
 namespace Gorvash.Engine.UI;
 
-/// Narrows what the finger and the keys can work to nodes of certain names: while a menu moves, or a tutorial points.
+/// Narrows what the finger and the keys can work: to nothing while a menu moves, and to nodes of certain names while a tutorial points.
 public sealed class InputFilter
 {
     /// A click was delivered, unless to a node that is only in `AlsoAllowed`.
@@ -9,23 +9,46 @@ public sealed class InputFilter
     /// The finger lifted over something that the filter keeps from it.
     public event Action? Unhandled;
 
+    /// Nothing answers. It is apart from `Only`, so that menus and tutorials can't undo one another's wishes.
+    public bool IsShut { get; set; }
+
     /// The name of the one node that answers. Null or empty, all do.
-    public string? Only { get; set; }
+    public string? Only
+    {
+        get;
+        set
+        {
+            field = value;
+            Meant = null;
+        }
+    }
+
+    /// Which one, where several controls have that name.
+    public Node? Meant { get; set; }
 
     /// The names of further nodes that answer meanwhile.
     public IReadOnlyList<string> AlsoAllowed { get; set; } = [];
 
-    public bool IsOn => !string.IsNullOrEmpty(Only);
+    public bool IsOn => IsShut || IsNarrowed;
 
-    public bool Lets(Node node) => !IsOn || node.Name == Only || AlsoAllowed.Contains(node.Name);
+    bool IsNarrowed => !string.IsNullOrEmpty(Only);
+
+    public bool Lets(Node node) => !IsShut
+        && (!IsNarrowed || IsTheOne(node) || AlsoAllowed.Contains(node.Name) || node.GetInParents<Unfiltered>() is { Enabled: true });
 
     /// Whether it counts is settled before the click, which may well change the filter.
     internal void Click(IPressHandler handler, PointerEvent pointer)
     {
-        var counts = !IsOn || ((Component)handler).Node.Name == Only;
+        var counts = !IsOn || IsTheOne(((Component)handler).Node);
         handler.OnPointerClick(pointer);
         if (counts) Handled?.Invoke();
     }
 
     internal void Refuse() => Unhandled?.Invoke();
+
+    /// A key that stands in for the control goes by the name alone.
+    bool IsTheOne(Node node) => node.Name == Only && (Meant is null || node == Meant || node.Get<IPressHandler>() is null);
 }
+
+/// What lies below this node answers whatever a tutorial asks for: an error has to be answerable.
+public sealed class Unfiltered : Component;

@@ -1,0 +1,22 @@
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
+
+/// Turns a click on the button of its node into an event for scripts, named like the node.
+public sealed class DialogTag : Component
+{
+    protected override void OnEnabled()
+    {
+        Node.Get<IClickable>()?.onClick += Tell;
+        Node.Get<Button>()?.Clicked += Tell;
+    }
+
+    protected override void OnDisabled()
+    {
+        Node.Get<IClickable>()?.onClick -= Tell;
+        Node.Get<Button>()?.Clicked -= Tell;
+    }
+
+    void Tell() => Node.Tree?.Service<UIEventsEmitter>().SendEvent(Node.Name);
+}

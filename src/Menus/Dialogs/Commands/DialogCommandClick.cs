@@ -1,0 +1,95 @@
+using System.Numerics;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+/// `{CLICK SHOP}`, `{CLICK SHOP ShopMenu_opened NO_POINTER (0,40,0) 1}`: only the target answers, until it is pressed or the event comes.
+/// The player must never be left with nothing to press, so a target that can't be pressed, or whose press leads nowhere, is given up.
+[DialogCommand("CLICK")]
+sealed class DialogCommandClick : DialogCommandTargetable
+{
+    const string OwnPress = "_";
+    const float SecondsToAppear = 3, SecondsToAnswer = 8;
+
+    string _event = OwnPress;
+    bool _points;
+    Vector3 _offset;
+    ePointerType _type;
+    ScrollView? _heldScroll;
+    DialogTag? _tag;
+    bool _isPointing;
+
+    public required UIEventsEmitter Events { private get; init; }
+
+    public required PointerService Pointers { private get; init; }
+
+    public required ISelectService Input { private get; init; }
+
+    public required NodeTree Tree { private get; init; }
+
+    double Now => Tree.Clock.RealTime;
+
+    public override void Parse(ScriptLine line)
+    {
+        TargetId = line[1];
+        _event = line.Optional(2) ?? OwnPress;
+        _points = line.Optional(3) != "NO_POINTER";
+        _offset = line.Vector3At(4);
+        if (line.Optional(5) is not null) _type = line.Member<ePointerType>(5);
+    }
+
+    public override IEnumerator<Wait> Process()
+    {
+        var deadline = Now + SecondsToAppear;
+        yield return Wait.Until(() => Targets.GetTarget(TargetId!) is { Node.ActiveInTree: true } || Now > deadline);
+        if (FindTarget() is not { } target) yield break;
+
+        var button = (target.GetInChildren<IPressHandler>() as Component)?.Node ?? target;
+        using var press = new EventEar(Events, TargetId!, button.Name);
+        using var answer = new EventEar(Events, _event);
+        LockOn(target, button);
+
+        deadline = Now + SecondsToAppear;
+        while (!press.HasHeard && !answer.HasHeard && Now < deadline)
+        {
+            if (CanBePressed(button)) deadline = Now + SecondsToAppear;
+            yield return Wait.Frame;
+        }
+        OnFinish();
+
+        if (!press.HasHeard && !answer.HasHeard) Log.Error($"#Dialog# The target {TargetId} can't be pressed, and was passed over.");
+        if (!press.HasHeard || _event == OwnPress) yield break;
+
+        deadline = Now + SecondsToAnswer;
+        yield return Wait.Until(() => answer.HasHeard || Now > deadline);
+        if (!answer.HasHeard) Log.Warn($"#Dialog# {TargetId} was pressed, but {_event} did not follow.");
+    }
+
+    public override void OnFinish()
+    {
+        if (_isPointing) Pointers.HidePointers();
+        if (_heldScroll is { IsGone: false }) _heldScroll.Enabled = true;
+        if (_tag is { IsGone: false }) _tag.Destroy();
+        _isPointing = false;
+        _heldScroll = null;
+    }
+
+    void LockOn(Node target, Node button)
+    {
+        if (button.Get<DialogTag>() is null) _tag = button.Add(new DialogTag());
+
+        // A list must not scroll the target away.
+        _heldScroll = target.GetInParents<ScrollView>() is { Enabled: true } scroll ? scroll : null;
+        _heldScroll?.Enabled = false;
+
+        _isPointing = _points;
+        if (_points) Pointers.PointTo(target, _offset, _type);
+        Input.Lock(button.Name);
+        Tree.Service<UIStage>().Filter.Meant = button;
+    }
+
+    /// Something in the world is the business of whoever sends its event.
+    bool CanBePressed(Node button) => button.ActiveInTree
+        && button.Get<GorvashButton>() is not { Interactable: false }
+        && (button.GetInParents<Canvas>() is null || Tree.Service<UIStage>().ControlsInReach().Count > 0);
+}

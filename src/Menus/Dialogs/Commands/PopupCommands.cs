@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+/// `{DIALOG SHOW}`, `{DIALOG HIDE}`
+[DialogCommand("DIALOG")]
+sealed class DialogCommandVisibility : DialogCommandBase
+{
+    bool? _shows;
+
+    public required DialogService Dialogs { private get; init; }
+
+    public override void Parse(ScriptLine line) => _shows = line.Shows(1);
+
+    public override IEnumerator<Wait> Process()
+    {
+        var isDone = _shows is null;
+        if (_shows == true) Dialogs.Popup.Show(() => isDone = true);
+        if (_shows == false) Dialogs.Popup.Hide(() => isDone = true);
+        yield return Wait.Until(() => isDone);
+    }
+}
+
+/// `{BOX 1}`
+[DialogCommand("BOX")]
+sealed class DialogCommandBox : DialogCommandBase
+{
+    int _type;
+
+    public required DialogService Dialogs { private get; init; }
+
+    public override void Parse(ScriptLine line) => _type = int.TryParse(line.Words[^1], out var type) ? type : 0;
+
+    public override IEnumerator<Wait> Process()
+    {
+        Dialogs.Popup.SetBoxType(_type);
+        yield return Wait.Frame;
+    }
+}
+
+/// `{BOX_OFFSET (0,-200)}`
+[DialogCommand("BOX_OFFSET")]
+sealed class DialogCommandBoxOffset : DialogCommandBase
+{
+    Vector2 _offset;
+
+    public required DialogService Dialogs { private get; init; }
+
+    public override void Parse(ScriptLine line) => _offset = line.Vector2At(1);
+
+    public override IEnumerator<Wait> Process()
+    {
+        Dialogs.Popup.SetBoxOffset(_offset);
+        yield return Wait.Frame;
+    }
+}
+
+/// `{IMAGE currency_soul}`, `{IMAGE HIDE}`
+[DialogCommand("IMAGE")]
+sealed class DialogCommandImage : DialogCommandBase
+{
+    string? _picture;
+
+    public required DialogService Dialogs { private get; init; }
+
+    public override IEnumerable<(eScriptName, string)> Names => _picture is null ? [] : [(eScriptName.Picture, _picture)];
+
+    public override void Parse(ScriptLine line) =>
+        _picture = line.Is(1, "HIDE") || line.Words.Contains("HIDE", StringComparer.OrdinalIgnoreCase) ? null : line.Words[^1];
+
+    public override IEnumerator<Wait> Process()
+    {
+        if (_picture is null) Dialogs.Popup.ExtraImage.Hide();
+        else Dialogs.Popup.ExtraImage.Show(_picture);
+        yield return Wait.Frame;
+    }
+}

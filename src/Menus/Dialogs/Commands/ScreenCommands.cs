@@ -1,0 +1,75 @@
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+/// `{FILTER NONE}` lets everything answer, `{FILTER Play}` only the nodes of that name.
+[DialogCommand("FILTER")]
+sealed class DialogCommandFilterInput : DialogCommandBase
+{
+    string _name = "";
+
+    public required ISelectService Input { private get; init; }
+
+    public override void Parse(ScriptLine line) => _name = line[1];
+
+    public override IEnumerator<Wait> Process()
+    {
+        if (_name == "NONE") Input.Unlock();
+        else Input.Lock(_name);
+        yield break;
+    }
+}
+
+/// `{PLAY_SOUND QuestCompleted}`
+[DialogCommand("PLAY_SOUND")]
+sealed class DialogCommandPlaySound : DialogCommandBase
+{
+    string _sound = "";
+
+    public required SoundService Sounds { private get; init; }
+
+    public override IEnumerable<(eScriptName, string)> Names => [(eScriptName.Sound, _sound)];
+
+    public override void Parse(ScriptLine line) => _sound = line[1];
+
+    public override IEnumerator<Wait> Process()
+    {
+        Sounds.PlaySound(_sound);
+        yield return Wait.Frame;
+    }
+}
+
+/// `{TIME_SPEED 0.5}`. At 0 the popup and all waits stand still too.
+[DialogCommand("TIME_SPEED")]
+sealed class DialogCommandTimeSpeed : DialogCommandBase
+{
+    float _scale;
+
+    public required Clock Clock { private get; init; }
+
+    public override void Parse(ScriptLine line) => _scale = MathF.Max(0, line.Number(1));
+
+    public override IEnumerator<Wait> Process()
+    {
+        Clock.Scale = _scale;
+        yield return Wait.Frame;
+    }
+}
+
+/// `{DARK_SCREEN SHOW}`, `{DARK_SCREEN HIDE}`
+[DialogCommand("DARK_SCREEN")]
+sealed class DialogCommandDarkScreen : DialogCommandBase
+{
+    bool? _shows;
+
+    public required DarkScreenMenuController Screen { private get; init; }
+
+    public override void Parse(ScriptLine line) => _shows = line.Shows(1);
+
+    public override IEnumerator<Wait> Process()
+    {
+        if (_shows == true) Screen.ShowWhenPossible();
+        if (_shows == false) Screen.HideWhenPossible(instantly: true);
+        yield return Wait.Frame;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+/// A command that acts on a `Targetable`. Where that is missing, it says so and is passed over.
+abstract class DialogCommandTargetable : DialogCommandBase
+{
+    public required TargetableService Targets { protected get; init; }
+
+    public override IEnumerable<(eScriptName, string)> Names => TargetId is null ? [] : [(eScriptName.Target, TargetId)];
+
+    protected string? TargetId { get; set; }
+
+    protected Node? FindTarget()
+    {
+        var target = Targets.GetTarget(TargetId!)?.Node;
+        if (target is null) Log.Error("Command targetable: target not found " + TargetId);
+        return target;
+    }
+}
+
+/// `{POINT PLAY}`, `{POINT PLAY (0,40,0) 1}`, `{POINT HIDE}`
+[DialogCommand("POINT")]
+sealed class DialogCommandPoint : DialogCommandTargetable
+{
+    Vector3 _offset;
+    ePointerType _type;
+
+    public required PointerService Pointers { private get; init; }
+
+    public override void Parse(ScriptLine line)
+    {
+        TargetId = line[1] == "HIDE" ? null : line[1];
+        _offset = line.Vector3At(2);
+        if (line.Optional(3) is not null) _type = line.Member<ePointerType>(3);
+    }
+
+    public override IEnumerator<Wait> Process()
+    {
+        if (TargetId is null) Pointers.HidePointers();
+        else if (FindTarget() is { } target) Pointers.PointTo(target, _offset, _type);
+        yield break;
+    }
+}
+
+/// `{VISIBILITY SHOP HIDE}`
+[DialogCommand("VISIBILITY")]
+sealed class DialogCommandTargetableVisibility : DialogCommandTargetable
+{
+    bool? _shows;
+
+    public override void Parse(ScriptLine line)
+    {
+        TargetId = line[1];
+        _shows = line.Shows(2);
+    }
+
+    public override IEnumerator<Wait> Process()
+    {
+        if (_shows is { } shows) FindTarget()?.Active = shows;
+        yield return Wait.Frame;
+    }
+}
+
+/// `{PARTICLE PLAY GEMS_EXPLOSION SHOP (0,40,0)}`
+[DialogCommand("PARTICLE")]
+sealed class DialogCommandParticle : DialogCommandTargetable
+{
+    string? _effect;
+    Vector3 _offset;
+
+    public required UIParticlesService Particles { private get; init; }
+
+    public override IEnumerable<(eScriptName, string)> Names => _effect is null ? [] : [.. base.Names, (eScriptName.Effect, _effect)];
+
+    public override void Parse(ScriptLine line)
+    {
+        if (line[1] != "PLAY") return;
+        _effect = line[2];
+        TargetId = line[3];
+        _offset = line.Vector3At(4);
+    }
+
+    public override IEnumerator<Wait> Process()
+    {
+        if (_effect is not null) Particles.Play(_effect, FindTarget() ?? Particles.Container)?.Node.Rect.Position += _offset.AsVector2();
+        yield return Wait.Frame;
+    }
+}

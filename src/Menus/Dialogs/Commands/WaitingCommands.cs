@@ -1,0 +1,77 @@
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+/// `{WAIT 1.5}`
+[DialogCommand("WAIT")]
+sealed class DialogCommandWait : DialogCommandBase
+{
+    float _seconds;
+
+    public override void Parse(ScriptLine line) => _seconds = line.Number(1);
+
+    public override IEnumerator<Wait> Process()
+    {
+        yield return Wait.Seconds(_seconds);
+    }
+}
+
+/// `{WAIT_MULTI_EVENT ShopMenu_opened ShopMenu_closed}`: for whichever comes first.
+[DialogCommand("WAIT_MULTI_EVENT")]
+class DialogCommandWaitMultipleEvents : DialogCommandBase
+{
+    public required UIEventsEmitter Events { private get; init; }
+
+    public override eLockType BlockType => eLockType.None;
+
+    protected string[] Awaited { get; set; } = [];
+
+    public override void Parse(ScriptLine line) => Awaited = [line[1], .. line.Words.Skip(2)];
+
+    public override IEnumerator<Wait> Process()
+    {
+        using var ear = new EventEar(Events, Awaited);
+        yield return Wait.Until(() => ear.HasHeard);
+    }
+}
+
+/// `{WAIT_EVENT ShopMenu_opened}`. With `false` after it, the player may act meanwhile.
+[DialogCommand("WAIT_EVENT")]
+sealed class DialogCommandWaitEvent : DialogCommandWaitMultipleEvents
+{
+    bool _locks;
+
+    public required ISelectService Input { private get; init; }
+
+    public override void Parse(ScriptLine line)
+    {
+        Awaited = [line[1]];
+        _locks = line.Optional(2) is null || line.Truth(2);
+    }
+
+    public override IEnumerator<Wait> Process()
+    {
+        if (_locks) Input.Lock(DialogFromFileSystem.Nothing);
+        return base.Process();
+    }
+}
+
+/// Listens for some events until it is disposed of.
+sealed class EventEar : IDisposable
+{
+    readonly UIEventsEmitter _events;
+    readonly string[] _awaited;
+
+    public EventEar(UIEventsEmitter events, params string[] awaited)
+    {
+        _events = events;
+        _awaited = awaited;
+        events.Emitted += OnEvent;
+    }
+
+    public bool HasHeard { get; private set; }
+
+    public void Dispose() => _events.Emitted -= OnEvent;
+
+    void OnEvent(string name) => HasHeard |= _awaited.Contains(name);
+}

@@ -1,0 +1,34 @@
+using Autofac;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+/// A script over the lobby's sample: a line, and a hand on Play.
+sealed class DialogSample : ISample
+{
+    const string Script = """
+        [VEZEVIR]
+        DIALOG_SAMPLE NO_WAIT
+        {CLICK PLAY}
+        {DIALOG HIDE}
+        {FILTER NONE}
+        """;
+
+    readonly LobbySample _lobby = new();
+
+    public string Name => "dialog";
+
+    public float ShotAfter => 4.5f;
+
+    public void Install(ContainerBuilder builder)
+    {
+        _lobby.Install(builder);
+        builder.RegisterType<GorvashSelectService>().As<ISelectService>().SingleInstance();
+    }
+
+    public void Build(Scene scene)
+    {
+        _lobby.Build(scene);
+        scene.Scope.Resolve<DialogFromFileSystem>().Launch(Script);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Menus;
+
+sealed class ShowDialogCharacter(DialogService dialogs) : InstantAction
+{
+    /// `{ "characterId": "DIZ", "alignment": "Right" }`
+    public DialogCharacterData Character { get; set; } = null!;
+
+    protected override void Act() => dialogs.ShowCharacter(Character);
+}
+
+sealed class HideDialogCharacter(DialogService dialogs) : InstantAction
+{
+    public string CharacterId { get; set; } = "";
+
+    protected override void Act() => dialogs.HideCharacter(CharacterId);
+}
+
+/// Does nothing to a character who is not on screen.
+abstract class ChangeDialogCharacter(DialogService dialogs) : InstantAction
+{
+    public string CharacterId { get; set; } = "";
+
+    protected abstract DialogCharacterData Changed(DialogCharacterData character);
+
+    protected override void Act()
+    {
+        if (dialogs.GetActiveCharacterData(CharacterId) is { } character) dialogs.ShowCharacter(Changed(character));
+    }
+}
+
+sealed class ChangeDialogCharacterAlignment(DialogService dialogs) : ChangeDialogCharacter(dialogs)
+{
+    public eCharacterAlignment Alignment { get; set; }
+
+    public Vector2 Offset { get; set; }
+
+    protected override DialogCharacterData Changed(DialogCharacterData character) =>
+        character with { Alignment = Alignment, Offset = Offset };
+}
+
+sealed class ChangeDialogCharacterExpression(DialogService dialogs) : ChangeDialogCharacter(dialogs)
+{
+    public string Expression { get; set; } = "";
+
+    protected override DialogCharacterData Changed(DialogCharacterData character) => character with { Expression = Expression };
+}
+
+sealed class ChangeDialogCharacterFocus(DialogService dialogs) : ChangeDialogCharacter(dialogs)
+{
+    public bool Focus { get; set; }
+
+    protected override DialogCharacterData Changed(DialogCharacterData character) => character with { Focus = Focus };
+}

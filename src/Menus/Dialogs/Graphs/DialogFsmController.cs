@@ -1,0 +1,55 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Menus;
+
+interface IDialogEventsListener
+{
+    void OnDialogFinished();
+
+    void OnDialogStepReached();
+}
+
+/// Runs a dialog that has to branch, and so is a graph and no script: content/graphs/dialogs/dialog_NAME.json. One at a time.
+sealed class DialogFsmController(Scene scene, Lazy<FsmGraphLibrary> library)
+{
+    IDialogEventsListener? _listener;
+    Routine? _ticking;
+
+    public Fsm? CurrentFsm { get; private set; }
+
+    SubFSMLoader Loader => field ??= new SubFSMLoader("dialogs", "dialog_", scene.Add(new Node("Dialog graphs")), library.Value);
+
+    /// None, and an error in the log, if there is no such graph.
+    public Fsm? LoadDialog(string name) => Loader.Load(name);
+
+    public void StartDialog(Fsm dialog, IDialogEventsListener? listener)
+    {
+        FinishCurrentDialog();
+        _listener = listener;
+        CurrentFsm = dialog;
+        _ticking = dialog.StartRoutine(Tick(dialog));
+        dialog.Enable();
+    }
+
+    public void StepReached() => _listener?.OnDialogStepReached();
+
+    /// The listener hears of it once.
+    public void FinishCurrentDialog()
+    {
+        var listener = _listener;
+        _ticking?.Stop();
+        CurrentFsm?.Disable();
+        CurrentFsm = null;
+        _listener = null;
+        listener?.OnDialogFinished();
+    }
+
+    static IEnumerator<Wait> Tick(Fsm dialog)
+    {
+        while (true)
+        {
+            yield return Wait.Frame;
+            dialog.Tick(dialog.Clock.Delta);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+// These finish at once, and tell the graph of the end of the popup's work by an event.
+
+sealed class ShowDialogPopup(DialogService dialogs, ISelectService input) : FsmStateAction
+{
+    public string? FinishedEvent { get; set; }
+
+    public override void OnEnter()
+    {
+        input.Lock(DialogFromFileSystem.Nothing);
+        dialogs.Popup.Show(() => Event(FinishedEvent));
+        Finish();
+    }
+}
+
+sealed class HideDialogPopup(DialogService dialogs, ISelectService input) : FsmStateAction
+{
+    public bool UnlockInputOnExit { get; set; }
+
+    public string? FinishEvent { get; set; }
+
+    public override void OnEnter()
+    {
+        dialogs.Popup.Hide(() =>
+        {
+            if (UnlockInputOnExit) input.Unlock();
+            Event(FinishEvent);
+        });
+        Finish();
+    }
+}
+
+sealed class ShowDialogMessage(DialogService dialogs, ISelectService input) : FsmStateAction
+{
+    public string MessageKey { get; set; } = "";
+
+    public string MessageSheet { get; set; } = DialogMessageData.ScriptSheet;
+
+    public FsmVariable<string> MessageFormatVariable { get; set; } = new("");
+
+    public eTextSpeed TextSpeed { get; set; }
+
+    /// Without one there is no title.
+    public string? TitleKey { get; set; }
+
+    public string TitleSheet { get; set; } = "CHARACTERS";
+
+    public string ColorCode { get; set; } = DialogColours.Default;
+
+    public string? FinishedEvent { get; set; }
+
+    public override void OnEnter()
+    {
+        var message = new DialogMessageData(MessageKey, MessageSheet)
+        {
+            Format = MessageFormatVariable.Value,
+            Speed = TextSpeed,
+            ColorCode = ColorCode,
+        };
+        input.Lock(DialogPopup.BackgroundName);
+        dialogs.ShowMessage(message, TitleKey is null ? null : new(TitleKey, TitleSheet, ColorCode), () => Event(FinishedEvent));
+        Finish();
+    }
+}
+
+sealed class ShowDialogExtraImage(DialogService dialogs) : InstantAction
+{
+    public string ImageName { get; set; } = "";
+
+    protected override void Act() => dialogs.Popup.ExtraImage.Show(ImageName);
+}
+
+sealed class HideDialogExtraImage(DialogService dialogs) : InstantAction
+{
+    protected override void Act() => dialogs.Popup.ExtraImage.Hide();
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Menus;
+
+/// A hand over a place of the world. While that is out of sight, it stays in the window and points the way.
+sealed class WorldPointer : Component
+{
+    /// What it keeps clear of: the edges, the match's header, and the line of a hint.
+    static readonly Edges Margin = new(160, 250, 160, 260);
+
+    [Assigned] internal Node HandNode = null!;
+
+    Vector3 _offset;
+
+    public Node? Target { get; private set; }
+
+    public static Node Layout()
+    {
+        var pointer = new WorldPointer();
+        return new Node("WorldPointer") { pointer, DialogDepth.Hand.ToCanvas(), Hand.Layout(190).Inactive().As(out pointer.HandNode) };
+    }
+
+    public void Show(Node thing, Vector3 offset)
+    {
+        Hide();
+        Target = thing;
+        _offset = offset;
+    }
+
+    public void Hide()
+    {
+        Target = null;
+        HandNode.Active = false;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var camera = Target is { ActiveInTree: true } ? Camera.Of(Tree) : null;
+        HandNode.Active = camera is not null;
+        if (camera is null) return;
+
+        var window = Node.Rect.Area;
+        var spot = window.At(camera.WorldToViewport(Target!.Position + _offset));
+        var tip = Vector2.Clamp(spot, window.Min + Margin.Min, window.Max - Margin.Max);
+
+        // From above, and the more towards the place the further that is.
+        var way = spot - tip - Vector2.UnitY * 60;
+        HandNode.Rect.Position = tip;
+        HandNode.LocalRotation = Hand.Turned(float.RadiansToDegrees(MathF.Atan2(-way.Y, -way.X)));
+    }
+}

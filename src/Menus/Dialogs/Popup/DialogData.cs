@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+enum eCharacterAlignment { Left, Right, Center }
+
+enum eTextSpeed { Normal, Slow, Fast }
+
+/// A line, by its key. `Format` takes the place of "{0}" in it.
+sealed record DialogMessageData(string MessageKey, string Sheet = DialogMessageData.ScriptSheet)
+{
+    public const string ScriptSheet = "DIALOG";
+
+    public string Format { get; init; } = "";
+
+    public string ColorCode { get; init; } = DialogColours.Default;
+
+    public eTextSpeed Speed { get; init; }
+
+    public float LettersPerSecond => Speed switch { eTextSpeed.Slow => 20, eTextSpeed.Fast => 45, _ => 30 };
+
+    public string MessageIn(Texts texts) => Format == "" ? texts.In(Sheet).Get(MessageKey) : texts.In(Sheet).Get(MessageKey, Format);
+}
+
+/// The speaker's name. It stands beside the portrait, wherever that is.
+sealed record DialogTitleData(string TitleKey, string TitleSheet, string ColorCode = DialogColours.Default);
+
+/// Somebody who speaks: a hero, by its id without "HERO_". The popup has one portrait, and heeds only the alignment.
+sealed record DialogCharacterData(string CharacterId)
+{
+    public string Expression { get; init; } = "TALK_01";
+
+    public bool Focus { get; init; }
+
+    public bool Flipped { get; init; }
+
+    public eCharacterAlignment EntryPoint { get; init; }
+
+    public eCharacterAlignment Alignment { get; init; }
+
+    public Vector2 Offset { get; init; }
+
+    public HeroToy? Toy => HeroToy.All.FirstOrDefault(hero => hero.HeroId == "HERO_" + CharacterId);
+}

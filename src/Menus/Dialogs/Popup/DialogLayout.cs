@@ -1,0 +1,100 @@
+namespace Gorvash.Menus;
+
+static class DialogLayout
+{
+    const float BoxWidth = 1520, BoxHeight = 240, BoxLeft = 200, BoxTop = 528, PortraitSize = 920, Headroom = 480;
+    const float HintWidth = 1240, HintHeight = 136;
+
+    public static Node Build()
+    {
+        var popup = new DialogPopup();
+        var (speech, hint) = (Speech(), Hint());
+        popup.Boxes = [speech.Require<DialogMessageWidget>(), hint.Require<DialogMessageWidget>()];
+
+        return new Node("Dialog") {
+            popup,
+            DialogDepth.Veil.ToCanvas(),
+            new CanvasGroup().As(out popup.Group),
+            new Node("Background") {
+                Panels.Veil(.62f),
+                Buttons.Clear(DialogPopup.BackgroundName, Place.Fill)
+                    .With(new Shortcut(Key.Enter, Key.KeypadEnter, Key.Space))
+                    .As(out popup.BackgroundButton),
+            }.As(out popup.Background),
+            new Node("Front") {
+                DialogDepth.Box.ToCanvas(),
+                Panels.Stage("Stage").Holding(ExtraImage().As(out popup.ExtraImage), speech),
+                hint,
+            },
+        }.Inactive();
+    }
+
+    /// Box 0: the speaker leans out of it, and everything else steps back.
+    static Node Speech()
+    {
+        var box = new DialogMessageWidget { IsInteractable = true };
+        box.Arrangements =
+        [
+            new(Portrait: 270, TextLeft: 580, TextRight: 88),
+            new(Portrait: BoxWidth - 270, TextLeft: 64, TextRight: 580),
+            new(Portrait: BoxWidth / 2, TextLeft: 64, TextRight: 88, PortraitIsBehind: true),
+        ];
+
+        return new Node("Speech", Place.At(BoxLeft + BoxWidth / 2, BoxTop + BoxHeight / 2, BoxWidth, BoxHeight).Pivoted(.5f, .5f)) {
+            box,
+            new CanvasGroup().As(out box.Group),
+            Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),
+            new Node("Speaker", Place.Within(new Edges(-80, -Headroom, -80, Theme.PanelLip + 4))) {
+                new Clipping(),
+                ToyPortrait.Create(Place.TopLeft(PortraitSize, PortraitSize).Pivoted(.5f, 1).Inset(80, -28), ToyFraming.Whole)
+                    .As(out box.Portrait),
+            },
+            Line(box, Theme.Speech, top: 40, bottom: 24),
+            Title().As(out box.Title),
+            new Node("Arrow", Place.BottomRight(48, 48).Inset(28, 24)) {
+                new CanvasGroup().As(out box.Arrow),
+                Pictures.Named("dialog_arrow", Place.Fill).With(new Swaying(.9f) { Up = 5 }),
+            },
+        };
+    }
+
+    /// Box 1: a line at the foot of the window, while the game goes on.
+    static Node Hint()
+    {
+        var box = new DialogMessageWidget();
+        DialogMessageWidget.Arrangement beside = new(Portrait: 96, TextLeft: 196, TextRight: 32);
+        box.Arrangements = [beside, beside, beside];
+
+        return new Node("Hint", Place.BottomCentre(HintWidth, HintHeight).Pivoted(.5f, .5f).Inset(40, Theme.EndMargin + HintHeight / 2)) {
+            box,
+            new CanvasGroup().As(out box.Group),
+            Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),
+            new Node("Speaker", Place.Within(new Edges(-80, -160, 0, Theme.PanelLip + 4))) {
+                new Clipping(),
+                ToyPortrait.Create(Place.TopLeft(340, 340).Pivoted(.5f, 1).Inset(80, 10), ToyFraming.Whole).As(out box.Portrait),
+            },
+            Line(box, Theme.Message, top: 8, bottom: 14),
+        };
+    }
+
+    static Node Line(DialogMessageWidget box, TextStyle style, float top, float bottom) =>
+        Labels.Sentence("Line", Place.Within(new Edges(0, top, 0, bottom)), Align.Left, style).Rich()
+            .With(new CanvasGroup().As(out box.LineGroup))
+            .As(out box.Line);
+
+    static Node Title()
+    {
+        var title = new DialogTitleWidget();
+        return Panels.Plate("Title", Theme.Violet, Place.TopLeft(Place.Hug, 80).Moved(0, 40))
+            .With(title, new CanvasGroup { Alpha = 0 }.As(out title.Group), new HorizontalLayout { Padding = new Edges(44, 0, 44, 10) })
+            .Holding(Labels.Blank("Name", Theme.Head, Place.Item(Place.Hug, 60)).As(out title.Label));
+    }
+
+    static Node ExtraImage()
+    {
+        var content = new DialogPopupExtraImageContent();
+        return Panels.Plate("ExtraImage", Theme.Panel, Place.At(1340, 290, 340, 340).Pivoted(.5f, .5f))
+            .With(content, new CanvasGroup { Alpha = 0 }.As(out content.Group))
+            .Holding(Pictures.Named(null, Place.Within(32)).As(out content.Picture));
+    }
+}

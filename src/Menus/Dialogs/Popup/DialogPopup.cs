@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+/// Where dialogs speak: a veil that takes the taps, and one of several boxes.
+sealed class DialogPopup : Component
+{
+    /// What the input filter lets through while a line waits to be dismissed.
+    public const string BackgroundName = "NextLine";
+
+    const float FadeSeconds = .15f;
+
+    [Assigned] internal CanvasGroup Group = null!;
+    [Assigned] internal Node Background = null!;
+    [Assigned] internal GorvashButton BackgroundButton = null!;
+    [Assigned] internal DialogPopupExtraImageContent ExtraImage = null!;
+
+    /// By box type.
+    [Assigned] internal DialogMessageWidget[] Boxes = null!;
+
+    int _chosenType, _shownType;
+    bool _isHiding;
+    Sequence? _sequence;
+
+    public event Action? LineDismissed, Closed;
+
+    public bool IsVisible { get; private set; }
+
+    /// Coming, going, or changing its line. Taps don't count meanwhile.
+    public bool IsChangingVisibility { get; private set; }
+
+    public DialogMessageWidget Box => Boxes[IsVisible || IsChangingVisibility ? _shownType : _chosenType];
+
+    /// A box chosen while another is up comes at the next show.
+    public void SetBoxType(int type) => _chosenType = Math.Clamp(type, 0, Boxes.Length - 1);
+
+    public void SetBoxOffset(Vector2 offset) => Box.SetOffset(offset);
+
+    public void Show(Action? onComplete = null)
+    {
+        FinishSequence();
+        if (IsVisible && !_isHiding)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        _shownType = _chosenType;
+        IsChangingVisibility = true;
+        Node.Active = true;
+        Background.Active = Box.IsInteractable;
+        Group.Alpha = 0;
+        foreach (var box in Boxes) box.HideInstantly();
+
+        Play(Node.Sequence().Append(Group.TweenFade(1, FadeSeconds)).Append(Box.Show()), () =>
+        {
+            IsVisible = true;
+            onComplete?.Invoke();
+        });
+    }
+
+    public void ShowCharacter(DialogCharacterData character)
+    {
+        if (character.Toy is { } toy)
+        {
+            Box.ShowPortrait(toy, character.Alignment);
+            return;
+        }
+
+        Log.Error("#GORVASH DIALOG POPUP CHARACTERS CONTENT# "
+            + $"Couldn't find associated sprite for character with if \"{character.CharacterId}\"");
+    }
+
+    public void HideCharacter() => Box.HidePortrait();
+
+    public void ShowMessage(DialogMessageData message, DialogTitleData? title)
+    {
+        FinishSequence();
+        var box = Box;
+        IsChangingVisibility = true;
+        Play(box.ChangeLine(message, title), then: null);
+    }
+
+    public void Hide(Action? onFinished = null)
+    {
+        FinishSequence();
+        var box = Box;
+        _shownType = Array.IndexOf(Boxes, box);
+        _isHiding = true;
+        IsChangingVisibility = true;
+
+        Play(Node.Sequence().Append(box.Hide()).Join(Group.TweenFade(0, FadeSeconds)), () =>
+        {
+            _isHiding = false;
+            IsVisible = false;
+            Node.Active = false;
+            Closed?.Invoke();
+            onFinished?.Invoke();
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        BackgroundButton.onClick += OnContinueButtonClicked;
+        foreach (var box in Boxes) box.LineRead += () => LineDismissed?.Invoke();
+    }
+
+    /// The arrow promises that a tap leads on, so it stays away while the script wants something else.
+    protected override void OnLateUpdate() =>
+        Box.OffersToContinue = Tree.Service<UIStage>().Filter.Lets(BackgroundButton.Node);
+
+    void OnContinueButtonClicked()
+    {
+        if (!IsChangingVisibility && !Box.CompleteTyping()) LineDismissed?.Invoke();
+    }
+
+    void Play(Sequence motion, Action? then) => _sequence = motion.OnComplete(() =>
+    {
+        _sequence = null;
+        IsChangingVisibility = false;
+        then?.Invoke();
+    });
+
+    /// Its callbacks may start another.
+    void FinishSequence()
+    {
+        while (_sequence is { IsActive: true } running) running.Complete();
+    }
+}

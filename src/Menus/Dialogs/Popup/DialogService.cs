@@ -1,0 +1,42 @@
+namespace Gorvash.Menus;
+
+/// The popup as scripts and graphs share it: who is on screen, and who waits for the line to be dismissed.
+sealed class DialogService(Scene scene)
+{
+    readonly Dictionary<string, DialogCharacterData> _characters = [];
+    DialogPopup? _popup;
+    Action? _onLineDismissed;
+
+    /// Built when it is first asked for: most players are past all dialogs.
+    public DialogPopup Popup => _popup ??= Build();
+
+    public bool IsVisible => _popup is { IsVisible: true } or { IsChangingVisibility: true };
+
+    /// A hidden popup comes up first, or nobody could dismiss the line.
+    public void ShowMessage(DialogMessageData message, DialogTitleData? title, Action? onLineDismissed = null)
+    {
+        _onLineDismissed = onLineDismissed;
+        Popup.Show(() => Popup.ShowMessage(message, title));
+    }
+
+    public DialogCharacterData? GetActiveCharacterData(string characterId) => _characters.GetValueOrDefault(characterId);
+
+    public void ShowCharacter(DialogCharacterData character)
+    {
+        Popup.Show(() => Popup.ShowCharacter(character));
+        _characters[character.CharacterId] = character;
+    }
+
+    public void HideCharacter(string characterId)
+    {
+        Popup.HideCharacter();
+        _characters.Remove(characterId);
+    }
+
+    DialogPopup Build()
+    {
+        var popup = scene.Add(DialogLayout.Build()).Require<DialogPopup>();
+        popup.LineDismissed += () => _onLineDismissed?.Invoke();
+        return popup;
+    }
+}

@@ -1,0 +1,139 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+/// Runs one script at a time. What a script has locked or shown stays so, unless it fails or is stopped.
+sealed class DialogFromFileSystem(
+    Scene scene, ContentFiles files, DialogService dialogs, DialogFsmController graphs, PointerService pointers, ISelectService input)
+    : IDisposable
+{
+    /// The name of no node.
+    public const string Nothing = "NothingAnswers";
+
+    List<DialogCommandBase>? _commands;
+    Routine? _run;
+
+    /// With its place among the script's commands, from 1, and the script's name.
+    public event Action<DialogCommandBase, int, string>? CommandCompleted;
+
+    public bool IsRunning => _commands is not null;
+
+    /// By its path below content/dialogs, without the ending.
+    public void LaunchFromFile(string name, Action? onFinished = null) => Launch(GetTextFromFile(name), onFinished, name);
+
+    /// A script that is still running ends where it stands, and its caller hears no more of it.
+    public void Launch(string text, Action? onFinished = null, string name = "")
+    {
+        Stop();
+        var script = new DialogScript(text);
+        foreach (var mistake in script.Mistakes) Log.Error($"#Dialog# {name}, line {mistake.Line}: {mistake.Message}");
+        if (!script.CanRun)
+        {
+            GiveUp(onFinished);
+            return;
+        }
+
+        var commands = _commands = script.Commands;
+        var run = scene.Tree.StartRoutine(Execute(commands, onFinished, name));
+        if (_commands == commands) _run = run;
+    }
+
+    public void Stop()
+    {
+        _run?.Stop();
+        FinalizeLastCommands();
+    }
+
+    /// Hands the screen back to the player, whatever a script has done to it.
+    public void Release()
+    {
+        Stop();
+        pointers.HidePointers();
+        scene.Tree.Clock.Scale = 1;
+        if (dialogs.IsVisible) dialogs.Popup.Hide();
+        input.Unlock();
+    }
+
+    /// The filter and the clock outlive the scene.
+    public void Dispose()
+    {
+        if (IsRunning) scene.Tree.Clock.Scale = 1;
+        Stop();
+        input.Unlock();
+    }
+
+    string GetTextFromFile(string name)
+    {
+        var path = files.PathOf(DialogScript.FileOf(name));
+        if (File.Exists(path)) return File.ReadAllText(path);
+
+        Log.Error("ERROR LOADING DIALOG FROM FILE " + name);
+        Release();
+        return "";
+    }
+
+    IEnumerator<Wait> Execute(List<DialogCommandBase> commands, Action? onFinished, string name)
+    {
+        foreach (var (index, command) in commands.Index())
+        {
+            if (command.BlockType != eLockType.None) input.Lock(command.BlockType == eLockType.Lock ? Nothing : DialogPopup.BackgroundName);
+
+            using var steps = Steps(command);
+            bool? goesOn;
+            while ((goesOn = TryStep(steps, command, name)) == true) yield return steps.Current;
+
+            // A command may have led to another script's launch.
+            if (_commands != commands) yield break;
+            if (goesOn is null)
+            {
+                GiveUp(onFinished);
+                yield break;
+            }
+            CommandCompleted?.Invoke(command, index + 1, name);
+        }
+        Finish(onFinished);
+    }
+
+    IEnumerator<Wait> Steps(DialogCommandBase command)
+    {
+        scene.Scope.Supply(command);
+        using var steps = command.Process();
+        while (steps.MoveNext()) yield return steps.Current;
+    }
+
+    /// None if it has failed.
+    static bool? TryStep(IEnumerator<Wait> steps, DialogCommandBase command, string name)
+    {
+        try
+        {
+            return steps.MoveNext();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"#Dialog# {name} failed in line {command.Line}, and was ended", error);
+            return null;
+        }
+    }
+
+    void GiveUp(Action? onFinished)
+    {
+        Release();
+        Finish(onFinished);
+    }
+
+    void Finish(Action? onFinished)
+    {
+        FinalizeLastCommands();
+        graphs.FinishCurrentDialog();
+        onFinished?.Invoke();
+    }
+
+    void FinalizeLastCommands()
+    {
+        var commands = _commands;
+        _commands = null;
+        _run = null;
+        foreach (var command in commands ?? []) command.OnFinish();
+    }
+}

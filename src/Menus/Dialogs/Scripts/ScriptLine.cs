@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+/// The words of a line, parted by single spaces. Word 0 is the command's id, or the key of a text.
+/// What is missing, or must read and doesn't, is a `FormatException`.
+sealed class ScriptLine(string line)
+{
+    readonly string[] _words = string.Concat(line.Split(line.StartsWith('[') ? ['[', ']'] : ['{', '}'])).Split(' ');
+
+    /// What was passed over, and taken for zero.
+    public List<string> Slips { get; } = [];
+
+    public IReadOnlyList<string> Words => _words;
+
+    public string this[int index] => Optional(index) ?? throw new FormatException($"Word {index} is missing.");
+
+    public string? Optional(int index) => _words.ElementAtOrDefault(index);
+
+    public bool Is(int index, string keyword) => this[index].Equals(keyword, StringComparison.OrdinalIgnoreCase);
+
+    /// True for SHOW, false for HIDE.
+    public bool? Shows(int index)
+    {
+        if (Is(index, "SHOW") || Is(index, "HIDE")) return Is(index, "SHOW");
+        Slips.Add($"'{this[index]}' is neither SHOW nor HIDE.");
+        return null;
+    }
+
+    public bool Truth(int index) => bool.Parse(this[index]);
+
+    public T Member<T>(int index) where T : struct, Enum => Enum.TryParse<T>(this[index], true, out var member) && Enum.IsDefined(member)
+        ? member
+        : throw new FormatException($"'{this[index]}' is no {typeof(T).Name}.");
+
+    public float Number(int index)
+    {
+        if (TryParseFloat(this[index], out var number)) return number;
+        Slips.Add($"'{this[index]}' is no number.");
+        return 0;
+    }
+
+    /// "(0,40)"
+    public Vector2 Vector2At(int index) => Numbers(this[index], 2) is [var x, var y] ? new(x, y) : default;
+
+    /// "(0,40,0)". Zero if the line ends before it.
+    public Vector3 Vector3At(int index) => Optional(index) is { } word && Numbers(word, 3) is [var x, var y, var z] ? new(x, y, z) : default;
+
+    static bool TryParseFloat(string text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+
+    float[]? Numbers(string word, int count)
+    {
+        var parts = string.Concat(word.Split('(', ')')).Split(',');
+        var numbers = new float[count];
+        for (var i = 0; i < count; i++)
+        {
+            if (i < parts.Length && TryParseFloat(parts[i], out numbers[i])) continue;
+            Slips.Add($"Invalid Vector{count} parse from field: {word}");
+            return null;
+        }
+        return numbers;
+    }
+}

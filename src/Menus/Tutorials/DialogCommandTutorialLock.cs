@@ -1,0 +1,23 @@
+namespace Gorvash.Menus;
+
+/// `{TUTORIAL_LOCK true SHOP_BUTTON_SHOW}` brings a button into the lobby ahead of its time.
+[DialogCommand("TUTORIAL_LOCK")]
+sealed class DialogCommandTutorialLock : DialogCommandBase
+{
+    bool _isEnabled;
+    eTutorialLock _lock;
+
+    public required GorvashTutorialsService Tutorials { private get; init; }
+
+    public override void Parse(ScriptLine line)
+    {
+        _isEnabled = line.Truth(1);
+        _lock = line.Member<eTutorialLock>(2);
+    }
+
+    public override IEnumerator<Wait> Process()
+    {
+        Tutorials.SetTutorialLock(_lock, _isEnabled);
+        yield return Wait.Frame;
+    }
+}

@@ -1,0 +1,163 @@
+using Autofac;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using static Gorvash.Menus.eTutorial;
+
+namespace Gorvash.Menus;
+
+/// Starts the tutorial that is due, one at a time, and tells its graph all that scripts hear of.
+sealed class GorvashTutorialsService(
+    Scene scene,
+    TutorialProgressService progress,
+    UIEventsEmitter events,
+    IMessageBus bus,
+    UserModel user,
+    GameSettings settings,
+    Lazy<DialogFromFileSystem> scripts,
+    Lazy<MainMenuController> lobby) : ILobbyProgress, IDisposable
+{
+    static readonly eTutorial[] AtStart = [TUTORIAL_GAMEPLAY];
+    static readonly eTutorial[] AfterMenuClose = [TUTORIAL_SKILL_TREE, TUTORIAL_SHOP, TUTORIAL_ELO_REWARDS, TUTORIAL_ESENCE];
+    static readonly eTutorial[] AfterRewardMenuClose = [TUTORIAL_LEVEL_UP, TUTORIAL_NEW_CHARACTER];
+    static readonly eTutorial[] AfterMenuOpens = [TUTORIAL_HERO_ROAD, TUTORIAL_GORVASH_PASS];
+    static readonly eTutorial[] AfterOnboardingFinish = [TUTORIAL_MAIN_MENU_02];
+
+    readonly HashSet<eTutorialLock> _locks = [];
+    TutorialController[] _controllers = [];
+    Fsm? _graph;
+    bool _isEnabled;
+
+    /// None between two.
+    public TutorialController? Current { get; private set; }
+
+    public bool IsAnyTutorialRunning => Current is not null;
+
+    public bool IsGameplayTutorialRunning => Current?.Tutorial == TUTORIAL_GAMEPLAY;
+
+    public bool IsTutorialDisabledInEditor => settings.TUTORIAL_DISABLED;
+
+    public bool HasCompletedOnboarding => true;
+
+    /// From here on tutorials start by themselves.
+    public void Enable()
+    {
+        if (_isEnabled || settings.TUTORIAL_DISABLED) return;
+
+        _isEnabled = true;
+        _controllers = [.. TutorialController.Kinds.Select(scene.Scope.Construct).Cast<TutorialController>().OrderBy(each => each.Tutorial)];
+        events.MenuOpened += OnMenuOpened;
+        events.MenuClosed += OnMenuClosed;
+        events.Emitted += OnEvent;
+        bus.Subscribe<RewardMenuClosedEvent>(OnRewardMenuClosed);
+    }
+
+    public bool TryStartAnyTutorial() => TryStartTutorial(AtStart);
+
+    public bool TryStartTutorialAfterOnboardingFinish() => TryStartTutorial(AfterOnboardingFinish);
+
+    /// The first of these that is due.
+    public bool TryStartTutorial(params eTutorial[] candidates)
+    {
+        if (!_isEnabled || IsAnyTutorialRunning) return false;
+
+        foreach (var controller in _controllers)
+            if (!progress.IsCompleted(controller.Id) && controller.ShouldBeCompleted) Complete(controller);
+
+        var due = candidates.Select(ControllerOf).FirstOrDefault(each => each is not null && !progress.IsCompleted(each.Id) && each.ShouldStart);
+        return due is not null && Start(due);
+    }
+
+    /// Its graph goes on to the end of the picture, so that it can start the next tutorial.
+    public void FinishTutorial()
+    {
+        if (Current is not { } finished) return;
+
+        Log.Info("#Tutorial# Finishing tutorial " + finished.Id);
+        var graph = _graph!;
+        graph.Node.After(0, () =>
+        {
+            graph.Dispose();
+            graph.Node.Destroy();
+        });
+        SetCurrent(null, null);
+        Complete(finished);
+    }
+
+    /// What no tutorial teaches, nobody has to wait for.
+    public bool IsTutorialCompleted(string id) => progress.IsCompleted(id) || !Array.Exists(_controllers, each => each.Id == id);
+
+    public bool IsLockedByTutorial(eTutorialLock tutorialLock) => _locks.Contains(tutorialLock);
+
+    public void SetTutorialLock(eTutorialLock tutorialLock, bool isEnabled)
+    {
+        if (isEnabled) _locks.Add(tutorialLock);
+        else _locks.Remove(tutorialLock);
+        lobby.Value.Refresh();
+    }
+
+    public void Dispose()
+    {
+        events.MenuOpened -= OnMenuOpened;
+        events.MenuClosed -= OnMenuClosed;
+        events.Emitted -= OnEvent;
+        if (_isEnabled) bus.UnSubscribe<RewardMenuClosedEvent>(OnRewardMenuClosed);
+        SetCurrent(null, null);
+    }
+
+    TutorialController? ControllerOf(eTutorial tutorial) => Array.Find(_controllers, each => each.Tutorial == tutorial);
+
+    bool Start(TutorialController controller)
+    {
+        Log.Info($"#Tutorial# Tutorial {controller.Id} started.");
+        var graph = new Fsm(controller.Graph) { IsManualUpdate = false };
+        scene.Add(new Node(controller.Id) { graph });
+        SetCurrent(controller, graph);
+        return Guarded(() =>
+        {
+            graph.Initialize();
+            graph.Enable();
+        });
+    }
+
+    /// A tutorial that is broken must not keep the player from the game, neither now nor after a restart.
+    bool Guarded(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"#Tutorial# {Current?.Id} failed, and was given up", error);
+            FinishTutorial();
+            scripts.Value.Release();
+            return false;
+        }
+    }
+
+    void SetCurrent(TutorialController? controller, Fsm? graph)
+    {
+        Current = controller;
+        _graph = graph;
+        user.IsTutorialRunning = controller is not null;
+        user.CurrentTutorialId = controller?.Id;
+    }
+
+    void Complete(TutorialController controller)
+    {
+        progress.Complete(controller.Id);
+        lobby.Value.Refresh();
+    }
+
+    void OnMenuOpened() => TryStartTutorial(AfterMenuOpens);
+
+    void OnMenuClosed() => TryStartTutorial(AfterMenuClose);
+
+    void OnRewardMenuClosed(RewardMenuClosedEvent closed) => TryStartTutorial(AfterRewardMenuClose);
+
+    void OnEvent(string name)
+    {
+        if (_graph is { } graph) Guarded(() => graph.SendEvent(name));
+    }
+}

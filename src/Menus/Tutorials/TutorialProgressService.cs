@@ -1,0 +1,43 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Menus;
+
+/// How far the player has come in each tutorial. It is read once, after the sign-in, and counts on without waiting for the server.
+sealed class TutorialProgressService(IGameDynamicModel player, CallFactory calls, IAnalyticsProvider analytics)
+{
+    public const int COMPLETED_TUTORIAL_STEP = -1;
+
+    readonly Dictionary<string, int> _steps = player.Progress.ToDictionary(record => record.Key, record => record.Value.CurrentLevel);
+
+    public bool IsCompleted(string id) => LastCompletedStep(id) == COMPLETED_TUTORIAL_STEP;
+
+    public int LastCompletedStep(string id) => _steps.GetValueOrDefault(id);
+
+    /// A step that is kept is still known after a restart.
+    public void CompleteStep(string id, int step, bool isKept = false)
+    {
+        if (IsCompleted(id)) return;
+
+        _steps[id] = step;
+        if (isKept) Store(id);
+        if (step == 1) Report("Start", id);
+    }
+
+    public void Complete(string id)
+    {
+        if (IsCompleted(id)) return;
+
+        _steps[id] = COMPLETED_TUTORIAL_STEP;
+        Store(id);
+        Report("Finish", id);
+    }
+
+    void Store(string id) => calls.Send<CallProgressSet>(call =>
+    {
+        call.Chapter = id;
+        call.CurrentLevel = _steps[id];
+    });
+
+    void Report(string what, string id) => analytics.SendEvent(new DesignEvent(what, Categories: ["Tutorial", id]));
+}

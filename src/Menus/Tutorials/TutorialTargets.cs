@@ -1,0 +1,19 @@
+using System.Text.RegularExpressions;
+
+namespace Gorvash.Menus;
+
+/// The ids that screens give their targets, some only while they are open. The checker holds scripts against these.
+static class TutorialTargets
+{
+    static readonly string[] Patterns =
+    [
+        .. Enum.GetNames<LobbyPlace>().Select(place => place.ToUpperInvariant()),
+        .. HeroToy.All.Select(hero => hero.HeroId + "_CARD"),
+        "PLAY",
+        "DAILY_GIFT_BUTTON",
+        @"ELO_REWARD_\d+",
+        "RELIC_CARD_[0-2]",
+    ];
+
+    public static bool Has(string id) => Array.Exists(Patterns, pattern => Regex.IsMatch(id, $"^{pattern}$"));
+}
