@@ -83,7 +83,7 @@ public sealed class DialogTests : TestMenus
     [InlineData("{CLICK NOWHERE}\n{FILTER NONE}", "target not found NOWHERE")]
     [InlineData("{VISIBILITY PLAY HIDE}\n{CLICK PLAY}\n{FILTER NONE}", "can't be pressed")]
     [InlineData("{DIALOG MAYBE}\n{FILTER NONE}", "neither SHOW nor HIDE")]
-    [InlineData("{DIALOG SHOW}\n{TIME_SPEED 0}\n{PLAY_SOUND without_a_sound_service}", "failed in line 3")]
+    [InlineData("{DIALOG SHOW}\n{TIME_SPEED 0}\n{TUTORIAL_LOCK true SHOP_BUTTON_SHOW}", "failed in line 3")]
     public void A_broken_script_says_so_and_leaves_the_player_free(string script, string error)
     {
         Resolve<ISelectService>().Lock("Earlier");

@@ -31,7 +31,7 @@ sealed class FocusObject : Component
             new Node("Mask", Place.Centre(0, 0)) {
                 new Arrival(scale: 1.3f),
                 new Node("Glow") { new Image(Glow, Theme.Coins), new CanvasGroup(), new Swaying(1.6f) { Dim = .5f } },
-                Panels.Plate("Ring", Ring, Place.Within(6)),
+                Panels.Plate("Ring", Ring, Place.Within(3)),
             }.Inactive().As(out focus.Mask),
         };
     }

@@ -25,7 +25,7 @@ sealed record DialogMessageData(string MessageKey, string Sheet = DialogMessageD
 /// The speaker's name. It stands beside the portrait, wherever that is.
 sealed record DialogTitleData(string TitleKey, string TitleSheet, string ColorCode = DialogColours.Default);
 
-/// Somebody who speaks: a hero, by its id without "HERO_". The popup has one portrait, and heeds only the alignment.
+/// Somebody who speaks: a hero, by its id without "HERO_". The popup has one portrait, and heeds only alignment and flip.
 sealed record DialogCharacterData(string CharacterId)
 {
     public string Expression { get; init; } = "TALK_01";

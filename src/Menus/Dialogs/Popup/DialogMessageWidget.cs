@@ -51,12 +51,15 @@ sealed class DialogMessageWidget : Component
         .Append(Node.TweenScale(1, Seconds).Eased(Ease.OutBack))
         .Join(Group.TweenFade(1, Seconds));
 
-    public void ShowPortrait(HeroToy toy, eCharacterAlignment alignment)
+    public void ShowPortrait(HeroToy toy, eCharacterAlignment alignment, bool isFlipped)
     {
         var arrangement = Arrangements[(int)alignment];
         Portrait.Node.Active = true;
         Portrait.Show(toy.HeroId);
-        Portrait.Turn = alignment switch { eCharacterAlignment.Left => -10, eCharacterAlignment.Right => 10, _ => 0 };
+        Portrait.Turn = alignment == eCharacterAlignment.Center ? 0 : 10;
+
+        // The hand that holds something is the one beside the words.
+        Portrait.Node.LocalScale = new Vector3((alignment == eCharacterAlignment.Left) != isFlipped ? -1 : 1, 1, 1);
         Portrait.Node.Rect.Position = (_portraitHome ??= Portrait.Node.Rect.Position) + new Vector2(arrangement.Portrait, 0);
         Portrait.Node.Parent!.SiblingIndex = arrangement.PortraitIsBehind ? 0 : 1;
         KeepText(arrangement.TextLeft, arrangement.TextRight);

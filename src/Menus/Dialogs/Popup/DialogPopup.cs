@@ -63,7 +63,7 @@ sealed class DialogPopup : Component
     {
         if (character.Toy is { } toy)
         {
-            Box.ShowPortrait(toy, character.Alignment);
+            Box.ShowPortrait(toy, character.Alignment, character.Flipped);
             return;
         }
 
