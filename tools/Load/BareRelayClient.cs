@@ -11,25 +11,30 @@ public sealed class BareRelayClient : IDisposable
     readonly NetManager _socket;
     readonly NetPeer _peer;
 
-    public BareRelayClient(int port, string ticket, string version = "load")
+    public BareRelayClient(int port, string ticket, string version = "load", RelayService service = RelayService.Rooms)
     {
         var listener = new EventBasedNetListener();
         listener.PeerDisconnectedEvent += (_, end) => ClosedFor = end.AdditionalData.TryGetByte(out var code) ? (RelayRefusal)code : 0;
         listener.NetworkReceiveEvent += (_, reader, channel, method) =>
         {
             var (bytes, isReliable) = (reader.GetRemainingBytes(), method != DeliveryMethod.Unreliable);
-            if (isReliable && channel == RelayProtocol.RequestChannel) Reports.Enqueue(RelayProtocol.Decode<RelayReport>(bytes)!);
+            if (service == RelayService.Chat) ChatReports.Enqueue(RelayProtocol.Decode<ChatReport>(bytes)!);
+            else if (isReliable && channel == RelayProtocol.RequestChannel) Reports.Enqueue(RelayProtocol.Decode<RelayReport>(bytes)!);
             else Match?.Receive(bytes, isReliable);
         };
 
         _socket = new NetManager(listener) { AutoRecycle = true, IPv6Enabled = false, EnableStatistics = true };
         _socket.ChannelsCount = RelayProtocol.ChannelCount;
         _socket.StartInManualMode(IPAddress.Loopback, IPAddress.IPv6Loopback, 0);
-        var greeting = RelayProtocol.Encode(new RelayGreeting(ticket, RelayService.Rooms, version));
+        var greeting = RelayProtocol.Encode(new RelayGreeting(ticket, service, version));
         _peer = _socket.Connect(new IPEndPoint(IPAddress.Loopback, port), greeting);
     }
 
     public Queue<RelayReport> Reports { get; } = new();
+
+    public Queue<ChatReport> ChatReports { get; } = new();
+
+    public bool IsConnected => _peer.ConnectionState == ConnectionState.Connected;
 
     /// Set once the connection has ended; 0 if no reason was given.
     public RelayRefusal? ClosedFor { get; private set; }
@@ -45,6 +50,8 @@ public sealed class BareRelayClient : IDisposable
     }
 
     public void Send(RelayRequest request) => SendRequest(RelayProtocol.Encode(request));
+
+    public void Send(ChatRequest request) => SendRequest(RelayProtocol.Encode(request));
 
     public void SendRequest(ReadOnlySpan<byte> bytes) => _peer.Send(bytes, RelayProtocol.RequestChannel, DeliveryMethod.ReliableOrdered);
 

@@ -35,16 +35,26 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
     /// Without a surface of its own, so that it fits on any card.
     public static Node Layout(Place place, TextStyle? style = null)
     {
-        var prize = new PrizeTypeWidget();
         style ??= Theme.Number;
         var line = style.Size * 1.6f;
+        return Layout(place, style, picture: Place.Within(new Edges(0, 0, 0, line)), words: Place.Bottom(line));
+    }
+
+    /// For a row: the amount or the name stands to the right of the picture.
+    public static Node Beside(Place place, float pictureWidth) => Layout(place, Theme.Head,
+        picture: Place.Between(0, 0, 0, 1).Pivoted(0, .5f) with { SizeDelta = new(pictureWidth, 0) },
+        words: Place.Within(new Edges(pictureWidth, 0, 0, 0)));
+
+    static Node Layout(Place place, TextStyle style, Place picture, Place words)
+    {
+        var prize = new PrizeTypeWidget();
         return new Node("Prize", place) {
             prize,
-            Cards.Showcase(Place.Within(new Edges(0, 0, 0, line)), Theme.PrizeBlue,
+            Cards.Showcase(picture, Theme.PrizeBlue,
                 Pictures.Named(null, Place.Between(.08f, .08f, .92f, .92f)).As(out prize.Heap),
                 ToyPortrait.Create(Place.Fill, ToyFraming.Face).With(new Square()).As(out prize.Toy)).As(out prize.Tone),
-            Prices.Amount(style, Place.Bottom(line)).As(out prize.Amount),
-            Labels.Blank("Name", Theme.Small, Place.Bottom(line)).As(out prize.Name),
+            Prices.Amount(style, words).As(out prize.Amount),
+            Labels.Blank("Name", Theme.Small, words).As(out prize.Name),
         };
     }
 

@@ -18,7 +18,8 @@ sealed class UIServerCallEventsListener(
     /// The friends' screen and the settings explain these themselves. A link even begins with a check that is meant to fail.
     static bool IsExpected(CallBase call) => call.Command switch
     {
-        Wire.InviteFriend.Path => call.ErrorCode is >= ErrorCodes.FriendsInvalidUser and <= ErrorCodes.FriendsTodayMaxFriendsReached,
+        Wire.InviteFriend.Path or Wire.AcceptFriend.Path or Wire.CancelFriend.Path =>
+            call.ErrorCode is >= ErrorCodes.FriendsInvalidUser and <= ErrorCodes.FriendsTodayMaxFriendsReached,
         Wire.CheckLink.Path or Wire.UpdateLink.Path =>
             call.ErrorCode is ErrorCodes.SocialNetworkLinkAlreadyExists or ErrorCodes.SocialNetworkLinkDoesNotExist,
 

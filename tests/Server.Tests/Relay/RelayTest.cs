@@ -17,9 +17,9 @@ public abstract class RelayTest : ServerTest, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected BareRelayClient Open((int Port, string Ticket) ticket, string version = "one")
+    protected BareRelayClient Open((int Port, string Ticket) ticket, string version = "one", RelayService service = RelayService.Rooms)
     {
-        _connections.Add(new BareRelayClient(ticket.Port, ticket.Ticket, version));
+        _connections.Add(new BareRelayClient(ticket.Port, ticket.Ticket, version, service));
         return _connections[^1];
     }
 

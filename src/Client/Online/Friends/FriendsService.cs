@@ -17,6 +17,9 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
     /// Any player can set a refresh off, so they are spaced.
     const float SecondsBetweenRefreshes = 2;
 
+    /// For news that the chat did not bring, such as a friend's trophies.
+    const float RefreshCooldown = 180;
+
     List<GorvashFriendModel> _friends = [];
     GameGorvashFriendsModel? _builtFrom;
     InBoxModel? _toldInbox;
@@ -34,7 +37,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
     public void Tick(float deltaTime)
     {
         _sinceRefreshed += deltaTime;
-        if (_needsRefresh && _sinceRefreshed >= SecondsBetweenRefreshes) Refresh();
+        if (_needsRefresh ? _sinceRefreshed >= SecondsBetweenRefreshes : _sinceRefreshed >= RefreshCooldown && chat.IsConnected) Refresh();
 
         _sinceAsked += deltaTime;
         if (_sinceAsked >= REFRESH_FRIENDS_STATE_THRESHOLD || (chat.IsConnected && !_wasConnected)) RefreshFriendsOnlineState();

@@ -1,0 +1,44 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// The party's chat. It closes when the player is no longer in that party.
+sealed class ChatMenuController(ChatUIService service) : GorvashMenuController<ChatMenuView>(ChatMenuLayout.Build), ITickable
+{
+    string _channel = "";
+
+    public override void OnMenuShowStarted()
+    {
+        service.OpenChannel = _channel = service.PartyChannel ?? "";
+        Menu.SetData(service.GetChatUIModel(_channel));
+    }
+
+    public override void OnGainFocus() => Menu.Field.StartEditing();
+
+    public void Tick(float deltaTime)
+    {
+        if (IsOpen && Menu.HasFocus && service.PartyChannel != _channel) HideWhenPossible();
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.MessageSubmitted, Send);
+        On<ChatUsersChangedEvent>(change => IfHere(change.ChannelName)?.ShowConnectedUsers(change.TotalUsers));
+        On<ChatMessageSentEvent>(sent => IfHere(sent.ChannelName)?.OnMessageSent(new ChatMessageUIModel(sent.Message)));
+        On<ChatMessageLostEvent>(lost => IfHere(lost.ChannelName)?.ShowNotSent(lost.Text, "UI_CHAT_LOST"));
+        On<ChatMessageReceivedEvent>(received =>
+        {
+            foreach (var message in received.Messages) IfHere(received.ChannelName)?.OnMessageReceived(new ChatMessageUIModel(message));
+        });
+    }
+
+    protected override void PreHide() => service.OpenChannel = null;
+
+    ChatMenuView? IfHere(string channel) => channel == _channel ? Menu : null;
+
+    void Send(string text)
+    {
+        if (!service.SendMessage(_channel, text)) Menu.ShowNotSent(text, "UI_CHAT_NOT_CONNECTED");
+    }
+}

@@ -1,0 +1,64 @@
+using Gorvash.Client.Online;
+using Gorvash.Client.Services;
+using R3;
+
+namespace Gorvash.Menus;
+
+sealed class ChatMenuView : GorvashMenuView
+{
+    [Inject] readonly IGorvashSoundService _sounds = null!;
+
+    [Assigned] internal ChatScrollerController Scroller = null!;
+    [Assigned] internal InputField Field = null!;
+    [Assigned] internal GorvashButton SendButton = null!;
+    [Assigned] internal Label ConnectedUsers = null!;
+    [Assigned] internal WarningMessageWidget Warning = null!;
+
+    readonly Subject<string> _submitted = new();
+
+    /// Never with an empty text.
+    public Observable<string> MessageSubmitted => _submitted;
+
+    public override bool ShouldHideMainMenuOnShow => true;
+
+    public void SetData(ChatUIModel model)
+    {
+        Field.MaxLength = model.MessagesLengthLimit;
+        Field.Hint = Texts.Get("UI_CHAT_HINT");
+        Field.Text = "";
+        Scroller.SetData(model.MyUserName, model.Messages);
+        ShowConnectedUsers(model.ConnectedUsersAmount);
+    }
+
+    public void ShowConnectedUsers(int amount) => ConnectedUsers.Text = amount > 0 ? $"{amount}" : Texts.Get("UI_CHAT_CONNECTING");
+
+    public void OnMessageReceived(ChatMessageUIModel message)
+    {
+        Scroller.AddMessage(message);
+        _sounds.PlaySound(eUISound.ReceiveChatMessage);
+    }
+
+    public void OnMessageSent(ChatMessageUIModel message)
+    {
+        Scroller.AddMessage(message);
+        _sounds.PlaySound(eUISound.SendChatMessage);
+    }
+
+    /// The text comes back into the field, unless the next one has been begun.
+    public void ShowNotSent(string text, string reasonKey)
+    {
+        if (Field.Text == "") Field.Text = text;
+        Warning.Show(Texts.Get(reasonKey));
+    }
+
+    protected override void OnCreated() => Field.Submitted += Submit;
+
+    protected override void SubscribeToEventsInternal() => On(SendButton, () => Submit(Field.Text));
+
+    void Submit(string typed)
+    {
+        Field.Text = "";
+        Field.StartEditing();
+        if (ChatText.Plain(typed) is not "" and var text) _submitted.OnNext(text);
+    }
+}

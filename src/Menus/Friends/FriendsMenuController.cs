@@ -1,0 +1,92 @@
+using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// Friends, their requests, and the rewards for having them. It redraws whenever any of that changes.
+sealed class FriendsMenuController(
+    FriendsUIService service,
+    FriendsRequestService requests,
+    FriendshipRewardsSystem friendshipRewards,
+    Lazy<LoadingPopupMenuController> loadingPopup,
+    Lazy<RewardOpeningMenuController> rewardOpening) : GorvashMenuController<FriendsMenuView>(FriendsMenuLayout.Build)
+{
+    /// Fetches the list first, and stays closed if that fails.
+    public void Open() => loadingPopup.Value.While(() => requests.RefreshFriends(() => ShowWhenPossible()));
+
+    public override void OnMenuShowStarted()
+    {
+        Refresh();
+        Menu.OpenAt(FriendsMenuView.FriendsTab);
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On<FriendsChangedEvent>(_ => Refresh());
+        On(Menu.AddFriends.CopyButton, Copy);
+        On(Menu.AddFriends.Invited, Invite);
+        On(Menu.ShareClicked, _ => Share());
+        On(Menu.AcceptClicked, asker => Send(() => requests.AcceptRequest(asker.FriendID, asker.MessageID, onFailure: Explain)));
+        On(Menu.RejectClicked, asker => Send(() => requests.RejectRequest(asker.FriendID, asker.MessageID, onFailure: Explain)));
+        On(Menu.ClaimClicked, Claim);
+        On(Menu.RowPopup.ProfileButton, () => WithTappedFriend(friend => { }));
+        On(Menu.RowPopup.RemoveButton, () => WithTappedFriend(friend => Send(() => requests.DeleteFriend(friend.FriendID))));
+    }
+
+    void Refresh() => Menu.SetData(service.GetFriendsMenuUIModel());
+
+    void Copy()
+    {
+        service.CopyOwnId();
+        Menu.Say("UI_COPIED_TO_CLIPBOARD");
+    }
+
+    void Share()
+    {
+        if (service.ShareFriendLink()) Menu.Say("UI_FRIENDS_SHARED");
+    }
+
+    /// After a refusal the ID stays in its field, since it may only have a slip in it.
+    void Invite(string id)
+    {
+        if (id == service.OwnId) Menu.Say("UI_FRIENDS_OWN_ID");
+        else Send(() => requests.SendRequest(id, OnRequestSent, Explain));
+    }
+
+    void OnRequestSent()
+    {
+        Menu.AddFriends.Clear();
+        Menu.Say("UI_REQUEST_SENT");
+    }
+
+    void Claim(string id)
+    {
+        if (friendshipRewards.FindFriendshipRewardById(id) is not { } reward) return;
+
+        Send(() => friendshipRewards.ClaimReward(reward, OnClaimed, Explain));
+
+        void OnClaimed()
+        {
+            rewardOpening.Value.Show(reward.Prizes());
+            Refresh();
+        }
+    }
+
+    void WithTappedFriend(Action<FriendUIModel> act)
+    {
+        if (!Menu.RowPopup.IsVisible) return;
+
+        Menu.RowPopup.Hide();
+        act(Menu.RowPopup.Model);
+    }
+
+    void Send(Action call)
+    {
+        if (Menu.HasFocus) loadingPopup.Value.While(call);
+    }
+
+    void Explain(int errorCode)
+    {
+        if (FriendsRequestService.Explanation(errorCode) is { } key) Menu.Say(key);
+    }
+}

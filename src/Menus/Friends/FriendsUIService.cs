@@ -1,0 +1,43 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+sealed class FriendsUIService(
+    FriendsService friends,
+    FriendshipRewardsSystem rewards,
+    GorvashGameDynamicModel records,
+    UserModel user,
+    CoreServerSettings server,
+    ShareService share,
+    Clipboard clipboard,
+    Texts texts)
+{
+    public string OwnId => user.Nick.Value;
+
+    public FriendsMenuUIModel GetFriendsMenuUIModel() => new(
+        OwnId,
+        records.SeasonPass is { IsPremiumPassUnlocked: true },
+        new FriendsListUIModel(
+            [.. friends.GetFriends().Select(friend => new FriendUIModel(friend))],
+            [.. rewards.GetFriendshipRewards().Where(reward => !rewards.IsClaimed(reward)).Select(ModelOf)]),
+        [.. friends.GetFriendsInvitations().Select(request => new FriendRequestUIModel(request.Nick, request.MessageID, request.Elo))]);
+
+    public void CopyOwnId() => clipboard.Text = OwnId;
+
+    /// Accounts live on one server, so the link leads there. One on this machine goes by the machine's name.
+    public bool ShareFriendLink()
+    {
+        var link = new UriBuilder(server.Address) { UserName = "", Password = "" };
+        if (link.Uri.IsLoopback) link.Host = Environment.MachineName;
+        return share.Share(link.ToString(), text: texts.Get("UI_FRIENDS_SHARE_TEXT", OwnId), title: texts.Get("UI_FRIENDS_SHARE_TITLE"));
+    }
+
+    FriendsRewardUIModel ModelOf(GameFriendshipRewardStaticModel reward) => new(
+        reward.id,
+        rewards.CanBeClaimed(reward) ? eFriendsRewardState.CLAIMABLE : eFriendsRewardState.IN_PROGRESS,
+        reward.Prizes().First().ToPicture(texts),
+        reward.friendsAmount);
+}

@@ -1,0 +1,28 @@
+namespace Gorvash.Menus;
+
+/// The friends, and the rewards that are yet to be claimed.
+sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IReadOnlyList<FriendsRewardUIModel> FriendsRewardsModels)
+{
+    static readonly FriendsNotice NoFriends = new("icon_friends", "UI_FRIENDS_NONE_TITLE", "UI_FRIENDS_NONE");
+
+    /// Those who are online and then the others, each by trophies. A reward follows as many friends as it takes, or else stands last.
+    public List<FriendsRow> Rows()
+    {
+        var ranked = FriendsModels.OrderByDescending(friend => friend.Elo).Select((friend, index) => friend with { Index = index + 1 });
+        var rewards = new Queue<FriendsRewardUIModel>(FriendsRewardsModels.OrderBy(reward => reward.MilestoneAmount));
+        List<FriendsRow> rows = FriendsModels.Count == 0 ? [NoFriends] : [];
+        var listed = 0;
+        foreach (var group in ranked.GroupBy(friend => friend.IsOnline).OrderByDescending(group => group.Key))
+        {
+            rows.Add(new FriendsHeading(IsOnline: group.Key));
+            foreach (var (place, friend) in group.Index())
+            {
+                rows.Add(friend with { IsDeep = place % 2 == 1 });
+                listed++;
+                while (rewards.TryPeek(out var next) && next.MilestoneAmount <= listed) rows.Add(rewards.Dequeue());
+            }
+        }
+
+        return [.. rows, .. rewards];
+    }
+}

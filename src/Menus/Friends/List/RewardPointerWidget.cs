@@ -1,0 +1,42 @@
+namespace Gorvash.Menus;
+
+/// Waits at the foot of the list while a reward is out of sight below, and scrolls there.
+sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
+{
+    const float ScrollSeconds = .5f;
+
+    [Assigned] internal GorvashButton Button = null!;
+    [Assigned] internal IconWidget Icon = null!;
+
+    List<FriendsRow> _rows = [];
+    int _next = -1;
+
+    public static Node Layout(WidgetList<FriendsRow> list, Place place)
+    {
+        var pointer = new RewardPointerWidget(list);
+        return new Node("Pointer", place) { pointer }.Holding(
+            Buttons.Plain("NextReward", Theme.Berry, Place.Fill, Panels.Row("Content", Place.Fill, gap: 4).Holding(
+                    Pictures.Icon(null, 64).As(out pointer.Icon),
+                    Pictures.Icon("icon_down", 38)))
+                .With(new Arrival(scale: .5f))
+                .As(out pointer.Button)
+                .Inactive());
+    }
+
+    /// Without friends the list is nothing but rewards, and needs no pointer.
+    public void SetData(List<FriendsRow> rows) => _rows = rows.Exists(row => row is FriendUIModel) ? rows : [];
+
+    protected override void SubscribeToEventsInternal() => On(Button, () => list.List.GlideTo(_next, ScrollSeconds, place: .5f));
+
+    protected override void TickInternal(float deltaTime)
+    {
+        var below = Math.Min(list.List.LastInSight + 1, _rows.Count);
+        var next = _rows.FindIndex(below, static row => row is FriendsRewardUIModel);
+        Button.Node.Active = next >= 0;
+        if (next < 0) return;
+
+        _next = next;
+        var prize = ((FriendsRewardUIModel)_rows[next]).PrizeTypeModel;
+        Icon.Load(prize.PrizeType == ePrizeType.RESOURCE ? prize.Picture : "icon_skins");
+    }
+}

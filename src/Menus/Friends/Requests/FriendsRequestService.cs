@@ -1,0 +1,72 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Online;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// Makes and ends friendships, and lets the other side know. A failure hands over its error code; what the client can
+/// tell by itself fails at once, without a call.
+sealed class FriendsRequestService(FriendsSystem server, FriendsService friends, ChatService chat, UserModel user)
+{
+    readonly HashSet<string> _sentRequests = [];
+
+    bool IsFull => friends.GetFriends().Count >= FriendsMenuUIModel.MaxFriends;
+
+    /// The key of the words for a failure. None where it is the connection's, which has a popup of its own.
+    public static string? Explanation(int errorCode) => errorCode switch
+    {
+        ErrorCodes.FriendsInvalidUser => "UI_FRIENDS_UNKNOWN",
+        ErrorCodes.FriendsUserAlreadyFriend => "UI_FRIENDS_ALREADY",
+        ErrorCodes.FriendsUserAlreadyPending => "UI_FRIENDS_PENDING",
+        ErrorCodes.FriendsUserNotPending => "UI_FRIENDS_NOT_PENDING",
+        ErrorCodes.FriendsMaxFriendsReached => "UI_FRIENDS_FULL",
+        ErrorCodes.FriendsOtherMaxFriendsReached => "UI_FRIENDS_OTHER_FULL",
+        RewardErrorCodes.STATISTICS_NOT_REACHED => "UI_FRIENDS_TOO_FEW",
+        _ => null,
+    };
+
+    /// Two who ask each other are agreed, so a request to somebody whose own is waiting accepts that one.
+    public void SendRequest(string friendID, Action? onSuccess = null, Action<int>? onFailure = null)
+    {
+        if (friends.IsFriend(friendID)) onFailure?.Invoke(ErrorCodes.FriendsUserAlreadyFriend);
+        else if (IsFull) onFailure?.Invoke(ErrorCodes.FriendsMaxFriendsReached);
+        else if (friends.GetFriendsInvitations().Find(request => request.Nick == friendID) is { } theirs)
+            AcceptRequest(friendID, theirs.MessageID, onSuccess, onFailure);
+        else server.InviteFriend(friendID, (() => OnRequestSent(friendID)) + onSuccess, onFailure);
+    }
+
+    public void AcceptRequest(string friendID, string messageID, Action? onSuccess = null, Action<int>? onFailure = null)
+    {
+        if (IsFull) onFailure?.Invoke(ErrorCodes.FriendsMaxFriendsReached);
+        else server.AcceptFriend(friendID, messageID, onSuccess, (_ => friends.RefreshSoon()) + onFailure);
+    }
+
+    public void RejectRequest(string friendID, string messageID, Action? onSuccess = null, Action<int>? onFailure = null) =>
+        server.CancelFriend(friendID, messageID, onSuccess, (_ => friends.RefreshSoon()) + onFailure);
+
+    /// The requests too.
+    public void RefreshFriends(Action? onSuccess = null) => server.RefreshFriends(onSuccess);
+
+    public void DeleteFriend(params string[] friendsFullNicks) => server.DeleteFriends(friendsFullNicks, () =>
+    {
+        var command = string.Format(ChatConstants.FRIEND_REMOVE_CMD_FORMAT, user.Nick.Value);
+        foreach (var nick in friendsFullNicks)
+        {
+            chat.SendPrivateCommand(nick, command);
+            RemoveInvitation(nick);
+        }
+    });
+
+    /// Since the game started.
+    public bool InvitationAlreadySent(string friendID) => _sentRequests.Contains(friendID);
+
+    public void RemoveInvitation(string friendID) => _sentRequests.Remove(friendID);
+
+    void OnRequestSent(string friendID)
+    {
+        _sentRequests.Add(friendID);
+
+        // A stranger's question makes the other game look into its inbox.
+        friends.GetUserState(friendID);
+    }
+}
