@@ -5,11 +5,9 @@ namespace Gorvash.Menus;
 /// There while a party has somebody to talk to.
 sealed class ChatLobbyEntry() : LobbyEntry<ChatMenuController>(LobbyPlace.Chat)
 {
-    public required ChatUIService Service { private get; init; }
+    public required PartyService Party { private get; init; }
 
-    public required RelayClient Relay { private get; init; }
-
-    public override bool IsAvailable => Service.PartyChannel is not null && Relay.PlayersInRoom.Count > 1;
+    public override bool IsAvailable => Party.PlayersInRoomAmount > 1;
 
     protected override Node[] Alerts => [Badges.Count().When<PartyChatsAmountAlertIndicatorWidgetCondition>()];
 

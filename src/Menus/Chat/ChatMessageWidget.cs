@@ -28,7 +28,7 @@ sealed class ChatMessageWidget : PooledWidget<ChatCell>
         var words = Place.Between(0, 0, 0, 1).Pivoted(0, 1).Moved(Margin, -TextTop) with { SizeDelta = new(TextWidth, -TextTop) };
         var face = isOwn ? Place.TopRight(FaceSize, FaceSize) : Place.TopLeft(FaceSize, FaceSize);
         return new Node("ChatMessage") { cell }.Holding(
-            Pictures.Named("icon_friend_other", face).As(out cell.Face),
+            Pictures.Named("icon_friend_white", face).As(out cell.Face),
             Panels.Plate("Bubble", isOwn ? Theme.Violet : Theme.Panel, bubble).As(out cell.Bubble).Holding(
                 Labels.PlayerName(Theme.Label, Place.At(Margin, 12, 600, 44), Align.Left).As(out cell.Name),
                 Labels.Blank("Id", Theme.Tiny, Place.At(0, 15, 120, 44), Align.Left, Theme.Secondary).As(out cell.Id),

@@ -7,17 +7,13 @@ namespace Gorvash.Menus;
 sealed record UnreadMessagesChangedEvent : IMessageBusEvent;
 
 /// Gives the chat screen its models, and counts what comes while that is closed.
-sealed class ChatUIService(
-    ChatService chat,
-    ChatSettings settings,
-    UserModel user,
-    IMessageBus bus,
-    IPartyChatChannel? party = null) : IInitializable, IDisposable
+sealed class ChatUIService(ChatService chat, ChatSettings settings, PartyService party, UserModel user, IMessageBus bus)
+    : IInitializable, IDisposable
 {
     readonly Dictionary<string, int> _unread = [];
 
     /// None outside a party.
-    public string? PartyChannel => party?.GetPartyChatChannel();
+    public string? PartyChannel => party.GetPartyChatChannel();
 
     /// The channel that the player is reading, where nothing is unread.
     public string? OpenChannel

@@ -60,9 +60,9 @@ static class FriendsMenuLayout
         var place = Place.TopRight(SideWidth, 1000).Inset(Theme.SideMargin, Theme.EndMargin);
         return Panels.Plate("AddFriends", Theme.Panel, place).With(add).Holding(
             Pictures.Named("friends_night", Place.At(16, 16, 560, 424)).Holding(
-                Hero("HERO_DUZI", 112, 372),
-                Hero("HERO_ZOVODO", 448, 372),
-                Hero("HERO_RIDADEZ", 280, 400)),
+                Hero("HERO_DUZI", 112, 372, size: 320),
+                Hero("HERO_ZOVODO", 440, 372, size: 264),
+                Hero("HERO_RIDADEZ", 276, 400, size: 352)),
             Labels.Plain("UI_FRIENDS_YOUR_ID", Theme.Label, Place.At(32, 456, 120, 64), Align.Left, Theme.Secondary),
             Labels.PlayerName(Theme.Head, Place.At(152, 456, 408, 64), Align.Right).As(out add.OwnId),
             Buttons.Text("Copy", "UI_FRIENDS_COPY", Theme.Violet, Place.At(32, 532, 256, 96), "icon_copy").As(out add.CopyButton),
@@ -75,11 +75,11 @@ static class FriendsMenuLayout
     }
 
     /// With its feet at this point of the picture.
-    static Node Hero(string id, float x, float y)
+    static Node Hero(string id, float x, float y, float size)
     {
-        const float Size = 336, FeetFromTop = .93f;
+        const float FeetFromTop = .93f;
 
-        return ToyPortrait.Create(Place.At(x - Size / 2, y - Size * FeetFromTop, Size, Size), ToyFraming.Whole).With(new Posing(id));
+        return ToyPortrait.Create(Place.At(x - size / 2, y - size * FeetFromTop, size, size), ToyFraming.Whole).With(new Posing(id));
     }
 
     sealed class Posing(string heroId) : Component

@@ -11,6 +11,7 @@ sealed class ChatPrivateMessageHandler(
     ChatService chat,
     FriendsService friends,
     UserModel user,
+    IGameplaySceneLoader[] scenes,
     Lazy<MultiplayerMachine> multiplayer,
     Lazy<ICheckPartyStateService> party,
     Lazy<IPartyInvitationReceiver> invitations) : IGameService
@@ -18,6 +19,9 @@ sealed class ChatPrivateMessageHandler(
     public GameFeature Feature => GameFeature.Friends;
 
     bool IsInParty => party.Value.IsInParty;
+
+    /// A client without screens plays no matches.
+    bool IsPlaying => scenes is not [] && multiplayer.Value.HasStarted;
 
     public void Initialize() => client.Reported += OnReport;
 
@@ -50,7 +54,7 @@ sealed class ChatPrivateMessageHandler(
 
     void OnAsked(string sender)
     {
-        chat.SendPrivateCommand(sender, IsInParty ? IN_PARTY_CMD : multiplayer.Value.HasStarted ? PLAYING_CMD : ALIVE_CMD);
+        chat.SendPrivateCommand(sender, IsInParty ? IN_PARTY_CMD : IsPlaying ? PLAYING_CMD : ALIVE_CMD);
 
         // The question is news too. A stranger has sent or accepted a request, or is a friend with a new name.
         if (friends.GetFriend(sender) is not { } friend) friends.RefreshSoon();

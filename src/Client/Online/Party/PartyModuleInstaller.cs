@@ -8,7 +8,7 @@ sealed class PartyModuleInstaller : FeatureInstaller
     protected override void Load(ContainerBuilder builder)
     {
         builder.RegisterType<PartyPlayerMemberModelsRepository>().SingleInstance();
-        builder.RegisterType<PartyService>().AsSelf().As<ICheckPartyStateService, IPartyChatChannel>().SingleInstance();
+        builder.RegisterType<PartyService>().AsSelf().As<ICheckPartyStateService>().SingleInstance();
         builder.RegisterType<PartyDoor>().SingleInstance();
         builder.RegisterType<PartyRoomMachine>().SingleInstance().ExternallyOwned();
         builder.RegisterType<PartyMultiplayerMachine>().AsSelf().As<IMatchMachine>().SingleInstance().ExternallyOwned();

@@ -13,7 +13,7 @@ public sealed class PartyService(
     PartyPlayerMemberModelsRepository members,
     PartyRoomMachine machine,
     FriendsService friends,
-    IMessageBus bus) : ICheckPartyStateService, IPartyChatChannel, IRelayListener
+    IMessageBus bus) : ICheckPartyStateService, IRelayListener
 {
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }

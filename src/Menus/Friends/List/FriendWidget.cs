@@ -7,7 +7,7 @@ sealed class FriendWidget(Action<FriendWidget>? clicked) : FriendsRowWidget<Frie
 {
     public const float Height = 96;
 
-    static readonly Colour Asleep = Colour.Rgb(0x9D98B4);
+    static readonly Colour Asleep = Colour.Rgb(0xB9B9C4);
 
     [Assigned] internal GorvashButton RowButton = null!;
     [Assigned] internal IconWidget Face = null!;

@@ -30,7 +30,10 @@ sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
 
     protected override void TickInternal(float deltaTime)
     {
-        var below = Math.Min(list.List.LastInSight + 1, _rows.Count);
+        // A row counts as out of sight until half of it shows.
+        var last = list.List.LastInSight;
+        var isPeeking = list.List.CellOf(last)?.InViewport(list.Node, Axis.Vertical, UIRectUtils.CheckMode.PivotInside).IsOutsideLow;
+        var below = Math.Min(isPeeking is true ? last : last + 1, _rows.Count);
         var next = _rows.FindIndex(below, static row => row is FriendsRewardUIModel);
         Button.Node.Active = next >= 0;
         if (next < 0) return;
