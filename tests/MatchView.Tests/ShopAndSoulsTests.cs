@@ -24,7 +24,7 @@ public class ShopAndSoulsTests
         var (shop, header) = (match.Hud.ShopMenu, match.Hud.Header);
         var standings = match.Resolve<GameplayMatchCachedStateService>();
         var (card, souls) = (shop.Model.relicCards.First(card => card.CanBeBought), header.SoulsCounter.SoulsAmount);
-        Assert.Empty(standings.GetPlayerStatisticsRaw());
+        var opening = shop.Model.relicCards.Select(first => first.id).ToList();
 
         match.Click(shop.Hand.Cards[card.shopIndex].Node);
 
@@ -32,7 +32,8 @@ public class ShopAndSoulsTests
         Assert.Equal(souls - card.costAmount, header.SoulsCounter.SoulsAmount);
         Assert.Equal(["Buy", "Add"], reported.Events.Where(e => e.Name == card.id).Take(2).Select(e => e.Categories![^1]));
         Assert.Equal(2, match.Sounds.Count(sound => sound == "DrawCards"));
-        Assert.Equal(shop.Model.relicCards.Select(next => next.id + "_DISCOVERED"), standings.GetPlayerStatisticsRaw().Keys);
+        var offered = opening.Union(shop.Model.relicCards.Select(next => next.id));
+        Assert.Equal(offered.Select(id => id + "_DISCOVERED"), standings.GetPlayerStatisticsRaw().Keys);
 
         match.Click(shop.ReadyToFinishButton.Node);
         match.RunUntil(() => match.Hud.StartScreenMenu.IsShown);

@@ -5,7 +5,7 @@ using Gorvash.Engine.UI;
 namespace Gorvash.Look;
 
 /// Lets the tiled picture on its node drift, so many tiles a second.
-sealed class ParallaxEffect(Vector2 speed) : Component
+public sealed class ParallaxEffect(Vector2 speed) : Component
 {
     Image _image = null!;
 

@@ -43,18 +43,24 @@ sealed class GameplayShopEventsService(
         _readyPlayers = repository.GetReadyPlayers();
         Menu.Show().OnComplete(hud.Header.RelicsWidget.TryAnimatePhaseTab);
         fill(repository.GetShopModel(phase));
-        Menu.RenewCards();
+        ShowOffer();
     }
 
-    /// The opening offer is drawn before the shop opens, so it passes here unseen, and its relics don't count as discovered.
+    /// The opening offer is drawn before the shop opens, so it passes here unseen.
     void OnShopRefreshed(EventShopRefreshed refreshed)
     {
         if (!Menu.IsShown || !runner.IsEntityLocalPlayer(refreshed.Character)) return;
 
         Menu.SetData(repository.GetShopModel(_phase = refreshed.Phase));
+        ShowOffer();
+        tutorial?.SendWhileRunning(IGameplayTutorialService.ShopRefreshed);
+    }
+
+    /// What the player has been offered goes into their codex.
+    void ShowOffer()
+    {
         Menu.RenewCards();
         standings.OnRelicsDiscovered(Menu.Model.relicCards.Select(card => RelicStaticModel.DiscoveryStatistic(card.id)));
-        tutorial?.SendWhileRunning(IGameplayTutorialService.ShopRefreshed);
     }
 
     void OnShopClosed()

@@ -12,6 +12,7 @@ public static class Frames
     const float ButtonSize = 96, TitleLeft = 180, PopupHead = 136;
 
     static readonly Place BackPlace = Place.At(Theme.SideMargin, Theme.EndMargin, ButtonSize, ButtonSize);
+    static readonly Place PopupTitle = Place.Top(PopupHead) with { SizeDelta = new(-2 * PopupHead, PopupHead) };
 
     /// All of a screen below its head, within the margins.
     public static Place Body => Place.Within(new Edges(Theme.SideMargin, HeadHeight, Theme.SideMargin, Theme.EndMargin));
@@ -21,9 +22,10 @@ public static class Frames
         Bare(view, Backdrops.Violet()).Holding(content).Holding(BackButton(view), Title(titleKey));
 
     /// A panel over the dimmed screen, with a title and a cross. A tap beside it closes it too.
-    public static Node Popup(GorvashMenuView view, string titleKey, Place place, params ReadOnlySpan<Node> content) =>
+    /// Without a key, the view writes the title, which is its first label.
+    public static Node Popup(GorvashMenuView view, string? titleKey, Place place, params ReadOnlySpan<Node> content) =>
         Modal(view, Panels.Plate("Panel", Theme.Panel, place).Holding(
-            Labels.Plain(titleKey, Theme.Big, Place.Top(PopupHead) with { SizeDelta = new(-2 * PopupHead, PopupHead) }),
+            titleKey is null ? Labels.Blank("Title", Theme.Big, PopupTitle) : Labels.Plain(titleKey, Theme.Big, PopupTitle),
             new Node("Body", Place.Within(new Edges(40, PopupHead, 40, 40))).Holding(content),
             Buttons.Icon(UISystem.BackButtonName, "icon_close", Theme.Violet, Place.TopRight(ButtonSize, ButtonSize).Inset(24, 24))
                 .As(out view.CloseButton)));

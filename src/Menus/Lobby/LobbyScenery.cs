@@ -22,10 +22,11 @@ static class LobbyScenery
 
     public static Node Build() => new Node("Courtyard") {
         new Curtain(),
-        Stretched("lobby_sky",
+        Pictures.Stretched("lobby_sky",
             Place.Between(0, .5f, 1, 1) with { SizeDelta = new(0, Horizon + 2), Position = new(0, -Horizon / 2 - 1) }, 480),
         Pictures.Named("lobby_moon", Place.Centre(600, 600).Moved(0, 140)),
-        Stretched("lobby_floor", Place.Between(0, 0, 1, .5f) with { SizeDelta = new(0, -Horizon), Position = new(0, -Horizon / 2) }, 1280),
+        Pictures.Stretched("lobby_floor",
+            Place.Between(0, 0, 1, .5f) with { SizeDelta = new(0, -Horizon), Position = new(0, -Horizon / 2) }, 1280),
         Side(1),
         Side(-1),
         new Node("Fireflies", Place.Between(0, .35f, 1, 1)) { new UIParticles(Fireflies) { PlaysAtOnce = true } },
@@ -40,14 +41,11 @@ static class LobbyScenery
         return node;
     }
 
-    static Node Stretched(string picture, Place place, int maxPixels) =>
-        new(picture, place) { new Image { Stretches = true }, new IconWidget(picture) { MaxPixels = maxPixels } };
-
     /// The left half, or its mirror image.
     static Node Side(float facing)
     {
         var side = new Node("Side", Place.Centre(0, 0)) {
-            Stretched("lobby_arcade", Place.Centre(1280, 530).Moved(-640, 75), 1280),
+            Pictures.Stretched("lobby_arcade", Place.Centre(1280, 530).Moved(-640, 75), 1280),
             Lantern(-850, 186, 164, phase: .1f * facing),
             Lantern(-720, 160, 200, phase: .4f * facing),
             Lantern(-576, 200, 164, phase: .7f * facing),

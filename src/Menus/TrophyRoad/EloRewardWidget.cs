@@ -1,40 +1,79 @@
 namespace Gorvash.Menus;
 
 /// One stop of the road: its prize, or on request what that is good for, and the trophies that it takes.
+/// Currencies lie on a card; a hero or a skin stands on a podium.
 sealed class EloRewardWidget(Action<string> claim) : PooledWidget<EloRewardUIModel>
 {
-    const float ClaimedAlpha = .45f, ClaimRoom = 112;
+    public const float CardWidth = 312;
+
+    const float PodiumWidth = 432, ClaimedAlpha = .45f, ClaimRoom = 112;
+
+    static readonly Colour Reached = Colour.Rgb(0x6858B8), Unreached = Colour.Rgb(0x5A4AA6), DullCup = Colour.Rgb(0x8C94B8);
 
     [Assigned] internal PrizeTypeWidget Prize = null!;
     [Assigned] internal CanvasGroup Picture = null!;
+    [Assigned] internal HeroPicture Toy = null!;
     [Assigned] internal GorvashButton ClaimButton = null!, InfoButton = null!;
+    [Assigned] internal Node Goods = null!, Podium = null!, NamePlate = null!;
     [Assigned] internal Node Glow = null!, ClaimedMark = null!, NextGoal = null!, Info = null!;
-    [Assigned] internal Label Name = null!, Description = null!, Required = null!;
-    [Assigned] internal Image Post = null!;
+    [Assigned] internal Label Name = null!, Description = null!, ToyName = null!, Required = null!;
+    [Assigned] internal Image Plate = null!, Post = null!, Pin = null!, Sign = null!, Cup = null!;
+
+    bool Waits => Model is { IsAvailable: true, IsClaimed: false };
+
+    public static float WidthOf(EloRewardUIModel reward) => IsToy(reward) ? PodiumWidth : CardWidth;
 
     public override void RefreshData()
     {
-        var waits = Model is { IsAvailable: true, IsClaimed: false };
-        Prize.SetData(Model.Prize);
-        Prize.Node.Rect.MoveTo(Place.Within(new Edges(0, 0, 0, waits ? ClaimRoom : 0)));
-        Picture.Alpha = Model.IsClaimed ? ClaimedAlpha : 1;
-        Glow.Active = ClaimButton.Node.Active = waits;
+        Node.Rect.Size = Node.Rect.Size with { X = WidthOf(Model) };
+        Podium.Active = IsToy(Model);
+        Goods.Active = !Podium.Active;
+        if (Podium.Active) ShowToy();
+        else ShowGoods();
+
+        ClaimButton.Node.Active = Waits;
         ClaimedMark.Active = Model.IsClaimed;
-        NextGoal.Active = Model.IsNextGoal;
-
-        Name.Text = Model.Name;
-        Description.Text = Model.Description;
-        ShowInfo(false);
-
-        Required.Text = Model.RequiredTrophies.ToDotSeparated();
-        Required.Colour = Model.IsAvailable ? Theme.Coins : Theme.Secondary;
-        Post.Colour = Model.IsAvailable ? Theme.Coins : Theme.Night;
+        NextGoal.Active = Model.IsNextGoal && Goods.Active;
+        ShowThreshold();
     }
 
     protected override void SubscribeToEventsInternal()
     {
         On(ClaimButton, () => claim(Model.EloRewardID));
         On(InfoButton, () => ShowInfo(!Info.Active));
+    }
+
+    static bool IsToy(EloRewardUIModel reward) => reward.Prize.PrizeType != ePrizeType.RESOURCE;
+
+    void ShowToy()
+    {
+        Toy.Show(Model.Prize.Picture, Waits ? ToyMood.Cheering : ToyMood.Idle);
+        ToyName.Text = Model.Name;
+        NamePlate.Active = !Waits;
+    }
+
+    void ShowGoods()
+    {
+        Prize.SetData(Model.Prize);
+        Prize.Node.Rect.MoveTo(Place.Within(new Edges(0, 0, 0, Waits ? ClaimRoom : 0)));
+        Picture.Alpha = Model.IsClaimed ? ClaimedAlpha : 1;
+        Plate.Sprite = Waits ? Theme.Chosen : Model.IsClaimed ? Theme.Deep : Theme.Panel;
+        Glow.Active = Waits;
+
+        Name.Text = Model.Name;
+        Description.Text = Model.Description;
+        ShowInfo(false);
+    }
+
+    void ShowThreshold()
+    {
+        var isReached = Model.IsAvailable;
+        Required.Text = Model.RequiredTrophies.ToDotSeparated();
+        Required.Colour = isReached ? Theme.Coins : Theme.Secondary;
+        Sign.Colour = isReached ? Reached : Theme.Night;
+        Cup.Colour = isReached ? Colour.White : DullCup;
+        Post.Colour = isReached ? Theme.Coins : Unreached;
+        Pin.Colour = isReached ? Theme.Cream : Unreached;
     }
 
     void ShowInfo(bool isShown)

@@ -16,7 +16,7 @@ static class EloRewardsLayout
         items.With(view.Cells = new(() => Cell(view), initialSize: 0)).Holding(Bar(view));
 
         return Frames.Bare(view,
-            Backdrops.Violet(),
+            RoadScenery.Build(),
             road,
             Frames.BackButton(view),
             Frames.Title("UI_TROPHY_ROAD_TITLE")
@@ -27,14 +27,29 @@ static class EloRewardsLayout
         Bars.Trough("Way", Theme.WideBar, Place.Top(Theme.WideBar.Height).Inset(0, BarTop).OutsideLayout()).Holding(
             Bars.Filling("Best", Theme.WideBar, Theme.Tokens).As(out view.BestBar),
             Bars.Filling("Current", Theme.WideBar, Theme.Coins).As(out view.CurrentBar),
-            Marker("BestMarker", Theme.Deep, 240, 80).As(out view.BestMarker).Holding(Panels.Row("Words", Place.Fill, gap: 8).Holding(
+            Stripes().As(out view.Stripes),
+            Marker("BestMarker", Theme.Deep, 0x4E3F8E, 240, 80).As(out view.BestMarker).Holding(Panels.Row("Words", Place.Fill, gap: 8).Holding(
                 Labels.Plain("UI_TROPHY_ROAD_BEST", Theme.Small, Place.Item(Place.Hug, 40), colour: Theme.Secondary),
+                Pictures.Icon("currency_trophy", 28),
                 Labels.Blank("Amount", Theme.Label, Place.Item(Place.Hug, 40)).As(out view.BestAmount))),
-            Marker("CurrentMarker", Theme.Panel, 264, 104).As(out view.CurrentMarker)
+            Marker("CurrentMarker", Theme.Violet, 0x9A8BE0, 264, 104).As(out view.CurrentMarker)
                 .Holding(Trophies(Theme.Big, out view.CurrentAmount)));
 
-    static Node Marker(string name, Sprite surface, float width, float height) =>
-        Panels.Plate(name, surface, Place.BottomLeft(width, height).Pivoted(.5f, 1).Moved(0, -24));
+    /// The view makes it as long as the gold of the bar.
+    static Node Stripes()
+    {
+        var place = Place.Left(0, Theme.WideBar.Height).Inset(Theme.WideBar.Height / 2, 0);
+        var stripes = RoadScenery.Tiled("road_stripes", place).With(new ParallaxEffect(new(-.4f, 0)));
+        stripes.Require<Image>().Colour = Colour.White.WithAlpha(.22f);
+        return stripes;
+    }
+
+    static Node Marker(string name, Sprite surface, uint edge, float width, float height)
+    {
+        var pointer = Pictures.Named("road_pointer", Place.TopCentre(56, 32).Moved(0, 29));
+        pointer.Require<Image>().Colour = Colour.Rgb(edge);
+        return Panels.Plate(name, surface, Place.BottomLeft(width, height).Pivoted(.5f, 1).Moved(0, -32)).Holding(pointer);
+    }
 
     static Node Trophies(TextStyle style, out Label amount) => Panels.Row("Trophies", Place.Fill, gap: 8).Holding(
         Pictures.Icon("currency_trophy", style.Size),
@@ -43,33 +58,45 @@ static class EloRewardsLayout
     static Node Cell(EloRewardsMenuView view)
     {
         var cell = new EloRewardWidget(view.ClaimClicked.OnNext);
-        return new Node("Reward", Place.Item(CellWidth, Height)) {
+        return new Node("Reward", Place.Item(EloRewardWidget.CardWidth, Height)) {
             cell,
-            new Node("Post", Place.TopCentre(10, BarTop - CardTop - CardHeight).Inset(0, CardTop + CardHeight)) {
-                new Image(Theme.Coins).As(out cell.Post),
+            new Node("Post", Place.TopCentre(14, BarTop - CardTop - CardHeight).Inset(0, CardTop + CardHeight)) {
+                new Image(Theme.Ink),
+                new Node("Paint", Place.Within(new Edges(4, 0))) { new Image(Theme.Coins).As(out cell.Post) },
             },
-            Panels.Plate("Required", Theme.Deep, Place.TopCentre(168, 56).Inset(0, 596)).Holding(Trophies(Theme.Label, out cell.Required)),
+            Panels.Plate("Pin", Theme.Disc(8), Place.TopCentre(16, 16).Inset(0, BarTop + 12)).As(out cell.Pin),
+            Panels.Plate("Required", Theme.Disc(28), Place.TopCentre(168, 56).Inset(0, 596))
+                .As(out cell.Sign)
+                .Holding(Trophies(Theme.Label, out cell.Required).As(out cell.Cup)),
             Card(cell),
-            Cards.Bubble("NextGoal", Place.TopCentre(208, 60).Inset(0, 12), Align.Bottom,
+            Cards.Bubble("NextGoal", Place.TopCentre(208, 60).Inset(0, 8), Align.Bottom,
                 Labels.Plain("UI_TROPHY_ROAD_NEXT", Theme.Imprint, Place.Fill, colour: Theme.Ink))
                 .With(new Swaying(1.6f) { Up = 6 })
                 .As(out cell.NextGoal),
         };
     }
 
-    static Node Card(EloRewardWidget cell) => new("Card", Place.TopCentre(CellWidth, CardHeight).Inset(0, CardTop)) {
-        Cards.Glow(Theme.Coins).As(out cell.Glow),
-        Panels.Plate("Plate", Theme.Panel, Place.Fill),
-        new Node("Picture", Place.Within(16)) {
-            new CanvasGroup().As(out cell.Picture),
-            PrizeTypeWidget.Layout(Place.Fill, Theme.Head).As(out cell.Prize),
-        },
-        new Node("About").As(out cell.Info).Holding(
-            Labels.Blank("Name", Theme.Number, Place.TopCentre(272, 56).Inset(0, 88)).As(out cell.Name),
-            Labels.Sentence("Description", Place.TopCentre(264, 176).Inset(0, 152), Align.Top).As(out cell.Description)),
+    static Node Card(EloRewardWidget cell) => new("Card", Place.Top(CardHeight).Inset(0, CardTop)) {
+        new Node("Goods").As(out cell.Goods).Holding(
+            Cards.Glow(Theme.Coins).As(out cell.Glow),
+            Panels.Plate("Plate", Theme.Panel, Place.Fill).As(out cell.Plate),
+            new Node("Picture", Place.Within(16)) {
+                new CanvasGroup().As(out cell.Picture),
+                PrizeTypeWidget.Layout(Place.Fill, Theme.Head).As(out cell.Prize),
+            },
+            new Node("About").As(out cell.Info).Holding(
+                Labels.Blank("Name", Theme.Number, Place.TopCentre(272, 56).Inset(0, 88)).As(out cell.Name),
+                Labels.Sentence("Description", Place.TopCentre(264, 176).Inset(0, 152), Align.Top).As(out cell.Description)),
+            Buttons.Plain("About", null, Place.TopRight(96, 96),
+                Panels.Plate("Disc", Theme.Disc(22), Place.Centre(44, 44), Theme.Night.WithAlpha(.7f)),
+                Pictures.Icon("icon_info", 26)).As(out cell.InfoButton)),
+        new Node("Toy").As(out cell.Podium).Holding(
+            Pictures.Named("lobby_moon", Place.Centre(440, 440).Moved(0, 180)),
+            Portraits.OnPodium(Place.BottomCentre(400, 156).Inset(0, 40), toySize: 600).As(out cell.Toy),
+            Panels.Plate("NamePlate", Theme.Berry, Place.BottomCentre(312, 68)).As(out cell.NamePlate)
+                .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName))),
         Buttons.Text("Claim", "UI_TROPHY_ROAD_CLAIM", Theme.Gold, Place.BottomCentre(280, 108).Inset(0, 20), style: Theme.Head)
             .As(out cell.ClaimButton),
-        Buttons.Plain("About", null, Place.TopRight(96, 96), Pictures.Icon("icon_info", 38)).As(out cell.InfoButton),
-        Badges.Tick(Place.At(28, 28, 60, 60)).As(out cell.ClaimedMark),
+        Badges.Tick(Place.At(32, 32, 52, 52)).As(out cell.ClaimedMark),
     };
 }

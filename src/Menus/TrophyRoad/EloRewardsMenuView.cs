@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 
 sealed class EloRewardsMenuView : GorvashMenuView
 {
-    public const float CellWidth = 312, Gap = 32, Margin = Theme.SideMargin;
+    public const float Gap = 32, Margin = Theme.SideMargin;
 
     const float CountSeconds = 1, MarkerSpacing = 280;
 
@@ -14,7 +14,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
     [Assigned] internal ScrollView Road = null!;
     [Assigned] internal BatchedWidgetsPool<EloRewardWidget, EloRewardUIModel> Cells = null!;
     [Assigned] internal BarFilling CurrentBar = null!, BestBar = null!;
-    [Assigned] internal Node CurrentMarker = null!, BestMarker = null!;
+    [Assigned] internal Node CurrentMarker = null!, BestMarker = null!, Stripes = null!;
     [Assigned] internal Label CurrentAmount = null!, BestAmount = null!;
     EloRewardsMenuUIModel _model = null!;
     Tween? _count;
@@ -23,7 +23,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
     /// With the reward's id.
     public Subject<string> ClaimClicked { get; } = new();
 
-    float Length => 2 * Margin + _model.Rewards.Count * (CellWidth + Gap) - Gap;
+    float Length => StartOf(_model.Rewards.Count) - Gap + Margin;
 
     public void SetData(EloRewardsMenuUIModel model)
     {
@@ -35,6 +35,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
     {
         var (current, best) = (PositionOf(_shownTrophies = trophies), PositionOf(_model.MaxTrophies));
         CurrentBar.Value = current / Length;
+        Stripes.Rect.Size = Stripes.Rect.Size with { X = MathF.Max(0, current - Theme.WideBar.Height / 2) };
         CurrentAmount.Text = trophies.ToDotSeparated();
         MoveTo(CurrentMarker, current);
 
@@ -61,19 +62,21 @@ sealed class EloRewardsMenuView : GorvashMenuView
     {
         var lastClaimed = Math.Max(0, _model.Rewards.TakeWhile(reward => reward.IsClaimed).Count() - 1);
         Road.Content.Rect.Size = Road.Content.Rect.Size with { X = Length };
-        Road.Offset = MathF.Min(lastClaimed * (CellWidth + Gap), Road.MaxOffset);
+        Road.Offset = MathF.Min(StartOf(lastClaimed) - Margin, Road.MaxOffset);
     }
 
     protected override void PostHide() => _count?.Kill();
 
     static void MoveTo(Node marker, float x) => marker.Rect.Position = marker.Rect.Position with { X = x };
 
+    float StartOf(int cell) => Margin + _model.Rewards.Take(cell).Sum(reward => EloRewardWidget.WidthOf(reward) + Gap);
+
     /// Along the road. Each threshold lies under the middle of its cell.
     float PositionOf(int trophies)
     {
-        static float MiddleOf(int cell) => Margin + cell * (CellWidth + Gap) + CellWidth / 2;
-
         var rewards = _model.Rewards;
+        float MiddleOf(int cell) => StartOf(cell) + EloRewardWidget.WidthOf(rewards[cell]) / 2;
+
         var passed = rewards.Count(reward => reward.RequiredTrophies <= trophies);
         if (rewards.Count == 0) return 0;
         if (passed == rewards.Count) return MiddleOf(passed - 1);

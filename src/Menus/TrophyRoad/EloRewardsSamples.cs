@@ -14,8 +14,12 @@ abstract class EloRewardsSample(string name, int trophies, int best, int claimed
         view.JumpToLastClaimedReward();
     }
 
+    static PrizeTypeUIModel PrizeAt(int stop) => stop % 18 == 10
+        ? PrizeTypeUIModel.Hero("HERO_RIDADEZ", "Ridadez")
+        : PrizeTypeUIModel.Of(new BasicResourceUIModel(Prizes[stop % 4], 50 + 10 * stop));
+
     EloRewardUIModel Reward(int stop) =>
-        new($"{stop}", stop * Apart, PrizeTypeUIModel.Of(new BasicResourceUIModel(Prizes[stop % 4], 50 + 10 * stop)), "Coins", "")
+        new($"{stop}", stop * Apart, PrizeAt(stop), PrizeAt(stop).Name, "")
         {
             IsAvailable = stop * Apart <= best,
             IsClaimed = stop < claimed,

@@ -99,21 +99,12 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
         RefreshGreyState();
     }
 
-    static Colour ToneOf(eRelicRarity rarity) => rarity switch
-    {
-        eRelicRarity.COMMON => Theme.PrizeSky,
-        eRelicRarity.RARE => Theme.PrizeMint,
-        eRelicRarity.EPIC => Colour.Rgb(0xB168E8),
-        eRelicRarity.LEGENDARY => Theme.Coins,
-        _ => Theme.Coral,
-    };
-
     eLevelStarState StateOfStar(int star) =>
         star < Model.level ? eLevelStarState.LEVEL_REACHED : star == Model.level ? eLevelStarState.NEXT_LEVEL : eLevelStarState.EMPTY;
 
     void RefreshGreyState()
     {
-        Tone.Colour = Colour.Lerp(ToneOf(Model.rarity), GreyTone, ShowGrey ? .8f : 0);
+        Tone.Colour = Colour.Lerp(RelicsUISettings.GetRarityColor(Model.rarity), GreyTone, ShowGrey ? .8f : 0);
         PricePlate.Sprite = ShowGrey ? Theme.Off : Theme.Mint;
         foreach (var image in Node.GetAllInChildren<Image>())
             image.Material = new UIMaterial(Grey: ShowGrey && image != PricePlate ? .85f : 0);

@@ -1,0 +1,44 @@
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// The book of relics and foes. The first press on a new entry claims its reward; the next one opens it.
+sealed class CodexMenuController(
+    CodexUIService service,
+    CodexRewardsSystem rewards,
+    IResourcesTrackingUIService tracking,
+    Lazy<LoadingPopupMenuController> loadingPopup,
+    Lazy<CodexRelicPopupController> relicPopup,
+    Lazy<EnemyInfoMenuController> enemyInfo,
+    Lazy<FeatureInfoMenuController> featureInfo) : GorvashMenuController<CodexMenuView>(CodexMenuLayout.Build)
+{
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.Relics.Pressed, card => Press(card, relicPopup.Value.ShowMenu));
+        On(Menu.Enemies.Pressed, card => Press(card, enemyInfo.Value.ShowMenu));
+        On(Menu.InfoButton, () =>
+            featureInfo.Value.ShowMenu(Menu.ShowsRelics ? eFeatureInfoType.CODEX_RELICS : eFeatureInfoType.CODEX_ENEMIES));
+    }
+
+    public override void OnMenuShowStarted()
+    {
+        Menu.SetData(service.GetCodexMenuUIModel());
+        Menu.SelectTabInstantly(CodexMenuView.TAB_INDEX_RELICS);
+    }
+
+    void Press(CodexEntryWidget card, Func<string, Sequence> open)
+    {
+        if (!Menu.HasFocus) return;
+
+        if (card.Model.State == eCodexEntryState.AVAILABLE) open(card.Model.Id);
+        else if (card.Model.State == eCodexEntryState.NEW) Claim(rewards.FindCodexRewardByAssociatedKey(card.Model.Id)!, card.Node);
+    }
+
+    void Claim(GameCodexRewardsStaticModel reward, Node card) => loadingPopup.Value.While(() => rewards.ClaimReward(reward, () =>
+    {
+        var gains = reward.Prizes().Where(prize => prize.Type == Prize.ResourceType);
+        tracking.ShowResourcesTracking([.. gains.Select(prize => new BasicResourceUIModel(prize.Id, prize.Amount))], card);
+        Menu.RefreshEntries();
+    }));
+}

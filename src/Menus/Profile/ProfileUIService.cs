@@ -1,0 +1,65 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+using static Gorvash.GameData.StatisticsConstants;
+
+namespace Gorvash.Menus;
+
+sealed record UserStatUIModel(string Icon, string NameKey, long Value);
+
+sealed record ProfileHeroUIModel(string Name, string? SkinId, bool IsUnlocked, int PlaysAmount, HeroProgressUIModel Progress);
+
+sealed record ProfileUIModel(
+    string UserName, LeagueBadgeUIModel League, IReadOnlyList<UserStatUIModel> Stats, IReadOnlyList<ProfileHeroUIModel> Heroes)
+{
+    /// The earlier of two that were played as often; none for a player without heroes.
+    public ProfileHeroUIModel? MostPlayedHero => Heroes.MaxBy(hero => hero.PlaysAmount);
+
+    public static UserStatUIModel[] Rows(long played, long won, long bestScore, long defeated) =>
+    [
+        new("icon_sword", "UI_GAMES_PLAYED", played),
+        new("icon_crown", "UI_WINNED_MATCHES", won),
+        new("icon_star", "UI_MAX_SCORE", bestScore),
+        new("icon_brawler", "UI_ENEMY_DEFEATED", defeated),
+    ];
+}
+
+/// Anybody's profile, the player's own too.
+sealed class ProfileUIService(
+    UserModel user,
+    GorvashGameDynamicModel records,
+    GorvashGameStaticModel game,
+    CharactersUIService characters,
+    HeroProgressUIService progress,
+    LeagueBadgeUIService leagues)
+{
+    public ProfileUIModel GetOwnModel() => GetModel(new UserInspectDynamicData
+    {
+        Statistics = new(records.Statistics),
+        GorvashCharacters = new(records.GorvashCharacters),
+        UserModel = new() { Nick = user.Nick.Value, Elo = user.Elo.Value },
+    });
+
+    public ProfileUIModel GetModel(UserInspectDynamicData player)
+    {
+        int Count(string id) => player.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
+        long CountAllHeroes(string name) => player.GorvashCharacters.Keys.Sum(hero => (long)Count($"{name}_{hero}"));
+
+        // A hero that has left the game keeps its record, but has neither name nor toy.
+        var heroes =
+            from hero in player.GorvashCharacters.Values
+            where game.gorvashCharacters.ContainsKey(hero.Id)
+            select new ProfileHeroUIModel(
+                characters.GetName(hero.Id),
+                hero.SelectedSkinId ?? hero.Id,
+                hero.Unlocked,
+                Count($"{PLAY_PREFIX}_{hero.Id}"),
+                progress.GetModel(hero.Id, level: 0, hero.Elo));
+
+        var stats = ProfileUIModel.Rows(
+            played: CountAllHeroes(PLAY_PREFIX),
+            won: CountAllHeroes(WIN_PREFIX),
+            bestScore: Count(MAX_SCORE + ANY_SUFFIX),
+            defeated: Count(DEFEAT_ENEMIES_PREFIX + ANY_SUFFIX));
+        return new(UserNameUtils.GetName(player.UserModel.Nick), leagues.Of(player.UserModel.Elo), stats, [.. heroes]);
+    }
+}

@@ -1,0 +1,21 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+/// Any player's profile. It is empty until the server has answered, and closes if that fails.
+sealed class UserInfoMenuController(ProfileUIService service, UserInspectService inspection, Lazy<LoadingPopupMenuController> loadingPopup)
+    : GorvashMenuController<UserInfoMenuView>(ProfileLayout.Anybody)
+{
+    string _userId = "";
+
+    public Sequence ShowMenu(string userId)
+    {
+        _userId = userId;
+        return ShowMenu();
+    }
+
+    public override void OnMenuShowStarted() => Menu.Clear();
+
+    protected override void PostShow() => loadingPopup.Value.While(() =>
+        inspection.Inspect(_userId, player => Menu.SetData(service.GetModel(player)), _ => HideWhenPossible()));
+}

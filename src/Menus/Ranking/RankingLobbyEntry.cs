@@ -1,0 +1,3 @@
+namespace Gorvash.Menus;
+
+sealed class RankingLobbyEntry() : LobbyEntry<RankingMenuController>(LobbyPlace.Ranking);

@@ -1,0 +1,63 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// `RankingPosition` counts from 1. `Badge` is a face for the position, or on a hero's board the league of the trophies.
+sealed record UserRankingUIModel(string UserId, int RankingPosition, string UserName, int RankingElo, string Badge)
+{
+    public bool IsMyUser { get; init; }
+
+    public bool HasSeasonPass { get; init; }
+}
+
+sealed record RankingMenuUIModel(IReadOnlyList<UserRankingUIModel> UserRankingModels, UserRankingUIModel MyUserRankingModel);
+
+sealed record RankingCharacterFilterUIModel(string CharacterId, string Name);
+
+sealed class RankingUIService(
+    RankingsSystem rankings,
+    GorvashCharacterSystem heroes,
+    CharacterSelectedService selection,
+    CharactersUIService characters,
+    LeagueBadgeUIService leagues,
+    UserModel user,
+    ISeasonPassOwner seasonPass)
+{
+    public string? OwnSkin => selection.GetCharacterSelected().Model.SelectedSkin;
+
+    public IReadOnlyList<RankingCharacterFilterUIModel> GetAvailableCharacterFilters() =>
+    [
+        .. from hero in heroes.GetCharacters()
+           where hero.Model.StaticModel.CanBeShown
+           select new RankingCharacterFilterUIModel(hero.Id, characters.GetName(hero.Id)),
+    ];
+
+    public bool NeedsServer(RankingBoard board) => rankings.Expired(board);
+
+    public void GetRankingMenuModel(RankingBoard board, Action<RankingMenuUIModel> onSuccess) =>
+        rankings.Retrieve(board, ranking => onSuccess(ModelOf(ranking, board)));
+
+    RankingMenuUIModel ModelOf(GorvashRankingModel ranking, RankingBoard board)
+    {
+        var own = new GorvashRankingItemModel
+        {
+            Id = user.Id,
+            Nick = user.Nick.Value,
+            RankingScore = ranking.Score,
+            PremiumSeasonPass = seasonPass.IsPremiumPassUnlocked,
+        };
+        return new([.. ranking.Select((row, index) => RowOf(row, index + 1, board))], RowOf(own, ranking.Position + 1, board));
+    }
+
+    UserRankingUIModel RowOf(GorvashRankingItemModel row, int position, RankingBoard board)
+    {
+        var badge = board.HeroId is null ? GorvashRankingUISettings.OfPosition(position).Face : leagues.Of(row.RankingScore).Look.Icon;
+        return new(row.Id, position, UserNameUtils.GetName(row.Nick), row.RankingScore, badge)
+        {
+            IsMyUser = row.Id == user.Id,
+            HasSeasonPass = row.PremiumSeasonPass,
+        };
+    }
+}

@@ -1,0 +1,53 @@
+namespace Gorvash.Menus;
+
+/// The rows of a ranking. The player's own is not one of the list's cells: it rides on a gap among them,
+/// and waits at the upper or lower edge while that is out of sight.
+sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
+{
+    const float RowHeight = 96, OwnHeight = 108, Gap = 12, Padding = 16;
+
+    [Assigned] internal WidgetList<UserRankingUIModel> Rows = null!;
+    [Assigned] internal UserRankingWidget Own = null!;
+    [Assigned] internal Node Empty = null!;
+
+    /// None while the player is not among the rows.
+    int? _ownIndex;
+
+    public static Node Layout(Place place, Action<UserRankingWidget> pressed)
+    {
+        var row = new CellKind(() => UserRankingWidget.Layout("Player", Place.Fill, pressed), RowHeight);
+        var gap = new CellKind(() => new Node("OwnGap") { new OwnGap() }, OwnHeight);
+        var list = new UsersRankingListWidget { Rows = new(model => model.IsMyUser ? gap : row) };
+        var own = Place.Top(OwnHeight) with { SizeDelta = new(-2 * Padding, OwnHeight) };
+
+        return new Node("Ranking", place) {
+            list,
+            list.Rows.In("Rows", Axis.Vertical, Place.Fill, Gap).Holding(UserRankingWidget.Layout("Own", own, pressed).As(out list.Own)),
+            Panels.Column("Empty", Place.Centre(640, 340), gap: 24).As(out list.Empty).Holding(
+                Pictures.Icon("icon_ranking", 180),
+                Labels.Sentence("Words", Place.Item(640, 112), style: Theme.Message, key: "UI_RANKING_EMPTY")),
+        };
+    }
+
+    public override void RefreshData()
+    {
+        var (rows, own) = (Model.UserRankingModels, Model.MyUserRankingModel);
+        _ownIndex = rows.TakeWhile(row => !row.IsMyUser).Count() is var index && index < rows.Count ? index : null;
+
+        // A gap at the end lets the last row scroll clear of the player's own.
+        Rows.Show(_ownIndex is null ? rows.Append(own) : rows);
+        Rows.List.JumpTo(0);
+        Own.SetData(own);
+        Empty.Active = rows.Count == 0;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var view = Rows.List.View;
+        var lowest = view.ViewLength - Padding - OwnHeight;
+        var top = _ownIndex is { } index ? Padding + index * (RowHeight + Gap) - view.Offset : lowest;
+        Own.Node.Rect.Position = new(0, -MathF.Max(Padding, MathF.Min(top, lowest)));
+    }
+
+    sealed class OwnGap : PooledWidget<UserRankingUIModel>;
+}

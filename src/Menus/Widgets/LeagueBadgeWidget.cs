@@ -1,0 +1,46 @@
+namespace Gorvash.Menus;
+
+/// So many trophies, and the league that holds them.
+sealed record LeagueBadgeUIModel(LeagueLook Look, string Name, int Trophies)
+{
+    public static LeagueBadgeUIModel Sample(string league, int trophies) =>
+        new(GorvashLeaguesUISettings.Of(league.ToLowerInvariant()), $"{league} League", trophies);
+}
+
+sealed class LeagueBadgeUIService(GorvashGameStaticModel game, Texts texts)
+{
+    readonly EloRangesService _leagues = new(game);
+
+    public LeagueBadgeUIModel Of(int trophies)
+    {
+        var league = _leagues.GetEloRangeStaticModel(trophies);
+        return new(GorvashLeaguesUISettings.Of(league?.VisualId), league is null ? "" : texts.Get(league.LocalizationKeyName), trophies);
+    }
+}
+
+/// A league's badge, its name and a number of trophies, in one line.
+sealed class LeagueBadgeWidget : PooledWidget<LeagueBadgeUIModel>
+{
+    [Assigned] internal IconWidget Icon = null!;
+    [Assigned] internal Label Name = null!, Trophies = null!;
+
+    public static Node Layout(Place place, TextStyle style)
+    {
+        var badge = new LeagueBadgeWidget();
+        var line = Place.Item(Place.Hug, style.Size * 1.3f);
+        return Panels.Row("League", place, gap: 8).With(badge).Holding(
+            Pictures.Icon(null, style.Size * 2).As(out badge.Icon),
+            Labels.Blank("Name", style, line).As(out badge.Name),
+            new Node("Gap", Place.Item(8, 8)),
+            Pictures.Icon("currency_trophy", style.Size),
+            Labels.Blank("Trophies", style, line).As(out badge.Trophies));
+    }
+
+    public override void RefreshData()
+    {
+        Icon.Load(Model.Look.Icon);
+        Name.Text = Model.Name;
+        Name.Colour = Model.Look.NameColour;
+        Trophies.Text = Model.Trophies.ToDotSeparated();
+    }
+}

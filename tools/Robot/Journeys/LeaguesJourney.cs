@@ -1,0 +1,103 @@
+using Gorvash.Economy;
+
+namespace Gorvash.Robot;
+
+/// A match fills the codex, which pays once for each discovery; the rankings lead to a rival's profile.
+sealed class LeaguesJourney() : SoloJourney("leagues")
+{
+    const string Rival = "Juniper", Foreigner = "Oskari";
+
+    protected override async Task Walk(Player player)
+    {
+        await player.Press("Codex");
+        await player.See("0 of 48 found");
+        await player.GoToLobby();
+
+        await player.PlayMatch();
+        await player.GoToLobby();
+        await ReadCodex(player);
+
+        await player.Press("Profile");
+        await player.See("Matches: 1");
+        await player.GoToLobby();
+
+        player.Machine.World.Backstage.Visit(player.User.Id, AddRivals);
+        await ReadRankings(player);
+    }
+
+    static async Task ReadCodex(Player player)
+    {
+        await player.Press("Codex");
+        await player.WaitFor("CodexMenu");
+        await player.Until(() => FirstRelic(player) is not null, "a relic that the match has offered");
+        await ClaimAndOpen(player, FirstRelic(player)!, "CodexRelicPopup");
+
+        await player.Press("EnemiesTab");
+        await ClaimAndOpen(player, "Rattle", "EnemyInfoMenu");
+        player.Expect(!player.CanPress("Wick"), "a foe of the highest league to be still unknown");
+
+        await player.KillAndRestart();
+        await player.Press("Codex");
+        await player.Press("EnemiesTab");
+        await player.Press("Rattle");
+        await player.See("Nobody is home");
+        await player.GoToLobby();
+    }
+
+    static string? FirstRelic(Player player) =>
+        player.Machine.Pressable.Select(control => control.Name).FirstOrDefault(name => name.StartsWith("RELIC_"));
+
+    static async Task ClaimAndOpen(Player player, string entry, string page)
+    {
+        int Wealth() => player.User.Resources.Values.Sum(amount => amount.Value);
+
+        var before = Wealth();
+        await player.Press(entry);
+        await player.Until(() => Wealth() > before, $"the reward for {entry}");
+        await player.WaitFor("CodexMenu");
+
+        await player.Press(entry);
+        await player.WaitFor(page);
+        await player.Press("BackButton");
+        await player.WaitFor("CodexMenu");
+    }
+
+    static async Task ReadRankings(Player player)
+    {
+        await player.Press("Ranking");
+        await player.See(Foreigner);
+
+        await player.Press("LocalTab");
+        await player.Until(() => player.Machine.Shows(Rival) && !player.Machine.Shows(Foreigner), "the country's players alone");
+
+        await player.Press("HeroesTab");
+        await player.Press("HERO_ZODO");
+        await player.See("777");
+
+        await player.Press("Player");
+        await player.Press("WatchProfile");
+        await player.See("Matches: 61");
+        await player.Press("HeroesTab");
+        await player.See("Moss League");
+        await player.GoToLobby();
+    }
+
+    /// Enough of them that the player is far down the list.
+    static bool AddRivals(Server.Call call, Server.Player player)
+    {
+        void Add(string name, string country, int trophies, int withZodo)
+        {
+            var rival = call.Players.Create(Guid.NewGuid().ToString(), Server.Nicks.Tag(name, call.Players)!);
+            Server.Seeding.Complete(rival, call.Content.Model);
+            call.Grant(rival, Prize.Hero("HERO_ZODO"));
+            (rival.Account.Country, rival.Account.Elo) = (country, trophies);
+            rival.Data.Heroes["HERO_ZODO"].Elo = withZodo;
+            rival.Data.Statistics["PLAY_HERO_ZODO"].IntValue = 61;
+        }
+
+        Add(Foreigner, "XX", 2400, withZodo: 900);
+        Add(Rival, player.Account.Country, 1900, withZodo: 777);
+        foreach (var place in Enumerable.Range(1, 12)) Add($"Pebble{place}", player.Account.Country, 1000 - 60 * place, withZodo: 0);
+        return true;
+    }
+}
