@@ -2,26 +2,31 @@ using System.Diagnostics;
 using Gorvash.Load;
 using Gorvash.Terminal;
 
-const double allowedMilliseconds = 50;
+const double allowedMilliseconds = 50, allowedMedian = 10;
 
 var description = $"""
     Starts a server of its own on loopback and measures how it answers players who each send a call a second.
     Fails when a call does, or when the 99th percentile is above {allowedMilliseconds} ms.
     With --rooms it measures the relay instead, and fails when a player is dropped or ticks come as late.
+    With --stored it times every command by itself, and fails when a median is above {allowedMedian} ms.
     """;
 
 var clients = 200;
 var rooms = 0;
+var stored = 0;
 var seconds = 20;
 var commandLine = new CommandLine("Load", description)
     .Number("--clients", "how many players (200)", 1, 2000, number => clients = number)
     .Number("--rooms", "so many matches of four players at once, with scripted inputs", 1, 500, number => rooms = number)
+    .Number("--stored", "so many players in the server's file, while each command is timed", 100, 100_000, number => stored = number)
     .Number("--seconds", "for how long (20)", 1, LoadRun.MostSeconds, number => seconds = number);
 if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 var folder = Directory.CreateTempSubdirectory("gorvash-load-");
 try
 {
+    if (stored > 0) return await MeasureCommands();
+
     var clock = Stopwatch.StartNew();
     using var server = await ServerProcess.Start(Path.Combine(folder.FullName, "server.db"));
     Console.WriteLine($"server up after {clock.ElapsedMilliseconds} ms");
@@ -37,6 +42,15 @@ try
 finally
 {
     folder.Delete(recursive: true);
+}
+
+async Task<int> MeasureCommands()
+{
+    var run = await CommandsRun.Measure(Path.Combine(folder.FullName, "server.db"), stored, tours: 101);
+    Console.WriteLine($"{$"with {stored} players stored, in ms",-40} median slowest");
+    foreach (var (path, median, slowest) in run.Commands) Console.WriteLine($"{path,-40} {median,6:F1} {slowest,7:F1}");
+    foreach (var path in run.Unmeasured) Console.WriteLine($"{path,-40} not measured: add it to CommandTour.cs");
+    return run.Commands.All(command => command.Median < allowedMedian) && !run.Unmeasured.Any() ? 0 : 1;
 }
 
 async Task<int> MeasureRooms(ServerProcess server)

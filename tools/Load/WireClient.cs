@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Gorvash.Economy;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -14,6 +15,9 @@ public sealed class WireClient(string baseUrl) : IDisposable
     public string Secret { get; init; } = Protocol.DefaultSecret;
     public string Session { get; set; } = "";
     public string PlayerId { get; set; } = "";
+
+    /// From sending the last call until all of its reply had come.
+    public TimeSpan LastWait { get; private set; }
 
     public static string NewId() => Guid.NewGuid().ToString("N");
 
@@ -41,7 +45,9 @@ public sealed class WireClient(string baseUrl) : IDisposable
         request.Content = new FormUrlEncodedContent([new("data", data), new("data2", RequestSignature.Sign(data, Secret))]);
         request.Headers.Add(Protocol.CallIdHeader, callId ?? NewId());
 
+        var sentAt = Stopwatch.GetTimestamp();
         using var response = await _http.SendAsync(request);
+        LastWait = Stopwatch.GetElapsedTime(sentAt);
         return JObject.Parse(await response.Content.ReadAsStringAsync());
     }
 

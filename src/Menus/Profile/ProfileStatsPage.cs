@@ -35,7 +35,7 @@ sealed class ProfileStatsPage : SubMenu<ProfileUIModel>
         MostPlayed.Active = Model.MostPlayedHero is not null;
         if (Model.MostPlayedHero is not { } hero) return;
 
-        Hero.Toy.Show(hero.SkinId);
+        Hero.ShowRender(hero.SkinId);
         HeroName.Text = hero.Name;
         HeroGames.Text = _texts.Get("UI_PROFILE_MATCHES", hero.PlaysAmount.ToDotSeparated());
     }

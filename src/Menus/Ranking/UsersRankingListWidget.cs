@@ -6,6 +6,9 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
 {
     const float RowHeight = 96, OwnHeight = 108, Gap = 12, Padding = 16;
 
+    /// A row that slides under the player's own is gone before their words meet.
+    const float FadeLength = 56;
+
     [Assigned] internal WidgetList<UserRankingUIModel> Rows = null!;
     [Assigned] internal UserRankingWidget Own = null!;
     [Assigned] internal Node Empty = null!;
@@ -15,7 +18,7 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
 
     public static Node Layout(Place place, Action<UserRankingWidget> pressed)
     {
-        var row = new CellKind(() => UserRankingWidget.Layout("Player", Place.Fill, pressed), RowHeight);
+        var row = new CellKind(() => UserRankingWidget.Layout("Player", Place.Fill, pressed).With(new CanvasGroup()), RowHeight);
         var gap = new CellKind(() => new Node("OwnGap") { new OwnGap() }, OwnHeight);
         var list = new UsersRankingListWidget { Rows = new(model => model.IsMyUser ? gap : row) };
         var own = Place.Top(OwnHeight) with { SizeDelta = new(-2 * Padding, OwnHeight) };
@@ -36,7 +39,7 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
 
         // A gap at the end lets the last row scroll clear of the player's own.
         Rows.Show(_ownIndex is null ? rows.Append(own) : rows);
-        Rows.List.JumpTo(0);
+        Rows.List.View.Offset = 0;
         Own.SetData(own);
         Empty.Active = rows.Count == 0;
     }
@@ -45,9 +48,19 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
     {
         var view = Rows.List.View;
         var lowest = view.ViewLength - Padding - OwnHeight;
-        var top = _ownIndex is { } index ? Padding + index * (RowHeight + Gap) - view.Offset : lowest;
-        Own.Node.Rect.Position = new(0, -MathF.Max(Padding, MathF.Min(top, lowest)));
+        var top = MathF.Max(Padding, _ownIndex is { } own ? MathF.Min(TopOf(own), lowest) : lowest);
+        Own.Node.Rect.Position = new(0, -top);
+
+        for (var index = Rows.List.FirstInSight; index <= Rows.List.LastInSight; index++)
+        {
+            var covered = index > _ownIndex ? top + OwnHeight - TopOf(index) : TopOf(index) + RowHeight - top;
+            Rows.List.CellOf(index)?.Get<CanvasGroup>()?.Alpha = 1 - BarFilling.Share(covered, FadeLength);
+        }
     }
+
+    /// From the upper edge of the view.
+    float TopOf(int index) =>
+        Padding + index * (RowHeight + Gap) + (index > _ownIndex ? OwnHeight - RowHeight : 0) - Rows.List.View.Offset;
 
     sealed class OwnGap : PooledWidget<UserRankingUIModel>;
 }

@@ -4,13 +4,13 @@ namespace Gorvash.Menus;
 
 static class EloRewardsLayout
 {
-    /// The road's strip is 880 high; these count from its upper edge.
-    const float Height = 880, CardTop = 96, CardHeight = 464, BarTop = 684;
+    /// The road's strip is as high as the layout, so that no moon is cut; these count from its upper edge.
+    const float Height = 1080, CardTop = 272, CardHeight = 464, SignTop = 772, BarTop = 860;
 
     public static Node Build()
     {
         var view = new EloRewardsMenuView();
-        var strip = Place.Between(0, .5f, 1, .5f).Moved(0, -76) with { SizeDelta = new(0, Height) };
+        var strip = Place.Between(0, .5f, 1, .5f) with { SizeDelta = new(0, Height) };
         var road = Lists.Scrolling("Road", Axis.Horizontal, strip, Gap, out var items).As(out view.Road);
         items.Require<HorizontalLayout>().Padding = new Edges(Margin, 0);
         items.With(view.Cells = new(() => Cell(view), initialSize: 0)).Holding(Bar(view));
@@ -65,11 +65,11 @@ static class EloRewardsLayout
                 new Node("Paint", Place.Within(new Edges(4, 0))) { new Image(Theme.Coins).As(out cell.Post) },
             },
             Panels.Plate("Pin", Theme.Disc(8), Place.TopCentre(16, 16).Inset(0, BarTop + 12)).As(out cell.Pin),
-            Panels.Plate("Required", Theme.Disc(28), Place.TopCentre(168, 56).Inset(0, 596))
+            Panels.Plate("Required", Theme.Disc(28), Place.TopCentre(168, 56).Inset(0, SignTop))
                 .As(out cell.Sign)
                 .Holding(Trophies(Theme.Label, out cell.Required).As(out cell.Cup)),
             Card(cell),
-            Cards.Bubble("NextGoal", Place.TopCentre(208, 60).Inset(0, 8), Align.Bottom,
+            Cards.Bubble("NextGoal", Place.TopCentre(208, 60).Inset(0, CardTop - 88), Align.Bottom,
                 Labels.Plain("UI_TROPHY_ROAD_NEXT", Theme.Imprint, Place.Fill, colour: Theme.Ink))
                 .With(new Swaying(1.6f) { Up = 6 })
                 .As(out cell.NextGoal),
@@ -91,7 +91,7 @@ static class EloRewardsLayout
                 Panels.Plate("Disc", Theme.Disc(22), Place.Centre(44, 44), Theme.Night.WithAlpha(.7f)),
                 Pictures.Icon("icon_info", 26)).As(out cell.InfoButton)),
         new Node("Toy").As(out cell.Podium).Holding(
-            Pictures.Named("lobby_moon", Place.Centre(440, 440).Moved(0, 180)),
+            Pictures.Named("lobby_moon", Place.Centre(440, 440).Moved(0, 200)),
             Portraits.OnPodium(Place.BottomCentre(400, 156).Inset(0, 40), toySize: 600).As(out cell.Toy),
             Panels.Plate("NamePlate", Theme.Berry, Place.BottomCentre(312, 68)).As(out cell.NamePlate)
                 .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName))),

@@ -1,4 +1,5 @@
 using Gorvash.Economy;
+using Gorvash.Server;
 
 namespace Gorvash.Robot;
 
@@ -58,7 +59,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
 
         await player.Press(entry);
         await player.WaitFor(page);
-        await player.Press("BackButton");
+        await player.Back();
         await player.WaitFor("CodexMenu");
     }
 
@@ -83,12 +84,12 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
     }
 
     /// Enough of them that the player is far down the list.
-    static bool AddRivals(Server.Call call, Server.Player player)
+    static bool AddRivals(Call call, Server.Player player)
     {
         void Add(string name, string country, int trophies, int withZodo)
         {
-            var rival = call.Players.Create(Guid.NewGuid().ToString(), Server.Nicks.Tag(name, call.Players)!);
-            Server.Seeding.Complete(rival, call.Content.Model);
+            var rival = call.Players.Create(Guid.NewGuid().ToString(), Nicks.Tag(name, call.Players)!);
+            Seeding.Complete(rival, call.Content.Model);
             call.Grant(rival, Prize.Hero("HERO_ZODO"));
             (rival.Account.Country, rival.Account.Elo) = (country, trophies);
             rival.Data.Heroes["HERO_ZODO"].Elo = withZodo;

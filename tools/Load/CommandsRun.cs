@@ -1,0 +1,41 @@
+using Gorvash.Server;
+
+namespace Gorvash.Load;
+
+/// How long each command takes to answer over the wire, one call at a time, on a server that holds many players.
+public sealed class CommandsRun
+{
+    readonly SortedDictionary<string, List<double>> _milliseconds = new(StringComparer.Ordinal);
+
+    public IEnumerable<(string Path, double Median, double Slowest)> Commands =>
+        from command in _milliseconds
+        let times = command.Value.Order().ToList()
+        select (command.Key, times[times.Count / 2], times[^1]);
+
+    /// Commands of the server that `CommandTour` has yet to learn.
+    public IEnumerable<string> Unmeasured => Discovery.All<Command>().Select(command => command.Path).Except(_milliseconds.Keys);
+
+    /// Each of the `tours` is a new player who sends every command. One that is refused ends the run.
+    public static async Task<CommandsRun> Measure(string databasePath, int stored, int tours)
+    {
+        await using var server = await GameServer.StartAsync(new ServerOptions { DatabasePath = databasePath });
+        using var host = new WireClient(server.BaseUrl);
+        await host.SignIn();
+        var crowd = await Crowd.Store(server, host.PlayerId, stored);
+
+        var run = new CommandsRun();
+        for (var tour = 0; tour < tours; tour++)
+        {
+            using var client = new WireClient(server.BaseUrl);
+            await new CommandTour(server, client, [.. crowd.Shuffle().Take(CommandTour.Acquaintances)], run.Note).Walk();
+        }
+
+        return run;
+    }
+
+    void Note(string path, TimeSpan took)
+    {
+        _milliseconds.TryAdd(path, []);
+        _milliseconds[path].Add(took.TotalMilliseconds);
+    }
+}
