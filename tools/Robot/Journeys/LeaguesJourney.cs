@@ -46,7 +46,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
     }
 
     static string? FirstRelic(Player player) =>
-        player.Machine.Pressable.Select(control => control.Name).FirstOrDefault(name => name.StartsWith("RELIC_"));
+        player.Machine.Pressable.Select(control => control.Name).FirstOrDefault(name => name.StartsWith("Entry/RELIC_"));
 
     static async Task ClaimAndOpen(Player player, string entry, string page)
     {
