@@ -9,6 +9,7 @@ sealed class FriendsMenuController(
     FriendsRequestService requests,
     FriendshipRewardsSystem friendshipRewards,
     Lazy<LoadingPopupMenuController> loadingPopup,
+    Lazy<UserInfoMenuController> userInfo,
     Lazy<RewardOpeningMenuController> rewardOpening) : GorvashMenuController<FriendsMenuView>(FriendsMenuLayout.Build)
 {
     /// Fetches the list first, and stays closed if that fails.
@@ -29,7 +30,7 @@ sealed class FriendsMenuController(
         On(Menu.AcceptClicked, asker => Send(() => requests.AcceptRequest(asker.FriendID, asker.MessageID, onFailure: Explain)));
         On(Menu.RejectClicked, asker => Send(() => requests.RejectRequest(asker.FriendID, asker.MessageID, onFailure: Explain)));
         On(Menu.ClaimClicked, Claim);
-        On(Menu.RowPopup.ProfileButton, () => WithTappedFriend(friend => { }));
+        On(Menu.RowPopup.ProfileButton, () => WithTappedFriend(friend => userInfo.Value.ShowMenu(friend.FriendUserID)));
         On(Menu.RowPopup.RemoveButton, () => WithTappedFriend(friend => Send(() => requests.DeleteFriend(friend.FriendID))));
     }
 

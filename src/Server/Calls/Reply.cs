@@ -22,6 +22,9 @@ sealed class Reply
     /// Puts the records, as they are now, where an outline names them.
     public static string Fill(string outline, Call call, Player player)
     {
+        // Reading a long reply again only to find no names would take longer than making it did.
+        if (!outline.Contains($"\"{Wire.Player}\":") && !outline.Contains($"\"{Wire.DynamicData}\":")) return outline;
+
         var members = (JObject)Json.Parse(outline);
         if (members.ContainsKey(Wire.Player)) members[Wire.Player] = new JRaw(Json.Write(player.Account));
         foreach (var table in members[Wire.DynamicData]?.Children<JProperty>() ?? [])

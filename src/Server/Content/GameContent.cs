@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Gorvash.Server;
 
 /// The game data that this server hands out and plays by. It never changes while the server runs.
@@ -11,6 +13,9 @@ sealed class GameContent
     }
 
     public GameDataDocument Document { get; }
+
+    /// The game data as a reply carries it, written out only once.
+    public JRaw Written => field ??= new JRaw(Json.Write(Document.GameData));
 
     public GorvashGameStaticModel Model { get; }
 

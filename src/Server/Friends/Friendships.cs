@@ -28,20 +28,34 @@ readonly struct Friendships(Call call)
     public GameGorvashFriendsModel ListOf(Player player)
     {
         var list = new GameGorvashFriendsModel { LastRefresh = call.Now };
-        foreach (var friend in IdsOf(player).Select(call.Players.Get))
-        {
-            list.Friends[friend.Account.Nick] = list.GorvashFriends[friend.Account.Nick] = new GameGorvashFriendsDynamicModel
-            {
-                Id = friend.Id,
-                Nick = friend.Account.Nick,
-                Elo = friend.Account.Elo,
-                LastConnection = new Sessions(call).LastSignIn(friend.Id),
-                PremiumSeasonPass = friend.Data.SeasonPass.IsPremiumPassUnlocked,
-            };
-        }
+        foreach (var friend in FriendsOf(player)) list.Friends[friend.Nick] = list.GorvashFriends[friend.Nick] = friend;
 
         list.FriendsCount = list.Friends.Count;
         return list;
+    }
+
+    /// In one query, which is much quicker than loading fifty players. A pass counts only if it is for the player's own season.
+    List<GameGorvashFriendsDynamicModel> FriendsOf(Player player)
+    {
+        var sessions = new Sessions(call);
+        var season = player.Data.SeasonPass;
+        return call.Database.Query(
+            row => new GameGorvashFriendsDynamicModel
+            {
+                Id = row.GetString(0),
+                Nick = row.GetString(1),
+                Elo = row.GetInt32(2),
+                LastConnection = sessions.LastSignIn(row.GetString(0)),
+                PremiumSeasonPass = row.GetBoolean(3),
+            },
+            $"""
+            SELECT friend, account ->> 'nick', account ->> 'elo',
+                (data ->> 'is_premium' AND data ->> 'id' = {season.Id} AND data ->> 'start_date' = {season.StartDate}) IS TRUE
+            FROM friendships
+            JOIN players ON players.id = friend
+            LEFT JOIN player_tables ON player_tables.player = friend AND name = {Wire.Tables.SeasonPass}
+            WHERE friendships.player = {player.Id} ORDER BY friendships.rowid
+            """);
     }
 
     List<string> IdsOf(Player player) =>

@@ -5,5 +5,5 @@ sealed class RefreshGameData() : PlayerCommand(Wire.RefreshGameData.Path)
 {
     public override bool OnlyReads => true;
 
-    public override void Run(Call call, Player player) => call.Reply[Wire.RefreshGameData.GameData] = call.Content.Document.GameData;
+    public override void Run(Call call, Player player) => call.Reply[Wire.RefreshGameData.GameData] = call.Content.Written;
 }

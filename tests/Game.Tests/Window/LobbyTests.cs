@@ -175,6 +175,50 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Every_page_of_the_codex_has_whole_texts()
+    {
+        var (relics, enemies) = (InLobby<CodexRelicPopupController>(), InLobby<EnemyInfoMenuController>());
+        var codex = InLobby<CodexUIService>().GetCodexMenuUIModel();
+        List<string> cut = [];
+        void Read(IGorvashMenuController page)
+        {
+            Tree.Run(1, 1 / 5f);
+            cut.AddRange(Tree.Service<UIStage>().TextsInSight().Where(text => text.Label.IsCut).Select(text => text.Label.Text));
+            page.HideMenu();
+            Tree.Run(1, 1 / 5f);
+        }
+
+        foreach (var relic in codex.Relics.Entries)
+        {
+            relics.ShowMenu(relic.Id);
+            Read(relics);
+        }
+
+        foreach (var enemy in codex.Enemies.Entries)
+        {
+            enemies.ShowMenu(enemy.Id);
+            Read(enemies);
+        }
+
+        Assert.Empty(cut);
+        Assert.Empty(_client.Log.Problems);
+    }
+
+    [Fact]
+    public void A_profile_that_cannot_be_fetched_is_closed()
+    {
+        var profile = InLobby<UserInfoMenuController>();
+        profile.ShowMenu("nobody");
+
+        _client.Until(() => ScreenOnTop == "GenericPopupMenu");
+        Tree.Run(1);
+        InLobby<GenericPopupMenuController>().HideMenu();
+        Tree.Run(2);
+
+        Assert.Equal("MainMenu", ScreenOnTop);
+    }
+
+    [Fact]
     public void The_welcome_screen_stays_until_the_server_has_a_valid_name()
     {
         var welcome = InLobby<WelcomeMenuController>();

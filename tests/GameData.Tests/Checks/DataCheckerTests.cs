@@ -89,6 +89,8 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("skills", "RELIC_SKILL_001", "levels", "4", "must be 3")]
     [InlineData("skillsLevelData", "RELIC_SKILL_029_1", "applicator_values", "[5, 2]", "reads 3 values")]
     [InlineData("skillsLevelData", "RELIC_SKILL_011_1", "status_effect_cadence", "[0]", "never applied")]
+    [InlineData("codexRewards", "CODEX_KILN", "statistic", "'Kiln_MET'", "Kiln_DISCOVERED")]
+    [InlineData("friendshipRewards", "FRIENDS_03", "friends_amount", "1", "above 1")]
     [InlineData("relics", "RELIC_001", "cost_by_level", "[30]", "each of the 3 levels")]
     [InlineData("relics", "RELIC_008", "needed_relics", "['RELIC_032']", "never offered")]
     [InlineData("relicConstants", "RELIC_CONSTANTS", "probability_phase2", "[0.5, 0.2, 0, 0, 0]", "add up to 1")]

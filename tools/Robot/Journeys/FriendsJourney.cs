@@ -40,6 +40,10 @@ sealed class FriendsJourney() : Journey("friends")
 
         await OpenFriends(bob);
         await ann.Press("FriendRow");
+        await ann.Press("Profile");
+        await ann.See("Matches played");
+        await ann.Back();
+        await ann.Press("FriendRow");
         await ann.Press("Remove");
         await players.Together(player => player.See("(0/50)"));
         await players.Together(player => player.GoToLobby());

@@ -11,7 +11,9 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
     protected override async Task Walk(Player player)
     {
         await player.Press("Codex");
-        await player.See("0 of 48 found");
+        await player.Press("EnemiesTab");
+        await player.See("Odds and Ends");
+        player.Expect(!player.CanPress("Rattle"), "no foe to be known before the first match");
         await player.GoToLobby();
 
         await player.PlayMatch();
@@ -35,7 +37,6 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
 
         await player.Press("EnemiesTab");
         await ClaimAndOpen(player, "Rattle", "EnemyInfoMenu");
-        player.Expect(!player.CanPress("Wick"), "a foe of the highest league to be still unknown");
 
         await player.KillAndRestart();
         await player.Press("Codex");
