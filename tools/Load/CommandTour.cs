@@ -135,7 +135,8 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
     {
         var quest = player.Data.Quests.Values.First(quest => !quest.IsClaimed);
         quest.IsCompleted = true;
-        return new { quest_group = player.Data.QuestGroups.First(group => group.Value.Quests!.Contains(quest.Id)).Key, quest_id = quest.Id };
+        var group = player.Data.QuestGroups.First(group => group.Value.Quests!.Contains(quest.Id));
+        return new { quest_group = group.Key, quest_id = quest.Id };
     }
 
     async Task ReadRankings()

@@ -28,10 +28,11 @@ static class EloRewardsLayout
             Bars.Filling("Best", Theme.WideBar, Theme.Tokens).As(out view.BestBar),
             Bars.Filling("Current", Theme.WideBar, Theme.Coins).As(out view.CurrentBar),
             Stripes().As(out view.Stripes),
-            Marker("BestMarker", Theme.Deep, 0x4E3F8E, 240, 80).As(out view.BestMarker).Holding(Panels.Row("Words", Place.Fill, gap: 8).Holding(
-                Labels.Plain("UI_TROPHY_ROAD_BEST", Theme.Small, Place.Item(Place.Hug, 40), colour: Theme.Secondary),
-                Pictures.Icon("currency_trophy", 28),
-                Labels.Blank("Amount", Theme.Label, Place.Item(Place.Hug, 40)).As(out view.BestAmount))),
+            Marker("BestMarker", Theme.Deep, 0x4E3F8E, 240, 80).As(out view.BestMarker).Holding(
+                Panels.Row("Words", Place.Fill, gap: 8).Holding(
+                    Labels.Plain("UI_TROPHY_ROAD_BEST", Theme.Small, Place.Item(Place.Hug, 40), colour: Theme.Secondary),
+                    Pictures.Icon("currency_trophy", 28),
+                    Labels.Blank("Amount", Theme.Label, Place.Item(Place.Hug, 40)).As(out view.BestAmount))),
             Marker("CurrentMarker", Theme.Violet, 0x9A8BE0, 264, 104).As(out view.CurrentMarker)
                 .Holding(Trophies(Theme.Big, out view.CurrentAmount)));
 
