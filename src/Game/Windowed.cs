@@ -18,6 +18,8 @@ static class Windowed
     /// A match in which all four heroes soon meet.
     const int SampleSeed = 6;
 
+    static readonly TimeSpan StartIsOver = TimeSpan.FromSeconds(3);
+
     public static void Run(Options options)
     {
         // Loaded in the background while the window opens. A failure surfaces where the content is first used.
@@ -39,12 +41,17 @@ static class Windowed
         using var window = Open(options);
         using var client = assembling.GetAwaiter().GetResult();
         client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
+        DryRun.Begin(after: StartIsOver);
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
     }
 
     /// One scene alone, with nobody signed in.
     static void Show(Options options, ISample sample)
     {
+        // A measure waits for the dry run, which in the game is over by the time that a player leaves the lobby.
+        if (options.Frames is not null) DryRun.Begin().Wait();
+        else if (options is { Interactive: true, Scene: null }) DryRun.Begin();
+
         using var window = Open(options);
         using var tree = Showroom.NewTree(audible: options.Interactive, MatchOptions(options));
         Run(options, window, tree, () => tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build), loop =>

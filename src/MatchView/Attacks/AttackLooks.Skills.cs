@@ -46,11 +46,13 @@ static partial class AttackLooks
     static Look Blast(string id, Colour colour, params Emitter[] debris) =>
         new(id, Unseen) { Fit = size => size.X / 2, Start = [Wave(colour, 1.1f), Light(colour, 2, 0.35f), .. debris] };
 
-    /// Something that stays, with an edge in the colour of its side.
+    /// Something that stays, with a red edge if it hurts the player. A trail of the player's own would be a tangle of rings.
     static Look Area(string id, params Emitter[] emitters) => new(id, look =>
     {
         var side = new FloorMarker { Radius = 1, Edge = Coral.WithAlpha(0.6f), EdgeWidth = 0.05f };
-        return new Node(id) { look.Data(1, side: side), side, new Particles(emitters) { PlaysAtOnce = true } };
+        var data = look.Data(1, side: side);
+        data.MarksOnlyDanger = true;
+        return new Node(id) { data, side, new Particles(emitters) { PlaysAtOnce = true } };
     }) { Stock = 2 };
 
     static Emitter Rim(Motif motif, Colour colour, float rate, float size) =>

@@ -18,6 +18,9 @@ class AttackViewData : Component
 
     /// A mark on the floor that tells whose it is.
     public FloorMarker? SideMarker { get; init; }
+    /// Whether that mark is left out for the player's own attack.
+    public bool MarksOnlyDanger { get; set; }
+
     public LandingMark? LandingMark { get; init; }
 
     public string RightStartParticles { get; init; } = ParticleUtils.NONE;
@@ -48,6 +51,8 @@ class AttackViewData : Component
         var colour = hostile ? Palette.Coral : Palette.Mint;
         LandingMark?.Colour = colour;
         if (SideMarker is not { } marker) return;
+
+        marker.Enabled = hostile || !MarksOnlyDanger;
         (marker.Fill, marker.Edge) = (colour.WithAlpha(marker.Fill.A), colour.WithAlpha(marker.Edge.A));
     }
 

@@ -9,7 +9,7 @@ sealed record DoorLook(string Name, Model Piece)
     [
         new("Door", new Model(Bars)),
         new("StoneWall", new Model(model => Block(model, "#5F4C4C", "#8E7160", "#B69876"))),
-        new("BrickWall", new Model(model => Block(model, "#4A2C2C", "#8E4C3A", "#B87452"))),
+        new("BrickWall", new Model(model => Block(model, "#4A2C30", "#80524A", "#9C7468"))),
         new("Hedge", new Model(Hedge)),
     ];
 

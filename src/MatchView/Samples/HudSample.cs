@@ -42,6 +42,8 @@ public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUI
     }
 
     string IStageUIService.GetStageName(string stageId) => "Mossy Court";
+    string IStageUIService.GetStageHeaderIllustration(string stageId) => "stage_courtyard";
+
     string IWavesUIService.GetWaveName(string waveId) => "Copper waves III";
     void IUILeaderboardService.BackToMain() => _scene.Tree.Quit();
 

@@ -2,9 +2,13 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
-sealed class StageUIService(StageLoader loader, Texts texts) : IStageUIService
+sealed class StageUIService(StageLoader loader, StageTemplates stages, Texts texts) : IStageUIService
 {
     public string LoadedStageId => loader.LoadedStageId;
 
     public string GetStageName(string stageId) => texts.In("UI").Get($"UI_STAGE_{stageId.ToUpperInvariant()}_NAME");
+
+    /// A stage without scenery of its own is shown as the default one, here as in the match.
+    public string GetStageHeaderIllustration(string stageId) =>
+        $"stage_{(stages.Has(stageId) ? stageId : StageTemplates.DefaultId).ToLowerInvariant()}";
 }

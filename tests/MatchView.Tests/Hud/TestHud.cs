@@ -37,6 +37,7 @@ public abstract class TestHud : IStageUIService, IWavesUIService, IUILeaderboard
     string IStageUIService.LoadedStageId => "STAGE";
 
     string IStageUIService.GetStageName(string stageId) => "Court";
+    string IStageUIService.GetStageHeaderIllustration(string stageId) => "stage_courtyard";
     string IWavesUIService.GetWaveName(string waveId) => "Waves";
     void IUILeaderboardService.BackToMain() => TimesLeft++;
 

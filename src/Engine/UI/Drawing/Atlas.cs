@@ -10,10 +10,14 @@ sealed class Atlas : IDisposable
     public const int PageSize = 2048;
     const int PagesBeforeStartingOver = 4;
 
+    /// What is higher goes on other pages. Letters and icons then stay together, and a change of page costs a draw call.
+    const int HighestSmall = 300;
+
     readonly Dictionary<(Sprite, int, int), Region> _sprites = [];
     readonly Dictionary<GlyphKey, GlyphPicture> _glyphs = [];
     readonly List<Shelf> _shelves = [];
-    int _page, _pageUsed, _pageLimit;
+    (int Page, int Used) _small, _large;
+    int _page, _pageLimit;
     bool _hasStartedOver;
     float _scale;
 
@@ -30,7 +34,8 @@ sealed class Atlas : IDisposable
 
         _scale = scale;
         _page = 0;
-        _pageUsed = 0;
+        _small = (Page: 0, Used: 0);
+        _large = (Page: 0, Used: PageSize);
         _sprites.Clear();
         _glyphs.Clear();
         _shelves.Clear();
@@ -97,9 +102,10 @@ sealed class Atlas : IDisposable
         if (shelf is null)
         {
             var shelfHeight = Math.Min(PageSize, (height + 7) / 8 * 8);
-            if (_pageUsed + shelfHeight > PageSize) (_page, _pageUsed) = (_page + 1, 0);
-            _shelves.Add(shelf = new Shelf(_page, _pageUsed, shelfHeight));
-            _pageUsed += shelfHeight;
+            ref var open = ref height > HighestSmall ? ref _large : ref _small;
+            if (open.Used + shelfHeight > PageSize) open = (++_page, 0);
+            _shelves.Add(shelf = new Shelf(open.Page, open.Used, shelfHeight));
+            open.Used += shelfHeight;
         }
 
         shelf.Used += width;

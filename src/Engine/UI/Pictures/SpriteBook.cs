@@ -31,7 +31,7 @@ public sealed class SpriteBook : Catalogue<Sprite>
     }
 
     /// Reads them all in the background. Otherwise each is read when it is first shown, which takes a few milliseconds.
-    public void Prepare() => System.Threading.Tasks.Task.Run(() => _pictures.ForEach(picture => _ = picture.Value));
+    public void Prepare() => Task.Run(() => _pictures.ForEach(picture => _ = picture.Value));
 
     /// Painted with no more than so many pixels along a side. The same one each time, so that all who show it share its painting.
     public Sprite Get(string name, int maxPixels) => _softened.TryGetValue((name, maxPixels), out var known)

@@ -96,14 +96,14 @@ sealed class Courtyard(StageLayout layout) : Scenery(layout)
         }
     }
 
-    /// Shade along the walls and in the garden, sun in the middle.
+    /// Patches of shade along the walls and in the garden, sun in the middle.
     public override IEnumerable<FloorPlan.Dapple> Dapples()
     {
         var random = new Random(21);
         for (int leaf = 0; leaf < (High.X - Low.X) * (High.Y - Low.Y) * 3.4f; leaf++)
         {
             var at = random.Within(Low, High);
-            float depth = Layout.Outside(at) + 9 * (Sums.Noise(at.X * 0.3f, at.Y * 0.3f, 31) - 0.5f);
+            float depth = MathF.Min(Layout.Outside(at), -2) + 9 * (Sums.Noise(at.X * 0.3f, at.Y * 0.3f, 31) - 0.5f);
             if (depth > random.Between(-2.6f, 1)) yield return new(at, random.Between(0.16f, 0.42f), random.Between(0, 180));
         }
     }

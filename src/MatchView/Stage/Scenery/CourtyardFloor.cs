@@ -23,6 +23,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
             using (model.At(at.X, 0, at.Y)) Pond(model, radius);
         Fittings(model, layout, "#9A8468");
         Plants(model);
+        Meadow(model);
     }
 
     /// Where the moss has won: above 0.6 no slab is left. It creeps in from the walls, and never reaches the middle.
@@ -35,8 +36,10 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         float cloud = Sums.Clouds(at.X * 0.9f, at.Y * 0.9f, 3);
         var earth = Vector3.Lerp(Sums.Rgb("#4F4C34"), Sums.Rgb("#5C5A38"), cloud);
         var moss = Vector3.Lerp(Sums.Rgb("#505937"), Sums.Rgb("#667142"), cloud);
-        var dusk = Vector3.Lerp(Vector3.One, new Vector3(0.68f, 0.84f, 0.92f), Sums.Smooth(0, 8, layout.Outside(at)));
-        return new Vector4(Vector3.Lerp(earth, moss, Sums.Smooth(0.5f, 0.62f, Green(at))) * dusk, 0);
+        var lawn = Vector3.Lerp(Sums.Rgb("#52703F"), Sums.Rgb("#70884A"), cloud);
+        var yard = Vector3.Lerp(earth, moss, Sums.Smooth(0.5f, 0.62f, Green(at)));
+        var ground = Vector3.Lerp(yard, lawn, Sums.Smooth(0, 1.2f, layout.Outside(at)));
+        return new Vector4(Vector3.Lerp(ground, Sums.Rgb("#988660"), Sums.Smooth(0.2f, -0.2f, garden.FromWalk(at))), 0);
     }
 
     /// A patchwork: each slab takes one to four cells.
@@ -123,6 +126,7 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
         for (int clump = 0; clump < (high.X - low.X) * (high.Y - low.Y) * 1.1f; clump++)
         {
             var at = _random.Within(low, high);
+            if (garden.FromWalk(at) < 0.3f) continue;
             if (garden.FromWater(at) < 0.4f || Vector2.Distance(at, layout.Middle) < Medallion + 0.5f) continue;
 
             using var place = model.At(at.X, 0, at.Y);
@@ -132,6 +136,20 @@ sealed class CourtyardFloor(StageLayout layout, Garden garden, Vector2 low, Vect
             }
             else if (_random.NextDouble() < 0.16) Flowers(model, _random, clump % 3 == 0 ? "#F0A8BE" : "#F8EBCB");
             else model.Add(Grass(_random).Fade("#56622F", "#93A04C", 0, 0.26f));
+        }
+    }
+
+    /// Outside the walls: pebbles on the walk, and drifts of flowers beside it.
+    void Meadow(ModelBuilder model)
+    {
+        foreach (var (at, dice) in Scenery.Spots(low, high, spacing: 0.8f, wobble: 0.7f))
+        {
+            if (layout.Outside(at) < 0.9f || garden.FromWater(at) < 0.5f) continue;
+
+            float fromWalk = garden.FromWalk(at), r = dice.Between(0.16f, 0.3f);
+            using var place = model.At(at.X, 0, at.Y, turnY: dice.Next(360), size: 1.25f);
+            if (fromWalk < -0.25f) model.Add(Inlay(Make.Oval(r, r * 0.75f, 0, 8), 0.07f, "#B09C7C"));
+            else if (fromWalk > 0.35f && Sums.Noise(at.X * 0.45f, at.Y * 0.45f, 6) > 0.56f) Flowers(model, dice, Garden.BloomAt(at));
         }
     }
 

@@ -6,7 +6,9 @@ namespace Gorvash.MatchView;
 /// What grows and lies outside the walls.
 sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
 {
-    const float Spacing = 2.3f;
+    const float Spacing = 2;
+
+    static readonly string[] Blooms = ["#F090B4", "#F8EBCB", "#A890F0", "#F4C850"];
 
     /// One on each side, near enough to be seen from the corners in which heroes start.
     public (Vector2 At, float Radius)[] Ponds { get; } =
@@ -18,17 +20,25 @@ sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
     /// How far a place is from the nearest water; negative in it.
     public float FromWater(Vector2 place) => Ponds.Min(pond => Vector2.Distance(place, pond.At) - pond.Radius);
 
+    /// How far a place is from the edge of the walk that winds round the walls; negative on it.
+    public float FromWalk(Vector2 place) =>
+        MathF.Abs(layout.Outside(place) - 2.2f - 2.4f * Sums.Noise(place.X * 0.16f, place.Y * 0.16f, 4)) - 0.62f;
+
+    /// Flowers grow in drifts of one colour.
+    public static string BloomAt(Vector2 place) =>
+        Blooms[(int)(Sums.Noise(place.X * 0.19f, place.Y * 0.19f, 14) * 9) % Blooms.Length];
+
     public void Build(ModelBuilder model)
     {
         foreach (var (at, random) in Scenery.Spots(low, high, Spacing, wobble: 1.5f))
         {
             float far = layout.Outside(at);
-            if (far < 1.3f || FromWater(at) < 0.7f) continue;
+            if (far < 1.3f || FromWater(at) < 0.7f || FromWalk(at) < 0.4f) continue;
 
             // A tree before the near wall would stand between the camera and the fight.
             bool roomForTree = far > (at.Y < layout.Low.Y ? 4.6f : 3) && FromWater(at + Vector2.UnitY) > 1.6f;
             using var place = model.At(at.X, 0, at.Y, turnY: 180);
-            Plant(model, random, roomForTree, far);
+            Plant(model, random, roomForTree, far, BloomAt(at));
         }
 
         var dice = new Random(5);
@@ -42,7 +52,7 @@ sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
             }
     }
 
-    static void Plant(ModelBuilder model, Random random, bool roomForTree, float far)
+    static void Plant(ModelBuilder model, Random random, bool roomForTree, float far, string bloom)
     {
         if (roomForTree && random.NextDouble() < 0.1 + far * 0.03)
         {
@@ -51,14 +61,16 @@ sealed class Garden(StageLayout layout, Vector2 low, Vector2 high)
         }
         switch (random.NextDouble())
         {
-            case < 0.26: Greenery.Bush(model, random, random.Between(0.8f, 1.25f)); break;
-            case < 0.38: Greenery.Bush(model, random, random.Between(0.8f, 1.1f), random.Next(2) == 0 ? "#F0A8BE" : "#F8EBCB"); break;
+            case < 0.08: Greenery.Bush(model, random, random.Between(0.8f, 1.25f)); break;
+            case < 0.24: Greenery.Bush(model, random, random.Between(0.8f, 1.1f), bloom); break;
+            case < 0.46: Greenery.Tulips(model, random, bloom); break;
             case < 0.54: Greenery.Fern(model, random); break;
             case < 0.63: Greenery.Mushrooms(model, random); break;
             case < 0.70: Props.Stones(model, random); break;
             case < 0.74: Props.Crystals(model, random, 1); break;
             case < 0.79: Props.Jars(model, random); break;
             case < 0.83: Masonry.Ruin(model, random, random.Between(0.9f, 1.5f)); break;
+            case < 0.88: Props.BirdBath(model); break;
         }
     }
 }

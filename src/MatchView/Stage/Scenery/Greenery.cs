@@ -13,9 +13,9 @@ static class Greenery
     {
         var (low, high) = random.NextDouble() switch
         {
-            < 0.14 => ("#A8566E", "#E8A0B4"),
-            < 0.28 => ("#8E6430", "#D8A846"),
-            _ => ("#34523C", "#6E9450"),
+            < 0.3 => ("#A8566E", "#E8A0B4"),
+            < 0.52 => ("#8E6430", "#D8A846"),
+            _ => ("#3E6244", "#86AC58"),
         };
         Tree(model, random, size, low, high);
     }
@@ -56,6 +56,19 @@ static class Greenery
                 .Sway(p => p.Y * 0.06f)
                 .Each(p => new Vector3(p.X * 1.3f, (p.Y * 1.3f - p.Y * p.Y * 0.95f) * length + p.Z * 0.2f, p.Y * length))
                 .Turn(0, k * 51 + random.Wobble(24)).Look(0.8f, 0, 60));
+        }
+    }
+
+    public static void Tulips(ModelBuilder model, Random random, string bloom)
+    {
+        for (int k = 0; k < 6; k++)
+        {
+            float turn = k * 1.26f + random.Wobble(0.5f), far = k == 0 ? 0 : 0.48f, high = random.Between(0.45f, 0.8f);
+            using var place = model.At(MathF.Cos(turn) * far, 0, MathF.Sin(turn) * far, random.Wobble(24), random.Next(360));
+            model.Add(
+                Make.Turned("#6E9448", 4, 0.03f, 0, 0.13f, high * 0.3f, 0.025f, high).Sway(p => p.Y * 0.06f).Look(0.6f, 0),
+                Make.Lathe(6, new(0, 0, bloom), new(0.17f, 0.1f, bloom), new(0.16f, 0.32f, bloom, 0.3f), new(0, 0.2f, "#E0A02E"))
+                    .Move(0, high - 0.04f, 0).Sway(p => p.Y * 0.06f).Look(0.8f, 0.1f, 60));
         }
     }
 

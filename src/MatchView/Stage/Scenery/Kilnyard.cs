@@ -6,12 +6,12 @@ using static Gorvash.MatchView.Paving;
 
 namespace Gorvash.MatchView;
 
-/// A pottery after sundown, lit by its own fires. The floor is dull brick, so that red stays the colour of danger.
+/// A pottery after sundown, lit by its own fires. Floor and walls are cool and pale, so that orange belongs to fire.
 sealed class Kilnyard(StageLayout layout) : Scenery(layout)
 {
     const float Wheel = 3.1f;
 
-    static readonly string[] Bricks = ["#6E655E", "#6A615B", "#736960", "#675F5B", "#70655B"];
+    static readonly string[] Bricks = ["#6E686C", "#6A6469", "#736C6E", "#676269", "#706869"];
 
     public override Lighting Lighting { get; } = new(new(0.94f, 0.76f, 0.54f), new(0.32f, 0.31f, 0.50f), new(0.50f, 0.24f, 0.15f));
 
@@ -43,10 +43,9 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
 
     public override void BuildSurroundings(ModelBuilder model)
     {
-        foreach (var (at, dice) in Spots(Low, High, spacing: 2.9f, wobble: 0.8f))
+        foreach (var (at, dice) in Pitches())
         {
             float far = Layout.Outside(at);
-            if (far < 1.6f) continue;
 
             // Anything tall before the near wall would stand between the camera and the fight.
             bool hasHeadroom = far > (at.Y < Layout.Low.Y ? 3.6f : 2);
@@ -56,28 +55,42 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
                 case < 0.15 when hasHeadroom: Pottery.Kiln(model, 1.35f, height: dice.Between(2.2f, 3)); break;
                 case < 0.30 when hasHeadroom: Pottery.Stall(model, dice); break;
                 case < 0.50: Pottery.Table(model, dice); break;
-                case < 0.64: Pottery.Logs(model); break;
+                case < 0.58: Pottery.Logs(model); break;
+                case < 0.74: Pottery.Vats(model, dice); break;
                 case < 0.92: Pottery.Pots(model, dice); break;
                 default: Props.Brazier(model); break;
             }
+        }
+
+        foreach (var wall in Layout.Walls.Where(wall => wall.Outer && !IsNear(wall)))
+        {
+            var outward = Vector2.Normalize(wall.At - Layout.Middle) * 1.3f;
+            using var place = model.At(wall.At.X + outward.X, 0, wall.At.Y + outward.Y, turnY: wall.Yaw);
+            int spans = (int)(wall.Length / 4.6f);
+            for (int i = 0; i < spans; i++)
+                using (model.At((i / (float)spans - 0.5f) * wall.Length, 0, 0)) Pottery.Garland(model, wall.Length / spans);
         }
     }
 
     public override void BuildFloor(ModelBuilder model)
     {
         var random = new Random(13);
-        Earth(model, Low, High, 0.42f, at => new Vector4(
-            Vector3.Lerp(Sums.Rgb("#4C4240"), Sums.Rgb("#62564C"), Sums.Clouds(at.X * 0.6f, at.Y * 0.6f, 3))
-                * (1 - 0.25f * Sums.Smooth(0, 8, Layout.Outside(at))), 0));
+        Earth(model, Low, High, 0.42f, EarthAt);
+        foreach (var (at, dice) in Pitches())
+        {
+            using var place = model.At(at.X, 0, at.Y, turnY: dice.Wobble(30));
+            if (dice.NextDouble() is > 0.15 and < 0.5 or > 0.74 and < 0.92) Pottery.Rug(model, dice);
+        }
+
         LayBricks(model, random);
         using (model.At(Layout.Middle.X, 0, Layout.Middle.Y)) PottersWheel(model, random);
         foreach (var post in Layout.Posts)
         {
             using var place = model.At(post.At.X, 0, post.At.Y);
             model.Add(Disc(default, post.Radius + 0.6f, 0.09f, "#4A3A3A"));
-            Ring(model, post.Radius, post.Radius + 0.55f, 18, k => k % 2 == 0 ? "#6A544E" : "#705850");
+            Ring(model, post.Radius, post.Radius + 0.55f, 18, k => k % 2 == 0 ? "#6A5A5C" : "#70605E");
         }
-        Fittings(model, Layout, "#7C6C5C");
+        Fittings(model, Layout, "#7E7478");
 
         foreach (var (at, dice) in Spots(Low, High, spacing: 1.7f, wobble: 1.7f))
         {
@@ -94,6 +107,19 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
         foreach (var post in Layout.Posts) yield return Placed(Fire(post.Radius + 3.2f, 0.3f), post.At, post.Radius);
         foreach (var trough in Layout.Troughs) yield return Placed(Fire(trough.Length, trough.Thickness), trough.At, 0.3f);
         yield return Motes(Colour.Rgb(0xFFA050, 0.9f), rise: (0.2f, 0.7f), size: (0.04f, 0.08f));
+    }
+
+    /// Where the market outside the walls has something standing.
+    IEnumerable<(Vector2 At, Random Dice)> Pitches() =>
+        Spots(Low, High, spacing: 2.9f, wobble: 0.8f).Where(spot => Layout.Outside(spot.At) > 1.9f);
+
+    /// Mortar within the walls, and outside them sand in the light of the lanterns.
+    Vector4 EarthAt(Vector2 at)
+    {
+        float cloud = Sums.Clouds(at.X * 0.6f, at.Y * 0.6f, 3);
+        var mortar = Vector3.Lerp(Sums.Rgb("#4C464E"), Sums.Rgb("#605860"), cloud);
+        var sand = Vector3.Lerp(Sums.Rgb("#7C6860"), Sums.Rgb("#98806C"), cloud);
+        return new Vector4(Vector3.Lerp(mortar, sand, Sums.Smooth(0, 1.5f, Layout.Outside(at))), 0);
     }
 
     static Node Fire(float reach, float radius) => new("Fire")

@@ -52,7 +52,8 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
             if (land < -0.5f)
             {
                 if (roll < 0.2) Waterside.Lotus(model, dice);
-                else if (roll < 0.36) Waterside.FloatingLamp(model, dice);
+                else if (roll < 0.4) Waterside.FloatingLamp(model, dice);
+                else if (roll < 0.46 && land < -1.2f) Waterside.Boat(model, dice);
             }
             else if (land < 0.3f && roll < 0.5) Greenery.Reeds(model, dice);
             else if (land < 0.3f) model.Add(Waterside.Boulder(dice, dice.Between(0.4f, 0.75f)).Move(0, 0.1f, 0));
@@ -76,6 +77,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
             double roll = dice.NextDouble();
             if (land < -0.55f && roll < 0.5 * Sums.Smooth(0.35f, 0.65f, Sums.Noise(at.X * 0.5f, at.Y * 0.5f, 8)))
                 LilyPad(model, dice, at, "#5A9478", blooms: roll < 0.05);
+            else if (land < -0.9f && roll > 0.95) Waterside.Carp(model, dice, at);
             if (land < 0.5f || IsPaved(at)) continue;
 
             using var place = model.At(at.X, 0, at.Y);

@@ -7,10 +7,10 @@ static class Pottery
 {
     const string Wood = "#7A5238", Cream = "#E6CDA6", Soot = "#2E2030";
 
-    static readonly string[] Bricks = ["#96503C", "#8A4838", "#A05C42"], Tiles = ["#B87452", "#B06C4C", "#C07E58", "#B87452", "#4E8C88"];
+    static readonly string[] Bricks = ["#80524A", "#764A46", "#8A5C50"], Tiles = ["#B09C8C", "#A89486", "#B8A492", "#5668A4", "#4E8C8C"];
     static readonly string[] Glazes = ["#B2704E", "#B98A62", "#3E8C88", "#4C63A8", "#C8963A", "#B2704E"];
 
-    /// Courses of bricks along x under a row of tiles, a few of them glazed.
+    /// Courses of bricks along x under a row of tiles, every fourth of them glazed.
     public static void BrickWall(ModelBuilder model, Random random, float length, float thickness, float height)
     {
         int courses = (int)MathF.Round(height / 0.3f), bricks = Math.Max(1, (int)MathF.Round(length / 0.95f));
@@ -24,7 +24,7 @@ static class Pottery
             }
         for (int i = 0; i < bricks; i++)
             model.Add(Make.Box(wide - 0.03f, 0.16f, thickness, 0.06f).Turn(random.Wobble(2.5f))
-                .Move((i + 0.5f) * wide - length / 2, height, 0).Paint(Tiles[random.Next(Tiles.Length)]).Look(1, 0.2f, 40));
+                .Move((i + 0.5f) * wide - length / 2, height, 0).Paint(Tiles[i % 4 == 1 ? 3 + i / 4 % 2 : random.Next(3)]).Look(1, 0.2f, 40));
     }
 
     /// A dome of brick rings with fire in its flue and in its three mouths.
@@ -35,7 +35,7 @@ static class Pottery
         for (int k = 0; k < 5; k++)
         {
             float foot = r * widths[k], head = r * widths[k + 1], y = k * course;
-            string colour = k == 2 ? "#4E8C88" : Tiles[k % 3];
+            string colour = k switch { 0 => Bricks[2], 2 => Tiles[3], 4 => Tiles[4], _ => Tiles[k % 3] };
             model.Add(Make.Turned(colour, 14, foot, y - 0.03f, foot, y + course * 0.45f, head + 0.05f, y + course, 0, y + course)
                 .Turn(0, k * 13).Look(1, 0.1f, 20));
         }
@@ -111,6 +111,62 @@ static class Pottery
         for (int k = -2; k <= 2; k++)
             model.Add(Make.Box(0.48f, 0.07f, 1.3f, 0.03f, 1).Turn(-14).Move(k * 0.48f, 2, 0.35f).Paint(k % 2 == 0 ? cloth : Cream)
                 .Sway(_ => 0.03f).Look(1, 0));
+    }
+
+    /// Three tubs of wet glaze, which catches the light.
+    public static void Vats(ModelBuilder model, Random random)
+    {
+        string[] wet = ["#48C8B8", "#6C84F0", "#F0C048", "#E880A8"];
+        int first = random.Next(wet.Length);
+        for (int k = 0; k < 3; k++)
+        {
+            string glaze = wet[(first + k) % wet.Length];
+            model.Add(Make.Lathe(12,
+                new(0.42f, 0, Wood), new(0.5f, 0.2f, Soot), new(0.52f, 0.26f, Wood), new(0.54f, 0.52f, "#9A6C48"), new(0.45f, 0.52f, Wood),
+                new(0.43f, 0.44f, glaze, 0.3f), new(0, 0.44f, glaze, 0.6f))
+                .Scale(1.1f - k * 0.14f).Move(0, 0, 0.62f).Turn(0, k * 122 + first * 30).Look(1, 0.6f, 30));
+        }
+    }
+
+    /// Paper lanterns and pennants on a line that sags between two poles, along x.
+    public static void Garland(ModelBuilder model, float length)
+    {
+        const float High = 2.1f;
+        string[] cloths = ["#6C58C8", "#48A8A0", Cream];
+        float Sag(float share) => High - 2 * share * (1 - share);
+
+        model.Add(
+            Make.Box(0.14f, High + 0.1f, 0.14f, 0.03f, 1).Move(0, High / 2, 0).Paint(Wood),
+            Make.Tube(4, 3, (0, High, 0, 0.02f), (length / 2, Sag(0.5f), 0, 0.02f), (length, High, 0, 0.02f)).Paint(Soot).Look(0, 0));
+        for (int k = 1; k < 8; k++)
+        {
+            float x = length * k / 8, y = Sag(k / 8f);
+            if (k % 2 == 1)
+            {
+                model.Add(Make.Turned(cloths[k / 2 % 3], 4, 0, -0.42f, 0.2f, 0, 0, 0).Move(x, y, 0).Sway(_ => 0.05f).Look(0.8f, 0, 20));
+                continue;
+            }
+
+            model.Add(Make.Ball(0.2f, 8, 5).Fade("#FFB050", "#FFF0C0", -0.2f, 0.2f, 1, 1).Move(x, y - 0.2f, 0).Look(0.8f, 0));
+            model.AddHalo(x, y - 0.2f, 0, 0.9f, "#FFB050", 0.26f);
+        }
+    }
+
+    /// Woven in the colours of the glazes. It belongs to the floor.
+    public static void Rug(ModelBuilder model, Random random)
+    {
+        (string Field, string Border)[] weaves =
+            [("#54489C", "#C8A050"), ("#3C807C", "#D0BCA0"), ("#94506C", "#D0BCA0"), ("#44609C", "#60A8A0")];
+        var (field, border) = weaves[random.Next(weaves.Length)];
+        foreach (var (i, inset) in new[] { 0, 0.1f, 0.2f }.Index())
+        {
+            var outline = Make.Tile(1.3f - inset, 1.08f - inset, 0.06f, random, 0.01f);
+            model.Add(Paving.Inlay(outline, 0.1f + i * 0.012f, i == 1 ? border : field));
+        }
+
+        for (int k = -2; k <= 2; k++)
+            foreach (int side in Sums.Sides)
+                model.Add(Paving.Inlay(Make.Star(4, 0.15f, 0.09f), 0.14f, border).Move(k * 0.42f, 0, side * 0.66f));
     }
 
     public static void Logs(ModelBuilder model)

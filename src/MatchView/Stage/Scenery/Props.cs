@@ -47,6 +47,19 @@ static class Props
         model.AddHalo(0, 0.6f, 0, 1.2f, "#8A6BFF", 0.22f);
     }
 
+    /// A stone bowl of water, with a small blue guest on its rim.
+    public static void BirdBath(ModelBuilder model)
+    {
+        const string stone = "#C0A482", shade = "#93795F", feathers = "#6C9CE8";
+        model.Add(
+            Make.Lathe(12, new(0.4f, 0, shade), new(0.18f, 0.2f, stone), new(0.18f, 0.5f, shade), new(0.7f, 0.74f, stone),
+                new(0.7f, 0.84f, stone), new(0.58f, 0.84f, stone), new(0.55f, 0.78f, "#4E9CA8", 0.3f), new(0, 0.78f, "#88D0D8", 0.5f))
+                .Look(1, 0.3f, 30),
+            Make.Ball(0.2f, 0.15f, 0.14f, 8, 5).Move(0.62f, 0.98f, 0).Paint(feathers),
+            Make.Ball(0.11f, 7, 5).Move(0.48f, 1.12f, 0).Paint(feathers),
+            Make.Turned("#F4C850", 4, 0.045f, 0, 0, 0.13f).Turn(0, 0, 90).Move(0.39f, 1.11f, 0).Look(0.6f, 0));
+    }
+
     public static void Stones(ModelBuilder model, Random random)
     {
         model.Add(

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
@@ -39,6 +40,30 @@ static class Waterside
             Make.Box(0.62f, 0.1f, 0.62f, 0.03f, 1).Turn(0, turn).Move(0, 0.04f, 0).Paint("#6B4B3A").Sway(_ => 0.1f),
             Make.Box(0.42f, 0.44f, 0.42f, 0.05f, 1).Turn(0, turn).Move(0, 0.3f, 0).Fade("#FF8A40", "#FFE8A8", 0.1f, 0.55f, 1, 1));
         model.AddHalo(0, 0.3f, 0, 1.1f, Glow, 0.3f);
+    }
+
+    /// A small rowing boat with a light in its bow.
+    public static void Boat(ModelBuilder model, Random random)
+    {
+        using var adrift = model.At(0, 0, 0, turnY: random.Wobble(100));
+        model.Add(
+            Make.Lathe(10, new(0.3f, -0.05f, "#5A3E44"), new(0.52f, 0.34f, "#A8704E"), new(0.43f, 0.34f, "#D8B080"),
+                new(0.3f, 0.08f, "#7A5238"), new(0, 0.08f, "#8A6040")).Scale(2.3f, 1, 1).Sway(_ => 0.06f).Look(1, 0.1f, 30),
+            Make.Box(0.26f, 0.06f, 0.8f, 0.02f, 1).Move(-0.25f, 0.27f, 0).Paint("#D8B080").Sway(_ => 0.06f),
+            Make.Ball(0.17f, 8, 5).Fade("#FF8A40", "#FFE8A8", -0.15f, 0.15f, 1, 1).Move(0.62f, 0.42f, 0));
+        model.AddHalo(0.62f, 0.42f, 0, 1.1f, Glow, 0.3f);
+    }
+
+    /// Asleep under the surface, and so part of the floor.
+    public static void Carp(ModelBuilder model, Random random, Vector2 at)
+    {
+        var (body, patch) = random.Next(2) == 0 ? ("#E8A078", "#E8E0E8") : ("#C8CCE8", "#E89068");
+        using var place = model.At(at.X, 0, at.Y, turnY: random.Next(360));
+        model.Add(
+            Paving.Inlay(Make.Soft(1, -0.26f, 0, -0.6f, 0.26f, -0.5f, 0.04f, -0.62f, -0.14f), 0.05f, patch),
+            Paving.Inlay(Make.Oval(0.07f, 0.25f, 0, 10, 0.12f), 0.05f, patch),
+            Paving.Inlay(Make.Oval(0.4f, 0.14f), 0.07f, body),
+            Paving.Inlay(Make.Oval(0.12f, 0.08f, 20, 10, 0.1f), 0.09f, patch));
     }
 
     public static void Tree(ModelBuilder model, Random random)

@@ -16,6 +16,7 @@ public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderStat
     [Assigned] internal BatchedWidgetsPool<PlayerFoundWidget, PlayerFoundUIModel> PlayersFoundPool = null!;
     [Assigned] internal Node FirstPhaseContent = null!, OtherPhasesContent = null!, WaveLevel = null!, Underdog = null!;
     [Assigned] internal Label PhaseLabel = null!, WaveLevelLabel = null!, MapNameLabel = null!;
+    [Assigned] internal IconWidget MapIllustration = null!;
 
     public void SetData(GameplayReadyScreenUIModel model)
     {
@@ -23,6 +24,7 @@ public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderStat
         if (isFirst)
         {
             MapNameLabel.Text = _stages.GetStageName(_stages.LoadedStageId);
+            MapIllustration.Load(_stages.GetStageHeaderIllustration(_stages.LoadedStageId));
             WaveLevelLabel.Text = _waves.GetWaveName(model.waveId);
             WaveLevel.Active = WaveLevelLabel.Text != "";
             PlayersFoundPool.DespawnWidgets();

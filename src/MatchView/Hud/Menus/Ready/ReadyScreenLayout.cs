@@ -20,6 +20,10 @@ static class ReadyScreenLayout
 
     static Node FirstPhase(GameplayReadyScreenMenu menu) => new("FirstPhase") {
         Backdrops.Violet(),
+        new Node("Illustration", Place.Centre(2560, 1440)) {
+            new Image(),
+            new IconWidget { MaxPixels = 1280 }.As(out menu.MapIllustration),
+        },
         Panels.Stage("Stage").Holding(
             Panels.Row("Players", Place.Centre(1824, 640).Moved(0, -56), Theme.GapBetweenCards)
                 .With(menu.PlayersFoundPool = new(PlayerCard, initialSize: 0)),

@@ -1,0 +1,34 @@
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.MatchView;
+
+/// Code is compiled when it first runs, which would hold up the first shop, shot and hit of a session for several pictures each.
+/// So the start of a match is played beforehand, on another thread, unseen and unheard.
+public static class DryRun
+{
+    /// Enough for a shop, a crowd, and everybody's ultimate.
+    const float Seconds = 24, Step = 1f / 20;
+
+    public static AsyncTask Begin(TimeSpan after = default) => AsyncTask.Run(async () =>
+    {
+        await AsyncTask.Delay(after);
+        try
+        {
+            Play();
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"The dry run of a match failed, so the first real one may stutter: {error}");
+        }
+    });
+
+    static void Play()
+    {
+        using var unheard = Log.Capture(LogLevel.Error);
+        using var tree = Showroom.NewTree();
+        var match = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };
+        tree.LoadScene(nameof(DryRun), SceneMode.Single).Add(new Node("QuickMatch") { match });
+        tree.Run(Seconds, Step);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.GameData;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// A real match against bots in which a pilot steers the player's hero. Its picture is taken late in the match.
+sealed class FightSample : ISample
+{
+    const int LateSeconds = 100;
+
+    /// At first only a rare moment will do. It grows less choosy from match to match.
+    const float HighestDemand = 21, LessPerSecond = 0.008f;
+
+    public string Name => "fight";
+
+    public float ShotAfter => 100;
+
+    public bool IsGoodMoment(NodeTree tree) => Appeal(tree) >= HighestDemand - LessPerSecond * tree.Clock.Time;
+
+    public void Build(Scene scene) => scene.Add(new Node("QuickMatch") {
+        new QuickMatch { Autopilot = new FighterPilot() },
+        new Rematch(),
+    });
+
+    /// What a photographer would look for: faces, a crowd, shots and souls in the air, and nobody hidden by anything.
+    internal static float Appeal(NodeTree tree)
+    {
+        var runner = tree.Service<SimulationRunner>();
+        if (!runner.IsSimRunning || !runner.CurrentVerifiedFrame.TryGetSingleton<MatchTimer>(out var clock)) return 0;
+        if (clock.Value.timer.TimeLeft.AsInt is 0 or > LateSeconds || tree.Running<GameplayMenu>().Count > 0) return 0;
+
+        var ownHero = runner.GetOwnCharacterEntityRef();
+        var own = tree.Running<CharacterEntityView>().FirstOrDefault(hero => hero.EntityRef == ownHero)?.Node;
+        if (own is null || !FacesUs(own)) return 0;
+
+        var camera = Camera.Of(tree)!;
+        var (heroes, foes) = (InPicture<CharacterEntityView>(), InPicture<EnemyEntityView>());
+        List<Node> toys = [.. heroes, .. foes];
+        if (!StandsClear(own)) return 0;
+
+        var shots = InPicture<Trail>().Where(shot => heroes.All(hero => Apart(shot, hero, 1.2f)));
+        var covers = tree.Running<SeeThrough>().Count(cover => cover.Alpha < 1);
+        var banners = tree.Running<IngameNotificationWidget>().Count;
+
+        return heroes.Where(StandsClear).Sum(hero => FacesUs(hero) ? 4 : 2.5f)
+            + 0.7f * Math.Min(foes.Count(StandsClear), 8)
+            + 0.7f * Math.Min(shots.Count(), 6)
+            + 0.5f * Math.Min(tree.Running<DamageWidget>().Count, 3)
+            - 0.3f * toys.Count(toy => !StandsClear(toy))
+            - 1.5f * covers
+            - 0.5f * banners;
+
+        List<Node> InPicture<T>() where T : Component =>
+        [
+            .. tree.Running<T>().Select(thing => thing.Node)
+                .Where(node => camera.WorldToViewport(node.Position with { Y = 0 }) is { X: > 0.2f and < 0.88f, Y: > 0.08f and < 0.7f }),
+        ];
+
+        bool StandsClear(Node toy) => toys.All(other => other == toy || Apart(toy, other, heroes.Contains(toy) ? 1.7f : 0.9f));
+    }
+
+    static bool FacesUs(Node toy) => toy.Forward.Z < -0.3f;
+
+    /// Toys are tall, so one behind another needs more room than one beside it.
+    static bool Apart(Node a, Node b, float room) => ((a.Position - b.Position) * new Vector3(1, 0, 0.7f)).Length() > room;
+
+    /// A pilot can fall early. It then tries again, as a player would.
+    sealed class Rematch : Component
+    {
+        const float RankingSeconds = 4;
+
+        float _waited;
+
+        protected override void OnUpdate()
+        {
+            if (Tree.Running<LeaderboardMenu>() is not [{ IsSubscribedToEvents: true } ranking, ..]) return;
+            if ((_waited += Clock.Delta) < RankingSeconds) return;
+            _waited = 0;
+            ranking.ContinueButton.Invoke();
+        }
+    }
+}
