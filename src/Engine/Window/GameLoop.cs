@@ -47,7 +47,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         Detail ??= Engine.Detail.Best;
         for (var i = 1; i <= PicturesPerShot; i++)
         {
-            Prepare();
+            Prepare(isShot: true);
             Draw(i == PicturesPerShot ? path : null);
         }
     }
@@ -82,7 +82,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         tree.ScreenSize = new(window.Width, window.Height);
         window.Feed(tree.Input);
         tree.Step(seconds);
-        Prepare();
+        Prepare(isShot: shotPath is not null);
         var workMs = MillisecondsSince(start);
         Draw(shotPath);
 
@@ -91,8 +91,9 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         return new PictureCost(workMs, pictureMs, _picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }
 
-    void Prepare()
+    void Prepare(bool isShot)
     {
+        _picture.IsShot = isShot;
         _picture.Width = (int)tree.ScreenSize.X;
         _picture.Height = (int)tree.ScreenSize.Y;
         _picture.Detail = Detail ?? _governor.Detail;

@@ -12,6 +12,9 @@ public sealed class Picture
     /// A layer in front paints over the whole window, so those behind it need not draw.
     public bool IsCovered { get; set; }
 
+    /// It is written to a file, so nothing of it may be put off until the next.
+    public bool IsShot { get; set; }
+
     /// Each renderer adds its own.
     public int DrawCalls { get; set; }
 }

@@ -13,7 +13,7 @@ sealed class FightSample : ISample
     const int LateSeconds = 100;
 
     /// At first only a rare moment will do. It grows less choosy from match to match.
-    const float HighestDemand = 21, LessPerSecond = 0.008f;
+    const float HighestDemand = 16.5f, LessPerSecond = 0.005f;
 
     public string Name => "fight";
 
@@ -27,7 +27,7 @@ sealed class FightSample : ISample
     });
 
     /// What a photographer would look for: faces, a crowd, shots and souls in the air, and nobody hidden by anything.
-    internal static float Appeal(NodeTree tree)
+    static float Appeal(NodeTree tree)
     {
         var runner = tree.Service<SimulationRunner>();
         if (!runner.IsSimRunning || !runner.CurrentVerifiedFrame.TryGetSingleton<MatchTimer>(out var clock)) return 0;
@@ -44,7 +44,7 @@ sealed class FightSample : ISample
 
         var shots = InPicture<Trail>().Where(shot => heroes.All(hero => Apart(shot, hero, 1.2f)));
         var covers = tree.Running<SeeThrough>().Count(cover => cover.Alpha < 1);
-        var banners = tree.Running<IngameNotificationWidget>().Count;
+        var clutter = tree.Running<ParticleEffectView>().Count(effect => !Apart(effect.Node, own, 1.2f));
 
         return heroes.Where(StandsClear).Sum(hero => FacesUs(hero) ? 4 : 2.5f)
             + 0.7f * Math.Min(foes.Count(StandsClear), 8)
@@ -52,12 +52,12 @@ sealed class FightSample : ISample
             + 0.5f * Math.Min(tree.Running<DamageWidget>().Count, 3)
             - 0.3f * toys.Count(toy => !StandsClear(toy))
             - 1.5f * covers
-            - 0.5f * banners;
+            - 0.5f * clutter;
 
         List<Node> InPicture<T>() where T : Component =>
         [
             .. tree.Running<T>().Select(thing => thing.Node)
-                .Where(node => camera.WorldToViewport(node.Position with { Y = 0 }) is { X: > 0.2f and < 0.88f, Y: > 0.08f and < 0.7f }),
+                .Where(node => camera.WorldToViewport(node.Position with { Y = 0 }) is { X: > 0.2f and < 0.88f, Y: > 0.12f and < 0.7f }),
         ];
 
         bool StandsClear(Node toy) => toys.All(other => other == toy || Apart(toy, other, heroes.Contains(toy) ? 1.7f : 0.9f));

@@ -47,14 +47,16 @@ public static class EffectTemplates
 
     static ParticleSetup[] Shields()
     {
-        var dome = new Emitter { Burst = 1, Height = 1, Follows = true, Motif = Motif.Bubble, Size = 1.4f, Solid = 0.45f, Lift = 1.6f };
+        // Behind the hero, with no more than a breath of it in front.
+        var dome = new Emitter { Burst = 1, Height = 1, Follows = true, Motif = Motif.Bubble, Size = 1.5f, Solid = 0.45f, Lift = -1.1f };
         return
         [
             Effect(SkinViewData.ShieldActivate + SkinViewData.DefaultShield, 1,
                 Wave(Sky, 1.9f) with { Follows = true }, Flash(Sky, 1.8f, 0.3f) with { Height = 1, Follows = true }),
             Effect(SkinViewData.ShieldIdle + SkinViewData.DefaultShield, 2,
                 Underfoot(Motif.Ring, Sky.WithAlpha(0.7f), 1.2f),
-                dome with { Life = Forever, Growth = Breathe, Colours = Sky.WithAlpha(0.85f) }),
+                dome with { Life = Forever, Growth = Breathe, Colours = Sky.WithAlpha(0.7f) },
+                dome with { Life = Forever, Growth = Breathe, Colours = Sky.WithAlpha(0.3f), Size = 1.33f, Lift = 1.6f }),
             Effect(SkinViewData.ShieldHit + SkinViewData.DefaultShield, 2,
                 dome with { Life = 0.22f, Growth = new((0, 0.95f), (1, 1.2f)), Colours = Gradient.Fading(Cream, 0.2f) },
                 Sparks(Ice, 7, 7) with { Height = 1, Radius = 1 }),

@@ -35,6 +35,27 @@ public class DrawingTests
         Assert.Equal(1, screen.Draw().Batches.Length);
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(.5f, true)]
+    public void The_new_letters_of_a_screen_that_fades_in_come_over_a_few_pictures(float alpha, bool areSpread)
+    {
+        const string Letters = "abcdefghijklmnopqrstuvwxyzABCDEFGH";
+        var screen = new Screen(new Node("Text") { new CanvasGroup { Alpha = alpha }, new Label(Screen.Style) { Text = Letters } });
+        using var list = new DrawList { SpreadsPainting = true };
+        screen.Draw();
+
+        int Corners()
+        {
+            screen.Tree.Service<UIStage>().Draw(list);
+            return list.Vertices.Length;
+        }
+
+        int[] drawn = [Corners(), Corners(), Corners()];
+        Assert.Equal(areSpread, drawn[0] < drawn[2]);
+        Assert.Equal(screen.Draw().Vertices.Length, drawn[2]);
+    }
+
     [Fact]
     public void A_screen_that_fills_the_atlas_by_itself_is_not_painted_again_for_every_picture()
     {

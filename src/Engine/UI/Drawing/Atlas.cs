@@ -13,11 +13,14 @@ sealed class Atlas : IDisposable
     /// What is higher goes on other pages. Letters and icons then stay together, and a change of page costs a draw call.
     const int HighestSmall = 300;
 
+    /// About a millisecond's work.
+    const int GlyphsPerPicture = 16;
+
     readonly Dictionary<(Sprite, int, int), Region> _sprites = [];
     readonly Dictionary<GlyphKey, GlyphPicture> _glyphs = [];
     readonly List<Shelf> _shelves = [];
     (int Page, int Used) _small, _large;
-    int _page, _pageLimit;
+    int _page, _pageLimit, _glyphsPainted;
     bool _hasStartedOver;
     float _scale;
 
@@ -27,6 +30,8 @@ sealed class Atlas : IDisposable
     /// Between two pictures: forgets everything when the window's size has changed or old screens have piled up.
     public void Prepare(float scale)
     {
+        _glyphsPainted = 0;
+
         // A fresh atlas holds only what is in use, so the limit grows with it; else it would start over in every picture.
         if (_hasStartedOver) _pageLimit = Math.Max(PagesBeforeStartingOver, _page + 2);
         _hasStartedOver = scale != _scale || _page >= _pageLimit;
@@ -57,10 +62,13 @@ sealed class Atlas : IDisposable
         return region;
     }
 
-    public GlyphPicture Of(in GlyphKey key)
+    /// A new screen brings hundreds. One that can wait is empty once this picture has painted its share.
+    public GlyphPicture Of(in GlyphKey key, bool canWait)
     {
-        if (!_glyphs.TryGetValue(key, out var picture)) _glyphs[key] = picture = GlyphPicture.Paint(key, this);
-        return picture;
+        if (_glyphs.TryGetValue(key, out var picture) || (canWait && _glyphsPainted >= GlyphsPerPicture)) return picture;
+
+        _glyphsPainted++;
+        return _glyphs[key] = GlyphPicture.Paint(key, this);
     }
 
     public Region Add(int width, int height, Action<SKCanvas> paint)

@@ -17,6 +17,12 @@ sealed class DrawList : IDisposable
     /// Pixels to a unit of layout.
     public float Scale { get; private set; }
 
+    /// Whether new letters of a screen that is still fading in may be spread over a few pictures.
+    public bool SpreadsPainting { get; set; }
+
+    /// Of the graphic being drawn.
+    public bool CanWait => SpreadsPainting && _alpha < 1;
+
     /// From the pixels of the graphic being drawn, as they would be if it were neither scaled nor turned, to the window's.
     Matrix3x2 _transform;
     Box _clip;

@@ -17,6 +17,7 @@ public sealed unsafe class UIRenderer(NodeTree tree) : IRenderer
     public void Prepare(Picture picture)
     {
         picture.IsCovered = _stage.HidesWorld;
+        _list.SpreadsPainting = !picture.IsShot;
         _stage.Draw(_list);
     }
 

@@ -152,7 +152,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         var inkScale = size / Style.Size;
         var shift = MathF.Round(x - whole, 2);
         var key = new GlyphKey(glyph.Face, glyph.Id, size, glyph.Look.Italic, Style.Outline * inkScale, Style.Drop * inkScale, shift);
-        var picture = list.Atlas.Of(key);
+        var picture = list.Atlas.Of(key, list.CanWait);
         var (region, corner) = ink ? picture.Ink : picture.Face;
         if (region.Pixels == Vector2.Zero) return;
 

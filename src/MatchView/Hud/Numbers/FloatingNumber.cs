@@ -37,19 +37,20 @@ public abstract class FloatingNumber : BaseWidget
 /// What the player's attack did, where it struck. The harder the hit, the larger and the more golden.
 public sealed class DamageWidget : FloatingNumber
 {
-    const float MinDamageValue = 10, MaxDamageValue = 80, SmallestSize = .72f;
+    const float MinDamageValue = 10, MaxDamageValue = 80, SmallestSize = .5f;
 
     Vector2 _wayAside;
 
     public void SetData(float damage, Vector3 worldPosition, Vector2 offset)
     {
         var strength = Math.Clamp((damage - MinDamageValue) / (MaxDamageValue - MinDamageValue), 0, 1);
+        var size = float.Lerp(SmallestSize, 1, MathF.Sqrt(Math.Clamp(damage / MaxDamageValue, 0, 1)));
         (_wayAside.Y, _wayAside.X) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
         Follow.Spot = worldPosition;
         Follow.Offset = offset;
         Follow.RefreshPosition();
         Label.SetWhole(damage);
-        Begin(Colour.Lerp(Theme.Cream, Theme.Coins, strength), float.Lerp(SmallestSize, 1, strength));
+        Begin(Colour.Lerp(Theme.Cream, Theme.Coins, strength), size);
     }
 
     /// Called again, it goes on the same way.
