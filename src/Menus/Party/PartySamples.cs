@@ -1,0 +1,81 @@
+using static Gorvash.Client.Online.eFriendState;
+using static Gorvash.Menus.ePartySlotState;
+
+namespace Gorvash.Menus;
+
+static class PartySamples
+{
+    public static readonly PartySlotUIModel Marlow = new(OCCUPIED_LOCAL, "Marlow#4821");
+
+    public static readonly PartySlotUIModel Tinka = Friend("Tinka#0042", "ZODO", "moon", "Moon League", 1240) with { HasSeasonPass = true };
+
+    public static readonly PartySlotUIModel Bram = Friend("Bram#7710", "VOZI", "moss", "Moss League", 512);
+
+    public static readonly PartySlotUIModel Wilhelmina = Friend("WilhelminaWomba#9999", "DIZ", "copper", "Copper League", 96);
+
+    public static readonly PartySlotsControllerUIModel Alone = new(Marlow, [Free(eFriendRequestBubbleState.ONLINE)]);
+
+    public static PartySlotUIModel Free(eFriendRequestBubbleState state) =>
+        new(EMPTY) { FriendRequestBubble = new(state, [new("Oskari", IsPremium: false), new("Juniper", IsPremium: true)]) };
+
+    static PartySlotUIModel Friend(string nick, string hero, string league, string leagueName, int trophies) => new(OCCUPIED_FRIEND, nick)
+    {
+        SkinId = $"SKIN_{hero}_DEFAULT",
+        ProgressModel = HeroProgressUIModel.Sample with
+        {
+            Rank = GorvashLeaguesUISettings.Of(league), RankName = leagueName, TrophiesAmount = trophies,
+        },
+    };
+}
+
+abstract class PartyLobbySample(string name, eMatchControlState control, PartySlotsControllerUIModel party)
+    : MainMenuSample(name, Veteran with { MatchControl = new(control) })
+{
+    protected override bool Shows(LobbyEntry entry) => entry.Place != LobbyPlace.MatchRewards;
+
+    protected override void Fill(MainMenuView view)
+    {
+        base.Fill(view);
+        view.Entry<PartySlotsLobbyEntry>().SetData(party);
+        view.Entry<PartyFrontLobbyEntry>().SetData(party);
+    }
+}
+
+sealed class FullPartySample() : PartyLobbySample("party", eMatchControlState.READY, new(PartySamples.Marlow,
+[
+    PartySamples.Tinka with { IsLeader = true, IsReady = true }, PartySamples.Bram, PartySamples.Wilhelmina with { IsInMatch = true },
+]));
+
+sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControlState.READY,
+    new(PartySamples.Marlow with { IsLeader = true }, [PartySamples.Tinka, PartySamples.Bram, PartySamples.Free(eFriendRequestBubbleState.WAITING)]))
+{
+    protected override void Fill(MainMenuView view)
+    {
+        base.Fill(view);
+        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(PartySamples.Bram.PartyMemberId!, "UI_QUICK_REVENGE");
+        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(PartySamples.Marlow.PartyMemberId!, "UI_QUICK_GO");
+        view.Entry<QuickChatLobbyEntry>().Open();
+    }
+}
+
+sealed class PartyRequestSample() : MenuSample<PartyRequestMenuView>("party-request", PartyRequestMenuView.Layout)
+{
+    protected override void Fill(PartyRequestMenuView view) => view.SetData(new("Tinka#0042", "1", IN_PARTY, 2140, HasSeasonPass: true));
+}
+
+abstract class InviteSample(string name, FriendInvitePopupUIModel model)
+    : MenuSample<FriendInvitePopupView>(name, FriendInvitePopupLayout.Build)
+{
+    protected override void Fill(FriendInvitePopupView view) => view.SetData(model);
+}
+
+sealed class FriendsToInviteSample() : InviteSample("party-invite", new(
+[
+    new(new("Tinka#0042", "1", ONLINE, 2140, HasSeasonPass: true), CanBeInvitedToParty: false),
+    new(new("Bram#7710", "2", ONLINE, 1305), CanBeInvitedToParty: true),
+    new(new("Oskari#3051", "3", PLAYING, 612), CanBeInvitedToParty: true),
+], FriendsAmount: 6));
+
+sealed class NobodyOnlineSample() : InviteSample("party-invite-asleep", new([], FriendsAmount: 6));
+
+sealed class NobodyToInviteSample() : InviteSample("party-invite-none", new([], FriendsAmount: 0));

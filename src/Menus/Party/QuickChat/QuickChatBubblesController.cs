@@ -1,0 +1,30 @@
+namespace Gorvash.Menus;
+
+/// A speech bubble for each podium, the player's own first.
+sealed class QuickChatBubblesController : PooledWidget<PartySlotsControllerUIModel>
+{
+    readonly QuickChatBubbleWidget[] _bubbles = new QuickChatBubbleWidget[1 + LobbyScenery.FriendPodiums.Length];
+
+    public static Node Layout()
+    {
+        var controller = new QuickChatBubblesController();
+        var overFriends = LobbyScenery.FriendPodiums.Select((podium, index) => new Node("OverFriend", podium) {
+            QuickChatBubbleWidget.Layout(Place.BottomCentre(Place.Hug, 76).Moved(0, 388)).As(out controller._bubbles[1 + index]),
+        });
+        return new Node("QuickChatBubbles") {
+            controller,
+            QuickChatBubbleWidget.Layout(Place.TopCentre(Place.Hug, 76).Pivoted(.5f, 0).Inset(0, 136)).As(out controller._bubbles[0]),
+        }.Holding([.. overFriends]);
+    }
+
+    /// Members move up when one leaves, and nobody inherits another's words.
+    public override void RefreshData()
+    {
+        _bubbles[0].Speaker = Model.PartySlotLocalModel.PartyMemberId;
+        for (var podium = 0; podium < _bubbles.Length - 1; podium++) _bubbles[1 + podium].Speaker = Model.FriendAt(podium).PartyMemberId;
+    }
+
+    /// What somebody said just before leaving is dropped.
+    public void ShowQuickMessage(string userId, string phraseKey) =>
+        Array.Find(_bubbles, bubble => bubble.Speaker == userId)?.ShowMessage(phraseKey);
+}

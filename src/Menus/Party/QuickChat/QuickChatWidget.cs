@@ -1,0 +1,37 @@
+namespace Gorvash.Menus;
+
+/// The phrases, on a panel over their button.
+sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
+{
+    readonly Dictionary<string, GorvashButton> _options = [];
+
+    /// By the key of their phrase.
+    public IReadOnlyDictionary<string, GorvashButton> Options => _options;
+
+    public static Node Layout(IReadOnlyList<string> phrases)
+    {
+        var panel = new QuickChatWidget();
+        var rows = phrases.Chunk(2).Select(pair => Panels.Row("Pair", Place.Item(Place.Hug, 96)).Holding([.. pair.Select(Option)]));
+        return new Node("Phrases") {
+            panel,
+            Buttons.Clear("Beside", Places.Everywhere).As(out panel.HideButton),
+            Panels.Plate("Panel", Theme.Panel, Place.BottomCentre(Place.Hug, Place.Hug).Moved(0, 176))
+                .With(new CanvasGroup().As(out panel.Content), new PointerShield())
+                .With(new VerticalLayout(Theme.GapInGroup) { Padding = new Edges(24, 24, 24, 32) })
+                .Holding([.. rows]),
+        };
+
+        Node Option(string key)
+        {
+            var node = Buttons.Text(key, key, Theme.Violet, Place.Item(288, 96), style: Theme.Label);
+            panel._options[key] = node.Require<GorvashButton>();
+            return node;
+        }
+    }
+
+    /// When the last friend has left, or a match has begun.
+    protected override void OnDisabled()
+    {
+        if (IsVisible) HideInstantly();
+    }
+}

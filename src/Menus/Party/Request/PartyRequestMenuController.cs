@@ -1,0 +1,44 @@
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// A friend's invitation, to be accepted or turned down. It goes by itself when that has expired.
+sealed class PartyRequestMenuController(PartyInvitationSystem invitations, LoadingPopupMenuController loadingPopup)
+    : GorvashMenuController<PartyRequestMenuView>(PartyRequestMenuView.Layout)
+{
+    FriendUIModel _inviter = null!;
+    bool _isAnswering;
+
+    /// Until the answer has gone out, which is later than the popup's leaving.
+    public bool IsBusy => IsOpen || IsTransitioning || _isAnswering;
+
+    public void ShowMenu(FriendUIModel inviter)
+    {
+        _inviter = inviter;
+        ShowMenu();
+    }
+
+    public override void OnMenuShowStarted() => Menu.SetData(_inviter);
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.AcceptButton, () => CloseThen(() => loadingPopup.While(() => Answer(invitations.Accept))));
+        On(Menu.RejectButton, () => CloseThen(() => Answer(invitations.Decline)));
+        On<PartyInvitationsChangedEvent>(_ =>
+        {
+            if (invitations.GetInvitation(_inviter.FriendID) is null) HideWhenPossible();
+        });
+    }
+
+    void CloseThen(Action next)
+    {
+        _isAnswering = true;
+        HideMenu().AppendCallback(next);
+    }
+
+    void Answer(Action<string> answer)
+    {
+        _isAnswering = false;
+        answer(_inviter.FriendID);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Client.Services;
+
+namespace Gorvash.Menus;
+
+/// What the party has in front of the heroes: the player's own marks, what members say, and what can be done about one.
+sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
+{
+    PartyMarksWidget _ownMarks = null!;
+    QuickChatBubblesController _bubbles = null!;
+    PartySlotBubblePopupWidget _options = null!;
+
+    public required PartyUIService Service { private get; init; }
+
+    public required PartyService Party { private get; init; }
+
+    public required QuickChatUIService QuickChat { private get; init; }
+
+    public required FriendsRequestService FriendRequests { private get; init; }
+
+    public required IGorvashSoundService Sounds { private get; init; }
+
+    public override Node Build() => new Node("PartyFront").Holding(
+        PartyMarksWidget.Layout(Place.TopCentre(Place.Hug, 48).Inset(0, 816)).As(out _ownMarks),
+        QuickChatBubblesController.Layout().As(out _bubbles),
+        PartySlotBubblePopupWidget.Layout().As(out _options));
+
+    public override void Preview() => SetData(PartySamples.Alone);
+
+    public override void SubscribeToEvents()
+    {
+        Lobby.On(_options.ExpelButton, () => Choose(Party.ExpelPlayer));
+        Lobby.On(_options.AddButton, () => Choose(AddFriend));
+        Lobby.On<ChatMessageSentEvent>(sent => Hear(sent.ChannelName, sent.Message, eUISound.SendChatMessage));
+        Lobby.On<ChatMessageReceivedEvent>(received =>
+        {
+            foreach (var message in received.Messages) Hear(received.ChannelName, message, eUISound.ReceiveChatMessage);
+        });
+    }
+
+    public override void Refresh() => SetData(Service.GetPartySlotsControllerModel());
+
+    public void SetData(PartySlotsControllerUIModel model)
+    {
+        _ownMarks.SetData(model.PartySlotLocalModel);
+        _bubbles.SetData(model);
+        if (_options.IsVisible && !model.PartySlotsFriendsModels.Any(slot => slot.SlotPopupModel == _options.Model)) _options.Hide();
+    }
+
+    public void ShowQuickMessage(string userId, string phraseKey) => _bubbles.ShowQuickMessage(userId, phraseKey);
+
+    public void ShowOptions(PartySlotBubblePopupUIModel options, PartySlotWidget slot)
+    {
+        if (_options.IsTransitioning) return;
+
+        _options.SetData(options);
+        _options.Show(slot.Node.Rect.InWindow.Centre, offset: new Vector2(0, 80));
+    }
+
+    void Choose(Action<string> action)
+    {
+        if (_options.IsVisible) action(_options.Model.PartyMemberId);
+        _options.Hide();
+    }
+
+    void AddFriend(string nick) => FriendRequests.SendRequest(nick, onSuccess: Lobby.Refresh);
+
+    void Hear(string channel, ChatMessage message, eUISound sound)
+    {
+        if (!QuickChat.IsPhrase(channel, message.MessageText) || !Lobby.Menu.HasFocus) return;
+
+        ShowQuickMessage(message.SenderId, message.MessageText);
+        Sounds.PlaySound(sound);
+    }
+}

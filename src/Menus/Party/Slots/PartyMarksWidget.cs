@@ -1,0 +1,24 @@
+namespace Gorvash.Menus;
+
+/// On the rim of a podium: who leads, who is ready, who is still in a match.
+sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
+{
+    [Assigned] internal Node LeaderIndicator = null!, ReadyTab = null!, InMatchTab = null!;
+
+    public static Node Layout(Place place)
+    {
+        var marks = new PartyMarksWidget();
+        var tab = Place.Item(Place.Hug, 40);
+        return Panels.Row("Marks", place, gap: 8).With(marks).Holding(
+            Pictures.Icon("icon_crown", 48).With(new Arrival(scale: .3f)).As(out marks.LeaderIndicator),
+            Panels.Tag("UI_PARTY_READY", Theme.Gain, tab).With(new Arrival(scale: .3f)).As(out marks.ReadyTab),
+            Panels.Tag("UI_PARTY_IN_MATCH", Theme.Sky, tab).With(new Arrival(scale: .3f)).As(out marks.InMatchTab));
+    }
+
+    public override void RefreshData()
+    {
+        LeaderIndicator.Active = Model.IsLeader;
+        ReadyTab.Active = Model.IsReady;
+        InMatchTab.Active = Model.IsInMatch;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Gorvash.Menus;
+
+/// A friend's hero under their name. It cheers when they are ready, and its light is out while they are in a match.
+sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePartySlotState.OCCUPIED_FRIEND)
+{
+    [Assigned] internal CharacterDisplayerWidget Hero = null!;
+    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal HeroProgressWidget Progress = null!;
+    [Assigned] internal PartyMarksWidget Marks = null!;
+
+    public static Node Layout()
+    {
+        var friend = new PartySlotOccupiedFriendState();
+        return new Node(friend.StateID) {
+            friend,
+            Displayers.OnPodium(Place.Fill, LobbyScenery.FriendSize, clickable: true).As(out friend.Hero),
+            Panels.Plate("NamePlate", Theme.Glass, Place.BottomCentre(256, 84).Moved(0, 388)).With(new Arrival(up: -40, scale: .7f)).Holding(
+                Labels.PlayerName(Theme.Label, Place.TopCentre(232, 40).Inset(0, 4)).As(out friend.Name),
+                Standing(Place.Bottom(32).Inset(0, 8)).As(out friend.Progress)),
+            PartyMarksWidget.Layout(Place.BottomCentre(Place.Hug, 48)).As(out friend.Marks),
+        };
+    }
+
+    public override void OnStateEnter() => Hero.Toy.Node.Punch(.2f, .4f);
+
+    public override void Refresh()
+    {
+        // A skin is only a member's word, and comes a moment after the member.
+        if (HeroToy.Of(Model.SkinId) == HeroToy.Placeholder) Hero.ReleaseRender();
+        else Hero.ShowRender(Model.SkinId, Model.IsInMatch ? ToyMood.Unlit : Model.IsReady ? ToyMood.Cheering : ToyMood.Idle);
+
+        Name.Show(Model.Name, Model.HasSeasonPass);
+        Progress.SetData(Model.ProgressModel!);
+        Marks.SetData(Model);
+    }
+
+    public override void OnStateExit() => Hero.ReleaseRender();
+
+    static Node Standing(Place place)
+    {
+        var progress = new HeroProgressWidget();
+        var word = Place.Item(Place.Hug, 32);
+        return Panels.Row("Standing", place, gap: 4).With(progress).Holding(
+            Pictures.Icon(null, 28).As(out progress.RankIcon),
+            Labels.Blank("League", Theme.Tiny, word).As(out progress.RankName),
+            Pictures.Icon("currency_trophy", 20),
+            Labels.Blank("Trophies", Theme.Tiny, word).As(out progress.Trophies));
+    }
+}

@@ -1,0 +1,43 @@
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+enum ePartySlotState { HIDDEN, EMPTY, OCCUPIED_FRIEND, OCCUPIED_LOCAL }
+
+enum eFriendRequestBubbleState { ONLINE, WAITING }
+
+/// The other places stand in the order of the podiums. Those beyond the list are hidden.
+sealed record PartySlotsControllerUIModel(PartySlotUIModel PartySlotLocalModel, IReadOnlyList<PartySlotUIModel> PartySlotsFriendsModels)
+{
+    public PartySlotUIModel FriendAt(int podium) => PartySlotsFriendsModels.ElementAtOrDefault(podium) ?? new(ePartySlotState.HIDDEN);
+}
+
+/// One podium of the lobby. `PartyMemberId` is a unique name.
+sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = null)
+{
+    public string Name => UserNameUtils.GetName(PartyMemberId ?? "");
+
+    public string? SkinId { get; init; }
+    public HeroProgressUIModel? ProgressModel { get; init; }
+    public bool IsInMatch { get; init; }
+    public bool IsReady { get; init; }
+    public bool IsLeader { get; init; }
+    public bool HasSeasonPass { get; init; }
+    public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }
+
+    /// Over the empty place.
+    public FriendRequestBubbleUIModel? FriendRequestBubble { get; init; }
+}
+
+sealed record PartySlotBubblePopupUIModel(string PartyMemberId, bool CanBeExpelled, bool CanBeAddedAsFriend)
+{
+    public bool HasOptions => CanBeExpelled || CanBeAddedAsFriend;
+}
+
+/// `OnlineNames` are the friends who could come.
+sealed record FriendRequestBubbleUIModel(eFriendRequestBubbleState State, IReadOnlyList<OnlineNameData> OnlineNames)
+{
+    public bool ShouldShow => OnlineNames.Count > 0;
+}
+
+readonly record struct OnlineNameData(string Name, bool IsPremium);

@@ -1,0 +1,37 @@
+namespace Gorvash.Menus;
+
+/// One of the small podiums: an unlit vessel, a light that waits for somebody, or a friend.
+sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
+{
+    [Assigned] internal GorvashButton InviteButton = null!;
+    [Assigned] internal FriendRequestBubbleWidget FriendRequestBubble = null!;
+    [Assigned] internal PartySlotOccupiedFriendState Friend = null!;
+
+    public static Node Layout(int index, Place podium)
+    {
+        var slot = new PartySlotWidget();
+        return new Node($"Slot{index + 1}", podium) {
+            slot,
+            State(ePartySlotState.HIDDEN, LobbyScenery.Vacancy(Place.Fill)),
+            State(ePartySlotState.EMPTY,
+                new Node("Podium") { new Image(null, LobbyScenery.Dusk), new IconWidget("podium") },
+                Pictures.Named("lobby_beam", Place.BottomCentre(240, 380).Moved(0, 40))
+                    .With(new CanvasGroup(), new Swaying(2.4f) { Dim = .35f }),
+                Labels.Plain("UI_INVITE", Theme.Label, Place.BottomCentre(200, 40).Moved(0, 128)),
+                Buttons.Icon("Invite", "icon_plus", Theme.Violet, Place.BottomCentre(100, 100).Moved(0, 176))
+                    .With(new Arrival(scale: .5f))
+                    .As(out slot.InviteButton),
+                FriendRequestBubbleWidget.Layout(Place.BottomCentre(248, 88).Moved(0, 308)).As(out slot.FriendRequestBubble)),
+            PartySlotOccupiedFriendState.Layout().As(out slot.Friend),
+        };
+    }
+
+    public override void RefreshData()
+    {
+        SetState(Model.State);
+        if (Model.FriendRequestBubble is { } bubble) FriendRequestBubble.SetData(bubble);
+    }
+
+    static Node State(ePartySlotState state, params ReadOnlySpan<Node> content) =>
+        new Node($"{state}") { new StateWidget<PartySlotUIModel>(state) }.Holding(content);
+}

@@ -1,0 +1,50 @@
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// The three podiums beside the player's own.
+sealed class PartySlotsLobbyEntry() : LobbyEntry(LobbyPlace.Party)
+{
+    readonly PartySlotWidget[] _slots = new PartySlotWidget[LobbyScenery.FriendPodiums.Length];
+
+    public required PartyUIService Service { private get; init; }
+
+    public required MainMenuPartyInvitationsService Invitations { private get; init; }
+
+    public required Lazy<FriendInvitePopupController> InvitePopup { private get; init; }
+
+    public override Node Build() => new Node("PartySlots").Holding(
+        [.. LobbyScenery.FriendPodiums.Select((podium, index) => PartySlotWidget.Layout(index, podium).As(out _slots[index]))]);
+
+    public override void Preview() => SetData(PartySamples.Alone);
+
+    public override void SubscribeToEvents()
+    {
+        RefreshOn<PartyChangedEvent>();
+        RefreshOn<PartyInvitationsChangedEvent>();
+        Lobby.On<FriendsChangedEvent>(_ => Refresh());
+
+        foreach (var slot in _slots)
+        {
+            Lobby.On(slot.InviteButton, () => InvitePopup.Value.ShowMenu());
+            Lobby.On(slot.Friend.Hero.CharacterButton!, () => OnCharacterClicked(slot));
+        }
+    }
+
+    public override void Refresh()
+    {
+        SetData(Service.GetPartySlotsControllerModel());
+        Invitations.TryShowPartyRequestMenu();
+    }
+
+    public void SetData(PartySlotsControllerUIModel model)
+    {
+        foreach (var (index, slot) in _slots.Index()) slot.SetData(model.FriendAt(index));
+    }
+
+    void OnCharacterClicked(PartySlotWidget slot)
+    {
+        if (slot.Model.SlotPopupModel is { HasOptions: true } options) Lobby.Entry<PartyFrontLobbyEntry>().ShowOptions(options, slot);
+        else slot.Friend.Hero.PlayAnimation(HeroPuppet.Attack);
+    }
+}

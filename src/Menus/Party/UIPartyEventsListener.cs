@@ -1,0 +1,49 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// Covers the lobby while the party gets ready for its match, and tells the player what has gone wrong.
+sealed class UIPartyEventsListener(
+    IMessageBus bus,
+    GorvashUISystem uiSystem,
+    IGameplaySceneLoader scenes,
+    Texts texts,
+    Lazy<LoadingScreenMenuController> loadingScreen,
+    Lazy<GenericPopupMenuController> popup) : IInitializable, ITickable, IDisposable
+{
+    PartyTrouble? _untold;
+
+    public void Initialize()
+    {
+        bus.Subscribe<PartyRecreatingEvent>(Cover);
+        bus.Subscribe<PartyTroubleEvent>(Note);
+    }
+
+    /// Not over a match's ranking, and not before the loading screen has had its turn to go.
+    public void Tick(float deltaTime)
+    {
+        if (_untold is not { } trouble || scenes.IsGameplaySceneLoaded || uiSystem.IsAnyMenuMoving) return;
+
+        _untold = null;
+        var (title, message) = trouble switch
+        {
+            PartyTrouble.NoRoom => ("UI_ROOM_ERROR_TITLE", "UI_CREATE_ROOM_ERROR"),
+            PartyTrouble.NoMatch => ("UI_PARTY_ERROR_TITLE", "UI_PARTY_ERROR"),
+            PartyTrouble.Lost => ("UI_PARTY_LOST_TITLE", "UI_PARTY_LOST"),
+            _ => ("UI_PARTY_EXPELLED_TITLE", "UI_PARTY_EXPELLED"),
+        };
+        popup.Value.ShowMenu(new GenericPopupData(texts.Get(title), texts.Get(message), texts.Get("UI_ACCEPT")));
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<PartyRecreatingEvent>(Cover);
+        bus.UnSubscribe<PartyTroubleEvent>(Note);
+    }
+
+    void Cover(PartyRecreatingEvent recreating) => loadingScreen.Value.ShowWhenPossible(recreating.Proceed);
+
+    /// One mishap can end both the match and the party, and the last word says most.
+    void Note(PartyTroubleEvent happened) => _untold = happened.Trouble;
+}
