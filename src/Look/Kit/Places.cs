@@ -4,6 +4,9 @@ namespace Gorvash.Look;
 
 public static class Places
 {
+    /// Over the whole window, from however small a parent: for the clear button behind a bubble.
+    public static readonly Place Everywhere = Place.Centre(16_000, 16_000);
+
     extension(Place)
     {
         /// As one measures a picture: from the parent's upper left corner.

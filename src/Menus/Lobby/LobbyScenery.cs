@@ -14,6 +14,9 @@ static class LobbyScenery
 
     public const float FriendSize = 360;
 
+    /// The tint of a podium that nobody stands on.
+    public static readonly Colour Dusk = Colour.Rgb(0xA694C8);
+
     static readonly UIEmitter Fireflies = new("particle_glow")
     {
         Burst = 16, Rate = 5, Life = (4, 7), FillsArea = true, Speed = (4, 16), Size = (10, 26), Glow = .6f,
@@ -36,7 +39,7 @@ static class LobbyScenery
     public static Node Vacancy(Place podium)
     {
         var node = Portraits.OnPodium(podium, FriendSize).With(new Unlit());
-        node.Require<Image>().Colour = Colour.Rgb(0xA694C8);
+        node.Require<Image>().Colour = Dusk;
         node.GetInChildren<LiveImage>()!.Colour = Colour.Rgb(0xB4AEC0);
         return node;
     }

@@ -16,7 +16,7 @@ sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilitySer
         foreach (var entry in Menu.Entries.Where(entry => entry.IsAvailable)) entry.Refresh();
     }
 
-    public TEntry Entry<TEntry>() where TEntry : LobbyEntry => Menu.Entries.OfType<TEntry>().Single();
+    public TEntry Entry<TEntry>() where TEntry : LobbyEntry => Menu.Entry<TEntry>();
 
     public override void OnMenuShowStarted() => Refresh();
 

@@ -28,8 +28,9 @@ static class MainMenuLayout
                     view.Room(Quests, Tile), view.Room(Shop, Tile), view.Room(Ranking, Tile))),
             Rail(view),
             view.Room(LeaveParty, Place.BottomCentre(96, 96).Inset(-302, Theme.EndMargin)),
-            view.Room(QuickChat, Place.BottomCentre(96, 96).Inset(302, Theme.EndMargin)),
-            MatchControlWidget.Layout(Place.BottomCentre(460, 150).Inset(0, Theme.EndMargin)).As(out view.MatchControl));
+            MatchControlWidget.Layout(Place.BottomCentre(460, 150).Inset(0, Theme.EndMargin)).As(out view.MatchControl),
+            Panels.Stage("Front").Holding(view.Room(PartyFront, Place.Fill)),
+            view.Room(QuickChat, Place.BottomCentre(96, 96).Inset(302, Theme.EndMargin)));
     }
 
     static Node Standing(MainMenuView view) => new("Standing") {

@@ -13,13 +13,13 @@ sealed class MainMenuUIService(
     MainMenuVisibilityService visibility,
     GorvashGameStaticModel gameData,
     MultiplayerMachine multiplayer,
-    ILobbyParty? party = null,
+    PartyService party,
     ISeasonPassOwner? seasonPass = null)
 {
     readonly EloRangesService _leagues = new(gameData);
 
     /// A friend stands in the lobby too.
-    public bool IsInPartyMode => party is { IsLocalPlayerInParty: true, PlayersInRoomAmount: > 1 };
+    public bool IsInPartyMode => party.PlayersInRoomAmount > 1;
 
     public MainMenuUIModel GetModel()
     {
@@ -30,7 +30,7 @@ sealed class MainMenuUIService(
 
     public void PlayGame() => multiplayer.StartMultiplayer();
 
-    public void SetPlayerAsPartyReady(bool isReady) => party?.SetLocalPlayerIsReady(isReady);
+    public void SetPlayerAsPartyReady(bool isReady) => party.SetLocalPlayerIsReady(isReady);
 
     UserProfileUIModel GetUserProfileModel() => new(
         UserNameUtils.GetName(user.Nick.Value),
@@ -41,6 +41,7 @@ sealed class MainMenuUIService(
     MatchControlUIModel GetMatchControlModel()
     {
         var isShown = visibility.ShouldPlayButtonBeVisible;
-        return new(MatchControlUIModel.StateOf(party), isShown, isShown && statistics.GetProgressValue("PLAY_ANY", 0) == 0);
+        var isFirstMatch = statistics.GetProgressValue("PLAY_ANY", 0) == 0;
+        return new(MatchControlUIModel.StateOf(party), isShown, isShown && isFirstMatch) { IsPlayLocked = party.IsEngaged };
     }
 }

@@ -21,6 +21,8 @@ sealed class MainMenuView : GorvashMenuView
 
     public IReadOnlyList<LobbyEntry> Entries { get; } = LobbyEntry.CreateAll();
 
+    public TEntry Entry<TEntry>() where TEntry : LobbyEntry => Entries.OfType<TEntry>().Single();
+
     /// For the layout: the node of a place, with its entry in it if it has one.
     public Node Room(LobbyPlace place, Place where)
     {

@@ -49,7 +49,7 @@ sealed class MainMenuVisibilityService(ILobbyProgress? progress = null)
         LobbyPlace.HeroRoad => Disabled || Holds(HERO_ROAD_SHOW) || Done(Gameplay),
         LobbyPlace.Ranking => Disabled || Done("TUTORIAL_ELO_REWARDS"),
         LobbyPlace.Chat or LobbyPlace.QuickChat => progress is not { IsAnyTutorialRunning: true },
-        LobbyPlace.Friends or LobbyPlace.Codex or LobbyPlace.News or LobbyPlace.Party => Disabled || IsOnboarded,
+        LobbyPlace.Friends or LobbyPlace.Codex or LobbyPlace.News or LobbyPlace.Party or LobbyPlace.PartyFront => Disabled || IsOnboarded,
         LobbyPlace.DailyReward => IsOnboarded,
         _ => true,
     };

@@ -47,7 +47,8 @@ sealed class FullPartySample() : PartyLobbySample("party", eMatchControlState.RE
 ]));
 
 sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControlState.READY,
-    new(PartySamples.Marlow with { IsLeader = true }, [PartySamples.Tinka, PartySamples.Bram, PartySamples.Free(eFriendRequestBubbleState.WAITING)]))
+    new(PartySamples.Marlow with { IsLeader = true },
+        [PartySamples.Tinka, PartySamples.Bram, PartySamples.Free(eFriendRequestBubbleState.WAITING)]))
 {
     protected override void Fill(MainMenuView view)
     {

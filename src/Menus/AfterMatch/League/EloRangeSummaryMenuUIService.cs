@@ -19,10 +19,11 @@ sealed class EloRangeSummaryMenuUIService(
     CharacterSelectedService selection,
     MultiplayerCachedInfoService lastMatch,
     RemoteMatchService remote,
-    MultiplayerMachine machine,
+    MultiplayerMachine solo,
+    PartyMultiplayerMachine party,
     HeroProgressUIService progress)
 {
-    public bool AreMatchResultsReady => machine.IsLastMatchResultReceivedActive;
+    public bool AreMatchResultsReady => (lastMatch.HasPlayedWithParty ? party : (MatchMachine)solo).IsLastMatchResultReceivedActive;
 
     public EloRangeSummaryMenuUIModel GetEloRangeSummaryMenuUIModel()
     {

@@ -20,7 +20,13 @@ interface IGameplayLoadingScreenUIModel
 
     /// What the player's own hero wears.
     string SkinId { get; }
+
+    /// What the others wear. Only a party knows that before the match.
+    IReadOnlyList<string?> OtherSkins => [];
 }
 
 /// A room that doesn't change.
-sealed record GameplayLoadingScreenUIModel(int CurrentPlayers, int MaxPlayers, string SkinId) : IGameplayLoadingScreenUIModel;
+sealed record GameplayLoadingScreenUIModel(int CurrentPlayers, int MaxPlayers, string SkinId) : IGameplayLoadingScreenUIModel
+{
+    public IReadOnlyList<string?> OtherSkins { get; init; } = [];
+}

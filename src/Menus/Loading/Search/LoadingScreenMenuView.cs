@@ -42,5 +42,7 @@ sealed class LoadingScreenMenuView : GorvashMenuView
         foreach (var (index, seat) in Seats.Widgets.Index()) seat.SetData(SeatAt(index));
     }
 
-    Seat SeatAt(int index) => index == 0 ? new Seat(IsTaken: true, _model.SkinId) : new Seat(index < _model.CurrentPlayers, SkinId: null);
+    Seat SeatAt(int index) => index == 0
+        ? new Seat(IsTaken: true, _model.SkinId)
+        : new Seat(index < _model.CurrentPlayers, _model.OtherSkins.ElementAtOrDefault(index - 1));
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Who the others are is not known until the match begins, so they have no skin.
+/// Who strangers are is not known until the match begins, so they have no skin.
 readonly record struct Seat(bool IsTaken, string? SkinId);
 
 /// A vessel on a podium, whose light comes on when a player is found.

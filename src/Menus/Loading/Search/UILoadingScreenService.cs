@@ -2,10 +2,22 @@ using Gorvash.Client.Online;
 
 namespace Gorvash.Menus;
 
-sealed class UILoadingScreenService(MultiplayerMachine machine, MatchmakingService matchmaking, MultiplayerClientService client)
-    : IUILoadingScreenService
+sealed class UILoadingScreenService(
+    MultiplayerMachine machine,
+    MatchmakingService matchmaking,
+    MultiplayerClientService client,
+    PartyService party) : IUILoadingScreenService
 {
-    public IGameplayLoadingScreenUIModel GetModel() => new LiveRoom(matchmaking, client.Hero.SkinId ?? "");
+    public IGameplayLoadingScreenUIModel GetModel()
+    {
+        var skinId = client.Hero.SkinId ?? "";
+        if (party.RecreatingRoomModel is not { Players: var members }) return new LiveRoom(matchmaking, skinId);
+
+        return new GameplayLoadingScreenUIModel(members.Count, members.Count, skinId)
+        {
+            OtherSkins = [.. members.Where(member => member.UserId != client.ClientId).Select(member => member.SelectedSkin)],
+        };
+    }
 
     public void ActivateSoloMode() => machine.ActivateSoloMode();
 

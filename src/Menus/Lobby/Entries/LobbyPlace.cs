@@ -30,4 +30,7 @@ enum LobbyPlace
 
     /// The whole stage of 1920 x 1080, behind the player's hero. While it shows, the empty vessels don't: see `LobbyScenery.FriendPodiums`.
     Party,
+
+    /// The stage once more, in front of everything.
+    PartyFront,
 }

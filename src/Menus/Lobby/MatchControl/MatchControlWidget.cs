@@ -26,15 +26,11 @@ sealed class MatchControlWidget : WidgetWithStates<MatchControlUIModel>
         };
     }
 
-    /// While a party is being joined.
-    public void LockPlayInput() => PlayButton.Interactable = false;
-
-    public void UnlockPlayInput() => PlayButton.Interactable = true;
-
     public override void RefreshData()
     {
         Node.Active = Model.ShouldShowWidget;
         PlayMessage.Active = Model.ShouldShowPlayMessage;
+        PlayButton.Interactable = !Model.IsPlayLocked;
         SetState(Model.State);
     }
 

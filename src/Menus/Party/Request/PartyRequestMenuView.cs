@@ -1,3 +1,5 @@
+using Gorvash.Client.Services;
+
 namespace Gorvash.Menus;
 
 sealed class PartyRequestMenuView : GorvashMenuView
@@ -10,7 +12,7 @@ sealed class PartyRequestMenuView : GorvashMenuView
 
     public static Node Layout()
     {
-        var view = new PartyRequestMenuView { OpenSound = Client.Services.eUISound.NotificationAlert };
+        var view = new PartyRequestMenuView { OpenSound = eUISound.NotificationAlert };
         return Frames.Modal(view, Panels.Plate("Panel", Theme.Panel, Place.Centre(1000, 640)).Holding(
             Labels.Plain("UI_PARTY_INVITATION_TITLE", Theme.Title, Place.Top(96).Inset(0, 40)),
             Panels.Plate("Well", Theme.Well, Place.TopCentre(888, 256).Inset(0, 160)).Holding(
