@@ -35,6 +35,7 @@ static class Outing
         if (options.Journey is { } journey) await journey.Walk(players);
 
         for (var match = 0; match < options.Matches; match++) await players.Together(player => player.PlayMatch());
+        if (options.Monkey > 0) players.BecomeFriends();
         await players.Together(player => new Monkey(player).Run(options.Monkey));
 
         // What the last action has set off, and the last look at the balances.

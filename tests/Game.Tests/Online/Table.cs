@@ -34,6 +34,9 @@ sealed class Table : TimeProvider, IDisposable
 
     public TestServer Server { get; }
 
+    /// While somebody waits for an answer.
+    public float SlowStep { get; init; } = 0.002f;
+
     public double Seconds => TimeSpan.FromTicks(GetTimestamp()).TotalSeconds;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
@@ -64,7 +67,7 @@ sealed class Table : TimeProvider, IDisposable
     public void Step()
     {
         Thread.Sleep(2);
-        var step = _players.All(player => player.CanHurry) ? FastStep : 0.002f;
+        var step = _players.All(player => player.CanHurry) ? FastStep : SlowStep;
         Interlocked.Add(ref _ticks, TimeSpan.FromSeconds(step).Ticks);
         foreach (var player in _players) player.Step(step);
     }
@@ -75,7 +78,7 @@ sealed class Table : TimeProvider, IDisposable
         {
             if (waited.Elapsed.TotalSeconds < 120) continue;
 
-            var states = _players.Select(player => $"{player.State} on {player.Screen}: {string.Join('\n', player.Client.Log.Problems)}");
+            var states = _players.Select(player => $"{player.State}/{player.PartyState} on {player.Screen}: {string.Join('\n', player.Client.Log.Problems)}");
             Assert.Fail($"Somebody hangs.\n{string.Join('\n', states)}");
         }
     }
@@ -95,16 +98,27 @@ sealed class Table : TimeProvider, IDisposable
         public RelayClient Relay { get; } = client.Resolve<RelayClient>();
         public SimulationRunner Runner { get; } = client.Resolve<SimulationRunner>();
         public RemoteMatchService Matches { get; } = client.Resolve<RemoteMatchService>();
+        public PartyService Party { get; } = client.Resolve<PartyService>();
+        public PartyInvitationSystem Invitations { get; } = client.Resolve<PartyInvitationSystem>();
+        public PartyInvitationUseCases Invite { get; } = client.Resolve<PartyInvitationUseCases>();
+        public string Nick => client.User.Nick.Value;
         public string? State => Machine.ActiveStateName;
+
+        /// Of the party's match while there is one, else of its room.
+        public string? PartyState => client.Resolve<PartyMultiplayerMachine>().ActiveStateName is not "Idle" and var step
+            ? step
+            : client.Resolve<PartyRoomMachine>().ActiveStateName;
+
         public string? Screen => LobbyScene.MenusOf(client.Game.Tree)?.ScreenOnTop;
         public int Tick => Runner.IsSimRunning ? Runner.Game.Verified.Number : 0;
 
-        public bool CanHurry => State switch
+        public bool CanHurry => (Party.IsEngaged ? PartyState : State) switch
         {
-            "Idle" => true,
+            "Idle" => Invitations.Invitations is [],
             "Waiting" => Relay.IsInRoom,
             "Playing" => Runner.IsSimRunning && Runner.Game.Predicted.Number - Tick < 30,
-            "Reporting" => Machine.IsLastMatchResultReceivedActive,
+            "InRoom" => Party.IsAnyMemberPlaying,
+            "Reporting" => !Party.IsEngaged && Machine.IsLastMatchResultReceivedActive,
             _ => false,
         };
 

@@ -1,3 +1,6 @@
+using Gorvash.Client.Online;
+using Gorvash.Server;
+
 namespace Gorvash.Robot;
 
 /// What players do together, and what happens to all of them.
@@ -13,6 +16,23 @@ static class Company
                 var ended = await Task.WhenAny(running);
                 running.Remove(ended);
                 await ended;
+            }
+        }
+
+        /// Behind the scenes, each with each who isn't yet.
+        public void BecomeFriends()
+        {
+            foreach (var (index, player) in players.Index())
+            {
+                var others = players[(index + 1)..].Select(other => other.User.Id).ToList();
+                player.Machine.World.Backstage.Visit(player.User.Id, (call, account) =>
+                {
+                    var friendships = new Friendships(call);
+                    var strangers = others.Except(friendships.ListOf(account).GorvashFriends.Values.Select(friend => friend.Id)).ToList();
+                    foreach (var id in strangers) friendships.Add(account, call.Players.Get(id));
+                    return strangers;
+                });
+                if (players.Length > 1) player.Machine.Client.Resolve<FriendsService>().RefreshSoon();
             }
         }
 

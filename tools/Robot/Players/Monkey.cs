@@ -3,7 +3,7 @@ namespace Gorvash.Robot;
 /// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
 sealed class Monkey(Player player)
 {
-    /// A match costs as much time as some thousand actions, so Play and its key are shunned for a while afterwards.
+    /// A match costs as much time as some thousand actions, so Play, Ready and their key are shunned for a while afterwards.
     const int ActionsBetweenMatches = 5000;
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
@@ -137,7 +137,8 @@ sealed class Monkey(Player player)
         _timesPressed[id] = _timesPressed.GetValueOrDefault(id) + 1;
     }
 
-    bool IsShunned(Reachable target) => ShunsMatches && target.Control.Node.Name == "Play";
+    bool IsShunned(Reachable target) =>
+        ShunsMatches && (target.Control.Node.Name == "Play" || (target.Control.Node.Name == "Ready" && player.Screen == Screens.Lobby));
 
     /// Of three, so that what leads to much else is still pressed again and again.
     Reachable LeastPressed(List<Reachable> controls) =>

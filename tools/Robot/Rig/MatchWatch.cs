@@ -29,9 +29,12 @@ sealed class MatchWatch(Machine machine)
         if (!machine.IsOn) return;
 
         var (relay, runner) = (machine.Client.Resolve<RelayClient>(), machine.Tree.Service<SimulationRunner>());
-        var isSearching = machine.Client.Resolve<MultiplayerMachine>().HasStarted && !runner.IsSimRunning;
+        var party = machine.Client.Resolve<PartyService>();
+        var isSearching = !runner.IsSimRunning && (machine.Client.Resolve<MultiplayerMachine>().HasStarted
+            || party.RecreatingRoomModel is not null || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
         if (runner is { IsSimRunning: true, Game: OnlineSession session }) WatchMatch(session, relay, step);
         else if (isSearching) MillisecondsToYield = relay.IsInRoom && machine.World.Quality.LossPercent == 0 ? 3 : 15;
+        else if (party is { IsEngaged: true, IsLocalPlayerInParty: false }) MillisecondsToYield = 15;
         else if (relay.IsConnected) MillisecondsToYield = 2;
 
         var chatWaits = machine.Client.Resolve<ChatClient>().SecondsIdle < ChatAnswerSeconds + machine.World.Lag.TotalSeconds;

@@ -22,7 +22,7 @@ sealed class FriendInviteWidget(Action<string> invite) : PooledWidget<FriendInvi
 
     public override void RefreshData()
     {
-        Node.Name = Model.FriendModel.FriendName;
+        Node.Name = Model.FriendModel.FriendID;
         Friend.SetData(Model.FriendModel);
         InviteButton.Interactable = Model.CanBeInvitedToParty;
         InviteLabel.Text = _texts.Get(Model.CanBeInvitedToParty ? "UI_INVITE" : "UI_INVITED");

@@ -9,7 +9,7 @@ sealed class QuickChatBubblesController : PooledWidget<PartySlotsControllerUIMod
     {
         var controller = new QuickChatBubblesController();
         var overFriends = LobbyScenery.FriendPodiums.Select((podium, index) => new Node("OverFriend", podium) {
-            QuickChatBubbleWidget.Layout(Place.BottomCentre(Place.Hug, 76).Moved(0, 388)).As(out controller._bubbles[1 + index]),
+            QuickChatBubbleWidget.Layout(Place.BottomCentre(Place.Hug, 84).Moved(0, 408)).As(out controller._bubbles[1 + index]),
         });
         return new Node("QuickChatBubbles") {
             controller,

@@ -1,8 +1,11 @@
 namespace Gorvash.Menus;
 
-/// The phrases, on a panel over their button.
+/// The phrases, on a panel that is low enough to leave the heroes in sight.
 sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
 {
+    /// How far its button is to the right of Play, over which the panel stands.
+    const float FromTheMiddle = 302;
+
     readonly Dictionary<string, GorvashButton> _options = [];
 
     /// By the key of their phrase.
@@ -11,11 +14,11 @@ sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
     public static Node Layout(IReadOnlyList<string> phrases)
     {
         var panel = new QuickChatWidget();
-        var rows = phrases.Chunk(2).Select(pair => Panels.Row("Pair", Place.Item(Place.Hug, 96)).Holding([.. pair.Select(Option)]));
+        var rows = phrases.Chunk(4).Select(row => Panels.Row("Row", Place.Item(Place.Hug, 96)).Holding([.. row.Select(Option)]));
         return new Node("Phrases") {
             panel,
             Buttons.Clear("Beside", Places.Everywhere).As(out panel.HideButton),
-            Panels.Plate("Panel", Theme.Panel, Place.BottomCentre(Place.Hug, Place.Hug).Moved(0, 176))
+            Panels.Plate("Panel", Theme.Panel, Place.BottomCentre(Place.Hug, Place.Hug).Moved(-FromTheMiddle, 172))
                 .With(new CanvasGroup().As(out panel.Content), new PointerShield())
                 .With(new VerticalLayout(Theme.GapInGroup) { Padding = new Edges(24, 24, 24, 32) })
                 .Holding([.. rows]),
@@ -23,7 +26,7 @@ sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
 
         Node Option(string key)
         {
-            var node = Buttons.Text(key, key, Theme.Violet, Place.Item(288, 96), style: Theme.Label);
+            var node = Buttons.Text(key, key, Theme.Violet, Place.Item(224, 96), style: Theme.Label);
             panel._options[key] = node.Require<GorvashButton>();
             return node;
         }

@@ -18,8 +18,8 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
             new Node("Online").As(out bubble.Online).Holding(
                 Labels.PlayerName(Theme.Label, Place.TopCentre(224, 40).Inset(0, 6)).As(out bubble.Name),
                 Labels.Plain("UI_PARTY_IS_ONLINE", Theme.Small, Place.Bottom(36).Inset(0, 8), colour: Theme.Gain)),
-            Labels.Plain("UI_PARTY_WAITING", Theme.Small, Place.Within(8), colour: Theme.Secondary)
-                .With(new CanvasGroup(), new Swaying(1.4f) { Dim = .4f })
+            Labels.Plain("UI_PARTY_WAITING", Theme.Small, Place.Within(8))
+                .With(new CanvasGroup(), new Swaying(1.4f) { Dim = .3f })
                 .As(out bubble.Waiting));
     }
 

@@ -22,7 +22,7 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
     public required IGorvashSoundService Sounds { private get; init; }
 
     public override Node Build() => new Node("PartyFront").Holding(
-        PartyMarksWidget.Layout(Place.TopCentre(Place.Hug, 48).Inset(0, 816)).As(out _ownMarks),
+        PartyMarksWidget.Layout(PartyMarksWidget.OnOwnPodium).As(out _ownMarks),
         QuickChatBubblesController.Layout().As(out _bubbles),
         PartySlotBubblePopupWidget.Layout().As(out _options));
 

@@ -3,6 +3,9 @@ namespace Gorvash.Menus;
 /// On the rim of a podium: who leads, who is ready, who is still in a match.
 sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
 {
+    /// On the stage.
+    public static readonly Place OnOwnPodium = Place.TopCentre(Place.Hug, 48).Inset(0, 816);
+
     [Assigned] internal Node LeaderIndicator = null!, ReadyTab = null!, InMatchTab = null!;
 
     public static Node Layout(Place place)

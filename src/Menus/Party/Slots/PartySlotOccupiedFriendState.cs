@@ -14,7 +14,7 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
         return new Node(friend.StateID) {
             friend,
             Displayers.OnPodium(Place.Fill, LobbyScenery.FriendSize, clickable: true).As(out friend.Hero),
-            Panels.Plate("NamePlate", Theme.Glass, Place.BottomCentre(256, 84).Moved(0, 388)).With(new Arrival(up: -40, scale: .7f)).Holding(
+            Panels.Plate("NamePlate", Theme.Glass, Place.BottomCentre(256, 84).Moved(0, 408)).With(new Arrival(up: -40, scale: .7f)).Holding(
                 Labels.PlayerName(Theme.Label, Place.TopCentre(232, 40).Inset(0, 4)).As(out friend.Name),
                 Standing(Place.Bottom(32).Inset(0, 8)).As(out friend.Progress)),
             PartyMarksWidget.Layout(Place.BottomCentre(Place.Hug, 48)).As(out friend.Marks),

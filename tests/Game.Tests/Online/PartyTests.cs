@@ -1,0 +1,190 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Online;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Menus;
+using Gorvash.Sim;
+
+namespace Gorvash.Game.Tests.Online;
+
+/// Three friends in their lobbies. The robot's journey "party" takes the way on which nothing goes wrong.
+[Collection(nameof(Table))]
+public sealed class PartyTests : IDisposable
+{
+    const string Lobby = "MainMenu", Popup = "GenericPopupMenu", Request = "PartyRequestMenu";
+
+    readonly Table _table = new() { SlowStep = .02f };
+    readonly Table.Player _ann, _bob, _cat;
+    readonly Table.Player[] _all;
+
+    public PartyTests()
+    {
+        _all = [_ann = _table.Join("ann"), _bob = _table.Join("bob"), _cat = _table.Join("cat")];
+        Befriend(_ann, _bob);
+        Befriend(_ann, _cat);
+    }
+
+    public void Dispose() => _table.Dispose();
+
+    [Fact]
+    public void Whoever_is_lost_at_whichever_step_all_can_go_on_and_meet_again()
+    {
+        (string Step, bool IsLeader)[] losses =
+        [
+            ("LeavingToRecreate", true), ("Recreating", true), ("LeavingToRejoin", false), ("Gathering", true),
+            ("Preparing", true), ("Preparing", false), ("Playing", true),
+        ];
+        foreach (var (step, isLeader) in losses)
+        {
+            Gather(_bob, _cat);
+            var lost = isLeader ? _ann : _bob;
+            foreach (var player in _all) player.Party.SetLocalPlayerIsReady(true);
+            Until(() => lost.PartyState == step);
+            lost.Relay.Disconnect(DisconnectCause.Lost);
+
+            Until(() => _all.All(player => player.Screen == Popup || (player.Tick > 0 && player.Screen is null)));
+            Assert.True(Shows(lost, "The party is over"), step);
+            if (step is "Preparing" or "Playing") Assert.True(_cat.Runner.Game.Verified.Count<PlayerLink>() is 2 or 3, step);
+
+            foreach (var player in _all) player.Relay.Disconnect(DisconnectCause.Lost);
+            Until(() => _all.All(player => player.Screen == Popup && !player.Party.IsEngaged && !player.Runner.IsSimRunning));
+            BackToLobbies();
+        }
+
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void A_late_cancel_calls_the_start_off_and_a_latecomer_gets_in_only_once_the_match_runs()
+    {
+        Gather(_bob);
+        Invite(_ann, _cat);
+        _ann.Party.SetLocalPlayerIsReady(true);
+        Until(() => _bob.Party.GetPlayersInParty()[0].IsReady);
+        _bob.Party.SetLocalPlayerIsReady(true);
+        _bob.Party.SetLocalPlayerIsReady(false);
+        Until(() => !_bob.Relay.Room!.IsOpen);
+        Until(() => _bob.Relay.Room!.IsOpen);
+        Assert.Equal([Lobby, Lobby], [_ann.Screen!, _bob.Screen!]);
+
+        _bob.Party.SetLocalPlayerIsReady(true);
+        Until(() => _ann.PartyState == "Preparing");
+        var name = _ann.Party.CurrentRoomName!;
+        Assert.False(_ann.Relay.Room!.IsOpen);
+
+        Until(() => _ann.Tick > 0 && _ann.Relay.Room!.IsOpen);
+        _cat.Invitations.Accept(_ann.Nick);
+        Until(() => _cat.Party.IsAnyMemberPlaying);
+        Assert.Equal(2, _ann.Runner.Game.Verified.Count<PlayerLink>());
+
+        // The match is reported, and all three sit in its room.
+        Until(() => _all.All(player => player.PartyState == "InRoom" && !player.Party.IsAnyMemberPlaying));
+        Assert.All([_ann, _bob], player => Assert.NotNull(player.Matches.LastMatchResult));
+        Assert.All(_all, player => Assert.Equal((name, 3), (player.Party.CurrentRoomName, player.Party.PlayersInRoomAmount)));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void Invitations_that_cross_expire_or_come_from_a_stranger_leave_nobody_waiting()
+    {
+        Until(() => _ann.Invite.CanInvite(_bob.Nick) && _bob.Invite.CanInvite(_ann.Nick));
+        _ann.Invite.SendInvitation(_bob.Nick);
+        _bob.Invite.SendInvitation(_ann.Nick);
+        Until(() => _all[..2].All(player => player.Invitations.Invitations is [] && player.Party.PlayersInRoomAmount == 1));
+        _bob.Party.LeaveParty();
+
+        // Unanswered, it goes on both sides, and takes its popup along.
+        Invite(_ann, _bob);
+        Until(() => _bob.Screen == Request);
+        foreach (var player in _all) player.Invitations.Tick(PartyInvitationSystem.INVITATION_LIFETIME);
+        Until(() => _bob.Screen == Lobby && _ann.Invite.CanInvite(_bob.Nick));
+
+        // Its party is gone by the time it is accepted.
+        Invite(_ann, _bob);
+        _ann.Party.LeaveParty();
+        Until(() => !_ann.Party.IsEngaged);
+        _bob.Invitations.Accept(_ann.Nick);
+        Until(() => Shows(_bob, "No way in"));
+        Assert.False(_bob.Party.IsEngaged);
+
+        var heard = _cat.Client.Log.Lines.Count();
+        _cat.Invitations.SendInvitation(_bob.Nick, "den");
+        Until(() => _cat.Client.Log.Lines.Skip(heard).Any(line => line.Contains("PARTY_DECLINED")));
+        Assert.Empty(_bob.Invitations.Invitations);
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void Only_the_leader_expels_only_phrases_are_shown_and_a_party_can_follow_a_restart_of_the_server()
+    {
+        Gather(_bob, _cat);
+        var (chat, channel) = (_bob.Client.Resolve<ChatService>(), _bob.Party.GetPartyQuickChatChannel()!);
+        Until(() => chat.GetConnectedUsersAmount(channel) == 3);
+        _bob.Relay.Send(new RelayRequest.RaiseEvent(180, ReceiverGroup.Others, _cat.Nick));
+        chat.PublishMessage("UI_QUICK_HELLO", channel);
+        chat.PublishMessage("UI_PARTY_LOST_TITLE", channel);
+        Until(() => _ann.Client.Resolve<ChatService>().GetChannelMessages(channel).Count == 2 && Shows(_ann, "Hello!"));
+        Assert.Equal(3, _cat.Party.PlayersInRoomAmount);
+
+        _ann.Party.ExpelPlayer(_cat.Nick);
+        Until(() => Shows(_cat, "Out of the party") && _ann.Party.PlayersInRoomAmount == 2);
+
+        _table.Server.Stop();
+        Until(() => Shows(_ann, "The party is over") && Shows(_bob, "The party is over"));
+        _table.Server.Start();
+        BackToLobbies();
+        Gather(_bob);
+
+        // Who has left a party plays with bots again.
+        _ann.Party.LeaveParty();
+        Until(() => !_ann.Party.IsEngaged && _bob.Party.GetPlayersInParty() is [{ IsLeader: true }]);
+        _ann.Machine.StartMultiplayer();
+        Until(() => _ann.Screen is null);
+        Assert.Equal(4, _ann.Runner.Game.Verified.Count<PlayerLink>());
+        AssertNoErrors();
+    }
+
+    static bool Shows(Table.Player player, string text) =>
+        player.Client.Game.Tree.Service<UIStage>().TextsInSight().Exists(seen => seen.Label.Text == text);
+
+    void Befriend(Table.Player asker, Table.Player other)
+    {
+        asker.Client.Call<CallInvite>(call => call.FullNick = other.Nick);
+        other.Client.Call<CallRefresh>();
+        var request = other.Client.Resolve<FriendsService>().GetFriendsInvitations().Single();
+        other.Client.Call<CallAccept>(call => (call.FullNick, call.MessageId) = (request.Nick, request.MessageID));
+        asker.Client.Call<CallRefresh>();
+    }
+
+    void Invite(Table.Player leader, Table.Player guest)
+    {
+        Until(() => leader.Invite.CanInvite(guest.Nick));
+        leader.Invite.SendInvitation(guest.Nick);
+        Until(() => leader.Party.IsLocalPlayerInParty && guest.Invitations.GetInvitation(leader.Nick) is not null);
+    }
+
+    /// Around Ann.
+    void Gather(params Table.Player[] guests)
+    {
+        foreach (var guest in guests)
+        {
+            Invite(_ann, guest);
+            guest.Invitations.Accept(_ann.Nick);
+        }
+
+        Until(() => guests.Append(_ann).All(player => player.Party.PlayersInRoomAmount == guests.Length + 1 && player.Screen == Lobby));
+    }
+
+    /// Popups are all that may lie on a lobby.
+    void BackToLobbies() => Until(() =>
+    {
+        foreach (var menus in _all.Select(player => LobbyScene.MenusOf(player.Client.Game.Tree)!))
+            if (menus is { ScreenOnTop: Popup, IsAnyMenuMoving: false }) menus.HideTopMostMenu();
+        return _all.All(player => player.Screen == Lobby && LobbyScene.MenusOf(player.Client.Game.Tree) is { IsAnyMenuMoving: false });
+    });
+
+    void Until(Func<bool> condition) => _table.Until(condition);
+
+    void AssertNoErrors() => Assert.All(_all, player => Assert.Empty(player.Client.Log.Errors));
+}

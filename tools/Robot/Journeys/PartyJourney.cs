@@ -1,0 +1,102 @@
+namespace Gorvash.Robot;
+
+/// Four become friends by id, form a party, talk, play a match, are in the party again, and go their ways.
+sealed class PartyJourney() : Journey("party")
+{
+    public override int Clients => 4;
+
+    /// A match of four passes in about a quarter of its real time.
+    public override bool IsLong => true;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (leader, guests) = (players[0], players[1..4]);
+        Player[] party = [leader, .. guests];
+        await BecomeFriends(leader, guests);
+        await Gather(leader, guests);
+        await Talk(party);
+
+        await party.Together(async player =>
+        {
+            await player.Press("MatchControl/Ready");
+            await player.Fight();
+            await player.Press("Continue");
+            await player.See("Among friends");
+            await player.GoToLobby();
+        });
+        await party.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be whole again", 300));
+        await Talk(party);
+
+        // The guests know only the leader so far.
+        await guests[0].Press("Slot2/HeroButton");
+        await guests[0].Press("AddFriend");
+        await leader.Press("Slot3/HeroButton");
+        await leader.Press("Expel");
+        await guests[2].See("Out of the party");
+        await guests[2].GoToLobby();
+
+        await leader.Press("LeaveParty");
+        await guests[0].Until(() => guests[0].CanPress("Invite"), "the lead to pass on");
+        await guests[..2].Together(player => player.Press("LeaveParty"));
+        await party.Together(player => player.Until(() => player.CanPress("Play"), "Play"));
+    }
+
+    static async Task BecomeFriends(Player leader, Player[] guests)
+    {
+        await guests.Together(async guest =>
+        {
+            await guest.Press("Slot1/Invite");
+            await guest.Press("AddFriends");
+            await guest.Fill("FriendId", leader.User.Nick.Value);
+            await guest.Press("Invite");
+            await guest.See("Request sent");
+            await guest.GoToLobby();
+        });
+
+        await leader.Press("Friends");
+        await leader.Press("RequestsTab");
+        for (var count = 1; count <= guests.Length; count++)
+        {
+            await leader.Press("Accept");
+            await leader.See($"({count}/50)");
+        }
+
+        await leader.GoToLobby();
+    }
+
+    /// The last guest says no at first.
+    static async Task Gather(Player leader, Player[] guests)
+    {
+        await leader.See("is online");
+        await leader.Press("Slot1/Invite");
+        foreach (var guest in guests)
+        {
+            await leader.Press($"{guest.User.Nick.Value}/InviteFriend");
+            if (guest == guests[^1])
+            {
+                await guest.Press("Reject");
+                await leader.Press($"{guest.User.Nick.Value}/InviteFriend");
+            }
+
+            await guest.Press("Accept");
+            await guest.Until(() => guest.CanPress("LeaveParty"), "a place in the party");
+        }
+
+        await leader.WaitFor(Screens.Lobby);
+    }
+
+    static async Task Talk(Player[] party)
+    {
+        var words = $"<b>Bring {party[1].Random.Next(100)} snacks";
+        await party[1].Press("Chat");
+        await party[1].Fill("ChatField", words);
+        await party[1].Press("Send");
+        await party[0].Press("Chat");
+        await party[..2].Together(player => player.See(words));
+        await party.Together(player => player.GoToLobby());
+
+        await party[2].Press("QuickChat");
+        await party[2].Press("Let's go!");
+        await party.Together(player => player.See("Let's go!"));
+    }
+}
