@@ -20,10 +20,10 @@ sealed class UIPartyEventsListener(
         bus.Subscribe<PartyTroubleEvent>(Note);
     }
 
-    /// Not over a match's ranking, and not before the loading screen has had its turn to go.
+    /// Not over a match's ranking, not before the loading screen has had its turn to go, and not in place of another message.
     public void Tick(float deltaTime)
     {
-        if (_untold is not { } trouble || scenes.IsGameplaySceneLoaded || uiSystem.IsAnyMenuMoving) return;
+        if (_untold is not { } trouble || scenes.IsGameplaySceneLoaded || uiSystem.IsAnyMenuMoving || popup.Value.IsOpen) return;
 
         _untold = null;
         var (title, message) = trouble switch

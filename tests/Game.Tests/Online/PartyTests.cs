@@ -52,6 +52,7 @@ public sealed class PartyTests : IDisposable
             BackToLobbies();
         }
 
+        Gather(_bob, _cat);
         AssertNoErrors();
     }
 
@@ -173,7 +174,8 @@ public sealed class PartyTests : IDisposable
             guest.Invitations.Accept(_ann.Nick);
         }
 
-        Until(() => guests.Append(_ann).All(player => player.Party.PlayersInRoomAmount == guests.Length + 1 && player.Screen == Lobby));
+        Until(() => guests.Append(_ann).All(player => player.Party.PlayersInRoomAmount == guests.Length + 1));
+        BackToLobbies();
     }
 
     /// Popups are all that may lie on a lobby.
