@@ -14,6 +14,9 @@ public sealed class PartyTests : IDisposable
 {
     const string Lobby = "MainMenu", Popup = "GenericPopupMenu", Request = "PartyRequestMenu";
 
+    static readonly string[] Steps =
+        ["LeavingToRecreate", "LeavingToRejoin", "Recreating", "Rejoining", "Gathering", "Preparing", "Loading", "Playing"];
+
     readonly Table _table = new() { SlowStep = .02f };
     readonly Table.Player _ann, _bob, _cat;
     readonly Table.Player[] _all;
@@ -40,7 +43,9 @@ public sealed class PartyTests : IDisposable
             Gather(_bob, _cat);
             var lost = isLeader ? _ann : _bob;
             foreach (var player in _all) player.Party.SetLocalPlayerIsReady(true);
-            Until(() => lost.PartyState == step);
+
+            // A step can be over within one picture.
+            Until(() => Array.IndexOf(Steps, lost.PartyState) >= Array.IndexOf(Steps, step));
             lost.Relay.Disconnect(DisconnectCause.Lost);
 
             Until(() => _all.All(player => player.Screen == Popup || (player.Tick > 0 && player.Screen is null)));
