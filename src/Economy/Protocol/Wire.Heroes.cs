@@ -9,6 +9,12 @@ public static partial class Wire
         public const string Skin = "skin";
     }
 
+    public static class UnlockSkin
+    {
+        public const string Path = "/GorvashHollowkinsSkin/Unlock";
+        public const string Skin = "staticId";
+    }
+
     public static class LevelUp
     {
         public const string Path = "/TokenEntity/LevelUp";
@@ -32,6 +38,11 @@ public static class CharacterCallErrorCodes
     public const int HOLLOWKIN_NOT_UNLOCKED = 3315;
     public const int SKIN_NOT_UNLOCKED = 44988;
     public const int SKIN_NOT_AVAILABLE_FOR_HOLLOWKIN = 46009;
+}
+
+public static class SkinCallErrorCodes
+{
+    public const int SKIN_ALREADY_OWNED = 23007;
 }
 
 public static class TokenEntityErrorCodes

@@ -85,6 +85,13 @@ internal static class HeroChecks
             if (skin is not null && skin.CharacterId != hero.Id)
                 content.Report(model.gorvashCharacters, hero.Id, "skins", $"{skin.Id} belongs to {skin.CharacterId}.");
         }
+
+        foreach (var skin in model.skins.Values.Where(skin => skin.CharacterId == hero.Id))
+        {
+            if (hero.skins?.Contains(skin.Id) == false)
+                content.Report(model.skins, skin.Id, "character_id", $"It can't be worn until it is among {hero.Id}'s \"skins\".");
+            if (skin is { Cost: > 0, Resource: null }) content.Report(model.skins, skin.Id, "cost", "Name its \"resource\" too.");
+        }
     }
 
     static void CheckPrototype(CheckedContent content, GameGorvashCharacterStaticModel hero)

@@ -12,11 +12,14 @@ sealed class SkinTemplates : Catalogue<Node>
 
     public SkinTemplates() : base("skin", () => Skin(HeroToy.Placeholder))
     {
-        foreach (var hero in HeroToy.All) Add(hero.DefaultSkinId, () => Skin(hero));
+        foreach (var hero in HeroToy.All.Concat(HeroToy.Skins)) Add(hero.SkinId, () => Skin(hero));
     }
 
     static Node Skin(HeroToy hero)
     {
+        // Only the usual looks are built ahead: few of the skins turn up in any one match.
+        hero.Model.Prepare();
+
         var toy = hero.Create(inMatch: true);
         var chest = new Node("Chest") { LocalPosition = new Vector3(0, 0.9f, 0) };
         var data = new SkinViewData
@@ -28,6 +31,6 @@ sealed class SkinTemplates : Catalogue<Node>
             ParticlesSpawnPosition = chest,
         };
         toy.Add(new CharacterMaterialController());
-        return new Node(hero.DefaultSkinId) { data, data.CharacterAnimations, toy, chest };
+        return new Node(hero.SkinId) { data, data.CharacterAnimations, toy, chest };
     }
 }

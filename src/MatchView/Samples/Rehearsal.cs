@@ -45,7 +45,7 @@ sealed class Rehearsal : Component
     public CharacterViewData Hero(HeroToy toy, float x, float z, float yaw, bool local = false)
     {
         var hero = Put(CharacterViewData.Create(), x, z, yaw).Require<CharacterViewData>();
-        hero.Initialize(toy.HeroId, toy.DefaultSkinId);
+        hero.Initialize(toy.HeroId, toy.SkinId);
         hero.SetLocal(local);
         return hero;
     }

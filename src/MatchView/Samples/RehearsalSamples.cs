@@ -40,6 +40,17 @@ sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
     }
 }
 
+/// Every skin beside its hero, as the match's camera sees them: from the front, from the side and from behind.
+sealed class SkinsInArenaSample() : RehearsalSample("skin-arena", 1)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        foreach (var (column, hero) in HeroToy.All.Index())
+            foreach (var (row, toy) in HeroToy.Skins.Where(skin => skin.HeroId == hero.HeroId).Prepend(hero).Index())
+                stage.Hero(toy, column * 2.1f - 8.4f, 5.6f - row * 3.9f, 180 + (column + row) % 3 * 70);
+    }
+}
+
 /// What can happen to a toy: altered states, shields, healing, souls and deaths.
 sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
 {

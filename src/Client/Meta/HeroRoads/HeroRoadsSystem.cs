@@ -22,8 +22,13 @@ public sealed class HeroRoadsSystem(
 
     string[] Road => game.heroRoads.Find(RoadId)?.characters ?? [];
 
+    public bool IsHeroRoadCompleted => GetCharacterInProgress() is null;
+
+    /// In the road's order.
+    public IEnumerable<string> GetLockedCharacters() => Road.Where(id => !IsUnlocked(id));
+
     /// None at the end of the road.
-    public string? GetCharacterInProgress() => Road.FirstOrDefault(id => heroes.FindCharacterById(id) is not { Model.IsUnlocked: true });
+    public string? GetCharacterInProgress() => GetLockedCharacters().FirstOrDefault();
 
     /// None for a hero that is the player's, or not on the road.
     public HeroRoadPrice? GetPurchasePrice(string heroId)
@@ -41,9 +46,15 @@ public sealed class HeroRoadsSystem(
     public void PurchaseCharacter(string heroId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         var gems = eResource.GEMS.ToStaticId();
-        if (GetPurchasePrice(heroId) is not { } price || !resources.CanAfford(gems, price.Gems))
+        if (GetPurchasePrice(heroId) is not { } price)
         {
-            onError?.Invoke("The hero is not for sale, or the player can't pay for it");
+            onError?.Invoke(IsUnlocked(heroId) ? "Character already unlocked" : "Character does not belong to that hero road");
+            return;
+        }
+
+        if (!resources.CanAfford(gems, price.Gems))
+        {
+            onError?.Invoke("User has not enough resources to purchase character");
             return;
         }
 
@@ -60,4 +71,6 @@ public sealed class HeroRoadsSystem(
 
         void Failed(CallBase call) => onError?.Invoke(call.ErrorCode.ToString(CultureInfo.InvariantCulture));
     }
+
+    bool IsUnlocked(string heroId) => heroes.FindCharacterById(heroId) is { Model.IsUnlocked: true };
 }

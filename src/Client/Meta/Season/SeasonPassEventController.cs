@@ -29,6 +29,9 @@ public sealed class SeasonPassEventController(
 
     SeasonPassEventDynamicModel Record => records.SeasonPass ?? new();
 
+    /// The first level that gives this hero or skin, if any does.
+    public int? LevelOf(string prizeId) => track.Values.FirstOrDefault(reward => reward.rewardIds?.Contains(prizeId) == true)?.index;
+
     public bool IsClaimed(GameSeasonPassRewardStaticModel reward) => Record.Rewards.GetValueOrDefault(reward.id) is { IsClaimed: true };
 
     public bool CanClaimReward(GameSeasonPassRewardStaticModel reward) => !IsClaimed(reward)

@@ -14,24 +14,28 @@ static class Diz
     {
         model.Legs(Rest, 0.14f, 0.40f, Deep, Gold, Dark);
         using var body = model.Body();
-        model.Add(
-            Make.Turned(Body, 18, 0, 0.30f, 0.2f, 0.31f, 0.31f, 0.42f, 0.33f, 0.56f, 0.27f, 0.78f, 0.18f, 0.98f, 0, 1.02f)
-                .Fade(Deep, Body, 0.3f, 0.6f),
-            Make.Hoop(0.325f, 0.03f, 0.10f, Gold, 18).Move(0, 0.50f, 0));
+        model.Add(Torso(Body, Deep), Make.Hoop(0.325f, 0.03f, 0.10f, Gold, 18).Move(0, 0.50f, 0));
         model.Arms(Rest, 0.27f, 0.80f, Body, Gold, Pale);
-        Ruff(model);
+        Ruff(model, Pale, Gold);
         Fan(model);
 
         using var head = model.Head(Rest, 1.36f);
         using (model.Crest(0.2f, -0.2f))
             for (int k = -2; k <= 2; k++) Feather(model, k);
-        var skull = Make.Ball(0.47f, 0.42f, 0.43f, 28, 18, 2.35f).Paint(Body).Look(1, 0.4f);
-        var beak = Make.Turned(Gold, 12, 0, -0.02f, 0.085f, 0, 0.07f, 0.06f, 0, 0.14f).Scale(1, 1, 0.75f).Turn(100).Move(0, -0.115f, 0.41f)
-            .Look(1, 0.5f);
-        model.Add(skull, beak);
+        var skull = Skull(Body);
+        model.Add(skull, Beak(Gold));
         model.Eyes(skull, Make.Oval(0.115f, 0.145f, 0, 18, 0.195f, 0.04f), 0.04f, "#FFFDF0", "#FFF0A0", "#FFB92E");
         model.AddHalo(0, 0.04f, 0.36f, 0.5f, "#FFD65A", 0.25f);
     }
+
+    public static Shape Torso(string colour, string deep) =>
+        Make.Turned(colour, 18, 0, 0.30f, 0.2f, 0.31f, 0.31f, 0.42f, 0.33f, 0.56f, 0.27f, 0.78f, 0.18f, 0.98f, 0, 1.02f)
+            .Fade(deep, colour, 0.3f, 0.6f);
+
+    public static Shape Skull(string colour) => Make.Ball(0.47f, 0.42f, 0.43f, 28, 18, 2.35f).Paint(colour).Look(1, 0.4f);
+
+    public static Shape Beak(string colour) => Make.Turned(colour, 12, 0, -0.02f, 0.085f, 0, 0.07f, 0.06f, 0, 0.14f)
+        .Scale(1, 1, 0.75f).Turn(100).Move(0, -0.115f, 0.41f).Look(1, 0.5f);
 
     /// A long feather with an eye that glows.
     static void Feather(ModelBuilder model, int place)
@@ -47,13 +51,13 @@ static class Diz
             model.Add(piece.Sway(p => p.Y * 0.03f).Move(0, 0.16f, 0).Turn(0, 0, -place * 31f).Turn(-20).Move(0, 0.18f, -0.20f));
     }
 
-    static void Ruff(ModelBuilder model)
+    public static void Ruff(ModelBuilder model, string even, string odd)
     {
         for (int i = 0; i < 9; i++)
         {
             float a = i * 40f;
             model.Add(Make.Ball(0.115f, 0.05f, 0.12f, 10, 6).Turn(22).Move(0, 0.93f, 0.21f).Turn(0, a + 20)
-                .Paint(i % 2 == 0 ? Pale : Gold));
+                .Paint(i % 2 == 0 ? even : odd));
         }
     }
 

@@ -18,10 +18,7 @@ static class Dovedu
     {
         model.Legs(Rest, 0.2f, 0.36f, Deep, Fire, Sole, 0.13f, 1.1f);
         using var body = model.Body();
-        model.Add(
-            Make.Ball(0.42f, 0.36f, 0.38f, 20, 12).Move(0, 0.60f, 0).Fade(Deep, Body, 0.3f, 0.65f),
-            Make.Hoop(0.41f, 0.035f, 0.12f, Fire, 20).Move(0, 0.56f, 0),
-            Make.Box(0.17f, 0.15f, 0.06f, 0.03f).Move(0, 0.56f, 0.43f).Paint("#FFD98A").Look(1, 0.5f));
+        Belly(model, Body, Deep, belt: Fire);
         model.Arms(Rest, 0.34f, 0.74f, Body, Deep, Fire, 0.11f, 0.16f);
         using (model.InHand(Rest, 1)) Bomb.Add(model, new Vector3(0.02f, 0.27f, 0.06f), 0.17f);
 
@@ -52,6 +49,11 @@ static class Dovedu
         model.Hole(pot, grin, 0.026f, "#FFF3B0", "#FFC24A", Fire);
         model.AddHalo(0, 0.54f, 0, 0.68f, "#FF6A1E", 0.32f);
     }
+
+    public static void Belly(ModelBuilder model, string colour, string deep, string belt) => model.Add(
+        Make.Ball(0.42f, 0.36f, 0.38f, 20, 12).Move(0, 0.60f, 0).Fade(deep, colour, 0.3f, 0.65f),
+        Make.Hoop(0.41f, 0.035f, 0.12f, belt, 20).Move(0, 0.56f, 0),
+        Make.Box(0.17f, 0.15f, 0.06f, 0.03f).Move(0, 0.56f, 0.43f).Paint("#FFD98A").Look(1, 0.5f));
 
     static void Flame(ModelBuilder model, float x, float z, float radius, float height) => model.Add(
         Make.Flame(radius, height, "#FFC23C", "#FF6A1E", 1, 1, 10).Move(x, 0.33f, z).Look(0.7f, 0),

@@ -37,10 +37,15 @@ static class Duzi
         foreach (int x in Sums.Sides)
             foreach (int y in Sums.Sides)
                 model.Add(Make.Ball(0.032f, 8, 5).Move(x * 0.335f, y * 0.245f, 0.335f).Paint(Deep).Look(0.5f, 0.8f));
-        model.Eyes(skull, Make.Soft(2, 0.08f, -0.10f, 0.26f, -0.10f, 0.26f, 0.19f, 0.08f, 0.19f), 0.036f, "#FFFFFF", "#C8F0FF", "#5FBFFF");
+        Face(model, skull, "#C8F0FF", "#5FBFFF");
+    }
+
+    public static void Face(ModelBuilder model, Shape skull, string pale, string light)
+    {
+        model.Eyes(skull, Make.Soft(2, 0.08f, -0.10f, 0.26f, -0.10f, 0.26f, 0.19f, 0.08f, 0.19f), 0.036f, "#FFFFFF", pale, light);
         var mouth = Make.Soft(2, -0.10f, -0.175f, 0.10f, -0.175f, 0.06f, -0.235f, -0.06f, -0.235f);
-        model.Hole(skull, mouth, 0.02f, "#FFFFFF", "#9FDCFF", "#5FBFFF");
-        model.AddHalo(0, 0.02f, 0.3f, 0.5f, "#8FD0FF", 0.16f);
+        model.Hole(skull, mouth, 0.02f, "#FFFFFF", pale, light);
+        model.AddHalo(0, 0.02f, 0.3f, 0.5f, light, 0.16f);
     }
 
     /// Up along the back, over the head, open to the front.

@@ -21,10 +21,34 @@ public sealed class HeroToy
         new("Ridadez", Ridadez.Build, Ridadez.Rest, Blow.Recoil, 1.95f, 0xE87FA8, (222, 232, 570)) { Feat = Feat.Blast, Floppiness = 0.4f },
     ];
 
+    /// A skin is a toy of its own, which stands and moves as its hero does.
+    public static readonly IReadOnlyList<HeroToy> Skins =
+    [
+        Skin("Diz", "SUNFLOWER", SunflowerDiz.Build, 0x5FB7E8),
+        Skin("Diz", "CARDS", CardSharpDiz.Build, 0x3FAE7C),
+        Skin("Duzi", "GRAMOPHONE", GramophoneDuzi.Build, 0xE88A8A),
+        Skin("Duzi", "GINGERBREAD", GingerbreadDuzi.Build, 0x7CC4F0),
+        Skin("Dovedu", "KEG", PowderKegDovedu.Build, 0x4FB4D8, taller: 0.3f),
+        Skin("Dovedu", "PUMPKIN", PumpkinDovedu.Build, 0x8C6BE8, taller: 0.15f),
+        Skin("Vozi", "RABBIT", HatTrickVozi.Build, 0xE8607C),
+        Skin("Vozi", "KRAKEN", KrakenVozi.Build, 0x3FB0C0),
+        Skin("Zodo", "PINEAPPLE", PineappleZodo.Build, 0xF07FA0),
+        Skin("Zodo", "MIDNIGHT", MidnightZodo.Build, 0xE8875F),
+        Skin("Zuvod", "SANDCASTLE", SandcastleZuvod.Build, 0x5F8FE8, taller: 0.3f),
+        Skin("Zuvod", "LIGHTHOUSE", LighthouseZuvod.Build, 0x4FB8C8, taller: 0.3f),
+        Skin("Zovodo", "SUNDAE", SundaeZovodo.Build, 0xA57BE8, taller: 0.3f),
+        Skin("Zovodo", "CHAMPION", ChampionZovodo.Build, 0xD8506C, taller: 0.2f),
+        Skin("Vezevir", "SCARECROW", ScarecrowVezevir.Build, 0x7FB8E8),
+        Skin("Vezevir", "STARGAZER", StargazerVezevir.Build, 0xD07CC8),
+        Skin("Ridadez", "POPCORN", PopcornRidadez.Build, 0x4FB8B0),
+        Skin("Ridadez", "THUNDER", ThunderRidadez.Build, 0x6FB0E0, taller: 0.3f),
+    ];
+
     HeroToy(string name, Action<ModelBuilder> build, Stance rest, Blow blow, float height, uint tone,
         (int Left, int Top, int Width) face)
     {
         Name = name;
+        SkinId = DefaultSkinId;
         Model = new Model(build);
         Rest = rest;
         Blow = blow;
@@ -36,6 +60,7 @@ public sealed class HeroToy
     public string Name { get; }
     public string HeroId => field ??= $"HERO_{Name.ToUpperInvariant()}";
     public string DefaultSkinId => SkinPrefix + "DEFAULT";
+    public string SkinId { get; private init; }
     public Model Model { get; }
 
     /// From its feet to the top of its headdress.
@@ -57,9 +82,11 @@ public sealed class HeroToy
 
     string SkinPrefix => field ??= $"SKIN_{Name.ToUpperInvariant()}_";
 
-    /// By the id of the hero or of any of its skins. Any other id is nobody's.
+    /// By the id of a skin or a hero. A skin that has no toy looks as its hero does, and any other id is nobody's.
     public static HeroToy Of(string? id) =>
-        All.FirstOrDefault(toy => toy.HeroId == id || id?.StartsWith(toy.SkinPrefix, StringComparison.Ordinal) == true) ?? Placeholder;
+        Skins.FirstOrDefault(toy => toy.SkinId == id)
+        ?? All.FirstOrDefault(toy => toy.HeroId == id || id?.StartsWith(toy.SkinPrefix, StringComparison.Ordinal) == true)
+        ?? Placeholder;
 
     /// Alive: with its renderer, its animator and its puppet.
     public Node Create(bool inMatch = false)
@@ -67,5 +94,21 @@ public sealed class HeroToy
         var renderer = new ModelRenderer(Model) { Material = { Outline = 3 } };
         var puppet = new HeroPuppet(renderer, this) { LooksUp = inMatch };
         return new Node(Name) { renderer, puppet.Animator, puppet };
+    }
+
+    static HeroToy Skin(string heroName, string suffix, Action<ModelBuilder> build, uint tone, float taller = 0)
+    {
+        var hero = All.Single(toy => toy.Name == heroName);
+
+        // The portrait grows upward with the headdress, though less: a tip may be cut, but the face must stay large.
+        int more = (int)(taller * 220);
+        var face = (hero.Face.Left - more / 2, hero.Face.Top - more, hero.Face.Width + more);
+        return new(hero.Name, build, hero.Rest, hero.Blow, hero.Height + taller, tone, face)
+        {
+            SkinId = hero.SkinPrefix + suffix,
+            Feat = hero.Feat,
+            HoldingSide = hero.HoldingSide,
+            Floppiness = hero.Floppiness,
+        };
     }
 }

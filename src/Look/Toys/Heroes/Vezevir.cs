@@ -14,8 +14,7 @@ static class Vezevir
     {
         using var body = model.Body();
         model.Add(
-            Make.Turned(Body, 24, 0, 0.30f, 0.42f, 0.10f, 0.56f, 0.06f, 0.54f, 0.14f, 0.42f, 0.44f, 0.29f, 0.78f, 0.2f, 0.98f, 0, 1.02f)
-                .Each(Hem).Fade(Deep, Body, 0.1f, 0.6f).Sway(p => (0.45f - p.Y) * 0.07f),
+            Robe(Body, Deep),
             Make.Hoop(0.385f, 0.025f, 0.08f, Lime, 24).Move(0, 0.52f, 0),
             Make.Ball(0.05f, 10, 7).Move(0, 0.74f, 0.31f).Paint(Brass).Look(0.7f, 0.7f),
             Make.Ball(0.05f, 10, 7).Move(0, 0.36f, 0.465f).Paint(Brass).Look(0.7f, 0.7f));
@@ -26,6 +25,10 @@ static class Vezevir
         Lantern(model);
         Hat(model);
     }
+
+    public static Shape Robe(string colour, string deep) =>
+        Make.Turned(colour, 24, 0, 0.30f, 0.42f, 0.10f, 0.56f, 0.06f, 0.54f, 0.14f, 0.42f, 0.44f, 0.29f, 0.78f, 0.2f, 0.98f, 0, 1.02f)
+            .Each(Hem).Fade(deep, colour, 0.1f, 0.6f).Sway(p => (0.45f - p.Y) * 0.07f);
 
     /// The robe ends in soft waves.
     static Vector3 Hem(Vector3 p)
@@ -85,7 +88,7 @@ static class Vezevir
     }
 
     /// Bends the hat to the side and back, and keeps its brim out of the face.
-    static Vector3 Crook(Vector3 p)
+    public static Vector3 Crook(Vector3 p)
     {
         float up = MathF.Max(0, p.Y - 0.30f), far = new Vector2(p.X, p.Z).Length();
         if (p.Z > 0 && p.Y < 0.2f && far > 0.5f) p.Z *= 0.74f;

@@ -16,13 +16,13 @@ static class Vozi
 
     public static void Build(ModelBuilder model)
     {
-        foreach (int side in Sums.Sides) Leg(model, side, side < 0 ? Rest.LeftFoot : Rest.RightFoot);
+        foreach (int side in Sums.Sides) Leg(model, side, Cream, Tan, Pink);
         using var body = model.Body();
         Box(model);
         model.Arms(Rest, 0.32f, 0.78f, Pink, Cream, Gold, 0.075f, 0.13f);
 
         using var head = model.Head(Rest, 1.50f);
-        Spring(model, new Vector3(0, -0.58f, 0), new Vector3(0, -0.30f, 0), 0.16f, 3.4f);
+        Neck(model);
         var face = Make.Ball(0.41f, 0.37f, 0.38f, 28, 18, 2.2f).Paint(Cream).Look(1, 0.4f);
         model.Add(face);
         Hood(model);
@@ -52,14 +52,17 @@ static class Vozi
         model.AddHalo(0, 0.70f, 0.34f, 0.30f, "#FFC04A", 0.18f);
     }
 
-    static void Leg(ModelBuilder model, int side, Vector3 foot)
+    public static void Neck(ModelBuilder model) => Spring(model, new Vector3(0, -0.58f, 0), new Vector3(0, -0.30f, 0), 0.16f, 3.4f);
+
+    public static void Leg(ModelBuilder model, int side, string shoe, string sole, string pompom)
     {
+        var foot = side < 0 ? Rest.LeftFoot : Rest.RightFoot;
         using var joint = model.Joint(Joints.Foot(side), foot);
         Spring(model, new Vector3(side * 0.19f, 0.50f, 0), foot + new Vector3(0, 0.20f, 0), 0.10f, 3.6f);
         model.Add(
-            Make.Ball(0.165f, 0.135f, 0.24f, 16, 9, 2.3f).Move(foot + new Vector3(0, 0.14f, 0.08f)).Paint(Cream).Look(1, 0.35f),
-            Make.Ball(0.178f, 0.05f, 0.255f, 16, 6, 3).Move(foot + new Vector3(0, 0.05f, 0.085f)).Paint(Tan).Look(1, 0.1f),
-            Make.Ball(0.06f, 10, 7).Move(foot + new Vector3(0, 0.24f, 0.26f)).Paint(Pink));
+            Make.Ball(0.165f, 0.135f, 0.24f, 16, 9, 2.3f).Move(foot + new Vector3(0, 0.14f, 0.08f)).Paint(shoe).Look(1, 0.35f),
+            Make.Ball(0.178f, 0.05f, 0.255f, 16, 6, 3).Move(foot + new Vector3(0, 0.05f, 0.085f)).Paint(sole).Look(1, 0.1f),
+            Make.Ball(0.06f, 10, 7).Move(foot + new Vector3(0, 0.24f, 0.26f)).Paint(pompom));
     }
 
     /// Wire wound from one place to another, which holds on to the parent joint at the first.

@@ -18,12 +18,9 @@ static class Zodo
     {
         model.Legs(Rest, 0.13f, 0.42f, Deep, Gold, Dark, 0.10f, 0.98f);
         using var body = model.Body();
-        model.Add(
-            Make.Turned(Body, 18, 0, 0.32f, 0.18f, 0.33f, 0.26f, 0.44f, 0.27f, 0.62f, 0.28f, 0.80f, 0.18f, 0.97f, 0, 1.0f)
-                .Fade(Deep, Body, 0.3f, 0.65f),
-            Make.Hoop(0.265f, 0.03f, 0.09f, Gold, 18).Move(0, 0.50f, 0));
+        Torso(model, Body, Deep, belt: Gold);
         model.Arms(Rest, 0.26f, 0.80f, Body, Gold, Dark, 0.085f, 0.13f);
-        Scarf(model);
+        Scarf(model, Gold, Dark);
 
         using var head = model.Head(Rest, 1.30f);
         var bowl = Make.Lathe(28,
@@ -47,8 +44,13 @@ static class Zodo
         model.AddHalo(0, 0.40f, 0, 0.78f, "#FF7A1E", 0.45f);
     }
 
+    public static void Torso(ModelBuilder model, string colour, string deep, string belt) => model.Add(
+        Make.Turned(colour, 18, 0, 0.32f, 0.18f, 0.33f, 0.26f, 0.44f, 0.27f, 0.62f, 0.28f, 0.80f, 0.18f, 0.97f, 0, 1.0f)
+            .Fade(deep, colour, 0.3f, 0.65f),
+        Make.Hoop(0.265f, 0.03f, 0.09f, belt, 18).Move(0, 0.50f, 0));
+
     /// Flames sway like a letter S; those at the sides lean outward.
-    static void Flame(ModelBuilder model, Vector3 at, float radius, float height, float sway, float lean, string low, string high)
+    public static void Flame(ModelBuilder model, Vector3 at, float radius, float height, float sway, float lean, string low, string high)
     {
         float Aside(float y) => sway * MathF.Sin(y / height * 4.2f - 0.4f) * y / height + lean * y * y;
 
@@ -58,16 +60,16 @@ static class Zodo
     }
 
     /// A knot at the neck, and two ends that the wind takes.
-    static void Scarf(ModelBuilder model)
+    public static void Scarf(ModelBuilder model, string colour, string dark)
     {
         static float Loose(Vector3 p) => (-p.X - 0.2f) * 0.12f;
 
-        model.Add(Make.Hoop(0.235f, 0.07f, 0.14f, Gold, 18).Move(0, 0.90f, 0.01f));
+        model.Add(Make.Hoop(0.235f, 0.07f, 0.14f, colour, 18).Move(0, 0.90f, 0.01f));
         using var ends = model.Joint(Joints.Cloth, new Vector3(-0.2f, 0.88f, -0.17f));
         var upper = Make.Tube(8, 4,
             (-0.20f, 0.90f, -0.16f, 0.06f), (-0.44f, 0.98f, -0.26f, 0.085f), (-0.68f, 0.90f, -0.26f, 0.08f), (-0.86f, 1f, -0.24f, 0.03f));
         var lower = Make.Tube(8, 4,
             (-0.20f, 0.86f, -0.18f, 0.06f), (-0.42f, 0.80f, -0.30f, 0.075f), (-0.62f, 0.72f, -0.32f, 0.07f), (-0.76f, 0.78f, -0.3f, 0.03f));
-        model.Add(upper.Sway(Loose).Paint(Gold), lower.Sway(Loose).Paint(Dark));
+        model.Add(upper.Sway(Loose).Paint(colour), lower.Sway(Loose).Paint(dark));
     }
 }

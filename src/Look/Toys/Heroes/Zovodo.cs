@@ -18,12 +18,10 @@ static class Zovodo
     {
         model.Legs(Rest, 0.13f, 0.42f, Deep, Red, Wine, 0.09f, 0.95f);
         using var body = model.Body();
-        model.Add(
-            Make.Turned(Body, 18, 0, 0.3f, 0.2f, 0.32f, 0.27f, 0.45f, 0.24f, 0.66f, 0.25f, 0.82f, 0.15f, 0.97f, 0, 1.0f)
-                .Fade(Deep, Body, 0.3f, 0.7f),
-            Make.Hoop(0.262f, 0.028f, 0.08f, Gold, 18).Move(0, 0.48f, 0));
+        Stem(model, Body, Deep, belt: Gold);
         model.Arms(Rest, 0.24f, 0.80f, Body, Bone, Red, 0.08f, 0.125f);
-        Cape(model);
+        Wings(model, "#D8203F", Body);
+        Collar(model);
 
         using var head = model.Head(Rest, 1.38f, 0.04f);
         var goblet = Make.Lathe(28,
@@ -31,7 +29,7 @@ static class Zovodo
             new(0.485f, 0.27f, Bone), new(0.42f, 0.29f, Wine, 1), new(0.2f, 0.28f, Red, 1), new(0, 0.28f, "#FF8A7A", 1)).Look(1, 0.5f);
         model.Add(goblet, Make.Hoop(0.475f, 0.045f, 0.10f, Red, 28).Move(0, 0.30f, 0).Look(1, 0.6f));
         foreach (var (turn, length) in new[] { (-64, 0.13f), (-40, 0.07f), (4, 0.10f), (52, 0.16f), (70, 0.08f) })
-            Drop(model, turn, length);
+            Drop(model, turn, length, Red);
         foreach (int side in Sums.Sides)
         {
             model.Add(
@@ -46,28 +44,38 @@ static class Zovodo
         model.AddHalo(0, 0.36f, 0, 0.62f, Red, 0.32f);
     }
 
-    /// What ran over the rim.
-    static void Drop(ModelBuilder model, float turn, float length) => model.Add(
-        Make.Tube(8, 3, (0, 0.28f, 0.482f, 0.035f), (0, 0.28f - length, 0.486f, 0.038f)).Turn(0, turn).Paint(Red).Look(0.6f, 0.8f));
+    public static void Stem(ModelBuilder model, string colour, string deep, string belt) => model.Add(
+        Make.Turned(colour, 18, 0, 0.3f, 0.2f, 0.32f, 0.27f, 0.45f, 0.24f, 0.66f, 0.25f, 0.82f, 0.15f, 0.97f, 0, 1.0f)
+            .Fade(deep, colour, 0.3f, 0.7f),
+        Make.Hoop(0.262f, 0.028f, 0.08f, belt, 18).Move(0, 0.48f, 0));
 
-    /// One bat's wing from hand to hand, red inside, and a collar that stands up.
-    static void Cape(ModelBuilder model)
+    /// What ran over the rim.
+    public static void Drop(ModelBuilder model, float turn, float length, string colour) => model.Add(
+        Make.Tube(8, 3, (0, 0.28f, 0.482f, 0.035f), (0, 0.28f - length, 0.486f, 0.038f)).Turn(0, turn).Paint(colour).Look(0.6f, 0.8f));
+
+    /// One bat's wing from hand to hand.
+    public static void Wings(ModelBuilder model, string inside, string outside)
     {
         var wingOutline = Make.Soft(2,
             -0.16f, 1.00f, -0.62f, 1.06f, -1.04f, 0.92f, -0.95f, 0.46f, -0.72f, 0.60f, -0.58f, 0.22f, -0.30f, 0.40f,
             0, 0.10f, 0.30f, 0.40f, 0.58f, 0.22f, 0.72f, 0.60f, 0.95f, 0.46f, 1.04f, 0.92f, 0.62f, 1.06f,
             0.16f, 1.00f);
         var wing = Make.Slab(wingOutline, 0.07f, 0.02f);
-        var collarOutline = Make.Soft(2, -0.30f, 0, -0.68f, 0.58f, -0.36f, 0.36f, 0, 0.28f, 0.36f, 0.36f, 0.68f, 0.58f, 0.30f, 0);
-        var collar = Make.Slab(collarOutline, 0.07f, 0.02f);
         using (model.Joint(Joints.Cloth, new Vector3(0, 1, -0.26f)))
-            model.Add(Lined(wing).Sway(p => p.X * p.X * 0.07f)
+            model.Add(Lined(wing, inside, outside).Sway(p => p.X * p.X * 0.07f)
                 .Each(p => p + new Vector3(0, 0, -0.26f - 0.16f * (1 - p.Y) + 0.28f * p.X * p.X)));
+    }
+
+    static void Collar(ModelBuilder model)
+    {
+        var outline = Make.Soft(2, -0.30f, 0, -0.68f, 0.58f, -0.36f, 0.36f, 0, 0.28f, 0.36f, 0.36f, 0.68f, 0.58f, 0.30f, 0);
+        var collar = Make.Slab(outline, 0.07f, 0.02f);
         model.Add(
-            Lined(collar).Each(p => p + new Vector3(0, 0.92f, -0.20f - 0.25f * p.Y + 0.5f * p.X * p.X)),
+            Lined(collar, "#D8203F", Body).Each(p => p + new Vector3(0, 0.92f, -0.20f - 0.25f * p.Y + 0.5f * p.X * p.X)),
             Make.Ball(0.075f, 0.085f, 0.05f, 12, 8).Move(0, 0.86f, 0.25f).Paint(Gold).Look(1, 0.8f),
             Make.Ball(0.042f, 0.05f, 0.03f, 10, 7).Move(0, 0.86f, 0.29f).Paint("#FF8A90", 0.9f).Look(0.5f, 0.8f));
     }
 
-    static Shape Lined(Shape cloth) => cloth.Paint(p => new Vector4(Sums.Rgb(p.Z > 0 ? "#D8203F" : Body), 0)).Look(1, 0.3f);
+    static Shape Lined(Shape cloth, string inside, string outside) =>
+        cloth.Paint(p => new Vector4(Sums.Rgb(p.Z > 0 ? inside : outside), 0)).Look(1, 0.3f);
 }

@@ -17,10 +17,7 @@ static class Zuvod
     {
         model.Legs(Rest, 0.22f, 0.38f, Deep, Deep, Sole, 0.14f, 1.16f);
         using var body = model.Body();
-        model.Add(
-            Make.Box(0.86f, 0.58f, 0.56f, 0.2f, 5).Move(0, 0.66f, 0).Fade(Deep, Body, 0.35f, 0.7f),
-            Make.Box(0.90f, 0.12f, 0.60f, 0.05f).Move(0, 0.50f, 0).Paint(Cream),
-            Make.Box(0.18f, 0.17f, 0.08f, 0.04f).Move(0, 0.50f, 0.30f).Paint("#FFC940").Look(1, 0.7f));
+        Torso(model, Body, Deep, belt: Cream);
         model.Arms(Rest, 0.40f, 0.80f, Body, Deep, Cream, 0.125f, 0.165f);
         Shield(model);
 
@@ -36,12 +33,22 @@ static class Zuvod
         (int Turn, float Y)[] bricks = [(-66, 0.10f), (-50, -0.24f), (46, -0.27f), (64, 0.02f), (120, 0.10f), (180, -0.10f), (240, 0.05f)];
         foreach (var (turn, y) in bricks) Brick(model, turn, y);
 
-        var eye = Make.Soft(2, 0.075f, -0.12f, 0.255f, -0.12f, 0.255f, 0.10f, 0.075f, 0.10f);
-        model.Eyes(tower, eye, 0.036f, "#FFFFFF", "#D0F0FF", "#5CBEFF");
-        var mouth = Make.Soft(2, -0.08f, -0.195f, 0.08f, -0.195f, 0.05f, -0.245f, -0.05f, -0.245f);
-        model.Hole(tower, mouth, 0.02f, "#FFFFFF", "#9FDCFF", "#5CBEFF");
+        Face(model, tower, "#D0F0FF", "#5CBEFF");
         model.AddHalo(0, 0.46f, 0, 0.6f, "#3F8DFF", 0.25f);
-        model.AddHalo(0, 0, 0.42f, 0.45f, "#5AB0FF", 0.14f);
+    }
+
+    public static void Torso(ModelBuilder model, string colour, string deep, string belt) => model.Add(
+        Make.Box(0.86f, 0.58f, 0.56f, 0.2f, 5).Move(0, 0.66f, 0).Fade(deep, colour, 0.35f, 0.7f),
+        Make.Box(0.90f, 0.12f, 0.60f, 0.05f).Move(0, 0.50f, 0).Paint(belt),
+        Make.Box(0.18f, 0.17f, 0.08f, 0.04f).Move(0, 0.50f, 0.30f).Paint("#FFC940").Look(1, 0.7f));
+
+    public static void Face(ModelBuilder model, Shape tower, string pale, string light)
+    {
+        var eye = Make.Soft(2, 0.075f, -0.12f, 0.255f, -0.12f, 0.255f, 0.10f, 0.075f, 0.10f);
+        model.Eyes(tower, eye, 0.036f, "#FFFFFF", pale, light);
+        var mouth = Make.Soft(2, -0.08f, -0.195f, 0.08f, -0.195f, 0.05f, -0.245f, -0.05f, -0.245f);
+        model.Hole(tower, mouth, 0.02f, "#FFFFFF", pale, light);
+        model.AddHalo(0, 0, 0.42f, 0.45f, light, 0.14f);
     }
 
     static void Brick(ModelBuilder model, float turn, float y) =>

@@ -1,0 +1,9 @@
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+
+namespace Gorvash.Client.Meta;
+
+sealed class CallBuySkin(CallContext context) : CallSessionBinded(context, Wire.UnlockSkin.Path)
+{
+    public string SkinId { set => AddParameter(Wire.UnlockSkin.Skin, value); }
+}
