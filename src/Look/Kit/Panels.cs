@@ -39,6 +39,11 @@ public static class Panels
     public static Node Chip(string? icon, Node words, Place place) =>
         Glass(icon ?? "Chip", place, gap: 12, padding: 20).Holding(Pictures.Icon(icon, 44), words);
 
+    /// Stands where a button would, and says why there is none.
+    public static Node Notice(Place place, out Label words) => Plate("Notice", Theme.Well, place).Holding(
+        Pictures.Named("icon_lock", Place.Left(64, 64).Inset(24, 0)),
+        Labels.Sentence("Words", Place.Within(new Edges(104, 8, 24, 8)), Align.Left).As(out words));
+
     /// Over the whole parent, so that what lies behind steps back.
     public static Node Veil(float ink = .7f) => new("Veil") { new Image(Theme.Ink.WithAlpha(ink)) };
 

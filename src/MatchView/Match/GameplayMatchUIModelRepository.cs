@@ -44,7 +44,7 @@ sealed class GameplayMatchUIModelRepository(
         if (wave == "") Log.Info($"Wave selected was null or empty in phase: {phase}");
 
         var found =
-            Players.Select(player => new PlayerFoundUIModel(player.CharacterId, player.Nick, player.HasSeasonPass, player.IsPlayerLocal));
+            Players.Select(player => new PlayerFoundUIModel(player.SkinId, player.Nick, player.HasSeasonPass, player.IsPlayerLocal));
         return new((ePhase)phase, [.. found], wave == "" ? DefaultWave : wave, IsUnderdog());
     }
 
@@ -61,7 +61,7 @@ sealed class GameplayMatchUIModelRepository(
         foreach (var (number, player) in standings.InfoState.CharactersState)
         {
             _scores.Add(new MatchScoreUIModel(
-                number, player.IsPlayerLocal, standings.GetPlayerPosition(number), player.CharacterId, player.Nick, player.HasSeasonPass,
+                number, player.IsPlayerLocal, standings.GetPlayerPosition(number), player.SkinId, player.Nick, player.HasSeasonPass,
                 player.PointsAccumulated, heroes.GetHealthBarUIModel(player.Character),
                 player.IsDead ? eMatchScoreState.DEAD : eMatchScoreState.ALIVE, player.Relics));
         }
@@ -79,7 +79,7 @@ sealed class GameplayMatchUIModelRepository(
 
     PlayerBattleResultUIModel Row(CharacterMatchInfoState player, int position) => new(
         position.ToString(CultureInfo.InvariantCulture),
-        player.CharacterId,
+        player.SkinId,
         player.Nick,
         PositionIcon(player.IsDead, position),
         player.IsDead ? player.SecondsSurvived.ToMatchTime() : texts.Get("UI_LEADERBOARD_ALIVE"),

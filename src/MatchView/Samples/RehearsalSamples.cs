@@ -47,7 +47,7 @@ sealed class SkinsInArenaSample() : RehearsalSample("skin-arena", 1)
     {
         foreach (var (column, hero) in HeroToy.All.Index())
             foreach (var (row, toy) in HeroToy.Skins.Where(skin => skin.HeroId == hero.HeroId).Prepend(hero).Index())
-                stage.Hero(toy, column * 2.1f - 8.4f, 5.6f - row * 3.9f, 180 + (column + row) % 3 * 70);
+                stage.Hero(toy, column * 2 - 8, 4.8f - row * 4, 180 + (column + row) % 3 * 70);
     }
 }
 

@@ -58,5 +58,5 @@ sealed class GameplayShopUIModelRepository(
     }
 
     CharacterReadyUIModel Customer(CharacterMatchInfoState player) => new(
-        player.Nick, player.CharacterId, (GetReadyPlayers() & 1 << player.Player) != 0, player.HasSeasonPass, player.IsPlayerLocal);
+        player.Nick, player.SkinId, (GetReadyPlayers() & 1 << player.Player) != 0, player.HasSeasonPass, player.IsPlayerLocal);
 }

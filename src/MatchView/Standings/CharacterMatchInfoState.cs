@@ -37,6 +37,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public RelicsUIModel? Relics { get; private set; }
 
     public string CharacterId { get; init; } = "";
+    public string SkinId { get; init; } = "";
     public string Nick { get; set; } = "";
     public bool HasSeasonPass { get; set; }
     public Dictionary<string, int> Statistics { get; } = [];

@@ -81,6 +81,7 @@ public sealed class GameplayMatchCachedStateService(
     CharacterMatchInfoState Introduce(Frame frame, EntityRef hero, PlayerRef player) => new(hero, player)
     {
         CharacterId = frame.GetCharacterData(hero)?.Id ?? "",
+        SkinId = frame.GetCharacterData(hero)?.SkinId ?? "",
         IsPlayerLocal = runner.IsLocalPlayer(player),
         Nick = bots.GetBotNameForBot(player),
     };

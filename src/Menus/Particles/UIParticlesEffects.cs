@@ -5,7 +5,7 @@ namespace Gorvash.Menus;
 /// The effects that screens can play, by name. Every currency has a burst and a flight, and so have trophies, as "CUPS".
 static class UIParticlesEffects
 {
-    public const string Explosion = "_EXPLOSION", ToTarget = "_TO_TARGET";
+    public const string Explosion = "_EXPLOSION", ToTarget = "_TO_TARGET", Sparks = "SPARKS";
     public const float FlightSeconds = .7f;
 
     public static readonly Dictionary<string, UIEmitter[]> All = [];
@@ -14,6 +14,7 @@ static class UIParticlesEffects
     {
         foreach (var resource in Enum.GetValues<eResource>()) Add($"{resource}", resource.Look().Icon, resource.Look().Colour);
         Add("CUPS", "currency_trophy", Theme.Coins);
+        All[Sparks] = Shower();
     }
 
     /// What flies off a button that starts something big.
@@ -41,6 +42,17 @@ static class UIParticlesEffects
         {
             Burst = 9, Life = (.55f, .8f), Spread = 130, Speed = (450, 850), Gravity = 2200, Size = (44, 64), Spin = (-360, 360),
             Colours = Gradient.Fading(Colour.White, .7f),
+        },
+    ];
+
+    /// Large enough to go round a hero.
+    static UIEmitter[] Shower() =>
+    [
+        new("particle_ring") { Burst = 1, Life = .5f, Size = 760, Growth = new((0, .3f), (1, 1)), Colours = Gradient.Fading(Theme.Coins, 0) },
+        new("particle_spark")
+        {
+            Burst = 36, Life = (.7f, 1.3f), Radius = (90, 170), Speed = (400, 1100), Drag = 3.5f, Gravity = -220, Size = (32, 76),
+            Spin = (-200, 200), Colours = Gradient.Fading(Theme.Gilded.Top, .6f),
         },
     ];
 

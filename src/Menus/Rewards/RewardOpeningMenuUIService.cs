@@ -5,13 +5,8 @@ namespace Gorvash.Menus;
 
 /// Turns prizes, as the game data promises them, into what the player is shown.
 sealed class RewardOpeningMenuUIService(
-    GorvashGameStaticModel gameData, GorvashCharacterSystem heroes, PlayerResourcesService resources, Texts texts)
+    GorvashGameStaticModel gameData, GorvashCharacterSystem heroes, HeroRoadsSystem road, PlayerResourcesService resources, Texts texts)
 {
-    const string HeroRoad = "road_0";
-
-    bool IsHeroRoadCompleted => gameData.heroRoads.Find(HeroRoad) is { } road
-        && road.characters.All(id => heroes.FindCharacterById(id) is { Model.IsUnlocked: true });
-
     public static Prize PrizeOf(InGameStaticModel pack) => Prize.Resource(pack.result_resource ?? "", pack.amount_result);
 
     public static Prize PrizeOf(InAppStaticModel pack) => Prize.Resource(pack.resource1 ?? "", pack.amount1);
@@ -49,15 +44,18 @@ sealed class RewardOpeningMenuUIService(
         };
     }
 
-    /// A skin has no story of its own, and tells its hero's.
-    RewardOpeningUIModel SkinReward(string id) =>
-        new(ePrizeType.SKIN) { SkinId = id, Name = texts.Get($"{id}_NAME"), Description = texts.Get($"{HeroToy.Of(id).HeroId}_LORE") };
+    RewardOpeningUIModel SkinReward(string id) => new(ePrizeType.SKIN)
+    {
+        SkinId = id,
+        Name = texts.Get($"{id}_NAME"),
+        Description = gameData.skins.Find(id)?.ContentLocalizationKey is { } key ? texts.Get(key) : "",
+    };
 
     /// Essence buys nothing once the road is at its end.
     ResourceConversionUIModel? ConversionOf(List<RewardOpeningUIModel> rewards)
     {
         var essence = rewards.Sum(reward => reward.ResourceModel is { Resource: eResource.ESSENCE } amount ? amount.Amount : 0);
-        if (essence == 0 || !IsHeroRoadCompleted) return null;
+        if (essence == 0 || !road.IsHeroRoadCompleted) return null;
 
         var coins = resources.ConvertToResource(eResource.ESSENCE.ToStaticId(), eResource.MONEY.ToStaticId(), essence);
         if (coins <= 0) return null;

@@ -1,20 +1,14 @@
 namespace Gorvash.Menus;
 
-/// A closer look at an offer of a hero, a skin or both, before gems are spent on it.
+/// A closer look at an offer of a hero with a skin, before gems are spent on it.
 sealed class ConfirmOfferMenuController(
-    ShopAlertsIndicatorUIService alerts,
     PurchaseService purchases,
     MissingResourcesService missing,
     Lazy<ShopMenuController> shop) : GorvashMenuController<ConfirmOfferMenuView>(ConfirmOfferMenuLayout.Build)
 {
-    ShopOfferUIModel _offer = null!;
+    const string MissingFormatKey = "UI_MISSING_RESOURCES_HERO_AND_SKIN_UNLOCK_FORMAT";
 
-    string MissingFormatKey => _offer.Figures switch
-    {
-        [{ IsSkin: true }] => "UI_MISSING_RESOURCES_SKIN_UNLOCK_FORMAT",
-        [_] => "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT",
-        _ => "UI_MISSING_RESOURCES_HERO_AND_SKIN_UNLOCK_FORMAT",
-    };
+    ShopOfferUIModel _offer = null!;
 
     public void ShowMenu(ShopOfferUIModel offer)
     {
@@ -29,12 +23,7 @@ sealed class ConfirmOfferMenuController(
         On(button.OnNotEnoughResources, _ => missing.ShowMissing(button.Cost, MissingFormatKey, button.Node, GoToResources));
     }
 
-    public override void OnMenuShowStarted()
-    {
-        alerts.SetOffersAsViewed(_offer.Id);
-        _offer.IsNew = false;
-        Menu.SetData(_offer);
-    }
+    public override void OnMenuShowStarted() => Menu.SetData(_offer);
 
     protected override void PostHide() => Menu.Figures.DespawnWidgets();
 

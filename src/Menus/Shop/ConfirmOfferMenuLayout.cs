@@ -10,12 +10,11 @@ static class ConfirmOfferMenuLayout
             Panels.Stage("Offer").Holding(
                 Backdrops.Rays(Place.Centre(1200, 1200).Moved(0, 90), Theme.Coins.WithAlpha(.6f)),
                 Panels.Row("Figures", Place.At(0, 140, 1920, 740), gap: 40).With(view.Figures = new(Figure, initialSize: 0)),
-                ShopCellLayouts.Clock(Place.TopCentre(Place.Hug, 64).Inset(0, 56), out view.Countdown),
+                OfferPieces.Clock(Place.TopCentre(Place.Hug, 64).Inset(0, 56), out view.Countdown),
                 ShopCellLayouts.Struck(Place.TopRight(Place.Hug, 48).Inset(1200, 944), Theme.Secondary, out view.CostBefore)
                     .As(out view.Struck),
                 Prices.Button("Buy", Theme.Gold, Place.At(750, 908, 420, 128), style: Theme.Big).As(out view.BuyButton),
-                Pictures.Named("discount_seal", Place.At(1190, 904, 128, 128)).As(out view.Seal)
-                    .Holding(Labels.Blank("Discount", Theme.Number, Place.Within(12)).As(out view.Discount))),
+                OfferPieces.Seal(Place.At(1190, 904, 128, 128), out view.Discount).As(out view.Seal)),
             Prices.TopBar(eResource.GEMS));
     }
 

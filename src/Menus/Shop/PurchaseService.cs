@@ -7,6 +7,7 @@ namespace Gorvash.Menus;
 sealed class PurchaseService(
     GorvashGameStaticModel game,
     OffersSystem offers,
+    SkinSystem skins,
     GemPackSystem gemPacks,
     IInGameSystem inGames,
     LoadingPopupMenuController loadingPopup,
@@ -14,6 +15,8 @@ sealed class PurchaseService(
 {
     /// What follows a purchase is up to `UIOfferEventsListener`.
     public void PurchaseOffer(string id, Action onEnded) => loadingPopup.While(() => offers.Purchase(id, onEnded));
+
+    public void PurchaseSkin(string id) => loadingPopup.While(() => skins.TryBuySkin(id));
 
     public void PurchaseInApp(string id) => loadingPopup.While(() =>
     {

@@ -9,6 +9,8 @@ sealed class ShopMenuController(
     ResourcesUIService resources,
     UIEventsEmitter events,
     Lazy<PremiumPassPopupMenuController> premiumPass,
+    Lazy<HeroRoadCharacterInfoMenuController> heroInfo,
+    Lazy<ConfirmSkinOfferMenuController> skinConfirmation,
     Lazy<ConfirmOfferMenuController> confirmation) : GorvashMenuController<ShopMenuView>(ShopMenuLayout.Build), IShopEntrance
 {
     public void ShowResources() => ShowWhenPossible(() => Menu.JumpToSection(eShopSection.RESOURCES));
@@ -21,6 +23,7 @@ sealed class ShopMenuController(
         On(Menu.OfferClicked, OnOfferClicked);
         On(Menu.PackClicked, OnPackClicked);
         On<OfferPurchasedEvent>(_ => Refresh());
+        On<SkinPurchasedEvent>(_ => Refresh());
         On<OffersRefreshedEvent>(_ => Refresh());
         On<SeasonPassRefreshedEvent>(_ => Refresh());
         On<SeasonPassPurchasedEvent>(_ => Refresh());
@@ -47,12 +50,22 @@ sealed class ShopMenuController(
     void OnOfferClicked(ShopOfferUIModel offer)
     {
         if (offer.TimeLeft() == 0) ShowOfferEnded();
-        else if (offer.Figures.Count > 0) confirmation.Value.ShowMenu(offer);
+        else if (offer.Figures.Count > 0) ShowCloser(offer);
         else if (CheckPurse(new BasicResourceUIModel(eResource.GEMS, offer.Cost)))
         {
             purchases.PurchaseOffer(offer.Id, onEnded: ShowOfferEnded);
             if (offer.IsDailyGift) events.OnButtonPressed("dailyGift");
         }
+    }
+
+    void ShowCloser(ShopOfferUIModel offer)
+    {
+        alerts.SetOffersAsViewed(offer.Id);
+        offer.IsNew = false;
+
+        if (offer.Figures is [{ IsSkin: true } skin]) skinConfirmation.Value.ShowMenu(skin.SkinId);
+        else if (offer.Figures is [_]) heroInfo.Value.ShowMenuFromShop(offer.Id, onEnded: ShowOfferEnded);
+        else confirmation.Value.ShowMenu(offer);
     }
 
     void OnPackClicked(ShopResourceSlotUIModel pack)

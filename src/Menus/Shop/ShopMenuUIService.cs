@@ -10,6 +10,7 @@ sealed class ShopMenuUIService(
     SeasonPassEventsSystem seasons,
     ShopAlertsIndicatorUIService alerts,
     ResourcesUIService resources,
+    SkinsUIService skins,
     Texts texts)
 {
     const string GemsType = "GEMS", MoneyType = "MONEY";
@@ -54,11 +55,7 @@ sealed class ShopMenuUIService(
     OfferFigure HeroFigure(string id) =>
         new(game.gorvashCharacters.Find(id)?.defaultSkin ?? "", texts.Get($"{id}_NAME"), texts.Get($"{id}_LORE"));
 
-    OfferFigure SkinFigure(string id)
-    {
-        var contents = game.skins.Find(id)?.ContentLocalizationKey is { Length: > 0 } key ? texts.Get(key) : "";
-        return new(id, texts.Get($"{id}_NAME"), contents, IsSkin: true);
-    }
+    OfferFigure SkinFigure(string id) => new(id, skins.GetSkinName(id), skins.GetSkinContentInfo(id), IsSkin: true);
 
     ShopResourceSlotUIModel SlotOf(InAppStaticModel pack) =>
         new(pack.id, new BasicResourceUIModel(pack.resource1 ?? "", pack.amount1), pack.icon, pack.promotion_label)

@@ -27,11 +27,6 @@ sealed class EmptyShopSample() : MenuSample<ShopMenuView>("shop-empty", ShopMenu
         view.SetData(new(Pass: null, Offers: [], ShopPreviews.Gems(waitSeconds: 2_500_000), ShopPreviews.Coins));
 }
 
-sealed class ConfirmHeroOfferSample() : MenuSample<ConfirmOfferMenuView>("offer-hero", ConfirmOfferMenuLayout.Build)
-{
-    protected override void Fill(ConfirmOfferMenuView view) => view.SetData(ShopPreviews.Hero);
-}
-
 sealed class ConfirmBundleOfferSample() : MenuSample<ConfirmOfferMenuView>("offer-bundle", ConfirmOfferMenuLayout.Build)
 {
     protected override void Fill(ConfirmOfferMenuView view) => view.SetData(ShopPreviews.HeroAndSkin);
@@ -50,7 +45,7 @@ static class ShopPreviews
         Figures =
         [
             new("SKIN_ZODO_DEFAULT", "Zodo", "A torch that climbed off its wall and never stopped running. Whatever it touches, burns."),
-            new("SKIN_ZODO_DEFAULT", "Midnight Zodo", "A new look for the arena.", IsSkin: true),
+            new("SKIN_ZODO_PINEAPPLE", "Pineapple Zodo", "Even a torch needs a holiday.", IsSkin: true),
         ],
     };
 

@@ -1,20 +1,39 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Client.Meta;
+using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Presents what an offer held, wherever it was bought.
+/// Presents an offer or a skin, wherever it was bought.
 sealed class UIOfferEventsListener(
-    IMessageBus bus, Lazy<ConfirmOfferMenuController> confirmation, Lazy<RewardOpeningMenuController> rewards) : IInitializable, IDisposable
+    IMessageBus bus,
+    Lazy<ConfirmOfferMenuController> bundle,
+    Lazy<ConfirmSkinOfferMenuController> skin,
+    Lazy<HeroRoadCharacterInfoMenuController> hero,
+    Lazy<RewardOpeningMenuController> rewards) : IInitializable, IDisposable
 {
-    public void Initialize() => bus.Subscribe<OfferPurchasedEvent>(OnOfferPurchased);
-
-    public void Dispose() => bus.UnSubscribe<OfferPurchasedEvent>(OnOfferPurchased);
-
-    void OnOfferPurchased(OfferPurchasedEvent purchase)
+    public void Initialize()
     {
-        // Both wait for the loading popup to go, and take their turns in this order.
-        confirmation.Value.HideWhenPossible(instantly: true);
-        rewards.Value.Show(purchase.Offer.GetPrizes());
+        bus.Subscribe<OfferPurchasedEvent>(OnOfferPurchased);
+        bus.Subscribe<SkinPurchasedEvent>(OnSkinPurchased);
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<OfferPurchasedEvent>(OnOfferPurchased);
+        bus.UnSubscribe<SkinPurchasedEvent>(OnSkinPurchased);
+    }
+
+    void OnOfferPurchased(OfferPurchasedEvent purchase) => Present(purchase.Offer.GetPrizes());
+
+    void OnSkinPurchased(SkinPurchasedEvent purchase) => Present(Prize.Skin(purchase.SkinId));
+
+    /// All wait for the loading popup to go, and take their turns in this order.
+    void Present(params IEnumerable<Prize> prizes)
+    {
+        bundle.Value.HideWhenPossible(instantly: true);
+        skin.Value.HideWhenPossible(instantly: true);
+        hero.Value.HideWhenPossible(instantly: true);
+        rewards.Value.Show(prizes);
     }
 }

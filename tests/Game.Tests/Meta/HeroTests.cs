@@ -35,7 +35,10 @@ public sealed class HeroTests : IDisposable
           },
           "skins": {
             "PLAIN": { "id": "PLAIN" }, "MOSSY": { "id": "MOSSY", "unlocked_by_default": true }, "GOLD": { "id": "GOLD" },
-            "ALIEN": { "id": "ALIEN", "unlocked_by_default": true }
+            "ALIEN": { "id": "ALIEN", "unlocked_by_default": true },
+            "CAPE": { "id": "CAPE", "character_id": "HERO_DIZ", "resource": "gems", "cost": 30 },
+            "CROWN": { "id": "CROWN", "character_id": "HERO_DIZ", "resource": "gems", "cost": 101 },
+            "EARLY": { "id": "EARLY", "character_id": "LOCKED", "resource": "gems", "cost": 20 }
           },
           "skillTrees": { "TREE": { "id": "TREE", "owner_id": "HERO_DIZ", "skill_nodes": ["ROOT", "TWIG"] }, "BARE": { "id": "BARE" } },
           "skillNodes": {
@@ -150,6 +153,20 @@ public sealed class HeroTests : IDisposable
 
         _client.Restart();
         Assert.Equal("MOSSY", Diz.Loadout.SkinId);
+    }
+
+    [Theory]
+    [InlineData("CAPE", "EARLY")]
+    [InlineData("EARLY", "CAPE")]
+    public void A_skin_is_owned_at_once_and_a_refused_one_is_paid_back_once(string first, string second)
+    {
+        var skins = _client.Resolve<SkinSystem>();
+        Assert.Equal([false, false, true, true, false], new[] { "GOLD", "CROWN", first, second, first }.Select(id => skins.TryBuySkin(id)).ToList());
+        Assert.Equal((50, true), (Purse.GetAmount("gems"), skins.IsUnlocked("EARLY")));
+
+        _client.Call<CallEcho>();
+        Assert.Equal((70, true, false), (Purse.GetAmount("gems"), skins.IsUnlocked("CAPE"), skins.IsUnlocked("EARLY")));
+        Assert.Equal([("gems", 30f)], Spent("Skins"));
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class TemplateTests
 
         Assert.NotEmpty(heroes);
         Assert.All(heroes, hero => Assert.NotSame(HeroToy.Placeholder, HeroToy.Of(hero.Id)));
+        Assert.All(heroes.SelectMany(hero => hero.skins!), skin => Assert.Equal(skin, HeroToy.Of(skin).SkinId));
         Assert.NotEmpty(named);
         Assert.All(named, name => Assert.True(attacks.Has(name), name));
         foreach (var data in attacks.Names.Select(name => attacks.Make(name).Require<AttackViewData>()))

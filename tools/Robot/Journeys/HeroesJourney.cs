@@ -9,6 +9,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
     protected override async Task Walk(Player player)
     {
         await player.Press("HeroRoad");
+        await player.Press("HERO_ZODO_SLOT");
         await player.Press("Unlock");
         await player.WaitFor("RewardOpeningMenu");
         await player.GoToLobby();

@@ -17,7 +17,7 @@ sealed class ShopJourney() : Journey("shop")
 
         var hero = OfferOf(player, OfferVisualTypes.Hero);
         await player.Press(hero.Id);
-        await Buy(player, "Buy");
+        await Buy(player, "Unlock");
         var bought = player.Machine.Client.Resolve<GorvashCharacterSystem>().FindCharacterById(hero.CharacterPrizes.Keys.Single());
         player.Expect(bought is { Model.IsUnlocked: true }, "the hero to be the player's");
 
@@ -68,7 +68,7 @@ sealed class ShopJourney() : Journey("shop")
             return account.Data.Offers.Remove(id);
         });
 
-        await player.Press("Buy");
+        await player.Press("Unlock");
         await player.See("has just ended");
         await player.WaitFor(Shop);
         await player.Until(() => !player.CanPress(id), "the offer to go");
@@ -85,7 +85,7 @@ sealed class ShopJourney() : Journey("shop")
         await player.Press(OfferOf(player, OfferVisualTypes.Resources).Id);
         await player.See("enough gems");
         await player.Press(OfferOf(player, OfferVisualTypes.Hero).Id);
-        await player.Press("Buy");
+        await player.Press("Unlock");
         await player.Press("ToShop");
         await player.WaitFor(Shop);
 

@@ -18,7 +18,7 @@ public sealed class HeroRoadsSystem(
     GorvashCharactersEventsEmitter events,
     MissingResourcesExchangeAnalyticsService exchanges)
 {
-    const string RoadId = "road_0";
+    public const string RoadId = "road_0";
 
     string[] Road => game.heroRoads.Find(RoadId)?.characters ?? [];
 

@@ -10,6 +10,9 @@ sealed class HeroInfoMenuController(
     CharacterSelectedService selection,
     IGorvashSoundService sounds,
     Lazy<TechniqueDetailsMenuController> details,
+    Lazy<SkinSelectionMenuController> skins,
+    Lazy<SeasonPassMenuController> seasonPass,
+    Lazy<PremiumPassPopupMenuController> premiumPass,
     Lazy<SkillsMenuController> skills) : GorvashMenuController<HeroInfoMenuView>(HeroInfoMenuLayout.Build)
 {
     string _heroId = "";
@@ -25,11 +28,14 @@ sealed class HeroInfoMenuController(
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.ArsenalButton, () => ShowDetails(withUpgradeInfo: false));
+        On(Menu.Arsenal.Button, () => ShowDetails(withUpgradeInfo: false));
         On(Menu.InfoButton, () => ShowDetails(withUpgradeInfo: false));
         On(Menu.Stats.ImproveButton, () => ShowDetails(withUpgradeInfo: true));
         On(Menu.Stats.ImproveButton.OnNotEnoughResources, _ => ShowDetails(withUpgradeInfo: true));
         On(Menu.SkillTreeButton, ShowSkillTree);
+        On(Menu.SkinsButton, () => skins.Value.ShowMenu(_heroId));
+        On(Menu.QuestButton, () => LeaveFor(() => seasonPass.Value.ShowMenu(onQuests: true)));
+        On(Menu.PassButton, () => LeaveFor(OfferPass));
         On(Menu.SelectButton, Select);
         On(Menu.UnlockButton, () => road.UnlockHeroRoadCharacter(_heroId, Menu.UnlockButton));
         On(Menu.UnlockButton.OnNotEnoughResources, _ => road.ShowMissing(Menu.UnlockButton));
@@ -48,6 +54,7 @@ sealed class HeroInfoMenuController(
 
     public override void OnGainFocus()
     {
+        RefreshData();
         if (!_shouldPlayLevelUpAnimation) return;
 
         _shouldPlayLevelUpAnimation = false;
@@ -68,6 +75,11 @@ sealed class HeroInfoMenuController(
         Menu.MakeRoomForSkills(aside: true);
         skills.Value.ShowMenu(_heroId, leaving: () => Menu.MakeRoomForSkills(aside: false));
     }
+
+    void LeaveFor(Action next) => UISystem.HideAll(instantly: true).AppendCallback(next);
+
+    void OfferPass() =>
+        seasonPass.Value.ShowLevel(road.GetUnlockModel(_heroId)?.PassLevel ?? 0).AppendCallback(() => premiumPass.Value.ShowMenu());
 
     void Select()
     {

@@ -2,6 +2,8 @@ namespace Gorvash.Menus;
 
 static class HeroInfoMenuLayout
 {
+    static readonly Place Tile = Place.Item(156, 128);
+
     public static Node Build()
     {
         var view = new HeroInfoMenuView();
@@ -25,13 +27,11 @@ static class HeroInfoMenuLayout
         Panels.Plate("Lore", Theme.Glass, Place.At(48, 176, 496, 184))
             .Holding(Labels.Sentence("Text", Place.Within(new Edges(28, 12)), Align.Left).As(out view.Lore)),
         HeroProgressWidget.Layout(Place.At(48, 384, 496, 136), full: false).As(out view.Progress),
-        Buttons.Card("Arsenal", Theme.Panel, Place.At(48, 544, 496, 308),
-            Labels.Plain("UI_HERO_ARSENAL", Theme.Number, Place.At(32, 24, 360, 56), Align.Left),
-            Pictures.Named("icon_next", Place.TopRight(44, 44).Inset(24, 30)),
-            Technique(0, "UI_HERO_PASSIVE", Theme.Tokens, out view.PassiveIcon),
-            Technique(1, "UI_HERO_ATTACK", Theme.PrizeBlue, out view.AttackIcon),
-            Technique(2, "UI_HERO_ULTIMATE", Theme.PrizeAmber, out view.UltimateIcon)).As(out view.ArsenalButton),
-        Buttons.Tile("SkillTree", "icon_tree", "UI_SKILL_TREE", Place.At(48, 912, 176, 128)).As(out view.SkillTreeButton),
+        BaseArsenalWidget.Layout(48, 544).As(out view.Arsenal),
+        Panels.Row("Tiles", Place.At(48, 912, 496, 128), gap: 14, Align.Left).Holding(
+            Buttons.Tile("SkillTree", "icon_tree", "UI_SKILL_TREE", Tile).As(out view.SkillTreeButton),
+            Buttons.Tile("Skins", "icon_skins", "UI_SKINS_TITLE", Tile).As(out view.SkinsButton).Holding(Badges.Dot().As(out view.NewSkins)),
+            Buttons.Tile("Quests", "icon_quests", "UI_LOBBY_QUESTS", Tile).As(out view.QuestButton)),
     ];
 
     static Node[] Right(HeroInfoMenuView view) =>
@@ -40,11 +40,7 @@ static class HeroInfoMenuLayout
             Buttons.Icon("Info", "icon_info", Theme.Violet, Place.TopRight(96, 96).Inset(24, 24)).As(out view.InfoButton),
             HeroLockWidget.Layout(HeroStatsWidget.Foot, Theme.Number).As(out view.Lock)),
         Prices.Button("Unlock", Theme.Gold, Place.At(1376, 904, 496, 136), "UI_HERO_UNLOCK", Theme.Head).As(out view.UnlockButton),
+        Buttons.Text("ActivatePass", "UI_HERO_GET_PASS", Theme.Gold, Place.At(1376, 904, 496, 136), style: Theme.Head).As(out view.PassButton),
         Buttons.Big("Select", "UI_HERO_SELECT", Theme.Gold, Place.At(1376, 904, 496, 136)).As(out view.SelectButton),
     ];
-
-    static Node Technique(int place, string captionKey, Colour tone, out IconWidget icon) =>
-        new Node(captionKey, Place.At(20 + 152 * place, 96, 152, 184)).Holding(
-            Medallions.Of(Place.TopCentre(128, 128), tone, out icon),
-            Labels.Plain(captionKey, Theme.Small, Place.Bottom(40), colour: Theme.Secondary));
 }

@@ -3,11 +3,13 @@ using Gorvash.Client.Meta;
 namespace Gorvash.Menus;
 
 sealed class HeroInfoMenuUIService(
-    GorvashGameStaticModel game,
     CharactersUIService characters,
     HeroProgressUIService progress,
     HeroRoadUIService road,
-    HeroStatsUIService stats)
+    HeroStatsUIService stats,
+    SkinsUIService skins,
+    QuestsUIService quests,
+    SeasonPassEventsSystem seasons)
 {
     public HeroInfoUIModel GetHeroInfoUIModel(string heroId)
     {
@@ -21,7 +23,10 @@ sealed class HeroInfoMenuUIService(
             Lore = characters.GetLore(heroId),
             ArchetypeName = characters.GetArchetypeName(archetype),
             ArchetypeIcon = GorvashArchetypeUISettings.IconOf(archetype),
-            PassiveIcon = game.FindSkill(hero.Model.StaticModel.PasiveSkill)?.IconName,
+            Arsenal = characters.GetArsenal(heroId),
+            HasQuests = quests.HeroHaveQuests(heroId),
+            HasNewSkins = skins.HasNewSkins(heroId),
+            IsPremiumPassUnlocked = seasons.IsPremiumPassUnlocked,
         };
     }
 

@@ -7,8 +7,11 @@ sealed record HeroInfoUIModel(string HeroName, string SkinId, bool IsUnlocked, H
     public required string Lore { get; init; }
     public required string ArchetypeName { get; init; }
     public required string? ArchetypeIcon { get; init; }
-    public required string? PassiveIcon { get; init; }
+    public required BaseArsenalUIModel Arsenal { get; init; }
     public required HeroUnlockUIModel? Unlock { get; init; }
+    public bool HasQuests { get; init; }
+    public bool HasNewSkins { get; init; }
+    public bool IsPremiumPassUnlocked { get; init; }
 }
 
 sealed class HeroInfoMenuView : GorvashMenuView
@@ -17,14 +20,16 @@ sealed class HeroInfoMenuView : GorvashMenuView
     const float HeroShift = -644;
 
     [Assigned] internal Label Name = null!, Archetype = null!, Lore = null!;
-    [Assigned] internal IconWidget ArchetypeIcon = null!, PassiveIcon = null!, AttackIcon = null!, UltimateIcon = null!;
+    [Assigned] internal IconWidget ArchetypeIcon = null!;
+    [Assigned] internal BaseArsenalWidget Arsenal = null!;
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal HeroProgressWidget Progress = null!;
     [Assigned] internal HeroStatsWidget Stats = null!;
-    [Assigned] internal GorvashButton ArsenalButton = null!, InfoButton = null!, SkillTreeButton = null!, SelectButton = null!;
+    [Assigned] internal GorvashButton InfoButton = null!, SkillTreeButton = null!, SkinsButton = null!, QuestButton = null!;
+    [Assigned] internal GorvashButton SelectButton = null!, PassButton = null!;
     [Assigned] internal BuyButton UnlockButton = null!;
     [Assigned] internal HeroLockWidget Lock = null!;
-    [Assigned] internal Node Limelight = null!;
+    [Assigned] internal Node Limelight = null!, NewSkins = null!;
     [Assigned] internal CanvasGroup Blocks = null!;
 
     public void SetData(HeroInfoUIModel model)
@@ -33,26 +38,25 @@ sealed class HeroInfoMenuView : GorvashMenuView
         Lore.Text = model.Lore;
         Archetype.Text = model.ArchetypeName;
         ArchetypeIcon.Load(model.ArchetypeIcon);
-        PassiveIcon.Load(model.PassiveIcon);
-        AttackIcon.Load(CharactersUIService.GetBasicTechniqueIconName(model.Progress.Id));
-        UltimateIcon.Load(CharactersUIService.GetDefinitiveTechniqueIconName(model.Progress.Id));
+        Arsenal.SetData(model.Arsenal);
         Hero.ShowRender(model.SkinId);
         Progress.SetData(model.Progress);
         Stats.SetData(model.Stats);
 
         SelectButton.Node.Active = SkillTreeButton.Node.Active = model.IsUnlocked;
+        QuestButton.Node.Active = model.HasQuests;
+        NewSkins.Active = model.HasNewSkins;
         Lock.Node.Active = !model.IsUnlocked;
         Lock.SetData(model.Unlock);
-        UnlockButton.Node.Active = model.Unlock is not null;
-        if (model.Unlock is { } unlock) UnlockButton.SetData([unlock.Cost]);
+        PassButton.Node.Active = model is { Unlock.PassLevel: not null, IsPremiumPassUnlocked: false };
+        UnlockButton.Node.Active = model.Unlock?.Cost is not null;
+        if (model.Unlock?.Cost is { } cost) UnlockButton.SetData([cost]);
     }
 
     public void PlayUpgradeAnimation(IEnumerable<int> raisedRows)
     {
         Stats.PlayUpgradeAnimation(raisedRows);
-        Hero.ShowRender(Hero.SkinId, ToyMood.Cheering);
-        Hero.Node.KillTweens();
-        Hero.Node.After(1.6f, () => Hero.ShowRender(Hero.SkinId));
+        Hero.Cheer();
     }
 
     /// The hero steps aside for the skill tree and all else fades; or the reverse.

@@ -24,6 +24,11 @@ sealed class HeroLockWidget : PooledWidget<HeroUnlockUIModel?>
         if (Model?.Progress is { } progress) Bar.SetData(progress);
 
         Words.Node.Active = !Bar.Node.Active;
-        Words.Text = _texts.Get(Model is null ? "UI_HERO_LOCKED" : "UI_HERO_ROAD_QUEUEING");
+        Words.Text = Model switch
+        {
+            null => _texts.Get("UI_HERO_LOCKED"),
+            { PassLevel: { } level } => _texts.Get("UI_HERO_PASS_LEVEL", level),
+            _ => _texts.Get("UI_HERO_ROAD_QUEUEING"),
+        };
     }
 }

@@ -2,46 +2,40 @@ using Gorvash.Client.Meta;
 
 namespace Gorvash.Menus;
 
-/// The hero that joins next, and how far the player is from it. It leads to that hero's screen.
-sealed class HeroRoadLobbyEntry() : LobbyEntry(LobbyPlace.HeroRoad)
+/// The hero that joins next, and how far the player is from it; at the road's end, a blank toy and a promise.
+sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlace.HeroRoad)
 {
+    HeroPicture _face = null!;
     Label _title = null!;
     ProgressBarWidget _bar = null!;
+    Node _finished = null!;
 
-    public required HeroRoadsSystem Road { private get; init; }
-    public required CharactersUIService Characters { private get; init; }
+    public required HeroRoadUIService Road { private get; init; }
     public required Texts Texts { private get; init; }
-    public required Lazy<HeroInfoMenuController> HeroInfo { private get; init; }
-
-    public override bool IsAvailable => Road.GetCharacterInProgress() is not null;
 
     public override Node Build() => LobbyPieces
-        .ProgressPanel(Place, Pictures.Icon("currency_essence", 56), Theme.Gain, out _title, out _bar)
-        .Holding(Badges.Dot().When<HeroWithinReachCondition>());
+        .ProgressPanel(Place, Portraits.Face(Engine.UI.Place.Fill).As(out _face), Theme.Gain, out _title, out _bar)
+        .Holding(
+            Labels.Plain("UI_HERO_ROAD_FINISHED", Theme.Tiny, Engine.UI.Place.At(92, 46, 356, 32), Align.Left, Theme.Secondary).As(out _finished),
+            Badges.Dot().When<HeroWithinReachCondition>());
 
-    public override void Preview() => Show("Next: Zodo", 90, 150);
+    public override void Preview() => Show("Next: Zodo", new("HERO_ZODO", "Zodo", new(eResource.ESSENCE, 90, 150), IsUnlocking: true));
 
-    public override void SubscribeToEvents()
-    {
-        RefreshOn<CharacterUnlockedEvent>();
-        RefreshOn<PlayerResourceValueChangedEvent>();
-    }
+    public override void SubscribeToEvents() => RefreshOn<CharacterUnlockedEvent>();
 
     public override void Refresh()
     {
-        if (Road.GetCharacterInProgress() is { } heroId && Road.GetPurchasePrice(heroId) is { } price)
-            Show(Texts.Get("UI_HERO_ROAD_NEXT", Characters.GetName(heroId)), price.Held, price.Full.Amount);
+        var next = Road.GetSlotModels().FirstOrDefault();
+        Show(next is null ? Texts.Get("UI_HERO_ROAD_SOON") : Texts.Get("UI_HERO_ROAD_NEXT", next.HeroName), next);
     }
 
-    public override void Open()
-    {
-        if (Road.GetCharacterInProgress() is { } heroId) HeroInfo.Value.ShowMenu(heroId);
-    }
-
-    void Show(string title, int held, int needed)
+    void Show(string title, HeroRoadSlotUIModel? next)
     {
         _title.Text = title;
-        _bar.SetData(new ProgressBarUIModel(held, needed));
+        _face.Show(next?.HeroId, next is null ? ToyMood.Unlit : ToyMood.Idle);
+        _finished.Active = next is null;
+        _bar.Node.Active = _bar.ProgressLabel!.Node.Active = next is not null;
+        if (next is not null) _bar.SetData(next.Progress);
     }
 }
 

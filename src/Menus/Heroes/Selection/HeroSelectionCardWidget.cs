@@ -7,6 +7,7 @@ sealed record HeroSelectionCardUIModel(
     public string Id => Progress.Id;
     public HeroUnlockUIModel? Unlock { get; init; }
     public bool IsNew { get; init; }
+    public bool HasQuest { get; init; }
     public bool IsSelected { get; init; }
     public bool CanImprove { get; init; }
 }
@@ -22,7 +23,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<Hero
     [Assigned] internal Image CostPlate = null!;
     [Assigned] internal ResourcesPool Cost = null!;
     [Assigned] internal HeroLockWidget Lock = null!;
-    [Assigned] internal Node Unlocked = null!, Locked = null!, MaxLevel = null!, NewAlert = null!;
+    [Assigned] internal Node Unlocked = null!, Locked = null!, MaxLevel = null!, NewAlert = null!, QuestMark = null!;
 
     public override void RefreshData()
     {
@@ -31,6 +32,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<Hero
         Portrait.Show(Model.SkinId, Model.IsUnlocked ? ToyMood.Idle : ToyMood.Unlit);
         Name.Text = Model.HeroName;
         NewAlert.Active = Model.IsNew;
+        QuestMark.Active = Model.HasQuest;
         Unlocked.Active = Model.IsUnlocked;
         Locked.Active = !Model.IsUnlocked;
         Lock.SetData(Model.Unlock);

@@ -19,7 +19,8 @@ static class HeroSelectionMenuLayout
                     .Holding(Labels.Blank("Amount", Theme.Number, Place.Item(Place.Hug, 48)).As(out view.Count)),
                 Buttons.Plain("Sort", Theme.Violet, Place.Item(264, 96), Panels.Row("Content", Place.Fill, gap: 12).Holding(
                     Pictures.Icon("icon_sort", 44),
-                    Labels.Blank("Order", Theme.Label, Place.Item(Place.Hug, 48)).As(out view.SortingLabel))).As(out view.SortingButton)),
+                    Labels.Blank("Order", Theme.Label, Place.Item(Place.Hug, 48)).As(out view.SortingLabel))).As(out view.SortingButton),
+                Buttons.Icon("QuestsFirst", "icon_quests", Theme.Violet, Place.Item(96, 96)).As(out view.QuestSortingButton)),
             Prices.TopBar(eResource.POWER_TOKENS, eResource.MONEY, eResource.GEMS));
     }
 
@@ -31,6 +32,7 @@ static class HeroSelectionMenuLayout
             Labels.Blank("Name", Theme.Head, Place.At(20, 270, 190, 56), Align.Left).As(out card.Name),
             new Node("Unlocked").As(out card.Unlocked).Holding(
                 Pictures.Named(null, Place.At(18, 178, 84, 84)).As(out card.Rank),
+                Pictures.Named("icon_quests", Place.At(20, 20, 64, 64)).As(out card.QuestMark),
                 Panels.Row("Trophies", Place.At(208, 276, 118, 48), gap: 4, Align.Right).Holding(
                     Pictures.Icon("currency_trophy", 32),
                     Labels.Blank("Amount", Theme.Label, Place.Item(Place.Hug, 40)).As(out card.Trophies)),

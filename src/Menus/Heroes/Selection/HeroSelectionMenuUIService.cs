@@ -8,6 +8,7 @@ sealed class HeroSelectionMenuUIService(
     CharactersUIService characters,
     HeroProgressUIService progress,
     HeroRoadUIService road,
+    QuestsUIService quests,
     HeroAlertIndicatorsUIService alerts)
 {
     /// In the order of the roster.
@@ -23,6 +24,7 @@ sealed class HeroSelectionMenuUIService(
     {
         Unlock = road.GetUnlockModel(hero.Id),
         IsNew = alerts.IsNewHero(hero.Id),
+        HasQuest = quests.HeroHaveQuests(hero.Id),
         IsSelected = hero == selection.GetCharacterSelected(),
         CanImprove = alerts.IsUpgradeable(hero),
     };

@@ -11,10 +11,11 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     [Assigned] internal ScrollView List = null!;
     [Assigned] internal BatchedWidgetsPool<HeroSelectionCardWidget, HeroSelectionCardUIModel> Cards = null!;
     [Assigned] internal Label Count = null!, SortingLabel = null!;
-    [Assigned] internal GorvashButton SortingButton = null!;
+    [Assigned] internal GorvashButton SortingButton = null!, QuestSortingButton = null!;
 
     List<HeroSelectionCardWidget> _order = [];
     eHeroSortingType _sorting;
+    bool _questsFirst;
 
     public event Action<string>? CardClicked;
 
@@ -23,6 +24,7 @@ sealed class HeroSelectionMenuView : GorvashMenuView
         Cards.Show(heroes);
         _order = [.. Cards.Widgets];
         _sorting = eHeroSortingType.TROPHIES;
+        _questsFirst = false;
 
         var rows = (heroes.Count + Columns - 1) / Columns;
         List.Content.Rect.SizeDelta = new Vector2(0, rows * (CardHeight + Gap) - Gap + 2 * Margin);
@@ -39,18 +41,27 @@ sealed class HeroSelectionMenuView : GorvashMenuView
 
     internal void OnCardClicked(string heroId) => CardClicked?.Invoke(heroId);
 
-    protected override void SubscribeToEventsInternal() => On(SortingButton, () =>
+    protected override void SubscribeToEventsInternal()
     {
-        _sorting = _sorting.Next();
-        Arrange(animated: true);
-    });
+        On(SortingButton, () =>
+        {
+            _sorting = _sorting.Next();
+            Arrange(animated: true);
+        });
+        On(QuestSortingButton, () =>
+        {
+            _questsFirst = !_questsFirst;
+            Arrange(animated: true);
+        });
+    }
 
     /// Ties keep the order that they had.
     void Arrange(bool animated)
     {
         Count.Text = $"{_order.Count(card => card.Model.IsUnlocked)}/{_order.Count}";
         SortingLabel.Text = Texts.Get($"UI_SORT_{_sorting}");
-        _order = [.. _order.OrderBy(card => HeroSorting.KeyOf(card.Model, _sorting))];
+        QuestSortingButton.Face = _questsFirst ? Theme.Mint : Theme.Violet;
+        _order = [.. _order.OrderBy(card => HeroSorting.KeyOf(card.Model, _sorting, _questsFirst))];
 
         foreach (var (index, card) in _order.Index())
         {

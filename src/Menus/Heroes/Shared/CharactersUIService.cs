@@ -3,7 +3,7 @@ using Gorvash.Client.Meta;
 namespace Gorvash.Menus;
 
 /// What every screen about a hero tells of it.
-sealed class CharactersUIService(GorvashCharacterSystem heroes, Texts texts)
+sealed class CharactersUIService(GorvashCharacterSystem heroes, GorvashGameStaticModel game, Texts texts)
 {
     /// For an id that has come from the roster.
     public GorvashCharacterController GetHero(string heroId) =>
@@ -14,6 +14,9 @@ sealed class CharactersUIService(GorvashCharacterSystem heroes, Texts texts)
     public string GetLore(string heroId) => texts.In("CHARACTERS").Get($"{heroId}_LORE");
 
     public string GetArchetypeName(string archetypeId) => texts.In("ARCHETYPES").Get($"{archetypeId}_NAME");
+
+    public BaseArsenalUIModel GetArsenal(string heroId) =>
+        new(heroId, game.FindSkill(GetHero(heroId).Model.StaticModel.PasiveSkill)?.IconName);
 
     public static string GetBasicTechniqueIconName(string heroId) => "sprite_basic_attack_" + heroId.ToLowerInvariant();
 

@@ -1,7 +1,11 @@
 namespace Gorvash.Menus;
 
 /// A gain, and for a currency that fills a bar (the hero road, the season), what it does to that bar.
-sealed record TrackedResourceUIModel(IResourceUIModel Gain, IReadOnlyList<BarStretch>? Bar = null);
+sealed record TrackedResourceUIModel(IResourceUIModel Gain, IReadOnlyList<BarStretch>? Bar = null)
+{
+    /// The hero that a full bar brings.
+    public string? HeroId { get; init; }
+}
 
 /// A plate at the top of the window with a counter or a bar for each currency that was gained. Play goes on underneath it.
 sealed class ResourcesTrackingPopupWidget : BaseWidget
@@ -14,6 +18,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
     readonly CanvasGroup _group = new() { Alpha = 0, BlocksPointer = false };
     readonly Dictionary<eResource, ParticularResourceWidget> _counters = [];
     readonly Dictionary<eResource, ResourceProgressBarWidget> _bars = [];
+    HeroPicture? _face;
 
     /// Plays at once, one gain after the other. The popup is gone when it ends.
     public static Sequence Show(Node container, IReadOnlyList<TrackedResourceUIModel> gains, Node source)
@@ -21,6 +26,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         var popup = new ResourcesTrackingPopupWidget();
         var node = container.Add(popup.Layout(gains));
         popup.Initialize();
+        popup._face?.Show(gains.First(tracked => tracked.HeroId is not null).HeroId);
         return popup.Play(container.Sequence(), gains, source).AppendCallback(node.Destroy);
     }
 
@@ -29,14 +35,16 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         var plate = Panels.Plate("Plate", Theme.Deep, Place.TopLeft(Place.Hug, 120))
             .With(new HorizontalLayout(Theme.GapBetweenCards) { Padding = new Edges(32, 0, 32, Theme.PanelLip) });
 
-        foreach (var (gain, bar) in gains.DistinctBy(tracked => tracked.Gain.Resource))
+        foreach (var tracked in gains.DistinctBy(tracked => tracked.Gain.Resource))
         {
+            var (gain, bar) = tracked;
             var slot = plate.Add(bar is null
                 ? Prices.Counter(gain.Resource, Place.Item(Place.Hug, 72))
                 : new Node("Progress", Place.Item(340, 72)) { ResourceProgressBarWidget.Layout(Place.Centre(300, 40).Moved(16, 0)) });
 
             if (bar is null) _counters[gain.Resource] = slot.Require<ParticularResourceWidget>();
             else _bars[gain.Resource] = slot.GetInChildren<ResourceProgressBarWidget>()!;
+            if (tracked.HeroId is not null) plate.Add(Portraits.Face(Place.Item(84, 84)).As(out _face));
         }
 
         return new Node("ResourcesTracking") {

@@ -7,7 +7,7 @@ sealed class ResourcesTrackingSample() : MenuSample<GorvashMenuView>("tracking",
         TrackedResourceUIModel[] gains =
         [
             new(new BasicResourceUIModel(eResource.MONEY, 250)),
-            new(new BasicResourceUIModel(eResource.ESSENCE, 120), [new BarStretch(500, 620, 800)]),
+            new(new BasicResourceUIModel(eResource.ESSENCE, 120), [new BarStretch(500, 620, 800)]) { HeroId = "HERO_ZODO" },
             new(new BasicResourceUIModel(eResource.GEMS, 20)),
         ];
 

@@ -38,7 +38,8 @@ sealed class ResourcesTrackingUIService(
         var before = wallet.GetAmount(gain.Resource) - toCome;
         var after = before + gain.Amount;
         var stretches = gain.Resource == eResource.ESSENCE ? OnTheRoad(before, after) : season.GetStretches(before, after);
-        return stretches.Count > 0 ? new(gain, stretches) : null;
+        var heroId = gain.Resource == eResource.ESSENCE ? road.GetCharacterInProgress() : null;
+        return stretches.Count > 0 ? new(gain, stretches) { HeroId = heroId } : null;
     }
 
     List<BarStretch> OnTheRoad(int before, int after) =>

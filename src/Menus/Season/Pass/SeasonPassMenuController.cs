@@ -11,6 +11,7 @@ sealed class SeasonPassMenuController(
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<GenericPopupMenuController> popup,
     Lazy<IShopEntrance> shop,
+    Lazy<IPrizePreview> preview,
     Lazy<PremiumPassPopupMenuController> premiumPopup,
     Lazy<RewardOpeningMenuController> rewards) : GorvashMenuController<SeasonPassMenuView>(SeasonPassMenuLayout.Build)
 {
@@ -24,12 +25,14 @@ sealed class SeasonPassMenuController(
         return ShowMenu();
     }
 
+    public Sequence ShowLevel(int level) => ShowMenu(onQuests: false).AppendCallback(() => ScrollToRewardLevel(level, .5f));
+
     public void ScrollToRewardLevel(int level, float seconds) => Page.Track.ScrollToLevel(level, seconds);
 
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.Selector.onTabSelected, SelectPage);
-        On(Page.Track.RewardPressed, reward => Press(reward.Id, reward.CanClaim, NeedsPass(reward)));
+        On(Page.Track.RewardPressed, OnRewardPressed);
         On(Page.Track.Final.Button, () => Press(Page.Track.Final.Model.Id, Page.Track.Final.Model.CanClaim, needsPass: false));
         On(Page.SkipButton, ShowSkipConfirmation);
         On(Page.ActivateButton, () => premiumPopup.Value.ShowMenu());
@@ -80,6 +83,13 @@ sealed class SeasonPassMenuController(
 
     bool NeedsPass(SeasonPassRewardUIModel reward) =>
         reward.State == eSeasonPassRewardWidgetState.PREMIUM_LOCKED && !service.IsPremiumPassUnlocked;
+
+    void OnRewardPressed(SeasonPassRewardUIModel reward)
+    {
+        if (reward is { CanClaim: false, Prize.PrizeType: ePrizeType.SKIN }) preview.Value.ShowSkin(reward.Prize.Picture);
+        else if (reward is { CanClaim: false, Prize.PrizeType: ePrizeType.HERO }) preview.Value.ShowHero(reward.Prize.Picture);
+        else Press(reward.Id, reward.CanClaim, NeedsPass(reward));
+    }
 
     void Press(string rewardId, bool canClaim, bool needsPass)
     {

@@ -46,7 +46,7 @@ static class ShopCellLayouts
                     OnePrize().As(out offer.OnePrize),
                     Panels.Column("Prizes", Place.Within(new Edges(0, 76, 0, 96)), gap: 4, Align.Centre)
                         .With(offer.SeveralPrizes = new ResourcesPool(PrizeRow))).As(out offer.Tone),
-                Clock(Place.TopCentre(Place.Hug, 56).Inset(0, 32), out offer.Countdown),
+                OfferPieces.Clock(Place.TopCentre(Place.Hug, 56).Inset(0, 32), out offer.Countdown),
                 Pictures.Named("discount_seal", Place.TopRight(128, 128).Inset(24, 488)).With(new Swaying(1.6f) { Swell = .04f })
                     .As(out offer.Seal)
                     .Holding(Labels.Blank("Discount", Theme.Number, Place.Within(12)).As(out offer.Discount)),
@@ -74,11 +74,6 @@ static class ShopCellLayouts
     }
 
     /// The time that an offer has left, on glass.
-    public static Node Clock(Place place, out TimeLeftLabel countdown) =>
-        Panels.Glass("Clock", place, gap: 10, padding: 20).Holding(
-            Pictures.Icon("icon_clock", 30),
-            Labels.Blank("TimeLeft", Theme.Label, Place.Item(Place.Hug, 44)).With(countdown = new TimeLeftLabel()));
-
     /// A price that holds no longer.
     public static Node Struck(Place place, Colour colour, out Label amount) =>
         new Node("Before", place) { new HorizontalLayout { Padding = new Edges(8, 0) } }.Holding(

@@ -11,8 +11,7 @@ sealed record ShopOfferUIModel(string Id, string Title, Func<int> TimeLeft, int 
     public bool IsDailyGift { get; init; }
     public bool IsNew { get; set; }
 
-    /// A negative whole percentage, or 0 where nothing is saved.
-    public int Discount => CostBefore > Cost ? -(int)(100 - Cost * 100f / CostBefore) : 0;
+    public int Discount => Discounts.Percent(Cost, CostBefore);
 }
 
 /// A pack that has either a price, or a time to wait after which it is free.

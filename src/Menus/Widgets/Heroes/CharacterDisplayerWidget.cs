@@ -3,6 +3,8 @@ namespace Gorvash.Menus;
 /// A hero on a screen, alive: the same toy as in the match. Empty until it is given a skin.
 sealed class CharacterDisplayerWidget : BaseWidget
 {
+    [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
+
     [Assigned] internal ToyPortrait Toy = null!;
     [Assigned(Optional = true)] internal SpinByDrag? Spin;
 
@@ -34,6 +36,15 @@ sealed class CharacterDisplayerWidget : BaseWidget
     public void PlayAnimation(string trigger)
     {
         if (SkinId is not null) Toy.Animator?.SetTrigger(trigger);
+    }
+
+    /// Two hops for joy, in a shower of sparks.
+    public void Cheer()
+    {
+        _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, Toy.Node);
+        ShowRender(SkinId, ToyMood.Cheering);
+        Node.KillTweens();
+        Node.After(1.6f, () => ShowRender(SkinId));
     }
 
     public void ResetRotationInstantly() => Spin?.Reset();

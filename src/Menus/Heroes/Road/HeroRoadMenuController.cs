@@ -1,0 +1,22 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Menus;
+
+/// The heroes that are yet to join, queueing along a road.
+sealed class HeroRoadMenuController(
+    HeroRoadUIService service,
+    Lazy<HeroRoadCharacterInfoMenuController> heroInfo,
+    Lazy<FeatureInfoMenuController> featureInfo) : GorvashMenuController<HeroRoadMenuView>(HeroRoadMenuLayout.Build)
+{
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.SlotClicked, heroId => heroInfo.Value.ShowMenu(heroId));
+        On(Menu.SoonButton, () => heroInfo.Value.ShowMenu(""));
+        On(Menu.InfoButton, () => featureInfo.Value.ShowMenu(eFeatureInfoType.HERO_ROAD));
+        On<CharacterUnlockedEvent>(_ => Refresh());
+    }
+
+    public override void OnMenuShowStarted() => Refresh();
+
+    void Refresh() => Menu.SetData(service.GetSlotModels());
+}

@@ -1,0 +1,36 @@
+using R3;
+
+namespace Gorvash.Menus;
+
+sealed class HeroRoadMenuView : GorvashMenuView
+{
+    const float TourSeconds = 3;
+
+    [Assigned] internal ScrollView List = null!;
+    [Assigned] internal BatchedWidgetsPool<HeroRoadSlotWidget, HeroRoadSlotUIModel> Slots = null!;
+    [Assigned] internal GorvashButton InfoButton = null!, SoonButton = null!;
+    [Assigned] internal Node Soon = null!, Upcoming = null!, Finished = null!;
+
+    public Subject<string> SlotClicked { get; } = new();
+
+    /// The closing slot follows the heroes, and has the road to itself once they have all joined.
+    public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)
+    {
+        Slots.Show(heroes);
+        Upcoming.Active = heroes.Count > 0;
+        Finished.Active = heroes.Count == 0;
+        Soon.Rect.SizeDelta = Soon.Rect.SizeDelta with { X = heroes.Count == 0 ? HeroRoadMenuLayout.WholeWidth : HeroRoadSlotWidget.Width };
+        List.Offset = 0;
+    }
+
+    /// For the tutorial: jumps to the road's end, and passes every hero on the way back.
+    public void ScrollToTheBegining(Action arrived)
+    {
+        List.Offset = List.MaxOffset;
+        Node.Sequence()
+            .Append(Node.Tween(() => List.Offset, at => List.Offset = at, 0, TourSeconds).Eased(Ease.Linear))
+            .AppendCallback(arrived);
+    }
+
+    protected override void PostHide() => Slots.DespawnWidgets();
+}

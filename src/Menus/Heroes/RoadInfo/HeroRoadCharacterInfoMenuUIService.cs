@@ -1,0 +1,50 @@
+using Gorvash.Client.Meta;
+using static Gorvash.Menus.eHeroRoadCharacterState;
+
+namespace Gorvash.Menus;
+
+enum eHeroRoadCharacterState { UNLOCKING, QUEUEING, SHOP, GORVASH_PASS }
+
+sealed record HeroRoadCharacterInfoUIModel(
+    eHeroRoadCharacterState State, string HeroName, string SkinId, string Lore, BaseArsenalUIModel Arsenal)
+{
+    /// None for a hero that is not for sale.
+    public IResourceUIModel? UnlockCost { get; init; }
+    public ResourceProgressBarUIModel? Progress { get; init; }
+    public int GorvashPassIndex { get; init; }
+    public Func<int>? OfferTimeLeft { get; init; }
+    public int Discount { get; init; }
+}
+
+sealed class HeroRoadCharacterInfoMenuUIService(
+    GorvashCharacterSystem heroes, CharactersUIService characters, HeroRoadUIService road, OffersSystem offers)
+{
+    /// None for an id that is no hero's: it is coming soon.
+    public HeroRoadCharacterInfoUIModel? GetMenuModel(string heroId)
+    {
+        if (ModelOf(heroId) is not { } model) return null;
+
+        var unlock = road.GetUnlockModel(heroId);
+        if (unlock?.PassLevel is { } level) return model with { State = GORVASH_PASS, GorvashPassIndex = level };
+
+        var slot = road.GetSlotModels().FirstOrDefault(slot => slot.HeroId == heroId);
+        return model with { State = slot is { IsUnlocking: true } ? UNLOCKING : QUEUEING, UnlockCost = unlock?.Cost, Progress = slot?.Progress };
+    }
+
+    public HeroRoadCharacterInfoUIModel? GetShopMenuModel(string offerId)
+    {
+        if (!offers.Offers.TryGetValue(offerId, out var offer) || ModelOf(offer.CharacterPrizes.Keys.First()) is not { } model) return null;
+
+        return model with
+        {
+            State = SHOP,
+            UnlockCost = new BasicResourceUIModel(eResource.GEMS, offer.Cost),
+            OfferTimeLeft = () => offers.TimeLeft(offer),
+            Discount = Discounts.Percent(offer.Cost, offer.CostWithoutDiscount),
+        };
+    }
+
+    HeroRoadCharacterInfoUIModel? ModelOf(string heroId) => heroes.FindCharacterById(heroId) is { } hero
+        ? new(QUEUEING, characters.GetName(heroId), hero.Model.SelectedSkin, characters.GetLore(heroId), characters.GetArsenal(heroId))
+        : null;
+}

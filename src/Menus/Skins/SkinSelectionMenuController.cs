@@ -1,0 +1,69 @@
+using Gorvash.Client.Meta;
+using Gorvash.Client.Services;
+using static Gorvash.Menus.eSkinSelectionSlotState;
+
+namespace Gorvash.Menus;
+
+/// The skins of one hero: a press puts one on, or leads to where it is to be had.
+sealed class SkinSelectionMenuController(
+    SkinsUIService service,
+    CharacterUseCases heroes,
+    IGorvashSoundService sounds,
+    Lazy<LoadingPopupMenuController> loadingPopup,
+    Lazy<IPrizePreview> preview,
+    Lazy<SeasonPassMenuController> seasonPass,
+    Lazy<EloRewardsMenuController> trophyRoad) : GorvashMenuController<SkinSelectionMenuView>(SkinSelectionMenuLayout.Build)
+{
+    string _heroId = "";
+
+    public void ShowMenu(string heroId)
+    {
+        _heroId = heroId;
+        ShowMenu();
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Menu.SkinClicked, OnSkinClicked);
+        On(Menu.OfferEnded, _ => Refresh());
+        On<OffersRefreshedEvent>(_ => Refresh());
+        On<SeasonPassRefreshedEvent>(_ => Refresh());
+        On<CharacterSkinSelectedEvent>(selected =>
+        {
+            service.SetSkinsAsViewed(_heroId);
+            Refresh();
+            Menu.Celebrate(selected.SkinId);
+            sounds.PlaySound(selected.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
+        });
+    }
+
+    public override void OnMenuShowStarted() => Refresh();
+
+    public override void OnGainFocus() => Refresh();
+
+    protected override void PreHide() => service.SetSkinsAsViewed(_heroId);
+
+    void Refresh() => Menu.SetData(service.GetSkinsOf(_heroId));
+
+    void OnSkinClicked(SkinUIModel skin)
+    {
+        switch (skin)
+        {
+            case { State: SELECTED }:
+                Menu.Celebrate(skin.Id);
+                break;
+            case { State: UNLOCKED }:
+                loadingPopup.Value.While(() => heroes.SelectSkinForCharacter(_heroId, skin.Id));
+                break;
+            case { State: LOCKED, PassLevel: { } level }:
+                UISystem.HideAll(instantly: true).AppendCallback(() => seasonPass.Value.ShowLevel(level));
+                break;
+            case { State: LOCKED, Trophies: not null }:
+                UISystem.HideAll(instantly: true).AppendCallback(() => trophyRoad.Value.ShowMenu());
+                break;
+            default:
+                preview.Value.ShowSkin(skin.Id);
+                break;
+        }
+    }
+}

@@ -1,0 +1,193 @@
+using Autofac;
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+using Gorvash.Look;
+
+namespace Gorvash.Robot;
+
+/// Skins are bought and won in every way that there is. Then two players meet in a match, and each sees what the other wears.
+sealed class SkinsJourney() : Journey("skins")
+{
+    const string Skins = "SkinSelectionMenu", Confirmation = "ConfirmSkinOfferMenu", Rewards = "RewardOpeningMenu";
+    const string Cards = "SKIN_DIZ_CARDS", Sunflower = "SKIN_DIZ_SUNFLOWER";
+
+    public override int Clients => 2;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (buyer, winner) = (players[0], players[1]);
+        await players.Together(player => player == buyer ? BuyForTheHeroInTheLobby(player) : WinOnTheTrophyRoad(player));
+
+        await players.Together(async player =>
+        {
+            await player.Press("Play");
+            await player.Until(() => Worn(player).IsSupersetOf([Cards, Sunflower]), "both skins in the arena", seconds: 120);
+            await player.Fight();
+            await player.GoToLobby();
+        });
+
+        await WinInTheSeason(winner);
+        await WalkTheHeroRoad(buyer);
+        await BuyOnOffer(buyer, players);
+    }
+
+    static async Task BuyForTheHeroInTheLobby(Player player)
+    {
+        await player.Press("Skins");
+
+        // On some dates it is on offer.
+        var gems = Gems(player) - (Sources(player).FindOfferAlone(Cards)?.Cost ?? 60);
+        await Buy(player, Cards);
+        player.Expect(Gems(player) == gems, "to have paid what the label said");
+
+        await Wear(player, Cards);
+        await player.KillAndRestart();
+        await player.GoToLobby();
+    }
+
+    static async Task WinOnTheTrophyRoad(Player player)
+    {
+        await Backstage(player, account =>
+        {
+            account.Account.HighestElo = 175;
+            foreach (var reward in account.Data.EloRewards.Values) reward.Claimed = reward.Id.StartsWith("ELO_REWARD_0");
+        });
+        await player.Press("Skins");
+        await player.Press(Sunflower);
+        await player.WaitFor("EloRewardsMenu");
+        await player.Press("Claim");
+        await player.WaitFor(Rewards);
+        await player.GoToLobby();
+
+        await player.Press("Skins");
+        await Wear(player, Sunflower);
+        await player.GoToLobby();
+    }
+
+    /// Whichever season it is, the skin is at the tenth level of its premium lane.
+    static async Task WinInTheSeason(Player player)
+    {
+        var season = player.Machine.Client.Resolve<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
+        var reward = season.Rewards.Values.Single(reward => reward.Prizes().First().Type == Prize.SkinType);
+        var skin = player.Machine.Client.Resolve<SkinSystem>().FindSkinById(reward.Prizes().First().Id)!;
+        await Backstage(player, account =>
+        {
+            account.Data.Heroes[skin.CharacterId!].Unlocked = true;
+            account.Account.Resources["gorvash_points"] = reward.points;
+        });
+
+        await player.Press("Heroes");
+        await player.Press(skin.CharacterId + "_CARD");
+        await player.Press("Skins");
+        await player.Press(skin.Id);
+        await player.WaitFor("SeasonPassMenu");
+        await player.Wait(1);
+        await player.Press("Level10/Premium/Reward");
+        await player.See("at level 10");
+        player.Expect(!player.CanPress("Buy"), "no price on a prize");
+        await player.Back();
+
+        await player.Press("Activate");
+        await player.Press("Buy");
+        await player.WaitFor("PremiumPassPurchasedMenu");
+        await player.Back();
+        await player.Press("Level10/Premium/Reward");
+        await player.WaitFor(Rewards);
+        player.Expect(Owns(player, skin.Id), "the season's skin");
+        await player.GoToLobby();
+    }
+
+    static async Task WalkTheHeroRoad(Player player)
+    {
+        await player.Press("Heroes");
+        await player.Press("HERO_RIDADEZ_CARD");
+        await player.Press("Skins");
+        await player.Press("SKIN_RIDADEZ_THUNDER");
+        await player.See("Unlock Ridadez first");
+        await player.GoToLobby();
+
+        await player.Press("HeroRoad");
+        await player.Press("ComingSoon");
+        await player.See("waiting for its light");
+        await player.Back();
+        await player.Press("HERO_ZUVOD_SLOT");
+        await player.Press("Arsenal");
+        await player.WaitFor("TechniqueDetailsMenu");
+        await player.Back();
+        await player.Press("Unlock");
+        await player.WaitFor(Rewards);
+        await player.GoToLobby();
+    }
+
+    /// An offer that ends while it is looked at gives way to the skin's own price. The next one is taken.
+    static async Task BuyOnOffer(Player player, Player[] all)
+    {
+        await OpenOffer();
+        player.Machine.World.Clock.Skip(TimeSpan.FromSeconds(Offers().TimeLeft(SkinOffer()!) + 1));
+        await player.Until(() => !player.Machine.Shows("-25%"), "the discount to go");
+        player.Expect(player.CanPress("Buy"), "the skin to be for sale still");
+
+        await all.ComeBackAfter(TimeSpan.FromDays(1));
+        var (offer, gems) = (await OpenOffer(), Gems(player));
+        await player.Press("Buy");
+        await player.WaitFor(Rewards);
+        player.Expect(Owns(player, offer.SkinPrizes.Keys.Single()) && Gems(player) == gems - offer.Cost, "the skin, at the offer's price");
+
+        OffersSystem Offers() => player.Machine.Client.Resolve<OffersSystem>();
+
+        OfferDynamicModel? SkinOffer() =>
+            Offers().Offers.Values.FirstOrDefault(offer => offer is { VisualType: OfferVisualTypes.Skin, Purchased: false });
+
+        async Task<OfferDynamicModel> OpenOffer()
+        {
+            for (var days = 0; days < 4 && SkinOffer() is null; days++) await all.ComeBackAfter(TimeSpan.FromDays(1));
+            var offer = SkinOffer() ?? throw player.Failure("is offered no skin");
+            await player.Press("Shop");
+            await player.Press(offer.Id);
+            await player.WaitFor(Confirmation);
+            await player.See("-25%");
+            return offer;
+        }
+    }
+
+    static async Task Buy(Player player, string skinId)
+    {
+        await player.Press(skinId);
+        await player.Press("Buy");
+        await player.WaitFor(Rewards);
+        await player.Wait(3);
+        await player.Back();
+        await player.WaitFor(Skins);
+    }
+
+    static async Task Wear(Player player, string skinId)
+    {
+        await player.Press(skinId);
+        await player.Wait(1);
+        await player.WaitFor(Skins);
+        player.Expect(player.Machine.Client.Resolve<CharacterSelectedService>().GetCharacterSelected().Loadout.SkinId == skinId, skinId);
+    }
+
+    static async Task Backstage(Player player, Action<Server.Player> change)
+    {
+        var id = player.User.Id;
+        player.Quit();
+        player.Machine.World.Backstage.Visit(id, (_, account) =>
+        {
+            change(account);
+            return true;
+        });
+        await player.Start();
+        await player.GoToLobby();
+    }
+
+    /// By the toys that stand in this player's arena, each of which hangs under its skin's name.
+    static HashSet<string> Worn(Player player) =>
+        [.. player.Machine.Tree.Running<HeroPuppet>().Where(toy => toy.LooksUp).Select(toy => toy.Node.Parent!.Name)];
+
+    static SkinObtainableService Sources(Player player) => player.Machine.Client.Resolve<SkinObtainableService>();
+
+    static bool Owns(Player player, string skinId) => player.Machine.Client.Resolve<SkinSystem>().IsUnlocked(skinId);
+
+    static int Gems(Player player) => player.User.Resources["gems"].Value;
+}
