@@ -48,7 +48,10 @@ static class UIParticlesEffects
     /// Large enough to go round a hero.
     static UIEmitter[] Shower() =>
     [
-        new("particle_ring") { Burst = 1, Life = .5f, Size = 760, Growth = new((0, .3f), (1, 1)), Colours = Gradient.Fading(Theme.Coins, 0) },
+        new("particle_ring")
+        {
+            Burst = 1, Life = .5f, Size = 760, Growth = new((0, .3f), (1, 1)), Colours = Gradient.Fading(Theme.Coins, 0),
+        },
         new("particle_spark")
         {
             Burst = 36, Life = (.7f, 1.3f), Radius = (90, 170), Speed = (400, 1100), Drag = 3.5f, Gravity = -220, Size = (32, 76),

@@ -23,7 +23,7 @@ sealed class LockedHeroSkinsSample()
 static class SkinPreviews
 {
     public static SkinUIModel Usual =>
-        new("SKIN_ZODO_DEFAULT", "Zodo", "A torch that climbed off its wall and never stopped running. Whatever it touches, burns.", SELECTED);
+        new("SKIN_ZODO_DEFAULT", "Zodo", "A torch that climbed off its wall and never stopped running.", SELECTED);
 
     public static SkinUIModel OfLockedHero =>
         new("SKIN_ZODO_PINEAPPLE", "Pineapple Zodo", "Even a torch needs a holiday. Prickly outside, hot inside.", PREVIEW);
@@ -34,5 +34,8 @@ static class SkinPreviews
         ForSale with { State = OFFER, Price = new BasicResourceUIModel(eResource.GEMS, 45), Offer = new("Offer", 60, () => 223_200) };
 
     public static SkinUIModel InPass =>
-        new("SKIN_ZODO_MIDNIGHT", "Midnight Zodo", "A master of the shadows, if only its head would stop glowing.", LOCKED) { PassLevel = 10 };
+        new("SKIN_ZODO_MIDNIGHT", "Midnight Zodo", "A master of the shadows, if only its head would stop glowing.", LOCKED)
+        {
+            PassLevel = 10,
+        };
 }

@@ -161,7 +161,8 @@ public sealed class HeroTests : IDisposable
     public void A_skin_is_owned_at_once_and_a_refused_one_is_paid_back_once(string first, string second)
     {
         var skins = _client.Resolve<SkinSystem>();
-        Assert.Equal([false, false, true, true, false], new[] { "GOLD", "CROWN", first, second, first }.Select(id => skins.TryBuySkin(id)).ToList());
+        string[] wishes = ["GOLD", "CROWN", first, second, first];
+        Assert.Equal([false, false, true, true, false], wishes.Select(id => skins.TryBuySkin(id)).ToList());
         Assert.Equal((50, true), (Purse.GetAmount("gems"), skins.IsUnlocked("EARLY")));
 
         _client.Call<CallEcho>();

@@ -45,7 +45,9 @@ public sealed class DataCheckerTests : IDisposable
 
     [Theory]
     [InlineData("gorvashCharacters", "HERO_DIZ", "token_entity_id", "'TOKEN_DIS'", "Did you mean \"TOKEN_DIZ\"?")]
-    [InlineData("gorvashCharacters", "HERO_DIZ", "skins", "['SKIN_DIZ_DEFAULT', 'SKIN_ZODO_DEFAULT']", "belongs to HERO_ZODO")]
+    [InlineData("gorvashCharacters", "HERO_DIZ", "skins",
+        "['SKIN_DIZ_DEFAULT', 'SKIN_DIZ_SUNFLOWER', 'SKIN_DIZ_CARDS', 'SKIN_ZODO_DEFAULT']", "belongs to HERO_ZODO")]
+    [InlineData("skins", "SKIN_DIZ_SUNFLOWER", "cost", "60", "Name its \"resource\" too")]
     [InlineData("gorvashCharacters", "HERO_DIZ", "skill_tree_id", null, "missing")]
     [InlineData("gorvashCharacters", "HERO_DIZ", "passive_skill", "''", "Did you mean \"pasive_skill\"?")]
     [InlineData("gorvashCharacters", "HERO_DIZ", "resource_amount", "1.5", "not the kind of value")]

@@ -11,7 +11,8 @@ public sealed class UnlockSkinTests : ServerTest
     [InlineData("FIRST", "gems", 101, 2729, 100, 500)]
     [InlineData("FIRST", "gems", 0, 47984, 100, 500)]
     [InlineData("DEAR", "gems", 10, 3315, 100, 500)]
-    public async Task A_skin_is_sold_once_for_its_price_and_a_prize_never(string hero, string resource, int cost, int code, int gems, int money)
+    public async Task A_skin_is_sold_once_for_its_price_and_a_prize_never(
+        string hero, string resource, int cost, int code, int gems, int money)
     {
         Game["skins"]!["GOLD"] = JObject.FromObject(new { id = "GOLD", character_id = hero, resource, cost });
         await Restart();

@@ -90,7 +90,8 @@ sealed class SkinsJourney() : Journey("skins")
         await player.Press("Activate");
         await player.Press("Buy");
         await player.WaitFor("PremiumPassPurchasedMenu");
-        await player.Back();
+        await player.GoToLobby();
+        await player.Press("SeasonPass");
         await player.Press("Level10/Premium/Reward");
         await player.WaitFor(Rewards);
         player.Expect(Owns(player, skin.Id), "the season's skin");

@@ -46,7 +46,8 @@ static class GramophoneDuzi
             new(0, 0, Tarnish), new(0.08f, 0, Tarnish), new(0.13f, 0.2f, Brass), new(0.23f, 0.35f, Brass), new(0.36f, 0.42f, Brass),
             new(0.34f, 0.45f, "#FFE9A0"), new(0.20f, 0.39f, Tarnish), new(0.12f, 0.33f, "#FF6A1E", 1), new(0, 0.30f, "#FFF6C8", 1));
         model.Add(
-            Make.Tube(10, 4, (side * 0.24f, -0.2f, -0.38f, 0.06f), (side * 0.30f, 0.3f, -0.48f, 0.07f), (throat.X, throat.Y, throat.Z, 0.085f))
+            Make.Tube(10, 4, (side * 0.24f, -0.2f, -0.38f, 0.06f), (side * 0.30f, 0.3f, -0.48f, 0.07f),
+                (throat.X, throat.Y, throat.Z, 0.085f))
                 .Paint(Tarnish).Look(1, 0.8f),
             bell.Fluted(8, 0.1f).Aim(new Vector3(side * 0.25f, 0.3f, 1)).Move(throat).Look(1, 0.8f));
         model.AddHalo(side * 0.46f, 0.74f, 0.14f, 0.32f, "#FF9A2E", 0.35f);

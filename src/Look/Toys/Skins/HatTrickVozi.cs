@@ -46,7 +46,8 @@ static class HatTrickVozi
     static void Ear(ModelBuilder model, int side)
     {
         float flop = side < 0 ? 0.85f : 0.35f;
-        Vector3 Flopped(Vector3 p) => new(p.X + side * (0.17f + flop * p.Y * p.Y), 0.26f + p.Y - 0.6f * flop * p.Y * p.Y * p.Y, p.Z - 0.04f);
+        Vector3 Flopped(Vector3 p) =>
+            new(p.X + side * (0.17f + flop * p.Y * p.Y), 0.26f + p.Y - 0.6f * flop * p.Y * p.Y * p.Y, p.Z - 0.04f);
 
         model.Add(
             Make.Ball(0.16f, 0.42f, 0.09f, 12, 14).Move(0, 0.38f, 0).Bend(p => p.Y / 0.8f).Each(Flopped).Paint(Fur).Look(1, 0.1f),

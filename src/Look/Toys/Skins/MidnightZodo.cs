@@ -31,7 +31,8 @@ static class MidnightZodo
             Make.Hoop(0.455f, 0.035f, 0.15f, Red, 28).Move(0, 0.24f, 0),
             Make.Box(0.30f, 0.13f, 0.05f, 0.025f).Move(0, 0.24f, 0.485f).Paint(Steel).Look(0.8f, 0.9f));
         foreach (int side in Sums.Sides)
-            model.Add(Make.Tube(8, 3, (side * 0.1f, 0.28f, 0.48f, 0.04f), (side * 0.27f, 0.38f, 0.47f, 0.045f), (side * 0.33f, 0.62f, 0.44f, 0.012f))
+            model.Add(Make.Tube(8, 3, (side * 0.1f, 0.28f, 0.48f, 0.04f), (side * 0.27f, 0.38f, 0.47f, 0.045f),
+                (side * 0.33f, 0.62f, 0.44f, 0.012f))
                 .Paint("#FFC940").Look(1, 0.9f));
 
         Zodo.Flame(model, new Vector3(0, 0.10f, -0.14f), 0.30f, 1.02f, -0.16f, 0, "#3F8DFF", "#7A4CF0");

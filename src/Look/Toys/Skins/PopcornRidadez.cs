@@ -12,7 +12,8 @@ static class PopcornRidadez
         model.Legs(Ridadez.Rest, 0.16f, 0.38f, Caramel, Red, White, 0.11f, 1.02f);
         using var body = model.Body();
         model.Add(Make.Turned(White, 14, 0, 0.3f, 0.27f, 0.3f, 0.37f, 0.8f, 0, 0.8f));
-        model.Around(14, i => Make.Box(0.16f, 0.54f, 0.06f, 0.028f).Turn(11).Move(0, 0.56f, 0.33f).Paint(i % 2 == 0 ? Red : White).Look(0.6f));
+        model.Around(14, i =>
+            Make.Box(0.16f, 0.54f, 0.06f, 0.028f).Turn(11).Move(0, 0.56f, 0.33f).Paint(i % 2 == 0 ? Red : White).Look(0.6f));
         model.Add(Trimmings.Star(5, 0.15f, Butter, 0.5f).Turn(11).Move(0, 0.56f, 0.37f));
         model.Around(8, i => Kernel(0.085f, i).Move(0, 0.87f, 0.27f));
         model.Arms(Ridadez.Rest, 0.32f, 0.74f, Caramel, Corn, Red, 0.085f, 0.13f);

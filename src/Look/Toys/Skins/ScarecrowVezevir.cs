@@ -5,7 +5,8 @@ namespace Gorvash.Look;
 /// A sack under a straw hat, with a crow that is not scared at all.
 static class ScarecrowVezevir
 {
-    const string Straw = "#F5C858", Hay = "#C98E2E", Sack = "#E0B88A", Denim = "#4A7CB8", Deep = "#2E4C84", Red = "#E0443E", Crow = "#2C2748";
+    const string Straw = "#F5C858", Hay = "#C98E2E", Sack = "#E0B88A", Denim = "#4A7CB8", Deep = "#2E4C84";
+    const string Red = "#E0443E", Crow = "#2C2748";
 
     public static void Build(ModelBuilder model)
     {
@@ -34,8 +35,10 @@ static class ScarecrowVezevir
 
         using var crest = model.Crest(0.35f);
         model.Add(
-            Make.Turned(Straw, 36, 0.36f, 0.08f, 0.80f, 0, 0.82f, 0.04f, 0.44f, 0.18f, 0.34f, 0.46f, 0.2f, 0.8f, 0, 1.08f, 0, 0.4f, 0.36f, 0.08f)
-                .Fluted(18, 0.07f).Fade(Hay, Straw, -0.1f, 0.3f).Bend(p => Sums.Smooth(0.33f, 1.1f, p.Y)).Each(Vezevir.Crook).Look(1, 0, 25),
+            Make.Turned(Straw, 36, 0.36f, 0.08f, 0.80f, 0, 0.82f, 0.04f, 0.44f, 0.18f, 0.34f, 0.46f,
+                0.2f, 0.8f, 0, 1.08f, 0, 0.4f, 0.36f, 0.08f)
+                .Fluted(18, 0.07f).Fade(Hay, Straw, -0.1f, 0.3f).Bend(p => Sums.Smooth(0.33f, 1.1f, p.Y))
+                .Each(Vezevir.Crook).Look(1, 0, 25),
             Make.Hoop(0.42f, 0.035f, 0.13f, Red, 24).Move(0, 0.25f, 0).Each(Vezevir.Crook).Bend(_ => 0));
         using (model.At(-0.58f, 0.33f, 0.1f, 0, -25)) Bird(model);
     }

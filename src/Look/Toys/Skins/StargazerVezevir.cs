@@ -36,14 +36,17 @@ static class StargazerVezevir
                 .Fade(Deep, Night, 0, 0.5f).Bend(Loose).Each(Vezevir.Crook),
             Make.Hoop(0.58f, 0.17f, 0.05f, Gold, 28).Move(0, 0.12f, 0).Each(Vezevir.Crook).Bend(_ => 0).Look(1, 0.9f),
             Trimmings.Star(5, 0.17f, "#FFF6C8", 1).Move(Vezevir.Crook(new Vector3(0.08f, 1.12f, 0))));
-        foreach (var (turn, y, radius) in new[] { (-24, 0.34f, 0.39f), (26, 0.5f, 0.34f), (-12, 0.72f, 0.26f), (150, 0.4f, 0.38f), (220, 0.6f, 0.3f) })
+        (int Turn, float Y, float Radius)[] stars =
+            [(-24, 0.34f, 0.39f), (26, 0.5f, 0.34f), (-12, 0.72f, 0.26f), (150, 0.4f, 0.38f), (220, 0.6f, 0.3f)];
+        foreach (var (turn, y, radius) in stars)
             model.Add(Trimmings.Star(5, 0.085f, Gold, 0.9f).Turn(-18).Move(0, y, radius).Turn(0, turn).Bend(Loose).Each(Vezevir.Crook));
     }
 
     /// Of clouds.
     static void Beard(ModelBuilder model)
     {
-        (float X, float Y, float Size)[] puffs = [(0.09f, -0.17f, 0.095f), (0.21f, -0.25f, 0.11f), (0.08f, -0.34f, 0.13f), (0.01f, -0.49f, 0.1f)];
+        (float X, float Y, float Size)[] puffs =
+            [(0.09f, -0.17f, 0.095f), (0.21f, -0.25f, 0.11f), (0.08f, -0.34f, 0.13f), (0.01f, -0.49f, 0.1f)];
         var beard = new Shape();
         foreach (var (x, y, size) in puffs)
             foreach (int side in Sums.Sides) beard.Join(Make.Ball(size, 10, 7).Move(side * x, y, 0.33f - x * 0.25f));

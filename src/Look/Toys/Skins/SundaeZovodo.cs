@@ -41,5 +41,6 @@ static class SundaeZovodo
 
     static void CherryAt(ModelBuilder model, Vector3 at, float size) => model.Add(
         Make.Ball(size, 12, 8).Move(at).Paint(Cherry, 0.3f).Look(1, 1),
-        Make.Tube(5, 2, (0, size, 0, 0.015f), (0.02f, size + 0.08f, 0, 0.014f), (0.09f, size + 0.13f, 0, 0.014f)).Move(at).Paint("#3F9A3E"));
+        Make.Tube(5, 2, (0, size, 0, 0.015f), (0.02f, size + 0.08f, 0, 0.014f), (0.09f, size + 0.13f, 0, 0.014f))
+            .Move(at).Paint("#3F9A3E"));
 }

@@ -16,7 +16,8 @@ sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlac
     public override Node Build() => LobbyPieces
         .ProgressPanel(Place, Portraits.Face(Engine.UI.Place.Fill).As(out _face), Theme.Gain, out _title, out _bar)
         .Holding(
-            Labels.Plain("UI_HERO_ROAD_FINISHED", Theme.Tiny, Engine.UI.Place.At(92, 46, 356, 32), Align.Left, Theme.Secondary).As(out _finished),
+            Labels.Plain("UI_HERO_ROAD_FINISHED", Theme.Tiny, Engine.UI.Place.At(92, 46, 356, 32), Align.Left, Theme.Secondary)
+                .As(out _finished),
             Badges.Dot().When<HeroWithinReachCondition>());
 
     public override void Preview() => Show("Next: Zodo", new("HERO_ZODO", "Zodo", new(eResource.ESSENCE, 90, 150), IsUnlocking: true));

@@ -28,7 +28,8 @@ sealed class HeroRoadCharacterInfoMenuUIService(
         if (unlock?.PassLevel is { } level) return model with { State = GORVASH_PASS, GorvashPassIndex = level };
 
         var slot = road.GetSlotModels().FirstOrDefault(slot => slot.HeroId == heroId);
-        return model with { State = slot is { IsUnlocking: true } ? UNLOCKING : QUEUEING, UnlockCost = unlock?.Cost, Progress = slot?.Progress };
+        var state = slot is { IsUnlocking: true } ? UNLOCKING : QUEUEING;
+        return model with { State = state, UnlockCost = unlock?.Cost, Progress = slot?.Progress };
     }
 
     public HeroRoadCharacterInfoUIModel? GetShopMenuModel(string offerId)

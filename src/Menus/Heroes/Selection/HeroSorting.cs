@@ -9,7 +9,8 @@ static class HeroSorting
         (eHeroSortingType)(((int)type + 1) % Enum.GetValues<eHeroSortingType>().Length);
 
     /// Lower comes first, and the player's own heroes before all others.
-    public static (bool IsLocked, bool LacksQuest, int Value) KeyOf(HeroSelectionCardUIModel card, eHeroSortingType type, bool questsFirst) =>
+    public static (bool IsLocked, bool LacksQuest, int Value) KeyOf(
+        HeroSelectionCardUIModel card, eHeroSortingType type, bool questsFirst) =>
         (!card.IsUnlocked, questsFirst && !card.HasQuest, ValueOf(card, type));
 
     static int ValueOf(HeroSelectionCardUIModel card, eHeroSortingType type) => type switch

@@ -1,6 +1,7 @@
 namespace Gorvash.Menus;
 
-abstract class ConfirmSkinSample(string name, SkinUIModel skin) : MenuSample<ConfirmSkinOfferMenuView>(name, ConfirmSkinOfferMenuLayout.Build)
+abstract class ConfirmSkinSample(string name, SkinUIModel skin)
+    : MenuSample<ConfirmSkinOfferMenuView>(name, ConfirmSkinOfferMenuLayout.Build)
 {
     protected override void Fill(ConfirmSkinOfferMenuView view) => view.SetData(skin);
 }
