@@ -5,7 +5,8 @@ sealed class ChatScrollerController : BaseWidget
 {
     static readonly Colour OwnColour = Theme.Gilded.Top;
     static readonly Colour[] OtherColours = [Theme.Gain, Theme.Sky, Colour.Rgb(0xFF9BD2), Theme.Coins];
-    static readonly Func<Node> OwnCell = () => ChatMessageWidget.Layout(isOwn: true), OtherCell = () => ChatMessageWidget.Layout(isOwn: false);
+    static readonly Func<Node> OwnCell = () => ChatMessageWidget.Layout(isOwn: true);
+    static readonly Func<Node> OtherCell = () => ChatMessageWidget.Layout(isOwn: false);
 
     [Assigned] internal Node Silence = null!;
 

@@ -42,7 +42,8 @@ public sealed class ChatTests : IDisposable
         Assert.True(_ann.Chat.PublishMessage(emoji));
         Until(() => _bob.Chat.GetChannelMessages().Count == 2 && _ann.Sent.Count == 1);
 
-        Assert.Equal([(_ann.Nick, emoji), (_ann.Nick, "a bc")], _bob.Chat.GetChannelMessages().Select(one => (one.SenderId, one.MessageText)));
+        var shown = _bob.Chat.GetChannelMessages().Select(message => (message.SenderId, message.MessageText));
+        Assert.Equal([(_ann.Nick, emoji), (_ann.Nick, "a bc")], shown);
         Assert.DoesNotContain(_bob.Client.Log.Problems, line => line.Contains("could not be handled"));
     }
 

@@ -22,7 +22,14 @@ sealed class FriendsJourney() : Journey("friends")
         await bob.Press("Decline");
         await bob.See("Nobody is knocking");
 
+        // This one waits for the next start.
+        bob.Quit();
         await Invite(ann, id, "Request sent");
+        await bob.Start();
+        await bob.GoToLobby();
+        await bob.Until(() => bob.Machine.Texts.Any(text => text.Label.Node.Path.Contains("Friends/Count")), "an alert for the request");
+        await OpenFriends(bob);
+        await bob.Press("RequestsTab");
         await bob.Press("Accept");
         await bob.Press("FriendsTab");
         await players.Together(player => player.See("Online"));
@@ -61,5 +68,6 @@ sealed class FriendsJourney() : Journey("friends")
         await player.Fill("FriendId", id);
         await player.Press("Invite");
         await player.See(answer);
+        await player.Until(() => !player.Machine.Shows(answer), "the answer to go");
     }
 }

@@ -12,7 +12,8 @@ sealed class FriendsRewardWidget(Action<string> claim) : FriendsRowWidget<Friend
     public static Node Layout(Action<string> claim)
     {
         var row = new FriendsRewardWidget(claim);
-        return Panels.Plate("Reward", Theme.Berry, Place.Fill).With(row).Holding(new Node("Top", Place.Within(new Edges(0, 0, 0, 6))).Holding(
+        var aboveTheLip = new Node("Top", Place.Within(new Edges(0, 0, 0, Theme.PanelLip)));
+        return Panels.Plate("Reward", Theme.Berry, Place.Fill).With(row).Holding(aboveTheLip.Holding(
             PrizeTypeWidget.Beside(Place.Left(340, 106).Inset(12, 0), pictureWidth: 132).As(out row.Prize),
             Panels.Row("Milestone", Place.Left(280, 56).Inset(352, 0), gap: 8, Align.Left).Holding(
                 Pictures.Icon("icon_friends", 44),

@@ -13,7 +13,8 @@ sealed class FriendRequestWidget(Action<FriendRequestUIModel> accept, Action<Fri
     public static Node Layout(Action<FriendRequestUIModel> accept, Action<FriendRequestUIModel> reject)
     {
         var row = new FriendRequestWidget(accept, reject);
-        return Panels.Plate("Request", Theme.Panel, Place.Fill).With(row).Holding(new Node("Top", Place.Within(new Edges(0, 0, 0, 6))).Holding(
+        var aboveTheLip = new Node("Top", Place.Within(new Edges(0, 0, 0, Theme.PanelLip)));
+        return Panels.Plate("Request", Theme.Panel, Place.Fill).With(row).Holding(aboveTheLip.Holding(
             FriendWidget.FacePicture(GorvashRankingUISettings.OfPosition(-1).Face),
             FriendWidget.NameLabel().As(out row.Name),
             Labels.Sentence("Wish", Place.Left(360, 48).Inset(360, 0), Align.Left, key: "UI_FRIENDS_WANTS"),
