@@ -32,6 +32,15 @@ abstract class FriendsMenuSample(string name, FriendsMenuUIModel model, int tab 
 
 sealed class FriendsSample() : FriendsMenuSample("friends", Popular);
 
+sealed class TappedFriendSample() : FriendsMenuSample("friends-tapped", Popular)
+{
+    protected override void Fill(FriendsMenuView view)
+    {
+        base.Fill(view);
+        view.Node.Sequence().AppendInterval(.4f).AppendCallback(() => view.RowPopup.ShowAt(view.Node.GetAllInChildren<FriendWidget>()[1]));
+    }
+}
+
 sealed class FriendRequestsSample() : FriendsMenuSample("friends-requests", Popular, FriendsMenuView.RequestsTab);
 
 sealed class NoFriendsSample() : FriendsMenuSample("friends-none", new("Pip#0001", HasSeasonPass: false,

@@ -41,7 +41,11 @@ sealed record FriendRequestUIModel(string FriendID, string MessageID, int Elo) :
 enum eFriendsRewardState { IN_PROGRESS, CLAIMABLE }
 
 /// `MilestoneAmount` is the number of friends that it takes.
-sealed record FriendsRewardUIModel(string Id, eFriendsRewardState State, PrizeTypeUIModel PrizeTypeModel, int MilestoneAmount) : FriendsRow;
+sealed record FriendsRewardUIModel(string Id, eFriendsRewardState State, PrizeTypeUIModel PrizeTypeModel, int MilestoneAmount) : FriendsRow
+{
+    /// Another that is not due yet comes before it.
+    public bool IsFarOff { get; init; }
+}
 
 sealed record FriendsHeading(bool IsOnline) : FriendsRow;
 

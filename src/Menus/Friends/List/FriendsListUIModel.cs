@@ -9,7 +9,7 @@ sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IRe
     public List<FriendsRow> Rows()
     {
         var ranked = FriendsModels.OrderByDescending(friend => friend.Elo).Select((friend, index) => friend with { Index = index + 1 });
-        var rewards = new Queue<FriendsRewardUIModel>(FriendsRewardsModels.OrderBy(reward => reward.MilestoneAmount));
+        var rewards = new Queue<FriendsRewardUIModel>(RisingRewards());
         List<FriendsRow> rows = FriendsModels.Count == 0 ? [NoFriends] : [];
         var listed = 0;
         foreach (var group in ranked.GroupBy(friend => friend.IsOnline).OrderByDescending(group => group.Key))
@@ -24,5 +24,12 @@ sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IRe
         }
 
         return [.. rows, .. rewards];
+    }
+
+    IEnumerable<FriendsRewardUIModel> RisingRewards()
+    {
+        var rising = FriendsRewardsModels.OrderBy(reward => reward.MilestoneAmount).ToList();
+        var next = rising.Find(reward => reward.State == eFriendsRewardState.IN_PROGRESS);
+        return rising.Select(reward => reward with { IsFarOff = reward.MilestoneAmount > next?.MilestoneAmount });
     }
 }

@@ -5,6 +5,7 @@ sealed class FriendsRewardWidget(Action<string> claim) : FriendsRowWidget<Friend
 {
     public const float Height = 132;
 
+    [Assigned] internal Image Plate = null!;
     [Assigned] internal PrizeTypeWidget Prize = null!;
     [Assigned] internal Label MilestoneAmount = null!, MilestoneDesc = null!;
     [Assigned] internal GorvashButton ClaimButton = null!;
@@ -13,7 +14,7 @@ sealed class FriendsRewardWidget(Action<string> claim) : FriendsRowWidget<Friend
     {
         var row = new FriendsRewardWidget(claim);
         var aboveTheLip = new Node("Top", Place.Within(new Edges(0, 0, 0, Theme.PanelLip)));
-        return Panels.Plate("Reward", Theme.Berry, Place.Fill).With(row).Holding(aboveTheLip.Holding(
+        return Panels.Plate("Reward", Theme.Berry, Place.Fill).As(out row.Plate).With(row).Holding(aboveTheLip.Holding(
             PrizeTypeWidget.Beside(Place.Left(340, 106).Inset(12, 0), pictureWidth: 132).As(out row.Prize),
             Panels.Row("Milestone", Place.Left(280, 56).Inset(352, 0), gap: 8, Align.Left).Holding(
                 Pictures.Icon("icon_friends", 44),
@@ -26,6 +27,7 @@ sealed class FriendsRewardWidget(Action<string> claim) : FriendsRowWidget<Friend
     public override void RefreshData()
     {
         var isOne = Row.MilestoneAmount == 1;
+        Plate.Sprite = Row.IsFarOff ? Theme.Deep : Theme.Berry;
         Prize.SetData(Row.PrizeTypeModel);
         MilestoneAmount.Text = Texts.Get(isOne ? "UI_FRIENDS_ONE" : "UI_FRIENDS_MANY", MoneyUtils.ToReadableMoney(Row.MilestoneAmount));
         MilestoneDesc.Text = Texts.Get(isOne ? "UI_GET_FRIEND" : "UI_GET_FRIENDS_FORMAT", Row.MilestoneAmount);

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// Waits at the foot of the list while a reward is out of sight below, and scrolls there.
+/// Waits at the foot of the list while a reward that is due, or the next, is out of sight below, and scrolls there.
 sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
 {
     const float ScrollSeconds = .5f;
@@ -34,7 +34,7 @@ sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
         var last = list.List.LastInSight;
         var isPeeking = list.List.CellOf(last)?.InViewport(list.Node, Axis.Vertical, UIRectUtils.CheckMode.PivotInside).IsOutsideLow;
         var below = Math.Min(isPeeking is true ? last : last + 1, _rows.Count);
-        var next = _rows.FindIndex(below, static row => row is FriendsRewardUIModel);
+        var next = _rows.FindIndex(below, static row => row is FriendsRewardUIModel { IsFarOff: false });
         Button.Node.Active = next >= 0;
         if (next < 0) return;
 
