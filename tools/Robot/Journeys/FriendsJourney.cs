@@ -1,3 +1,5 @@
+using Gorvash.Economy;
+
 namespace Gorvash.Robot;
 
 /// Two become friends by id, see each other come and go, take the first reward, and part again.
@@ -46,6 +48,11 @@ sealed class FriendsJourney() : Journey("friends")
         await ann.See("Online");
 
         await OpenFriends(bob);
+        await ann.Press("FriendRow");
+        await ann.Press("Profile");
+        await ann.WaitFor("UserInfoMenu");
+        await ann.See(UserNameUtils.GetName(id));
+        await ann.Back();
         await ann.Press("FriendRow");
         await ann.Press("Profile");
         await ann.See("Matches played");
