@@ -22,6 +22,6 @@ sealed class FriendRowPopupWidget : InfoPopupAutoHideWidget<FriendUIModel>
     public void ShowAt(FriendWidget row)
     {
         SetData(row.Row);
-        Show(row.Node.Rect.InWindow.Centre, offset: new(-16, 0));
+        Show(row.Node.Rect.InWindow.Centre, offset: new(-40, 0));
     }
 }
