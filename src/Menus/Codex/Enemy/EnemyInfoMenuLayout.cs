@@ -2,22 +2,27 @@ namespace Gorvash.Menus;
 
 static class EnemyInfoMenuLayout
 {
-    const float ColumnWidth = 672, Height = 640;
+    /// With a skill, the panel grows by its room.
+    public const float PanelHeight = Side + 184, SkillRoom = 148;
+
+    const float Side = 560, ColumnWidth = 656;
 
     public static Node Build()
     {
         var view = new EnemyInfoMenuView();
-        return Frames.Popup(view, titleKey: null, Place.Centre(1320, Height + 180),
-            Cards.Showcase(Place.At(0, 0, 544, 528), Theme.PrizeBlue,
-                FoePortrait.Create(Place.Centre(500, 500), isAlive: true).As(out view.Portrait)),
-            Labels.Sentence("Lore", Place.At(8, 540, 528, 100)).As(out view.Lore),
-            Panels.Column("Facts", Place.At(568, 0, ColumnWidth, Height), gap: 12).Holding(
+        var popup = Frames.Popup(view, titleKey: null, Place.Centre(1320, PanelHeight),
+            Cards.Showcase(Place.At(0, 0, Side, Side), Theme.PrizeBlue,
+                FoePortrait.Create(Place.Centre(520, 520), isAlive: true).As(out view.Portrait)),
+            Panels.Column("Facts", Place.At(Side + 24, 0, ColumnWidth, Side), gap: 12).Holding(
+                Labels.Sentence("Lore", Place.Item(ColumnWidth - 32, 0).Flexible()).As(out view.Lore),
                 Panels.Column("Stats", Place.Item(ColumnWidth, Place.Hug), gap: 12)
-                    .With(view.Stats = new(() => StatWidget.Layout(ColumnWidth))),
-                Panels.Plate("Skill", Theme.Berry, Place.Item(ColumnWidth, 176)).As(out view.Skill).Holding(
-                    Pictures.Named("icon_bolt", Place.At(20, 16, 50, 50)),
-                    Labels.Blank("Name", Theme.Number, Place.At(80, 16, 568, 48), Align.Left).As(out view.SkillName),
-                    Labels.Sentence("Description", Place.At(24, 68, 624, 92), Align.Left).Rich().As(out view.SkillDescription))))
-            .As(out view.Name);
+                    .With(view.Stats = new(() => StatWidget.Layout(ColumnWidth)))),
+            Panels.Plate("Skill", Theme.Berry, Place.Top(SkillRoom - 24).Inset(0, Side + 24)).As(out view.Skill).Holding(
+                Pictures.Named("icon_bolt", Place.At(24, 20, 76, 76)),
+                Labels.Blank("Name", Theme.Number, Place.At(116, 10, 1096, 48), Align.Left).As(out view.SkillName),
+                Labels.Sentence("Description", Place.At(116, 58, 1096, 48), Align.Left).Rich().As(out view.SkillDescription)));
+
+        view.Panel = popup.FindDescendant("Panel")!;
+        return popup.As(out view.Name);
     }
 }

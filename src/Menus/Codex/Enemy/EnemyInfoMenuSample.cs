@@ -9,3 +9,9 @@ sealed class EnemyInfoMenuSample() : MenuSample<EnemyInfoMenuView>("codex-foe", 
         Skill = ("Firing", "Rains burning coals on whoever is near. No fire, frost or curse sticks to it."),
     });
 }
+
+sealed class PlainEnemyInfoMenuSample() : MenuSample<EnemyInfoMenuView>("codex-foe-plain", EnemyInfoMenuLayout.Build)
+{
+    protected override void Fill(EnemyInfoMenuView view) =>
+        view.SetData(new("Mite", "Mite", "One is nothing. There is never one.", 1, [.. HeroStatsUIModel.Sample.Stats.Skip(1)]));
+}

@@ -1,3 +1,5 @@
+using static Gorvash.Menus.EnemyInfoMenuLayout;
+
 namespace Gorvash.Menus;
 
 sealed record EnemyInfoUIModel(string Name, string Icon, string Lore, int SoulsOnDefeat, IReadOnlyList<StatUIModel> EnemyStats)
@@ -9,7 +11,7 @@ sealed class EnemyInfoMenuView : GorvashMenuView
 {
     [Assigned] internal FoePortrait Portrait = null!;
     [Assigned] internal Label Name = null!, Lore = null!, SkillName = null!, SkillDescription = null!;
-    [Assigned] internal Node Skill = null!;
+    [Assigned] internal Node Panel = null!, Skill = null!;
     [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> Stats = null!;
 
     public void SetData(EnemyInfoUIModel model)
@@ -22,6 +24,7 @@ sealed class EnemyInfoMenuView : GorvashMenuView
         Stats.Show(model.EnemyStats.Append(souls));
 
         Skill.Active = model.Skill is not null;
+        Panel.Rect.Size = Panel.Rect.Size with { Y = PanelHeight + (Skill.Active ? SkillRoom : 0) };
         (SkillName.Text, SkillDescription.Text) = model.Skill ?? ("", "");
     }
 }
