@@ -78,12 +78,14 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
     {
         var (roadId, road) = _game.heroRoads.First();
         var tree = _game.skillTrees.Values.First(tree => tree.ownerId == Hero.Id);
+        var skin = _game.skins.Values.First(skin => skin.CharacterId == Hero.Id && skin.Cost > 0);
 
         await Send(Wire.LevelUp.Path, new { staticId = Hero.tokenEntityId });
         await Send(Wire.LevelUp.BuyPath, new { staticId = Hero.tokenEntityId });
         await Send(Wire.UnlockNode.Path, new { id = tree.skillNodes![0] });
         await Send(Wire.PurchaseHero.Path, new { heroRoad = roadId, hollowkin = road.characters.First() });
-        await Send(Wire.SetSkin.Path, new { id = Hero.Id, skin = Hero.defaultSkin });
+        await Send(Wire.UnlockSkin.Path, new { staticId = skin.Id });
+        await Send(Wire.SetSkin.Path, new { id = Hero.Id, skin = skin.Id });
     }
 
     async Task Shop(JToken records)
