@@ -58,7 +58,7 @@ static class EloRewardsLayout
 
     static Node Cell(EloRewardsMenuView view)
     {
-        var cell = new EloRewardWidget(view.ClaimClicked.OnNext);
+        var cell = new EloRewardWidget(view.ClaimClicked.OnNext, view.SkinClicked.OnNext);
         return new Node("Reward", Place.Item(EloRewardWidget.CardWidth, Height)) {
             cell,
             new Node("Post", Place.TopCentre(14, BarTop - CardTop - CardHeight).Inset(0, CardTop + CardHeight)) {
@@ -95,7 +95,8 @@ static class EloRewardsLayout
             Pictures.Named("lobby_moon", Place.Centre(440, 440).Moved(0, 200)),
             Portraits.OnPodium(Place.BottomCentre(400, 156).Inset(0, 40), toySize: 600).As(out cell.Toy),
             Panels.Plate("NamePlate", Theme.Berry, Place.BottomCentre(312, 68)).As(out cell.NamePlate)
-                .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName))),
+                .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName)),
+            Buttons.Clear("Skin", Place.Fill).As(out cell.SkinButton)),
         Buttons.Text("Claim", "UI_TROPHY_ROAD_CLAIM", Theme.Gold, Place.BottomCentre(280, 108).Inset(0, 20), style: Theme.Head)
             .As(out cell.ClaimButton),
         Badges.Tick(Place.At(32, 32, 52, 52)).As(out cell.ClaimedMark),

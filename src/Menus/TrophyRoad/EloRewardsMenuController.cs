@@ -8,6 +8,7 @@ sealed class EloRewardsMenuController(
     EloRewardsSystem road,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards,
+    Lazy<IPrizePreview> preview,
     Lazy<FeatureInfoMenuController> featureInfo) : GorvashMenuController<EloRewardsMenuView>(EloRewardsLayout.Build)
 {
     int? _lastTrophiesAmount;
@@ -16,6 +17,7 @@ sealed class EloRewardsMenuController(
     {
         On(Menu.InfoButton, () => featureInfo.Value.ShowMenu(eFeatureInfoType.ELO_REWARDS));
         On(Menu.ClaimClicked, Claim);
+        On(Menu.SkinClicked, skin => preview.Value.ShowSkin(skin));
     }
 
     public override void OnMenuShowStarted()
