@@ -12,7 +12,7 @@ sealed class EmbeddedServer : IDisposable
     readonly ServerOptions _options;
     Task<GameServer> _running;
 
-    public EmbeddedServer(string databasePath, string secret, TimeProvider? clock = null, IPEndPoint? host = null)
+    public EmbeddedServer(string databasePath, string secret, TimeProvider? clock = null, IPEndPoint? host = null, bool withShell = false)
     {
         _options = new ServerOptions
         {
@@ -20,6 +20,7 @@ sealed class EmbeddedServer : IDisposable
             Address = host?.Address ?? IPAddress.Loopback,
             Port = host?.Port ?? 0,
             Secret = secret,
+            Shell = withShell,
             Clock = clock ?? TimeProvider.System,
             Log = new LineLogger(Write),
         };

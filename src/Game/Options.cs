@@ -25,6 +25,7 @@ sealed class Options
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
     public Detail? Detail { get; private set; }
     public ISample? Scene { get; private set; }
+    public string? Demo { get; private set; }
     public bool ListScenes { get; private set; }
     public string? Shot { get; private set; }
     public int Strip { get; private set; } = 1;
@@ -55,7 +56,7 @@ sealed class Options
         .Flag("--verbose", "logs what goes well, too", () => Verbose = true)
         .Text("--size", "WxH", "the window's size (1280x720)", size => Size = CommandLine.SizeOf(size))
         .Choice<Detail>("--detail", "how fine the world is drawn; else it drops by itself on a slow machine", detail => Detail = detail)
-        .Text("--scene", "NAME", "opens one scene with sample data in place of the game", name => Scene = Samples.Named(name))
+        .Text("--scene", "NAME", "opens one scene with sample data in place of the game", ChooseScene)
         .Flag("--scenes", "lists the names that --scene takes", () => ListScenes = true)
         .Text("--shot", "FILE", "writes one picture as a PNG and ends", path => Shot = path)
         .Number("--strip", "makes --shot so many numbered pictures", 1, 99, count => Strip = count)
@@ -63,6 +64,12 @@ sealed class Options
         .Number("--after", "lets so many seconds pass before --shot or --frames", 0f, 3600f, seconds => After = seconds)
         .Number("--frames", "plays so many pictures and reports what they cost", 1, 1_000_000, frames => Frames = frames)
         .Flag("--json", "reports as JSON", () => Json = true);
+
+    void ChooseScene(string name)
+    {
+        if (Demos.Names.Contains(name)) Demo = name;
+        else Scene = Samples.Named(name);
+    }
 
     static IPEndPoint HostOf(string text) => IPEndPoint.TryParse(text, out var host)
         ? new IPEndPoint(host.Address, host.Port == 0 ? ServerOptions.DefaultPort : host.Port)

@@ -7,7 +7,7 @@ if (!options.CommandLine.Read(args, out var exitCode)) return exitCode;
 
 try
 {
-    if (options is { ListScenes: false, Interactive: true, Scene: null }) WarmStart.Begin(options.Headless ? "headless" : "window");
+    if (options is { ListScenes: false, Interactive: true, Scene: null, Demo: null }) WarmStart.Begin(options.Headless ? "headless" : "window");
     if (options.Verbose) Log.Level = LogLevel.Info;
 
     if (options.ListScenes) Console.WriteLine(Samples.Names);

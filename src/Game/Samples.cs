@@ -16,7 +16,7 @@ static class Samples
         orderby sample.Name
         select sample;
 
-    public static string Names => string.Join(", ", All.Select(sample => sample.Name));
+    public static string Names => string.Join(", ", All.Select(sample => sample.Name).Concat(Demos.Names).Order());
 
     public static ISample Named(string name) =>
         All.FirstOrDefault(sample => sample.Name == name) ?? throw new FormatException($"There is no scene '{name}'. There are: {Names}.");

@@ -26,7 +26,8 @@ static class Windowed
         _ = Task.Run(() => QuickMatch.Content);
         MatchLooks.Prepare();
 
-        if (options is { Interactive: true, Scene: null, WantsQuickMatch: false }) Play(options);
+        if (options.Demo is not null) Demonstrate(options);
+        else if (options is { Interactive: true, Scene: null, WantsQuickMatch: false }) Play(options);
         else Show(options, options.Scene ?? Samples.Named("match"));
     }
 
@@ -43,6 +44,29 @@ static class Windowed
         client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
         DryRun.Begin(after: StartIsOver);
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
+    }
+
+    static void Demonstrate(Options options)
+    {
+        const float SecondsToSettle = 2;
+
+        using var server = Demos.StartServer(options);
+        using var window = Open(options);
+        using var client = new GameClient(Demos.Setup(options, server));
+        Run(options, window, client.Tree, client.Start, loop =>
+        {
+            if (options.Interactive)
+            {
+                loop.Run();
+                return;
+            }
+
+            // The server takes real time.
+            for (; !Demos.HasSettled(client); Thread.Sleep(5)) loop.Skip(GameLoop.SteadyStep);
+            loop.Skip(options.After ?? SecondsToSettle);
+            if (options.Frames is { } frames) Report(loop.Measure(frames), options.Json);
+            if (options.Shot is { } path) loop.Shoot(path);
+        });
     }
 
     /// One scene alone, with nobody signed in.

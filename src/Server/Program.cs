@@ -17,6 +17,7 @@ var commandLine = new CommandLine("Gorvash.Server", description)
     .Text("--address", "IP", "the address to listen on (127.0.0.1: this machine alone)",
         ip => options = options with { Address = IPAddress.Parse(ip) })
     .Text("--database", "FILE", "where the players are kept (server.db)", path => options = options with { DatabasePath = path })
+    .Flag("--shell", "also serves the template shell's demos; not for real players", () => options = options with { Shell = true })
     .Flag("--maintenance", "turns every call away", () => options = options with { Maintenance = true });
 if (!commandLine.Read(args, out var exitCode)) return exitCode;
 

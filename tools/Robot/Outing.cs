@@ -17,9 +17,10 @@ static class Outing
         var lag = Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0);
         var line = new LineQuality(lag, JitterMs: lag / 5, options.LossPercent);
         var size = new Vector2(options.Size.Width, options.Size.Height);
+        var isShell = options.Journey is { IsInShell: true };
 
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
-        using (var world = new World(clock, findings, line) { Speed = options.Speed, ScreenSize = size, Photographer = photographer })
+        using (var world = new World(clock, findings, line, isShell) { Speed = options.Speed, ScreenSize = size, Photographer = photographer })
         {
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);
             var players = Enumerable.Range(1, count).Select(number => new Player(world.AddMachine(), HashOf(options.Seed, number)));

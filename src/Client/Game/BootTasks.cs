@@ -7,15 +7,14 @@ namespace Gorvash.Client.Game;
 /// The game's task lists. A task that stands after its dependencies loses no picture waiting for those that complete at once.
 static class BootTasks
 {
-    public static TaskManager Boot(Func<Task<string>>? startServer)
+    public static TaskManager Boot(ClientSetup setup)
     {
-        var server = new TaskStartServer(startServer);
+        var server = new TaskStartServer(setup.StartServer);
         var locale = new TaskInitLocale();
         var platform = new TaskAuthenticate();
         var analytics = new TaskInitAnalytics();
         var login = new TaskLoginOrRegister().After(server, locale, analytics, platform);
-        var warehouses = new TaskInitWarehouses().After(login);
-        var game = new TaskInitializeGame().After(warehouses);
+        var game = (setup.AfterLogin?.Invoke() ?? new TaskInitializeGame()).After(login);
 
         return TaskManager.Of("BootTasks",
             locale,
@@ -23,7 +22,6 @@ static class BootTasks
             analytics,
             platform,
             login,
-            warehouses,
             game,
             new TaskTrackAppLaunch().After(login));
     }

@@ -14,6 +14,9 @@ public sealed record ClientSetup(Profile Profile, CoreServerSettings Server)
 
     public GameSettings Settings { get; init; } = new();
 
+    /// Makes the boot's last step, for a demo that starts something else than the game's features.
+    public Func<Task>? AfterLogin { get; init; }
+
     public bool Audible { get; init; }
 
     /// Bindings that come last, and so win.

@@ -12,7 +12,8 @@ namespace Gorvash.Client.Game;
 /// The composition root: one tree with the kernel and every service in its main scene. `Start` it, and step the tree.
 public sealed class GameClient : IDisposable
 {
-    const int BootSceneId = 0, FirstSceneId = 1;
+    public const int BootSceneId = 0, FirstSceneId = 1;
+
     const string BootController = "BootController";
 
     readonly ClientSetup _setup;
@@ -21,7 +22,7 @@ public sealed class GameClient : IDisposable
     {
         _setup = setup;
         var settings = new KernelSettings { Scenes = [.. Scenes()], InitialSceneId = BootSceneId };
-        Kernel = new Kernel.Kernel(settings, BootTasks.Boot(setup.StartServer));
+        Kernel = new Kernel.Kernel(settings, BootTasks.Boot(setup));
         var (restartTasks, inactivityTasks) = (BootTasks.Restart(), TaskManager.Of("InactivityTasks"));
         RestartManager = new RestartManager(restartTasks, inactivityTasks);
 
@@ -86,6 +87,7 @@ public sealed class GameClient : IDisposable
             SceneControllerName = IScreens.FirstSceneController,
             LoadType = SceneModel.LOAD_TYPE.SYNC,
         };
+        foreach (var scene in _setup.Screens.FurtherScenes) yield return scene;
     }
 
     void BuildBootScene(Scene scene)

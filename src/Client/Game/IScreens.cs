@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using R3;
 
@@ -13,6 +14,9 @@ public interface IScreens
 
     /// Where the boot leads.
     ISample FirstScene { get; }
+
+    /// With ids from 2 up.
+    IEnumerable<SceneModel> FurtherScenes => [];
 
     void Install(ContainerBuilder builder);
 

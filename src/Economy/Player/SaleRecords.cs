@@ -25,4 +25,6 @@ public sealed class IncrementalSaleDynamicModel
     [JsonProperty("by_purchase_multiplier")] public int ByPurchaseMultiplier { get; set; }
     [JsonProperty("times_purchased")] public int TimesPurchased { get; set; }
     [JsonProperty("end_time")] public int EndTime { get; set; }
+
+    [JsonIgnore] public int NextPrice => (int)(BasePrice * Math.Pow(ByPurchaseMultiplier, TimesPurchased));
 }

@@ -50,9 +50,11 @@ public sealed class ResourcesWarehouse
     public int GetPremium() => Get(GetPremiumId());
 
     /// 0 for a negative amount and for a resource without a definition.
-    public int CalculateConversionToPremium(string id, int amount)
+    public int CalculateConversionToPremium(string id, int amount) => PriceOf(GetDefinition(id), amount);
+
+    public static int PriceOf(ResourceStaticModel? resource, int amount)
     {
-        if (amount < 0 || id == ResourceStaticModel.None || GetDefinition(id) is not { } resource) return 0;
+        if (amount < 0 || resource is null or { Id: ResourceStaticModel.None }) return 0;
 
         return resource.InterpolateConversion
             ? InterpolatedValueByRange(amount, resource.PremiumConversionRange, resource.PremiumConversionValue)

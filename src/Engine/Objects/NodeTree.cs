@@ -51,6 +51,9 @@ public sealed class NodeTree : IDisposable
 
     public bool QuitRequested { get; private set; }
 
+    /// Pictures a second at most. Without one, the window keeps the pace of its screen.
+    public int? TargetFrameRate { get; set; }
+
     internal RoutineRunner Routines { get; }
 
     /// Working space for changes of activity, which nest.

@@ -30,8 +30,12 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     {
         tree.Clipboard.Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
         tree.UrlOpener.HasBrowser = true;
+        int? frameRate = null;
         for (var seconds = SteadyStep; !Ended;)
+        {
+            if (tree.TargetFrameRate is { } wanted && wanted != frameRate) Raylib.SetTargetFPS((frameRate = wanted).Value);
             seconds = (window.IsMinimized ? PlayUnseen(seconds) : Play(seconds).PictureMs) / 1000;
+        }
     }
 
     /// Writes the picture as a PNG.

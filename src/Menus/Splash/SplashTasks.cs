@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Menus;
 
 /// Lifts the splash off the scene that has been built behind it.
-sealed class TaskHideSplashScreen : Task
+public sealed class TaskHideSplashScreen : Task
 {
     const float Seconds = 1;
 

@@ -1,10 +1,10 @@
 namespace Gorvash.Menus;
 
 /// One kind of cell of a `WidgetList`: its layout, whose root holds a `PooledWidget`, and its length along the list.
-sealed record CellKind(Func<Node> Layout, float Length);
+public sealed record CellKind(Func<Node> Layout, float Length);
 
 /// A scrolling list of any length that has widgets only for the models in sight. A widget's life begins when it comes into sight.
-sealed class WidgetList<TModel>(Func<TModel, CellKind> kindOf) : BaseWidget, IListSource
+public sealed class WidgetList<TModel>(Func<TModel, CellKind> kindOf) : BaseWidget, IListSource
 {
     const float Padding = 16;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -31,6 +32,10 @@ sealed class Parameters(JObject values)
         ? (int)number
         : throw Refusal.BadParameter(name, $"a whole number from {least} up");
 
+    /// A whole number from 0 up, which some calls write as a text.
+    public int Digits(string name) =>
+        Value(name) is string text && int.TryParse(text, NumberStyles.None, null, out var number) ? number : Integer(name, least: 0);
+
     public float Number(string name) => Value(name) switch
     {
         long whole => whole,
@@ -60,6 +65,20 @@ sealed class Parameters(JObject values)
         Read<JObject>(Text(name, longest: 8192))?.Properties() is { } counts && counts.All(count => count.Value is JValue { Value: long })
             ? counts.ToDictionary(count => count.Name, count => (long)count.Value)
             : throw Refusal.BadParameter(name, "an object of whole numbers");
+
+    /// An object of a few short texts, without its "$type". Empty when absent.
+    public Dictionary<string, string> TextsByName(string name, int most)
+    {
+        if (!Has(name)) return [];
+
+        var members = (values[name] as JObject)?.Properties().Where(member => member.Name != "$type").ToList();
+        return members?.Count <= most && members.TrueForAll(IsShortText)
+            ? members.ToDictionary(member => member.Name, member => (string)member.Value!)
+            : throw Refusal.BadParameter(name, $"an object of at most {most} short texts");
+
+        static bool IsShortText(JProperty member) =>
+            member is { Name: [not '$', ..] and { Length: <= 64 }, Value: JValue { Value: string { Length: <= LongestText } } };
+    }
 
     /// The same for every try of one call, also after a new sign-in.
     public string Digest() => Secrets.Digest(string.Join(',', values.Properties().Where(value => value.Name != Wire.Session)));

@@ -10,5 +10,10 @@ abstract class SharedTable(string name)
 
     public string Name => name;
 
+    public static IEnumerable<string> NamesIn(GameContent content) =>
+        All.Values.Where(table => table.IsPartOf(content)).Select(table => table.Name);
+
+    protected virtual bool IsPartOf(GameContent content) => true;
+
     public abstract object Of(Call call, Player player);
 }

@@ -22,5 +22,10 @@ sealed class GameContent
     /// Used for its definitions and prices only; its amounts belong to no player.
     public ResourcesWarehouse Prices { get; } = new();
 
-    public static GameContent Load(GameDataDocument? document) => new(document ?? GameDataDocument.Assemble());
+    /// None unless the server serves the template shell.
+    public ShellContent? Shell { get; private init; }
+
+    public static GameContent Load(GameDataDocument? document, bool withShell = false) => withShell
+        ? new(document ?? ShellContent.AssembleDocument()) { Shell = ShellContent.Read() }
+        : new(document ?? GameDataDocument.Assemble());
 }

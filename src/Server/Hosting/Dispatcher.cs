@@ -11,7 +11,10 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     /// Far more than a call can spend waiting and being tried again. The client's time is never used, only compared.
     const int ClockTolerance = 15 * 60;
 
-    readonly FrozenDictionary<string, Command> _commands = Discovery.All<Command>().ToFrozenDictionary(command => command.Path);
+    readonly FrozenDictionary<string, Command> _commands = Discovery.All<Command>()
+        .Where(command => options.Shell || command is not IShellCommand)
+        .ToFrozenDictionary(command => command.Path);
+
     readonly AddressLimits _limits = new(options.Clock);
 
     int Now => (int)options.Clock.GetUtcNow().ToUnixTimeSeconds();
@@ -117,7 +120,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
 
     static void CheckClock(Call call)
     {
-        if (call.Parameters.Has(Wire.Time) && Math.Abs(call.Parameters.Integer(Wire.Time, least: 0) - call.Now) > ClockTolerance)
+        if (call.Parameters.Has(Wire.Time) && Math.Abs(call.Parameters.Digits(Wire.Time) - call.Now) > ClockTolerance)
             throw new Refusal(GameErrorCodes.InvalidTime, "the client's clock has strayed from the server's");
     }
 

@@ -57,7 +57,7 @@ public sealed class GameServer : IAsyncDisposable
     /// <exception cref="ServerStartException"/>
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
-        var loading = Task.Run(() => GameContent.Load(options.Document));
+        var loading = Task.Run(() => GameContent.Load(options.Document, options.Shell));
         var database = await Task.Run(() => Database.Open(options.DatabasePath, options.Log))
             .ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
 

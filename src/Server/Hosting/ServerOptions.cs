@@ -20,6 +20,9 @@ public sealed record ServerOptions
     /// Turns every call away.
     public bool Maintenance { get; init; }
 
+    /// Also serves the template shell's commands, with its demo data. Never for real players: its sales are had without paying.
+    public bool Shell { get; init; }
+
     /// The game data to serve and to play by, when it is not that of the content folder.
     public GameDataDocument? Document { get; init; }
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Gorvash.Server;
 
 /// A reply's "player", as it is sent and as it is stored. Only its owner ever gets to see it.
-sealed class Account
+sealed partial class Account
 {
     [JsonProperty("id_user")] public required string Id { get; init; }
     [JsonProperty("nick")] public required string Nick { get; set; }

@@ -54,6 +54,7 @@ static class Schema
         FROM player_tables JOIN players ON players.id = player, json_each(data) AS hero
         WHERE name = 'gorvashCharacters' AND hero.value ->> 'elo' > 0;
         """,
+        "CREATE TABLE clans (id TEXT PRIMARY KEY, name_key TEXT NOT NULL UNIQUE, data TEXT NOT NULL) STRICT",
     ];
 
     /// Returns the number of steps taken.

@@ -19,6 +19,9 @@ abstract class Journey(string name)
     /// With an empty profile, at the first picture. Else it starts in the lobby, past the tutorials and with something to spend.
     public virtual bool StartsAsNewcomer => false;
 
+    /// In the template shell and against its server, in place of the game.
+    public virtual bool IsInShell => false;
+
     /// Too long for ./test.
     public virtual bool IsLong => false;
 

@@ -9,12 +9,13 @@ sealed class Backstage : IDisposable
 {
     readonly GameServer _server;
 
-    public Backstage(string folder, GameClock clock, Findings findings, LineQuality quality)
+    public Backstage(string folder, GameClock clock, Findings findings, LineQuality quality, bool withShell)
     {
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
             Clock = clock,
+            Shell = withShell,
             Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
         };
         _server = Task.Run(() => GameServer.StartAsync(options)).GetAwaiter().GetResult();

@@ -2,6 +2,7 @@ using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Game;
 using Gorvash.Menus;
+using Gorvash.Workshop.Shell;
 
 namespace Gorvash.Robot;
 
@@ -34,7 +35,7 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
 
         // The time-out goes by real time, of which a machine under load may need much.
         var server = new CoreServerSettings { Address = world.Backstage.Address, TimeoutSeconds = 120 };
-        _client = new GameClient(new ClientSetup(profile, server)
+        var setup = new ClientSetup(profile, server)
         {
             Screens = new GameScreens(),
             Install = builder =>
@@ -42,7 +43,8 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
                 builder.RegisterInstance<TimeProvider>(world.Clock);
                 builder.RegisterInstance<HttpMessageHandler>(line);
             },
-        });
+        };
+        _client = new GameClient(world.IsShell ? ShellDemo.Adapt(setup) : setup);
         _transport = _client.Resolve<HttpTransport>();
 
         // As in the window: a failure is logged, and the rest goes on.

@@ -2,6 +2,7 @@ using Gorvash.Client.Online;
 using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;
+using Gorvash.Workshop.Shell;
 
 namespace Gorvash.Robot;
 
@@ -17,6 +18,8 @@ static class Screens
         {
             get
             {
+                if (machine.Tree.Running<ExampleUISystem>() is [var shell]) return shell.ScreenOnTop;
+                if (machine.Tree.Running<LevelScene>() is [var level]) return level.Node.Name;
                 if (LobbyScene.MenusOf(machine.Tree) is not { } menus) return Splash;
                 if (menus.ScreenOnTop is { } name) return name;
                 if (machine.Tree.Running<GameplayMenu>().LastOrDefault(menu => menu.IsShown) is { } over) return over.Node.Name;

@@ -21,17 +21,19 @@ sealed class World : IDisposable
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
 
-    public World(GameClock clock, Findings findings, LineQuality? quality = null)
+    public World(GameClock clock, Findings findings, LineQuality? quality = null, bool isShell = false)
     {
+        IsShell = isShell;
         Quality = quality ?? new LineQuality();
         Clock = clock;
         Findings = findings;
-        Backstage = new Backstage(_folder.FullName, clock, findings, Quality);
+        Backstage = new Backstage(_folder.FullName, clock, findings, Quality, isShell);
     }
 
     public GameClock Clock { get; }
     public Findings Findings { get; }
     public Backstage Backstage { get; }
+    public bool IsShell { get; }
 
     /// Without one, it never waits for the clock.
     public float? Speed { get; init; }

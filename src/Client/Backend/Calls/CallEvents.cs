@@ -30,7 +30,7 @@ sealed record CallProxyErrorEvent(CallBase Call) : IMessageBusEvent
 }
 
 /// A call has succeeded; its own callback runs next.
-sealed record OnCallBaseOk(CallBase CallObject) : IMessageBusEvent;
+public sealed record OnCallBaseOk(CallBase CallObject) : IMessageBusEvent;
 
 /// A newer login of this player has taken over the session.
 sealed record OnCallAnotherDeviceError(CallBase CallObject) : IMessageBusEvent;

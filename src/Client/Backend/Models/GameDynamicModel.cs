@@ -15,16 +15,16 @@ public class GameDynamicModel : IGameDynamicModel
     [JsonProperty("players"), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, PlayerDynamicModel> Players { get; } = [];
 
-    [JsonProperty("characters"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.ShellTables.Characters), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, CharacterDynamicModel> Characters { get; } = new() { [MainPlayer] = new() };
 
-    [JsonProperty("items"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.ShellTables.Items), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, ItemDynamicModel> Items { get; } = [];
 
-    [JsonProperty("buildings"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.ShellTables.Buildings), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, BuildingDynamicModel> Buildings { get; } = [];
 
-    [JsonProperty("inventories"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.ShellTables.Inventories), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, InventoryDynamicModel> Inventories { get; } = [];
 
     [JsonProperty(Wire.Tables.Progress), JsonConverter(typeof(MergeByIdConverter))]
@@ -39,16 +39,16 @@ public class GameDynamicModel : IGameDynamicModel
     [JsonProperty(Wire.Tables.Statistics), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, StatisticsDynamicModel> Statistics { get; } = [];
 
-    [JsonProperty("playerChests"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.ShellTables.PlayerChests), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, ChestDynamicModel> PlayerChests { get; } = [];
 
-    [JsonProperty("freeChests"), JsonConverter(typeof(MergeByIdConverter))]
+    [JsonProperty(Wire.ShellTables.FreeChests), JsonConverter(typeof(MergeByIdConverter))]
     public OrderedDictionary<string, ChestDynamicModel> FreeChests { get; } = [];
 
-    [JsonProperty("sales", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    [JsonProperty(Wire.ShellTables.Sales, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public OrderedDictionary<string, SaleDynamicModel> Sales { get; set; } = [];
 
-    [JsonProperty("incrementalSales", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    [JsonProperty(Wire.ShellTables.IncrementalSales, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public OrderedDictionary<string, IncrementalSaleDynamicModel> IncrementalSales { get; set; } = [];
 
     [JsonProperty(Wire.Tables.InBox, ObjectCreationHandling = ObjectCreationHandling.Replace)]

@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 
 namespace Gorvash.Client.Backend;
 
@@ -9,6 +10,6 @@ sealed class DIPurchasesInstaller : FeatureInstaller
     protected override void Load(ContainerBuilder builder)
     {
         builder.RegisterType<InGameSystem>().AsSelf().As<IInGameSystem, IInitializable>().SingleInstance();
-        builder.RegisterType<GachaSpinSystem>().SingleInstance();
+        builder.RegisterType<PremiumPrices>().As<IPremiumPrices>().SingleInstance();
     }
 }

@@ -41,9 +41,6 @@ public sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : I
     public string GetVisualProgress(int goal) => data.VisualProgress?.ElementAtOrDefault(goal) ?? "";
     public string GetResourceRewardId(int reward) => template.reward_resource.Row(reward);
     public int GetResourceRewardAmount(int reward) => template.reward_amount.Row(reward);
-
-    /// From now on the bus hears when the quest is completed, and at once if it is. Only the first call for a record counts.
-    public void InitSubscriptions(IMessageBus bus) => data.InitSubscriptions(id => bus.Notify(new EventQuestCompleted(id ?? "")));
 }
 
-sealed record EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;
+public sealed record EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;

@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client.Backend;
 
-sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshQuests.Path);
+public sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshQuests.Path);
 
-sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimQuest.Path)
+public sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimQuest.Path)
 {
     public string QuestGroup { set => AddParameter(Wire.ClaimQuest.Group, value); }
 
@@ -16,7 +16,7 @@ sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, W
     [JsonProperty("questGachaReward")] public QuestClaimCallData? QuestGachaReward { get; set; }
 }
 
-sealed class QuestClaimCallData
+public sealed class QuestClaimCallData
 {
     [JsonProperty("gacha")] public GachaPrizesModel[] Gacha { get; set; } = [];
 }

@@ -4,12 +4,12 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Serves as it is for objects that refer to nothing; the others' warehouses override `ResolveReferences(model)`.
-class DataWarehouse<T> : IWarehouse<T> where T : class
+public class DataWarehouse<T> : IWarehouse<T> where T : class
 {
     readonly OrderedDictionary<string, T> _dictionary = [];
 
     /// A new object counts as unresolved until a pass accepts it.
-    public LinkedQueue<T> FailedElements { get; } = new();
+    internal LinkedQueue<T> FailedElements { get; } = new();
 
     public void Register(string id, T model)
     {

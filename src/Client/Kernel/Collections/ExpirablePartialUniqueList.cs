@@ -3,7 +3,7 @@ using System.Collections.ObjectModel;
 namespace Gorvash.Client.Kernel;
 
 /// A cache of unique elements that remembers of each when it was last updated and whether only part of it is known.
-sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, int expirationDuration) : Collection<T> where T : notnull
+public sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, int expirationDuration) : Collection<T> where T : notnull
 {
     sealed class InfoNode(int lastUpdateTime)
     {

@@ -6,7 +6,7 @@ namespace Gorvash.Client.Kernel;
 
 /// Pours an object of records into a living table: a known record keeps its identity and whatever the text leaves out or gives as
 /// null, a new id is added, and no id is removed.
-sealed class MergeByIdConverter : JsonConverter
+public sealed class MergeByIdConverter : JsonConverter
 {
     public override bool CanWrite => false;
 

@@ -1,5 +1,6 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.GameData;
 using Newtonsoft.Json;
 using R3;
@@ -13,7 +14,7 @@ public readonly record struct PlayerResourceValueChangedEvent(string ResourceId,
 public sealed class PlayerResourcesService(
     UserModel user,
     UserController userController,
-    BuildingSystem rules,
+    IPremiumPrices prices,
     GorvashGameStaticModel game,
     IMessageBus bus) : IGameService
 {
@@ -21,7 +22,6 @@ public sealed class PlayerResourcesService(
 
     public void Initialize()
     {
-        rules.Init();
         foreach (var (id, balance) in user.Resources)
             balance.Subscribe(value => bus.Notify(new PlayerResourceValueChangedEvent(id, value)));
     }
@@ -44,7 +44,7 @@ public sealed class PlayerResourcesService(
 
     public double GetMaxCapacity(string id)
     {
-        if (game.GetResource(id) is not null) return rules.GetMaxCapacity(id);
+        if (game.GetResource(id) is { } resource) return resource.MinWarehouseCapacity;
 
         Log.Error("Trying to get capacity from a non existant resource. Id = " + id);
         return 0;
@@ -58,7 +58,7 @@ public sealed class PlayerResourcesService(
     /// The price of an amount in gems.
     public int ConvertToPremiumResource(string id, int amount)
     {
-        if (game.GetResource(id) is not null) return rules.GetPremiumForResource(id, amount);
+        if (game.GetResource(id) is not null) return prices.GetPremiumForResource(id, amount);
 
         Log.Error("Trying to convert from a non existant resource. Id = " + id);
         return 0;
@@ -77,7 +77,6 @@ public sealed class PlayerResourcesService(
     {
         foreach (var balance in user.Resources.Values) balance.Dispose();
         user.Resources.Clear();
-        rules.Clear();
     }
 
     void Shift(string id, long amount)

@@ -31,4 +31,7 @@ public sealed class ItemStaticModel
     [JsonIgnore] public int[] CraftingStatsAmount => [.. crafting_stats_amount ?? []];
     [JsonIgnore] public string[] FindInLevels => [.. find_in_levels ?? []];
     [JsonIgnore] public int SellPrice => sell_price?.FirstOrDefault() ?? 0;
+
+    [JsonIgnore]
+    public bool HasRecipe => crafting_materials is [var first, ..] && !first.Contains("none", StringComparison.OrdinalIgnoreCase);
 }

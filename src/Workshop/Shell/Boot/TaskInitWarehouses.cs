@@ -1,0 +1,3 @@
+namespace Gorvash.Workshop.Shell;
+
+sealed class TaskInitWarehouses() : TaskWith<Warehouses>(warehouses => warehouses.Fill());

@@ -1,0 +1,63 @@
+namespace Gorvash.Workshop.Shell;
+
+/// A panel with one button that bounces in over everything, without the stack.
+abstract class SystemPopup : Menu
+{
+    const int Layer = 100;
+    const float Bounciness = 1.7f;
+
+    CanvasGroup _contentArea = null!;
+    GorvashButton _button = null!;
+
+    protected abstract void OnButtonClicked();
+
+    protected Node Layout(string titleKey, string buttonKey, params ReadOnlySpan<Node> content)
+    {
+        var node = Frames.Bare(this,
+            Panels.Veil(),
+            Panels.Plate("Panel", Theme.Panel, Place.Centre(1040, 560)).With(new CanvasGroup().As(out _contentArea)).Holding(content).Holding(
+                Labels.Plain(titleKey, Theme.Title, Place.At(48, 32, 944, 104)),
+                Buttons.Big("Go", buttonKey, Theme.Gold, Place.BottomCentre(460, 140).Inset(0, 48)).As(out _button)));
+        node.Require<Canvas>().Layer = Layer;
+        return node.Inactive();
+    }
+
+    protected static Node Message(string? key = null) =>
+        Labels.Sentence("Message", Place.At(72, 144, 896, 168), style: Theme.Message, key: key);
+
+    protected override void SubscribeToEventsInternal() => On(_button, OnButtonClicked);
+
+    protected override Sequence ShowInternal() =>
+        UIAnimations.FadeIn(Group, FadeSeconds).Join(UIAnimations.BouncyScaleIn(_contentArea, Bounciness, FadeSeconds));
+
+    protected override Sequence HideInternal() =>
+        UIAnimations.FadeOut(Group, FadeSeconds).Join(UIAnimations.BouncyScaleOut(_contentArea, Bounciness, FadeSeconds));
+}
+
+sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
+{
+    [Inject] readonly Texts _texts = null!;
+
+    Label _message = null!, _code = null!;
+
+    public Node Build() => Layout("UI_LOGIN_ERROR_TITLE", "UI_TRY_AGAIN",
+        Message().As(out _message),
+        Labels.Blank("Code", Theme.Small, Place.At(320, 316, 400, 40), colour: Theme.Secondary).As(out _code));
+
+    public void SetData(int errorCode)
+    {
+        _message.Text = _texts.Get(errorCode == ErrorCodes.ProxyError ? "UI_PROXY_ERROR" : "UI_LOGIN_ERROR_MESSAGE");
+        _code.Text = _texts.Get("UI_LOGIN_ERROR_FORMAT", errorCode);
+    }
+
+    protected override void OnButtonClicked() => tryAgain();
+}
+
+sealed class NewVersionPopup : SystemPopup
+{
+    [Inject] readonly GameSettings _gameSettings = null!;
+
+    public Node Build() => Layout("SHELL_NEW_VERSION", "SHELL_DOWNLOAD", Message("UI_NEW_VERSION_ERROR"));
+
+    protected override void OnButtonClicked() => Tree.UrlOpener.Open(_gameSettings.URL_GOOGLE_PLAY);
+}
