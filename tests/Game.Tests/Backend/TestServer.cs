@@ -8,10 +8,12 @@ namespace Gorvash.Game.Tests.Backend;
 sealed class TestServer : IDisposable
 {
     readonly TimeProvider _clock;
+    readonly bool _withShell;
     GameServer? _server;
 
-    public TestServer(GameDataDocument? document = null, TimeProvider? clock = null)
+    public TestServer(GameDataDocument? document = null, TimeProvider? clock = null, bool withShell = false)
     {
+        _withShell = withShell;
         _clock = clock ?? TimeProvider.System;
         Link = new FaultyLink(() => _server?.BaseUrl);
         Start(document);
@@ -32,6 +34,7 @@ sealed class TestServer : IDisposable
             DatabasePath = Path.Combine(Folder, "server.db"),
             Document = document,
             Clock = _clock,
+            Shell = _withShell,
             Maintenance = maintenance,
             Log = NullLogger.Instance,
         };

@@ -2,11 +2,13 @@ using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
+using Gorvash.Game.Tests.Backend;
+using Gorvash.Workshop.Shell;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Game.Tests.Backend;
+namespace Gorvash.Game.Tests.Shell;
 
-/// The server has no buildings yet: it refuses their calls, unless a test answers in its place.
+/// The server does not serve the shell: it refuses these calls, unless a test answers in its place.
 public sealed class BuildingSystemTests : IDisposable
 {
     const int Done = ErrorCodes.BuildingsNone;
@@ -34,7 +36,7 @@ public sealed class BuildingSystemTests : IDisposable
               "inventories": { "worn": { "id": "worn", "affect_owner": true, "size": [1] } }
             }
             """)));
-        _client = TestClient.SignedIn(_server, adjust: _analytics.Into);
+        _client = TestClient.SignedIn(_server, adjust: setup => ShellDemo.WithoutScreens(_analytics.Into(setup)));
         (_buildings, _records) = (_client.Resolve<BuildingSystem>(), _client.Resolve<IGameDynamicModel>());
         _analytics.Clear();
     }

@@ -49,7 +49,7 @@ public sealed class LayoutTests
         sample.Players[3].Name = "Оскар";
     }
 
-    static IEnumerable<string> Faults(NodeTree tree)
+    internal static IEnumerable<string> Faults(NodeTree tree)
     {
         // What floats over the world goes where its hero goes.
         var texts = tree.Service<UIStage>().TextsInSight().FindAll(text => text.Label.Node.GetInParents<WorldLabel>() is null);

@@ -41,6 +41,7 @@ static class Screens
             Button button => button.Interactable,
             Slider slider => slider.Interactable,
             InputField line => line.Interactable,
+            InventoryItemWidget => true,
             _ => false,
         });
 

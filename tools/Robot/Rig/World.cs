@@ -51,7 +51,7 @@ sealed class World : IDisposable
         var name = $"p{_machines.Count + 1}";
         var machine = new Machine(this, name, new Profile(Path.Combine(_folder.FullName, name)));
         _machines.Add(machine, new Watchdog(machine));
-        _matches.Add(new MatchWatch(machine));
+        if (!IsShell) _matches.Add(new MatchWatch(machine));
         return machine;
     }
 

@@ -75,6 +75,7 @@ sealed class Warehouses(
         if (call.Command != Wire.Login.Path) return;
 
         records.Clear();
+        records.Characters[records.MainPlayerId] = new CharacterDynamicModel();
         quests.Clear();
         questGroups.Clear();
     }

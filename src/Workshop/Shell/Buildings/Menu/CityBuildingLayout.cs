@@ -13,7 +13,7 @@ static class CityBuildingLayout
                 Labels.Sentence("Empty", Place.Centre(440, 200), style: Theme.Message, key: "SHELL_CITY_EMPTY").As(out menu.EmptyHint)),
             NewBuilding(menu),
             Selection(menu),
-            Panels.Plate("Report", Theme.Glass, Place.At(Left, 904, Width, 136)).Holding(
+            Panels.Plate("Report", Theme.Deep, Place.At(Left, 904, Width, 136)).Holding(
                 Labels.Blank("Result", Theme.Number, Place.At(24, 16, Width - 48, 52)).As(out menu.ResultLabel),
                 Labels.Sentence("Resources", Place.At(24, 72, Width - 48, 48), style: Theme.Sentence with { Size = 26 })
                     .As(out menu.ResourcesLabel)));

@@ -41,12 +41,12 @@ static class GachaLayout
         var chest = new ChestWidget();
         var time = Labels.Blank("Time", Theme.Label, Place.Item(Place.Hug, 40)).As(out chest.TimeLeft);
         return Card("Chest", null, Theme.PrizeBlue, Place.Item(CardWidth, CardHeight), out chest.Picture).With(chest).Holding(
-            Panels.Chip("icon_clock", time, Place.TopLeft(Place.Hug, 56).Inset(12, -12)).As(out chest.Timer),
+            Panels.Chip("icon_clock", time, Place.TopLeft(Place.Hug, 56).Inset(32, 32)).As(out chest.Timer),
             Labels.Blank("Name", Theme.Number, Place.At(16, 252, CardWidth - 32, 52)).As(out chest.Name),
             ShellFrames.Button("Open", Theme.Mint, Place.At(20, 312, 191, 104), null, out chest.OpenWords).As(out chest.OpenButton),
             ShellFrames.Button("Skip", Theme.Violet, Place.At(227, 312, 191, 104), "gems", out chest.Price).As(out chest.SkipButton));
     }
 
     static Node Card(string name, string? picture, Colour tone, Place place, out IconWidget icon) => Panels.Plate(name, Theme.Panel, place)
-        .Holding(Cards.Showcase(Place.At(20, 20, CardWidth - 40, 224), tone, Pictures.Icon(picture, 170).As(out icon)));
+        .Holding(Cards.Showcase(Place.At(20, 20, CardWidth - 40, 224), tone, Pictures.Icon(picture, 160).As(out icon)));
 }

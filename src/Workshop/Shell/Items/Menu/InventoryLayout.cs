@@ -51,7 +51,7 @@ static class InventoryLayout
                 Labels.Sentence("Description", Place.At(292, 196, 476, 134), Align.TopLeft).As(out info.DescriptionLabel)));
     }
 
-    static Node DropTarget(string name, string picture, string textKey, Place place) => Panels.Plate(name, Theme.Glass, place).Holding(
+    static Node DropTarget(string name, string picture, string textKey, Place place) => Panels.Plate(name, Theme.Deep, place).Holding(
         Pictures.Named(picture, Place.Left(112, 112).Inset(28, 0)),
         Labels.Sentence("Words", Place.At(156, 20, 208, 116), Align.Left, key: textKey));
 }
