@@ -170,6 +170,23 @@ public sealed class HeroTests : IDisposable
         Assert.Equal([("gems", 30f)], Spent("Skins"));
     }
 
+    [Theory]
+    [InlineData(OfferVisualTypes.Skin, int.MaxValue, false, true, true)]
+    [InlineData(OfferVisualTypes.HeroAndSkin, int.MaxValue, false, false, true)]
+    [InlineData(OfferVisualTypes.Skin, int.MaxValue, true, false, false)]
+    [InlineData(OfferVisualTypes.Skin, 1, false, false, false)]
+    public void Only_an_open_offer_counts_for_its_skin(string type, int end, bool isBought, bool setsPrice, bool canBeObtained)
+    {
+        _client.Resolve<GorvashGameDynamicModel>().Offers["OFFER"] = new()
+        {
+            EndTime = end, Purchased = isBought, SkinPrizes = { ["GOLD"] = 1 }, Parameters = { [OfferVisualTypes.Parameter] = type },
+        };
+        var sources = _client.Resolve<SkinObtainableService>();
+
+        Assert.Equal(setsPrice, sources.FindOfferAlone("GOLD") is not null);
+        Assert.Equal(canBeObtained, sources.CanBeObtained(_client.Resolve<SkinSystem>().FindSkinById("GOLD")!));
+    }
+
     [Fact]
     public void Balances_stop_at_zero_and_are_announced_once_also_after_a_restart()
     {

@@ -17,18 +17,15 @@ sealed class SkinsJourney() : Journey("skins")
     {
         var (buyer, winner) = (players[0], players[1]);
         await players.Together(player => player == buyer ? BuyForTheHeroInTheLobby(player) : WinOnTheTrophyRoad(player));
+        await WinInTheSeason(winner);
+        await WalkTheHeroRoad(buyer);
+        await BuyOnOffer(buyer, players);
 
         await players.Together(async player =>
         {
             await player.Press("Play");
             await player.Until(() => Worn(player).IsSupersetOf([Cards, Sunflower]), "both skins in the arena", seconds: 120);
-            await player.Fight();
-            await player.GoToLobby();
         });
-
-        await WinInTheSeason(winner);
-        await WalkTheHeroRoad(buyer);
-        await BuyOnOffer(buyer, players);
     }
 
     static async Task BuyForTheHeroInTheLobby(Player player)
@@ -133,6 +130,7 @@ sealed class SkinsJourney() : Journey("skins")
         await player.Press("Buy");
         await player.WaitFor(Rewards);
         player.Expect(Owns(player, offer.SkinPrizes.Keys.Single()) && Gems(player) == gems - offer.Cost, "the skin, at the offer's price");
+        await player.GoToLobby();
 
         OffersSystem Offers() => player.Machine.Client.Resolve<OffersSystem>();
 

@@ -21,7 +21,7 @@ static class ShopCellLayouts
                 Cards.Showcase(Window, Colour.Rgb(0x6A43B4),
                     Pictures.Named("lobby_moon", Place.Centre(420, 420).Moved(0, -10)),
                     Pictures.Named("podium", Place.BottomCentre(400, 160).Inset(0, 8)),
-                    Displayers.Standing(Place.BottomCentre(490, 490).Inset(0, 72)).As(out pass.Hero)
+                    Displayers.Standing(Place.BottomCentre(450, 450).Inset(0, 66)).As(out pass.Hero)
                         .With(new CanvasGroup().As(out pass.Carousel)),
                     Treasure().As(out pass.Treasure),
                     Panels.Row("Heading", Band(20, 76, margin: 0), gap: 8).Holding(

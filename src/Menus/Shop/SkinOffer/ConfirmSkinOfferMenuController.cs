@@ -53,5 +53,5 @@ sealed class ConfirmSkinOfferMenuController(
         Menu.ShowOfferEnded();
     }
 
-    void GoToResources() => UISystem.HideAll(instantly: true).AppendCallback(shop.Value.ShowResources);
+    void GoToResources() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }
