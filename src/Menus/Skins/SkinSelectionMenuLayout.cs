@@ -16,7 +16,7 @@ static class SkinSelectionMenuLayout
     static Node Slot(SkinSelectionMenuView view)
     {
         var slot = new SkinSelectionSlotWidget(view.SkinClicked);
-        var hero = Displayers.OnPodium(Place.BottomCentre(340, 136).Inset(0, -16), toySize: 500).As(out slot.Hero);
+        var hero = Displayers.OnPodium(Place.BottomCentre(340, 136).Inset(0, -16), toySize: 476).As(out slot.Hero);
 
         return new Node("Slot", Place.Item(SlotWidth, SlotHeight)) { slot }.Holding(
             Buttons.Card("Skin", Theme.Panel, Place.Fill,

@@ -24,7 +24,7 @@ sealed class SkinsJourney() : Journey("skins")
         await players.Together(async player =>
         {
             await player.Press("Play");
-            await player.Until(() => Worn(player).IsSupersetOf([Cards, Sunflower]), "both skins in the arena", seconds: 120);
+            await player.Until(() => Worn(player).IsSupersetOf([Cards, Sunflower]), "both skins in the arena", seconds: 60);
         });
     }
 
@@ -47,7 +47,7 @@ sealed class SkinsJourney() : Journey("skins")
         await Backstage(player, account =>
         {
             account.Account.HighestElo = 175;
-            foreach (var reward in account.Data.EloRewards.Values) reward.Claimed = reward.Id.StartsWith("ELO_REWARD_0");
+            foreach (var reward in account.Data.EloRewards.Values) reward.Claimed = reward.Id != "ELO_SKIN_1";
         });
         await player.Press("Skins");
         await player.Press(Sunflower);
@@ -104,6 +104,18 @@ sealed class SkinsJourney() : Journey("skins")
         await player.See("Unlock Ridadez first");
         await player.GoToLobby();
 
+        // Quests are dealt by the date, so on some days the hero has none.
+        await player.Press("Heroes");
+        await player.Press("QuestsFirst");
+        await player.Press("HERO_DIZ_CARD");
+        await player.Until(() => player.CanPress("Skins"), "the hero's page");
+        if (player.CanPress("Quests"))
+        {
+            await player.Press("Quests");
+            await player.WaitFor("SeasonPassMenu");
+        }
+
+        await player.GoToLobby();
         await player.Press("HeroRoad");
         await player.Press("ComingSoon");
         await player.See("waiting for its light");

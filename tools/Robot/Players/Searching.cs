@@ -55,12 +55,15 @@ static class Searching
         /// Through whatever lies on top of it: by Escape, and where that doesn't help, by the main action or any other.
         public async Task GoToLobby()
         {
-            for (var tries = 0; ; tries++)
+            // Counted for each screen, or the second in a stack would have its gold button pressed before Escape was tried.
+            Dictionary<string, int> triesOn = [];
+            for (var pages = 0; ; pages++)
             {
                 await player.Until(() => player.Machine.Pressable.Count > 0, "anything to press");
                 if (player.Screen == Screens.Lobby) return;
-                if (tries == MostPages) throw player.Failure("finds no way to the lobby");
+                if (pages == MostPages) throw player.Failure("finds no way to the lobby");
 
+                var tries = triesOn[player.Screen ?? ""] = triesOn.GetValueOrDefault(player.Screen ?? "", -1) + 1;
                 var controls = player.Machine.Pressable;
                 var main = controls.FindIndex(target => target.Control is GorvashButton button && button.Face == Theme.Gold);
                 if (tries % 3 == 0) await player.Hit(Key.Escape);

@@ -43,7 +43,7 @@ static class HeroRoadMenuLayout
 
     static Node Unlocking(HeroRoadSlotWidget slot) => Panels.Plate("Unlocking", Theme.Chosen, Place.Fill).Holding(
         Cards.Showcase(Place.Within(new Edges(16, 16, 16, 232)), Theme.PrizeMint,
-            Portraits.OnPodium(Place.BottomCentre(380, 152).Inset(0, -12), toySize: 560).As(out slot.LitHero)).As(out slot.Tone),
+            Portraits.OnPodium(Place.BottomCentre(380, 152).Inset(0, -12), toySize: 530).As(out slot.LitHero)).As(out slot.Tone),
         Panels.Tag("UI_HERO_ROAD_UNLOCKING", Theme.Gain, Place.At(32, 32, Place.Hug, 36)),
         Labels.Blank("Name", Theme.Title, Place.Bottom(100).Moved(0, 116)).As(out slot.LargeName),
         ResourceProgressBarWidget.Layout(Place.BottomCentre(480, Theme.WideBar.Height).Inset(0, 56).Moved(8, 0)).As(out slot.Bar));
