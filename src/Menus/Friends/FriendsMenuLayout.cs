@@ -5,7 +5,7 @@ static class FriendsMenuLayout
     const float SideWidth = 592, ListRight = Theme.SideMargin + SideWidth + Theme.GapBetweenGroups, RowGap = 12;
 
     /// A list keeps 16 around its rows.
-    static readonly Place ListPlace = Place.Within(new Edges(Theme.SideMargin - 16, 152, ListRight - 16, 0));
+    static readonly Place ListPlace = Place.Within(new Edges(Theme.SideMargin - 16, 148, ListRight - 16, 0));
 
     public static Node Build()
     {

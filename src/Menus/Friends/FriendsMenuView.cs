@@ -43,7 +43,7 @@ sealed class FriendsMenuView : GorvashMenuView
     {
         Tabs.SelectInstantly(tab);
         ShowPage(tab);
-        Friends.List.JumpTo(0);
+        Friends.List.View.Offset = 0;
         AddFriends.Clear();
         RowPopup.HideInstantly();
     }
