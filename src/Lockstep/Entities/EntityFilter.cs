@@ -17,7 +17,7 @@ public struct EntityFilter
         _first = first;
         _second = second;
         _third = third;
-        _newest = store.LastVersion;
+        _newest = store.LastBirth;
     }
 
     public EntityRef Current { get; private set; }

@@ -1,6 +1,6 @@
 namespace Gorvash.Lockstep;
 
-/// Names an entity. Indices are used again; a version is given only once in a match, so a reference to a destroyed
+/// Names an entity. Indices are used again, each time with a higher version, so a reference to a destroyed
 /// entity never comes to name another.
 public readonly record struct EntityRef(int Index, int Version)
 {

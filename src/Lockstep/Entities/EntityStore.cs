@@ -12,9 +12,13 @@ sealed unsafe class EntityStore
     public const int PageSize = 64;
     const int MaxPages = 256;
 
+    /// Every sixteenth index lies in the same lane.
+    const int Lanes = 16;
+    const ulong FirstLane = 0x0001_0001_0001_0001;
+
     struct Index
     {
-        public int LastVersion;
+        public int LastBirth;
         public int PageCount;
         public fixed int Pages[MaxPages];
     }
@@ -23,7 +27,12 @@ sealed unsafe class EntityStore
     struct Page
     {
         public ulong Taken;
+
+        /// How often each index has been given; negative while it names nobody.
         public fixed int Versions[PageSize];
+
+        /// Which entity of the match each one was, counted from 1.
+        public fixed int Births[PageSize];
     }
 
     struct Column
@@ -45,7 +54,7 @@ sealed unsafe class EntityStore
     }
 
     public int PageCount => Contents->PageCount;
-    public int LastVersion => Contents->LastVersion;
+    public int LastBirth => Contents->LastBirth;
 
     /// Takes the lowest free index.
     public EntityRef Create()
@@ -56,10 +65,22 @@ sealed unsafe class EntityStore
             throw new InvalidOperationException($"A frame holds {MaxPages * PageSize} entities at most. Some rule never destroys its own.");
         if (page == PageCount) Contents->Pages[Contents->PageCount++] = _heap.Allocate(sizeof(Page) + _componentTypes * sizeof(Column));
 
-        int slot = BitOperations.TrailingZeroCount(~PageAt(page)->Taken);
-        PageAt(page)->Taken |= 1ul << slot;
-        return new EntityRef(page * PageSize + slot, PageAt(page)->Versions[slot] = ++Contents->LastVersion);
+        return Take(page, free: ~PageAt(page)->Taken);
     }
+
+    /// Takes a free index in the lane of another entity, from the last page down, where `Create` seldom gets; any, if the lane is full.
+    public EntityRef CreateInLaneOf(EntityRef other)
+    {
+        for (int page = PageCount - 1; page >= 0; page--)
+        {
+            ulong free = ~PageAt(page)->Taken & FirstLane << other.Index % Lanes;
+            if (free != 0) return Take(page, free);
+        }
+
+        return Create();
+    }
+
+    public int BirthOf(EntityRef entity) => PageAt(entity.Index >> 6)->Births[entity.Index & 63];
 
     public bool Exists(EntityRef entity) => PageOf(_heap.Start, entity) != null;
 
@@ -76,7 +97,7 @@ sealed unsafe class EntityStore
             for (matches &= ulong.MaxValue << index; matches != 0; matches &= matches - 1)
             {
                 int slot = BitOperations.TrailingZeroCount(matches), version = page->Versions[slot];
-                if (version != 0 && version <= newest) return new EntityRef(index & ~63 | slot, version);
+                if (version > 0 && page->Births[slot] <= newest) return new EntityRef(index & ~63 | slot, version);
             }
         }
 
@@ -84,7 +105,7 @@ sealed unsafe class EntityStore
     }
 
     /// From now on the entity doesn't exist, but its index stays taken until `Release`.
-    public void Retire(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = 0;
+    public void Retire(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = -entity.Version;
 
     /// Takes `Retire` back.
     public void Reinstate(EntityRef entity) => PageAt(entity.Index >> 6)->Versions[entity.Index & 63] = entity.Version;
@@ -124,12 +145,22 @@ sealed unsafe class EntityStore
         return _heap.At<byte>(offset);
     }
 
+    EntityRef Take(int pageNumber, ulong free)
+    {
+        var page = PageAt(pageNumber);
+        int slot = BitOperations.TrailingZeroCount(free);
+        page->Taken |= 1ul << slot;
+        page->Births[slot] = ++Contents->LastBirth;
+        page->Versions[slot] = 1 - page->Versions[slot];
+        return new EntityRef(pageNumber * PageSize + slot, page->Versions[slot]);
+    }
+
     /// Null if the entity doesn't exist.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     Page* PageOf(byte* start, EntityRef entity)
     {
         var contents = (Index*)(start + _indexOffset);
-        if ((uint)(entity.Index >> 6) >= (uint)contents->PageCount || !entity.IsValid) return null;
+        if ((uint)(entity.Index >> 6) >= (uint)contents->PageCount || entity.Version <= 0) return null;
 
         var page = (Page*)(start + contents->Pages[entity.Index >> 6]);
         return page->Versions[entity.Index & 63] == entity.Version ? page : null;

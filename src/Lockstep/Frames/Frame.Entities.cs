@@ -9,16 +9,14 @@ public sealed unsafe partial class Frame
     /// The empty reference, and a line in the log, if there is no such prototype.
     public EntityRef Create(AssetRef<EntityPrototype> prototype) => Find(prototype) is { } found ? Create(found) : EntityRef.None;
 
-    public EntityRef Create(EntityPrototype prototype)
-    {
-        var entity = Create();
-        var blueprint = prototype.BlueprintFor(Context);
-        blueprint.Place(this, entity, [entity]);
-        blueprint.Announce(this, entity);
-        foreach (var receiver in Signals.To<ISignalOnEntityPrototypeMaterialized>())
-            receiver.OnEntityPrototypeMaterialized(this, entity, prototype);
-        return entity;
-    }
+    public EntityRef Create(EntityPrototype prototype) => Materialize(Create(), prototype);
+
+    /// For what is shown on a guess, such as a shot. Its reference hardly depends on what others than its source have made
+    /// or lost, so it stays the same entity when a wrong guess about them is put right.
+    public EntityRef CreateFor(EntityRef source, EntityPrototype prototype) => Materialize(_entities.CreateInLaneOf(source), prototype);
+
+    public EntityRef CreateFor(EntityRef source, AssetRef<EntityPrototype> prototype) =>
+        Find(prototype) is { } found ? CreateFor(source, found) : EntityRef.None;
 
     public bool Exists(EntityRef entity) => _entities.Exists(entity);
 
@@ -107,6 +105,16 @@ public sealed unsafe partial class Frame
 
         Log.Error($"#Entities# {entity} gets no {type.Name}: it is a singleton, and another entity has it.");
         return null;
+    }
+
+    EntityRef Materialize(EntityRef entity, EntityPrototype prototype)
+    {
+        var blueprint = prototype.BlueprintFor(Context);
+        blueprint.Place(this, entity, [entity]);
+        blueprint.Announce(this, entity);
+        foreach (var receiver in Signals.To<ISignalOnEntityPrototypeMaterialized>())
+            receiver.OnEntityPrototypeMaterialized(this, entity, prototype);
+        return entity;
     }
 
     T* Locate<T>(EntityRef entity) where T : unmanaged => (T*)Locate(entity, _components.Of<T>());

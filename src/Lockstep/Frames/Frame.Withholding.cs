@@ -15,29 +15,29 @@ public sealed unsafe partial class Frame
     public readonly ref struct Withholding : IDisposable
     {
         readonly Frame? _frame;
-        readonly int _lastVersion;
+        readonly int _lastBirth;
 
         internal Withholding(Frame frame)
         {
             _frame = frame;
-            _lastVersion = frame._entities.LastVersion;
+            _lastBirth = frame._entities.LastBirth;
             frame.IsWithholding = true;
         }
 
         public void Dispose()
         {
-            _frame?.LeavePlaceholders(_lastVersion);
+            _frame?.LeavePlaceholders(_lastBirth);
             _frame?.IsWithholding = false;
         }
     }
 
-    void LeavePlaceholders(int lastVersion)
+    void LeavePlaceholders(int lastBirth)
     {
-        var created = Scratch<EntityRef>(_entities.LastVersion - lastVersion);
+        var created = Scratch<EntityRef>(_entities.LastBirth - lastBirth);
         var count = 0;
         foreach (var entity in AllEntities)
         {
-            if (entity.Version > lastVersion) created[count++] = entity;
+            if (_entities.BirthOf(entity) > lastBirth) created[count++] = entity;
         }
 
         // All are retired first, so that an owner which takes others with it when it goes can't free their places.

@@ -5,12 +5,12 @@ namespace Gorvash.Sim;
 public static class AttackCreationHelpers
 {
     /// None when there is no such prototype.
-    public static EntityRef CreateAttackFromEntityPrototypePath(Frame frame, string path)
+    public static EntityRef CreateAttackFromEntityPrototypePath(Frame frame, string path, EntityRef source)
     {
         Span<byte> whole = stackalloc byte[256];
         if (System.Text.Unicode.Utf8.TryWrite(whole, $"Resources/DB/Attacks/{path}|EntityPrototype", out var length)
             && frame.StaticAssets.TryFind<EntityPrototype>(whole[..length], out var prototype))
-            return frame.Create(prototype);
+            return frame.CreateFor(source, prototype);
 
         if (frame.IsVerified)
             Log.Error($"There is no attack prototype '{path}' below Resources/DB/Attacks. Check the technique that names it.");

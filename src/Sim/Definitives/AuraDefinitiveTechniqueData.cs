@@ -38,7 +38,7 @@ public abstract class AuraDefinitiveTechniqueData : DefinitiveTechniqueData
     protected EntityRef Raise(Frame frame, ref DefinitiveTechnique technique, in AttackConfiguration configuration)
     {
         var hero = technique.Source;
-        var aura = CreateAttack(frame);
+        var aura = CreateAttack(frame, technique);
         AttackCreationHelpers.ConfigureAuraAttack(frame, aura, hero, technique.Self, hero, doCopyMovement: true, configuration,
             duration: 0);
         frame.Ensure(ref technique.SpawnedHelpers).Add(aura);

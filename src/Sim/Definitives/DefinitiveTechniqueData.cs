@@ -83,11 +83,13 @@ public abstract class DefinitiveTechniqueData : Asset
         else invincibility.Value.DeactivateWithDelay(delay);
     }
 
-    protected EntityRef CreateAttack(Frame frame) => AttackCreationHelpers.CreateAttackFromEntityPrototypePath(frame, attackPrototypePath);
+    protected EntityRef CreateAttack(Frame frame, in DefinitiveTechnique technique) =>
+        AttackCreationHelpers.CreateAttackFromEntityPrototypePath(frame, attackPrototypePath, technique.Source);
 
     /// One blast around the hero.
     protected void Blast(Frame frame, in DefinitiveTechnique technique, in AttackConfiguration blast) =>
-        AttackCreationHelpers.ConfigureAreaAttack(frame, CreateAttack(frame), technique.Source, technique.Self, technique.Source, blast);
+        AttackCreationHelpers.ConfigureAreaAttack(
+            frame, CreateAttack(frame, technique), technique.Source, technique.Self, technique.Source, blast);
 
     /// Puts an attack that is on its way on another one.
     protected static void Relaunch(Frame frame, EntityRef attackEntity, FPVector2 start, FPVector2 direction)

@@ -40,7 +40,7 @@ public abstract class VolleyDefinitiveTechniqueData : DefinitiveTechniqueData
     protected void Fire(Frame frame, in DefinitiveTechnique technique, in AttackConfiguration shot, FPVector2 start, FPVector2 direction)
     {
         var hero = technique.Source;
-        var attack = CreateAttack(frame);
+        var attack = CreateAttack(frame, technique);
         var reach = ReachOf(frame, hero);
         var creator = technique.Self;
         AttackCreationHelpers.ConfigureRangedAttack(frame, attack, hero, creator, hero, EntityRef.None, shot, projectileSpeed, reach);

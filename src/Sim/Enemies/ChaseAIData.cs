@@ -57,13 +57,13 @@ public sealed class FleeAIData : ChaseAIData
         if (away.SqrMagnitude > Fright * Fright) return base.Decide(frame, entity, position, FPVector2.Zero);
 
         away = away.Normalized;
-        var side = away.Perpendicular * (entity.Version % 2 == 0 ? 1 : -1);
+        var side = away.Perpendicular * (entity.Index % 2 == 0 ? 1 : -1);
         var escape = (away + side / 2 - position / Ground).Normalized;
         var stride = escape * (Distance + 1);
 
         // With a wall in the way it slips along it, rather than run its head against it.
         for (var turns = 0; turns < 3 && frame.NavMesh?.IsClear(position, position + stride, frame.NavMeshRegions) == false; turns++)
-            stride = stride.Perpendicular * (entity.Version % 2 == 0 ? 1 : -1);
+            stride = stride.Perpendicular * (entity.Index % 2 == 0 ? 1 : -1);
         return base.Decide(frame, entity, position, position + stride);
     }
 }

@@ -24,7 +24,7 @@ public abstract class AutoTechniqueData : Asset
         if (!frame.Has<Stats>(technique.Source) || !CanAimAt(frame, technique.Target)) return;
 
         frame.Signals.OnAutoTechniqueStart(technique.Source, technique.Self, technique.Target);
-        Configure(frame, AttackCreationHelpers.CreateAttackFromEntityPrototypePath(frame, attackPrototype), technique);
+        Configure(frame, AttackCreationHelpers.CreateAttackFromEntityPrototypePath(frame, attackPrototype, technique.Source), technique);
     }
 
     protected virtual bool CanAimAt(Frame frame, EntityRef target) => true;

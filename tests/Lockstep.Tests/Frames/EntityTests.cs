@@ -38,6 +38,26 @@ public class EntityTests
     }
 
     [Fact]
+    public void What_is_created_for_a_source_gets_the_same_reference_whatever_others_have_made_or_lost()
+    {
+        using var toy = new Toy();
+        using var real = toy.NewFrame();
+        using var guessed = toy.NewFrame();
+        var shot = new EntityPrototype();
+        EntityRef hero = real.Create(), rival = real.Create(), foe = real.Create();
+        guessed.CopyFrom(real);
+
+        guessed.CreateFor(rival, shot);
+        guessed.Create();
+        guessed.Destroy(foe);
+
+        // More than fit in the source's lane: the rest must go somewhere too.
+        var shots = Enumerable.Range(0, 80).Select(_ => real.CreateFor(hero, shot)).ToList();
+        Assert.Equal(shots[0], guessed.CreateFor(hero, shot));
+        Assert.Equal(80, shots.Distinct().Count(real.Exists));
+    }
+
+    [Fact]
     public void A_ref_survives_growth_and_is_harmless_after_its_entity_died()
     {
         using var toy = new Toy();

@@ -82,7 +82,7 @@ public sealed class ShootingRange : IDisposable
         return ref Frame.Get<Detection>(hero);
     }
 
-    public EntityRef NewAttack(string name) => AttackCreationHelpers.CreateAttackFromEntityPrototypePath(Frame, name);
+    public EntityRef NewAttack(string name) => AttackCreationHelpers.CreateAttackFromEntityPrototypePath(Frame, name, EntityRef.None);
 
     /// It flies 12 a second, 8 far.
     public EntityRef Shoot(EntityRef hero, EntityRef target, in AttackConfiguration configuration, string name = "DIZ_FEATHER")

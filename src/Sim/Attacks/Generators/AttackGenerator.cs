@@ -78,7 +78,7 @@ public partial struct AttackGenerator : IComponent
     {
         if (!frame.Has<Transform2D>(Source) || frame.Find(PositionData) is not { } place) return;
 
-        var attackEntity = frame.Create(AttackToCreate);
+        var attackEntity = frame.CreateFor(Source, AttackToCreate);
         var configuration = new AttackConfiguration
         {
             Damage = Damage,

@@ -20,7 +20,7 @@ public abstract class BallisticAttackGeneratorData : Asset
         var baseTTL = technique.GetBaseTTL(frame, shellAttack.Source);
         foreach (var prototype in AttacksToGenerate)
         {
-            var attackEntity = frame.Create(prototype);
+            var attackEntity = frame.CreateFor(shellAttack.Source, prototype);
             var kind = frame.TryGet<Attack>(attackEntity, out var attack) ? frame.Find(attack.Value.AttackData) : null;
             if (kind is AuraAttackData) CreateAura(frame, attackEntity, shell, shellAttack, baseConfiguration, baseTTL);
             else if (kind is AreaMeleeAttackData) CreateArea(frame, attackEntity, shell, shellAttack, baseConfiguration);

@@ -67,7 +67,7 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     void Lob(Frame frame, in DefinitiveTechnique technique, FPVector2 start, FPVector2 target, FPVector2 aim)
     {
         var hero = technique.Source;
-        var attack = CreateAttack(frame);
+        var attack = CreateAttack(frame, technique);
         var shell = AttackHelpers.GetAutoAttackConfigurationFromEntityStats(frame, hero, isMelee: false);
         shell.Extents = new(FP.Half, FP.Half);
 

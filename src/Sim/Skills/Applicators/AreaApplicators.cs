@@ -18,7 +18,7 @@ public class CreateAreaAttackSkillApplicator : SkillApplicator
     {
         var damage = use.OwnerStat(frame, EStatType.AutoAttackDamage) * use.Value(DamageShare);
         var blast = use.Level.WithEffects(GenerateAreaBaseConfiguration(damage, use.Value(Size)));
-        ConfigureAreaAttack(frame, frame.Create(AreaAttack), use.Owner, use.Skill, Centre(use), blast);
+        ConfigureAreaAttack(frame, frame.CreateFor(use.Owner, AreaAttack), use.Owner, use.Skill, Centre(use), blast);
         return true;
     }
 
@@ -44,7 +44,7 @@ public sealed class CreateAuraAttackSkillApplicator : SkillApplicator
 
     public override bool Apply(Frame frame, in SkillUse use)
     {
-        var entity = FindAura(frame, use.Skill) ?? frame.Create(AuraAttack);
+        var entity = FindAura(frame, use.Skill) ?? frame.CreateFor(use.Owner, AuraAttack);
         var aura = use.Level.WithEffects(GenerateAuraBaseConfiguration(use.Value(Damage), use.Value(Size), use.Value(Cooldown)));
         aura.AttackTypes = use.Level.applyAttackTypes;
         ConfigureAuraAttack(frame, entity, use.Owner, use.Skill, use.Owner, doCopyMovement: true, aura, duration: 0);
@@ -82,8 +82,8 @@ public sealed class CreateStaticAuraAttackSkillApplicator : SkillApplicator
     {
         var patch = use.Level.WithEffects(GenerateAuraBaseConfiguration(0, use.Value(Size), use.Value(Cooldown)));
         patch.AttackTypes = use.Level.applyAttackTypes;
-        ConfigureAuraAttack(frame, frame.Create(AuraAttack), use.Owner, use.Skill, use.Parameters.Target, doCopyMovement: false, patch,
-            use.Value(Duration));
+        var entity = frame.CreateFor(use.Owner, AuraAttack);
+        ConfigureAuraAttack(frame, entity, use.Owner, use.Skill, use.Parameters.Target, doCopyMovement: false, patch, use.Value(Duration));
         return true;
     }
 }

@@ -20,7 +20,7 @@ public sealed class CreateSequentialRangedAttackSkillApplicator : SkillApplicato
         var ignored = frame.Join<EntityRef>([use.Owner], [start]);
         if (!detector.TryGetDetectedEntity(frame, start, new() { Distance = range }, ignored, out var next) || !next.IsValid) return false;
 
-        var shot = frame.Create(SequentialRangedAttack);
+        var shot = frame.CreateFor(use.Owner, SequentialRangedAttack);
         if (!frame.TryGet<Attack>(shot, out var attack)) return false;
 
         foreach (var entity in ignored) attack.Value.AddEntityToIgnore(frame, entity);
