@@ -92,7 +92,7 @@ public static class BotPathfindingHelpers
         return weakest;
     }
 
-    static BTStatus Fail(string error)
+    internal static BTStatus Fail(string error)
     {
         Log.Error(error);
         return BTStatus.Failure;

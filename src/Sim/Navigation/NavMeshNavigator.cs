@@ -4,8 +4,17 @@ namespace Gorvash.Sim;
 [FrameData(859)]
 public partial struct NavMeshNavigator : IComponent
 {
+    static readonly QStringUtf8_27 StandInDataId = "BAT";
+
     public eNavigationState state;
     public EntityRef self;
+
+    /// Gives a walker without stats of its own those of the foe "BAT", within the heroes' limits. Logs why, if it can't.
+    public readonly void InitStatsValues(Frame frame)
+    {
+        if (frame.FindDynamic<EnemyData>(StandInDataId) is { } data && CharacterCommonData.Of(frame) is { } common)
+            StatsHelper.SetUp(frame, self, data.InitialStatValues, common.StatLimits);
+    }
 
     public void ApplyMovement(Frame frame, FPVector2 direction) => Steer(frame, direction, eNavigationState.MOVING);
 

@@ -38,6 +38,23 @@ public class GameOverTests
         Assert.Equal([2, 1], match.Places(heroes));
     }
 
+    [Fact]
+    public void The_printed_positions_name_the_living_and_the_defeated_and_change_nothing()
+    {
+        using var match = ArenaMatch.Started(players: 3);
+        var heroes = Heroes(match);
+        match.Leave(0);
+        match.Frame.Get<CharacterCurrencies>(heroes[2]).AddAmount(match.Frame, eGameplayCurrencyType.POINTS, 5);
+        Assert.True(match.Frame.TryGetSingleton<PlayerPositions>(out var positions));
+        var checksum = match.Frame.Checksum();
+        using var log = Log.Capture();
+
+        positions.Value.PrintAllCharacterPositions(match.Frame);
+
+        Assert.Equal([$"{heroes[1]} 2", $"{heroes[2]} 1", $"{heroes[0]} 3"], log.Lines.Select(line => $"{line.Split(' ')[1]} {line[^1]}"));
+        Assert.Equal(checksum, match.Frame.Checksum());
+    }
+
     [Theory]
     [InlineData(new[] { 5, 5 }, new[] { 0, 1 })]
     [InlineData(new[] { 120, 300, 300 }, new[] { 1, 2, 0 })]

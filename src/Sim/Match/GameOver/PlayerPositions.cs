@@ -36,6 +36,14 @@ public partial struct PlayerPositions : ISingleton
 
     public readonly int GetDeadPlayerPosition(Frame frame, EntityRef hero) => playerCount - frame.Resolve(playersDefeated).IndexOf(hero);
 
+    /// For a developer: the place of every hero in the log, the defeated after the living.
+    public readonly void PrintAllCharacterPositions(Frame frame)
+    {
+        foreach (var hero in frame.With<Character>()) frame.LogInfo($"#Positions# {hero} is in position {GetPlayerPosition(frame, hero)}");
+        foreach (var hero in frame.Resolve(playersDefeated))
+            frame.LogInfo($"#Positions# {hero} was defeated in position {GetDeadPlayerPosition(frame, hero)}");
+    }
+
     /// Most points first. Equals keep their order, except that three are sorted by three fixed exchanges, which can turn
     /// two equals around a better third. Results depend on this, so it must stay as it is.
     public static void SortByPoints(Frame frame, Span<EntityRef> heroes)
