@@ -13,6 +13,10 @@ public sealed record SeriesReport : IReport
 {
     public int Matches { get; init; }
     public int TimedOut { get; init; }
+
+    /// The heroes who still stand at the end, on average.
+    public double Survivors { get; init; }
+
     public double ShortestSeconds { get; init; }
     public double MedianSeconds { get; init; }
 
@@ -48,6 +52,7 @@ public sealed record SeriesReport : IReport
         {
             Matches = count,
             TimedOut = matches.Count(match => match.Ranking.Count(line => !line.IsDefeated) > 1),
+            Survivors = Math.Round((double)standings.Count(line => !line.IsDefeated) / count, 2),
             ShortestSeconds = seconds[0],
             MedianSeconds = seconds[count / 2],
             StuckSeconds = matches.Max(match => match.StuckSeconds),
@@ -74,6 +79,7 @@ public sealed record SeriesReport : IReport
     public string Text() => string.Join('\n',
     [
         $"{Matches} matches, {TimedOut} ended by the clock; the shortest took {ShortestSeconds} s, the median {MedianSeconds} s",
+        $"{Survivors} heroes stood at the end, on average",
         $"Pilots won {PilotWinRate:P1} of them; nobody was stuck at a wall for more than {StuckSeconds} s",
         .. Minutes.Select(minute => $"  {minute}"),
         .. Heroes.Select(hero =>

@@ -46,8 +46,8 @@ public sealed class FighterPilot : IPilot
 
     static FPVector2 Decide(Frame frame, EntityRef hero, RNGSession dice)
     {
-        var isLosing = Lookout.IsLosing(frame, hero, Weak);
-        var stance = new Stance(isLosing ? EntityRef.None : Quarry(frame, hero), Caution: 1, SeesShots: dice.Next() < Alertness, isLosing);
+        var (quarry, nerve) = Lookout.IsLosing(frame, hero, Weak) ? (EntityRef.None, Nerve.Fleeing) : (Quarry(frame, hero), Nerve.Wary);
+        var stance = new Stance(quarry, Caution: 1, SeesShots: dice.Next() < Alertness, nerve);
         return new Footwork(frame, hero, stance).Choose(frame.DeltaTime * ReactionTicks, ref dice) - Lookout.PositionOf(frame, hero);
     }
 

@@ -24,12 +24,18 @@ public static class BotBlackboard
     /// How far it goes out of its way for a booster.
     public static readonly BlackboardKey BoosterRange = new("boosterRange");
 
+    /// How far it goes for a foe that is worth many points.
+    public static readonly BlackboardKey PrizeRange = new("prizeRange");
+
     /// The time on the match clock from which it goes looking for the others.
     public static readonly BlackboardKey HuntFromSecondsLeft = new("huntFromSecondsLeft");
+
+    /// The time on the match clock from which it stakes everything, unless it leads.
+    public static readonly BlackboardKey LastStandFromSecondsLeft = new("lastStandFromSecondsLeft");
 
     public static IReadOnlyList<BlackboardKey> Keys { get; } =
     [
         MinRandomWaitTime, MaxRandomWaitTime, MovementTimeThreshold, Composure, Alertness, Caution, FleeBelow, BoosterRange,
-        HuntFromSecondsLeft,
+        PrizeRange, HuntFromSecondsLeft, LastStandFromSecondsLeft,
     ];
 }

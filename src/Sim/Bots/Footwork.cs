@@ -1,7 +1,10 @@
 namespace Gorvash.Sim;
 
+/// How a hero takes the rivals that it is not after: it keeps out of their range, pays them no heed, or runs from them all.
+public enum Nerve { Wary, Bold, Fleeing }
+
 /// What a hero is after: a fighter to keep in range or a booster to get to. Without a quarry it only keeps out of harm's way.
-public readonly record struct Stance(EntityRef Quarry, FP Caution, bool SeesShots, bool IsFleeing = false);
+public readonly record struct Stance(EntityRef Quarry, FP Caution, bool SeesShots, Nerve Nerve = Nerve.Wary);
 
 /// Picks a hero's next step: it weighs a ring of spots around it by the dangers there and by how they bring it to its quarry.
 public readonly ref struct Footwork
@@ -88,7 +91,7 @@ public readonly ref struct Footwork
     FP CostAt(FPVector2 spot)
     {
         // Corners are where one gets caught, so the middle pulls a little, and harder on one who runs.
-        var cost = DangerAt(spot) + spot.Magnitude / (_stance.IsFleeing ? 2 : 8);
+        var cost = DangerAt(spot) + spot.Magnitude / (_stance.Nerve == Nerve.Fleeing ? 2 : 8);
         if (!_stance.Quarry.IsValid) return cost;
         if (_way != default) return cost - FPVector2.Dot(spot - _here, _way) * DistanceWeight;
 
@@ -143,7 +146,8 @@ public readonly ref struct Footwork
     {
         var position = Lookout.PositionOf(_frame, rival);
         var range = Lookout.RangeOf(_frame, rival);
-        if (_stance.IsFleeing) return new(position, default, Sight + 2, DreadWeight);
+        if (_stance.Nerve == Nerve.Fleeing) return new(position, default, Sight + 2, DreadWeight);
+        if (_stance.Nerve == Nerve.Bold && rival != _stance.Quarry) return default;
 
         // A hero in range draws every shot, while the foes pile up. So a bystander is shunned by the longer of the two ranges.
         if (rival != _stance.Quarry) return new(position, default, FPMath.Max(range, _range) + Leeway, RivalWeight);

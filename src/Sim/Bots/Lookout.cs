@@ -6,6 +6,9 @@ public static class Lookout
     /// A hero is a threat from this far beyond its range.
     const int Margin = 3;
 
+    /// A foe that is worth so many points is a prize.
+    const int PrizePoints = 50;
+
     /// A rival with this much less of its health is worth breaking off the farming for.
     static readonly FP ClearLead = FP.Ratio(1, 5);
 
@@ -56,6 +59,34 @@ public static class Lookout
         return nearest;
     }
 
+    /// The nearest foe that is worth a detour; none if there is none within the distance.
+    public static EntityRef Prize(Frame frame, EntityRef hero, FP within)
+    {
+        var (prize, least) = (EntityRef.None, within);
+        foreach (var foe in frame.With<Enemy, Transform2D>())
+        {
+            if (!(frame.Get<Enemy>(foe).GetEnemyData(frame)?.PointsOnDefeat >= PrizePoints)) continue;
+
+            var distance = Distance(frame, hero, foe);
+            if (distance < least) (prize, least) = (foe, distance);
+        }
+
+        return prize;
+    }
+
+    /// Who would win if the clock ran out now; none if that is the hero itself, or could be.
+    public static EntityRef RivalInTheLead(Frame frame, EntityRef hero)
+    {
+        var (leader, most) = (EntityRef.None, PlayerPositions.AmountOf(frame, hero, eGameplayCurrencyType.POINTS));
+        foreach (var rival in frame.With<Character>())
+        {
+            var points = PlayerPositions.AmountOf(frame, rival, eGameplayCurrencyType.POINTS);
+            if (points > most) (leader, most) = (rival, points);
+        }
+
+        return leader;
+    }
+
     /// It is low on health, and a healthier hero is about to have it in range.
     public static bool IsLosing(Frame frame, EntityRef hero, FP lowHealth)
     {
@@ -84,9 +115,11 @@ public static class Lookout
         return prey;
     }
 
+    public static bool IsAtHand(Frame frame, EntityRef hero, EntityRef rival) =>
+        Distance(frame, hero, rival) < RangeOf(frame, hero) + Margin;
+
     public static bool IsEasyPrey(Frame frame, EntityRef hero, EntityRef rival) =>
-        Distance(frame, hero, rival) < RangeOf(frame, hero) + Margin
-        && HealthShareOf(frame, rival) + ClearLead < HealthShareOf(frame, hero);
+        IsAtHand(frame, hero, rival) && HealthShareOf(frame, rival) + ClearLead < HealthShareOf(frame, hero);
 
     /// The hero is close enough to a fighter to think about the range rather than about the way there.
     public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>

@@ -52,6 +52,66 @@ public class BotMatchTests
         Assert.Equal(hasStrategies ? ["booster", "purchase", "ready", "souls", "ultimate"] : ["booster", "ready", "souls"], seen.Order());
     }
 
+    [Fact]
+    public void It_goes_past_a_plain_foe_for_a_prize()
+    {
+        using var session = StartFight(out var hero);
+        var frame = session.Verified;
+        var start = Lookout.PositionOf(frame, hero);
+        Spawn(frame, "Rattle", start + start.Normalized * 3);
+        var prize = Spawn(frame, "Piggy", FPVector2.Zero);
+
+        session.Step(Frame.TicksPerSecond);
+
+        Assert.True(DistanceBetween(frame, hero, prize) < start.Magnitude - 2);
+    }
+
+    [Theory]
+    [InlineData(30, 0, false)]
+    [InlineData(180, 0, true)]
+    [InlineData(180, 500, false)]
+    public void Badly_hurt_it_runs_from_a_rival_except_in_its_last_stand_against_the_leader(int lastStandFrom, int points, bool stays)
+    {
+        using var session = StartFight(out var hero);
+        var frame = session.Verified;
+        var rival = PlayerLink.HeroOf(frame, 1);
+        frame.Remove<BTAgent>(rival);
+        frame.Get<NavMeshPathfinder>(rival).Stop();
+        frame.Get<NavMeshNavigator>(rival).StopMovement(frame);
+        frame.Get<Transform2D>(rival).Position = FPVector2.Zero;
+        frame.Get<Transform2D>(hero).Position = new(0, 2);
+        frame.Get<CharacterCurrencies>(rival).AddAmount(frame, eGameplayCurrencyType.POINTS, 100);
+        frame.Get<CharacterCurrencies>(hero).AddAmount(frame, eGameplayCurrencyType.POINTS, points);
+        StatusStatsHelper.OnAttack(frame, EntityRef.None, Health.GetCurrentHealth(frame, hero) * 4 / 5, EntityRef.None, hero);
+        frame.Get<AIBlackboard>(hero).Set(frame, BotBlackboard.LastStandFromSecondsLeft, lastStandFrom);
+
+        session.Step(2 * Frame.TicksPerSecond);
+
+        Assert.Equal(stays, DistanceBetween(frame, hero, rival) < Lookout.RangeOf(frame, hero) + 1);
+    }
+
+    static FP DistanceBetween(Frame frame, EntityRef a, EntityRef b) =>
+        FPVector2.Distance(Lookout.PositionOf(frame, a), Lookout.PositionOf(frame, b));
+
+    static EntityRef Spawn(Frame frame, string name, FPVector2 place)
+    {
+        var foe = Enemy.Create(frame, frame.Find(AssetRef<EntityPrototype>.Static($"{Enemy.PrototypeFolder}{name}|EntityPrototype"))!);
+        frame.Get<Transform2D>(foe).Position = place;
+        return foe;
+    }
+
+    /// The first tick of the fight, without waves, between heroes of a short range.
+    static LocalSession StartFight(out EntityRef firstHero)
+    {
+        var session = Start(bot => bot with { Hero = new HeroLoadout("HERO_ZUVOD"), DefinitiveTechniqueStrategy = default });
+        session.Verified.SetEnabled<EnemySpawnSystem>(false);
+        do session.Step();
+        while (GameHelper.ShouldBePaused(session.Verified));
+
+        firstHero = PlayerLink.HeroOf(session.Verified, 0);
+        return session;
+    }
+
     static LocalSession Start(Func<BotModel, BotModel> change)
     {
         const int Seed = 1, Elo = 2000;

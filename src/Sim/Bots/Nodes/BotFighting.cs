@@ -3,10 +3,10 @@ namespace Gorvash.Sim;
 /// A move that is made by footwork, as good as the bot's temper allows.
 public abstract class FootworkLeaf : BTLeaf
 {
-    protected static Footwork Survey(in BTContext context, EntityRef quarry, bool isFleeing = false)
+    protected static Footwork Survey(in BTContext context, EntityRef quarry, Nerve nerve = Nerve.Wary)
     {
         var seesShots = context.Frame.RNG.Next() < context[BotBlackboard.Alertness];
-        return new Footwork(context.Frame, context.Entity, new Stance(quarry, context[BotBlackboard.Caution], seesShots, isFleeing));
+        return new Footwork(context.Frame, context.Entity, new Stance(quarry, context[BotBlackboard.Caution], seesShots, nerve));
     }
 
     protected static BTStatus Step(in BTContext context, in Footwork footwork)
@@ -18,7 +18,7 @@ public abstract class FootworkLeaf : BTLeaf
 
 public sealed class Flee : FootworkLeaf
 {
-    protected override BTStatus OnUpdate(in BTContext context) => Step(context, Survey(context, EntityRef.None, isFleeing: true));
+    protected override BTStatus OnUpdate(in BTContext context) => Step(context, Survey(context, EntityRef.None, Nerve.Fleeing));
 }
 
 /// Fails when the bot sees nothing to dodge.
@@ -37,11 +37,32 @@ public sealed class FetchBooster : FootworkLeaf
             : BTStatus.Failure;
 }
 
+/// Goes for a foe that is worth many points. Fails when none is within the bot's range for them.
+public sealed class ChasePrize : FootworkLeaf
+{
+    public Nerve Nerve;
+
+    protected override BTStatus OnUpdate(in BTContext context) =>
+        Lookout.Prize(context.Frame, context.Entity, context[BotBlackboard.PrizeRange]) is { IsValid: true } prize
+            ? Step(context, Survey(context, prize, Nerve))
+            : BTStatus.Failure;
+}
+
 /// Keeps the nearest foe in range and the rest at arm's length.
 public sealed class FightFoes : FootworkLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context) =>
         Step(context, Survey(context, Lookout.Nearest<Enemy>(context.Frame, context.Entity, within: 12)));
+}
+
+/// With the clock running out, a bot that is behind can only win by bringing the leader down. Fails before that, and for the leader.
+public sealed class MakeLastStand : FootworkLeaf
+{
+    protected override BTStatus OnUpdate(in BTContext context) =>
+        Lookout.SecondsLeft(context.Frame) <= context[BotBlackboard.LastStandFromSecondsLeft]
+        && Lookout.RivalInTheLead(context.Frame, context.Entity) is { IsValid: true } leader
+            ? Step(context, Survey(context, leader, Nerve.Bold))
+            : BTStatus.Failure;
 }
 
 /// Goes to the most promising rival and fights it. Fails when there is none.
@@ -50,13 +71,19 @@ public sealed class FightRival : FootworkLeaf
     /// Only one who is near and clearly weaker, and only if the bot is the fighting kind.
     public bool OnlyEasyPrey;
 
+    /// Only one who is nearly in range.
+    public bool OnlyAtHand;
+
+    public Nerve Nerve;
+
     protected override BTStatus OnUpdate(in BTContext context)
     {
         var (frame, bot) = (context.Frame, context.Entity);
         var prey = Lookout.Prey(frame, bot);
         if (!prey.IsValid || (OnlyEasyPrey && !(IsFighter(frame, bot) && Lookout.IsEasyPrey(frame, bot, prey)))) return BTStatus.Failure;
+        if (OnlyAtHand && !Lookout.IsAtHand(frame, bot, prey)) return BTStatus.Failure;
 
-        return Step(context, Survey(context, prey));
+        return Step(context, Survey(context, prey, Nerve));
     }
 
     static bool IsFighter(Frame frame, EntityRef bot) =>
