@@ -42,7 +42,7 @@ public class EntityTests
     {
         using var toy = new Toy();
         using var real = toy.NewFrame();
-        using var guessed = toy.NewFrame();
+        using var guessed = new Frame(real.Context);
         var shot = new EntityPrototype();
         EntityRef hero = real.Create(), rival = real.Create(), foe = real.Create();
         guessed.CopyFrom(real);
