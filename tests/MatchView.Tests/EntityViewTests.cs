@@ -187,14 +187,20 @@ public sealed class EntityViewTests
         using var match = new ShownMatch(match: crowded).Fighting();
         match.Tree.Run(8);
 
-        var clean = Enumerable.Range(0, 200).Count(_ =>
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            match.Tree.Step(1f / 60);
-            return GC.GetAllocatedBytesForCurrentThread() == before;
-        });
+        // A shot or a hit may allocate, and how many pictures have one depends on how the fight goes.
+        var blows = 0;
+        match.Runner.Game.Events.Subscribe<EventAttackCreated>(_ => blows++);
+        match.Runner.Game.Events.Subscribe<EventAttackImpact>(_ => blows++);
 
-        Assert.InRange(clean, 140, 200);
+        var pictures = Enumerable.Range(0, 200).Select(_ =>
+        {
+            var (blowsBefore, bytesBefore) = (blows, GC.GetAllocatedBytesForCurrentThread());
+            match.Tree.Step(1f / 60);
+            return (IsQuiet: blows == blowsBefore, IsClean: GC.GetAllocatedBytesForCurrentThread() == bytesBefore);
+        }).ToList();
+
+        Assert.InRange(pictures.Count(picture => picture.IsClean), 101, 200);
+        Assert.InRange(pictures.Count(picture => picture is { IsQuiet: true, IsClean: false }), 0, 20);
     }
 
     [Fact]
