@@ -8,6 +8,9 @@ public static class SimContent
 {
     public const string Folder = "sim";
 
+    /// Where a new player's first match is played.
+    public const string TutorialStage = "Nursery";
+
     /// Where a match is played unless its league says otherwise.
     public static AssetRef<Map> Arena { get; } = AssetRef<Map>.Static("Maps/Courtyard");
 

@@ -46,6 +46,8 @@ public sealed class MatchContent
         FirstBotIndex = bots.Count > 0 ? bots[0].Slot : 0,
     };
 
+    public RuntimeConfig Tutorial() => new() { Map = MapOf(SimContent.TutorialStage), GameModeSelected = eGameModeType.TUTORIAL };
+
     /// The number of players includes the bots.
     public FrameContext NewContext(MatchRules rules, int players, IReadOnlyList<BotModel>? bots = null) =>
         new(rules, players, _staticAssets, bots is { Count: > 0 } ? Assets.Load(bots) : _dynamicAssets);

@@ -6,7 +6,7 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// What the view asks about the running match. All of it expects one to run.
-static class GameStateExtensions
+public static class GameStateExtensions
 {
     extension(SimulationRunner runner)
     {

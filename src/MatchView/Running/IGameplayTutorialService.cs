@@ -1,10 +1,11 @@
 namespace Gorvash.MatchView;
 
-/// What the match's view asks and tells the tutorials. It is bound only where there are any.
+/// What the match's view asks and tells the tutorials.
 public interface IGameplayTutorialService
 {
     const string ShopRefreshed = "ON_SHOP_REFRESHED", ShopClosed = "ON_SHOP_CLOSED";
     const string GameOver = "TUTORIAL_GAME_OVER", SettedName = "TUTORIAL_SETTED_NAME";
+    const string DefinitiveUsed = "DefinitiveReady_pressed";
 
     bool IsTutorialRunning { get; }
 

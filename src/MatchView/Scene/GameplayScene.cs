@@ -9,8 +9,9 @@ static class GameplayScene
 {
     public const string Name = "Gorvash - SimulationGame";
 
+    public const string Controller = "GameplayController";
+
     const int Id = 100;
-    const string Controller = "GameplayController";
 
     public static SceneModel Model() => new(Id, Name, Build)
     {
@@ -19,7 +20,7 @@ static class GameplayScene
         SceneControllerName = Controller,
     };
 
-    static void Build(Scene scene)
+    public static void Furnish(Scene scene)
     {
         var hud = scene.Scope.Resolve<GameplayUISystem>();
 
@@ -32,10 +33,9 @@ static class GameplayScene
         var controls = hud.MobileButtonsManager;
         var indicators = scene.Add(new Node("Indicators")).Add(scene.Scope.Resolve<LocalIndicators>());
         root.Add(new LocalInput(controls.Joystick, controls.Definitive.Joystick) { Listener = indicators });
-        scene.Add(SceneController.Template(Controller, EnterTasks(), ExitTasks()));
     }
 
-    static Task[] EnterTasks()
+    public static Task[] EnterTasks()
     {
         var context = new TaskSetStageLoaderContext();
         var stage = new TaskLoadStage().After(context);
@@ -48,9 +48,15 @@ static class GameplayScene
         return [context, stage, view, simulation, hero, bots, hud, ready, new TaskGameplayResume().After(ready)];
     }
 
-    static Task[] ExitTasks()
+    public static Task[] ExitTasks(string sceneName, params Task[] more)
     {
-        Task[] windUp = [new TaskGameplayDispose(), new TaskDisableCamera(), new TaskUnloadStage()];
-        return [.. windUp, new TaskUnloadScene(Name).After(windUp)];
+        Task[] windUp = [new TaskGameplayDispose(), new TaskDisableCamera(), new TaskUnloadStage(), .. more];
+        return [.. windUp, new TaskUnloadScene(sceneName).After(windUp)];
+    }
+
+    static void Build(Scene scene)
+    {
+        Furnish(scene);
+        scene.Add(SceneController.Template(Controller, EnterTasks(), ExitTasks(Name)));
     }
 }

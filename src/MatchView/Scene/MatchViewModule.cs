@@ -11,6 +11,8 @@ public sealed class MatchViewModule : Module
     {
         builder.Register(scope => scope.Resolve<NodeTree>().Service<SimulationRunner>()).SingleInstance().ExternallyOwned();
         builder.RegisterType<GameplaySceneLoader>().As<IGameplaySceneLoader>().SingleInstance();
+        builder.RegisterType<TutorialScene>().SingleInstance();
+        builder.RegisterType<GameplayTutorialService>().As<IGameplayTutorialService>().SingleInstance();
         builder.RegisterType<MatchResultCacheService>().AsSelf().As<IMultiplayerMatchService>().SingleInstance();
         builder.RegisterType<MatchRoom>().SingleInstance();
         builder.RegisterType<Discoveries>().As<IDiscoveries>();

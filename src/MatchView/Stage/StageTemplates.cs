@@ -16,6 +16,7 @@ sealed class StageTemplates : Catalogue<Node>
         Entry(DefaultId, layout => new Courtyard(layout)),
         Entry("Kilnyard", layout => new Kilnyard(layout)),
         Entry("Moonpond", layout => new Moonpond(layout)),
+        Entry(SimContent.TutorialStage, layout => new Courtyard(layout)),
     ]);
 
     public StageTemplates() : base("stage", () => Stages[DefaultId].Value.Create())

@@ -35,6 +35,7 @@ sealed class TutorialProgressService(IGameDynamicModel player, CallFactory calls
 
     void Store(string id) => calls.Send<CallProgressSet>(call =>
     {
+        call.IsQuiet = true;
         call.Chapter = id;
         call.CurrentLevel = _steps[id];
     });

@@ -13,6 +13,9 @@ static class TutorialTargets
         "DAILY_GIFT_BUTTON",
         @"ELO_REWARD_\d+",
         "RELIC_CARD_[0-2]",
+        "RELIC_SHOP_READY",
+        "ULTIMATE",
+        "TUTORIAL_(RING|SWITCH|FOE)",
     ];
 
     public static bool Has(string id) => Array.Exists(Patterns, pattern => Regex.IsMatch(id, $"^{pattern}$"));

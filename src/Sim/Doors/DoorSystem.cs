@@ -15,7 +15,17 @@ public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalA
 
     public void ActivateSwitch(Frame frame, QStringUtf8_27 doorSwitchId)
     {
-        if (TryFindDoorSwitch(frame, doorSwitchId, out var found)) frame.Get<DoorSwitch>(found).IsAvailable = true;
+        if (!TryFindDoorSwitch(frame, doorSwitchId, out var found)) return;
+
+        frame.Get<DoorSwitch>(found).IsAvailable = true;
+
+        // Who stands on it already will not be seen to enter.
+        foreach (var hero in frame.With<PlayerLink, PhysicsCollider2D>())
+        {
+            var reach = frame.Get<PhysicsCollider2D>(hero).Shape.Radius + frame.Get<PhysicsCollider2D>(found).Shape.Radius;
+            var way = frame.Get<Transform2D>(hero).Position - frame.Get<Transform2D>(found).Position;
+            if (way.Magnitude <= reach) frame.Get<DoorSwitch>(found).Trigger(frame);
+        }
     }
 
     static bool TryFindDoorSwitch(Frame frame, QStringUtf8_27 id, out EntityRef found)

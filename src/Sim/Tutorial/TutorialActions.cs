@@ -32,3 +32,11 @@ public sealed class StartTutorialLastPhaseAIAction : AIAction
         frame.Events.TutorialStartLastPhase();
     }
 }
+
+/// There are foes on the map, or there are none.
+public sealed class EnemiesLeftHFSMDecision : HFSMDecision
+{
+    public bool Any;
+
+    public override bool Decide(Frame frame, EntityRef entity) => frame.Count<Enemy>() > 0 == Any;
+}

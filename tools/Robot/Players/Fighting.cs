@@ -54,12 +54,17 @@ static class Fighting
             await player.Wait(Reaction);
         }
 
+        public void HoldKeysFor(Vector2 way)
+        {
+            foreach (var (key, _, direction) in JoystickKeys.Bindings) player.Hands.Hold(key, Vector2.Dot(way, direction) > Lean);
+        }
+
         void Steer()
         {
             var game = player.Machine.Tree.Service<SimulationRunner>().Game;
             var wish = Input.FromBits(game.LocalPlayers is [var own, ..] ? Mind.Steer(game.Predicted, own) : 0);
             var way = new Vector2(wish.MovementDirection.X.ToFloat(), wish.MovementDirection.Y.ToFloat());
-            foreach (var (key, _, direction) in JoystickKeys.Bindings) player.Hands.Hold(key, Vector2.Dot(way, direction) > Lean);
+            player.HoldKeysFor(way);
 
             // The ultimate fires when the key comes up.
             player.Hands.Hold(Key.Space, wish.DefinitiveActionButton.IsDown && player.Random.Next(3) > 0);

@@ -2,17 +2,19 @@ using Gorvash.Game;
 
 namespace Gorvash.Robot;
 
-/// Draws each screen the first time that a player has it in front of them, and a fight now and then.
+/// Draws each screen the first time that a player has it in front of them, each line of a dialog, and a fight now and then.
 sealed class Photographer : IDisposable
 {
     const double Settling = .9, BetweenShotsOfAFight = 25;
     const int MostShotsOfAFight = 8;
+    const string Line = "Line";
 
     readonly string _folder;
     readonly GameWindow _window;
     readonly Dictionary<Machine, GameLoop> _loops = [];
     readonly Dictionary<Machine, (string? Screen, double Since)> _seen = [];
     readonly List<(Machine, string)> _taken = [];
+    readonly HashSet<string> _linesTaken = [];
 
     public Photographer(string folder, Vector2 size)
     {
@@ -28,6 +30,12 @@ sealed class Photographer : IDisposable
         var now = machine.World.Clock.Played.TotalSeconds;
         var screen = machine.Screen;
         if (!_seen.TryGetValue(machine, out var seen) || seen.Screen != screen) seen = _seen[machine] = (screen, now);
+
+        if (LineJustTyped(machine))
+        {
+            _taken.Add((machine, Line));
+            Shoot(machine, $"{_taken.Count:00}-{machine.Name}-{Line}.png");
+        }
 
         var isFight = screen == Screens.Match;
         if (screen is null || _taken.Count(shot => shot == (machine, screen)) >= (isFight ? MostShotsOfAFight : 1)) return false;
@@ -46,6 +54,9 @@ sealed class Photographer : IDisposable
     }
 
     public void Dispose() => _window.Dispose();
+
+    bool LineJustTyped(Machine machine) => machine.Texts.Exists(seen =>
+        seen.Label is { Node.Name: Line } line && line.ShownLetters == line.LetterCount && _linesTaken.Add(line.Text));
 
     void Shoot(Machine machine, string file)
     {

@@ -44,13 +44,14 @@ public sealed class SimWrapper(
 
         var seats = model.IsLocal ? [] : agreement.Seats ?? relay.PlayersInRoom;
         var humans = Math.Max(seats.Count, 1);
-        if (!model.IsLocal) botRules.SetBotsRoomConfiguration(agreement.FillsWithBots, matchmaking.RoomElo, humans);
+        botRules.SetBotsRoomConfiguration(!model.IsLocal && agreement.FillsWithBots, matchmaking.RoomElo, humans);
 
         var players = seats.Select(PlayerCustomPropertiesModel.Of);
         int[] levels = [.. players.Select(player => player.SelectedCharacterLevel).DefaultIfEmpty(client.Hero.Level)];
         var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.RoomElo, levels);
         var content = MatchContent.BuiltIn.With(game);
-        var config = content.Competitive(model.Seed, room.AverageElo, botModels);
+        var isTutorial = model.ModeType == eGameModeType.TUTORIAL;
+        var config = isTutorial ? content.Tutorial() : content.Competitive(model.Seed, room.AverageElo, botModels);
         config.GameModeSelected = model.ModeType;
 
         var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);

@@ -19,12 +19,13 @@ static class ControlsLayout
             new Node("Help") {
                 Hints().With(new CanvasGroup(), new SteeringHint(stick, controls.Group)).As(out Node hints),
                 new SeeThrough { Area = hints },
-            },
+            }.As(out controls.Help),
             new Node("MovementArea") {
                 stick.As<JoystickPositionBehaviour>(out controls.Joystick),
                 keys,
                 Pictures.Named("stick_base", Place.BottomLeft(280, 280).Pivoted(.5f, .5f).Inset(232, 224))
                     .With(new CanvasGroup().As(out stick.JoystickCanvasGroup))
+                    .Holding(Beckoning(stick, 330))
                     .Holding([.. JoystickKeys.Bindings.Select(key => KeyAt(key.Letter, key.Way * 97))])
                     .Holding(Pictures.Named("stick_knob", Place.Centre(112, 119)).With(new JoystickHandle().As(out stick.Handle)))
                     .As(out stick.Joystick),
@@ -44,6 +45,12 @@ static class ControlsLayout
         Pictures.Icon("icon_sword", 48),
         Words("UI_HINT_ATTACK", Theme.Sentence, Theme.Prose),
     ]);
+
+    /// The ring by which a stick asks a new player to try it.
+    public static Node Beckoning(JoystickPositionBehaviour stick, float size) => Pictures.Named("definitive_ring", Place.Centre(size, size))
+        .With(new CanvasGroup(), new Swaying(1) { Swell = .05f, Dim = .6f })
+        .Inactive()
+        .As(out stick.TutorialLook);
 
     static Node Words(string key, TextStyle style, Colour colour) => Labels.Plain(key, style, Place.Item(Place.Hug, 40), colour: colour);
 

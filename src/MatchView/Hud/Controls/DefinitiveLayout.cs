@@ -14,6 +14,7 @@ static class DefinitiveLayout
         var widget = new DefinitiveWidget();
         return new Node("Definitive", Place.BottomRight(Size, Size).Pivoted(.5f, .5f).Inset(208, 224)) {
             widget,
+            new Targetable("ULTIMATE"),
             InCooldown().Inactive(),
             Ready(out widget.Joystick).Inactive(),
         };
@@ -46,6 +47,7 @@ static class DefinitiveLayout
             new DefinitiveKeys(),
             new Arrival(scale: 1.3f),
             Layer("definitive_ring", Size, new Image().As(out state.Waves)),
+            ControlsLayout.Beckoning(stick, Size * 1.25f),
             Pictures.Named("definitive_base", Place.Centre(Size, Size))
                 .With(new CanvasGroup().As(out stick.JoystickCanvasGroup))
                 .Holding(

@@ -51,6 +51,8 @@ sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefi
 {
     const float WaveSeconds = 1.1f, WaveGrowth = 0.32f;
 
+    [Inject(Optional = true)] readonly IGameplayTutorialService? _tutorial = null;
+
     [Assigned] internal JoystickPositionBehaviour Joystick = null!;
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal Image Waves = null!;
@@ -65,9 +67,17 @@ sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefi
 
     protected override void InitializeInternal() => Joystick.Initialize();
 
-    protected override void SubscribeToEventsInternal() => Joystick.onPointerDown += HideWaves;
+    protected override void SubscribeToEventsInternal()
+    {
+        Joystick.onPointerDown += HideWaves;
+        Joystick.onPointerUp += OnDefinitiveUsed;
+    }
 
-    protected override void UnSubscribeToEventsInternal() => Joystick.onPointerDown -= HideWaves;
+    protected override void UnSubscribeToEventsInternal()
+    {
+        Joystick.onPointerDown -= HideWaves;
+        Joystick.onPointerUp -= OnDefinitiveUsed;
+    }
 
     protected override void TickInternal(float deltaTime)
     {
@@ -77,4 +87,6 @@ sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefi
     }
 
     void HideWaves() => Waves.Node.Active = false;
+
+    void OnDefinitiveUsed() => _tutorial?.SendWhileRunning(IGameplayTutorialService.DefinitiveUsed);
 }

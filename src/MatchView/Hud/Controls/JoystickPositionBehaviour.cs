@@ -18,6 +18,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     [Assigned] internal Node Joystick = null!;
     [Assigned] internal JoystickHandle Handle = null!;
     [Assigned] internal CanvasGroup JoystickCanvasGroup = null!;
+    [Assigned] internal Node TutorialLook = null!;
 
     Vector2 _defaultAnchorPos;
     Vector2? _followEndAnchorPos;
@@ -39,10 +40,14 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         JoystickCanvasGroup.Alpha = AlphaOnReleased;
     }
 
+    /// It beckons until it is pressed.
+    public void SetTutorial(bool beckons) => TutorialLook.Active = beckons;
+
     public void OnPointerDown(PointerEvent pointer)
     {
         IsPointerDown = true;
         onPointerDown?.Invoke();
+        SetTutorial(false);
         Joystick.Rect.Position += Joystick.Rect.ToLocal(pointer.Position);
         Handle.OnPointerDown(pointer);
         JoystickCanvasGroup.Alpha = AlphaOnPressed;

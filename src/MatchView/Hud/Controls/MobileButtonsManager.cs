@@ -10,6 +10,7 @@ public sealed class MobileButtonsManager : BaseWidget
     [Assigned] public JoystickPositionBehaviour Joystick = null!;
     [Assigned] public DefinitiveWidget Definitive = null!;
     [Assigned] internal CanvasGroup Group = null!;
+    [Assigned] internal Node Help = null!;
 
     public void SetVisualState(eBasicVisualState state) => Group.Alpha = state == eBasicVisualState.IDLE ? 1 : 0;
 
@@ -18,6 +19,28 @@ public sealed class MobileButtonsManager : BaseWidget
     {
         if (Group.Alpha > 0) Definitive.SetData(model);
     }
+
+    /// The first match brings them back one by one, with words of its own.
+    public void SetTutorialInit()
+    {
+        Help.Active = false;
+        Joystick.Node.Active = false;
+        Definitive.Node.Active = false;
+    }
+
+    public void SetTutorialJoystick(bool beckons)
+    {
+        Joystick.Node.Active = true;
+        Joystick.SetTutorial(beckons);
+    }
+
+    public void SetTutorialDefinitive(bool beckons)
+    {
+        Definitive.Node.Active = true;
+        Definitive.Joystick.SetTutorial(beckons);
+    }
+
+    public void SetJoystickToDefault() => Joystick.PlaceJoystickToDefaultPos();
 
     protected override void InitializeInternal()
     {

@@ -3,7 +3,7 @@ namespace Gorvash.Menus;
 static class DialogLayout
 {
     const float BoxWidth = 1520, BoxHeight = 240, BoxLeft = 200, BoxTop = 528, PortraitSize = 920, Headroom = 480;
-    const float HintWidth = 1240, HintHeight = 136;
+    const float HintWidth = 1144, HintHeight = 136;
 
     public static Node Build()
     {
@@ -65,7 +65,7 @@ static class DialogLayout
         DialogMessageWidget.Arrangement beside = new(Portrait: 96, TextLeft: 196, TextRight: 32);
         box.Arrangements = [beside, beside, beside];
 
-        return new Node("Hint", Place.BottomCentre(HintWidth, HintHeight).Pivoted(.5f, .5f).Inset(40, Theme.EndMargin + HintHeight / 2)) {
+        return new Node("Hint", Place.BottomCentre(HintWidth, HintHeight).Pivoted(.5f, .5f).Inset(12, Theme.EndMargin + HintHeight / 2)) {
             box,
             new CanvasGroup().As(out box.Group),
             Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),

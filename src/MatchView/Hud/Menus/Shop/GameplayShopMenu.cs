@@ -86,7 +86,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     void RefreshReadyMarks()
     {
-        TimerBarWidget.Node.Active = CharacterReadyPool.Node.Active = !_isTutorialFirstPart;
+        TimerBarWidget.Node.Active = CharacterReadyPool.Node.Active = RefreshButton.Node.Active = !_isTutorialFirstPart;
         ReadyToFinishButton.Node.Active = !_isTutorialFirstPart && !Model.isReadyToFinish;
         ContentPlayerReady.Active = !_isTutorialFirstPart && Model.isReadyToFinish;
 

@@ -31,6 +31,7 @@ static class ShopLayout
                     .Inactive().As(out menu.NoRelicsMessage),
                 Refresh().As(out menu.RefreshButton),
                 Buttons.Big("ReadyButton", "UI_RELIC_SHOP_READY", Theme.Gold, Place.At(Left + CardPitch, 892, CardWidth, 136))
+                    .With(new Targetable("RELIC_SHOP_READY"))
                     .Holding(KeyHint("Enter", 92))
                     .As(out menu.ReadyToFinishButton),
                 Panels.Glass("Waiting", Place.At(Left + CardPitch, 904, CardWidth, 112))

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// The scene of a new player's first match: that of any match, with a simulation of its own and marks to walk to.
+public sealed class TutorialScene(Kernel kernel)
+{
+    const string Name = "Gorvash - SimulationTutorial";
+    const int Id = 101;
+
+    readonly SceneModel _model = new(Id, Name, Build)
+    {
+        Install = Install,
+        LoadType = SceneModel.LOAD_TYPE.ADDITIVE_SYNC,
+        SceneControllerName = GameplayScene.Controller,
+    };
+
+    public GameplayUISystem Hud => Loaded.Scope.Resolve<GameplayUISystem>();
+
+    /// Zero until the player has aimed the ultimate.
+    public Vector2 LastAim => Loaded.Root.GetInChildren<LocalInput>()!.LastValidDefinitiveDirection;
+
+    bool IsLoaded => kernel.Tree.FindScene(Name) is not null;
+
+    Scene Loaded => kernel.Tree.FindScene(Name) ?? throw new InvalidOperationException("The first match is not being played.");
+
+    public void Load()
+    {
+        if (!IsLoaded) kernel.EnterScene(_model);
+    }
+
+    public void Unload()
+    {
+        if (IsLoaded) kernel.RemoveAditiveScene(_model);
+        else Log.Warn($"{Name} scene not loaded yet.");
+    }
+
+    static void Install(ContainerBuilder builder)
+    {
+        builder.RegisterModule<GameplayModuleInstaller>();
+        builder.RegisterType<OwnStage>().As<IStageSelectorService>();
+        builder.RegisterType<RankingLeft>().As<IUILeaderboardService>();
+    }
+
+    static void Build(Scene scene)
+    {
+        GameplayScene.Furnish(scene);
+        scene.Add(new Node("Marks") { new TutorialMarks() });
+
+        var enter = GameplayScene.EnterTasks();
+        scene.Add(SceneController.Template(GameplayScene.Controller,
+            enter: [new TaskTutorialStartSim(), .. enter, new TaskTutorialSendEventSceneLoaded().After(enter)],
+            exit: GameplayScene.ExitTasks(Name, new TaskTutorialExitSim())));
+    }
+
+    sealed class OwnStage : IStageSelectorService
+    {
+        public string GetAvailableStageId() => SimContent.TutorialStage;
+    }
+
+    /// The ranking stays, until the tutorial has put something in front of it.
+    sealed class RankingLeft(IGameplayTutorialService tutorial) : IUILeaderboardService
+    {
+        public void BackToMain() => tutorial.SendEvent("TUTORIAL_RANKING_LEFT");
+    }
+}
+
+sealed class TaskTutorialStartSim() : TaskWith<SimWrapper>(sim => sim.StartSim(new(Seed: 0, eGameModeType.TUTORIAL, IsLocal: true)));
+
+sealed class TaskTutorialExitSim() : TaskWith<SimWrapper>(sim => sim.FinishSim(disconnect: true));
+
+sealed class TaskTutorialSendEventSceneLoaded()
+    : TaskWith<IGameplayTutorialService>(tutorial => tutorial.SendEvent("FINISHED_LOADING_TUTORIAL_SCENE"));

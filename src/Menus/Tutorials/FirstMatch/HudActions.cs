@@ -1,0 +1,56 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
+using Gorvash.MatchView;
+using Gorvash.Sim;
+
+namespace Gorvash.Menus;
+
+// The first match brings the controls out one by one.
+
+sealed class HideControlsTutorial(TutorialScene scene) : InstantAction
+{
+    protected override void Act() => scene.Hud.MobileButtonsManager.SetTutorialInit();
+}
+
+/// The stick beckons whenever it is not held, for as long as the state lasts.
+sealed class ShowJoystickTutorial(TutorialScene scene) : FsmStateAction
+{
+    MobileButtonsManager _controls = null!;
+
+    public override void OnEnter() => (_controls = scene.Hud.MobileButtonsManager).SetTutorialJoystick(true);
+
+    public override void OnUpdate()
+    {
+        if (!_controls.Joystick.IsPointerDown) _controls.SetTutorialJoystick(true);
+    }
+}
+
+sealed class HideJoystickTutorial(TutorialScene scene) : InstantAction
+{
+    protected override void Act() => scene.Hud.MobileButtonsManager.SetTutorialJoystick(false);
+}
+
+sealed class ShowDefinitiveTutorial(TutorialScene scene) : InstantAction
+{
+    protected override void Act() => scene.Hud.MobileButtonsManager.SetTutorialDefinitive(true);
+}
+
+sealed class HideDefinitiveTutorial(TutorialScene scene) : InstantAction
+{
+    protected override void Act() => scene.Hud.MobileButtonsManager.SetTutorialDefinitive(false);
+}
+
+sealed class ShowTutorialUIScore(TutorialScene scene) : InstantAction
+{
+    protected override void Act() => scene.Hud.Header.SetState(eGameplayHeaderState.SCORE);
+}
+
+sealed class CheckIfNoEnemiesLeft(SimulationRunner runner) : FsmStateAction
+{
+    public override void OnEnter() { }
+
+    public override void OnUpdate()
+    {
+        if (runner.CurrentPredictedFrame.Count<Enemy>() < 1) Finish();
+    }
+}

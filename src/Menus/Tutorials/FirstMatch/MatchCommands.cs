@@ -1,0 +1,115 @@
+using System.Numerics;
+using Gorvash.Client.Online;
+using Gorvash.Lockstep;
+using Gorvash.MatchView;
+using Gorvash.Sim;
+
+namespace Gorvash.Menus;
+
+/// Gives the first match an order, and leaves the player's input as it is.
+abstract class DialogCommandToMatch : DialogCommandBase
+{
+    /// Pictures can come faster than ticks, and the next line must find the order carried out.
+    const float Seconds = .04f;
+
+    public required SimulationRunner Runner { private get; init; }
+
+    public required TutorialScene Scene { protected get; init; }
+
+    public override eLockType BlockType => eLockType.None;
+
+    protected abstract Command Order { get; }
+
+    public override IEnumerator<Wait> Process()
+    {
+        Runner.SendForOwnHero(Order);
+        yield return Wait.Seconds(Seconds);
+    }
+}
+
+[DialogCommand("PAUSE_GAME")]
+sealed class DialogCommandTutorialPauseGame : DialogCommandToMatch
+{
+    protected override Command Order => new Tutorial_PauseGame();
+
+    public override IEnumerator<Wait> Process()
+    {
+        Scene.Hud.MobileButtonsManager.SetJoystickToDefault();
+        return base.Process();
+    }
+}
+
+[DialogCommand("RESUME_GAME")]
+sealed class DialogCommandTutorialResumeGame : DialogCommandToMatch
+{
+    protected override Command Order => new Tutorial_ResumeGame();
+
+    public override IEnumerator<Wait> Process()
+    {
+        yield return Wait.For(base.Process());
+        Scene.Hud.MobileButtonsManager.SetJoystickToDefault();
+    }
+}
+
+/// `{SPAWN_ENEMY_AT 2.5 -1}`
+[DialogCommand("SPAWN_ENEMY_AT")]
+sealed class DialogCommandTutorialSpawnEnemyAt : DialogCommandToMatch
+{
+    Vector2 _position;
+
+    protected override Command Order => new Tutorial_SpawnEnemyAt { Position = _position.ToFixed() };
+
+    public override void Parse(ScriptLine line) => _position = new Vector2(line.Number(1), line.Number(2));
+}
+
+[DialogCommand("FIRST_BATTLE_FINISHED")]
+sealed class DialogCommandTutorialFirstBattleFinished : DialogCommandToMatch
+{
+    protected override Command Order => new Tutorial_FirstBattleFinished();
+}
+
+[DialogCommand("SHOP_OPEN")]
+sealed class DialogCommandTutorialShopOpen : DialogCommandToMatch
+{
+    protected override Command Order => new Tutorial_ShopOpen();
+}
+
+[DialogCommand("SHOP_START_TIMER")]
+sealed class DialogCommandTutorialShopStartTimer : DialogCommandToMatch
+{
+    protected override Command Order => new Tutorial_ShopStartTimer();
+}
+
+[DialogCommand("DEFINITIVE_FORCE_READY")]
+sealed class DialogCommandTutorialDefinitiveForceReady : DialogCommandToMatch
+{
+    protected override Command Order => new Tutorial_DefinitiveForceReady();
+}
+
+/// Where the player has aimed, or else straight ahead.
+[DialogCommand("DEFINITIVE_TRIGGER")]
+sealed class DialogCommandTutorialDefinitiveTrigger : DialogCommandToMatch
+{
+    protected override Command Order =>
+        new Tutorial_DefinitiveTrigger { Direction = (Scene.LastAim == Vector2.Zero ? Vector2.UnitY : Scene.LastAim).ToFixed() };
+}
+
+/// `{POINT_GAMEPLAY AT (100,-40)}`, from the middle of the window, and `{POINT_GAMEPLAY HIDE}`.
+[DialogCommand("POINT_GAMEPLAY")]
+sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
+{
+    Vector2? _place;
+
+    public required TutorialScene Scene { private get; init; }
+
+    public required PointerService Pointers { private get; init; }
+
+    public override void Parse(ScriptLine line) => _place = line[1] == "HIDE" ? null : line.Vector2At(2);
+
+    public override IEnumerator<Wait> Process()
+    {
+        if (_place is { } place) Pointers.PointToInterface(Scene.Hud.Node, place, ePointerType.Hand);
+        else Pointers.HidePointers();
+        yield break;
+    }
+}

@@ -1,0 +1,37 @@
+using Gorvash.Client.Kernel;
+using Gorvash.MatchView;
+
+namespace Gorvash.Menus;
+
+// Who has the window: the menus or the first match.
+
+/// Finishes when it covers the window.
+sealed class ShowStartingTutorialLoadingScreen(StartingTutorialLoadingMenuController screen) : FsmStateAction
+{
+    public override void OnEnter() => screen.ShowWhenPossible(Finish);
+}
+
+sealed class EnterTutorialGameplayScene(TutorialScene scene) : InstantAction
+{
+    protected override void Act() => scene.Load();
+}
+
+sealed class ExitTutorialGameplayScene(TutorialScene scene) : InstantAction
+{
+    protected override void Act() => scene.Unload();
+}
+
+sealed class DisableMenus(GorvashUISystem uiSystem) : InstantAction
+{
+    protected override void Act() => uiSystem.DisableUI();
+}
+
+/// Finishes when it covers the window.
+sealed class ShowWelcomeMenu(GorvashUISystem uiSystem, WelcomeMenuController welcome) : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        uiSystem.EnableUI();
+        welcome.ShowWhenPossible(Finish);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Menus;
+
+namespace Gorvash.Robot;
+
+/// How somebody who knows nothing gets through the first match: by the hand, and by what is written.
+static class Newcomers
+{
+    const float LongestFirstMatch = 240, Reaction = .1f, SecondsToRead = 4;
+    const string Welcome = "WelcomeMenu";
+
+    extension(Player player)
+    {
+        /// From the first picture until the name is accepted.
+        public async Task PlayFirstMatch(string name = "Marlow")
+        {
+            await player.FollowFirstMatch(until: () => player.Screen == Welcome);
+            await player.Fill("NameField", name);
+            await player.Hit(Key.Enter);
+            await player.WaitFor(Screens.Lobby);
+        }
+
+        public async Task FollowFirstMatch(Func<bool> until)
+        {
+            var end = player.Machine.World.Clock.Played + TimeSpan.FromSeconds(LongestFirstMatch);
+            while (!until())
+            {
+                if (player.Machine.World.Clock.Played > end) throw player.Failure("is lost in the first match");
+                await player.FollowAMoment();
+            }
+            player.Hands.LetGo();
+        }
+
+        Vector2? Fingertip => player.Machine.Tree.Running<Hand>() is [var hand, ..] ? hand.Tip : null;
+
+        /// During the fight that is a dialog alone: the stickers are not what a newcomer is after.
+        List<Reachable> Offered =>
+            player.Machine.Pressable.FindAll(each => player.Screen != Screens.Match || each.Control.Node.Name == "NextLine");
+
+        async Task FollowAMoment()
+        {
+            if (player.Machine.Shows("for your ultimate"))
+            {
+                await player.Read();
+                await player.Hit(Key.Space);
+                await player.Wait(.5f);
+            }
+            else if (player.Offered.Count > 0)
+            {
+                await player.Read();
+                if (player.Screen == Welcome || player.Offered is not [_, ..] offered) return;
+                await player.Click(offered.MinBy(each => Vector2.Distance(each.Point, player.Fingertip ?? Vector2.Zero)));
+                await player.Wait(.5f);
+            }
+            else if (player.Fingertip is { } tip)
+            {
+                // The hero stands in the middle of the window.
+                player.HoldKeysFor(Vector2.Normalize(tip - player.Machine.Tree.ScreenSize / 2));
+                await player.Wait(Reaction);
+            }
+            else
+            {
+                await (player.Screen == Screens.Match && player.Machine.IsInMatch ? player.FightAMoment() : player.Wait(Reaction));
+            }
+        }
+
+        Task Read()
+        {
+            player.Hands.LetGo();
+            return player.Wait(SecondsToRead);
+        }
+    }
+}
