@@ -61,8 +61,8 @@ static class DialogLayout
     /// Box 1: a line at the foot of the window, while the game goes on.
     static Node Hint()
     {
-        var box = new DialogMessageWidget();
-        DialogMessageWidget.Arrangement beside = new(Portrait: 96, TextLeft: 196, TextRight: 32);
+        var box = new DialogMessageWidget { Haste = 3 };
+        DialogMessageWidget.Arrangement beside = new(Portrait: 92, TextLeft: 196, TextRight: 32);
         box.Arrangements = [beside, beside, beside];
 
         return new Node("Hint", Place.BottomCentre(HintWidth, HintHeight).Pivoted(.5f, .5f).Inset(12, Theme.EndMargin + HintHeight / 2)) {
@@ -71,7 +71,7 @@ static class DialogLayout
             Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),
             new Node("Speaker", Place.Within(new Edges(-80, -160, 0, Theme.PanelLip + 4))) {
                 new Clipping(),
-                ToyPortrait.Create(Place.TopLeft(340, 340).Pivoted(.5f, 1).Inset(80, 10), ToyFraming.Whole).As(out box.Portrait),
+                ToyPortrait.Create(Place.TopLeft(268, 268).Pivoted(.5f, 1).Inset(80, 104), ToyFraming.Whole).As(out box.Portrait),
             },
             Line(box, Theme.Message, top: 8, bottom: 14),
         };

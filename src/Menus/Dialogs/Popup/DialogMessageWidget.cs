@@ -36,6 +36,9 @@ sealed class DialogMessageWidget : Component
     /// It veils the screen and waits for taps.
     public bool IsInteractable { get; init; }
 
+    /// How much faster than usual it types: the game doesn't wait for a hint.
+    public float Haste { get; init; } = 1;
+
     public bool OffersToContinue { get; set; }
 
     bool IsTyping => _typing is { IsActive: true };
@@ -130,7 +133,7 @@ sealed class DialogMessageWidget : Component
         var text = message.MessageIn(_texts);
         Line.Text = text.Replace("<b>", StressBegins).Replace("</b>", StressEnds);
         Line.ShownLetters = 0;
-        _typing = Node.Tween(text.Length / message.LettersPerSecond, Type).Eased(Ease.Linear).OnComplete(() =>
+        _typing = Node.Tween(text.Length / message.LettersPerSecond / Haste, Type).Eased(Ease.Linear).OnComplete(() =>
         {
             if (!IsInteractable) _reading = Node.After(ReadingSeconds, () => LineRead?.Invoke());
         });
@@ -144,7 +147,8 @@ sealed class DialogMessageWidget : Component
     void Type(float share)
     {
         var letters = (int)(Line.LetterCount * share);
-        if (letters / LettersPerBlip > Line.ShownLetters / LettersPerBlip) _sounds?.PlaySound(eUISound.DialogTyping);
+        var perBlip = (int)(LettersPerBlip * Haste);
+        if (letters / perBlip > Line.ShownLetters / perBlip) _sounds?.PlaySound(eUISound.DialogTyping);
         Line.ShownLetters = letters;
     }
 

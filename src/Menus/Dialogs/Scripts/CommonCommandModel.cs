@@ -8,8 +8,8 @@ sealed class CommonCommandModel
 
     readonly Dictionary<string, DialogCharacterData> _characters = [];
 
-    /// Who speaks, in capitals.
-    public string LastCharacter { get; private set; } = CHARACTER_NONE;
+    /// Who speaks, in capitals. Empty in a script that names nobody.
+    public string LastCharacter { get; private set; } = "";
 
     public DialogCharacterData GetCharacter(string name) => _characters.GetValueOrDefault(name) ?? new(name);
 
