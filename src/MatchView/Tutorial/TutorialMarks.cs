@@ -12,6 +12,9 @@ namespace Gorvash.MatchView;
 /// The rings are the map's trigger areas. The first shines from the start, and each door that opens lights the next.
 sealed class TutorialMarks : Component
 {
+    /// Over one that is nearer, the hand would hide the hero.
+    const float NearestFoeToPointAt = 3.5f;
+
     [Inject] readonly SimulationRunner _runner = null!;
     [Inject] readonly IGameplayTutorialService _tutorial = null!;
 
@@ -86,6 +89,6 @@ sealed class TutorialMarks : Component
             nearest = distance;
             _foe.Position = PlaceOf(frame, foe);
         }
-        _foe.Active = float.IsFinite(nearest);
+        _foe.Active = float.IsFinite(nearest) && nearest > NearestFoeToPointAt;
     }
 }

@@ -51,7 +51,7 @@ sealed class NameInputWidget : BaseWidget
     {
         var isValid = state == ValidType.Valid;
         AcceptButton.Interactable = isValid;
-        Border.Colour = isValid ? Theme.Gain : Theme.Coral;
+        Border.Colour = isValid ? Theme.Gain : Field.Text == "" ? Theme.Secondary : Theme.Coral;
         Alert.Node.Active = !isValid;
         Alert.Text = state == ValidType.InvalidWrongWords
             ? _texts.Get("UI_INVALID_NAME_CURSE")

@@ -9,7 +9,10 @@ sealed class FirstMatchJourney() : SoloJourney("first-match")
 
     protected override async Task Walk(Player player)
     {
-        await player.FollowFirstMatch(until: () => player.Screen == Screens.Ranking);
+        await player.FollowFirstMatch(until: () => player.Machine.Shows("40 seconds"));
+
+        // Even one who lets go of everything lives through the last stand.
+        await player.WaitFor(Screens.Ranking, seconds: 60);
         await player.See("Victory");
 
         await player.PlayFirstMatch("Marlow");
