@@ -27,6 +27,22 @@ public sealed class DoorTests
     }
 
     [Fact]
+    public void A_switch_that_becomes_available_under_a_hero_opens_its_door_at_once()
+    {
+        using var match = ArenaMatch.Quiet();
+        var frame = match.Frame;
+        var button = FirstSwitch(frame);
+        var door = frame.Get<DoorCollider>(frame.Get<DoorSwitch>(button).DoorCollider);
+        frame.Get<DoorSwitch>(button) = frame.Get<DoorSwitch>(button) with { IsAvailable = false, Id = "Door Switch 1" };
+        Visit(match, match.Hero(0), match.PlaceOf(button));
+
+        match.Send(0, new Tutorial_FirstBattleFinished());
+        match.Wait(seconds: 1);
+
+        Assert.True(door.IsOpen(frame));
+    }
+
+    [Fact]
     public void A_switch_opens_its_door_to_a_hero_once_it_is_available()
     {
         using var match = ArenaMatch.Quiet();
