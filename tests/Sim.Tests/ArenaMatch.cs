@@ -19,6 +19,7 @@ public sealed class ArenaMatch : IDisposable
         Frame.SetEnabled<EnemySpawnSystem>(false);
         Session.Events.Subscribe<EventGameOver>(over => Results.Add((over.playerInfo.PlayerIndex, over.Reason)));
         Session.Events.Subscribe<EventStartGameplay>(_ => HasStarted = true);
+        Session.Events.Subscribe<EventInitTutorial>(_ => HasStarted = true);
         Session.Events.Subscribe<EventShopOpen>(_ => LeaveShop());
         Session.Step();
     }

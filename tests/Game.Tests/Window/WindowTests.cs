@@ -6,11 +6,11 @@ namespace Gorvash.Game.Tests.Window;
 public sealed class WindowTests
 {
     [Fact]
-    public void The_game_boots_into_the_lobby_and_ends_cleanly()
+    public void A_new_game_boots_into_the_first_match_and_ends_cleanly()
     {
         using var game = new GameProcess("--verbose --size 640x360 --detail low");
 
-        game.WaitForLog("MainMenu finished showing");
+        game.WaitForLog("FINISHED_LOADING_TUTORIAL_SCENE");
         game.AskToEnd();
 
         game.AssertEndsWell();
