@@ -25,7 +25,7 @@ public static class DryRun
 
     static void Play()
     {
-        using var unheard = Log.Capture(LogLevel.Error);
+        using var onlyErrors = Log.Capture((level, line) => Log.Sink(level, $"In the dry run: {line}"), LogLevel.Error);
         using var tree = Showroom.NewTree();
         var match = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };
         tree.LoadScene(nameof(DryRun), SceneMode.Single).Add(new Node("QuickMatch") { match });
