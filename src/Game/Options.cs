@@ -15,7 +15,7 @@ sealed class Options
 
     public string? Hero { get; private set; }
     public int? Seed { get; private set; }
-    public int Elo { get; private set; }
+    public int? Elo { get; private set; }
     public int LagMs { get; private set; }
     public string? Server { get; private set; }
     public IPEndPoint? Host { get; private set; }

@@ -8,7 +8,7 @@ namespace Gorvash.MatchView;
 /// The root of the HUD. Whatever widget its layout holds is started and ended with it, and ticked while the match plays.
 public sealed class GameplayUISystem : BaseWidget
 {
-    const int MostStepsAside = 2;
+    const int MostStepsAside = 2, MostNumbersApart = 5;
 
     [Assigned] internal Canvas Canvas = null!;
 
@@ -32,13 +32,21 @@ public sealed class GameplayUISystem : BaseWidget
 
     public bool IsAnyMenuShown => Menus.Exists(menu => menu.IsShown);
 
-    /// A number that would stand on another steps aside.
+    /// A number that would stand on another steps aside. Among many it joins the other instead, or they would hide the fight.
     public void ShowDamage(float damage, Vector3 position, Vector2 offset)
     {
         if (damage < .5f) return;
         var number = DamageWidgetsPool.Spawn();
         number.SetData(damage, position, offset);
-        for (var step = 0; step < MostStepsAside && DamageWidgetsPool.CheckOverlapping(number); step++) number.PositionAtRandomOffset();
+        if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.FindOverlapping(number) is { IsFresh: true } other)
+        {
+            other.Add(damage);
+            DamageWidgetsPool.Despawn(number);
+            return;
+        }
+
+        for (var step = 0; step < MostStepsAside && DamageWidgetsPool.FindOverlapping(number) is not null; step++)
+            number.PositionAtRandomOffset();
     }
 
     /// Drops that come close together add up in one number, instead of hiding each other.

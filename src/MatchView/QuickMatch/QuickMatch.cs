@@ -28,6 +28,9 @@ public sealed class QuickMatch : Component
     /// Steers the player's hero in place of the player.
     public IPilot? Autopilot { get; init; }
 
+    /// Unless the settings name one.
+    public int UsualElo { get; init; }
+
     public Func<RuntimeConfig, MatchRules> Rules { get; init; } = config => new MatchRules(config);
 
     protected override void OnCreated() => Node.Add(MatchVeil.Template());
@@ -59,14 +62,15 @@ public sealed class QuickMatch : Component
     void Start(MatchContent content, string hero, int seed, QuickMatchSettings settings)
     {
         var lagMs = settings.LagMs;
+        var elo = settings.Elo ?? UsualElo;
         var name = _user is null ? _texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(_user.Nick.Value);
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
         var seats = settings.AgainstPilots ? LocalMatch.Against(content, seed, name, hero) : [new Seat(name, hero)];
-        var bots = LocalMatch.Bots(content, seed, settings.Elo, seats.Length, count: Sim.Input.MAX_COUNT - seats.Length);
-        var session = LocalMatch.Start(content, Rules(content.Competitive(seed, settings.Elo, bots)), seats, lagTicks, bots);
+        var bots = LocalMatch.Bots(content, seed, elo, seats.Length, count: Sim.Input.MAX_COUNT - seats.Length);
+        var session = LocalMatch.Start(content, Rules(content.Competitive(seed, elo, bots)), seats, lagTicks, bots);
 
         _room.Seed = seed;
-        _room.AverageElo = settings.Elo;
+        _room.AverageElo = elo;
         _runner.Start(session, lagMs > 0 ? () => lagMs : null);
         if (Autopilot is { } pilot) session.PollInput = player => Fly(pilot, session, player);
     }

@@ -10,7 +10,7 @@ public sealed record QuickMatchSettings
     public int Seed { get; init; } = 1;
 
     /// Its league gives the bots and the arenas.
-    public int Elo { get; init; }
+    public int? Elo { get; init; }
 
     /// In place of bots. Pilots steer as players at other machines would, so with a lag they are guessed wrong; bots never are.
     public bool AgainstPilots { get; init; }

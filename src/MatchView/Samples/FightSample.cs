@@ -12,8 +12,11 @@ sealed class FightSample : ISample
 {
     const int LateSeconds = 100;
 
+    /// It has the fullest waves, and all three arenas.
+    const int HighestLeague = 1500;
+
     /// At first only a rare moment will do. It grows less choosy from match to match.
-    const float HighestDemand = 16.5f, LessPerSecond = 0.005f;
+    const float HighestDemand = 15.5f, LessPerSecond = 0.005f;
 
     public string Name => "fight";
 
@@ -22,7 +25,7 @@ sealed class FightSample : ISample
     public bool IsGoodMoment(NodeTree tree) => Appeal(tree) >= HighestDemand - LessPerSecond * tree.Clock.Time;
 
     public void Build(Scene scene) => scene.Add(new Node("QuickMatch") {
-        new QuickMatch { Autopilot = new FighterPilot() },
+        new QuickMatch { Autopilot = new FighterPilot(), UsualElo = HighestLeague },
         new Rematch(),
     });
 
@@ -44,6 +47,7 @@ sealed class FightSample : ISample
 
         var shots = InPicture<Trail>().Where(shot => heroes.All(hero => Apart(shot, hero, 1.2f)));
         var covers = tree.Running<SeeThrough>().Count(cover => cover.Alpha < 1);
+        var twins = heroes.Count - heroes.DistinctBy(hero => hero.GetInChildren<SkinViewData>()!.CharacterType).Count();
         var clutter = tree.Running<ParticleEffectView>().Count(effect => !Apart(effect.Node, own, 1.2f));
 
         return heroes.Where(StandsClear).Sum(hero => FacesUs(hero) ? 4 : 2.5f)
@@ -52,6 +56,7 @@ sealed class FightSample : ISample
             + 0.5f * Math.Min(tree.Running<DamageWidget>().Count, 3)
             - 0.3f * toys.Count(toy => !StandsClear(toy))
             - 1.5f * covers
+            - 1.5f * twins
             - 0.5f * clutter;
 
         List<Node> InPicture<T>() where T : Component =>

@@ -56,6 +56,16 @@ public class FightHudTests : TestHud
     }
 
     [Fact]
+    public void A_blow_into_a_crowd_shows_few_numbers_and_loses_no_damage()
+    {
+        AddCamera();
+        for (var hit = 0; hit < 30; hit++) Hud.ShowDamage(10, Vector3.Zero, Vector2.Zero);
+
+        Assert.Equal(5, Hud.DamageWidgetsPool.Live.Count);
+        Assert.Equal(300, TextsOf(Hud.DamageWidgetsPool).Sum(int.Parse));
+    }
+
+    [Fact]
     public void Healing_that_comes_in_drops_adds_up_in_one_number()
     {
         AddCamera();

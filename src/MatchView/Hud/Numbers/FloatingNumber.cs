@@ -19,7 +19,7 @@ public abstract class FloatingNumber : BaseWidget
     public bool IsFresh => TimeElapsed < LifeSeconds / 2;
     public bool HasFinished => TimeElapsed >= LifeSeconds;
 
-    protected void Begin(Colour colour, float size)
+    protected void Style(Colour colour, float size)
     {
         Label.Colour = colour;
         _size = size;
@@ -40,17 +40,25 @@ public sealed class DamageWidget : FloatingNumber
     const float MinDamageValue = 10, MaxDamageValue = 80, SmallestSize = .5f;
 
     Vector2 _wayAside;
+    float _damage;
 
     public void SetData(float damage, Vector3 worldPosition, Vector2 offset)
     {
-        var strength = Math.Clamp((damage - MinDamageValue) / (MaxDamageValue - MinDamageValue), 0, 1);
-        var size = float.Lerp(SmallestSize, 1, MathF.Sqrt(Math.Clamp(damage / MaxDamageValue, 0, 1)));
         (_wayAside.Y, _wayAside.X) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
         Follow.Spot = worldPosition;
         Follow.Offset = offset;
         Follow.RefreshPosition();
-        Label.SetWhole(damage);
-        Begin(Colour.Lerp(Theme.Cream, Theme.Coins, strength), size);
+        _damage = 0;
+        Add(damage);
+    }
+
+    public void Add(float damage)
+    {
+        _damage += damage;
+        var strength = Math.Clamp((_damage - MinDamageValue) / (MaxDamageValue - MinDamageValue), 0, 1);
+        var size = float.Lerp(SmallestSize, 1, MathF.Sqrt(MathF.Min(_damage / MaxDamageValue, 1)));
+        Label.SetWhole(_damage);
+        Style(Colour.Lerp(Theme.Cream, Theme.Coins, strength), size);
     }
 
     /// Called again, it goes on the same way.
@@ -73,7 +81,7 @@ public sealed class HealingWidget : FloatingNumber
         Follow.Initialize(hero, offset + ExtraOffset);
         _amount = 0;
         Add(amount);
-        Begin(Theme.Gain, size: .75f);
+        Style(Theme.Gain, size: .75f);
     }
 
     public void Add(float amount) => Label.SetWhole(_amount += amount, withPlus: true);

@@ -8,12 +8,13 @@ namespace Gorvash.MatchView;
 public sealed class FloatingNumbersPool<TNumber>(int initialSize) : WidgetInstancePool<TNumber>(Layout, initialSize)
     where TNumber : FloatingNumber, new()
 {
-    public bool CheckOverlapping(TNumber number)
+    /// The latest other number that it would stand on.
+    public TNumber? FindOverlapping(TNumber number)
     {
         var box = number.Node.Rect.InWindow;
-        for (var i = 0; i < Live.Count; i++)
-            if (Live[i] != number && !Live[i].Node.Rect.InWindow.Intersect(box).IsEmpty) return true;
-        return false;
+        for (var i = Live.Count - 1; i >= 0; i--)
+            if (Live[i] != number && !Live[i].Node.Rect.InWindow.Intersect(box).IsEmpty) return Live[i];
+        return null;
     }
 
     protected override void TickInternal(float deltaTime)
