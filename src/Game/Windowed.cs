@@ -15,8 +15,8 @@ namespace Gorvash.Game;
 /// The game in its window: played, shot or measured.
 static class Windowed
 {
-    /// A match in which all four heroes soon meet.
-    const int SampleSeed = 6;
+    /// A match in which all four heroes meet.
+    const int SampleSeed = 312;
 
     static readonly TimeSpan StartIsOver = TimeSpan.FromSeconds(3);
 

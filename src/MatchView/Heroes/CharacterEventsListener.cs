@@ -189,13 +189,16 @@ sealed class CharacterEventsListener(
 
     public void OnAlteredStateApplied(eAlteredStateType type)
     {
-        if (_isLocal && alteredStates.HasVisualSettings(type))
+        var isNew = _lasting.TryShow(type, viewData.ParticlesSpawnPosition);
+
+        // Two states that are applied again at every hit would make the banner flicker between them.
+        if (_isLocal && alteredStates.HasVisualSettings(type) && (isNew || !hud.NotificationsWidget.Node.Active))
         {
             var icon = alteredStates.GetAlteredStatesSettings(type)!.simpleSprite;
             hud.NotificationsWidget.ShowWithIcon(icon, alteredStates.GetAlteredStateName(type), BannerSeconds);
         }
 
-        if (!_lasting.TryShow(type, viewData.ParticlesSpawnPosition)) return;
+        if (!isNew) return;
         if (_isLocal) hud.Header.AlteredStatesWidget.Show(type, SecondsLeftOf(type));
         if (type != eAlteredStateType.Frozen) return;
         viewData.EntityHighlightEffect.HightlightActivate(eEntityHightlightState.Frozen);

@@ -16,7 +16,7 @@ sealed class FightSample : ISample
     const int HighestLeague = 1500;
 
     /// At first only a rare moment will do. It grows less choosy from match to match.
-    const float HighestDemand = 15.5f, LessPerSecond = 0.005f;
+    const float HighestDemand = 14.5f, LessPerSecond = 0.005f;
 
     public string Name => "fight";
 
@@ -56,7 +56,7 @@ sealed class FightSample : ISample
             + 0.5f * Math.Min(tree.Running<DamageWidget>().Count, 3)
             - 0.3f * toys.Count(toy => !StandsClear(toy))
             - 1.5f * covers
-            - 1.5f * twins
+            - twins
             - 0.5f * clutter;
 
         List<Node> InPicture<T>() where T : Component =>
