@@ -48,7 +48,7 @@ sealed class ClanMenu : ShellMenu
         var own = _clans.OwnClan;
         Founding.Active = own is null;
         Own.Active = own is not null;
-        Price.Text = Texts.Get("SHELL_FOUND", _clans.Rules.clan_creation_resource_amount);
+        Price.Text = $"{_clans.Rules.clan_creation_resource_amount}";
         Found.Show(_found);
         NoneFound.Active = _found.Count == 0;
         if (own is null) return;

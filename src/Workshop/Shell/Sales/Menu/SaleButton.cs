@@ -24,7 +24,7 @@ sealed class SaleButton : PooledWidget<Sale>
                 Pictures.Named(null, Place.TopCentre(270, 270).Inset(0, 28)).As(out sale._picture),
                 Panels.Column("Contents", Place.Bottom(220), gap: 4, Align.Centre).With(sale._contents)),
             Labels.Blank("Name", Theme.Head, Place.At(16, 568, Width - 32, 64)).As(out sale._name),
-            ShellFrames.Button("Buy", Theme.Gold, Place.At(20, 640, Width - 40, 112), null, out sale._words).As(out sale._button));
+            ShellFrames.Button("Buy", Theme.Mint, Place.At(20, 640, Width - 40, 112), null, out sale._words).As(out sale._button));
     }
 
     public override void RefreshData()
@@ -41,7 +41,7 @@ sealed class SaleButton : PooledWidget<Sale>
     {
         // The menu may have been closed and opened meanwhile, and this button be another sale's.
         var sale = Model;
-        _sales.Purchase(sale.Id, _ => Complete(sale, Theme.Mint, "SHELL_TAKEN"), () => Complete(sale, Theme.Off, "SHELL_FAILED"));
+        _sales.Purchase(sale.Id, _ => Complete(sale, Theme.Violet, "SHELL_TAKEN"), () => Complete(sale, Theme.Off, "SHELL_FAILED"));
     });
 
     void Complete(Sale sale, Sprite face, string textKey)

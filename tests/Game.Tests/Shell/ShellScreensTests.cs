@@ -1,0 +1,89 @@
+using System.Numerics;
+using Gorvash.Client.Backend;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Game.Tests.Backend;
+using Gorvash.Game.Tests.Window;
+using Gorvash.Workshop.Shell;
+
+namespace Gorvash.Game.Tests.Shell;
+
+/// The shell's screens need a server, so they have no samples and get their layout test here.
+public sealed class ShellScreensTests : IDisposable
+{
+    static readonly Vector2[] Sizes = [new(1024, 768), new(1920, 1080)];
+
+    readonly TestServer _server = new(withShell: true);
+    readonly TestClient _client;
+
+    public ShellScreensTests() => _client = new TestClient(_server, adjust: setup => ShellDemo.Adapt(setup));
+
+    NodeTree Tree => _client.Game.Tree;
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+    }
+
+    [Fact]
+    public void Every_menu_logs_nothing_and_keeps_its_texts_whole_apart_and_in_the_window()
+    {
+        _client.Boot().Until(() => ShellDemo.IsUp(Tree));
+        _client.Resolve<BuildingSystem>().CreateInstantly("MAIN_BUILDING", "MAIN_BUILDING", spendResources: true);
+        _client.Resolve<BuildingSystem>().Create("ID1700000000-2000000000", "SAWMILL", spendResources: true);
+        _client.Resolve<ClanSystem>().Create("Order of the Moth", "", [], (_, _) => { });
+        var menus = Tree.Running<ExampleUISystem>().Single();
+        var faults = Faults();
+
+        Func<Node>[] layouts =
+        [
+            CityBuildingLayout.Build, InventoryLayout.Build, GachaLayout.Build, ExampleSalesMenu.Build, ClanLayout.Build, LevelMenu.Build,
+            SettingsMenu.Build,
+        ];
+        foreach (var layout in layouts)
+        {
+            menus.Show(layout);
+            (menus.TopMostMenu as CityBuildingMenu)?.SetSelectedBuilding(_client.Resolve<BuildingSystem>().Buildings.Last());
+            faults.AddRange(Faults());
+            menus.HideTopMostMenu();
+            Tree.Run(.5f, step: .05f);
+        }
+
+        Assert.Empty(faults.Concat(_client.Log.Problems));
+    }
+
+    [Theory]
+    [InlineData(ErrorCodes.ServerUnderMaintenance, "Code 13")]
+    [InlineData(ErrorCodes.ClientVersionRequireUpdate, "A new version")]
+    public void A_failed_login_has_its_popup_until_one_succeeds(int code, string text)
+    {
+        var fails = true;
+        _server.Link.Rewrite("User/Register", reply => fails ? $$"""{"result":2,"errorCode":{{code}}}""" : reply);
+
+        _client.Boot();
+        Assert.Empty(Faults());
+        Assert.Contains(text, TextsInSight());
+
+        fails = false;
+        _client.Game.RestartManager.Restart();
+        _client.Until(() => ShellDemo.IsUp(Tree));
+        Assert.Empty(Faults());
+        Assert.Contains("Template shell", TextsInSight());
+    }
+
+    IEnumerable<string> TextsInSight() => Tree.Service<UIStage>().TextsInSight().Select(seen => seen.Label.Text);
+
+    List<string> Faults()
+    {
+        Tree.Run(1.5f, step: .05f);
+        _client.Until(() => !_client.Resolve<CallsUnderway>().Any);
+        return [.. Sizes.SelectMany(size =>
+        {
+            Tree.ScreenSize = size;
+            Tree.Run(.1f, step: .05f);
+            return LayoutTests.Faults(Tree).Select(fault => $"{size.X}x{size.Y}: {fault}").ToList();
+        })];
+    }
+}
