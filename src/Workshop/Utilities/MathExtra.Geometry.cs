@@ -23,7 +23,9 @@ static partial class MathExtra
     public static float AnguloMasCercano(float current, float angle)
     {
         var distance = MathF.Abs(current - angle);
-        return MathF.Abs(angle - 360 - current) < distance ? angle - 360 : MathF.Abs(angle + 360 - current) < distance ? angle + 360 : angle;
+        if (MathF.Abs(angle - 360 - current) < distance) return angle - 360;
+
+        return MathF.Abs(angle + 360 - current) < distance ? angle + 360 : angle;
     }
 
     /// The nearest place that the second camera shows where the first shows this one.

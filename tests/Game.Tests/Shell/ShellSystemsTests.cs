@@ -105,7 +105,8 @@ public sealed class ShellSystemsTests : IDisposable
         Settle();
 
         Assert.Contains(_analytics, sent => sent is DesignEvent { Name: "SALE_TIMBER", Categories: ["Sales", "SPENDER", "Purchased"] });
-        Assert.Equal([("gems", 100f), ("wood", 800f)], _analytics.OfType<ResourceEvent>().Select(sent => (sent.ResourceType, sent.ResourceAmount)));
+        Assert.Equal(["100 gems", "800 wood"],
+            _analytics.OfType<ResourceEvent>().Select(sent => $"{sent.ResourceAmount} {sent.ResourceType}"));
         Assert.Equal((SalesSystem.EError.SERVER_ERROR, ErrorCodes.SaleNotFound), (sales.LastOperationError, sales.LastServerErrorCode));
         Assert.Equal(["SALE_PURSE", "SALE_HOARD"], _client.Resolve<IWarehouse<Sale>>().Select(sale => sale.Id));
     }
@@ -131,7 +132,8 @@ public sealed class ShellSystemsTests : IDisposable
 
         Assert.Equal(1, _server.Link.Count("GetClanInfo"));
         Assert.Equal(["NOT_IN_CLAN", "NONE", "ALREADY_IN_CLAN", "NONE", "NONE", "NONE"], errors.Select(error => error.FromErrorToString()));
-        Assert.Contains(new ErrorEvent("CLAN_CREATION_FAILED", ESeverity.Debug, "Failed to create clan with error AlreadyInClan"), _analytics);
+        Assert.Contains(new ErrorEvent("CLAN_CREATION_FAILED", ESeverity.Debug, "Failed to create clan with error AlreadyInClan"),
+            _analytics);
 
         void Note(object? result, EClanOperationError error) => errors.Add(error);
     }
@@ -187,7 +189,8 @@ public sealed class ShellSystemsTests : IDisposable
         foreach (var id in new[] { "won attack", "won defence", "lost defence", "won defence elsewhere" })
         {
             var context = id.EndsWith("elsewhere") ? "war" : "raid";
-            entries.Register(id, new(new() { Id = id, Context = context, IsVictory = id.Contains("won"), IsDefense = id.Contains("defence") }));
+            var (won, defended) = (id.Contains("won"), id.Contains("defence"));
+            entries.Register(id, new(new() { Id = id, Context = context, IsVictory = won, IsDefense = defended }));
         }
 
         bool? refreshed = null;

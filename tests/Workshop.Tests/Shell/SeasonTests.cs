@@ -74,7 +74,7 @@ public sealed class SeasonTests : TimeProvider, ITimeProvider, IRankingControlle
         foreach (var reward in rewards) _rewards.Register(reward.Id, new SeasonReward(reward));
         _seasons.RegisterAndResolve("s", new Season(new() { Id = "s", PrizesPrefix = "S1", RankingNames = ["world", "", "unknown"] }));
         _seasons.ResolveAllReferences();
-        _ranking.Ranking = [.. Enumerable.Range(0, 21).Select(place => new RankingItemModel { Id = $"{place}", RankingScore = 200 - place * 10 })];
+        for (var place = 0; place <= 20; place++) _ranking.Ranking.Add(new() { Id = $"{place}", RankingScore = 200 - place * 10 });
 
         Assert.Equal([expected, null], _system.SelectRewards($"{index}", "s").Select(reward => reward?.Id));
         Assert.Equal(4, _seasons.Find("s")!.Rewards.Count);

@@ -57,8 +57,10 @@ readonly struct Clans(Call call)
         else call.Database.Execute($"DELETE FROM clans WHERE id = {clan.Id}");
     }
 
-    public void Save(ClanDynamicModel clan) => call.Database.Execute(
-        $"INSERT INTO clans VALUES ({clan.Id}, {KeyOf(clan.Name)}, {Json.Write(clan)}) ON CONFLICT (id) DO UPDATE SET data = excluded.data");
+    public void Save(ClanDynamicModel clan) => call.Database.Execute($"""
+        INSERT INTO clans VALUES ({clan.Id}, {KeyOf(clan.Name)}, {Json.Write(clan)})
+        ON CONFLICT (id) DO UPDATE SET data = excluded.data
+        """);
 
     static string KeyOf(string name) => name.ToUpperInvariant();
 }

@@ -31,7 +31,8 @@ sealed class UpdateClanDetails() : ClanCommand(Wire.Clans.UpdateDetails)
     protected override string[] Run(Call call, Player player, Clans clans)
     {
         var clan = clans.LedBy(player);
-        if (call.Parameters.Has(Wire.Clans.Description)) clan.Description = call.Parameters.Text(Wire.Clans.Description, LongestDescription);
+        var description = call.Parameters.OptionalText(Wire.Clans.Description, LongestDescription);
+        if (description != "") clan.Description = description;
         if (call.Parameters.Has(Wire.Clans.Visuals)) clan.Visuals = VisualsOf(call);
         clans.Save(clan);
         return [];

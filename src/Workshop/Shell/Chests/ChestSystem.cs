@@ -38,7 +38,8 @@ sealed class ChestSystem(
     public TimeSpan GetOpenTimeLeft(ChestModel chest) =>
         chest.Data.IsOpening ? GetOpenTimeLeft(chest.Data) : TimeSpan.FromSeconds(chest.Template.time_to_open);
 
-    public int GetOpenInstantlyPriceQuantity(TimeSpan left) => prices.GetPremiumForResource(ResourceStaticModel.Time, (int)left.TotalSeconds);
+    public int GetOpenInstantlyPriceQuantity(TimeSpan left) =>
+        prices.GetPremiumForResource(ResourceStaticModel.Time, (int)left.TotalSeconds);
 
     public int GetOpenInstantlyPriceQuantity(ChestDynamicModel chest, out TimeSpan left) =>
         GetOpenInstantlyPriceQuantity(left = GetOpenTimeLeft(chest));

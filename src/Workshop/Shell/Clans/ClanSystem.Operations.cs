@@ -1,3 +1,4 @@
+using static Gorvash.Client.Kernel.ResourceEvent.EType;
 using static Gorvash.Workshop.Shell.EClanOperationError;
 
 namespace Gorvash.Workshop.Shell;
@@ -16,7 +17,7 @@ sealed partial class ClanSystem
             var clan = Stamp(id);
             analytics.SendEvent(ClanOperation.Creation.Success(("name", name)));
             if (Rules is { clan_creation_resource_amount: > 0 and var price, clan_creation_resource: var resource })
-                analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Substraction, "Clan Operations", "Creation", price, resource ?? ""));
+                analytics.SendEvent(new ResourceEvent(Substraction, "Clan Operations", "Creation", price, resource ?? ""));
             answer(clan, None);
         });
 

@@ -10,7 +10,8 @@ public static class ShellDemo
     public const string Shell = "shell", City = "city", Inventory = "inventory";
 
     /// The same client, with the shell in place of the game's features and screens.
-    public static ClientSetup Adapt(ClientSetup setup, string name = Shell) => WithoutScreens(setup) with { Screens = new ShellScreens(name) };
+    public static ClientSetup Adapt(ClientSetup setup, string name = Shell) =>
+        WithoutScreens(setup) with { Screens = new ShellScreens(name) };
 
     /// From the moment at which the first scene stands.
     public static bool IsUp(NodeTree tree) => tree.Running<ExampleGameplaySystem>() is [{ IsPlaying: true }];

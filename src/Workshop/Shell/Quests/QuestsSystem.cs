@@ -28,7 +28,8 @@ sealed class QuestsSystem(
         : Enumerable.Range(0, quest.ChecksCount)
             .All(goal => goals.CheckGoal(quest.GetCheckType(goal), quest.GetParameter(goal), quest.GetTargetValue(goal)));
 
-    public bool CheckQuestsCompletion(QuestGroup group) => group.Quests.Values.All(quest => quest.IsCompleted || CheckQuestCompletion(quest));
+    public bool CheckQuestsCompletion(QuestGroup group) =>
+        group.Quests.Values.All(quest => quest.IsCompleted || CheckQuestCompletion(quest));
 
     public bool CheckQuestsCompletion() => groups.Where(IsGroupAvailable).All(CheckQuestsCompletion);
 

@@ -22,5 +22,6 @@ sealed class Sale(SaleDynamicModel data) : IModel
 
 sealed class SalesWarehouse(IGameStaticModel staticModel) : DataWarehouse<Sale>
 {
-    public override bool ResolveReferences(Sale sale) => sale.InAppId == "" || (sale.InApp = staticModel.GetInApp(sale.InAppId)) is not null;
+    public override bool ResolveReferences(Sale sale) =>
+        sale.InAppId == "" || (sale.InApp = staticModel.GetInApp(sale.InAppId)) is not null;
 }

@@ -43,7 +43,9 @@ sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController ranking
         select SelectReward(userId, name, seasonId);
 
     public SeasonReward? SelectReward(string userId, string rankingId, string seasonId) =>
-        rankings.GetRanking(rankingId) is { } ranking ? seasons.Find(seasonId)?.Rewards.Find(reward => reward.Accepts(userId, ranking)) : null;
+        rankings.GetRanking(rankingId) is { } ranking
+            ? seasons.Find(seasonId)?.Rewards.Find(reward => reward.Accepts(userId, ranking))
+            : null;
 
     int StartOf(Season season, bool includePreSeason) =>
         CalculateStartTime(season.Period, includePreSeason ? 0 : season.Template.PreSeasonDuration);

@@ -13,9 +13,10 @@ abstract class SystemPopup : Menu
 
     protected Node Layout(string titleKey, string buttonKey, params ReadOnlySpan<Node> content)
     {
+        var panel = Panels.Plate("Panel", Theme.Panel, Place.Centre(1040, 560)).With(new CanvasGroup().As(out _contentArea));
         var node = Frames.Bare(this,
             Panels.Veil(),
-            Panels.Plate("Panel", Theme.Panel, Place.Centre(1040, 560)).With(new CanvasGroup().As(out _contentArea)).Holding(content).Holding(
+            panel.Holding(content).Holding(
                 Labels.Plain(titleKey, Theme.Title, Place.At(48, 32, 944, 104)),
                 Buttons.Big("Go", buttonKey, Theme.Gold, Place.BottomCentre(460, 140).Inset(0, 48)).As(out _button)));
         node.Require<Canvas>().Layer = Layer;

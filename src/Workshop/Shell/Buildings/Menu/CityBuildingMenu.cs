@@ -11,7 +11,8 @@ sealed class CityBuildingMenu : ShellMenu
 
     [Assigned] internal BatchedWidgetsPool<BuildingTemplateOption, BuildingStaticModel> Templates = null!;
     [Assigned] internal Label TimeLeftLabel = null!, StatsLabel = null!, ResultLabel = null!, ResourcesLabel = null!;
-    [Assigned] internal GorvashButton CreateButton = null!, CreateInstantlyButton = null!, BuildButton = null!, BuildInstantlyButton = null!;
+    [Assigned] internal GorvashButton CreateButton = null!, CreateInstantlyButton = null!;
+    [Assigned] internal GorvashButton BuildButton = null!, BuildInstantlyButton = null!;
     [Assigned] internal GorvashButton CancelButton = null!, FinishButton = null!, BoostButton = null!, CollectButton = null!;
     [Assigned] internal IconWidget SelectedPicture = null!;
     [Assigned] internal Node EmptyHint = null!;
@@ -59,7 +60,8 @@ sealed class CityBuildingMenu : ShellMenu
         _buildingSystem.UpdateTime();
         foreach (var building in _buildingSystem.Buildings.TakeWhile(_ => !IsWaitingForServer))
         {
-            if (building.IsBuilding && _buildingSystem.CheckBuildCompletion(building.Id)) ShowResult(_buildingSystem.FinishBuild(building.Id));
+            var isDue = building.IsBuilding && _buildingSystem.CheckBuildCompletion(building.Id);
+            if (isDue) ShowResult(_buildingSystem.FinishBuild(building.Id));
             else if (building.IsBoosted) _buildingSystem.UpdateBoostState(building.Id);
         }
 
