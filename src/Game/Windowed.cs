@@ -16,7 +16,7 @@ namespace Gorvash.Game;
 static class Windowed
 {
     /// A match in which all four heroes meet.
-    const int SampleSeed = 312;
+    const int SampleSeed = 42;
 
     static readonly TimeSpan StartIsOver = TimeSpan.FromSeconds(3);
 

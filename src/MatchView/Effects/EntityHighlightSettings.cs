@@ -15,7 +15,7 @@ public sealed class EntityHighlightSettings(
 
     public static EntityHighlightSettings Usual { get; } = new(new(0, Ease.Linear, Untinted, Untinted, 1), new()
     {
-        [eEntityHightlightState.Damage] = new(0.16f, Ease.OutQuad, Untinted, Colour.Rgb(0xFFF6EA), 0.3f),
+        [eEntityHightlightState.Damage] = new(0.16f, Ease.OutQuad, Untinted, Colour.Rgb(0xFFF6EA), 0.22f),
         [eEntityHightlightState.Frozen] = new(0, Ease.Linear, Untinted, Colour.Rgb(0x8FDCFF, 0.62f), 1),
     });
 

@@ -43,7 +43,7 @@ sealed class FightSample : ISample
         var camera = Camera.Of(tree)!;
         var (heroes, foes) = (InPicture<CharacterEntityView>(), InPicture<EnemyEntityView>());
         List<Node> toys = [.. heroes, .. foes];
-        if (!StandsClear(own)) return 0;
+        if (!StandsClear(own) || heroes.Count(StandsClear) < 3) return 0;
 
         var shots = InPicture<Trail>().Where(shot => heroes.All(hero => Apart(shot, hero, 1.2f)));
         var covers = tree.Running<SeeThrough>().Count(cover => cover.Alpha < 1);

@@ -24,7 +24,8 @@ static class Pottery
             }
         for (int i = 0; i < bricks; i++)
             model.Add(Make.Box(wide - 0.03f, 0.16f, thickness, 0.06f).Turn(random.Wobble(2.5f))
-                .Move((i + 0.5f) * wide - length / 2, height, 0).Paint(Tiles[i % 4 == 1 ? 3 + i / 4 % 2 : random.Next(3)]).Look(1, 0.2f, 40));
+                .Move((i + 0.5f) * wide - length / 2, height, 0)
+                .Paint(Tiles[i % 4 == 1 ? 3 + i / 4 % 2 : random.Next(3)]).Look(1, 0.2f, 40));
     }
 
     /// A dome of brick rings with fire in its flue and in its three mouths.
