@@ -33,7 +33,7 @@ sealed class UIPartyEventsListener(
             PartyTrouble.Lost => ("UI_PARTY_LOST_TITLE", "UI_PARTY_LOST"),
             _ => ("UI_PARTY_EXPELLED_TITLE", "UI_PARTY_EXPELLED"),
         };
-        popup.Value.ShowMenu(new GenericPopupData(texts.Get(title), texts.Get(message), texts.Get("UI_ACCEPT")));
+        popup.Value.ShowMenu(new GenericPopupData(texts.Get(title), texts.Get(message), texts.Get("UI_ACCEPT")) { IsError = true });
     }
 
     public void Dispose()

@@ -1,3 +1,5 @@
+using Gorvash.Client.Online;
+
 namespace Gorvash.Robot;
 
 /// Four become friends by id, form a party, talk, play a match, are in the party again, and go their ways.
@@ -80,6 +82,7 @@ sealed class PartyJourney() : Journey("party")
 
             await guest.Press("Accept");
             await guest.Until(() => guest.CanPress("LeaveParty"), "a place in the party");
+            await leader.Until(() => leader.Machine.Client.Resolve<PartyService>().IsUserInParty(guest.User.Nick.Value), "the row to go");
         }
 
         await leader.WaitFor(Screens.Lobby);

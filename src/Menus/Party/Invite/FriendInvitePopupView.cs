@@ -13,13 +13,21 @@ sealed class FriendInvitePopupView : GorvashMenuView
     [Assigned] internal Node NoOnlineFriendsContent = null!, NoFriendsContent = null!;
     [Assigned] internal GorvashButton AddFriendsButton = null!;
 
+    IReadOnlyList<FriendInviteUIModel> _shown = [];
+
     /// With the friend's unique name.
     public Subject<string> InvitePressed { get; } = new();
 
     public void SetData(FriendInvitePopupUIModel model)
     {
-        Rows.Show(model.FriendModels.Select((row, index) => row with { FriendModel = row.FriendModel with { IsDeep = index % 2 == 1 } }));
+        // New rows would lose a press that is under way.
+        if (!model.FriendModels.SequenceEqual(_shown)) Rows.Show(model.FriendModels.Select(Striped));
+        _shown = model.FriendModels;
+
         NoOnlineFriendsContent.Active = model is { FriendModels: [], FriendsAmount: > 0 };
         NoFriendsContent.Active = model.FriendsAmount == 0;
     }
+
+    static FriendInviteUIModel Striped(FriendInviteUIModel row, int index) =>
+        row with { FriendModel = row.FriendModel with { IsDeep = index % 2 == 1 } };
 }
