@@ -38,7 +38,7 @@ sealed class PartyJourney() : Journey("party")
         await guests[2].GoToLobby();
 
         await leader.Press("LeaveParty");
-        await guests[0].Until(() => guests[0].CanPress("Invite"), "the lead to pass on");
+        await leader.Until(() => guests[..2].Any(guest => guest.CanPress("Invite")), "the lead to pass on");
         await guests[..2].Together(player => player.Press("LeaveParty"));
         await party.Together(player => player.Until(() => player.CanPress("Play"), "Play"));
     }

@@ -15,6 +15,9 @@ public sealed class PartyService(
     FriendsService friends,
     IMessageBus bus) : ICheckPartyStateService, IRelayListener
 {
+    /// Members come back into a new room in any order, and should not swap podiums for that.
+    List<string> _lineUp = [];
+
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }
 
@@ -38,7 +41,8 @@ public sealed class PartyService(
     /// In the room, and neither leaving it nor about to make it anew.
     internal bool IsSeated => IsLocalPlayerInParty && RecreatingRoomModel is null && machine.HasStarted;
 
-    public IReadOnlyList<PartyPlayerMemberModel> GetPlayersInParty() => IsLocalPlayerInParty ? members.GetModels() : [];
+    public IReadOnlyList<PartyPlayerMemberModel> GetPlayersInParty() =>
+        IsLocalPlayerInParty ? [.. members.GetModels().OrderBy(PlaceInLine)] : [];
 
     public bool IsUserInParty(string nickName) => IsLocalPlayerInParty && relay.PlayersInRoom.Any(player => player.NickName == nickName);
 
@@ -67,6 +71,7 @@ public sealed class PartyService(
         if (!IsSeated) return;
 
         RecreatingRoomModel = new RecreateRoomModel(CurrentRoomName!, relay.IsMasterClient, GetPlayersInParty());
+        _lineUp = [.. RecreatingRoomModel.NickNames];
         Log.Info($"#Party# {RecreatingRoomModel}");
         bus.Notify(new PartyRecreatingEvent(
             relay.IsMasterClient ? machine.SendFSMEventRecreateRoom : machine.SendFSMEventJoinRecreatedRoom));
@@ -125,9 +130,12 @@ public sealed class PartyService(
         if (IsEngaged) return;
 
         CurrentRoomName = roomName;
+        _lineUp = [];
         connect();
         bus.Notify(new PartyChangedEvent());
     }
+
+    int PlaceInLine(PartyPlayerMemberModel member) => _lineUp.IndexOf(member.NickName) is >= 0 and var place ? place : _lineUp.Count;
 
     /// The relay takes this event from the leader only.
     void OnKick(string? nickName)
