@@ -7,20 +7,21 @@ static class PartySamples
 {
     public static readonly PartySlotUIModel Marlow = new(OCCUPIED_LOCAL, "Marlow#4821");
 
-    public static readonly PartySlotUIModel Tinka = Friend("Tinka#0042", "ZODO", "moon", "Moon League", 1240) with { HasSeasonPass = true };
+    public static readonly PartySlotUIModel Tinka =
+        Friend("Tinka#0042", "SKIN_ZODO_MIDNIGHT", "moon", "Moon League", 1240) with { HasSeasonPass = true };
 
-    public static readonly PartySlotUIModel Bram = Friend("Bram#7710", "VOZI", "moss", "Moss League", 512);
+    public static readonly PartySlotUIModel Bram = Friend("Bram#7710", "SKIN_VOZI_RABBIT", "moss", "Moss League", 512);
 
-    public static readonly PartySlotUIModel Wilhelmina = Friend("WilhelminaWomba#9999", "DIZ", "copper", "Copper League", 96);
+    public static readonly PartySlotUIModel Wilhelmina = Friend("WilhelminaWomba#9999", "SKIN_DIZ_DEFAULT", "copper", "Copper League", 96);
 
     public static readonly PartySlotsControllerUIModel Alone = new(Marlow, [Free(eFriendRequestBubbleState.ONLINE)]);
 
     public static PartySlotUIModel Free(eFriendRequestBubbleState state) =>
         new(EMPTY) { FriendRequestBubble = new(state, [new("Oskari", IsPremium: false), new("Juniper", IsPremium: true)]) };
 
-    static PartySlotUIModel Friend(string nick, string hero, string league, string leagueName, int trophies) => new(OCCUPIED_FRIEND, nick)
+    static PartySlotUIModel Friend(string nick, string skin, string league, string leagueName, int trophies) => new(OCCUPIED_FRIEND, nick)
     {
-        SkinId = $"SKIN_{hero}_DEFAULT",
+        SkinId = skin,
         ProgressModel = HeroProgressUIModel.Sample with
         {
             Rank = GorvashLeaguesUISettings.Of(league), RankName = leagueName, TrophiesAmount = trophies,
@@ -56,6 +57,17 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
         view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(PartySamples.Bram.PartyMemberId!, "UI_QUICK_REVENGE");
         view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(PartySamples.Marlow.PartyMemberId!, "UI_QUICK_GO");
         view.Entry<QuickChatLobbyEntry>().Open();
+    }
+}
+
+sealed class MemberOptionsSample() : PartyLobbySample("party-member", eMatchControlState.CANCEL,
+    new(PartySamples.Marlow with { IsLeader = true, IsReady = true }, [PartySamples.Bram, PartySamples.Tinka]))
+{
+    protected override void Fill(MainMenuView view)
+    {
+        base.Fill(view);
+        var options = new PartySlotBubblePopupUIModel(PartySamples.Bram.PartyMemberId!, CanBeExpelled: true, CanBeAddedAsFriend: true);
+        view.Node.After(.4f, () => view.Entry<PartyFrontLobbyEntry>().ShowOptions(options, view.Node.GetInChildren<PartySlotWidget>()!));
     }
 }
 

@@ -1,4 +1,5 @@
 using Gorvash.Client.Online;
+using Gorvash.Look;
 
 namespace Gorvash.Robot;
 
@@ -16,6 +17,7 @@ sealed class PartyJourney() : Journey("party")
         Player[] party = [leader, .. guests];
         await BecomeFriends(leader, guests);
         await Gather(leader, guests);
+        await ShowOff(guests[0], party);
         await Talk(party);
 
         await party.Together(async player =>
@@ -86,6 +88,23 @@ sealed class PartyJourney() : Journey("party")
         }
 
         await leader.WaitFor(Screens.Lobby);
+    }
+
+    static async Task ShowOff(Player buyer, Player[] party)
+    {
+        const string Skin = "SKIN_DIZ_CARDS";
+
+        await buyer.Press("Skins");
+        await buyer.Press(Skin);
+        await buyer.Press("Buy");
+        await buyer.WaitFor("RewardOpeningMenu");
+        await buyer.GoToLobby();
+        await buyer.Press("Skins");
+        await buyer.Press(Skin);
+        await buyer.Wait(1);
+        await buyer.GoToLobby();
+        await party.Together(player => player.Until(
+            () => player.Machine.Tree.Running<ToyPortrait>().Any(toy => toy.Hero == HeroToy.Of(Skin)), "the new skin on a podium"));
     }
 
     static async Task Talk(Player[] party)

@@ -103,14 +103,15 @@ public sealed class PartyService(
     internal void FinishedRoomRecreation(bool hasSucceeded)
     {
         RecreatingRoomModel = null;
-        if (!hasSucceeded)
+        if (!hasSucceeded) bus.Notify(new MatchAbortedEvent());
+        if (PlayersInRoomAmount <= 1)
         {
-            bus.Notify(new MatchAbortedEvent());
-            bus.Notify(new PartyTroubleEvent(PartyTrouble.NoMatch));
+            relay.Disconnect();
+            return;
         }
 
-        if (PlayersInRoomAmount <= 1) relay.Disconnect();
-        else bus.Notify(new PartyJoinedEvent(CurrentRoomName!));
+        if (!hasSucceeded) bus.Notify(new PartyTroubleEvent(PartyTrouble.NoMatch));
+        bus.Notify(new PartyJoinedEvent(CurrentRoomName!));
         bus.Notify(new PartyChangedEvent());
     }
 

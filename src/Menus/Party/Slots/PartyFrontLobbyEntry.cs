@@ -21,6 +21,10 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
 
     public required IGorvashSoundService Sounds { private get; init; }
 
+    public required Lazy<GenericPopupMenuController> Popup { private get; init; }
+
+    public required Texts Texts { private get; init; }
+
     public override Node Build() => new Node("PartyFront").Holding(
         PartyMarksWidget.Layout(PartyMarksWidget.OnOwnPodium).As(out _ownMarks),
         QuickChatBubblesController.Layout().As(out _bubbles),
@@ -64,7 +68,11 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
         _options.Hide();
     }
 
-    void AddFriend(string nick) => FriendRequests.SendRequest(nick, onSuccess: Lobby.Refresh);
+    void AddFriend(string nick) => FriendRequests.SendRequest(nick, onSuccess: Lobby.Refresh, onFailure: code =>
+    {
+        if (FriendsRequestService.Explanation(code) is { } key)
+            Popup.Value.ShowMenu(new GenericPopupData(Texts.Get("UI_PARTY_ADD_FRIEND"), Texts.Get(key), Texts.Get("UI_ACCEPT")));
+    });
 
     void Hear(string channel, ChatMessage message, eUISound sound)
     {

@@ -13,7 +13,7 @@ sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
         var marks = new PartyMarksWidget();
         var tab = Place.Item(Place.Hug, 40);
         return Panels.Row("Marks", place, gap: 8).With(marks).Holding(
-            Pictures.Icon("icon_crown", 48).With(new Arrival(scale: .3f)).As(out marks.LeaderIndicator),
+            Pictures.Icon("icon_crown", 62).With(new Arrival(scale: .3f)).As(out marks.LeaderIndicator),
             Panels.Tag("UI_PARTY_READY", Theme.Gain, tab).With(new Arrival(scale: .3f)).As(out marks.ReadyTab),
             Panels.Tag("UI_PARTY_IN_MATCH", Theme.Sky, tab).With(new Arrival(scale: .3f)).As(out marks.InMatchTab));
     }

@@ -11,10 +11,11 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
     public static Node Layout()
     {
         var friend = new PartySlotOccupiedFriendState();
+        var overHead = Place.BottomCentre(256, 84).Moved(0, 408);
         return new Node(friend.StateID) {
             friend,
             Displayers.OnPodium(Place.Fill, LobbyScenery.FriendSize, clickable: true).As(out friend.Hero),
-            Panels.Plate("NamePlate", Theme.Glass, Place.BottomCentre(256, 84).Moved(0, 408)).With(new Arrival(up: -40, scale: .7f)).Holding(
+            Panels.Plate("NamePlate", Theme.Glass, overHead).With(new Arrival(up: -40, scale: .7f)).Holding(
                 Labels.PlayerName(Theme.Label, Place.TopCentre(232, 40).Inset(0, 4)).As(out friend.Name),
                 Standing(Place.Bottom(32).Inset(0, 8)).As(out friend.Progress)),
             PartyMarksWidget.Layout(Place.BottomCentre(Place.Hug, 48)).As(out friend.Marks),
