@@ -28,7 +28,7 @@ sealed record CompleteRegistrationEvent : AnalyticsEvent;
 sealed record BusinessEvent(string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen)
     : AnalyticsEvent;
 
-sealed record TutorialCompletionEvent(string TutorialId, bool Success = true) : AnalyticsEvent;
+public sealed record TutorialCompletionEvent(string TutorialId, bool Success = true) : AnalyticsEvent;
 
 sealed record LoginEvent : AnalyticsEvent;
 

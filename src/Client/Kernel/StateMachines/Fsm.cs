@@ -20,6 +20,9 @@ public partial class Fsm(string graphName) : Component, IFsm
 
     public string? ActiveStateName => _graph?.ActiveStateName;
 
+    /// In the order of the graph's text.
+    public IEnumerable<FsmState> States => Graph.States.Values;
+
     /// Off for a machine that steps its graph by itself.
     public bool IsManualUpdate { get; init; } = true;
 
@@ -30,6 +33,8 @@ public partial class Fsm(string graphName) : Component, IFsm
     internal string? GraphText { get; init; }
 
     protected FsmGraphLibrary Library => Node.Scene!.Scope.Resolve<FsmGraphLibrary>();
+
+    FsmGraph Graph => _graph ?? throw new InvalidOperationException($"Fsm {Name} can't be enabled before its Initialize.");
 
     Fsm? FirstEnabledDescendant => Descendants.Find(static machine => machine.IsEnabled);
 
@@ -48,7 +53,9 @@ public partial class Fsm(string graphName) : Component, IFsm
         InitializeInternal();
     }
 
-    public void Enable() => (_graph ?? throw new InvalidOperationException($"Fsm {Name} can't be enabled before its Initialize.")).Enable();
+    public void Enable() => Graph.Enable();
+
+    public void EnableAt(string state) => Graph.Enable(state);
 
     public void Tick(float deltaTime)
     {

@@ -29,11 +29,11 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
 
     public string? ActiveStateName => _current?.Name;
 
-    public void Enable()
+    public void Enable(string? state = null)
     {
         if (Enabled) return;
         Enabled = true;
-        Work(() => Enter(States[start]));
+        Work(() => Enter(States[state ?? start]));
     }
 
     public void Disable()

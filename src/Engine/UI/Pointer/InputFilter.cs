@@ -36,6 +36,15 @@ public sealed class InputFilter
     public bool Lets(Node node) => !IsShut
         && (!IsNarrowed || IsTheOne(node) || AlsoAllowed.Contains(node.Name) || node.GetInParents<Unfiltered>() is { Enabled: true });
 
+    /// Ends the narrowing, and forgets who listened to it.
+    public void Clear()
+    {
+        Only = null;
+        AlsoAllowed = [];
+        Handled = null;
+        Unhandled = null;
+    }
+
     /// Whether it counts is settled before the click, which may well change the filter.
     internal void Click(IPressHandler handler, PointerEvent pointer)
     {
