@@ -34,7 +34,7 @@ sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) 
     protected override void OnLateUpdate()
     {
         var hero = runner.GetOwnCharacterEntityRef();
-        _hero = hero.IsValid && !GameHelper.ShouldBePaused(runner.CurrentPredictedFrame) ? views.Find(hero)?.Node : null;
+        _hero = hero.IsValid && CanAct(runner.CurrentPredictedFrame) ? views.Find(hero)?.Node : null;
         _target = null;
         if (_hero is not null) FindTarget(runner.CurrentPredictedFrame, hero);
 
@@ -64,6 +64,10 @@ sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) 
             sketch.Lay(Motif.Chevron, _target!.Position + outward * _targetRadius, -outward, 0.21f, Palette.Cream);
         }
     }
+
+    /// The first match stops the world while it teaches aiming.
+    static bool CanAct(Frame frame) => !GameHelper.ShouldBePaused(frame)
+        || (frame.RuntimeConfig.GameModeSelected == eGameModeType.TUTORIAL && !frame.Global.IsGameOver);
 
     void FindTarget(Frame frame, EntityRef hero)
     {

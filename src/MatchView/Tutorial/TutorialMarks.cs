@@ -50,7 +50,7 @@ sealed class TutorialMarks : Component
     static Node Ring() => new("Ring") {
         new FloorMarker { Radius = 1.5f, Fill = Palette.Gold.WithAlpha(.55f), Edge = Palette.Cream, EdgeWidth = .16f },
         new Lamp(Palette.Gold.WithAlpha(.6f), 2.6f),
-        new Particles(Emitters.Rising(Motif.Spark, Palette.Gold, 14, .26f) with { Radius = (1.3f, 1.5f), Height = .1f }) { PlaysAtOnce = true },
+        new Particles(Emitters.Rising(Motif.Spark, Palette.Gold, 14, .26f) with { Radius = 1.4f, Height = .1f }) { PlaysAtOnce = true },
         new Swaying(1.2f) { Swell = .04f },
     };
 

@@ -44,7 +44,8 @@ sealed class GorvashTutorialsService(
         if (_isEnabled || settings.TUTORIAL_DISABLED) return;
 
         _isEnabled = true;
-        _controllers = [.. TutorialController.Kinds.Select(scene.Scope.Construct).Cast<TutorialController>().OrderBy(each => each.Tutorial)];
+        var found = TutorialController.Kinds.Select(scene.Scope.Construct).Cast<TutorialController>();
+        _controllers = [.. found.OrderBy(each => each.Tutorial)];
         events.MenuOpened += OnMenuOpened;
         events.MenuClosed += OnMenuClosed;
         events.Emitted += OnEvent;
@@ -63,7 +64,8 @@ sealed class GorvashTutorialsService(
         foreach (var controller in _controllers)
             if (!progress.IsCompleted(controller.Id) && controller.ShouldBeCompleted) Complete(controller);
 
-        var due = candidates.Select(ControllerOf).FirstOrDefault(each => each is not null && !progress.IsCompleted(each.Id) && each.ShouldStart);
+        var due = candidates.Select(ControllerOf).OfType<TutorialController>()
+            .FirstOrDefault(each => !progress.IsCompleted(each.Id) && each.ShouldStart);
         return due is not null && Start(due);
     }
 

@@ -114,13 +114,15 @@ sealed class ResumableTutorial(string tutorialId) : Component
         int? bestStep = null;
         foreach (var state in Graph.States)
         {
-            if (!state.Actions.All(action => action is ResumableTutorialStep { ShouldResume: true } step && !(step.TutorialStep >= bestStep)))
-                continue;
+            if (!state.Actions.All(IsDueEarlier)) continue;
 
             best = state.Name;
             bestStep = (state.Actions.LastOrDefault() as ResumableTutorialStep)?.TutorialStep;
         }
         return best;
+
+        bool IsDueEarlier(FsmStateAction action) =>
+            action is ResumableTutorialStep { ShouldResume: true } step && (bestStep is null || step.TutorialStep < bestStep);
     }
 
     int LevelOf(string id) => _player.Progress.GetValueOrDefault(id)?.CurrentLevel ?? -1;

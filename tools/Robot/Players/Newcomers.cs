@@ -44,7 +44,9 @@ static class Newcomers
             if (player.Machine.Shows("for your ultimate"))
             {
                 await player.Read();
-                await player.Hit(Key.Space);
+                player.Hands.Hold(Key.Space);
+                await player.Wait(1);
+                player.Hands.LetGo();
                 await player.Wait(.5f);
             }
             else if (player.Offered.Count > 0)

@@ -46,9 +46,9 @@ static class ControlsLayout
         Words("UI_HINT_ATTACK", Theme.Sentence, Theme.Prose),
     ]);
 
-    /// The ring by which a stick asks a new player to try it.
-    public static Node Beckoning(JoystickPositionBehaviour stick, float size) => Pictures.Named("definitive_ring", Place.Centre(size, size))
-        .With(new CanvasGroup(), new Swaying(1) { Swell = .05f, Dim = .6f })
+    /// The ring by which a stick asks a new player to try it. Not gold, which is the colour of the rings to walk into.
+    public static Node Beckoning(JoystickPositionBehaviour stick, float size) => new Node("Beckoning", Place.Centre(size, size))
+        .With(new Image(null, Theme.Gain), new IconWidget("state_ring"), new CanvasGroup(), new Swaying(1) { Swell = .05f, Dim = .6f })
         .Inactive()
         .As(out stick.TutorialLook);
 

@@ -23,7 +23,8 @@ sealed class DialogCommandSay(CommonCommandModel model) : DialogCommandBase
         var speaker = model.LastCharacter;
         var isNarrator = speaker == CommonCommandModel.CHARACTER_NONE;
         var message = new DialogMessageData(_key) { ColorCode = isNarrator ? DialogColours.Narrator : DialogColours.Default };
-        var title = isNarrator || speaker == "" ? null : new DialogTitleData($"HERO_{speaker}_NAME", "CHARACTERS", speaker.ToLowerInvariant());
+        var hasName = !isNarrator && speaker != "";
+        var title = !hasName ? null : new DialogTitleData($"HERO_{speaker}_NAME", "CHARACTERS", speaker.ToLowerInvariant());
 
         var isDismissed = false;
         Dialogs.ShowMessage(message, title, () => isDismissed = true);

@@ -8,7 +8,7 @@ sealed class FocusObject : Component
 {
     const float Gap = 12, Corner = Theme.Radius + Gap, GlowReach = 44;
 
-    static readonly Sprite Ring = new Surface(Corner, Colour.Clear) { Outline = new(3, Theme.Ink), Ring = new(7, Theme.Cream) }
+    static readonly Sprite Ring = new Surface(Corner, Colour.Clear) { Outline = new(3, Theme.Ink), Ring = new(9, Theme.Cream) }
         .ToSprite("focus ring");
 
     static readonly Sprite Glow = new("focus glow", new Vector2(4 * Corner + 4), PaintGlow)

@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 /// One style of box: its paper, its speaker, and the line that is typed into it.
 sealed class DialogMessageWidget : Component
 {
-    const float Seconds = .2f, HiddenScale = .5f, Margin = 64;
+    const float Seconds = .2f, HiddenScale = .5f, Margin = 64, ArrowInset = 28;
 
     /// A box that takes no taps counts as read so long after its last letter.
     const float ReadingSeconds = 1.5f;
@@ -158,6 +158,7 @@ sealed class DialogMessageWidget : Component
         rect.SizeDelta = rect.SizeDelta with { X = -left - right };
         rect.Position = rect.Position with { X = (left - right) / 2 };
         Title?.Node.Rect.Position = Title.Node.Rect.Position with { X = left - 4 };
+        Arrow?.Node.Rect.Position = Arrow.Node.Rect.Position with { X = -MathF.Max(ArrowInset, right - Margin) };
     }
 
     /// From the box's left edge to the middle of the portrait, and the margins that this leaves the text.
