@@ -37,6 +37,8 @@ public sealed class MatchRun : IDisposable
 
         var elo = options.AllLeagues ? DrawLeague(content, options.Seed).MinElo : options.Elo;
         Seat[] seats = [.. LocalMatch.Pilots(content, options.Seed, options.Seats).Select((seat, slot) => Reseat(seat, slot, elo))];
+        if (options.Tree)
+            seats = [.. seats.Select(seat => seat with { SkillIds = HeroLoadout.SkillsUpTo(content.Data, seat.HeroId, seat.Level) })];
         BotModel[] bots = [.. LocalMatch.Bots(content, options.Seed, elo, options.Seats, options.Bots, options.Level).Select(Recast)];
         _heroIds = [.. seats.Select(seat => seat.HeroId), .. bots.Select(bot => bot.Hero.HeroId)];
 

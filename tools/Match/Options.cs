@@ -11,6 +11,7 @@ public sealed record Options
     public int Bots { get; set; }
     public int Elo { get; set; }
     public int Level { get; set; } = 1;
+    public bool Tree { get; set; }
     public bool AllLeagues { get; set; }
     public PilotKind Pilots { get; set; } = PilotKind.Fighter;
     public string[] Heroes { get; set; } = [];
@@ -39,6 +40,7 @@ public sealed record Options
         .Number("--elo", "the rating whose league gives bots, waves and arena (0)", 0, 30_000, elo => Elo = elo)
         .Flag("--all-leagues", "lets the seed pick the league instead", () => AllLeagues = true)
         .Number("--level", "of the pilots' heroes; the bots' follows by their league's rule (1)", 1, 100, level => Level = level)
+        .Flag("--tree", "gives the pilots' heroes all the skills that their level opens", () => Tree = true)
         .Choice<PilotKind>("--pilots", "random is noise in a crowd of test entities; blind never looks (fighter)", kind => Pilots = kind)
         .Text("--heroes", "A,B", "the heroes of the first slots, as in HERO_DIZ; the seed picks the others", ids => Heroes = ids.Split(','))
         .Number("--ticks", "stops at this tick (3600 for random, else the end of the match)", 1, int.MaxValue, ticks => Ticks = ticks)

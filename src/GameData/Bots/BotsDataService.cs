@@ -82,8 +82,6 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
     {
         if (type == eSkillTreeLevelBotType.NONE) return [];
 
-        var reached = Math.Max(type == eSkillTreeLevelBotType.LEVEL_MINUS ? level - 1 : level, 1);
-        var nodes = (data.GetSkillTree(hero.skillTreeId)?.skillNodes ?? []).Select(data.GetSkillNode);
-        return [.. nodes.Where(node => node?.characterLevel <= reached).Select(node => node!.skillId).OfType<string>()];
+        return HeroLoadout.SkillsUpTo(data, hero.Id, Math.Max(type == eSkillTreeLevelBotType.LEVEL_MINUS ? level - 1 : level, 1));
     }
 }

@@ -37,7 +37,7 @@ public static class LocalMatch
         foreach (var (slot, seat) in seats.Index())
         {
             session.SendPlayerData(slot, RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = seat.Name, ELO = seat.Elo }));
-            content.Assets.SendCharacterDynamicAsset(session, slot, new HeroLoadout(seat.HeroId, seat.Level));
+            content.Assets.SendCharacterDynamicAsset(session, slot, new HeroLoadout(seat.HeroId, seat.Level) { SkillIds = seat.SkillIds });
             if (seat.Pilot is not null) session.SendCommand(slot, new Game_PlayerReady { PlayerIndex = slot });
         }
         return session;

@@ -9,4 +9,7 @@ public sealed record Seat(string Name, string HeroId, IPilot? Pilot = null)
     public int Elo { get; init; }
 
     public int Level { get; init; } = 1;
+
+    /// What is unlocked in the hero's skill tree.
+    public IReadOnlyList<string> SkillIds { get; init; } = [];
 }

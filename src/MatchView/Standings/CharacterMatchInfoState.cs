@@ -51,7 +51,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public override string ToString() =>
         $"CharacterMatchStatus: {CharacterId} survived {SurviveTime} seconds | souls {CurrentSouls} | points {PointsAccumulated}";
 
-    internal void Save(Frame frame)
+    public void Save(Frame frame)
     {
         IsDead = !frame.Exists(character);
         if (IsDead) return;

@@ -28,16 +28,14 @@ sealed class ShopAlertsIndicatorUIService(
     static string KeyOf(string id) => "ALERT_NEW_" + id.ToUpperInvariant();
 
     bool ShouldShowOffer(OfferDynamicModel offer) =>
-        !offer.Purchased
+        !offers.IsSpent(offer)
         && OfferVisualTypes.All.Contains(offer.VisualType)
         && offer.GetPrizes().Any()
-        && offer.CharacterPrizes.Keys.All(id => game.gorvashCharacters.ContainsKey(id) && !OwnsHero(id))
+        && offer.CharacterPrizes.Keys.All(game.gorvashCharacters.ContainsKey)
         && offer.SkinPrizes.Keys.All(id => CanUseSkin(id, offer));
 
     bool CanUseSkin(string id, OfferDynamicModel offer) =>
-        game.skins.Find(id)?.CharacterId is { } heroId
-        && records.Skins.GetValueOrDefault(id) is not { IsUnlocked: true }
-        && (offer.VisualType != OfferVisualTypes.Skin || OwnsHero(heroId));
+        game.skins.Find(id)?.CharacterId is { } heroId && (offer.VisualType != OfferVisualTypes.Skin || OwnsHero(heroId));
 
     bool OwnsHero(string id) => records.GorvashCharacters.GetValueOrDefault(id) is { Unlocked: true };
 }

@@ -23,6 +23,7 @@ sealed class ShopMenuController(
         On(Menu.OfferClicked, OnOfferClicked);
         On(Menu.PackClicked, OnPackClicked);
         On<OfferPurchasedEvent>(_ => Refresh());
+        On<CharacterUnlockedEvent>(_ => Refresh());
         On<SkinPurchasedEvent>(_ => Refresh());
         On<OffersRefreshedEvent>(_ => Refresh());
         On<SeasonPassRefreshedEvent>(_ => Refresh());

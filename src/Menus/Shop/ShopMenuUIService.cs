@@ -23,7 +23,8 @@ sealed class ShopMenuUIService(
 
     ShopGorvashPassUIModel PassOf(SeasonPassEventController season)
     {
-        var prizes = season.Rewards.Values.SelectMany(reward => reward.Prizes().Take(1)).ToLookup(prize => prize.Type, prize => prize.Id);
+        var prizes = season.Rewards.Values.SelectMany(reward => season.PrizesOf(reward).Take(1))
+            .ToLookup(prize => prize.Type, prize => prize.Id);
         var heroes = prizes[Prize.HeroType].Select(id => game.gorvashCharacters.Find(id)?.defaultSkin).OfType<string>();
         return new(season.StaticModel.premiumCost, [.. heroes, .. prizes[Prize.SkinType]]);
     }

@@ -12,7 +12,7 @@ sealed class EssenceJourney() : SoloJourney("essence")
         player.Quit();
         player.Machine.World.Backstage.Visit(id, (_, account) =>
         {
-            account.Account.HighestElo = 15;
+            account.Account.HighestElo = 60;
             return account.Account.Resources["essence"] = 100;
         });
         await player.Start();

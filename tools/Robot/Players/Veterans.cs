@@ -13,23 +13,23 @@ static class Veterans
     ];
 
     /// Registers as anybody does, is promoted behind the scenes, and signs in again.
-    public static async Task StartAsVeteran(this Player player)
+    public static async Task StartAsVeteran(this Player player, bool withPurse = true)
     {
         await player.Start();
         await player.Until(() => player.Machine.Client.Kernel.Tasks.BootCompleted, "the first sign-in");
         var id = player.User.Id;
         player.Quit();
 
-        player.Machine.World.Backstage.Visit(id, Promote);
+        player.Machine.World.Backstage.Visit(id, (call, account) => Promote(call, account, withPurse ? Purse : []));
         await player.Start();
         await player.GoToLobby();
     }
 
     /// Whatever the game asks of a newcomer is marked as done here.
-    static GachaPrizesModel[] Promote(Call call, Server.Player account)
+    static GachaPrizesModel[] Promote(Call call, Server.Player account, Prize[] purse)
     {
         foreach (var tutorial in Enum.GetNames<eTutorial>())
             account.Data.Progress[tutorial] = new ProgressDynamicModel { Id = tutorial, CurrentLevel = -1 };
-        return call.Grant(account, Purse);
+        return call.Grant(account, purse);
     }
 }

@@ -18,6 +18,8 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     public int Diverged { get; set; }
     public List<double> SecondsToFight { get; } = [];
 
+    public List<string> Diary { get; } = [];
+
     /// In online matches, of all players together.
     public double SecondsOnline { get; set; }
     public long BytesUp { get; set; }
@@ -62,6 +64,7 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     public Report Report(TimeSpan took) => new()
     {
         Screens = _screens,
+        Diary = Diary,
         Errors = Of(Fault.Error),
         Stuck = Of(Fault.Stuck),
         BalancesDiffer = Of(Fault.BalancesDiffer),

@@ -16,6 +16,9 @@ sealed record Report
     /// In the order in which they were first seen.
     public required IReadOnlyList<string> Screens { get; init; }
 
+    /// What a journey has to tell, such as what came on which day of a career.
+    public required IReadOnlyList<string> Diary { get; init; }
+
     /// Logged errors, exceptions, error popups, and steps of a journey that could not be taken.
     public required IReadOnlyList<Finding> Errors { get; init; }
 
@@ -47,6 +50,7 @@ sealed record Report
     public required double RealSeconds { get; init; }
 
     public string Text() => string.Join('\n', [
+        .. Diary,
         $"{Actions} actions and {Finished} matches in {GameSeconds} s of game time, which took {RealSeconds} s",
         $"{SecondsToFight} s from Play to the match, {KbitUp} kbit/s up, {KbitDown} down, {Diverged} diverged",
         $"screens: {string.Join(", ", Screens)}",

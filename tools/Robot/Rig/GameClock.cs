@@ -21,4 +21,16 @@ sealed class GameClock : TimeProvider
 
     /// Turns the calendar on. Stopwatches don't notice.
     public void Skip(TimeSpan time) => Interlocked.Add(ref _skipped, time.Ticks);
+
+    /// Goes as this one does, with an earlier date.
+    public TimeProvider Behind(TimeSpan time) => new Late(this, time);
+
+    sealed class Late(GameClock clock, TimeSpan behind) : TimeProvider
+    {
+        public override long TimestampFrequency => clock.TimestampFrequency;
+
+        public override DateTimeOffset GetUtcNow() => clock.GetUtcNow() - behind;
+
+        public override long GetTimestamp() => clock.GetTimestamp();
+    }
 }

@@ -17,6 +17,9 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
 
     public string Name => name;
 
+    /// By how much this computer's calendar is behind the server's, from the next start on.
+    public TimeSpan ClockBehind { get; set; }
+
     public bool IsOn => _client is not null;
 
     public GameClient Client => _client ?? throw new InvalidOperationException($"The game of {name} does not run.");
@@ -40,7 +43,7 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
             Screens = new GameScreens(),
             Install = builder =>
             {
-                builder.RegisterInstance<TimeProvider>(world.Clock);
+                builder.RegisterInstance(world.Clock.Behind(ClockBehind));
                 builder.RegisterInstance<HttpMessageHandler>(line);
             },
         };

@@ -53,7 +53,10 @@ public sealed class OffersSystem(
     /// In seconds, and never below 0.
     public int TimeLeft(OfferDynamicModel offer) => Math.Max(0, offer.EndTime - time.Time);
 
-    public bool CanBePurchased(OfferDynamicModel offer) => !offer.Purchased && TimeLeft(offer) > 0 && resources.CanAfford(Gems, offer.Cost);
+    /// Bought, or its hero or skin has come to the player in another way.
+    public bool IsSpent(OfferDynamicModel offer) => offer.Purchased || offer.GetPrizes().Any(records.Owns);
+
+    public bool CanBePurchased(OfferDynamicModel offer) => !IsSpent(offer) && TimeLeft(offer) > 0 && resources.CanAfford(Gems, offer.Cost);
 
     public void Refresh()
     {
@@ -61,10 +64,10 @@ public sealed class OffersSystem(
         calls.Send<CallRefreshOffers>(call => call.Time = _lastRefresh, _ => AnnounceChanges());
     }
 
-    /// Sends nothing that the server is known to refuse. `onEnded` runs if the offer is over, by either clock.
+    /// Sends nothing that the server is known to refuse. `onEnded` runs if the offer is over, by either clock, or holds what the player has.
     public void Purchase(string id, Action? onEnded = null)
     {
-        if (!Offers.TryGetValue(id, out var offer) || TimeLeft(offer) == 0)
+        if (!Offers.TryGetValue(id, out var offer) || TimeLeft(offer) == 0 || offer.GetPrizes().Any(records.Owns))
         {
             onEnded?.Invoke();
             return;

@@ -32,6 +32,13 @@ public sealed class SeasonPassEventController(
     /// The first level that gives this hero or skin, if any does.
     public int? LevelOf(string prizeId) => track.Values.FirstOrDefault(reward => reward.rewardIds?.Contains(prizeId) == true)?.index;
 
+    /// Seasons come round again, so a reward's hero or skin may be the player's from last time. Then only the rest is promised.
+    public Prize[] PrizesOf(GameSeasonPassRewardStaticModel reward)
+    {
+        Prize[] lacking = [.. reward.Prizes().Where(prize => !records.Owns(prize))];
+        return lacking.Length == 0 || IsClaimed(reward) ? [.. reward.Prizes()] : lacking;
+    }
+
     public bool IsClaimed(GameSeasonPassRewardStaticModel reward) => Record.Rewards.GetValueOrDefault(reward.id) is { IsClaimed: true };
 
     public bool CanClaimReward(GameSeasonPassRewardStaticModel reward) => !IsClaimed(reward)

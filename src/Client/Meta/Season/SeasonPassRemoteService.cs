@@ -28,12 +28,13 @@ public sealed class SeasonPassRemoteService(
     {
         if (OpenSeason is not { } season || season.Rewards.FindReward(id) is not { } reward || !season.CanClaimReward(reward)) return;
 
+        var prizes = season.PrizesOf(reward);
         calls.Send<CallClaimSeasonPassReward>(call => call.RewardId = id, _ =>
         {
             Log.Info("#SEASON PASS# Reward claimed " + id);
-            bus.Notify(new SeasonPassRewardClaimedEvent([.. reward.Prizes()]));
+            bus.Notify(new SeasonPassRewardClaimedEvent(prizes));
 
-            foreach (var prize in reward.Prizes().Where(prize => prize.Type == Prize.ResourceType))
+            foreach (var prize in prizes.Where(prize => prize.Type == Prize.ResourceType))
                 analytics.SendEvent(new ResourceEvent(Addition, SEASON_PASS_CONTEXT, id, prize.Amount, prize.Id));
             analytics.SendEvent(new DesignEvent(id, Categories: [SEASON_PASS_CONTEXT, season.Id, "Claimed"]));
         }, LogFailure);

@@ -72,7 +72,7 @@ sealed class SeasonPassMenuUIService(
             var state = season.IsClaimed(reward) ? CLAIMED
                 : season.CanClaimReward(reward) ? reward.IsPremium ? PREMIUM_UNLOCKED : FREE_UNLOCKED
                 : reward.IsPremium ? PREMIUM_LOCKED : FREE_LOCKED;
-            return new(reward.id, state, reward.Prizes().FirstOrDefault().ToPicture(texts, reward.icon));
+            return new(reward.id, state, season.PrizesOf(reward).FirstOrDefault().ToPicture(texts, reward.icon));
         }
     }
 }

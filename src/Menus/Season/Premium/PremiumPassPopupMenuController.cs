@@ -30,7 +30,7 @@ sealed class PremiumPassPopupMenuController(
         var prizes =
             from reward in season.Rewards.Values
             where reward.IsPremium
-            from prize in reward.Prizes()
+            from prize in season.PrizesOf(reward)
             group prize by prize.Id into same
             orderby same.First().Type == Prize.ResourceType
             select (same.First() with { Amount = same.Sum(prize => prize.Amount) }).ToPicture(texts);

@@ -1,0 +1,78 @@
+using Gorvash.Economy;
+
+namespace Gorvash.GameData.Tests;
+
+/// What the content promises a newcomer, and the tutorials count on. It must hold for the unluckiest one, who comes last in every
+/// match, finishes only the easy daily quest, and gets nothing of use from the gift or the codex.
+public sealed class FirstDayTests
+{
+    const int MatchesForTheEasyQuest = 3;
+
+    static readonly GorvashGameStaticModel Game = GorvashGameStaticModel.From(GameDataDocument.Assemble());
+
+    public static TheoryData<string> Seasons => [.. Game.seasonPass.Keys];
+
+    static GameGorvashCharacterStaticModel FirstHero => Game.gorvashCharacters.Values.First();
+
+    static GameGorvashCharacterStaticModel SecondHero => Game.gorvashCharacters[Game.heroRoads["road_0"].characters[0]];
+
+    static ResourceAmount[] SecondLevel => [.. Game.tokenEntities[FirstHero.tokenEntityId!].PriceToLeave(1)];
+
+    [Theory]
+    [MemberData(nameof(Seasons))]
+    public void Each_of_the_first_five_matches_brings_a_reward(string season)
+    {
+        foreach (var matches in Enumerable.Range(1, 5))
+            Assert.True(PrizesAfter(matches, season).Count > PrizesAfter(matches - 1, season).Count, $"Match {matches} brings nothing.");
+    }
+
+    [Theory]
+    [MemberData(nameof(Seasons))]
+    public void They_pay_for_a_skill_then_a_level_then_the_second_hero(string season)
+    {
+        var nodes = Game.skillTrees[FirstHero.skillTreeId!].skillNodes!.Select(id => Game.skillNodes[id]);
+        var skill = new ResourceAmount("money", nodes.Where(node => !node.HasParentNode).Max(node => node.Price));
+        var hero = new ResourceAmount(SecondHero.resource!, SecondHero.resourceAmount);
+
+        Assert.True(Covers(PrizesAfter(1, season), skill), "No skill after the first match.");
+        Assert.True(Covers(PrizesAfter(3, season), [skill, .. SecondLevel]), "No level after the third match.");
+        Assert.True(Covers(PrizesAfter(5, season), hero), "No second hero after the fifth match.");
+    }
+
+    /// Or three tutorials would follow one another after the first match.
+    [Theory]
+    [MemberData(nameof(Seasons))]
+    public void A_first_win_brings_neither_the_level_nor_the_hero(string season)
+    {
+        var prizes = Prizes(season, Game.matchConfig["default"].gorvashPoints![0], Game.eloRanges.Values.First().elo_4_players![0]);
+
+        Assert.False(Covers(prizes, SecondLevel));
+        Assert.False(Covers(prizes, new ResourceAmount(SecondHero.resource!, SecondHero.resourceAmount)));
+    }
+
+    [Theory]
+    [MemberData(nameof(Seasons))]
+    public void The_free_lane_pays_for_a_premium_pass(string season) => Assert.InRange(
+        Game.seasonPass[season].premiumCost,
+        1, TrackOf(season).CommonRewards.SelectMany(reward => reward.Prizes()).Where(prize => prize.Id == "gems").Sum(prize => prize.Amount));
+
+    static List<Prize> PrizesAfter(int matches, string season)
+    {
+        var config = Game.matchConfig["default"];
+        var easyQuests = Game.questGroups[Game.seasonPass[season].easyDailyQuestsGroupId!].quests!.Select(id => Game.quests[id]);
+        var forQuest = matches >= MatchesForTheEasyQuest ? easyQuests.Min(quest => quest.reward_amount![0]) : 0;
+        return Prizes(season, Math.Min(matches * config.gorvashPoints![^1], config.gorvashPointsDailyLimit) + forQuest, trophies: 0);
+    }
+
+    static List<Prize> Prizes(string season, int points, int trophies) =>
+    [
+        .. Game.resources.Keys.Select(id => Prize.Resource(id, Game.resources[id].Initial)),
+        .. Game.eloRewards.Values.Where(reward => reward.threshold <= trophies).SelectMany(reward => reward.Prizes()),
+        .. TrackOf(season).CommonRewards.Where(reward => reward.points <= points).SelectMany(reward => reward.Prizes()),
+    ];
+
+    static SeasonTrack TrackOf(string season) => new(Game.seasonPass[season], Game);
+
+    static bool Covers(List<Prize> prizes, params ResourceAmount[] prices) => prices.GroupBy(price => price.Resource).All(same =>
+        prizes.Where(prize => prize.Id == same.Key).Sum(prize => prize.Amount) >= same.Sum(price => price.Amount));
+}

@@ -1,0 +1,76 @@
+using Gorvash.Client.Meta;
+using Gorvash.GameData;
+
+namespace Gorvash.Robot;
+
+/// Five matches a day from a new account until all heroes have joined, with a diary of what came when. The seed picks the day of
+/// the season on which it starts. For speed it plays offstage, and claims and spends without the screens; other journeys walk those.
+sealed class CareerJourney() : SoloJourney("career")
+{
+    const int MatchesADay = 5, DaysOfASeason = 28;
+
+    /// About six weeks.
+    const int EarliestLastHero = 35, LatestLastHero = 49;
+
+    public override bool IsLong => true;
+
+    public override bool StartsAsNewcomer => true;
+
+    protected override async Task Walk(Player player)
+    {
+        var keeper = new Housekeeper(player);
+        var (world, diary) = (player.Machine.World, player.Machine.World.Findings.Diary);
+        await player.StartAsVeteran(withPurse: false);
+
+        var id = player.User.Id;
+        var had = keeper.Possessions.ToHashSet();
+        var firstDay = player.Random.Next(DaysOfASeason);
+        var untilFirstDay = DateTimeOffset.FromUnixTimeSeconds(keeper.Season.EndDate).AddDays(firstDay + .5) - world.Clock.GetUtcNow();
+        diary.Add($"Day 1 is day {firstDay + 1} of a season.");
+
+        for (var match = 1; match <= MatchesADay; match++)
+        {
+            await Sit($"match {match}", after: match == 1 ? untilFirstDay : TimeSpan.Zero, keeper.Newest);
+            var level = keeper.Season.Rewards.LevelAt(keeper.Season.CurrentPoints);
+            player.Expect(level >= match, $"a reward of the season for each of the first {match} matches");
+        }
+        player.Expect(keeper.Heroes.Count() > 1, "the second hero on the first day");
+
+        var day = 1;
+        while (!player.Machine.Client.Resolve<HeroRoadsSystem>().IsHeroRoadCompleted)
+        {
+            player.Expect(++day <= LatestLastHero, $"all heroes by day {LatestLastHero}");
+            var (favourite, newest) = (keeper.Favourite, keeper.Newest);
+            await Sit($"day {day}", after: TimeSpan.FromDays(1), favourite, favourite, favourite, newest, newest);
+        }
+
+        player.Expect(day >= EarliestLastHero, $"the heroes to last until day {EarliestLastHero}");
+        player.Expect(had.Any(thing => thing.StartsWith("the pass")), "free gems to have paid for a premium pass");
+
+        async Task Sit(string when, TimeSpan after, params GorvashCharacterController[] heroes)
+        {
+            (HeroLoadout Hero, int Seed)[] plans = [.. heroes.Select(hero => (hero.Loadout, player.Random.Next()))];
+            OffstageMatch[] matches = [.. plans.AsParallel().AsOrdered().Select(plan => OffstageMatch.Play(plan.Hero, plan.Seed))];
+
+            player.Quit();
+            world.Clock.Skip(after);
+            foreach (var match in matches) world.Backstage.Visit(id, match.Pay);
+            await player.Start();
+            await player.GoToLobby();
+            await keeper.ClaimAndSpend();
+
+            var places = string.Concat(matches.Select(match => match.Outcome.Position));
+            var news = string.Join(", ", keeper.Possessions.Where(had.Add));
+            diary.Add($"{when,-7} places {places,-5} {Standing(player, keeper.Season)} | {news}");
+        }
+    }
+
+    static string Standing(Player player, SeasonPassEventController season)
+    {
+        int Left(string resource) => player.User.Resources[resource].Value;
+
+        var trophies = player.Machine.Client.Resolve<Client.Backend.GorvashHollowkinsUserModel>().HighestElo;
+        return $"{trophies,4} trophies, season level {season.Rewards.LevelAt(season.CurrentPoints),2}; "
+            + $"{Left("money"),4} coins {Left("power_tokens"),3} tokens {Left("essence"),4} essence {Left("gems"),3} gems";
+    }
+}

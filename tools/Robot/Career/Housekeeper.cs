@@ -1,0 +1,89 @@
+using Gorvash.Client.Meta;
+using Gorvash.GameData;
+
+namespace Gorvash.Robot;
+
+/// Claims all that is due and spends it as a sensible player would, through the services that the screens use.
+/// Essence goes to the next hero, coins and tokens to the heroes that are played, and gems to the pass and then to skins.
+sealed class Housekeeper(Player player)
+{
+    public IEnumerable<GorvashCharacterController> Heroes =>
+        Get<GorvashCharacterSystem>().GetCharacters().Where(hero => hero.Model.IsUnlocked);
+
+    /// The first hero stays the favourite.
+    public GorvashCharacterController Favourite => Heroes.First();
+
+    public GorvashCharacterController Newest => Heroes.MaxBy(hero => hero.Model.StaticModel.ResourceAmount)!;
+
+    public SeasonPassEventController Season => Get<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
+
+    /// All that the player has and that lasts, in words. What is new in it is the news of a day.
+    public IEnumerable<string> Possessions =>
+    [
+        .. Heroes.Select(hero => hero.Id),
+        .. from hero in Heroes from level in Enumerable.Range(2, hero.Level - 1) select $"{hero.Id} level {level}",
+        .. from hero in Heroes from node in hero.SkillTree.Nodes where node.IsUnlocked select node.Id,
+        .. from skin in Game.skins.Values where skin.Id != DefaultSkinOf(skin) && Get<SkinSystem>().IsUnlocked(skin.Id) select skin.Id,
+        .. Season.IsPremiumPassUnlocked ? [$"the pass of {Season.Id}"] : Array.Empty<string>(),
+    ];
+
+    GorvashGameStaticModel Game => Get<GorvashGameStaticModel>();
+
+    public async Task ClaimAndSpend()
+    {
+        const int MostDeeds = 200;
+
+        for (var done = 0; Claims().Concat(Purchases()).FirstOrDefault() is { } deed; done++)
+        {
+            player.Expect(done < MostDeeds, "an end of claiming and buying");
+            deed();
+            await player.Wait(.1f);
+            await player.Until(() => !player.Machine.HasCallsUnderway, "the server's answer");
+        }
+    }
+
+    IEnumerable<Action> Claims()
+    {
+        var (road, codex, offers, packs) = (Get<EloRewardsSystem>(), Get<CodexRewardsSystem>(), Get<OffersSystem>(), Get<GemPackSystem>());
+
+        foreach (var reward in road.GetEloRewards().Where(road.CanBeClaimed)) yield return () => road.ClaimReward(reward, () => { });
+        foreach (var reward in Game.codexRewards.Values.Where(codex.CanBeClaimed)) yield return () => codex.ClaimReward(reward, () => { });
+        foreach (var reward in Season.Rewards.Values.Where(Season.CanClaimReward))
+            yield return () => Get<SeasonPassRemoteService>().ClaimReward(reward.id);
+        foreach (var gift in offers.Offers.Values.Where(offer => offer.Cost == 0 && offers.CanBePurchased(offer)))
+            yield return () => offers.Purchase(gift.Id);
+        foreach (var pack in Game.inApps.Values.Where(pack => packs.TimeToWait(pack) == 0)) yield return () => packs.Take(pack, () => { });
+    }
+
+    IEnumerable<Action> Purchases()
+    {
+        var (purse, road, skins) = (Get<PlayerResourcesService>(), Get<HeroRoadsSystem>(), Get<SkinSystem>());
+
+        if (road.GetCharacterInProgress() is { } next && road.GetPurchasePrice(next) is { Gems: 0 })
+            yield return () => road.PurchaseCharacter(next);
+
+        foreach (var hero in new[] { Favourite, Newest }.OrderBy(hero => hero.Level))
+        {
+            if (!hero.IsAtMaxLevel && Get<CharacterUseCases>().CanUpgradeCharacter(hero.Id))
+                yield return () => Get<TokenEntitySystem>().LevelUp(hero.TokenId);
+
+            var open = hero.SkillTree.Nodes.Where(node => !node.IsUnlocked && hero.SkillTree.CanUnlockNode(node.Id));
+            foreach (var node in open.Where(node => purse.CanAfford("money", node.StaticModel.Price)))
+                yield return () => hero.SkillTree.UnlockNode(node.Id);
+        }
+
+        if (!Season.IsPremiumPassUnlocked)
+        {
+            if (purse.CanAfford("gems", Season.StaticModel.premiumCost)) yield return Get<SeasonPassRemoteService>().UnlockPremiumPass;
+            yield break;
+        }
+
+        var forSale = Heroes.SelectMany(hero => skins.FindSkinsByCharacterId(hero.Id)).Where(skin => skin.Cost > 0);
+        foreach (var skin in forSale.Where(skin => !skins.IsUnlocked(skin.Id) && purse.CanAfford("gems", skin.Cost)))
+            yield return () => skins.TryBuySkin(skin.Id);
+    }
+
+    string? DefaultSkinOf(GameSkinsStaticModel skin) => Game.GetGorvashCharacter(skin.CharacterId)?.defaultSkin;
+
+    T Get<T>() where T : notnull => player.Machine.Client.Resolve<T>();
+}

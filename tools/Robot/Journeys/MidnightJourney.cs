@@ -1,0 +1,115 @@
+using System.Text.RegularExpressions;
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+
+namespace Gorvash.Robot;
+
+/// Sits through a midnight and a season's end on each screen, and through a season's end in a match, with the server's calendar
+/// years ahead of the computer's. Afterwards the screen must read as it does when it is opened anew.
+sealed partial class MidnightJourney() : SoloJourney("midnight")
+{
+    const int Day = 24 * 60 * 60;
+
+    /// A hero that the player has, and one that is still to come.
+    const string Own = "HERO_DIZ_CARD", Locked = "HERO_DOVEDU_CARD";
+
+    static readonly string[][] Ways =
+    [
+        [], ["Shop"], ["Shop", "PremiumPass"], ["SeasonPass"], ["SeasonPass", "Activate"], ["SeasonPass", "Skip"], ["Quests"],
+        ["Heroes"], ["Heroes", Own], ["Heroes", Own, "SkillTree"], ["Heroes", Own, "Improve"], ["Heroes", Locked],
+        ["Skins"], ["Skins", "SKIN_DIZ_CARDS"], ["HeroRoad"], ["HeroRoad", "HERO_DOVEDU_SLOT"],
+        ["TrophyRoad"], ["Codex"], ["Ranking"], ["Profile"], ["Friends"], ["News"], ["Settings"],
+    ];
+
+    public override bool IsLong => true;
+
+    /// Countdowns, and the marks of what has not been seen yet.
+    [GeneratedRegex(@"\d+ ?[dhms]\b|^new!?$", RegexOptions.IgnoreCase)]
+    private static partial Regex Fleeting { get; }
+
+    protected override async Task Walk(Player player)
+    {
+        player.Machine.ClockBehind = TimeSpan.FromDays(3 * 365);
+        await new[] { player }.ComeBackAfter(player.Machine.ClockBehind);
+
+        await PlayOverTheSeasonsEnd(player);
+        foreach (var way in Ways)
+        {
+            await SitThrough(player, way, "midnight", () => (Now(player) / Day + 1) * Day);
+            await SitThrough(player, way, "the season's end", () => Season(player).EndDate);
+        }
+    }
+
+    /// The match counts for the season in which it ends.
+    static async Task PlayOverTheSeasonsEnd(Player player)
+    {
+        var end = Season(player).EndDate;
+        await ComeTo(player, end - 40);
+        await player.Press("Play");
+        await player.Fight();
+        await player.GoToLobby();
+        player.Expect(Season(player) is { CurrentPoints: > 0 } season && season.StartDate == end, "the match's points in the new season");
+    }
+
+    static async Task SitThrough(Player player, string[] way, string what, Func<int> moment)
+    {
+        var at = moment();
+        await ComeTo(player, at - 120);
+        await Open(player, way);
+        var screen = player.Screen;
+
+        player.Machine.World.Clock.Skip(TimeSpan.FromSeconds(at - 2 - Now(player)));
+        await player.Wait(6);
+        player.Expect(player.Screen == screen, $"{screen} to stay open over {what}");
+        ExpectTheNewDay(player, at);
+
+        var left = Read(player);
+        await player.GoToLobby();
+        await Open(player, way is [] ? ["Settings"] : []);
+        await player.GoToLobby();
+        await Open(player, way);
+        var fresh = Read(player);
+        if (left.SetEquals(fresh)) return;
+
+        var (stale, missing) = (string.Join(" | ", left.Except(fresh)), string.Join(" | ", fresh.Except(left)));
+        player.Machine.World.Findings.Note(Fault.Error, $"After {what} {screen} still reads '{stale}', and not yet '{missing}'.");
+    }
+
+    static void ExpectTheNewDay(Player player, int midnight)
+    {
+        var offers = player.Machine.Client.Resolve<OffersSystem>().Offers.Values;
+        var quests = player.Machine.Client.Resolve<GorvashQuestsSystem>().GetAllQuests();
+
+        player.Expect(Season(player).EndDate > midnight, "a running season");
+        player.Expect(offers.All(offer => offer.EndTime > midnight), "no offer that has ended");
+        player.Expect(offers.Any(offer => offer is { VisualType: OfferVisualTypes.Daily, Purchased: false }), "the new day's gift");
+        player.Expect(quests.Any(quest => quest.Record.EndTime == midnight + Day), "the new day's quests");
+    }
+
+    /// In the lobby, with time for the game to learn of the days that were skipped.
+    static async Task ComeTo(Player player, int time)
+    {
+        await player.GoToLobby();
+        player.Machine.World.Clock.Skip(TimeSpan.FromSeconds(time - Now(player)));
+        await player.Wait(2);
+    }
+
+    static async Task Open(Player player, string[] way)
+    {
+        foreach (var button in way)
+        {
+            await player.Press(button);
+            await player.Wait(1);
+        }
+
+        await player.Wait(1);
+    }
+
+    static HashSet<string> Read(Player player) =>
+        [.. player.Machine.Texts.Select(seen => seen.Label.Text).Where(text => !Fleeting.IsMatch(text))];
+
+    static int Now(Player player) => (int)player.Machine.World.Clock.GetUtcNow().ToUnixTimeSeconds();
+
+    static SeasonPassEventController Season(Player player) =>
+        player.Machine.Client.Resolve<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
+}

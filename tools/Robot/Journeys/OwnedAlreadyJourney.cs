@@ -1,0 +1,49 @@
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+
+namespace Gorvash.Robot;
+
+/// What the player has is not offered: neither a hero who joins while the shop is open, nor the skin of a season that comes round again.
+sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
+{
+    protected override async Task Walk(Player player)
+    {
+        await GetTheHeroOnOffer(player);
+        await ClaimTheSeasonsSkinAgain(player);
+    }
+
+    /// As when essence from the shop fills the road.
+    static async Task GetTheHeroOnOffer(Player player)
+    {
+        var offer = player.Machine.Client.Resolve<OffersSystem>().Offers.Values.Single(offer => offer.VisualType == OfferVisualTypes.Hero);
+        await player.Press("Shop");
+        await player.Until(() => player.CanPress(offer.Id), "the hero's offer");
+
+        player.Machine.Client.Resolve<HeroRoadsSystem>().PurchaseCharacter(offer.CharacterPrizes.Keys.Single());
+        await player.Wait(2);
+        player.Expect(player.Screen == "ShopMenu" && !player.CanPress(offer.Id), "the offer to have left the shop");
+    }
+
+    static async Task ClaimTheSeasonsSkinAgain(Player player)
+    {
+        var season = player.Machine.Client.Resolve<SeasonPassEventsSystem>().CurrentActiveSeasonPass!;
+        var reward = season.Rewards.Values.Single(reward => reward.Prizes().First().Type == Prize.SkinType);
+        var skin = reward.Prizes().First().Id;
+        var name = player.Machine.Client.Resolve<Texts>().Get($"{skin}_NAME");
+        player.Machine.World.Backstage.Visit(player.User.Id, (_, account) =>
+        {
+            account.Data.Skins[skin].IsUnlocked = true;
+            account.Data.SeasonPass.IsPremiumPassUnlocked = true;
+            return account.Account.Resources["gorvash_points"] = reward.points;
+        });
+        await player.KillAndRestart();
+        await player.GoToLobby();
+
+        var essence = player.User.Resources["essence"].Value;
+        await player.Press("SeasonPass");
+        await player.Press($"Level{reward.index}/Premium/Reward");
+        await player.WaitFor("RewardOpeningMenu");
+        await player.Wait(2);
+        player.Expect(!player.Machine.Shows(name) && player.User.Resources["essence"].Value > essence, "essence, and no word of the skin");
+    }
+}
