@@ -43,10 +43,11 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(NOT_ENOUGH_POINTS, RefusalOf(() => Claim("PASS_FREE_3")));
 
         Purse[Points]++;
-        var money = Purse["money"];
+        var prize = Track.CommonRewards[3].Prizes().Single();
+        var before = Purse[prize.Id];
         Claim("PASS_FREE_3");
 
-        Assert.Equal(money + Track.CommonRewards[3].rewardAmounts![0], Purse["money"]);
+        Assert.Equal(before + prize.Amount, Purse[prize.Id]);
         Assert.Equal(REWARD_ALREADY_CLAIMED, RefusalOf(() => Claim("PASS_FREE_3")));
         Assert.Equal(REWARD_DOES_NOT_BELONG_TO_SEASON_PASS, RefusalOf(() => Claim("PASS_PREMIUM_3")));
         Assert.Equal(REWARD_DOES_NOT_BELONG_TO_SEASON_PASS, RefusalOf(() => Claim("NO_SUCH")));

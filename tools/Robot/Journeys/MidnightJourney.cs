@@ -35,6 +35,10 @@ sealed partial class MidnightJourney() : SoloJourney("midnight")
         await PlayOverTheSeasonsEnd(player);
         foreach (var way in Ways)
         {
+            await player.GoToLobby();
+
+            // A first visit uses up the screen's marks of what is new.
+            await Open(player, way);
             await SitThrough(player, way, "midnight", () => (Now(player) / Day + 1) * Day);
             await SitThrough(player, way, "the season's end", () => Season(player).EndDate);
         }
@@ -106,7 +110,10 @@ sealed partial class MidnightJourney() : SoloJourney("midnight")
     }
 
     static HashSet<string> Read(Player player) =>
-        [.. player.Machine.Texts.Select(seen => seen.Label.Text).Where(text => !Fleeting.IsMatch(text))];
+    [
+        .. player.Machine.Texts.Select(seen => seen.Label.Text).Where(text => !Fleeting.IsMatch(text)),
+        .. player.Machine.Pressable.Select(control => control.Control.Node.Name),
+    ];
 
     static int Now(Player player) => (int)player.Machine.World.Clock.GetUtcNow().ToUnixTimeSeconds();
 

@@ -44,6 +44,7 @@ public sealed class MultiplayerAnalyticsService(
         foreach (var prize in result.tasksPrizes.Where(IsResource)) SendPoints("Quests", prize.Value);
         foreach (var prize in result.eloRankUpPrizes.Where(IsResource)) SendPoints("RankUp", prize.Value);
         if (result.gorvashPointsReward > 0) SendPoints("Gameplay", result.gorvashPointsReward);
+        if (result.coinsReward > 0) SendGain("Gameplay", result.coinsReward, eResource.MONEY);
 
         static bool IsResource(GachaPrizesModel prize) => prize.Type == GachaType.RESOURCES;
     }
@@ -54,8 +55,10 @@ public sealed class MultiplayerAnalyticsService(
         return (float)Math.Sqrt(values.Average(value => (value - mean) * (value - mean)));
     }
 
-    void SendPoints(string source, int amount) => analytics.SendEvent(
-        new ResourceEvent(ResourceEvent.EType.Addition, source, "Match", amount, eResource.GORVASH_POINTS.ToStaticId()));
+    void SendPoints(string source, int amount) => SendGain(source, amount, eResource.GORVASH_POINTS);
+
+    void SendGain(string source, int amount, eResource resource) =>
+        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, source, "Match", amount, resource.ToStaticId()));
 
     void SendGameplayEvent(string name, float value)
     {

@@ -19,6 +19,7 @@ static class GameSummaryLayout
                 Trophies(view).Risen(0),
                 Points(view).Risen(1),
                 SummaryQuestsWidget.Layout(Place.At(800, 368, 1072, 504)).As(out view.Quests).Risen(2),
+                Coins(view).As(out view.CoinsPlate).Risen(3),
                 Buttons.Text("Leave", "UI_SUMMARY_LEAVE", Theme.Violet, Place.At(1068, 904, 320, 136), style: Theme.Head)
                     .As(out view.CloseButton),
                 Buttons.Big("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Gold, AfterMatchPieces.MainButton, Theme.Big)
@@ -42,6 +43,10 @@ static class GameSummaryLayout
             Reward("UI_SUMMARY_FOR_PLACE", out view.ForPosition),
             Reward("UI_SEASON_PASS_QUESTS", out view.ForQuests).As(out view.QuestsRow),
             Reward("UI_SUMMARY_FOR_LEAGUE", out view.ForRank).As(out view.RankRow)));
+
+    static Node Coins(GameSummaryMenuView view) => Panels.Plate("Coins", Theme.Panel, Place.At(800, 904, 244, 136)).Holding(
+        Pictures.Named("currency_coin", Place.Left(80, 80).Inset(24, 0)),
+        Labels.Blank("Amount", Theme.Head, Place.Right(124, 80).Inset(12, 0), Align.Left, Theme.Gain).As(out view.Coins));
 
     static Node Reward(string key, out Label amount) => Panels.Plate(key, Theme.Well, Place.Item(416, 50)).Holding(
         Labels.Plain(key, Theme.Small, Place.Left(240, 48).Inset(24, 0), Align.Left, Theme.Secondary),

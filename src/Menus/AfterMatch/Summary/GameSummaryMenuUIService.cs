@@ -10,6 +10,8 @@ sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, Hero
 {
     public bool IsUnderdog { get; init; }
 
+    public int Coins { get; init; }
+
     public int RewardForPosition { get; init; }
 
     public int RewardForRank { get; init; }
@@ -37,6 +39,7 @@ sealed class GameSummaryMenuUIService(
         return new(hero.Model.SelectedSkin, lastMatch.LocalPlayerPosition, cups, progress.GetModel(hero), relics)
         {
             IsUnderdog = result is { IsUnderdog: true },
+            Coins = result?.coinsReward ?? 0,
             RewardForPosition = result?.gorvashPointsReward ?? 0,
             RewardForRank = result?.eloRankUpPrizes.Sum(prize => prize.Value) ?? 0,
             RewardForQuests = result?.tasksPrizes.Where(IsSeasonPoints).Sum(prize => prize.Value) ?? 0,

@@ -8,6 +8,8 @@ sealed class GameSummaryMenuView : GorvashMenuView
     [Assigned] internal RelicsWidgetBase Relics = null!;
     [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!, ForQuests = null!;
     [Assigned] internal Node Confetti = null!, Underdog = null!, RankRow = null!, QuestsRow = null!, RelicsStrip = null!;
+    [Assigned] internal Node CoinsPlate = null!;
+    [Assigned] internal Label Coins = null!;
     [Assigned] internal GorvashButton PlayAgainButton = null!;
 
     /// Takes the place of both other buttons after a party's match.
@@ -25,6 +27,8 @@ sealed class GameSummaryMenuView : GorvashMenuView
         Cups.Text = MoneyUtils.ToReadableMoneyDelta(model.Cups);
         Cups.Colour = model.Cups < 0 ? Theme.Coral : Theme.Gain;
         Underdog.Active = model.IsUnderdog;
+        Coins.Text = MoneyUtils.ToReadableMoneyDelta(model.Coins);
+        CoinsPlate.Active = model.Coins > 0;
 
         Total.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition + model.RewardForRank + model.RewardForQuests);
         ForPosition.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition);

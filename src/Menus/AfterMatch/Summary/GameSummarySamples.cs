@@ -11,6 +11,7 @@ sealed class GameSummarySample() : MenuSample<GameSummaryMenuView>("summary", Ga
         view.SetData(new("SKIN_VOZI_DEFAULT", Position: 1, Cups: 24, HeroProgressUIModel.Sample, relics)
         {
             IsUnderdog = true,
+            Coins = 60,
             RewardForPosition = 50,
             RewardForRank = 100,
             RewardForQuests = 60,

@@ -42,6 +42,7 @@ sealed class HeroInfoMenuController(
 
         On<CharacterUnlockedEvent>(_ => RefreshData());
         On<CharacterSkinSelectedEvent>(_ => RefreshData());
+        On<SeasonPassRefreshedEvent>(_ => RefreshData());
         On<SkillNodeUnlockedEvent>(_ => RefreshData());
         On<CharacterLevelUpEvent>(_ =>
         {

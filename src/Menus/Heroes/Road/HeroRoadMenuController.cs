@@ -14,6 +14,7 @@ sealed class HeroRoadMenuController(
         On(Menu.SoonButton, () => heroInfo.Value.ShowMenu(""));
         On(Menu.InfoButton, () => featureInfo.Value.ShowMenu(eFeatureInfoType.HERO_ROAD));
         On<CharacterUnlockedEvent>(_ => Refresh());
+        On<SeasonPassRefreshedEvent>(_ => Refresh());
     }
 
     public override void OnMenuShowStarted() => Refresh();
