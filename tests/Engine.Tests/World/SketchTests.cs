@@ -98,6 +98,18 @@ public sealed class SketchTests : IDisposable
         Assert.Equal((1, false), (notices, particles.IsPlaying));
     }
 
+    [Theory]
+    [InlineData(0, 2.9f, 3.1f)]
+    [InlineData(20, 0, 0.2f)]
+    public void A_particle_keeps_its_speed_until_it_falls_on_the_floor(float gravity, float lowest, float highest)
+    {
+        Put(new Particles(new Emitter { Burst = 1, Life = 2, Rise = 3, Gravity = gravity }) { PlaysAtOnce = true });
+
+        _tree.Run(1);
+
+        Assert.InRange(Look().Air.Corners.ToArray().Average(corner => corner.Place.Y), lowest, highest);
+    }
+
     [Fact]
     public void Endless_particles_play_out_when_stopped_and_vanish_without_notice_when_cleared()
     {

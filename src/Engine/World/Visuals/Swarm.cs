@@ -76,9 +76,11 @@ sealed class Swarm(Emitter emitter)
             p.Turn += p.Spin * seconds;
             if (emitter.Orbit != 0) p.At = Vector3.Transform(p.At, orbit);
             if (emitter.Gravity > 0 && !emitter.Follows && p.At.Y < 0.05f && p.Speed.Y < 0)
+            {
                 p.At.Y = 0.05f;
-                p.Speed = p.Speed * new Vector3(0.55f, -0.4f, 0.55f);
-                p.Spin = p.Spin * 0.5f;
+                p.Speed *= new Vector3(0.55f, -0.4f, 0.55f);
+                p.Spin *= 0.5f;
+            }
             _particles[living++] = p;
         }
         Count = living;
