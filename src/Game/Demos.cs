@@ -22,5 +22,5 @@ static class Demos
         return ShellDemo.Adapt(setup, options.Demo!);
     }
 
-    public static bool HasSettled(GameClient client) => ShellDemo.IsUp(client.Tree) || client.Trouble.CurrentValue is not null;
+    public static bool IsUp(GameClient client) => ShellDemo.IsUp(client.Tree);
 }

@@ -5,6 +5,7 @@ using Gorvash.Engine;
 using Gorvash.MatchView;
 using Gorvash.Server;
 using Gorvash.Terminal;
+using Gorvash.Workshop;
 
 namespace Gorvash.Game;
 
@@ -21,6 +22,7 @@ sealed class Options
     public IPEndPoint? Host { get; private set; }
     public bool Remember { get; private set; }
     public bool Headless { get; private set; }
+    public bool Dev { get; private set; }
     public bool Verbose { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
     public Detail? Detail { get; private set; }
@@ -53,6 +55,7 @@ sealed class Options
         .Text("--server", "URL", "joins this server, with a profile named after it", url => Server = CoreServerSettings.CheckAddress(url))
         .Flag("--remember", "keeps --server and GORVASH_SECRET in the profile's settings", () => Remember = true)
         .Flag("--headless", "boots and signs in without a window, reports and ends", () => Headless = true)
+        .Flag("--dev", "adds the debug tools (F1), with a profile and a server of their own", () => Dev = true)
         .Flag("--verbose", "logs what goes well, too", () => Verbose = true)
         .Text("--size", "WxH", "the window's size (1280x720)", size => Size = CommandLine.SizeOf(size))
         .Choice<Detail>("--detail", "how fine the world is drawn; else it drops by itself on a slow machine", detail => Detail = detail)
@@ -65,9 +68,20 @@ sealed class Options
         .Number("--frames", "plays so many pictures and reports what they cost", 1, 1_000_000, frames => Frames = frames)
         .Flag("--json", "reports as JSON", () => Json = true);
 
+    /// <exception cref="InvalidDataException">The debug tools are asked for where they have no place.</exception>
+    public void CheckDev()
+    {
+        if (!Dev && (Demo == DebugTools.DebugMatch || (Scene is not null && Samples.IsForDevelopers(Scene))))
+            throw new InvalidDataException($"The scene {Demo ?? Scene!.Name} is a debug tool: add --dev.");
+        if (Dev && (Server is not null || Host is not null || Remember))
+            throw new InvalidDataException("--dev has a server of its own: leave out --server, --host and --remember.");
+        if (Dev && (Headless || WantsQuickMatch))
+            throw new InvalidDataException($"--dev needs the whole game in its window. For a match, take --scene {DebugTools.DebugMatch}.");
+    }
+
     void ChooseScene(string name)
     {
-        if (Demos.Names.Contains(name)) Demo = name;
+        if (Demos.Names.Contains(name) || name == DebugTools.DebugMatch) Demo = name;
         else Scene = Samples.Named(name);
     }
 

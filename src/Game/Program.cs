@@ -7,10 +7,12 @@ if (!options.CommandLine.Read(args, out var exitCode)) return exitCode;
 
 try
 {
-    if (options is { ListScenes: false, Interactive: true, Scene: null, Demo: null }) WarmStart.Begin(options.Headless ? "headless" : "window");
+    options.CheckDev();
+    if (options is { ListScenes: false, Interactive: true, Scene: null, Demo: null, Dev: false })
+        WarmStart.Begin(options.Headless ? "headless" : "window");
     if (options.Verbose) Log.Level = LogLevel.Info;
 
-    if (options.ListScenes) Console.WriteLine(Samples.Names);
+    if (options.ListScenes) Console.WriteLine(Samples.Names(options.Dev));
     else if (options.Headless) return Headless.Run(options);
     else Windowed.Run(options);
     return 0;

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Gorvash.Engine;
+using Gorvash.Workshop;
 
 namespace Gorvash.Game;
 
@@ -16,8 +17,14 @@ static class Samples
         orderby sample.Name
         select sample;
 
-    public static string Names => string.Join(", ", All.Select(sample => sample.Name).Concat(Demos.Names).Order());
+    public static string Names(bool isDev = false)
+    {
+        var samples = All.Where(sample => isDev || !IsForDevelopers(sample)).Select(sample => sample.Name);
+        return string.Join(", ", samples.Concat(Demos.Names).Concat(isDev ? [DebugTools.DebugMatch] : []).Order());
+    }
+
+    public static bool IsForDevelopers(ISample sample) => sample is IDebugSample;
 
     public static ISample Named(string name) =>
-        All.FirstOrDefault(sample => sample.Name == name) ?? throw new FormatException($"There is no scene '{name}'. There are: {Names}.");
+        All.FirstOrDefault(sample => sample.Name == name) ?? throw new FormatException($"There is no scene '{name}'. There are: {Names()}.");
 }

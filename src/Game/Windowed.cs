@@ -26,7 +26,8 @@ static class Windowed
         _ = Task.Run(() => QuickMatch.Content);
         MatchLooks.Prepare();
 
-        if (options.Demo is not null) Demonstrate(options);
+        if (options is { Dev: true, Scene: null } && !Demos.Names.Contains(options.Demo)) Develop(options);
+        else if (options.Demo is not null) Demonstrate(options);
         else if (options is { Interactive: true, Scene: null, WantsQuickMatch: false }) Play(options);
         else Show(options, options.Scene ?? Samples.Named("match"));
     }
@@ -46,13 +47,24 @@ static class Windowed
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
     }
 
+    static void Develop(Options options)
+    {
+        using var start = new DevStart(options);
+        RunSignedIn(options, start.Setup, isUp: client => client.Kernel.CurrentScene?.Id == GameClient.FirstSceneId);
+    }
+
     static void Demonstrate(Options options)
+    {
+        using var server = Demos.StartServer(options);
+        RunSignedIn(options, Demos.Setup(options, server), isUp: Demos.IsUp);
+    }
+
+    static void RunSignedIn(Options options, ClientSetup setup, Func<GameClient, bool> isUp)
     {
         const float SecondsToSettle = 2;
 
-        using var server = Demos.StartServer(options);
         using var window = Open(options);
-        using var client = new GameClient(Demos.Setup(options, server));
+        using var client = new GameClient(setup);
         Run(options, window, client.Tree, client.Start, loop =>
         {
             if (options.Interactive)
@@ -62,7 +74,7 @@ static class Windowed
             }
 
             // The server takes real time.
-            for (; !Demos.HasSettled(client); Thread.Sleep(5)) loop.Skip(GameLoop.SteadyStep);
+            for (; !isUp(client) && client.Trouble.CurrentValue is null; Thread.Sleep(5)) loop.Skip(GameLoop.SteadyStep);
             loop.Skip(options.After ?? SecondsToSettle);
             if (options.Frames is { } frames) Report(loop.Measure(frames), options.Json);
             if (options.Shot is { } path) loop.Shoot(path);

@@ -13,7 +13,7 @@ static class Outing
     {
         var started = Stopwatch.StartNew();
         var clock = new GameClock();
-        var findings = new Findings(clock, options.Verbose);
+        var findings = new Findings(clock, options.Verbose) { OnlyExceptionsAreErrors = options.Journey is { HasDebugTools: true } };
         var lag = Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0);
         var line = new LineQuality(lag, JitterMs: lag / 5, options.LossPercent);
         var size = new Vector2(options.Size.Width, options.Size.Height);
@@ -22,6 +22,8 @@ static class Outing
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
         using (var world = new World(clock, findings, line, isShell) { Speed = options.Speed, ScreenSize = size, Photographer = photographer })
         {
+            if (options.Journey is { } journey) world.Adapt = journey.Adapt;
+
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);
             var players = Enumerable.Range(1, count).Select(number => new Player(world.AddMachine(), HashOf(options.Seed, number)));
             world.Run(() => Play(options, [.. players]));

@@ -91,5 +91,6 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     AnalyticsController Controller(bool enabled) =>
-        new(new AnalyticsJournal(JournalPath, TimeProvider.System), new AnalyticsSettings(enabled), new MessageBus());
+        new(new AnalyticsJournal(JournalPath, TimeProvider.System), new AnalyticsSettings { AreAnalyticsEnabled = enabled },
+            new MessageBus());
 }

@@ -1,3 +1,5 @@
+using Gorvash.Client.Game;
+
 namespace Gorvash.Robot;
 
 /// A written way through the game. It is found: a new one is one more file here, and ./test walks it.
@@ -22,11 +24,17 @@ abstract class Journey(string name)
     /// In the template shell and against its server, in place of the game.
     public virtual bool IsInShell => false;
 
+    /// Those write their results to the log as errors, so of its lines only exceptions count.
+    public virtual bool HasDebugTools => false;
+
     /// Too long for ./test.
     public virtual bool IsLong => false;
 
     public static Journey Named(string name) =>
         All.FirstOrDefault(journey => journey.Name == name) ?? throw new FormatException($"'{name}' is none of {Names}.");
+
+    /// Changes the game that each machine starts.
+    public virtual ClientSetup Adapt(ClientSetup setup) => setup;
 
     public abstract Task Walk(Player[] players);
 }

@@ -14,6 +14,9 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     readonly List<string> _screens = [];
     int _actions;
 
+    /// Other lines that are logged as errors count as warnings then.
+    public bool OnlyExceptionsAreErrors { get; init; }
+
     public int Finished { get; set; }
     public int Diverged { get; set; }
     public List<double> SecondsToFight { get; } = [];
@@ -48,6 +51,7 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     public void NoteLine(LogLevel level, string line)
     {
         if (level == LogLevel.Info) Tell($"  {line}");
+        else if (OnlyExceptionsAreErrors && !line.Contains("Exception")) Note(Fault.Warning, line);
         else Note(level == LogLevel.Error ? Fault.Error : Fault.Warning, line);
     }
 

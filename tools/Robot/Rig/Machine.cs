@@ -47,7 +47,7 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
                 builder.RegisterInstance<HttpMessageHandler>(line);
             },
         };
-        _client = new GameClient(world.IsShell ? ShellDemo.Adapt(setup) : setup);
+        _client = new GameClient(world.IsShell ? ShellDemo.Adapt(setup) : world.Adapt(setup));
         _transport = _client.Resolve<HttpTransport>();
 
         // As in the window: a failure is logged, and the rest goes on.

@@ -1,5 +1,6 @@
 using Gorvash.Client.Online;
 using Gorvash.Lockstep;
+using Gorvash.Workshop;
 
 namespace Gorvash.Robot;
 
@@ -35,6 +36,7 @@ sealed class MatchWatch(Machine machine)
         if (runner is { IsSimRunning: true, Game: OnlineSession session }) WatchMatch(session, relay, step);
         else if (isSearching) MillisecondsToYield = relay.IsInRoom && machine.World.Quality.LossPercent == 0 ? 3 : 15;
         else if (party is { IsEngaged: true, IsLocalPlayerInParty: false }) MillisecondsToYield = 15;
+        else if (machine.Tree.Running<DebugStartPanel>() is [{ IsWaiting: true }]) MillisecondsToYield = 15;
         else if (relay.IsConnected) MillisecondsToYield = 2;
 
         var chatWaits = machine.Client.Resolve<ChatClient>().SecondsIdle < ChatAnswerSeconds + machine.World.Lag.TotalSeconds;

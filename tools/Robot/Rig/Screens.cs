@@ -2,6 +2,7 @@ using Gorvash.Client.Online;
 using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;
+using Gorvash.Workshop;
 using Gorvash.Workshop.Shell;
 
 namespace Gorvash.Robot;
@@ -20,8 +21,11 @@ static class Screens
             {
                 if (machine.Tree.Running<ExampleUISystem>() is [var shell]) return shell.ScreenOnTop;
                 if (machine.Tree.Running<LevelScene>() is [var level]) return level.Node.Name;
-                if (LobbyScene.MenusOf(machine.Tree) is not { } menus) return Splash;
-                if (menus.ScreenOnTop is { } name) return name;
+
+                var panel = machine.Tree.Running<DebugStartPanel>().SingleOrDefault();
+                var menus = LobbyScene.MenusOf(machine.Tree);
+                if (panel is null && menus is null) return Splash;
+                if ((panel?.ScreenOnTop ?? menus?.ScreenOnTop) is { } name) return name;
                 if (machine.Tree.Running<GameplayMenu>().LastOrDefault(menu => menu.IsShown) is { } over) return over.Node.Name;
                 return machine.IsInMatch ? Match : null;
             }

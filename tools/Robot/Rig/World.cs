@@ -35,6 +35,8 @@ sealed class World : IDisposable
     public Backstage Backstage { get; }
     public bool IsShell { get; }
 
+    public Func<ClientSetup, ClientSetup> Adapt { get; set; } = setup => setup;
+
     /// Without one, it never waits for the clock.
     public float? Speed { get; init; }
 

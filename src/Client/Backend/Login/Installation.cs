@@ -12,6 +12,8 @@ public sealed class Installation(Preferences preferences, string? keyPath = null
 
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(10);
 
+    string? _key;
+
     /// The player who registered here; empty before that.
     public string LocalUserId
     {
@@ -25,19 +27,31 @@ public sealed class Installation(Preferences preferences, string? keyPath = null
 
     /// The random key that the account is bound to: with it, registering again finds the same player. It is on the disk before
     /// anybody is told of it, in a file of its own and among the preferences, so that either can restore the other.
-    public string IDFV => field ??= LoadOrMakeKey();
+    public string IDFV => _key ??= LoadOrMakeKey();
 
     public static string Device => $"{Environment.MachineName} {Model}";
 
     /// Also stands in for the advertising id, which a desktop doesn't have.
     public static string Model => RuntimeInformation.RuntimeIdentifier;
 
+    /// Without a key, a fresh one is made. The former key's account is out of reach from here on, unless the caller has kept that key.
+    public void ChangeKey(string? key)
+    {
+        using var turn = WaitForTurn();
+        _key = Store(key ?? FreshKey(), new Preferences(keyPath));
+    }
+
+    static string FreshKey() => RandomNumberGenerator.GetHexString(48, lowercase: true);
+
     string LoadOrMakeKey()
     {
         using var turn = WaitForTurn();
         var file = new Preferences(keyPath);
-        var fresh = RandomNumberGenerator.GetHexString(48, lowercase: true);
-        var key = file.GetString(nameof(IDFV), fallback: preferences.GetString(nameof(IDFV), fallback: fresh));
+        return Store(file.GetString(nameof(IDFV), fallback: preferences.GetString(nameof(IDFV), fallback: FreshKey())), file);
+    }
+
+    string Store(string key, Preferences file)
+    {
         file.SetString(nameof(IDFV), key);
         file.Save();
         preferences.SetString(nameof(IDFV), key);

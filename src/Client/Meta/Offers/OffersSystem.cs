@@ -64,8 +64,9 @@ public sealed class OffersSystem(
         calls.Send<CallRefreshOffers>(call => call.Time = _lastRefresh, _ => AnnounceChanges());
     }
 
-    /// Sends nothing that the server is known to refuse. `onEnded` runs if the offer is over, by either clock, or holds what the player has.
-    public void Purchase(string id, Action? onEnded = null)
+    /// Sends nothing that the server is known to refuse. `onEnded` runs if the offer is over, by either clock, or holds what the
+    /// player has; `onAnswer` whenever the server has answered.
+    public void Purchase(string id, Action? onEnded = null, Action<CallBase>? onAnswer = null)
     {
         if (!Offers.TryGetValue(id, out var offer) || TimeLeft(offer) == 0 || offer.GetPrizes().Any(records.Owns))
         {
@@ -84,6 +85,7 @@ public sealed class OffersSystem(
         void End(CallPurchaseOffer call)
         {
             _beingBought.Remove(id);
+            onAnswer?.Invoke(call);
             if (call.Succeeded) AnnouncePurchase(offer);
             if (call.ErrorCode != OffersErrorCodes.OFFER_EXPIRED) return;
 

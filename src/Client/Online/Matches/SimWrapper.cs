@@ -8,6 +8,9 @@ namespace Gorvash.Client.Online;
 /// A match in the room that the client is in, or with `IsLocal` one in this process alone.
 public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false);
 
+/// What the local player brings to a match.
+public sealed record Entrant(RuntimePlayer Player, HeroLoadout Hero);
+
 /// Where a match that went wrong is written down.
 public sealed record DivergenceFolder(string Path);
 
@@ -39,9 +42,6 @@ public sealed class SimWrapper(
 
     public void StartSim(StartSimModel model)
     {
-        FinishSim(disconnect: false);
-        End = null;
-
         var seats = model.IsLocal ? [] : agreement.Seats ?? relay.PlayersInRoom;
         var humans = Math.Max(seats.Count, 1);
         botRules.SetBotsRoomConfiguration(!model.IsLocal && agreement.FillsWithBots, matchmaking.RoomElo, humans);
@@ -55,9 +55,19 @@ public sealed class SimWrapper(
         config.GameModeSelected = model.ModeType;
 
         var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);
+        var player = new RuntimePlayer { ELO = client.Rating, PlayerName = client.Name, HasSeasonPass = client.HasSeasonPass };
+        StartSim(context, model.IsLocal ? null : seats, new Entrant(player, client.Hero));
+    }
+
+    /// A match that is set up already. Without seats it runs in this process alone.
+    public void StartSim(FrameContext context, IReadOnlyList<RelayPlayer>? seats, Entrant entrant)
+    {
+        FinishSim(disconnect: false);
+        End = null;
+
         Log.Info($"#Sim Online# Starting SimRunner and requesting 1 player(s). player count {context.PlayerCount}");
-        if (model.IsLocal) Run(new LocalSession(context, [0]), ping: null);
-        else Join(context, seats);
+        if (seats is null) Run(new LocalSession(context, [0]), entrant, ping: null);
+        else Join(context, seats, entrant);
         Log.Info("#Sim Online# Start Sim.");
     }
 
@@ -76,7 +86,7 @@ public sealed class SimWrapper(
         Log.Info("#Sim Online# Finish Sim.");
     }
 
-    void Join(FrameContext context, IReadOnlyList<RelayPlayer> seats)
+    void Join(FrameContext context, IReadOnlyList<RelayPlayer> seats, Entrant entrant)
     {
         var seat = seats.TakeWhile(player => player.ActorNumber != relay.LocalPlayer?.ActorNumber).Count();
         var session = new OnlineSession(context, seat, seats.Count, MatchFingerprint.Of(context), relay.SendMatchPacket)
@@ -90,17 +100,19 @@ public sealed class SimWrapper(
         {
             var hadStarted = session.HasStarted;
             session.Receive(packet, isReliable);
-            if (session.HasStarted && !hadStarted) Run(session, seats.Count > 1 ? () => (int)relay.RoundTrip.TotalMilliseconds : null);
+            if (!session.HasStarted || hadStarted) return;
+
+            Run(session, entrant, seats.Count > 1 ? () => (int)relay.RoundTrip.TotalMilliseconds : null);
         });
     }
 
-    void Run(Session session, Func<int>? ping)
+    void Run(Session session, Entrant entrant, Func<int>? ping)
     {
         var seat = session.LocalPlayers[0];
-        var player = new RuntimePlayer { ELO = client.Rating, PlayerName = client.Name, HasSeasonPass = client.HasSeasonPass };
+        var (player, hero) = entrant;
         Log.Info("#Player Connection# sending player data for player " + player.PlayerName);
         session.SendPlayerData(seat, RuntimePlayer.ToByteArray(player));
-        new DynamicAssetService(game).SendCharacterDynamicAsset(session, seat, client.Hero);
+        new DynamicAssetService(game).SendCharacterDynamicAsset(session, seat, hero);
 
         _session = session;
         runner.Start(session, ping);

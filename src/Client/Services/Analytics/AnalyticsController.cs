@@ -3,7 +3,10 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Services;
 
 /// Switched off, no event is passed on; the services are still started and told who plays.
-sealed record AnalyticsSettings(bool AreAnalyticsEnabled = true);
+public sealed class AnalyticsSettings
+{
+    public bool AreAnalyticsEnabled { get; set; } = true;
+}
 
 /// Hands every event to the four services' adapters, each of which takes the kinds that it knows.
 sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings settings, IMessageBus bus) : IAnalyticsProvider

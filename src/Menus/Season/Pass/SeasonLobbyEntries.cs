@@ -25,8 +25,11 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     public override void SubscribeToEvents()
     {
         RefreshOn<SeasonPassRefreshedEvent>();
-        Lobby.On<GameMatchStartedEvent>(_ => _pointsBeforeMatch ??= Service.CurrentPoints);
+        Lobby.On<GameMatchStartedEvent>(_ => CachePoints());
     }
+
+    /// What is gained from now on flies in at the next refresh.
+    public void CachePoints() => _pointsBeforeMatch ??= Service.CurrentPoints;
 
     public override void Refresh()
     {

@@ -1,15 +1,14 @@
 using Gorvash.Client.Meta;
-using Gorvash.GameData;
 
 namespace Gorvash.Workshop;
 
 /// Writes descriptions to the log as a player would read them, for whoever edits their texts or their numbers.
 /// Levels count from 0. A single one is logged as an error, so that it stands out.
-public sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService skillTexts, RelicLocalizationService relicTexts)
+sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService skillTexts, RelicLocalizationService relicTexts) : ICheats
 {
-    public string RelicId { get; set; } = "RELIC_SKILL_001";
+    public string RelicId { get; set; } = "RELIC_001";
     public int RelicLevel { get; set; }
-    public string SkillId { get; set; } = "RELIC_SKILL_001";
+    public string SkillId { get; set; } = "TALENT_EDGE";
     public int SkillLevel { get; set; }
 
     public void TestSkillLocalization() => Log.Error(skillTexts.GetSkillDescription(SkillId, SkillLevel));

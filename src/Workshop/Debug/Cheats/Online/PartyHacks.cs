@@ -4,6 +4,7 @@ namespace Gorvash.Workshop;
 
 /// Drives the party by hand, past the lobby's rules.
 sealed class PartyHacks(PartyService party, PartyInvitationSystem invitations, PartyNameGenerationService names, RelayClient relay)
+    : ICheats
 {
     public string CustomRoomName { get; set; } = "Prueba";
 

@@ -1,0 +1,85 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Game;
+using Gorvash.Menus;
+using Gorvash.Workshop;
+
+namespace Gorvash.Game;
+
+/// A start with --dev. Its profiles and its server are apart from the players'. Processes on one machine share that server:
+/// the first runs it, and each takes the first profile that is not in use.
+sealed class DevStart : IDisposable
+{
+    const int MostProfiles = 16;
+
+    readonly CoreServerSettings _settings = new();
+    readonly FileStream _profileLock;
+
+    FileStream? _serverLock;
+    EmbeddedServer? _server;
+
+    public DevStart(Options options)
+    {
+        (var profile, _profileLock) = TakeProfile(Path.GetFileName(options.Profile.Folder));
+
+        var setup = new ClientSetup(profile, _settings) { StartServer = Address, Screens = new GameScreens(), Audible = options.Interactive };
+        Setup = options.Demo is null ? DebugTools.Adapt(setup) : DebugTools.AdaptForDebugMatch(setup);
+    }
+
+    public ClientSetup Setup { get; }
+
+    static string Home => Path.Combine(Profile.Home, "dev");
+
+    static string AddressPath => Path.Combine(Home, "server.address");
+
+    public void Dispose()
+    {
+        if (_server is not null) File.Delete(AddressPath);
+        _server?.Dispose();
+        _serverLock?.Dispose();
+        _profileLock.Dispose();
+    }
+
+    static (Profile, FileStream) TakeProfile(string name)
+    {
+        for (var number = 1; number <= MostProfiles; number++)
+        {
+            var profile = new Profile(Path.Combine(Home, "profiles", number == 1 ? name : $"{name}-{number}"));
+            if (TryLock(profile.Folder) is { } taken) return (profile, taken);
+        }
+
+        throw new IOException($"All {MostProfiles} profiles '{name}' in {Home} are in use. Close a game, or name another with --profile.");
+    }
+
+    /// The system lets go of it when the process ends, however it does.
+    static FileStream? TryLock(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        try
+        {
+            return new FileStream(Path.Combine(folder, "in-use.lock"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    /// Asked at every boot, so that a restart takes the server over from a process that has ended.
+    async Task<string> Address()
+    {
+        while ((_serverLock ??= TryLock(Home)) is null)
+        {
+            if (File.Exists(AddressPath)) return await File.ReadAllTextAsync(AddressPath);
+            await Task.Delay(100);
+        }
+
+        // One that was killed has left its address behind.
+        if (_server is null) File.Delete(AddressPath);
+        _server ??= new EmbeddedServer(Path.Combine(Home, "server.db"), _settings.ServerHash);
+
+        var address = await _server.Address();
+        await File.WriteAllTextAsync(AddressPath + ".new", address);
+        File.Move(AddressPath + ".new", AddressPath, overwrite: true);
+        return address;
+    }
+}

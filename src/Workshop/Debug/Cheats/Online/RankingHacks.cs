@@ -1,0 +1,18 @@
+using Gorvash.Client.Meta;
+
+namespace Gorvash.Workshop;
+
+sealed class RankingHacks(RankingsSystem rankings, IJsonSystem json, DebugOutput output) : ICheats
+{
+    public string HeroId { get; set; } = "HERO_DIZ";
+
+    public void PrintUsersGlobalRanking() => Print(new RankingBoard());
+
+    public void PrintUsersLocalRanking() => Print(new RankingBoard(IsLocal: true));
+
+    public void PrintHeroGlobalRanking() => Print(new RankingBoard(HeroId: HeroId));
+
+    public void PrintHeroLocalRanking() => Print(new RankingBoard(IsLocal: true, HeroId));
+
+    void Print(RankingBoard board) => rankings.Retrieve(board, ranking => output.Info("#RANKINGS# " + json.SerializeObject(ranking)));
+}

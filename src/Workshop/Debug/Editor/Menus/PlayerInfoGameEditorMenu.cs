@@ -1,0 +1,51 @@
+namespace Gorvash.Workshop;
+
+/// Changes the account. The server lets nobody in without the account's key, so the profile keeps the key of each account that it leaves.
+sealed class PlayerInfoGameEditorMenu(
+    Installation installation,
+    Preferences preferences,
+    UserModel user,
+    GorvashGameStaticModel game,
+    IMessageBusGlobalSubscriber bus,
+    DebugOutput output) : IGameEditorMenu
+{
+    string _editedId = "";
+    bool _areResourcesOpen;
+
+    public string Name => "Player";
+
+    public void Enable() => _editedId = installation.LocalUserId;
+
+    public void DrawEditor(Gui gui)
+    {
+        using (gui.Row())
+        {
+            if (gui.Button("Register")) SignInAs("");
+            if (gui.Button("Relogin")) SignInAs(_editedId.Trim());
+        }
+
+        _editedId = gui.TextField("LocalUserId", _editedId);
+        gui.Label("ID: " + user.Id);
+        _areResourcesOpen = gui.Collapse("Resources", _areResourcesOpen, () =>
+        {
+            foreach (var id in game.Resources) gui.Label($"{id} {user.Resources.GetValueOrDefault(id)?.Value ?? 0}");
+        });
+    }
+
+    static string KeyOf(string userId) => $"Debug.KeyOf.{userId}";
+
+    /// Without an id, as somebody new.
+    void SignInAs(string userId)
+    {
+        if (installation.LocalUserId != "") preferences.SetString(KeyOf(installation.LocalUserId), installation.IDFV);
+        if (userId != "" && !preferences.Has(KeyOf(userId)))
+        {
+            output.Error($"This profile has no key to the account '{userId}'. Give the id of one that was registered here.");
+            return;
+        }
+
+        installation.ChangeKey(userId == "" ? null : preferences.GetString(KeyOf(userId)));
+        installation.LocalUserId = userId;
+        bus.Notify(new SyncErrorEvent(0));
+    }
+}

@@ -1,0 +1,24 @@
+namespace Gorvash.Workshop;
+
+/// The heroes as the panel lists them.
+enum eCharacterSelectionDemo { HERO_ZODO, HERO_DIZ, HERO_DUZI, HERO_ZOVODO, HERO_VEZEVIR, HERO_RIDADEZ, HERO_DOVEDU, HERO_ZUVOD, HERO_VOZI }
+
+/// A hero as somebody has typed it, or a room has told it. None of it has been checked. The skills stand between commas.
+sealed record CharacterData(string Hero, int Level, int SkinIndex, string Skills)
+{
+    public const int MaxLevel = 100;
+
+    /// What of it the game data knows. An unknown hero gives the first.
+    public HeroLoadout ToLoadout(GorvashGameStaticModel game)
+    {
+        var hero = game.gorvashCharacters.Find(Hero) ?? game.gorvashCharacters.Values.First();
+        var skins = hero.skins ?? [];
+        var skills = Skills.Split(',', StringSplitOptions.TrimEntries).Where(id => game.skills.Find(id) is not null);
+
+        return new HeroLoadout(hero.Id, Math.Clamp(Level, 1, MaxLevel))
+        {
+            SkinId = skins.Length > 0 ? skins[Math.Clamp(SkinIndex, 0, skins.Length - 1)] : null,
+            SkillIds = [.. skills],
+        };
+    }
+}

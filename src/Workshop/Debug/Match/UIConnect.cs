@@ -1,0 +1,53 @@
+using Gorvash.Client.Online;
+using Gorvash.Sim;
+
+namespace Gorvash.Workshop;
+
+/// The panel's first screen: who the player is to be. The profile remembers most of it.
+sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStaticModel game, UserModel user)
+{
+    const string EloKey = "Sim.Demo.UIConnect.CharacterSelectedElo";
+    const string HeroKey = "Sim.Demo.UIConnect.LastSelectedCharacter";
+    const string LevelKey = "Sim.Demo.UIConnect.LastCharacterLevelSelected";
+    const string RegionKey = "Sim.Demo.UIConnect.LastSelectedRegion";
+
+    static readonly RelayRegions Regions = RelayRegions.Default;
+
+    readonly UICharacterConfig _config = new(preferences.GetInt(HeroKey), preferences.GetInt(LevelKey, 1));
+
+    string _name = UserNameUtils.GetName(user.Nick.Value);
+    int _region = Regions.OptionOf(preferences.GetString(RegionKey));
+    bool _isRegionPickerOpen;
+
+    /// It becomes the room's, if the player is its master.
+    public int Elo { get; private set; } = preferences.GetInt(EloKey);
+
+    public void Draw(Gui gui)
+    {
+        gui.Toy(Place.At(200, 700, 520, 200), size: 640, _config.CharacterDataValue.ToLoadout(game).SkinId);
+
+        using (gui.Panel("Player", Place.At(900, 176, 860, 650)))
+        {
+            gui.Heading("Your hero");
+            _name = gui.TextField("Name", _name);
+            _config.Draw(gui);
+            Elo = gui.IntField("Rating", Elo);
+            _region = gui.ListPicker("Region", _region, Regions.Options, ref _isRegionPickerOpen);
+            gui.Label("Skills are ids between commas, such as TALENT_EDGE. Start the same command again for a second player.", Theme.Secondary);
+        }
+
+        var isConnecting = room.State == DebugRoomState.Connecting;
+        if (gui.MainButton("Connect", isConnecting ? "Connecting…" : "Connect", canBePressed: !isConnecting)) OnConnectClicked();
+    }
+
+    void OnConnectClicked()
+    {
+        preferences.SetInt(HeroKey, _config.HeroIndex);
+        preferences.SetInt(LevelKey, _config.CharacterDataValue.Level);
+        preferences.SetInt(EloKey, Elo);
+        preferences.SetString(RegionKey, Regions.TokenOf(_region));
+
+        var player = new RuntimePlayer { ELO = Math.Max(Elo, 0), PlayerName = _name, HasSeasonPass = false };
+        room.Connect(Regions.TokenOf(_region), new Entrant(player, _config.CharacterDataValue.ToLoadout(game)));
+    }
+}

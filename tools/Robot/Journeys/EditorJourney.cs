@@ -1,0 +1,82 @@
+using Gorvash.Client.Game;
+using Gorvash.Workshop;
+
+namespace Gorvash.Robot;
+
+/// Through the editor's menus, and on to another account and back. It leaves the editor open, for a monkey.
+sealed class EditorJourney() : SoloJourney("editor")
+{
+    public override bool HasDebugTools => true;
+
+    public override ClientSetup Adapt(ClientSetup setup) => DebugTools.Adapt(setup);
+
+    protected override async Task Walk(Player player)
+    {
+        await player.Hit(Key.F1);
+        await player.Press("TestUI");
+        await player.Press("TestUI2");
+        await player.Press("Back");
+        await player.See("FirstController");
+
+        await player.Press("CoreServer");
+        await player.Press("Echo");
+        await player.See("echo success");
+
+        await player.Press("Cheats");
+        await player.Press("TokenEntitiesHacks");
+        await player.Press("LevelUp");
+        await player.See("Level up token entity TOKEN_DIZ");
+
+        await ChangeAccounts(player);
+    }
+
+    static async Task ChangeAccounts(Player player)
+    {
+        var (id, money) = (player.User.Id, player.User.Resources["money"].Value);
+
+        await player.Press("Player");
+        await player.Press("Register");
+        await player.Until(() => player.User.Id != id && player.Machine.Client.Kernel.Tasks.BootCompleted, "a new account");
+        await player.Wait(3);
+
+        await player.Fill("LocalUserId/Field", "nobody");
+        await player.Press("Relogin");
+        await player.See("no key to the account");
+
+        await player.Fill("LocalUserId/Field", id);
+        await player.Press("Relogin");
+        await player.See($"ID: {id}");
+        await player.Press("Resources");
+        await player.See($"money {money}");
+        await player.WaitFor(Screens.Lobby);
+    }
+}
+
+/// Presses every cheat of the lobby with the values that it comes with. None may throw, or bring an error popup.
+sealed class CheatsJourney() : SoloJourney("cheats")
+{
+    public override bool HasDebugTools => true;
+
+    public override ClientSetup Adapt(ClientSetup setup) => DebugTools.Adapt(setup);
+
+    protected override async Task Walk(Player player)
+    {
+        foreach (var section in CheatSection.All.Where(section => !section.NeedsMatch))
+        {
+            await player.Hit(Key.F2);
+            await player.Press(section.Name);
+            foreach (var operation in section.Operations)
+            {
+                await player.Press($"{section.Name}/{operation.Name}");
+                await player.Wait(.6f);
+
+                // The next cheat closes that one.
+                if (player.Screen is Screens.Lobby or "WelcomeMenu") continue;
+
+                await player.Hit(Key.F1);
+                await player.GoToLobby();
+                await player.Hit(Key.F1);
+            }
+        }
+    }
+}
