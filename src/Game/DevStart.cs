@@ -21,7 +21,12 @@ sealed class DevStart : IDisposable
     {
         (var profile, _profileLock) = TakeProfile(Path.GetFileName(options.Profile.Folder));
 
-        var setup = new ClientSetup(profile, _settings) { StartServer = Address, Screens = new GameScreens(), Audible = options.Interactive };
+        var setup = new ClientSetup(profile, _settings)
+        {
+            StartServer = Address,
+            Screens = new GameScreens(),
+            Audible = options.Interactive,
+        };
         Setup = options.Demo is null ? DebugTools.Adapt(setup) : DebugTools.AdaptForDebugMatch(setup);
     }
 

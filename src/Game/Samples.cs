@@ -26,5 +26,6 @@ static class Samples
     public static bool IsForDevelopers(ISample sample) => sample is IDebugSample;
 
     public static ISample Named(string name) =>
-        All.FirstOrDefault(sample => sample.Name == name) ?? throw new FormatException($"There is no scene '{name}'. There are: {Names()}.");
+        All.FirstOrDefault(sample => sample.Name == name)
+        ?? throw new FormatException($"There is no scene '{name}'. There are: {Names()}.");
 }

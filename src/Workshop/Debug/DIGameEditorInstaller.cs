@@ -31,7 +31,8 @@ sealed class GameEditorRegister(NodeTree tree, GameEditor editor, GameEditorSett
             new([Key.F2], "Cheats", ShowCheats),
             new([Key.F5], "Restart", restart.Restart));
 
-        tree.Add(new Node("GameEditor") { shortcuts, new LongPress(editor.Toggle), new GameEditorView(editor, settings, output, shortcuts) });
+        var view = new GameEditorView(editor, settings, output, shortcuts);
+        tree.Add(new Node("GameEditor") { shortcuts, new LongPress(editor.Toggle), view });
     }
 
     void ShowCheats()

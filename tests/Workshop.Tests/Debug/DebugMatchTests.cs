@@ -26,7 +26,8 @@ public sealed class DebugMatchTests
     [Fact]
     public void A_room_full_of_nonsense_still_gives_a_match()
     {
-        var values = DebugRoomProperties.Write(true, elo: -7, players: 1, [new("HERO_NOBODY", -3, -1, ",,"), Diz with { Level = 999 }, Diz]);
+        CharacterData[] bots = [new("HERO_NOBODY", -3, -1, ",,"), Diz with { Level = 999 }, Diz];
+        var values = DebugRoomProperties.Write(true, elo: -7, players: 1, bots);
         values["BOT_2_LEVEL"] = "high";
         using var log = Log.Capture(LogLevel.Warn);
 

@@ -17,7 +17,7 @@ public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMac
     public bool IsMatchmakingStartFlagActive { get => GetBool(MatchmakingStartFlag); internal set => SetBool(MatchmakingStartFlag, value); }
 
     /// The report of the last match has been answered, well or badly.
-    public bool IsLastMatchResultReceivedActive { get => GetBool(ResultFlag); internal set => SetBool(ResultFlag, value); }
+    public bool IsLastMatchResultReceivedActive { get => GetBool(ResultFlag); set => SetBool(ResultFlag, value); }
 
     public void FinishMultiplayer()
     {

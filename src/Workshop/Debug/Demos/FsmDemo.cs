@@ -54,6 +54,7 @@ sealed class FsmDemo : IDebugSample
     static Node Border()
     {
         var eyes = new Image(null, new Colour(1, 1, 1, .08f)) { TileGap = new Vector2(60, 100), TileOffset = Vector2.Zero };
-        return new Node("Border", Place.Bottom(60).Moved(0, 32)) { eyes, new IconWidget("eyes"), new OffsetMaterial(eyes, new Vector2(.3f, 0)) };
+        var place = Place.Bottom(60).Moved(0, 32);
+        return new Node("Border", place) { eyes, new IconWidget("eyes"), new OffsetMaterial(eyes, new Vector2(.3f, 0)) };
     }
 }

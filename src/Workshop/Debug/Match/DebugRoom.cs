@@ -27,6 +27,8 @@ sealed class DebugRoom(RelayClient relay, SimWrapper sim, DebugSimStarterService
 
     public DebugRoomProperties Properties => DebugRoomProperties.Of(relay.Room);
 
+    bool IsWaitingForSeats => State == DebugRoomState.Starting && !scenes.IsGameplaySceneLoaded;
+
     /// Only equal versions meet, and no version of the game begins like this one.
     public void Connect(string region, Entrant entrant)
     {
@@ -86,7 +88,7 @@ sealed class DebugRoom(RelayClient relay, SimWrapper sim, DebugSimStarterService
             case JoinRandomFailed: relay.Send(new RelayRequest.CreateRoom(Name: null, IsVisible: true, IsOpen: true, [])); break;
             case JoinedRoom: OnJoined(); break;
             case EventRaised { Code: (byte)StartEvent } when State == DebugRoomState.InRoom: OnStartEvent(); break;
-            case MasterSwitched when State == DebugRoomState.Starting && !scenes.IsGameplaySceneLoaded: Leave("The master has left."); break;
+            case MasterSwitched when IsWaitingForSeats: Leave("The master has left."); break;
             case EventRaised { Code: (byte)eRelayEventCode.BATTLE_START }: starter.StartSimGame(relay.Room!, _entrant); break;
             case Refused { Code: RelayRefusal.TooMuch }: Trouble = "The bots' skills are more than a room holds. Name fewer."; break;
             case CreateRoomFailed failed: Leave($"No room could be made: {failed.Code}."); break;

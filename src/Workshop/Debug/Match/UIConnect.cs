@@ -33,7 +33,8 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
             _config.Draw(gui);
             Elo = gui.IntField("Rating", Elo);
             _region = gui.ListPicker("Region", _region, Regions.Options, ref _isRegionPickerOpen);
-            gui.Label("Skills are ids between commas, such as TALENT_EDGE. Start the same command again for a second player.", Theme.Secondary);
+            gui.Label("Skills are ids between commas, such as TALENT_EDGE.", Theme.Secondary);
+            gui.Label("Start the same command again for a second player.", Theme.Secondary);
         }
 
         var isConnecting = room.State == DebugRoomState.Connecting;

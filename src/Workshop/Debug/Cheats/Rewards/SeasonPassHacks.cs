@@ -37,7 +37,9 @@ sealed class SeasonPassHacks(
 
     public void PrintFinalRewardNeededPoints()
     {
-        if (Season() is { } season) output.Info("#SEASON PASS# next season pass final reward points needed are " + season.FinalRewardPoints);
+        if (Season() is not { } season) return;
+
+        output.Info("#SEASON PASS# next season pass final reward points needed are " + season.FinalRewardPoints);
     }
 
     public void PrintQuests()
@@ -50,8 +52,9 @@ sealed class SeasonPassHacks(
             output.Error($"#SEASON PASS# PRINTING {group} QUESTS");
             foreach (var quest in groups[group])
             {
-                output.Error($"#SEASON PASS# quest -> {quest.Id} / template -> {quest.Definition.id} / "
-                    + $"parameter -> {quest.Definition.goal_parameter?.FirstOrDefault()} / value -> {quest.Definition.goal_value?.FirstOrDefault()}");
+                var template = quest.Definition;
+                output.Error($"#SEASON PASS# quest -> {quest.Id} / template -> {template.id} / "
+                    + $"parameter -> {template.goal_parameter?.FirstOrDefault()} / value -> {template.goal_value?.FirstOrDefault()}");
             }
         }
     }

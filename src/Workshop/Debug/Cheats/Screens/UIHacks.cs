@@ -4,8 +4,14 @@ using Gorvash.Client.Online;
 namespace Gorvash.Workshop;
 
 /// Opens single screens, whatever has or hasn't happened before.
-sealed class UIHacks(Scene lobby, DialogService dialogs, FriendsService friends, UserModel user, GorvashGameStaticModel game, DebugOutput output)
-    : ICheats
+sealed class UIHacks(
+    Scene lobby,
+    DialogService dialogs,
+    FriendsService friends,
+    MultiplayerMachine match,
+    UserModel user,
+    GorvashGameStaticModel game,
+    DebugOutput output) : ICheats
 {
     public eFeatureInfoType FeatureType { get; set; }
     public int BoxIndex { get; set; }
@@ -23,7 +29,8 @@ sealed class UIHacks(Scene lobby, DialogService dialogs, FriendsService friends,
 
     public void ShowFeatureInfoMenu() => Open<FeatureInfoMenuController>(menu => menu.ShowMenu(FeatureType));
 
-    public void ShowPlayGameFeatureMenu() => Open<PlayGameFeatureMenuController>(menu => menu.ShowMenu(ePlayGameFeatureType.FIRST_TUTORIAL));
+    public void ShowPlayGameFeatureMenu() =>
+        Open<PlayGameFeatureMenuController>(menu => menu.ShowMenu(ePlayGameFeatureType.FIRST_TUTORIAL));
 
     public void ShowGameSummary() => Open<GameSummaryMenuController>(menu => menu.ShowMenu());
 
@@ -46,7 +53,12 @@ sealed class UIHacks(Scene lobby, DialogService dialogs, FriendsService friends,
             onLineDismissed: HideDialogPopup);
     }
 
-    public void ShowEloRangeSummaryMenu() => Open<EloRangeSummaryMenuController>(menu => menu.ShowMenu());
+    public void ShowEloRangeSummaryMenu() => Open<EloRangeSummaryMenuController>(menu =>
+    {
+        // Or it would wait for the result of a match that was never played.
+        match.IsLastMatchResultReceivedActive = true;
+        menu.ShowMenu();
+    });
 
     public void ShowPartyRequestMenu() => Open<PartyRequestMenuController>(menu => menu.ShowMenu(
         friends.GetFriend(Nick) is { } friend ? new FriendUIModel(friend) : new FriendUIModel(Nick, "", eFriendState.ONLINE, Elo: 0)));
