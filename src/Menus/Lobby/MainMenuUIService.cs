@@ -28,7 +28,11 @@ sealed class MainMenuUIService(
             visibility.ShouldCurrenciesButtonsBeVisible);
     }
 
-    public void PlayGame() => multiplayer.StartMultiplayer();
+    /// A party has the connection to itself.
+    public void PlayGame()
+    {
+        if (!party.IsEngaged) multiplayer.StartMultiplayer();
+    }
 
     public void SetPlayerAsPartyReady(bool isReady) => party.SetLocalPlayerIsReady(isReady);
 

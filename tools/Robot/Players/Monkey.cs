@@ -1,3 +1,5 @@
+using Gorvash.Client.Online;
+
 namespace Gorvash.Robot;
 
 /// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
@@ -17,6 +19,7 @@ sealed class Monkey(Player player)
     Machine Machine => player.Machine;
     Random Random => player.Random;
     Hands Hands => player.Hands;
+    bool IsReadyInParty => player.Screen == Screens.Lobby && Machine.Client.Resolve<PartyService>().IsLocalPlayerReady;
     bool ShunsMatches => _done < _nextMatchAt;
 
     public async Task Run(int actions)
@@ -41,6 +44,9 @@ sealed class Monkey(Player player)
 
     async Task InMenus()
     {
+        // Or no party would ever be ready at the same moment.
+        while (IsReadyInParty && Random.Next(60) > 0) await player.Wait(.5f);
+
         // Hasty, it acts in the very next picture, whatever is moving then.
         var isHasty = Random.Next(4) == 0;
         if (!isHasty) await player.Wait(Random.Next(30) == 0 ? Watchdog.SecondsToRest : .1f);
