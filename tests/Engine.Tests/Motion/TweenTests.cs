@@ -136,8 +136,8 @@ public sealed class TweenTests
     public void Every_ease_runs_from_nothing_to_all_without_a_jump()
     {
         foreach (var ease in Enum.GetValues<Ease>())
-            for (var i = 0; i < 1000; i++)
-                Assert.True(MathF.Abs(ease.At((i + 1) / 1000f) - ease.At(i / 1000f)) < 0.03f, $"{ease} at {i}");
+            for (var i = 0; i < 10_000; i++)
+                Assert.True(MathF.Abs(ease.At((i + 1) / 10_000f) - ease.At(i / 10_000f)) < 0.03f, $"{ease} at {i}");
         Assert.Equal(1.1f, Ease.OutBack.At(0.58f), 2);
     }
 

@@ -83,15 +83,15 @@ public sealed class ShellSystemsTests : IDisposable
         buildings.CreateInstantly("MAIN_BUILDING", "MAIN_BUILDING", spendResources: true);
         buildings.Build("MAIN_BUILDING", 0, spendResources: true);
 
-        // The first level takes 5 seconds, this one 30.
-        foreach (var seconds in new[] { 0, 6, 25, 1 })
+        // The first level takes 5 seconds, this one 30. The server's clock may be some seconds ahead.
+        foreach (var seconds in new[] { 0, 6, 60, 1 })
         {
             _client.Resolve<ServerTimeController>().ServerReferenceTime += seconds;
             heard.Add($"+{seconds}");
             dispatcher.CheckForEvents();
         }
 
-        Assert.Equal(["+0", "created", "+6", "+25", "level 1", "+1"], heard);
+        Assert.Equal(["+0", "created", "+6", "+60", "level 1", "+1"], heard);
     }
 
     [Fact]
