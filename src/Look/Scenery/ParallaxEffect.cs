@@ -11,5 +11,9 @@ public sealed class ParallaxEffect(Vector2 speed) : Component
 
     protected override void OnCreated() => _image = Node.Require<Image>();
 
-    protected override void OnUpdate() => _image.TileOffset += speed * Clock.RealDelta;
+    protected override void OnUpdate()
+    {
+        // Whole tiles are dropped, or after some hours a picture's small step would be lost to rounding.
+        if (_image.TileOffset + speed * Clock.RealDelta is { } offset) _image.TileOffset = offset - Vector2.Truncate(offset);
+    }
 }
