@@ -13,6 +13,7 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(RaiseEvent), 8)]
 [JsonDerivedType(typeof(LeaveMatch), 9)]
 [JsonDerivedType(typeof(SetRoomOpen), 10)]
+[JsonDerivedType(typeof(SetStake), 11)]
 public abstract record RelayRequest
 {
     /// Announces a search for a room.
@@ -42,6 +43,9 @@ public abstract record RelayRequest
     public sealed record SetRoomOpen(bool IsOpen) : RelayRequest;
 
     public sealed record RaiseEvent(byte Code, ReceiverGroup Receivers = ReceiverGroup.All, string? Content = null) : RelayRequest;
+
+    /// The place that the sender would take by leaving now; the winner's is 0. None once the match is over for the sender.
+    public sealed record SetStake(int? Place) : RelayRequest;
 
     /// Gives up the seat and stays in the room.
     public sealed record LeaveMatch : RelayRequest;

@@ -26,6 +26,9 @@ sealed class UIServerCallEventsListener(
         // The match's flow says what went wrong, and after a cancel these fail to no one's harm.
         Wire.RelayTicket.Path or Wire.PrepareMatch.Path or Wire.StartMatch.Path => true,
 
+        // The menus are off behind the ranking, so the summary that follows it says so.
+        Wire.EndMatch.Path => true,
+
         // An offer can end while its purchase is on the way, which changes nothing. The shop says so.
         Wire.PurchaseOffer.Path => call.ErrorCode is OffersErrorCodes.OFFER_EXPIRED,
 

@@ -40,7 +40,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         }
     }
 
-    /// Works on a player as a command would, but without a request. For tools in the server's own process.
+    /// Works on a player as a command would, but without a request. For the server itself, and for tools in its process.
     public Task<T> Visit<T>(string playerId, Func<Call, Player, T> work) => database.Transact(() =>
     {
         var call = new Call(Parameters.Parse("{}"), null, (int)options.Clock.GetUtcNow().ToUnixTimeSeconds(), content, database, relay);

@@ -53,6 +53,8 @@ public sealed class GameServer : IAsyncDisposable
 
     internal Dispatcher Dispatcher { get; private init; } = null!;
 
+    Task Charging { get; init; } = null!;
+
     /// Returns at once; the work is done on other threads.
     /// <exception cref="ServerStartException"/>
     public static async Task<GameServer> StartAsync(ServerOptions options)
@@ -76,7 +78,11 @@ public sealed class GameServer : IAsyncDisposable
             await web.StartAsync(new HttpFront(dispatcher, content), default).ConfigureAwait(false);
             if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
 
-            return new GameServer(web, database, StartRelay(options, desk), desk, listener!.IPEndPoint!) { Dispatcher = dispatcher };
+            return new GameServer(web, database, StartRelay(options, desk), desk, listener!.IPEndPoint!)
+            {
+                Dispatcher = dispatcher,
+                Charging = ChargeLeavers(rooms, dispatcher, options.Log),
+            };
         }
         catch (Exception error) when (error is IOException or SocketException or GameDataException)
         {
@@ -90,6 +96,9 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         _relay.Dispose();
+        _desk.Rooms.Leavers.Writer.TryComplete();
+        await Charging.ConfigureAwait(false);
+
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
         await _web.StopAsync(patience.Token).ConfigureAwait(false);
         _web.Dispose();
@@ -104,6 +113,21 @@ public sealed class GameServer : IAsyncDisposable
         var isV4 = options.Address.AddressFamily == AddressFamily.InterNetwork;
         IPAddress[] addresses = isV4 && NeedsLoopbackToo(options) ? [options.Address, IPAddress.Loopback] : [options.Address];
         return new RelayHost(addresses, options.Port, services, desk.Tickets, options.Clock, options.Log);
+    }
+
+    static async Task ChargeLeavers(RoomLedger rooms, Dispatcher dispatcher, ILogger log)
+    {
+        await foreach (var leaver in rooms.Leavers.Reader.ReadAllAsync().ConfigureAwait(false))
+        {
+            try
+            {
+                await dispatcher.Visit(leaver.PlayerId, (call, player) => Forfeit.Charge(call, player, leaver)).ConfigureAwait(false);
+            }
+            catch (Exception fault)
+            {
+                log.LogError(fault, "#Server# Player {Player} left a match and could not be charged for it", leaver.PlayerId);
+            }
+        }
     }
 
     static bool IsAny(IPAddress address) => address.Equals(IPAddress.Any) || address.Equals(IPAddress.IPv6Any);

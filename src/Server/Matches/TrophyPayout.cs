@@ -10,6 +10,22 @@ sealed class TrophyPayout : MatchPayout
         public Dictionary<string, int> OfHero { get; } = [];
     }
 
+    public static int ByPlace(GorvashGameStaticModel game, MatchEntry entry, int place, int players)
+    {
+        var league = game.eloRanges.Values.ElementAtOrDefault(new EloRangesService(game).GetEloRangeIndex(entry.Elo));
+        var places = players switch { 2 => league?.elo_2_players, 3 => league?.elo_3_players, _ => league?.elo_4_players };
+        return places.Row(place);
+    }
+
+    public static void Book(Player player, MatchEntry entry, int trophies, int bonus)
+    {
+        var (hero, account) = (player.Data.Heroes[entry.Hero], player.Account);
+        var before = hero.Elo;
+        hero.Elo = Math.Max(0, before + trophies) + bonus;
+        account.Elo = Math.Max(0, account.Elo + hero.Elo - before);
+        account.HighestElo = Math.Max(account.HighestElo, account.Elo);
+    }
+
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
     {
         var (entry, game) = (match.Entry, call.Content.Model);
@@ -18,11 +34,7 @@ sealed class TrophyPayout : MatchPayout
         var hero = player.Data.Heroes[entry.Hero];
         var before = hero.Elo;
         result.underdogBonus = match.Place == 0 ? entry.Match.underdogVictoryBonus : entry.Match.underdogLossBonus;
-        hero.Elo = Math.Max(0, before + ByPlace(game, match)) + result.underdogBonus;
-
-        var account = player.Account;
-        account.Elo = Math.Max(0, account.Elo + hero.Elo - before);
-        account.HighestElo = Math.Max(account.HighestElo, account.Elo);
+        Book(player, entry, ByPlace(game, entry, match.Place, match.Players), result.underdogBonus);
 
         var peaks = player.Data.Private<Peaks>("trophyPeaks").OfHero;
         var peak = Math.Max(before, peaks.GetValueOrDefault(hero.Id));
@@ -31,12 +43,5 @@ sealed class TrophyPayout : MatchPayout
             from league in game.eloRanges.Values
             where peak < league.min_elo && league.min_elo <= hero.Elo && league.rank_up_points > 0
             select Prize.Resource(eResource.GORVASH_POINTS.ToStaticId(), league.rank_up_points));
-    }
-
-    static int ByPlace(GorvashGameStaticModel game, FinishedMatch match)
-    {
-        var league = game.eloRanges.Values.ElementAtOrDefault(new EloRangesService(game).GetEloRangeIndex(match.Entry.Elo));
-        var places = match.Players switch { 2 => league?.elo_2_players, 3 => league?.elo_3_players, _ => league?.elo_4_players };
-        return places.Row(match.Place);
     }
 }

@@ -51,7 +51,7 @@ sealed class RelayHost : IDisposable
         var listener = new EventBasedNetListener();
         listener.ConnectionRequestEvent += Admit;
         listener.NetworkReceiveEvent += Receive;
-        listener.PeerDisconnectedEvent += (line, _) => Forget(line.Tag as RelayPeer);
+        listener.PeerDisconnectedEvent += OnLineEnded;
 
         var isV6 = address.AddressFamily == AddressFamily.InterNetworkV6;
         var socket = new NetManager(listener)
@@ -99,6 +99,8 @@ sealed class RelayHost : IDisposable
 
         foreach (var socket in _sockets)
         {
+            // A game that is closed hangs up just before it stops its own server.
+            socket.PollEvents();
             socket.DisconnectAll([(byte)RelayRefusal.ServerStopped]);
             socket.Stop();
         }
@@ -156,6 +158,14 @@ sealed class RelayHost : IDisposable
         }
     }
 
+    void OnLineEnded(NetPeer line, DisconnectInfo end)
+    {
+        if (line.Tag is not RelayPeer peer) return;
+
+        peer.HasHungUp = end.Reason == DisconnectReason.RemoteConnectionClose;
+        Forget(peer);
+    }
+
     void Close(RelayPeer peer)
     {
         _log.LogWarning("#Relay# Disconnected player {Player}: {Reason}", peer.PlayerId, peer.DroppedFor);
@@ -163,9 +173,9 @@ sealed class RelayHost : IDisposable
         Forget(peer);
     }
 
-    void Forget(RelayPeer? peer)
+    void Forget(RelayPeer peer)
     {
-        if (peer?.Line.Tag is null) return;
+        if (peer.Line.Tag is null) return;
 
         peer.Line.Tag = null;
         _peers.Remove((peer.Service.Kind, peer.PlayerId));

@@ -20,6 +20,9 @@ sealed class RelayPeer(NetPeer line, TicketHolder holder, string version, IRelay
     /// Set once it is dropped. Nothing more is heard from it or sent to it.
     public RelayRefusal? DroppedFor { get; private set; }
 
+    /// The client has ended the connection itself. A silence, by contrast, may be the fault of either end.
+    public bool HasHungUp { get; set; }
+
     public void Send<T>(T message) => Send(RelayProtocol.Encode(message), RelayProtocol.RequestChannel);
 
     public void SendMatchPacket(ReadOnlySpan<byte> packet, bool isReliable)

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.Server;
 
 /// Up to four players, what they tell each other, and in time their one match.
-sealed class Room(string name, string version, RelayRequest.CreateRoom settings, ILogger log)
+sealed class Room(string name, string version, RelayRequest.CreateRoom settings, RoomLedger ledger, ILogger log)
 {
     const int MaxProperties = 16, LongestText = 1024;
 
@@ -14,6 +14,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     readonly List<Member> _members = [];
     RelayPeer[] _seats = [];
     TickSealer? _match;
+    Stakes? _stakes;
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
     IReadOnlyList<string> _guests = settings.Guests;
@@ -57,6 +58,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         if (Array.IndexOf(_seats, peer) is >= 0 and var seat) _match!.Leave(seat);
     }
+
+    public void SetStake(RelayPeer peer, int? place) => _stakes?.Set(peer, place);
 
     public void SetVisible(bool isVisible) => Tell(new RelayReport.RoomPropertiesChanged(_isVisible = isVisible, _isOpen));
 
@@ -109,6 +112,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
         _match!.Receive(seat, packet, isReliable);
         (Record.Players, Record.Ticks) = (_match.Players, _match.Tick);
+        _stakes!.OnSomebodyHeard(_match.Tick);
     }
 
     public void Update(TimeSpan elapsed) => _match?.Update(elapsed);
@@ -121,13 +125,18 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         var seats = _members.Select(member => (member.Player.ActorNumber, (PacketSender)member.Peer.SendMatchPacket));
         _match = new TickSealer(seats, master: 0, ReadyCommand);
         _match.Removed += OnRemoved;
+        _stakes = new Stakes(Record, ledger.Leavers);
     }
 
     void OnRemoved(int seat, MatchEnd cause)
     {
-        if (cause == MatchEnd.Left) return;
-
         var peer = _seats[seat];
+        if (cause == MatchEnd.Left)
+        {
+            _stakes!.OnLeft(peer, _match!.Tick);
+            return;
+        }
+
         Record.Removed = Record.Removed.Add(peer.PlayerId);
         if (cause == MatchEnd.Misbehaved) peer.Drop(RelayRefusal.Malformed);
         else log.LogWarning("#Relay# Player {Player} is out of the match at tick {Tick}: {Cause}", peer.PlayerId, _match!.Tick, cause);

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Collections.Immutable;
+using System.Threading.Channels;
 
 namespace Gorvash.Server;
 
@@ -44,6 +45,9 @@ sealed class RoomLedger
 
     readonly ConcurrentDictionary<string, RoomRecord> _lastRooms = [];
     readonly Queue<(TimeSpan At, string PlayerId, RoomRecord Room)> _departures = new();
+
+    /// From the relay, which must not wait for the database, to whoever charges them.
+    public Channel<Leaver> Leavers { get; } = Channel.CreateUnbounded<Leaver>();
 
     public RoomRecord? LastRoomOf(string playerId) => _lastRooms.GetValueOrDefault(playerId);
 

@@ -101,6 +101,7 @@ sealed class RoomService : IRelayService
             case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
             case RelayRequest.SetRoomVisible change: room.SetVisible(change.IsVisible); break;
             case RelayRequest.SetRoomOpen change: refusal = room.SetOpen(peer, change.IsOpen); break;
+            case RelayRequest.SetStake stake: room.SetStake(peer, stake.Place); break;
             case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;
             case RelayRequest.LeaveRoom:
                 Leave(peer);
@@ -126,7 +127,7 @@ sealed class RoomService : IRelayService
             return;
         }
 
-        _rooms.Add(new Room(name, peer.Version, settings, _log));
+        _rooms.Add(new Room(name, peer.Version, settings, _ledger, _log));
         Answer(peer, new CreatedRoom());
         Enter(peer, _rooms[^1]);
     }

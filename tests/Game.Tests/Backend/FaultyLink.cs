@@ -48,6 +48,7 @@ sealed class FaultyLink : IDisposable
     readonly ConcurrentQueue<Rule> _rules = [];
     readonly ConcurrentQueue<string> _requests = [];
     readonly Func<string?> _serverUrl;
+    int _spoiled;
 
     public FaultyLink(Func<string?> serverUrl)
     {
@@ -58,6 +59,9 @@ sealed class FaultyLink : IDisposable
     }
 
     public string Url { get; }
+
+    /// The requests that a fault has struck, after the server has done what it was going to.
+    public int Spoiled => _spoiled;
 
     /// How many requests had this in their path.
     public int Count(string path) => _requests.Count(request => request.Contains(path));
@@ -92,11 +96,13 @@ sealed class FaultyLink : IDisposable
         _requests.Enqueue(path);
         var rule = _rules.FirstOrDefault(candidate => candidate.Takes(path));
         rule?.Before?.Invoke();
+        if (rule?.Fault == Fault.Drop) Interlocked.Increment(ref _spoiled);
         if (rule?.Fault == Fault.Drop || _serverUrl() is not { } server) return;
 
         request.RequestUri = new Uri(server + path[1..]);
         using var response = await _onward.SendAsync(request);
         var text = await response.Content.ReadAsStringAsync();
+        if (rule?.Fault is not null) Interlocked.Increment(ref _spoiled);
         if (rule?.Fault == Fault.Stall) _ = await stream.ReadAsync(new byte[1]);
         if (rule?.Fault is Fault.LoseReply or Fault.Stall) return;
 

@@ -1,4 +1,5 @@
 using Gorvash.Client.Online;
+using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Proxy;
@@ -77,8 +78,14 @@ public sealed class MatchFlowTests
             var (first, second) = isMaster ? (lost, survivor) : (survivor, lost);
             first.Machine.StartMultiplayer();
             table.Until(() => first.Relay.IsInRoom);
+
+            // However long the second takes to get there, the room must not have given up on people by then.
+            var usualStep = table.SlowStep;
+            table.SlowStep = 0;
             second.Machine.StartMultiplayer();
-            table.Until(() => second.Relay.IsInRoom && lost.State == step);
+            table.Until(() => second.Relay.IsInRoom);
+            table.SlowStep = usualStep;
+            table.Until(() => lost.State == step);
             table.Kill(lost);
 
             table.Until(() => survivor.Screen is null || survivor.Client.Trouble is not null);
@@ -118,6 +125,74 @@ public sealed class BrokenMatchTests
 
         Assert.NotNull(winner.Matches.LastMatchResult);
         Assert.True(winner.Client.Resolve<MultiplayerCachedInfoService>().HasLocalPlayedWon);
+    }
+
+    [Fact]
+    public void Who_quits_a_running_match_loses_the_trophies_of_the_place_at_which_they_left()
+    {
+        using var table = new Table(hasBots: false);
+        var first = Duel(table);
+        table.Kill(first[1]);
+        table.Until(() => first[0].State == "Idle");
+        table.Kill(first[0]);
+
+        var second = Duel(table);
+        var before = second[0].Client.User.Elo.Value;
+
+        // As when the window of a game with its own server is closed.
+        table.Kill(second[0]);
+        table.Server.Start(table.Document);
+
+        var lastOfTwo = (int)table.Document.GameData.SelectTokens("eloRanges.*.elo_2_players[1]").First();
+        Assert.Equal(before + lastOfTwo, table.Join("one").Client.User.Elo.Value);
+    }
+
+    [Theory]
+    [InlineData("client", Fault.Stall, 1)]
+    [InlineData("server", Fault.LoseReply, 1)]
+    [InlineData("server", Fault.Drop, 0)]
+    [InlineData("server", Fault.Drop, 0, true)]
+    internal void A_kill_during_the_report_never_pays_twice(string victim, Fault fault, int timesPaid, bool isImpatient = false)
+    {
+        using var table = new Table(hasBots: false);
+        var (winner, leaver) = Duel(table) is var players ? (players[0], players[1]) : default;
+        var link = table.Server.Link;
+        link.Spoil("EndMatch", fault, times: 1);
+
+        // The spoiled request is the last that this server hears of; the second try finds a new one on the same file.
+        if (victim == "server") link.Before("EndMatch", () => table.Server.Start(table.Document));
+
+        table.Kill(leaver);
+        table.Until(() => link.Spoiled > 0);
+        if (victim == "server")
+        {
+            if (!isImpatient) table.Until(() => winner.State == "Idle");
+            winner.Client.Resolve<MultiplayerEventsEmitter>().Exit();
+            winner.Client.Resolve<IGameplaySceneLoader>().UnloadGameplayScene();
+            table.Until(() => winner.State == "Idle");
+            var settledAt = table.Seconds + 2;
+            table.Until(() => table.Seconds > settledAt);
+            Assert.Equal(timesPaid == 0 ? "GenericPopupMenu" : "EloRangeSummaryMenu", winner.Screen);
+        }
+
+        table.Kill(winner);
+
+        var prize = (int)table.Document.GameData.SelectTokens("eloRanges.*.elo_2_players[0]").First();
+        Assert.Equal(timesPaid * prize, table.Join("one").Client.User.Elo.Value);
+        Assert.Equal(victim == "client" ? 1 : 2, link.Count("EndMatch"));
+    }
+
+    [Fact]
+    public void A_server_that_dies_during_the_report_and_stays_dead_leaves_nobody_waiting()
+    {
+        using var table = new Table(hasBots: false);
+        var players = Duel(table);
+        table.Server.Link.Before("EndMatch", table.Server.Stop);
+
+        table.Kill(players[1]);
+        table.Until(() => players[0].State == "Idle");
+
+        Assert.NotNull(players[0].Client.Trouble);
     }
 
     [Fact]

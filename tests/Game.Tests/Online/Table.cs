@@ -29,13 +29,16 @@ sealed class Table : TimeProvider, IDisposable
             game["matchmaking"]!["MATCHMAKING_01"]!["time_out"] = 3;
         }
 
-        Server = new TestServer(new GameDataDocument(game), this);
+        Document = new GameDataDocument(game);
+        Server = new TestServer(Document, this);
     }
+
+    public GameDataDocument Document { get; }
 
     public TestServer Server { get; }
 
     /// While somebody waits for an answer.
-    public float SlowStep { get; init; } = 0.002f;
+    public float SlowStep { get; set; } = 0.002f;
 
     public double Seconds => TimeSpan.FromTicks(GetTimestamp()).TotalSeconds;
 
@@ -78,7 +81,8 @@ sealed class Table : TimeProvider, IDisposable
         {
             if (waited.Elapsed.TotalSeconds < 120) continue;
 
-            var states = _players.Select(player => $"{player.State}/{player.PartyState} on {player.Screen}: {string.Join('\n', player.Client.Log.Problems)}");
+            var states = _players.Select(player =>
+                $"{player.State}/{player.PartyState} on {player.Screen}: {string.Join('\n', player.Client.Log.Problems)}");
             Assert.Fail($"Somebody hangs.\n{string.Join('\n', states)}");
         }
     }

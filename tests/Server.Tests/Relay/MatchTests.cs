@@ -14,7 +14,7 @@ public sealed class MatchTests : RelayTest
             { "default": { "id": "default", "expiration_time": 15, "match_duration": 180,
                            "underdog_threshold": [50, 90, 500], "underdog_victory_bonus": [1, 2, 3] } }
             """);
-        Game["eloRanges"] = JObject.Parse("""{ "ALL": { "id": "ALL", "max_elo": 999, "elo_4_players": [100, 0, 0, 0] } }""");
+        Game["eloRanges"] = JObject.Parse("""{ "ALL": { "id": "ALL", "max_elo": 999, "elo_4_players": [100, 5, -3, -7] } }""");
     }
 
     static Task<JObject> Prepare(Guest guest, Guest[] rivals, int bots = 0, string hero = "FIRST") => guest.Player.Call(
@@ -92,6 +92,42 @@ public sealed class MatchTests : RelayTest
         (await Prepare(winner, [newcomer], bots: 2)).Ok();
 
         Assert.Equal(2, (await Start(newcomer)).Ok().At<int>("match.underdog_victory_bonus"));
+    }
+
+    [Theory]
+    [InlineData(3, "hangs up", 43)]
+    [InlineData(2, "hangs up", 47)]
+    [InlineData(1, "hangs up", 50)]
+    [InlineData(null, "hangs up", 50)]
+    [InlineData(3, "reports and hangs up", 43)]
+    [InlineData(3, "vanishes, and the other plays on", 43)]
+    [InlineData(3, "vanishes, and so does the other", 50)]
+    [InlineData(3, "stays until the server stops", 50)]
+    public async Task Who_walks_out_loses_the_trophies_of_their_place_unless_the_server_may_be_at_fault(int? place, string way, int left)
+    {
+        var room = await Started();
+        var leaver = room[1];
+        await Server.Dispatcher.Visit(leaver.Player.PlayerId, (_, player) => player.Data.Heroes["FIRST"].Elo = player.Account.Elo = 50);
+        leaver.Relay.Send(new RelayRequest.SetStake(3));
+        leaver.Relay.Send(new RelayRequest.SetStake(place));
+        Ask<RelayReport.EventRaised>(leaver, new RelayRequest.RaiseEvent(1));
+
+        if (way.StartsWith("reports"))
+        {
+            PlayOnAlone([leaver, room[0]]);
+            (await End(leaver, 3)).Ok();
+        }
+
+        // A second connection ends the first without a goodbye, like a silence, but at once.
+        if (way.StartsWith("vanishes")) await Connect(leaver.Player);
+        if (way.EndsWith("hangs up")) leaver.Relay.Dispose();
+        if (way.EndsWith("plays on")) PlayOnAlone(room);
+        if (way.EndsWith("so does the other")) await Connect(room[0].Player);
+        await Restart();
+
+        var trophies = await Server.Dispatcher.Visit(
+            leaver.Player.PlayerId, (_, player) => (player.Data.Heroes["FIRST"].Elo, player.Account.Elo));
+        Assert.Equal((left, left), trophies);
     }
 
     /// Two people and two bots.

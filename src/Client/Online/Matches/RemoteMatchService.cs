@@ -19,6 +19,8 @@ public sealed class RemoteMatchService(
     /// None before the first report, and after one that failed: the screens must not show an older match's gains.
     public MultiplayerMatchResultModel? LastMatchResult { get; private set; }
 
+    public bool HasLastReportFailed { get; private set; }
+
     public int Seed => CurrentMatch?.seed ?? 0;
 
     public GameMatchConfigStaticModel MatchConfig => game.GetMatchConfigStaticModel(DEFAULT_MATCH_CONFIG_ID)
@@ -46,7 +48,7 @@ public sealed class RemoteMatchService(
     public void EndMatch(MatchOutcome outcome, Action onOk, Action<int> onError)
     {
         ForgetResult();
-        calls.Send<EndMatchCall>(Fill, Keep, call => onError(call.ErrorCode));
+        calls.Send<EndMatchCall>(Fill, Keep, Fail);
 
         void Fill(EndMatchCall call)
         {
@@ -62,8 +64,14 @@ public sealed class RemoteMatchService(
             analytics.OnEndMatch(LastMatchResult = call.MatchResult ?? new());
             onOk();
         }
+
+        void Fail(EndMatchCall call)
+        {
+            HasLastReportFailed = true;
+            onError(call.ErrorCode);
+        }
     }
 
     /// For a match that is not reported.
-    public void ForgetResult() => LastMatchResult = null;
+    public void ForgetResult() => (LastMatchResult, HasLastReportFailed) = (null, false);
 }

@@ -28,6 +28,7 @@ public sealed class SimWrapper(
     DivergenceFolder divergences)
 {
     Session? _session;
+    int? _stake;
 
     public bool IsRunning => _session is not null && runner.IsSimRunning && runner.Game == _session;
 
@@ -64,6 +65,7 @@ public sealed class SimWrapper(
     {
         FinishSim(disconnect: false);
         End = null;
+        _stake = null;
 
         Log.Info($"#Sim Online# Starting SimRunner and requesting 1 player(s). player count {context.PlayerCount}");
         if (seats is null) Run(new LocalSession(context, [0]), entrant, ping: null);
@@ -86,6 +88,19 @@ public sealed class SimWrapper(
         Log.Info("#Sim Online# Finish Sim.");
     }
 
+    /// Leaving is falling, so it is the place behind all others who still stand.
+    static int? PlaceOnLeaving(Frame frame, int seat)
+    {
+        var isPlaying = frame.Global.AllPlayersReady && !frame.Global.IsGameOver && frame.Exists(PlayerLink.HeroOf(frame, seat));
+        return isPlaying && frame.Count<PlayerLink>() - 1 is > 0 and var others ? others : null;
+    }
+
+    void TellStake(int? place)
+    {
+        if (place != _stake) relay.Send(new RelayRequest.SetStake(place));
+        _stake = place;
+    }
+
     void Join(FrameContext context, IReadOnlyList<RelayPlayer> seats, Entrant entrant)
     {
         var seat = seats.TakeWhile(player => player.ActorNumber != relay.LocalPlayer?.ActorNumber).Count();
@@ -93,6 +108,7 @@ public sealed class SimWrapper(
         {
             RoundTrip = () => relay.RoundTrip,
         };
+        session.TickVerified += frame => TellStake(PlaceOnLeaving(frame, seat));
         session.Ended += cause => OnEnded(session, cause);
         _session = session;
 
@@ -122,6 +138,7 @@ public sealed class SimWrapper(
     void OnEnded(OnlineSession session, MatchEnd cause)
     {
         End = cause;
+        TellStake(null);
         Log.Warn($"#Sim Online# The match has broken off at tick {session.Verified.Number}: {cause}");
         if (cause is not (MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed)) return;
 

@@ -6,7 +6,10 @@ namespace Gorvash.Menus;
 sealed class EloRangeSummaryMenuController(
     EloRangeSummaryMenuUIService service,
     MultiplayerCachedInfoService lastMatch,
+    RemoteMatchService matches,
     LoadingPopupMenuController loadingPopup,
+    GenericPopupMenuController popup,
+    Texts texts,
     Lazy<GameSummaryMenuController> gameSummary) : GorvashMenuController<EloRangeSummaryMenuView>(EloRangeSummaryLayout.Build)
 {
     bool _openedWithResults;
@@ -25,10 +28,8 @@ sealed class EloRangeSummaryMenuController(
 
     protected override void PostShow()
     {
-        if (lastMatch.HasPlayedWithParty) return;
-
-        if (_openedWithResults) Menu.PlayEloAnimation();
-        else if (!service.AreMatchResultsReady) loadingPopup.ShowWhenPossible();
+        if (_openedWithResults) ShowResults();
+        else if (!service.AreMatchResultsReady && !lastMatch.HasPlayedWithParty) loadingPopup.ShowWhenPossible();
     }
 
     void OnMatchResultsReceived()
@@ -37,7 +38,16 @@ sealed class EloRangeSummaryMenuController(
 
         loadingPopup.HideWhenPossible();
         Menu.SetData(service.GetEloRangeSummaryMenuUIModel());
+        ShowResults();
+    }
+
+    void ShowResults()
+    {
         if (!lastMatch.HasPlayedWithParty) Menu.PlayEloAnimation();
+        if (!matches.HasLastReportFailed) return;
+
+        var (title, message) = (texts.Get("UI_SUMMARY_UNCOUNTED_TITLE"), texts.Get("UI_SUMMARY_UNCOUNTED"));
+        popup.ShowMenu(new GenericPopupData(title, message, texts.Get("UI_ACCEPT")) { IsError = true });
     }
 
     void Continue()
