@@ -44,6 +44,13 @@ public sealed class TargetableService : TreeService
         if (!HasTarget(id)) parent.GetInChildren<Targetable>()?.SetKey(id);
     }
 
+    /// For the cells of a list, where the id has to follow what is shown. With no node, nothing has it.
+    public void Reassign(string id, Node? parent)
+    {
+        Unregister(id);
+        if (parent is not null) SetTargetable(id, parent);
+    }
+
     public void Unregister(string id) => _targets.Remove(id);
 
     public Targetable? GetTarget(string id) => _targets.GetValueOrDefault(id) is { IsGone: false } target ? target : null;

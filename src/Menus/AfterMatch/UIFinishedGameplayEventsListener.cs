@@ -10,6 +10,9 @@ sealed class UIFinishedGameplayEventsListener(
     GorvashUISystem uiSystem,
     IGorvashMusicService music,
     MultiplayerCachedInfoService lastMatch,
+    ITutorialState tutorial,
+    OnboardingService onboarding,
+    Lazy<UIGameFinishedOnboardingUseCases> afterOnboardingMatch,
     Lazy<EloRangeSummaryMenuController> leagueSummary,
     Lazy<GameSummaryMenuController> gameSummary) : IInitializable, IDisposable
 {
@@ -20,6 +23,14 @@ sealed class UIFinishedGameplayEventsListener(
     void OnGameFinished(GameFinishedEvent finished)
     {
         uiSystem.EnableUI();
+        if (tutorial.IsTutorialRunning) return;
+
+        if (onboarding.HasCompletedOnboarding) ShowSummaries();
+        else afterOnboardingMatch.Value.OnGameFinished();
+    }
+
+    void ShowSummaries()
+    {
         uiSystem.HideAll(instantly: true);
         music.SetMusicContext("SCORE");
 

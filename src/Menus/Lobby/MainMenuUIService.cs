@@ -13,6 +13,8 @@ sealed class MainMenuUIService(
     MainMenuVisibilityService visibility,
     GorvashGameStaticModel gameData,
     MultiplayerMachine multiplayer,
+    OnboardingService onboarding,
+    OnboardingMachine practice,
     PartyService party,
     ISeasonPassOwner? seasonPass = null)
 {
@@ -31,7 +33,10 @@ sealed class MainMenuUIService(
     /// A party has the connection to itself.
     public void PlayGame()
     {
-        if (!party.IsEngaged) multiplayer.StartMultiplayer();
+        if (party.IsEngaged) return;
+
+        if (onboarding.HasCompletedOnboarding) multiplayer.StartMultiplayer();
+        else practice.StartOnboarding();
     }
 
     public void SetPlayerAsPartyReady(bool isReady) => party.SetLocalPlayerIsReady(isReady);

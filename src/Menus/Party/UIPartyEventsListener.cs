@@ -9,6 +9,7 @@ sealed class UIPartyEventsListener(
     GorvashUISystem uiSystem,
     IGameplaySceneLoader scenes,
     Texts texts,
+    ITutorialState tutorial,
     Lazy<LoadingScreenMenuController> loadingScreen,
     Lazy<GenericPopupMenuController> popup) : IInitializable, ITickable, IDisposable
 {
@@ -20,10 +21,11 @@ sealed class UIPartyEventsListener(
         bus.Subscribe<PartyTroubleEvent>(Note);
     }
 
-    /// Not over a match's ranking, not before the loading screen has had its turn to go, and not in place of another message.
+    /// Not over a match's ranking or a tutorial, not before the loading screen has had its turn to go, and not in place of another message.
     public void Tick(float deltaTime)
     {
         if (_untold is not { } trouble || scenes.IsGameplaySceneLoaded || uiSystem.IsAnyMenuMoving || popup.Value.IsOpen) return;
+        if (tutorial.IsTutorialRunning) return;
 
         _untold = null;
         var (title, message) = trouble switch

@@ -29,7 +29,9 @@ public class GorvashMenuView : Menu
     /// After the controller has given it its model, and before it moves.
     public virtual void OnMenuShowStarted() { }
 
-    public void SetInteractionEnabled(bool enabled) => Group.Interactable = Group.BlocksPointer = enabled;
+    public bool IsInteractionEnabled { get; private set; } = true;
+
+    public void SetInteractionEnabled(bool enabled) => IsInteractionEnabled = Group.Interactable = Group.BlocksPointer = enabled;
 
     protected override Sequence ShowInternal()
     {

@@ -98,6 +98,7 @@ static class EloRewardsLayout
                 .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName)),
             Buttons.Clear("Skin", Place.Fill).As(out cell.SkinButton)),
         Buttons.Text("Claim", "UI_TROPHY_ROAD_CLAIM", Theme.Gold, Place.BottomCentre(280, 108).Inset(0, 20), style: Theme.Head)
+            .With(new Targetable())
             .As(out cell.ClaimButton),
         Badges.Tick(Place.At(32, 32, 52, 52)).As(out cell.ClaimedMark),
     };

@@ -32,6 +32,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
     {
         _model = model;
         Cells.Show(model.Rewards);
+        foreach (var (index, cell) in Cells.Widgets.Index()) Tree.Service<TargetableService>().Reassign($"ELO_REWARD_{index}", cell.Node);
     }
 
     public void ShowTrophies(int trophies)

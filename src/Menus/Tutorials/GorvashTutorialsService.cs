@@ -1,6 +1,7 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
 using static Gorvash.Menus.eTutorial;
 
 namespace Gorvash.Menus;
@@ -13,7 +14,9 @@ sealed class GorvashTutorialsService(
     IMessageBus bus,
     UserModel user,
     GameSettings settings,
+    OnboardingService onboarding,
     Lazy<DialogFromFileSystem> scripts,
+    Lazy<TutorialMomentService> moment,
     Lazy<MainMenuController> lobby) : ILobbyProgress, IDisposable
 {
     static readonly eTutorial[] AtStart = [TUTORIAL_GAMEPLAY];
@@ -27,6 +30,9 @@ sealed class GorvashTutorialsService(
     Fsm? _graph;
     bool _isEnabled;
 
+    /// A quick player is busy with the next thing by the time that rewards have landed. Their tutorials then wait for the lobby.
+    bool _hasMissedRewards;
+
     /// None between two.
     public TutorialController? Current { get; private set; }
 
@@ -36,7 +42,7 @@ sealed class GorvashTutorialsService(
 
     public bool IsTutorialDisabledInEditor => settings.TUTORIAL_DISABLED;
 
-    public bool HasCompletedOnboarding => true;
+    public bool HasCompletedOnboarding => onboarding.HasCompletedOnboarding;
 
     /// From here on tutorials start by themselves.
     public void Enable()
@@ -69,20 +75,26 @@ sealed class GorvashTutorialsService(
         return due is not null && Start(due);
     }
 
-    /// Its graph goes on to the end of the picture, so that it can start the next tutorial.
     public void FinishTutorial()
     {
         if (Current is not { } finished) return;
 
         Log.Info("#Tutorial# Finishing tutorial " + finished.Id);
-        var graph = _graph!;
+        StopTutorial();
+        Complete(finished);
+    }
+
+    /// Its graph goes on to the end of the picture, so that it can start the next tutorial.
+    public void StopTutorial()
+    {
+        if (_graph is not { } graph) return;
+
         graph.Node.After(0, () =>
         {
             graph.Dispose();
             graph.Node.Destroy();
         });
         SetCurrent(null, null);
-        Complete(finished);
     }
 
     /// What no tutorial teaches, nobody has to wait for.
@@ -154,9 +166,19 @@ sealed class GorvashTutorialsService(
 
     void OnMenuOpened() => TryStartTutorial(AfterMenuOpens);
 
-    void OnMenuClosed() => TryStartTutorial(AfterMenuClose);
+    void OnMenuClosed()
+    {
+        if (_hasMissedRewards && moment.Value.IsFreeInLobby) TryStartAfterRewards();
+        TryStartTutorial(AfterMenuClose);
+    }
 
-    void OnRewardMenuClosed(RewardMenuClosedEvent closed) => TryStartTutorial(AfterRewardMenuClose);
+    void OnRewardMenuClosed(RewardMenuClosedEvent closed) => TryStartAfterRewards();
+
+    void TryStartAfterRewards()
+    {
+        _hasMissedRewards = IsAnyTutorialRunning || !moment.Value.IsFree;
+        TryStartTutorial(AfterRewardMenuClose);
+    }
 
     void OnEvent(string name)
     {

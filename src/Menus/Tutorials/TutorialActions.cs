@@ -18,18 +18,50 @@ sealed class LockInput(ISelectService input) : InstantAction
     protected override void Act() => input.Lock(DialogFromFileSystem.Nothing);
 }
 
-sealed class HideAllMenus(GorvashUISystem uiSystem) : InstantAction
+/// A menu that moves can't be closed, so it waits for that.
+sealed class HideAllMenus(GorvashUISystem uiSystem, MainMenuController lobby) : FsmStateAction
 {
-    protected override void Act() => uiSystem.HideAll(instantly: true);
+    public override void OnEnter() => OnUpdate();
+
+    public override void OnUpdate()
+    {
+        if (uiSystem.IsAnyMenuMoving) return;
+
+        uiSystem.HideAll(instantly: true);
+        lobby.OnGainFocus();
+        Finish();
+    }
 }
 
-sealed class IsMainMenuOnTop(GorvashUISystem uiSystem) : InstantAction
+/// Raises one of two events.
+abstract class Question : InstantAction
 {
     public string? Yes { get; set; }
 
     public string? No { get; set; }
 
-    protected override void Act() => Event(uiSystem.TopMostMenu is null ? Yes : No);
+    protected abstract bool Holds { get; }
+
+    protected sealed override void Act() => Event(Holds ? Yes : No);
+}
+
+sealed class IsMainMenuOnTop(GorvashUISystem uiSystem) : Question
+{
+    protected override bool Holds => uiSystem.TopMostMenu is null;
+}
+
+sealed class IsScreenOnTop(GorvashUISystem uiSystem) : Question
+{
+    public string Screen { get; set; } = "";
+
+    protected override bool Holds => uiSystem.ScreenOnTop == Screen;
+}
+
+sealed class HasTarget(TargetableService targets) : Question
+{
+    public string Target { get; set; } = "";
+
+    protected override bool Holds => targets.GetTarget(Target) is { Node.ActiveInTree: true };
 }
 
 sealed class CompleteTutorialStep(GorvashTutorialsService tutorials, TutorialProgressService progress) : InstantAction
@@ -42,20 +74,22 @@ sealed class CompleteTutorialStep(GorvashTutorialsService tutorials, TutorialPro
     protected override void Act() => progress.CompleteStep(tutorials.Current!.Id, Step, IsKept);
 }
 
-sealed class HasCompletedTutorialStep(GorvashTutorialsService tutorials, TutorialProgressService progress) : InstantAction
+sealed class HasCompletedTutorialStep(GorvashTutorialsService tutorials, TutorialProgressService progress) : Question
 {
     public int Step { get; set; }
 
-    public string? Yes { get; set; }
-
-    public string? No { get; set; }
-
-    protected override void Act() => Event(progress.LastCompletedStep(tutorials.Current!.Id) >= Step ? Yes : No);
+    protected override bool Holds => progress.LastCompletedStep(tutorials.Current!.Id) >= Step;
 }
 
 sealed class CompleteTutorial(GorvashTutorialsService tutorials) : InstantAction
 {
     protected override void Act() => tutorials.FinishTutorial();
+}
+
+/// In place of `CompleteTutorial`, when something has come in between. It starts anew at its next trigger.
+sealed class PostponeTutorial(GorvashTutorialsService tutorials) : InstantAction
+{
+    protected override void Act() => tutorials.StopTutorial();
 }
 
 /// After `CompleteTutorial`, in the same state. Unless another tutorial starts, the player gets the screen back.

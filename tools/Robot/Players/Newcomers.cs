@@ -33,7 +33,10 @@ static class Newcomers
             player.Hands.LetGo();
         }
 
-        Vector2? Fingertip => player.Machine.Tree.Running<Hand>() is [var hand, ..] ? hand.Tip : null;
+        public Vector2? Fingertip => player.Machine.Tree.Running<Hand>() is [var hand, ..] ? hand.Tip : null;
+
+        public Reachable NearestToTheHand(List<Reachable> controls) =>
+            controls.MinBy(each => Vector2.Distance(each.Point, player.Fingertip ?? Vector2.Zero));
 
         /// During the fight that is a dialog alone: the stickers are not what a newcomer is after.
         List<Reachable> Offered =>
@@ -53,7 +56,7 @@ static class Newcomers
             {
                 await player.Read();
                 if (player.Screen == Welcome || player.Offered is not [_, ..] offered) return;
-                await player.Click(offered.MinBy(each => Vector2.Distance(each.Point, player.Fingertip ?? Vector2.Zero)));
+                await player.Click(player.NearestToTheHand(offered));
                 await player.Wait(.5f);
             }
             else if (player.Fingertip is { } tip)

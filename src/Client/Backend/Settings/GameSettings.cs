@@ -11,6 +11,9 @@ public sealed record GameSettings
     /// For tests: no tutorial starts, and the whole lobby is there.
     public bool TUTORIAL_DISABLED { get; init; }
 
+    /// Puts the practice matches of the game data between the first match and the first one online. The game ships without them.
+    public bool ONBOARDING_ENABLED { get; init; }
+
     public bool DISABLE_REBUILD_WAREHOUSES_IN_QUESTS { get; init; }
 
     /// Seconds.

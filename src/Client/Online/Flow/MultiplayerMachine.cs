@@ -12,7 +12,8 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
     const string Cancel = "MULTIPLAYER / CANCEL MATCHMAKING";
     const string ConnectionLost = "MULTIPLAYER / DISCONNECTED";
 
-    bool _startsAgain;
+    /// The player has asked for the next match, and the last is still being reported.
+    public bool StartsAgain { get; private set; }
 
     /// What ended this match's connection, if something did.
     internal DisconnectCause? DisconnectCause { get; private set; }
@@ -22,12 +23,12 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
     {
         if (HasStarted)
         {
-            _startsAgain = !IsMatchmakingStartFlagActive;
+            StartsAgain = !IsMatchmakingStartFlagActive;
             return;
         }
 
         HasStarted = true;
-        _startsAgain = false;
+        StartsAgain = false;
         DisconnectCause = null;
         IsSimStartFlagActive = false;
         emitter.OnMatchmakingStarted();
@@ -37,7 +38,7 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
     /// Works until the simulation starts.
     public void CancelMatchmaking()
     {
-        _startsAgain = false;
+        StartsAgain = false;
         if (!HasStarted || !IsMatchmakingStartFlagActive || IsSimStartFlagActive) return;
 
         IsMatchmakingStartFlagActive = false;
@@ -80,12 +81,12 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
 
         SendEvent(FinishSimulation);
         HasStarted = false;
-        if (_startsAgain) StartMultiplayer();
+        if (StartsAgain) StartMultiplayer();
     }
 
     protected override void InitializeInternal()
     {
-        _startsAgain = false;
+        StartsAgain = false;
         relay.AddCallbacks(this);
         base.InitializeInternal();
     }

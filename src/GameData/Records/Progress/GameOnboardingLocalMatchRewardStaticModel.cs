@@ -1,3 +1,5 @@
+using Gorvash.Economy;
+
 namespace Gorvash.GameData;
 
 /// One reward of an onboarding match.
@@ -7,4 +9,9 @@ public sealed class GameOnboardingLocalMatchRewardStaticModel
     public string? type;
     public string? name;
     public int amount;
+
+    /// The type may be written in any case. What names neither a hero nor a skin is a currency.
+    public Prize ToPrize() => type?.ToLowerInvariant() is (Prize.HeroType or Prize.SkinType) and var kind
+        ? new(kind, name ?? "", amount)
+        : Prize.Resource(name ?? "", amount);
 }

@@ -4,7 +4,7 @@ using Gorvash.Client.Services;
 namespace Gorvash.Menus;
 
 /// The last screen of a match: on to the next one, or back to the lobby.
-sealed class GameSummaryMenuController(GameSummaryMenuUIService service, MultiplayerMachine machine, IGorvashMusicService music)
+sealed class GameSummaryMenuController(GameSummaryMenuUIService service, MainMenuUIService lobby, IGorvashMusicService music)
     : GorvashMenuController<GameSummaryMenuView>(GameSummaryLayout.Build)
 {
     protected override void SubscribeToEventsInternal()
@@ -19,7 +19,7 @@ sealed class GameSummaryMenuController(GameSummaryMenuUIService service, Multipl
     void PlayAgain()
     {
         HideMenuInstantly();
-        machine.StartMultiplayer();
+        lobby.PlayGame();
         music.SetMusicContext("MAIN_MENU");
     }
 }

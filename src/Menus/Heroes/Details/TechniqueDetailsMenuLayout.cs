@@ -18,7 +18,7 @@ static class TechniqueDetailsMenuLayout
                         .With(view.DefinitiveStats = new(() => StatWidget.Layout(522)))),
                 Panels.Column("AttackProperties", Place.At(1376, 872, 496, 168), gap: 8)
                     .With(new Image(Theme.Glass), view.AttackProperties = new(() => StatWidget.Layout(496))),
-                HeroStatsWidget.Layout(1376, 176, Theme.Gold).As(out view.Stats)),
+                HeroStatsWidget.Layout(1376, 176, Theme.Gold, target: "HERO_IMPROVE_CONFIRM").As(out view.Stats)),
             Prices.TopBar(eResource.POWER_TOKENS, eResource.MONEY, eResource.GEMS));
     }
 

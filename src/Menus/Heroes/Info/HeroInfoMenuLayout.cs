@@ -29,7 +29,7 @@ static class HeroInfoMenuLayout
         HeroProgressWidget.Layout(Place.At(48, 384, 496, 136), full: false).As(out view.Progress),
         BaseArsenalWidget.Layout(48, 544).As(out view.Arsenal),
         Panels.Row("Tiles", Place.At(48, 912, 496, 128), gap: 14, Align.Left).Holding(
-            Buttons.Tile("SkillTree", "icon_tree", "UI_SKILL_TREE", Tile).As(out view.SkillTreeButton),
+            Buttons.Tile("SkillTree", "icon_tree", "UI_SKILL_TREE", Tile).With(new Targetable("SKILL_TREE")).As(out view.SkillTreeButton),
             Buttons.Tile("Skins", "icon_skins", "UI_SKINS_TITLE", Tile).As(out view.SkinsButton)
                 .Holding(Badges.Dot().As(out view.NewSkins)),
             Buttons.Tile("Quests", "icon_quests", "UI_LOBBY_QUESTS", Tile).As(out view.QuestButton)),
@@ -37,12 +37,14 @@ static class HeroInfoMenuLayout
 
     static Node[] Right(HeroInfoMenuView view) =>
     [
-        HeroStatsWidget.Layout(1376, 176, Theme.Mint).As(out view.Stats).Holding(
+        HeroStatsWidget.Layout(1376, 176, Theme.Mint, target: "HERO_IMPROVE").As(out view.Stats).Holding(
             Buttons.Icon("Info", "icon_info", Theme.Violet, Place.TopRight(96, 96).Inset(24, 24)).As(out view.InfoButton),
             HeroLockWidget.Layout(HeroStatsWidget.Foot, Theme.Number).As(out view.Lock)),
         Prices.Button("Unlock", Theme.Gold, Place.At(1376, 904, 496, 136), "UI_HERO_UNLOCK", Theme.Head).As(out view.UnlockButton),
         Buttons.Text("ActivatePass", "UI_HERO_GET_PASS", Theme.Gold, Place.At(1376, 904, 496, 136), style: Theme.Head)
             .As(out view.PassButton),
-        Buttons.Big("Select", "UI_HERO_SELECT", Theme.Gold, Place.At(1376, 904, 496, 136)).As(out view.SelectButton),
+        Buttons.Big("Select", "UI_HERO_SELECT", Theme.Gold, Place.At(1376, 904, 496, 136))
+            .With(new Targetable("HERO_SELECT"))
+            .As(out view.SelectButton),
     ];
 }

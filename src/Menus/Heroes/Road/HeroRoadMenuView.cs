@@ -24,12 +24,10 @@ sealed class HeroRoadMenuView : GorvashMenuView
     }
 
     /// For the tutorial: jumps to the road's end, and passes every hero on the way back.
-    public void ScrollToTheBegining(Action arrived)
+    public Tween ScrollToTheBegining()
     {
         List.Offset = List.MaxOffset;
-        Node.Sequence()
-            .Append(Node.Tween(() => List.Offset, at => List.Offset = at, 0, TourSeconds).Eased(Ease.Linear))
-            .AppendCallback(arrived);
+        return List.GlideTo(0, TourSeconds).Eased(Ease.Linear);
     }
 
     protected override void PostHide() => Slots.DespawnWidgets();

@@ -28,6 +28,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<Hero
     public override void RefreshData()
     {
         Button.Node.Name = Model.Id + "_CARD";
+        Tree.Service<TargetableService>().Reassign(Button.Node.Name, Model.IsUnlocked ? Node : null);
         Button.Face = Model.IsSelected ? Theme.Chosen : Model.IsUnlocked ? Theme.Panel : Theme.Deep;
         Portrait.Show(Model.SkinId, Model.IsUnlocked ? ToyMood.Idle : ToyMood.Unlit);
         Name.Text = Model.HeroName;

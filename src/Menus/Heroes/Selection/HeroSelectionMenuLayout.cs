@@ -45,6 +45,6 @@ static class HeroSelectionMenuLayout
                 HeroLockWidget.Layout(Place.At(16, 332, 312, 64), Theme.Small).As(out card.Lock)),
             Badges.Word("UI_NEW", Theme.Gain).As(out card.NewAlert));
 
-        return new Node("Card", Place.TopLeft(CardWidth, CardHeight)) { card, button.As(out card.Button) };
+        return new Node("Card", Place.TopLeft(CardWidth, CardHeight)) { card, button.With(new Targetable()).As(out card.Button) };
     }
 }

@@ -11,6 +11,8 @@ sealed class SkillNodeWidget(Action<SkillNodeWidget> clicked) : PooledWidget<Ski
     [Assigned] internal ResourceWidget Cost = null!;
     [Assigned] internal Node Ring = null!, Price = null!, Acquired = null!, Lock = null!, NewAlert = null!;
 
+    public bool IsAffordable => _resources.HasEnoughResource(eResource.MONEY, Model.CostAmount);
+
     public override void RefreshData()
     {
         Button.Node.Name = Model.SkillNodeId;
@@ -29,7 +31,7 @@ sealed class SkillNodeWidget(Action<SkillNodeWidget> clicked) : PooledWidget<Ski
 
         Price.Active = !Acquired.Active;
         Cost.SetData(new BasicResourceUIModel(eResource.MONEY, Model.CostAmount));
-        Cost.AmountLabel.Colour = _resources.HasEnoughResource(eResource.MONEY, Model.CostAmount) ? Theme.Cream : Theme.Coral;
+        Cost.AmountLabel.Colour = IsAffordable ? Theme.Cream : Theme.Coral;
         Cost.Icon.Node.Active = Model.CostAmount > 0;
         if (Model.CostAmount == 0) Cost.AmountLabel.Text = _texts.Get("UI_COST_FREE");
     }

@@ -21,6 +21,11 @@ sealed class SkillTreeWidget : BaseWidget
         Nodes.Show(model.Nodes.Where(node => places.ContainsKey(node.SkillNodeId)));
         foreach (var node in Nodes.Widgets) node.Node.Rect.Position = places[node.Model.SkillNodeId];
 
+        // Those of the first level are in sight without scrolling.
+        var first = Nodes.Widgets.FirstOrDefault(
+            node => node is { Model: { State: eSkillNodeState.AVAILABLE, CharacterLevel: 1 }, IsAffordable: true });
+        Tree.Service<TargetableService>().Reassign("SKILL_TO_LEARN", first?.Node);
+
         ConnectorUIModel[] lines =
         [
             .. from child in Nodes.Widgets

@@ -76,7 +76,7 @@ static class SkillsMenuLayout
                     .Holding(Prices.Amount(Theme.Label, Place.Fill).As(out node.Cost)),
                 Badges.Tick(Place.BottomRight(48, 48)).As(out node.Acquired),
                 Badges.Lock(Place.TopRight(48, 48)).As(out node.Lock),
-                Badges.Dot(Place.TopRight(28, 28).Inset(8, 8)).As(out node.NewAlert)).As(out node.Button),
+                Badges.Dot(Place.TopRight(28, 28).Inset(8, 8)).As(out node.NewAlert)).With(new Targetable()).As(out node.Button),
         };
     }
 
@@ -90,7 +90,7 @@ static class SkillsMenuLayout
             Panels.Row("Acquired", Place.Item(0, 56)).As(out popup.Acquired).Holding(
                 Badges.Tick(Place.Item(48, 48)),
                 Labels.Plain("UI_SKILL_ACQUIRED", Theme.Imprint, Place.Item(Place.Hug, 40), colour: Theme.Ink)),
-            Prices.Button("Buy", Theme.Gold, Place.Item(0, 104), "UI_SKILL_BUY").As(out popup.BuyButton));
+            Prices.Button("Buy", Theme.Gold, Place.Item(0, 104), "UI_SKILL_BUY").With(new Targetable("SKILL_BUY")).As(out popup.BuyButton));
         popup.Desc.Colour = Theme.Night;
         popup.Point = bubble.Children[0];
 

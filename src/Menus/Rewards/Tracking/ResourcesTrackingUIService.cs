@@ -1,3 +1,4 @@
+using Gorvash.Client.Kernel;
 using Gorvash.Client.Meta;
 using Gorvash.Economy;
 
@@ -7,6 +8,7 @@ namespace Gorvash.Menus;
 sealed class ResourcesTrackingUIService(
     GorvashUISystem uiSystem,
     IWallet wallet,
+    ITutorialState tutorial,
     HeroRoadsSystem road,
     SeasonPassMenuUIService season,
     Lazy<LoadingPopupMenuController> loadingPopup,
@@ -24,7 +26,7 @@ sealed class ResourcesTrackingUIService(
         return timeline.AppendCallback(() =>
         {
             // Whoever has moved on, perhaps into a match, isn't interrupted: the hero's page has a button for it.
-            if (uiSystem.ScreenOnTop == screen) TryUnlockNewHero();
+            if (uiSystem.ScreenOnTop == screen && !tutorial.IsTutorialRunning) TryUnlockNewHero();
         });
     }
 

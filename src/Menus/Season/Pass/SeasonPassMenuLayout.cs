@@ -19,6 +19,7 @@ static class SeasonPassMenuLayout
                     Tabs.Tab("RewardsTab", "icon_gift", "UI_SEASON_PASS_REWARDS", width: 272)
                         .Holding(Badges.Count().When<SeasonRewardsAlertIndicatorCondition>()),
                     Tabs.Tab("QuestsTab", "icon_quests", "UI_SEASON_PASS_QUESTS", width: 256)
+                        .With(new Targetable("QUESTS_TAB"))
                         .Holding(Badges.Count().When<NewQuestsAlertIndicatorCondition>())).As(out view.Selector),
                 Frames.BackButton(view),
             });

@@ -24,6 +24,20 @@ sealed class SeasonPassMenuView : GorvashMenuView
         Pages.SelectSubMenuInstantly(page);
     }
 
+    /// For the tutorial: passes every reward of the season.
+    public Tween ScrollFromEndToBeginning(float seconds)
+    {
+        if (ShowsQuests)
+        {
+            Selector.SelectInstantly(RewardsPage);
+            Pages.SelectSubMenuInstantly(RewardsPage);
+        }
+
+        var track = Rewards.Track.Scroll;
+        track.Offset = track.MaxOffset;
+        return track.GlideTo(0, seconds).Eased(Ease.Linear);
+    }
+
     public void SetData(SeasonPassUIModel model)
     {
         SeasonName.Text = model.Banner.SeasonName;

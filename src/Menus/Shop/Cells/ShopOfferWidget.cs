@@ -32,7 +32,7 @@ sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<S
         ShowPrice();
         ShowPrizes();
 
-        if (Model.IsDailyGift) OfferToTutorials();
+        if (Model.IsDailyGift) Tree.Service<TargetableService>().Reassign(TARGETABLE_ID, Node);
     }
 
     public void RefreshAlert() => NewAlert.Active = Model.IsNew && !Model.IsDailyGift;
@@ -64,13 +64,5 @@ sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<S
         SeveralPrizes.Show(prizes.Count > 1 ? prizes : []);
 
         Tone.Colour = prizes is [var first, ..] ? first.Resource.Look().Tone : HeroToy.Of(Model.Figures.FirstOrDefault()?.SkinId).Tone;
-    }
-
-    /// The gift may be in another cell than yesterday.
-    void OfferToTutorials()
-    {
-        var targets = Tree.Service<TargetableService>();
-        targets.Unregister(TARGETABLE_ID);
-        targets.SetTargetable(TARGETABLE_ID, Node);
     }
 }

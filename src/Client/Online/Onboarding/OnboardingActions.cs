@@ -1,0 +1,37 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Sim;
+
+namespace Gorvash.Client.Online;
+
+/// In the first arena of the player's league.
+sealed class OnboardingLoadStage(MatchRoom room, MultiplayerClientService client, MultiplayerEventsEmitter emitter) : InstantAction
+{
+    protected override void Act()
+    {
+        room.Seed = 0;
+        room.AverageElo = client.Rating;
+        emitter.OnGameStartLocked();
+    }
+}
+
+sealed class OnboardingStartGame(SimWrapper sim, SimulationRunner runner, OnboardingService onboarding) : InstantAction
+{
+    protected override void Act()
+    {
+        Log.Info(" -- Task: Onboarding - StartGame");
+        sim.StartSim(new(Seed: 0, eGameModeType.ONBOARDING, IsLocal: true));
+        if (onboarding.CurrentMatch?.Wave is not { } wave) return;
+
+        Log.Info($"#WAVE# TaskForceSetEnemyWave: Force an enemy wave {wave}.");
+        runner.Game.SendCommand(runner.Game.LocalPlayers[0], new Game_ForceSelectWave { Wave = wave });
+    }
+}
+
+sealed class OnboardingFinishSimGame(SimWrapper sim) : InstantAction
+{
+    protected override void Act()
+    {
+        Log.Info(" -- Task: Onboarding - FinishSim");
+        sim.FinishSim(disconnect: true);
+    }
+}

@@ -1,0 +1,74 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Online;
+
+public sealed record OnboardingLocalMatchModel(string ID, int Index, string? Wave, IReadOnlyList<Prize> Rewards);
+
+/// A row of practice matches, played alone and on this machine. The server keeps the index of the last that was won.
+/// Unless `ONBOARDING_ENABLED` is set, everybody counts as past them and none can be completed.
+public sealed class OnboardingService(
+    GameSettings settings,
+    GorvashGameStaticModel game,
+    GorvashGameDynamicModel records,
+    IStatisticsProvider statistics,
+    CallFactory calls,
+    IAnalyticsProvider analytics) : IGameService
+{
+    public GameFeature Feature => GameFeature.Onboarding;
+
+    /// In the order of the game data.
+    public IReadOnlyList<OnboardingLocalMatchModel> Matches { get; private set; } = [];
+
+    /// None when all are won.
+    public OnboardingLocalMatchModel? CurrentMatch => Matches.Where(match => !HasBeenCompleted(match)).MinBy(match => match.Index);
+
+    public bool HasCompletedOnboarding => !settings.ONBOARDING_ENABLED || !ShouldDoOnboarding || CurrentMatch is null;
+
+    /// Whoever has played for trophies needs no practice.
+    bool ShouldDoOnboarding => statistics.GetProgressValue("PLAY_ANY", 0) < 1;
+
+    public void Initialize() => Matches = [.. game.onboardingMatches.Keys.Zip(game.onboardingMatches.Values, ModelOf)];
+
+    public bool HasBeenCompleted(OnboardingLocalMatchModel match) => records.LastOnboardingMatchIndex >= match.Index;
+
+    public void CompleteCurrentMatch(Action<OnboardingLocalMatchModel>? onSuccess = null, Action? onFailure = null)
+    {
+        if (HasCompletedOnboarding || CurrentMatch is not { } match)
+        {
+            onFailure?.Invoke();
+            return;
+        }
+
+        calls.Send<CallCompleteMatch>(call => call.MatchID = match.ID, _ => onSuccess?.Invoke(match), call =>
+        {
+            Log.Info($"#Onboarding# Complete call for match {match.ID} error with code {call.ErrorCode} ");
+            onFailure?.Invoke();
+        });
+    }
+
+    /// "Start", "Win" or "Lose", of the current match.
+    public void SendAnalytics(string what)
+    {
+        if (CurrentMatch is { } match) analytics.SendEvent(new DesignEvent(match.ID, Categories: ["Tutorial", "OnboardingChallenge", what]));
+    }
+
+    public void Dispose() => Matches = [];
+
+    OnboardingLocalMatchModel ModelOf(string id, GameOnboardingLocalMatchStaticModel match) =>
+        new(id, match.index, match.wave, [.. (match.rewards ?? []).Select(RewardOf).OfType<Prize>()]);
+
+    Prize? RewardOf(string id)
+    {
+        var reward = game.onboardingMatchesRewards.Find(id);
+        if (reward is null) Log.Info("#Onboarding# Did not find reward with id " + id);
+        return reward?.ToPrize();
+    }
+}
+
+sealed class CallCompleteMatch(CallContext context) : CallSessionBinded(context, Wire.CompleteOnboardingMatch.Path)
+{
+    public string MatchID { set => AddParameter(Wire.CompleteOnboardingMatch.Match, value); }
+}

@@ -1,0 +1,79 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+using static Gorvash.Menus.eTutorial;
+
+namespace Gorvash.Menus;
+
+// When each tutorial of the lobby is due, in the order in which most players meet them.
+
+/// Only the first match starts it, so whoever quits in the middle of it has to be let off later.
+sealed class TutorialMainMenuController(TutorialMomentService moment) : TutorialController(TUTORIAL_MAIN_MENU)
+{
+    public override bool ShouldStart => true;
+
+    public override bool ShouldBeCompleted => moment.MatchesPlayed > 0;
+}
+
+sealed class TutorialEloRewardsController(TutorialMomentService moment, EloRewardsSystem road) : TutorialController(TUTORIAL_ELO_REWARDS)
+{
+    public override bool ShouldStart => moment is { MatchesPlayed: >= 1, IsFreeInLobby: true };
+
+    public override bool ShouldBeCompleted => road.GetEloRewards().Any(road.IsClaimed);
+}
+
+sealed class TutorialEsenceController(TutorialMomentService moment, IWallet wallet) : TutorialController(TUTORIAL_ESENCE)
+{
+    public override bool ShouldStart => wallet.GetAmount(eResource.ESSENCE) > 0 && moment.IsFreeInLobby;
+}
+
+sealed class TutorialHeroRoadController(HeroRoadMenuController road) : TutorialController(TUTORIAL_HERO_ROAD)
+{
+    public override bool ShouldStart => road.IsVisible;
+}
+
+sealed class TutorialGorvashPassController(SeasonPassMenuController pass) : TutorialController(TUTORIAL_GORVASH_PASS)
+{
+    public override bool ShouldStart => pass.IsVisible;
+}
+
+/// A gift that has run out is not in the shop, so the tutorial waits for the next.
+sealed class TutorialShopController(TutorialMomentService moment, OffersSystem offers) : TutorialController(TUTORIAL_SHOP)
+{
+    public override bool ShouldStart => moment is { MatchesPlayed: > 1, IsFreeInLobby: true } && Gifts.Any(offers.CanBePurchased);
+
+    public override bool ShouldBeCompleted => !Gifts.Any();
+
+    IEnumerable<OfferDynamicModel> Gifts =>
+        offers.Offers.Values.Where(offer => offer.VisualType == OfferVisualTypes.Daily && !offer.Purchased);
+}
+
+sealed class TutorialSkillTreeController(TutorialMomentService moment) : TutorialController(TUTORIAL_SKILL_TREE)
+{
+    public override bool ShouldStart => moment is { MatchesPlayed: >= 3, IsFreeInLobby: true };
+}
+
+sealed class TutorialLevelUpController(TutorialMomentService moment, GorvashCharacterSystem heroes, PlayerResourcesService resources)
+    : TutorialController(TUTORIAL_LEVEL_UP)
+{
+    public override bool ShouldStart => moment.IsFree && heroes.GetCharacters().Any(CanAffordNextLevel);
+
+    public override bool ShouldBeCompleted => heroes.GetCharacters().Any(hero => hero.Level > 1);
+
+    bool CanAffordNextLevel(GorvashCharacterController hero) =>
+        hero.Model.IsUnlocked && hero.GetPriceForLevel(hero.Level).All(price => resources.CanAfford(price.Resource, price.Amount));
+}
+
+sealed class TutorialNewCharacterController(TutorialMomentService moment, GorvashCharacterSystem heroes)
+    : TutorialController(TUTORIAL_NEW_CHARACTER)
+{
+    public override bool ShouldStart => moment.IsFree && heroes.FindCharacterById("HERO_ZODO") is { Model.IsUnlocked: true };
+}
+
+sealed class TutorialMainMenuOnboardingController(TutorialMomentService moment, ILobbyProgress progress)
+    : TutorialController(TUTORIAL_MAIN_MENU_02)
+{
+    public override bool ShouldStart => progress.HasCompletedOnboarding;
+
+    public override bool ShouldBeCompleted => moment.MatchesPlayed > 0;
+}

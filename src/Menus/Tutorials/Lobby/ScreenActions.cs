@@ -1,0 +1,67 @@
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Menus;
+
+// What a tutorial can do with the lobby and its screens.
+
+sealed class PlayGame(MainMenuUIService lobby) : InstantAction
+{
+    protected override void Act() => lobby.PlayGame();
+}
+
+/// Finishes when the player has closed it.
+sealed class ShowFeatureInfoMenu(FeatureInfoMenuController info) : FsmStateAction
+{
+    public eFeatureInfoType FeatureType { get; set; }
+
+    public override void OnEnter() => info.ShowMenu(FeatureType);
+
+    public override void OnUpdate()
+    {
+        if (info is { IsOpen: false, IsTransitioning: false }) Finish();
+    }
+}
+
+sealed class ShowPlayGameFeatureMenu(PlayGameFeatureMenuController page) : InstantAction
+{
+    protected override void Act() => page.ShowMenu(ePlayGameFeatureType.FIRST_TUTORIAL);
+}
+
+sealed class ShowPremiumPassPopup(PremiumPassPopupMenuController popup) : InstantAction
+{
+    protected override void Act() => popup.ShowMenu();
+}
+
+/// Moves a list. It also finishes if the screen goes meanwhile, as it does at a season's end.
+abstract class ScrollAction : FsmStateAction
+{
+    Tween _motion = null!;
+
+    public sealed override void OnEnter() => _motion = Scroll();
+
+    public sealed override void OnUpdate()
+    {
+        if (!_motion.IsActive) Finish();
+    }
+
+    protected abstract Tween Scroll();
+}
+
+sealed class ScrollHeroRoadFromEndToBegining(HeroRoadMenuController road) : ScrollAction
+{
+    protected override Tween Scroll() => road.Menu.ScrollToTheBegining();
+}
+
+sealed class ScrollGorvashPassFromEndToBegining(SeasonPassMenuController pass) : ScrollAction
+{
+    public float Duration { get; set; }
+
+    protected override Tween Scroll() => pass.Menu.ScrollFromEndToBeginning(Duration);
+}
+
+sealed class ScrollShopToDailyGift(ShopMenuController shop) : ScrollAction
+{
+    public float Duration { get; set; }
+
+    protected override Tween Scroll() => shop.Menu.ScrollToDailyGift(Duration);
+}

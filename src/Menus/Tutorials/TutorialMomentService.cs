@@ -1,0 +1,28 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// Whether this is a moment for a tutorial. Screens also close in the midst of a match, a purchase or a party's start.
+sealed class TutorialMomentService(
+    GorvashUISystem uiSystem,
+    IStatisticsProvider statistics,
+    MultiplayerMachine multiplayer,
+    PartyService party,
+    RewardOpeningMenuController rewards)
+{
+    public int MatchesPlayed => statistics.GetProgressValue("PLAY_ANY", 0);
+
+    /// Nothing is under way that would be lost, or would get in front, if the player were led elsewhere.
+    public bool IsFree => uiSystem.UIContainer.Active
+        && uiSystem.MainMenu is GorvashMenuView { IsInteractionEnabled: true }
+        && !uiSystem.MenusStack.Any(WantsAttention)
+        && !rewards.IsBusy
+        && !multiplayer.StartsAgain
+        && !party.IsLocalPlayerReady;
+
+    public bool IsFreeInLobby => uiSystem.TopMostMenu is null && IsFree;
+
+    static bool WantsAttention(Menu menu) => menu is LoadingScreenMenuView or LoadingPopupMenuView or GenericPopupMenuView
+        or PartyRequestMenuView or EloRangeSummaryMenuView or GameSummaryMenuView;
+}

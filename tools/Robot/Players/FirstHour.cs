@@ -1,0 +1,84 @@
+using Gorvash.Client.Meta;
+using Gorvash.Menus;
+
+namespace Gorvash.Robot;
+
+/// How a newcomer goes on after the name: does what the hand says, and else plays and collects what can be claimed.
+/// It has no plan, but looks at the screen before each move, and so carries on from wherever anything has left it.
+sealed class FirstHour(Player player)
+{
+    const float SecondsToRead = 3.5f, Glance = .6f;
+
+    static readonly TimeSpan Longest = TimeSpan.FromHours(3);
+
+    static readonly string[] Tutorials =
+        [.. Enum.GetValues<eTutorial>().Except([eTutorial.TUTORIAL_NAME, eTutorial.NONE]).Select(tutorial => $"{tutorial}")];
+
+    static readonly string[] Errands = ["TrophyRoad", "SeasonPass", "HeroRoad", "Play"];
+
+    static readonly string[] LobbyButtons =
+        [.. Errands, "Heroes", "Skins", "Codex", "Quests", "Shop", "Ranking", "Settings", "Friends", "News", "Profile"];
+
+    /// The first of these that can be pressed leads on. Failing that, Escape does.
+    static readonly string[] WaysOn = ["Collect", "Claim", "Continue", "Leave", "Accept"];
+
+    int _errand;
+
+    /// What a tutorial says while it waits for the player.
+    public string? Lesson => player.User.CurrentTutorialId is { } running && player.Machine.Pressable.Count > 0
+        ? $"{running}: {player.Machine.Texts.Find(seen => seen.Label.Node.Name == "Line").Label?.Text}"
+        : null;
+
+    /// As the server has it. No move depends on this.
+    List<string> Missing => player.Machine.World.Backstage.Visit(player.User.Id, (_, account) =>
+        Tutorials.Where(tutorial => account.Data.Progress.GetValueOrDefault(tutorial)?.CurrentLevel != -1).ToList());
+
+    /// `meanwhile` comes before each move.
+    public async Task Live(Func<Task>? meanwhile = null)
+    {
+        var end = player.Machine.World.Clock.Played + Longest;
+        while (Missing.Count > 0)
+        {
+            if (player.Machine.World.Clock.Played > end) throw player.Failure($"never got through {string.Join(", ", Missing)}");
+            if (player.IsStuck) throw player.Failure("is locked out");
+
+            await player.Wait(Glance);
+            if (meanwhile is not null) await meanwhile();
+            await Move();
+        }
+
+        await player.GoToLobby();
+        foreach (var button in LobbyButtons) await player.Until(() => player.CanPress(button), $"the lobby's button {button}");
+    }
+
+    public async Task Move()
+    {
+        var controls = player.Machine.Pressable;
+        if (player.IsFighting) await player.Fight();
+        else if (controls.Count == 0 || player.Screen == "LoadingScreenMenu") return;
+        else if (player.Fingertip is not null || player.CanPress("NextLine")) await Obey();
+        else if (player.Screen == Screens.Lobby) await RunErrand();
+        else if (Array.Find(WaysOn, player.CanPress) is { } way) await player.Click(player.Find(way)!.Value);
+        else if (HeroToWake() is { } hero) await player.Click(hero);
+        else await player.Hit(Key.Escape);
+    }
+
+    async Task Obey()
+    {
+        await player.Wait(SecondsToRead);
+        if (player.Machine.Pressable is [_, ..] offered) await player.Click(player.NearestToTheHand(offered));
+    }
+
+    /// In a party there is Ready in place of Play.
+    async Task RunErrand()
+    {
+        var errand = Errands[_errand++ % Errands.Length];
+        if ((player.Find(errand) ?? player.Find("MatchControl/Ready")) is { } button) await player.Click(button);
+    }
+
+    /// The road's first hero, and then the button on that hero's page, once the lobby has shown a full bar.
+    Reachable? HeroToWake() =>
+        player.Machine.Client.Resolve<HeroRoadsSystem>().GetPurchasePrice("HERO_ZODO") is { Gems: 0 }
+            ? player.Find("HERO_ZODO_SLOT") ?? (player.Machine.Shows("Zodo") ? player.Find("Unlock") : null)
+            : null;
+}
