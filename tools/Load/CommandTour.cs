@@ -123,6 +123,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
         await Send(Wire.ClaimReward.EloPath, new { id = _game.eloRewards.Keys.First() });
         await Send(Wire.ClaimReward.CodexPath, new { id = _game.codexRewards.Keys.First() });
         await Send(Wire.ClaimReward.FriendshipPath, new { id = _game.friendshipRewards.Keys.First() });
+        await Send(Wire.CompleteOnboardingMatch.Path, new { id = _game.onboardingMatches.Keys.First() });
 
         await Send(Wire.RefreshSeasonPass.Path);
         await Send(Wire.UnlockNextReward.Path);

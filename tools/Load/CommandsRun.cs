@@ -1,4 +1,6 @@
+using Gorvash.GameData;
 using Gorvash.Server;
+using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Load;
 
@@ -18,7 +20,7 @@ public sealed class CommandsRun
     /// Each of the `tours` is a new player who sends every command. One that is refused ends the run.
     public static async Task<CommandsRun> Measure(string databasePath, int stored, int tours)
     {
-        await using var server = await GameServer.StartAsync(new ServerOptions { DatabasePath = databasePath });
+        await using var server = await GameServer.StartAsync(new ServerOptions { DatabasePath = databasePath, Document = WithOnboarding() });
         using var host = new WireClient(server.BaseUrl);
         await host.SignIn();
         var crowd = await Crowd.Store(server, host.PlayerId, stored);
@@ -37,5 +39,13 @@ public sealed class CommandsRun
     {
         _milliseconds.TryAdd(path, []);
         _milliseconds[path].Add(took.TotalMilliseconds);
+    }
+
+    /// The game itself has no such match.
+    static GameDataDocument WithOnboarding()
+    {
+        var game = GameDataDocument.Assemble().GameData;
+        game["onboardingMatches"] = JObject.Parse("""{ "PRACTICE": { "id": "PRACTICE", "index": 1 } }""");
+        return new(game);
     }
 }

@@ -17,10 +17,10 @@ static class Outing
         var lag = Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0);
         var line = new LineQuality(lag, JitterMs: lag / 5, options.LossPercent);
         var size = new Vector2(options.Size.Width, options.Size.Height);
-        var isShell = options.Journey is { IsInShell: true };
+        var staging = options.Journey?.Staging;
 
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
-        using (var world = new World(clock, findings, line, isShell) { Speed = options.Speed, ScreenSize = size, Photographer = photographer })
+        using (var world = new World(clock, findings, line, staging) { Speed = options.Speed, ScreenSize = size, Photographer = photographer })
         {
             if (options.Journey is { } journey) world.Adapt = journey.Adapt;
 

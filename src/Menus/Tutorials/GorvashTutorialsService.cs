@@ -20,7 +20,8 @@ sealed class GorvashTutorialsService(
     Lazy<MainMenuController> lobby) : ILobbyProgress, IDisposable
 {
     static readonly eTutorial[] AtStart = [TUTORIAL_GAMEPLAY];
-    static readonly eTutorial[] AfterMenuClose = [TUTORIAL_SKILL_TREE, TUTORIAL_SHOP, TUTORIAL_ELO_REWARDS, TUTORIAL_ESENCE];
+    static readonly eTutorial[] AfterMenuClose =
+        [TUTORIAL_SKILL_TREE, TUTORIAL_SHOP, TUTORIAL_ELO_REWARDS, TUTORIAL_ESENCE, TUTORIAL_GORVASH_PASS];
     static readonly eTutorial[] AfterRewardMenuClose = [TUTORIAL_LEVEL_UP, TUTORIAL_NEW_CHARACTER];
     static readonly eTutorial[] AfterMenuOpens = [TUTORIAL_HERO_ROAD, TUTORIAL_GORVASH_PASS];
     static readonly eTutorial[] AfterOnboardingFinish = [TUTORIAL_MAIN_MENU_02];

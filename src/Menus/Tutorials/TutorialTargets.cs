@@ -15,6 +15,7 @@ static class TutorialTargets
         "HERO_(SELECT|IMPROVE|IMPROVE_CONFIRM)",
         "SKILL_(TREE|TO_LEARN|BUY)",
         "QUESTS_TAB",
+        "SEASON_REWARD_TO_CLAIM",
         "RELIC_CARD_[0-2]",
         "RELIC_SHOP_READY",
         "ULTIMATE",

@@ -21,8 +21,7 @@ abstract class Journey(string name)
     /// With an empty profile, at the first picture. Else it starts in the lobby, past the tutorials and with something to spend.
     public virtual bool StartsAsNewcomer => false;
 
-    /// In the template shell and against its server, in place of the game.
-    public virtual bool IsInShell => false;
+    public virtual Staging Staging => new();
 
     /// Those write their results to the log as errors, so of its lines only exceptions count.
     public virtual bool HasDebugTools => false;

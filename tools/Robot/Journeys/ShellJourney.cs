@@ -12,7 +12,7 @@ sealed class ShellJourney() : Journey("shell")
 
     public override bool StartsAsNewcomer => true;
 
-    public override bool IsInShell => true;
+    public override Staging Staging => new() { IsShell = true };
 
     public override async Task Walk(Player[] players)
     {

@@ -26,9 +26,9 @@ static class Fighting
         }
 
         /// Waits for the match to begin, and plays it to its ranking.
-        public async Task Fight()
+        public async Task Fight(float patience = LongestSearch)
         {
-            await player.Until(() => player.Machine.IsInMatch, "a match to begin", LongestSearch);
+            await player.Until(() => player.Machine.IsInMatch, "a match to begin", patience);
             player.Note("fight");
             while (player.IsFighting)
             {

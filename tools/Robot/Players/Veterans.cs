@@ -16,6 +16,12 @@ static class Veterans
     public static async Task StartAsVeteran(this Player player, bool withPurse = true)
     {
         await player.Start();
+        await player.BecomeVeteran();
+    }
+
+    /// For a game that has been started.
+    public static async Task BecomeVeteran(this Player player)
+    {
         await player.Until(() => player.Machine.Client.Kernel.Tasks.BootCompleted, "the first sign-in");
         var id = player.User.Id;
         player.Quit();

@@ -9,13 +9,14 @@ sealed class Backstage : IDisposable
 {
     readonly GameServer _server;
 
-    public Backstage(string folder, GameClock clock, Findings findings, LineQuality quality, bool withShell)
+    public Backstage(string folder, GameClock clock, Findings findings, LineQuality quality, Staging staging)
     {
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
             Clock = clock,
-            Shell = withShell,
+            Shell = staging.IsShell,
+            Document = staging.Document(),
             Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
         };
         _server = Task.Run(() => GameServer.StartAsync(options)).GetAwaiter().GetResult();

@@ -21,19 +21,19 @@ sealed class World : IDisposable
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
 
-    public World(GameClock clock, Findings findings, LineQuality? quality = null, bool isShell = false)
+    public World(GameClock clock, Findings findings, LineQuality? quality = null, Staging? staging = null)
     {
-        IsShell = isShell;
+        Staging = staging ?? new Staging();
         Quality = quality ?? new LineQuality();
         Clock = clock;
         Findings = findings;
-        Backstage = new Backstage(_folder.FullName, clock, findings, Quality, isShell);
+        Backstage = new Backstage(_folder.FullName, clock, findings, Quality, Staging);
     }
 
     public GameClock Clock { get; }
     public Findings Findings { get; }
     public Backstage Backstage { get; }
-    public bool IsShell { get; }
+    public Staging Staging { get; }
 
     public Func<ClientSetup, ClientSetup> Adapt { get; set; } = setup => setup;
 
@@ -53,7 +53,7 @@ sealed class World : IDisposable
         var name = $"p{_machines.Count + 1}";
         var machine = new Machine(this, name, new Profile(Path.Combine(_folder.FullName, name)));
         _machines.Add(machine, new Watchdog(machine));
-        if (!IsShell) _matches.Add(new MatchWatch(machine));
+        if (!Staging.IsShell) _matches.Add(new MatchWatch(machine));
         return machine;
     }
 

@@ -9,6 +9,9 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 
     const float Column = SeasonPassRewardLevelWidget.Width, EndMargin = 64;
 
+    /// From the track's beginning, in any window.
+    const int LevelsInSight = 4;
+
     [Assigned] internal ScrollView Scroll = null!;
     [Assigned] internal BatchedWidgetsPool<SeasonPassRewardLevelWidget, SeasonPassRewardLevelUIModel> Levels = null!;
     [Assigned] internal SeasonPassRewardFinalWidget Final = null!;
@@ -41,6 +44,9 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
             Levels.Show(levels);
             if (IsSubscribedToEvents) SubscribeToEvents();
         }
+
+        var first = Levels.Widgets.Take(LevelsInSight).Select(level => level.Free).FirstOrDefault(card => card.Model is { CanClaim: true });
+        Tree.Service<TargetableService>().Reassign("SEASON_REWARD_TO_CLAIM", first?.Node);
 
         Final.Node.Active = Model.RewardFinalModel is not null;
         if (Model.RewardFinalModel is { } final) Final.SetData(final);

@@ -23,7 +23,9 @@ sealed class SeasonPassRewardWidget(Sprite laneFace) : PooledWidget<SeasonPassRe
             Buttons.Card("Reward", laneFace, Place.Fill,
                 PrizeTypeWidget.Layout(Place.Within(new Edges(10, 10, 10, 0))).With(new CanvasGroup().As(out card.PrizeGroup))
                     .As(out card.Prize),
-                Labels.Plain("UI_SEASON_PASS_CLAIM", Theme.Number, Place.Bottom(CaptionHeight)).As(out card.Claim)).As(out card.Button),
+                Labels.Plain("UI_SEASON_PASS_CLAIM", Theme.Number, Place.Bottom(CaptionHeight)).As(out card.Claim))
+                .With(new Targetable())
+                .As(out card.Button),
             Badges.Lock().As(out card.Lock),
             Badges.Tick().As(out card.Claimed),
         };

@@ -32,9 +32,12 @@ sealed class TutorialHeroRoadController(HeroRoadMenuController road) : TutorialC
     public override bool ShouldStart => road.IsVisible;
 }
 
-sealed class TutorialGorvashPassController(SeasonPassMenuController pass) : TutorialController(TUTORIAL_GORVASH_PASS)
+/// The first days' rewards lie on the pass, so a player who hasn't found it after two matches is led there.
+sealed class TutorialGorvashPassController(TutorialMomentService moment, SeasonPassMenuController pass, SeasonPassMenuUIService season)
+    : TutorialController(TUTORIAL_GORVASH_PASS)
 {
-    public override bool ShouldStart => pass.IsVisible;
+    public override bool ShouldStart =>
+        pass.IsVisible ? moment.IsFree : season.IsSeasonPassActive && moment is { MatchesPlayed: >= 2, IsFreeInLobby: true };
 }
 
 /// A gift that has run out is not in the shop, so the tutorial waits for the next.

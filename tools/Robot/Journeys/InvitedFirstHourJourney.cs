@@ -1,0 +1,37 @@
+namespace Gorvash.Robot;
+
+/// A friend invites the newcomer in the middle of a tutorial. They play together, until the friend leaves in the middle of another.
+sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
+{
+    public override int Clients => 2;
+
+    public override bool StartsAsNewcomer => true;
+
+    public override bool IsLong => true;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (newcomer, friend) = (players[0], players[1]);
+        await players.Together(player => player == friend ? friend.BecomeVeteran() : newcomer.PlayFirstMatch());
+        players.BecomeFriends();
+
+        var hour = new FirstHour(newcomer);
+        await players.Together(player => player == friend ? Host(friend, newcomer) : hour.Live());
+    }
+
+    static async Task Host(Player friend, Player newcomer)
+    {
+        const float AMatch = 600;
+
+        await friend.Until(() => newcomer.User.CurrentTutorialId == "TUTORIAL_ELO_REWARDS", "the newcomer's first match", AMatch);
+        await friend.Press("Slot1/Invite");
+        await friend.Press("InviteFriend");
+        await friend.GoToLobby();
+        await friend.Press("MatchControl/Ready", AMatch);
+        await friend.Fight(AMatch);
+        await friend.GoToLobby();
+
+        await friend.Until(() => newcomer.User.IsTutorialRunning, "a tutorial within the party", AMatch);
+        await friend.Press("LeaveParty");
+    }
+}
