@@ -69,7 +69,11 @@ sealed class ShopMenuView : GorvashMenuView
         JumpTo(section == eShopSection.OFFERS && DailyGift is { } gift ? gift.Node : Sections[(int)section], JumpTime);
     }
 
-    public Tween ScrollToDailyGift(float seconds) => JumpTo(DailyGift?.Node ?? Sections.First(section => section.Active), seconds);
+    public Tween ScrollToDailyGift(float seconds)
+    {
+        if (DailyGift is not null) SelectorBar.SelectInstantly((int)eShopSection.OFFERS);
+        return JumpTo(DailyGift?.Node ?? Sections.First(section => section.Active), seconds);
+    }
 
     protected override void SubscribeToEventsInternal()
     {

@@ -17,7 +17,9 @@ sealed class StatProviderFactory(Texts texts)
         return new StatProvider(GetStatName(stat), GorvashStatUISettings.GetSettings(stat), () => Written(stat, Value(0)))
         {
             Next = () => ToReadableStatFlatRounded(Value(1)),
-            Delta = () => ToReadableStatFlatRounded(Value(1) - Value(0)),
+
+            // Between the numbers as they are shown, or 12 + 1 could come to 12.
+            Delta = () => ToReadableStatFlatRounded(MathF.Round(Value(1)) - MathF.Round(Value(0))),
         };
     });
 

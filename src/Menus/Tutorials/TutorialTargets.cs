@@ -14,6 +14,7 @@ static class TutorialTargets
         @"ELO_REWARD_\d+",
         "HERO_(SELECT|IMPROVE|IMPROVE_CONFIRM)",
         "SKILL_(TREE|TO_LEARN|BUY)",
+        "NEXT_HERO",
         "QUESTS_TAB",
         "SEASON_REWARD_TO_CLAIM",
         "RELIC_CARD_[0-2]",

@@ -9,7 +9,7 @@ sealed class FirstHour(Player player)
 {
     const float SecondsToRead = 3.5f, Glance = .6f;
 
-    static readonly TimeSpan Longest = TimeSpan.FromHours(3);
+    static readonly TimeSpan Longest = TimeSpan.FromHours(2);
 
     static readonly string[] Tutorials =
         [.. Enum.GetValues<eTutorial>().Except([eTutorial.TUTORIAL_NAME, eTutorial.NONE]).Select(tutorial => $"{tutorial}")];
@@ -69,10 +69,11 @@ sealed class FirstHour(Player player)
         if (player.Machine.Pressable is [_, ..] offered) await player.Click(player.NearestToTheHand(offered));
     }
 
-    /// In a party there is Ready in place of Play.
+    /// In a party there is Ready in place of Play, and nothing at all once the others have gone.
     async Task RunErrand()
     {
-        var errand = Errands[_errand++ % Errands.Length];
+        var isDeserted = player.Machine.Shows(player.Machine.Client.Resolve<Texts>().Get("UI_LOBBY_WAITING"));
+        var errand = isDeserted ? "LeaveParty" : Errands[_errand++ % Errands.Length];
         if ((player.Find(errand) ?? player.Find("MatchControl/Ready")) is { } button) await player.Click(button);
     }
 

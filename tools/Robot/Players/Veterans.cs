@@ -16,11 +16,11 @@ static class Veterans
     public static async Task StartAsVeteran(this Player player, bool withPurse = true)
     {
         await player.Start();
-        await player.BecomeVeteran();
+        await player.BecomeVeteran(withPurse);
     }
 
     /// For a game that has been started.
-    public static async Task BecomeVeteran(this Player player)
+    public static async Task BecomeVeteran(this Player player, bool withPurse = true)
     {
         await player.Until(() => player.Machine.Client.Kernel.Tasks.BootCompleted, "the first sign-in");
         var id = player.User.Id;

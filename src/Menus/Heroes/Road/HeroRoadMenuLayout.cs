@@ -38,7 +38,7 @@ static class HeroRoadMenuLayout
             Panels.Plate("Way", Theme.Tag, Place.Right(Gap + 40, 40).Moved(20, 0), Theme.Gain),
             Buttons.Card("Hero", null, Place.Within(new Edges(0, 0, Gap, 0)),
                 Unlocking(slot).As(out slot.Unlocking),
-                Queueing(slot).As(out slot.Queueing)).As(out slot.Button));
+                Queueing(slot).As(out slot.Queueing)).With(new Targetable()).As(out slot.Button));
     }
 
     static Node Unlocking(HeroRoadSlotWidget slot) => Panels.Plate("Unlocking", Theme.Chosen, Place.Fill).Holding(

@@ -17,6 +17,7 @@ sealed class HeroRoadMenuView : GorvashMenuView
     public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)
     {
         Slots.Show(heroes);
+        Tree.Service<TargetableService>().Reassign("NEXT_HERO", Slots.Widgets.FirstOrDefault()?.Node);
         Upcoming.Active = heroes.Count > 0;
         Finished.Active = heroes.Count == 0;
         Soon.Rect.SizeDelta = Soon.Rect.SizeDelta with { X = heroes.Count == 0 ? HeroRoadMenuLayout.WholeWidth : HeroRoadSlotWidget.Width };

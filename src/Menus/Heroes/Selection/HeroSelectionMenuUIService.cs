@@ -11,9 +11,13 @@ sealed class HeroSelectionMenuUIService(
     QuestsUIService quests,
     HeroAlertIndicatorsUIService alerts)
 {
-    /// In the order of the roster.
-    public HeroSelectionCardUIModel[] GetHeroCards() =>
-        [.. heroes.GetCharacters().Where(hero => hero.Model.StaticModel.CanBeShown).Select(CardOf)];
+    /// In the order of the roster, but those that are yet to join in the order in which they will.
+    public HeroSelectionCardUIModel[] GetHeroCards()
+    {
+        var queue = road.GetSlotModels().Select(slot => slot.HeroId).ToList();
+        var shown = heroes.GetCharacters().Where(hero => hero.Model.StaticModel.CanBeShown);
+        return [.. shown.OrderBy(hero => queue.IndexOf(hero.Id)).Select(CardOf)];
+    }
 
     HeroSelectionCardUIModel CardOf(GorvashCharacterController hero) => new(
         characters.GetName(hero.Id),

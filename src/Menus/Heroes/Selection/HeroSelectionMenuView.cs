@@ -32,10 +32,10 @@ sealed class HeroSelectionMenuView : GorvashMenuView
         Arrange(animated: false);
     }
 
-    /// The same heroes as before, in the same order.
+    /// The same heroes as before. Each keeps its card.
     public void Refresh(IReadOnlyList<HeroSelectionCardUIModel> heroes)
     {
-        foreach (var (card, hero) in Cards.Widgets.Zip(heroes)) card.SetData(hero);
+        foreach (var card in Cards.Widgets) card.SetData(heroes.Single(hero => hero.Id == card.Model.Id));
         Arrange(animated: true);
     }
 
