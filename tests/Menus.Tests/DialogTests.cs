@@ -188,11 +188,12 @@ public sealed class DialogTests : TestMenus
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("dialogs").FullName, "bad.txt"),
             "[NOBODY]\nNO_TEXT\n{CLICK PLAY}\n{CLICK PLEY}\n{CLACK}\n{WAIT soon}\n{IMAGE none}\n{PLAY_SOUND none}");
         File.WriteAllText(Path.Combine(folder.CreateSubdirectory("graphs").FullName, "bad.json"),
-            """{ "first": { "do": "LaunchDialog", "dialogName": "gone" } }""");
+            """{ "first": { "do": "LaunchDialog", "dialogName": "gone" }, "second": { "do": "HasTarget", "target": "PLEY" } }""");
         var problems = DialogChecker.Check(folder.FullName);
         folder.Delete(recursive: true);
 
-        Assert.Equal(["line 1", "line 2", "line 4", "line 5", "line 6", "line 7", "line 8", "first"], problems.Select(each => each.Record));
+        Assert.Equal(
+            ["line 1", "line 2", "line 4", "line 5", "line 6", "line 7", "line 8", "first", "second"], problems.Select(each => each.Record));
     }
 
     void Launch(string script) => Scripts.Launch(script, () => _finished++);

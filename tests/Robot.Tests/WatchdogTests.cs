@@ -96,9 +96,4 @@ public sealed class WatchdogTests
     static DateTime ServerTime(Player player) => player.Machine.Client.Resolve<ServerTimeController>().GetServerTime();
 
     static Report Walk(Func<Player, Task> steps) => Outing.Run(new Options { Journey = new Improvised(steps) });
-
-    sealed class Improvised(Func<Player, Task> steps) : SoloJourney("improvised")
-    {
-        protected override Task Walk(Player player) => steps(player);
-    }
 }

@@ -47,8 +47,21 @@ public sealed class DialogChecker
             select new DataProblem(file, $"line {mistake.Line}", "", mistake.Message);
     }
 
-    IEnumerable<DataProblem> CheckGraph(string file) =>
-        from action in JObject.Parse(File.ReadAllText(_files.PathOf(file))).Descendants().OfType<JObject>()
+    IEnumerable<DataProblem> CheckGraph(string file)
+    {
+        var actions = JObject.Parse(File.ReadAllText(_files.PathOf(file))).Descendants().OfType<JObject>().ToList();
+        return [.. MissingScripts(file, actions), .. MissingTargets(file, actions)];
+    }
+
+    static IEnumerable<DataProblem> MissingTargets(string file, List<JObject> actions) =>
+        from action in actions
+        where (string?)action["do"] == nameof(HasTarget)
+        let target = (string?)action["target"] ?? ""
+        where !TutorialTargets.Has(target)
+        select new DataProblem(file, action.Path, "target", $"There is no target '{target}'.");
+
+    IEnumerable<DataProblem> MissingScripts(string file, List<JObject> actions) =>
+        from action in actions
         let name = (string?)action["dialogName"]
         let script = DialogScript.FileOf((string?)action["do"] == nameof(LaunchDialog) ? LaunchDialog.Tutorials + name : name)
         where name is not null && !File.Exists(_files.PathOf(script))

@@ -162,7 +162,9 @@ sealed class GorvashTutorialsService(
     void Complete(TutorialController controller)
     {
         progress.Complete(controller.Id);
-        lobby.Value.Refresh();
+
+        // At the start of the game it has yet to get its services.
+        if (lobby.Value.IsVisible) lobby.Value.Refresh();
     }
 
     void OnMenuOpened() => TryStartTutorial(AfterMenuOpens);

@@ -19,21 +19,22 @@ sealed class OnboardingJourney() : SoloJourney("onboarding")
         }
         """;
 
-    public override bool StartsAsNewcomer => true;
-
     public override Staging Staging => new() { Settings = new() { ONBOARDING_ENABLED = true }, ExtraGameData = Matches };
 
     protected override async Task Walk(Player player)
     {
-        await player.PlayFirstMatch();
-        await player.FollowFirstMatch(until: () => player.Screen == "LoadingScreenMenu");
+        await player.Press("Play");
         await player.WaitFor(Screens.Ranking, seconds: 300);
         await player.See("Defeat");
         await player.GoToLobby();
         await player.See("0/2");
         player.Expect(!player.CanPress("Friends"), "no friends before the practice is over");
 
-        player.Machine.World.Backstage.Visit(player.User.Id, (_, account) => account.Data.LastOnboardingMatchIndex = 1);
+        player.Machine.World.Backstage.Visit(player.User.Id, (_, account) =>
+        {
+            account.Data.LastOnboardingMatchIndex = 1;
+            return account.Data.Progress.Remove("TUTORIAL_MAIN_MENU_02");
+        });
         await player.KillAndRestart();
         await player.See("1/2");
         var coins = Coins();

@@ -51,13 +51,16 @@ sealed class FirstHour(Player player)
         foreach (var button in LobbyButtons) await player.Until(() => player.CanPress(button), $"the lobby's button {button}");
     }
 
-    public async Task Move()
+    async Task Move()
     {
         var controls = player.Machine.Pressable;
+        player.Expect(!player.IsFighting || !player.User.IsTutorialRunning, "no tutorial in a match");
+
         if (player.IsFighting) await player.Fight();
         else if (controls.Count == 0 || player.Screen == "LoadingScreenMenu") return;
         else if (player.Fingertip is not null || player.CanPress("NextLine")) await Obey();
         else if (player.Screen == Screens.Lobby) await RunErrand();
+        else if (player.CanPress("PlayAgain") && player.Random.Next(4) == 0) await player.Press("PlayAgain");
         else if (Array.Find(WaysOn, player.CanPress) is { } way) await player.Click(player.Find(way)!.Value);
         else if (HeroToWake() is { } hero) await player.Click(hero);
         else await player.Hit(Key.Escape);

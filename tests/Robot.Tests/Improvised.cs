@@ -1,0 +1,8 @@
+namespace Gorvash.Robot.Tests;
+
+sealed class Improvised(Func<Player, Task> steps, Staging? staging = null) : SoloJourney("improvised")
+{
+    public override Staging Staging => staging ?? base.Staging;
+
+    protected override Task Walk(Player player) => steps(player);
+}

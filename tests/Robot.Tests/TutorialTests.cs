@@ -1,0 +1,115 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Meta;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Menus;
+using static Gorvash.Menus.eTutorial;
+
+namespace Gorvash.Robot.Tests;
+
+/// The lobby's tutorials without the matches between them, which the journey first-hour plays too.
+public sealed class TutorialTests
+{
+    [Fact]
+    public void The_hand_leads_to_a_gift_a_skill_a_level_and_a_second_hero() => Walk(async player =>
+    {
+        await Forget(player, [.. Enum.GetValues<eTutorial>().Except([TUTORIAL_GAMEPLAY])]);
+        await new FirstHour(player).Live();
+
+        var client = player.Machine.Client;
+        var diz = client.Resolve<GorvashCharacterSystem>().FindCharacterById("HERO_DIZ")!;
+        Assert.Equal((2, 1), (diz.Level, diz.SkillTree.Nodes.Count(node => node.IsUnlocked)));
+        Assert.Equal("HERO_ZODO", client.Resolve<CharacterSelectedService>().GetCharacterSelected().Id);
+        Assert.True(GiftOf(player).Purchased);
+    });
+
+    [Fact]
+    public void Whoever_has_no_coins_is_shown_the_skill_tree_and_asked_for_nothing() => Walk(async player =>
+    {
+        await Forget(player, [TUTORIAL_SKILL_TREE], coins: 0);
+        var gems = player.User.Resources["gems"].Value;
+        await new FirstHour(player).Live();
+
+        Assert.Equal(gems, player.User.Resources["gems"].Value);
+    });
+
+    [Fact]
+    public void A_gift_that_has_run_out_neither_starts_the_shops_tutorial_nor_ends_it() => Walk(lagMs: 2000, steps: async player =>
+    {
+        await Forget(player, [TUTORIAL_SHOP]);
+        await player.Press("Settings");
+        await player.Wait(1);
+        GiftOf(player).EndTime = 0;
+        await player.GoToLobby();
+        await player.Wait(.3f);
+
+        Assert.False(player.User.IsTutorialRunning || player.CanPress("Shop"));
+    });
+
+    [Fact]
+    public void The_lobby_answers_again_when_the_onboarding_strips_leaving_is_cut_short() => Walk(async player =>
+    {
+        await player.See("0/2");
+        player.Machine.Client.Resolve<GorvashGameDynamicModel>().LastOnboardingMatchIndex = 2;
+        await player.Press("Settings");
+        await player.Back();
+        await player.See("2/2");
+        await player.Wait(.3f);
+        Assert.False(player.CanPress("Play"));
+
+        player.Machine.Texts.Find(seen => seen.Label.Text == "2/2").Label.Node.Parent!.KillTweens();
+        await player.Until(() => player.CanPress("Play"), "Play", seconds: .3f);
+    }, new OnboardingJourney().Staging);
+
+    [Fact]
+    public void A_graph_can_open_pages_and_start_a_match() => Walk(async player =>
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, "tour.json"), """
+            { "start": "Info", "states": {
+                "Info": { "actions": [{ "do": "ShowFeatureInfoMenu", "featureType": "HERO_ESSENCES" }], "on": { "FINISHED": "Page" } },
+                "Page": { "actions": [{ "do": "ShowPlayGameFeatureMenu" }], "on": { "NEXT": "Pass" } },
+                "Pass": { "actions": [{ "do": "ShowPremiumPassPopup" }], "on": { "NEXT": "Hide" } },
+                "Hide": { "actions": [{ "do": "HideAllMenus" }], "on": { "FINISHED": "Play" } },
+                "Play": { "actions": [{ "do": "PlayGame" }] } } }
+            """);
+        var graph = new Client.Kernel.Fsm(Path.Combine(folder.FullName, "tour")) { IsManualUpdate = false };
+        player.Machine.Tree.FindScene(LobbyScene.Instance.Name)!.Add(new Node("Tour") { graph });
+        graph.Initialize();
+        graph.Enable();
+        folder.Delete(recursive: true);
+
+        await player.Press("Got it");
+        await player.See("Your first fight");
+        graph.SendEvent("NEXT");
+        await player.WaitFor("PremiumPassPopupMenu");
+        graph.SendEvent("NEXT");
+        await player.Press("Cancel");
+        await player.WaitFor(Screens.Lobby);
+    });
+
+    static OfferDynamicModel GiftOf(Player player) =>
+        player.Machine.Client.Resolve<OffersSystem>().Offers.Values.Single(offer => offer.VisualType == OfferVisualTypes.Daily);
+
+    /// Comes back as one who has played three matches, and has yet to see these.
+    static async Task Forget(Player player, eTutorial[] tutorials, int coins = 1000)
+    {
+        var id = player.User.Id;
+        player.Quit();
+        player.Machine.World.Backstage.Visit(id, (_, account) =>
+        {
+            foreach (var tutorial in tutorials) account.Data.Progress.Remove($"{tutorial}");
+            account.Data.Statistics["PLAY_ANY"].IntValue = 3;
+            return account.Account.Resources["money"] = coins;
+        });
+        await player.Start();
+        await player.GoToLobby();
+    }
+
+    static void Walk(Func<Player, Task> steps, Staging? staging = null, int lagMs = 0)
+    {
+        var report = Outing.Run(new Options { Journey = new Improvised(steps, staging), LagMs = lagMs });
+        Assert.True(report.Ok && report.Warnings.Count == 0, report.Text());
+    }
+}
