@@ -22,8 +22,6 @@ static class Outing
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
         using (var world = new World(clock, findings, line, staging) { Speed = options.Speed, ScreenSize = size, Photographer = photographer })
         {
-            if (options.Journey is { } journey) world.Adapt = journey.Adapt;
-
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);
             var players = Enumerable.Range(1, count).Select(number => new Player(world.AddMachine(), HashOf(options.Seed, number)));
             world.Run(() => Play(options, [.. players]));

@@ -1,4 +1,3 @@
-using Gorvash.Client.Game;
 using Gorvash.Client.Online;
 using Gorvash.Sim;
 using Gorvash.Workshop;
@@ -16,7 +15,7 @@ sealed class DebugMatchJourney() : Journey("debug-match")
 
     public override bool HasDebugTools => true;
 
-    public override ClientSetup Adapt(ClientSetup setup) => DebugTools.AdaptForDebugMatch(setup);
+    public override Staging Staging => new() { Adapt = DebugTools.AdaptForDebugMatch };
 
     public override async Task Walk(Player[] players)
     {

@@ -1,4 +1,3 @@
-using Gorvash.Client.Game;
 using Gorvash.Workshop;
 
 namespace Gorvash.Robot;
@@ -8,7 +7,7 @@ sealed class EditorJourney() : SoloJourney("editor")
 {
     public override bool HasDebugTools => true;
 
-    public override ClientSetup Adapt(ClientSetup setup) => DebugTools.Adapt(setup);
+    public override Staging Staging => new() { Adapt = DebugTools.Adapt };
 
     protected override async Task Walk(Player player)
     {
@@ -57,7 +56,7 @@ sealed class CheatsJourney() : SoloJourney("cheats")
 {
     public override bool HasDebugTools => true;
 
-    public override ClientSetup Adapt(ClientSetup setup) => DebugTools.Adapt(setup);
+    public override Staging Staging => new() { Adapt = DebugTools.Adapt };
 
     protected override async Task Walk(Player player)
     {

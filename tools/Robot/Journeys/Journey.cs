@@ -1,5 +1,3 @@
-using Gorvash.Client.Game;
-
 namespace Gorvash.Robot;
 
 /// A written way through the game. It is found: a new one is one more file here, and ./test walks it.
@@ -31,9 +29,6 @@ abstract class Journey(string name)
 
     public static Journey Named(string name) =>
         All.FirstOrDefault(journey => journey.Name == name) ?? throw new FormatException($"'{name}' is none of {Names}.");
-
-    /// Changes the game that each machine starts.
-    public virtual ClientSetup Adapt(ClientSetup setup) => setup;
 
     public abstract Task Walk(Player[] players);
 }

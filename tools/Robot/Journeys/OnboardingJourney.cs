@@ -19,7 +19,11 @@ sealed class OnboardingJourney() : SoloJourney("onboarding")
         }
         """;
 
-    public override Staging Staging => new() { Settings = new() { ONBOARDING_ENABLED = true }, ExtraGameData = Matches };
+    public override Staging Staging => new()
+    {
+        Adapt = setup => setup with { Settings = new() { ONBOARDING_ENABLED = true } },
+        ExtraGameData = Matches,
+    };
 
     protected override async Task Walk(Player player)
     {

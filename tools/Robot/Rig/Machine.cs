@@ -40,7 +40,6 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
         var server = new CoreServerSettings { Address = world.Backstage.Address, TimeoutSeconds = 120 };
         var setup = new ClientSetup(profile, server)
         {
-            Settings = world.Staging.Settings,
             Screens = new GameScreens(),
             Install = builder =>
             {
@@ -48,7 +47,7 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
                 builder.RegisterInstance<HttpMessageHandler>(line);
             },
         };
-        _client = new GameClient(world.Staging.IsShell ? ShellDemo.Adapt(setup) : world.Adapt(setup));
+        _client = new GameClient(world.Staging.IsShell ? ShellDemo.Adapt(setup) : world.Staging.Adapt(setup));
         _transport = _client.Resolve<HttpTransport>();
 
         // As in the window: a failure is logged, and the rest goes on.

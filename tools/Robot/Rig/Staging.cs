@@ -1,4 +1,4 @@
-using Gorvash.Client.Backend;
+using Gorvash.Client.Game;
 using Gorvash.GameData;
 using Newtonsoft.Json.Linq;
 
@@ -10,7 +10,8 @@ sealed record Staging
     /// The template shell and its server, in place of the game.
     public bool IsShell { get; init; }
 
-    public GameSettings Settings { get; init; } = new();
+    /// Changes the game that each machine starts.
+    public Func<ClientSetup, ClientSetup> Adapt { get; init; } = setup => setup;
 
     /// JSON that is merged into the game data of the content folder.
     public string? ExtraGameData { get; init; }

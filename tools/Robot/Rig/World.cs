@@ -35,8 +35,6 @@ sealed class World : IDisposable
     public Backstage Backstage { get; }
     public Staging Staging { get; }
 
-    public Func<ClientSetup, ClientSetup> Adapt { get; set; } = setup => setup;
-
     /// Without one, it never waits for the clock.
     public float? Speed { get; init; }
 

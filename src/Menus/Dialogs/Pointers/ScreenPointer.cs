@@ -5,8 +5,8 @@ namespace Gorvash.Menus;
 /// A hand beside something on a screen. It comes from the middle of the window, and stays with a target that moves.
 sealed class ScreenPointer : Component
 {
-    /// How far the fingertip reaches over the target's edge, so that it hides none of its words.
-    const float Overlap = 56;
+    /// How far the fingertip reaches over the target's edge, so that it hides none of its words; less on a small one, for its picture.
+    const float Overlap = 56, MostOfTheWidth = .18f;
 
     [Assigned] internal Node HandNode = null!;
 
@@ -44,7 +44,7 @@ sealed class ScreenPointer : Component
         // A target in the very middle may lie a hair to either side of it.
         var isOnRight = point.X > 1;
         var side = isOnRight ? -1 : 1;
-        var standOff = _offset == Vector2.Zero ? MathF.Max(0, area.Size.X / 2 - Overlap) : 0;
+        var standOff = _offset == Vector2.Zero ? area.Size.X / 2 - MathF.Min(Overlap, area.Size.X * MostOfTheWidth) : 0;
 
         HandNode.Rect.Position = point + Vector2.UnitX * side * standOff;
         HandNode.LocalScale = new Vector3(side, 1, 1);
