@@ -16,7 +16,8 @@ sealed class DoorViewData(Node[] pieces, DoorAnimations animations) : Component
     /// Each raises dust when the door opens.
     public IReadOnlyList<Node> Pieces => pieces;
 
-    internal static ParticleSetup Effect => new(Dust, () => new ParticleEffectView().With(Emitters.Puffs(Palette.Dust, 3, 2, 0.3f)), 44);
+    /// Enough for all the walls that sink at once when a fight begins.
+    internal static ParticleSetup Effect => new(Dust, () => new ParticleEffectView().With(Emitters.Puffs(Palette.Dust, 3, 2, 0.3f)), 72);
 
     internal static Node Template(DoorLook look, StageLayout.Wall wall)
     {

@@ -11,7 +11,7 @@ namespace Gorvash.MatchView;
 sealed class MatchVeil : Component
 {
     const int AboveTheHud = 50;
-    const float ReadyScreenArrives = 0.2f, Lifting = 0.1f;
+    const float ReadyScreenArrives = 0.2f, Lifting = 0.1f, AlmostWhole = 0.999f;
 
     [Inject] readonly SimulationRunner _runner = null!;
     [Inject] readonly StageLoader _stage = null!;
@@ -24,8 +24,7 @@ sealed class MatchVeil : Component
         return new Node("Veil") { veil, new Node("Cloth") { new Canvas(AboveTheHud), veil._group, Backdrops.Violet() } };
     }
 
-    protected override void OnEnabled() => _runner.Subscribe<EventStartPhasePreShop>(this, _ =>
-        _group.TweenFade(0, Lifting).Delayed(ReadyScreenArrives).OnComplete(() => _group.Node.Active = false));
+    protected override void OnEnabled() => _runner.Subscribe<EventStartPhasePreShop>(this, _ => Lift());
 
     protected override void OnLateUpdate()
     {
@@ -33,4 +32,11 @@ sealed class MatchVeil : Component
     }
 
     protected override void OnDisabled() => _runner.Unsubscribe(this);
+
+    /// Nothing is drawn behind a whole curtain, so the ready screen would have to be painted all at once when it goes.
+    void Lift()
+    {
+        _group.Alpha = AlmostWhole;
+        _group.TweenFade(0, Lifting).Delayed(ReadyScreenArrives).OnComplete(() => _group.Node.Active = false);
+    }
 }

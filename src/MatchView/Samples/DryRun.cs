@@ -10,6 +10,9 @@ public static class DryRun
     /// Enough for a shop, a crowd, and everybody's ultimate.
     const float Seconds = 24, Step = 1f / 20;
 
+    /// Drawing costs more than playing, and nothing on the screen is over sooner than this.
+    const float SecondsPerPicture = .25f;
+
     public static AsyncTask Begin(TimeSpan after = default) => AsyncTask.Run(async () =>
     {
         await AsyncTask.Delay(after);
@@ -29,6 +32,13 @@ public static class DryRun
         using var tree = Showroom.NewTree();
         var match = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };
         tree.LoadScene(nameof(DryRun), SceneMode.Single).Add(new Node("QuickMatch") { match });
-        tree.Run(Seconds, Step);
+
+        using var pictures = new UnseenPictures(tree);
+        tree.ScreenSize = new(640, 360);
+        while (tree.Clock.Time < Seconds)
+        {
+            tree.Run(SecondsPerPicture, Step);
+            pictures.Prepare();
+        }
     }
 }

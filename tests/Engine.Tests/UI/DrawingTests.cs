@@ -57,6 +57,33 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_sprite_that_fades_in_holds_up_no_picture_and_is_there_when_the_fading_ends()
+    {
+        using var mayFinish = new ManualResetEventSlim();
+        var paintings = 0;
+        var slow = new Sprite("slow", new Vector2(64), _ =>
+        {
+            Interlocked.Increment(ref paintings);
+            mayFinish.Wait(TimeSpan.FromSeconds(5));
+        });
+        var fading = new CanvasGroup { Alpha = .5f };
+        var screen = new Screen(new Node("Poster") { fading, new Image(slow) });
+        using var list = new DrawList { SpreadsPainting = true };
+
+        int Corners()
+        {
+            screen.Tree.Step(0);
+            screen.Tree.Service<UIStage>().Draw(list);
+            return list.Vertices.Length;
+        }
+
+        Assert.Equal([0, 0], [Corners(), Corners()]);
+        mayFinish.Set();
+        fading.Alpha = 1;
+        Assert.Equal((6, 1), (Corners(), paintings));
+    }
+
+    [Fact]
     public void A_screen_that_fills_the_atlas_by_itself_is_not_painted_again_for_every_picture()
     {
         var painted = 0;

@@ -17,6 +17,7 @@ sealed class Atlas : IDisposable
     const int GlyphsPerPicture = 16;
 
     readonly Dictionary<(Sprite, int, int), Region> _sprites = [];
+    readonly Dictionary<(Sprite, int, int), Lazy<SKBitmap>> _underway = [];
     readonly Dictionary<GlyphKey, GlyphPicture> _glyphs = [];
     readonly List<Shelf> _shelves = [];
     (int Page, int Used) _small, _large;
@@ -42,6 +43,7 @@ sealed class Atlas : IDisposable
         _small = (Page: 0, Used: 0);
         _large = (Page: 0, Used: PageSize);
         _sprites.Clear();
+        _underway.Clear();
         _glyphs.Clear();
         _shelves.Clear();
         ForgetFresh();
@@ -56,10 +58,24 @@ sealed class Atlas : IDisposable
     /// The sprite with its bleed, painted with about that many pixels.
     public Region Of(Sprite sprite, Vector2 pixels)
     {
-        var (width, height) = (Math.Clamp((int)pixels.X, 1, sprite.MaxPixels), Math.Clamp((int)pixels.Y, 1, sprite.MaxPixels));
-        if (!_sprites.TryGetValue((sprite, width, height), out var region))
-            _sprites[(sprite, width, height)] = region = Paint(sprite, width, height);
-        return region;
+        var key = KeyOf(sprite, pixels);
+        if (_sprites.TryGetValue(key, out var region)) return region;
+
+        region = Place(_underway.Remove(key, out var painting) ? painting.Value : Paint(sprite, key.Width, key.Height));
+
+        // A picture that is shown enlarged would fade into its margin.
+        var enlarged = Math.Max(key.Width, key.Height) == sprite.MaxPixels;
+        return _sprites[key] = enlarged ? region with { Uv = region.Uv.Grown(new Vector2(-.5f, .5f) / PageSize) } : region;
+    }
+
+    /// None until another thread has painted it. An illustration takes as long as several pictures.
+    public Region? WhenReady(Sprite sprite, Vector2 pixels)
+    {
+        var key = KeyOf(sprite, pixels);
+        if (_sprites.TryGetValue(key, out var region)) return region;
+
+        if (!_underway.TryGetValue(key, out var painting)) _underway[key] = painting = BeginPainting(sprite, key.Width, key.Height);
+        return painting.IsValueCreated ? Of(sprite, pixels) : null;
     }
 
     /// A new screen brings hundreds. One that can wait is empty once this picture has painted its share.
@@ -71,37 +87,47 @@ sealed class Atlas : IDisposable
         return _glyphs[key] = GlyphPicture.Paint(key, this);
     }
 
-    public Region Add(int width, int height, Action<SKCanvas> paint)
-    {
-        var (page, x, y) = Reserve(width + 2, height + 2);
-        var pixels = new SKBitmap(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using (var canvas = new SKCanvas(pixels))
-        {
-            canvas.Clear();
-            canvas.Translate(1, 1);
-            canvas.ClipRect(SKRect.Create(width, height));
-            paint(canvas);
-        }
-
-        Fresh.Add((page, x, y, pixels));
-        var uv = new Box(new Vector2(x + 1, y + 1 + height) / PageSize, new Vector2(x + 1 + width, y + 1) / PageSize);
-        return new Region(page, uv, new Vector2(width, height));
-    }
+    public Region Add(int width, int height, Action<SKCanvas> paint) => Place(Paint(width, height, paint));
 
     public void Dispose() => ForgetFresh();
 
-    Region Paint(Sprite sprite, int width, int height)
-    {
-        var region = Add(width, height, canvas =>
-        {
-            canvas.Scale(width / (sprite.Size.X + 2 * sprite.Bleed), height / (sprite.Size.Y + 2 * sprite.Bleed));
-            canvas.Translate(sprite.Bleed, sprite.Bleed);
-            sprite.Paint(canvas);
-        });
+    static (Sprite Sprite, int Width, int Height) KeyOf(Sprite sprite, Vector2 pixels) =>
+        (sprite, Math.Clamp((int)pixels.X, 1, sprite.MaxPixels), Math.Clamp((int)pixels.Y, 1, sprite.MaxPixels));
 
-        // A picture that is shown enlarged would fade into its margin.
-        var enlarged = Math.Max(width, height) == sprite.MaxPixels;
-        return enlarged ? region with { Uv = region.Uv.Grown(new Vector2(-.5f, .5f) / PageSize) } : region;
+    /// Whoever needs it before the other thread has begun paints it at once.
+    static Lazy<SKBitmap> BeginPainting(Sprite sprite, int width, int height)
+    {
+        var painting = new Lazy<SKBitmap>(() => Paint(sprite, width, height));
+        Task.Run(() => painting.Value);
+        return painting;
+    }
+
+    static SKBitmap Paint(Sprite sprite, int width, int height) => Paint(width, height, canvas =>
+    {
+        canvas.Scale(width / (sprite.Size.X + 2 * sprite.Bleed), height / (sprite.Size.Y + 2 * sprite.Bleed));
+        canvas.Translate(sprite.Bleed, sprite.Bleed);
+        sprite.Paint(canvas);
+    });
+
+    static SKBitmap Paint(int width, int height, Action<SKCanvas> paint)
+    {
+        var pixels = new SKBitmap(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+        canvas.Translate(1, 1);
+        canvas.ClipRect(SKRect.Create(width, height));
+        paint(canvas);
+        return pixels;
+    }
+
+    Region Place(SKBitmap pixels)
+    {
+        var (page, x, y) = Reserve(pixels.Width, pixels.Height);
+        Fresh.Add((page, x, y, pixels));
+
+        var (width, height) = (pixels.Width - 2, pixels.Height - 2);
+        var uv = new Box(new Vector2(x + 1, y + 1 + height) / PageSize, new Vector2(x + 1 + width, y + 1) / PageSize);
+        return new Region(page, uv, new Vector2(width, height));
     }
 
     (int Page, int X, int Y) Reserve(int width, int height)

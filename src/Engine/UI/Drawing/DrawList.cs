@@ -17,7 +17,7 @@ sealed class DrawList : IDisposable
     /// Pixels to a unit of layout.
     public float Scale { get; private set; }
 
-    /// Whether new letters of a screen that is still fading in may be spread over a few pictures.
+    /// Whether new letters and sprites of a screen that is still fading in may be spread over a few pictures.
     public bool SpreadsPainting { get; set; }
 
     /// Of the graphic being drawn.

@@ -10,6 +10,7 @@ public enum FillMethod { Horizontal, Vertical, Radial }
 public sealed class Image(Sprite? sprite = null) : Graphic
 {
     Vector2 _paintedAt, _wanted;
+    Sprite? _drawn;
 
     public Image(Sprite? sprite, Colour colour) : this(sprite) => Colour = colour;
 
@@ -40,6 +41,14 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
     Vector2 Filled => FillMethod == FillMethod.Vertical ? new Vector2(1, FillAmount) : new Vector2(FillAmount, 1);
 
+    /// What is only fading in may come a few pictures late. What has been seen must not blink.
+    Atlas.Region? Painting(DrawList list, Sprite sprite, Vector2 pixels)
+    {
+        var region = list.CanWait && _drawn != sprite ? list.Atlas.WhenReady(sprite, pixels) : list.Atlas.Of(sprite, pixels);
+        if (region is not null) _drawn = sprite;
+        return region;
+    }
+
     void DrawWhole(DrawList list, Box area, Sprite sprite)
     {
         var zoom = area.Size / sprite.Size;
@@ -51,7 +60,8 @@ public sealed class Image(Sprite? sprite = null) : Graphic
         if (wanted == _wanted || !(wanted.X < _paintedAt.X * 1.5f && wanted.X > _paintedAt.X / 1.5f)) _paintedAt = wanted;
         _wanted = wanted;
 
-        var region = list.Atlas.Of(sprite, _paintedAt);
+        if (Painting(list, sprite, _paintedAt) is not { } region) return;
+
         var corner = list.ToPixels(area.Min);
         var pixels = new Box(corner, Stretches ? list.ToPixels(area.Max) : corner + wanted);
         list.UsePage(region.Page);
@@ -75,7 +85,8 @@ public sealed class Image(Sprite? sprite = null) : Graphic
     {
         var bleed = new Vector2(sprite.Bleed);
         var whole = sprite.Size + 2 * bleed;
-        var region = list.Atlas.Of(sprite, Vector2.Round(whole * list.Scale));
+        if (Painting(list, sprite, Vector2.Round(whole * list.Scale)) is not { } region) return;
+
         var low = Vector2.Round((sprite.Border.Min + bleed) * list.Scale);
         var high = Vector2.Round((sprite.Border.Max + bleed) * list.Scale);
         var outer = new Box(list.ToPixels(area.Min - bleed), list.ToPixels(area.Max + bleed));
@@ -94,7 +105,8 @@ public sealed class Image(Sprite? sprite = null) : Graphic
 
     void DrawTiled(DrawList list, Box area, Sprite sprite, Vector2 offset)
     {
-        var region = list.Atlas.Of(sprite, Vector2.Round(sprite.Size * list.Scale));
+        if (Painting(list, sprite, Vector2.Round(sprite.Size * list.Scale)) is not { } region) return;
+
         var pixels = new Box(list.ToPixels(area.Min), list.ToPixels(area.Max));
         var (size, step) = (region.Pixels, region.Pixels + Vector2.Round(TileGap * list.Scale));
         var start = pixels.Min + Vector2.Round((offset - new Vector2(MathF.Ceiling(offset.X), MathF.Ceiling(offset.Y))) * step);

@@ -5,7 +5,7 @@ using Svg.Skia;
 namespace Gorvash.Engine.UI;
 
 /// A vector picture. It is painted anew for every size it is shown at, so it is sharp in any window.
-/// `paint` draws from (0, 0) at the upper left to `size`.
+/// `paint` draws from (0, 0) at the upper left to `size`, on any thread.
 public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
 {
     public static readonly Sprite Solid = new("solid", Vector2.One, canvas => canvas.Clear(SKColors.White)) { MaxPixels = 2 };
