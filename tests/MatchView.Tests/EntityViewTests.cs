@@ -185,22 +185,21 @@ public sealed class EntityViewTests
     {
         var crowded = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };
         using var match = new ShownMatch(match: crowded).Fighting();
-        match.Tree.Run(8);
 
-        // A shot or a hit may allocate, and how many pictures have one depends on how the fight goes.
-        var blows = 0;
-        match.Runner.Game.Events.Subscribe<EventAttackCreated>(_ => blows++);
-        match.Runner.Game.Events.Subscribe<EventAttackImpact>(_ => blows++);
+        // What still allocates after this is a pool or a list that grows, however many shots and hits there are.
+        match.Tree.Run(24, step: 1f / 20);
+        var hits = 0;
+        match.Runner.Game.Events.Subscribe<EventAttackImpact>(_ => hits++);
 
-        var pictures = Enumerable.Range(0, 200).Select(_ =>
+        var clean = Enumerable.Range(0, 300).Count(_ =>
         {
-            var (blowsBefore, bytesBefore) = (blows, GC.GetAllocatedBytesForCurrentThread());
+            var before = GC.GetAllocatedBytesForCurrentThread();
             match.Tree.Step(1f / 60);
-            return (IsQuiet: blows == blowsBefore, IsClean: GC.GetAllocatedBytesForCurrentThread() == bytesBefore);
-        }).ToList();
+            return GC.GetAllocatedBytesForCurrentThread() == before;
+        });
 
-        Assert.InRange(pictures.Count(picture => picture.IsClean), 101, 200);
-        Assert.InRange(pictures.Count(picture => picture is { IsQuiet: true, IsClean: false }), 0, 20);
+        Assert.InRange(hits, 60, int.MaxValue);
+        Assert.InRange(clean, 260, 300);
     }
 
     [Fact]

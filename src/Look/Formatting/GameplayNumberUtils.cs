@@ -32,6 +32,16 @@ public static class GameplayNumberUtils
     /// The one form of a match's times: "01:47".
     public static string ToMatchTime(this int seconds) => seconds.ToCronometer(leftSideFormat: "00");
 
+    /// The same without making a string, for a clock.
+    public static void SetMatchTime(this Label label, int seconds)
+    {
+        Span<char> letters = stackalloc char[16];
+        (seconds / 60).TryFormat(letters, out var colon, "00");
+        letters[colon] = ':';
+        (seconds % 60).TryFormat(letters[(colon + 1)..], out var digits, "00");
+        label.SetText(letters[..(colon + 1 + digits)]);
+    }
+
     /// Counts the label from one amount to another.
     public static Tween DOSouls(this Label label, double from, double to, float duration) =>
         label.Node.Tween(duration, t => label.SetWhole(double.Lerp(from, to, t)));

@@ -45,6 +45,7 @@ sealed class CharacterEventsListener(
     NameWidget _name = null!;
     StickerHolderWidget _stickers = null!;
     FloorMarker? _range;
+    Func<eAlteredStateType, float>? _secondsLeftOf;
     ParticleEffectView? _healEffect, _shieldEffect;
 
     CharacterAnimations Animations => viewData.CharacterAnimations;
@@ -199,7 +200,7 @@ sealed class CharacterEventsListener(
         }
 
         if (!isNew) return;
-        if (_isLocal) hud.Header.AlteredStatesWidget.Show(type, SecondsLeftOf(type));
+        if (_isLocal) hud.Header.AlteredStatesWidget.Show(type, _secondsLeftOf ??= SecondsLeftOf);
         if (type != eAlteredStateType.Frozen) return;
         viewData.EntityHighlightEffect.HightlightActivate(eEntityHightlightState.Frozen);
         Animations.Freeze();
@@ -257,7 +258,7 @@ sealed class CharacterEventsListener(
     public void OnCharacterCurrencyWasStolen(Vector3 victimPosition, eGameplayCurrencyType currency, int amount) =>
         hud.Header.SoulsCounter.AddFreshNewSouls(-amount);
 
-    Func<float> SecondsLeftOf(eAlteredStateType type) => () =>
+    float SecondsLeftOf(eAlteredStateType type) =>
         runner.IsSimRunning && runner.TryGetAlteredState(_hero, type, out var state) ? state.DurationTimer.TimeLeft.ToFloat() : 0;
 
     void Play(eCharacterSound sound) => sounds.PlaySound(_characterType, sound, _view.Position, SoundsSource);

@@ -17,10 +17,10 @@ static class GameplayUILayout
             new Canvas().As(out hud.Canvas),
             new Node("Container") {
                 new Node("EnemyBars").With(hud.EnemyHealthBarWidgetsPool = new(OverheadLayout.EnemyBar, initialSize: 32)),
-                new Node("HeroBars").With(hud.CharacterHudsPool = new(OverheadLayout.HeroHud, initialSize: 4)),
-                new Node("Names").With(hud.NameWidgetsPool = new(OverheadLayout.Name, initialSize: 4)),
                 new Node("Damage").With(hud.DamageWidgetsPool = new(initialSize: 16)),
                 new Node("Healing").With(hud.HealingWidgetsPool = new(initialSize: 3)),
+                new Node("HeroBars").With(hud.CharacterHudsPool = new(OverheadLayout.HeroHud, initialSize: 4)),
+                new Node("Names").With(hud.NameWidgetsPool = new(OverheadLayout.Name, initialSize: 4)),
                 new Node("Stickers").With(hud.StickerHolderWidgetsPool = new(StickersLayout.Holder, initialSize: 4)),
                 ControlsLayout.Build().As(out hud.MobileButtonsManager),
                 Notification().As(out hud.NotificationsWidget),

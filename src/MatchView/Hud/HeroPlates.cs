@@ -7,7 +7,8 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// Keeps the heroes' plates, each a bar with a name over it, on their heads. In a huddle the names go and the bars thin out, so that
-/// the heroes stay to be seen; bars only step aside for each other. All measures are units from the window's centre.
+/// the heroes stay to be seen; bars only step aside for each other, and damage numbers for them.
+/// All measures are units from the window's centre.
 sealed class HeroPlates(GameplayUISystem hud) : Component
 {
     const int Passes = 6;
@@ -36,6 +37,22 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
             }
         }
         foreach (var plate in plates) Approach(plate);
+
+        var numbers = hud.DamageWidgetsPool.Live;
+        for (var i = 0; i < numbers.Count; i++) MoveOffPlates(numbers[i]);
+    }
+
+    /// In every picture, since a hero may walk under a number. Sideways, as the number rises.
+    void MoveOffPlates(DamageWidget number)
+    {
+        foreach (var plate in _plates)
+        {
+            var (taken, way) = (new Box(Bar.Min, Name.Max).Moved(plate.Goal), number.Way);
+            if (!plate.InSight || way.Intersect(taken).IsEmpty) continue;
+
+            var aside = way.Centre.X < taken.Centre.X ? taken.Min.X - way.Max.X : taken.Max.X - way.Min.X;
+            number.Follow.Offset += Vector2.UnitX * aside;
+        }
     }
 
     void Gather(Box window)

@@ -32,8 +32,8 @@ sealed class FightHudSample : HudSample
         hud.Header.PingWidget.Refresh(34);
         hud.Header.SoulsCounter.RefreshAnimated(245);
         hud.Header.SoulsCounter.AddFreshNewSouls(15);
-        hud.Header.AlteredStatesWidget.Show(eAlteredStateType.Burn, () => 4 - (float)hud.Clock.Time % 4);
-        hud.Header.AlteredStatesWidget.Show(eAlteredStateType.Cold, () => 9 - (float)hud.Clock.Time % 9);
+        hud.Header.AlteredStatesWidget.Show(eAlteredStateType.Burn, _ => 4 - (float)hud.Clock.Time % 4);
+        hud.Header.AlteredStatesWidget.Show(eAlteredStateType.Cold, _ => 9 - (float)hud.Clock.Time % 9);
         hud.NotificationsWidget.Show($"{Players[2].Name} defeated {Players[3].Name}".ToUpperInvariant());
     }
 

@@ -92,6 +92,22 @@ public class FightHudTests : TestHud
         Assert.Empty(Hud.DamageWidgetsPool.Live);
     }
 
+    [Theory]
+    [InlineData(-20, 0)]
+    [InlineData(30, 30)]
+    [InlineData(0, -50)]
+    public void A_number_never_stands_on_a_heros_plate(float right, float up)
+    {
+        AddCamera();
+        var bar = Hud.CharacterHudsPool.Spawn();
+        bar.SetFollowData(Tree.Add(new Node("Hero")), new Vector2(0, 100));
+        Hud.ShowDamage(160, Vector3.Zero, new Vector2(right, 100 + up));
+        Run(.3f);
+
+        var apart = Hud.DamageWidgetsPool.Live[0].Node.Rect.InWindow.Centre - bar.Node.Rect.InWindow.Centre;
+        Assert.InRange(MathF.Abs(apart.X) / bar.Node.Rect.InWindow.Size.X, .8f, 1.5f);
+    }
+
     [Fact]
     public void The_clock_fades_over_a_hero_and_the_stick_steps_back_for_keys()
     {

@@ -49,9 +49,9 @@ public class HeaderTests : TestHud
     public void A_state_has_one_icon_from_first_applied_to_lifted()
     {
         var states = Hud.Header.AlteredStatesWidget;
-        states.Show(eAlteredStateType.Burn, () => 2);
-        states.Show(eAlteredStateType.Burn, () => 4.5f);
-        states.Show(eAlteredStateType.VoziPsv, () => 9);
+        states.Show(eAlteredStateType.Burn, _ => 2);
+        states.Show(eAlteredStateType.Burn, _ => 4.5f);
+        states.Show(eAlteredStateType.VoziPsv, _ => 9);
         Run();
         Assert.Equal(["4s"], TextsOf(states));
 

@@ -9,6 +9,9 @@ static class DefinitiveLayout
 {
     const float Size = 264, FaceSize = 190, IconSize = 168;
 
+    /// The face is so large that it would leave the window if it went the whole way.
+    const float FaceTravel = .45f;
+
     public static Node Build()
     {
         var widget = new DefinitiveWidget();
@@ -53,7 +56,7 @@ static class DefinitiveLayout
                 .Holding(
                     Layer("definitive_ring", Size, new Image()),
                     Layer("definitive_face", FaceSize, new Image())
-                        .With(new JoystickHandle().As(out stick.Handle))
+                        .With(new JoystickHandle { Travel = FaceTravel }.As(out stick.Handle))
                         .Holding(Layer(null, IconSize, new Image()).As(out state.Icon)))
                 .As(out stick.Joystick),
             Tab(196).Holding(Pictures.Icon("icon_mouse_right", 42), Panels.KeyCap("Space", Place.Item(104, 46))),

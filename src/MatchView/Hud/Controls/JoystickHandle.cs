@@ -12,6 +12,9 @@ sealed class JoystickHandle : Component
     /// How far the knob is pushed, y up; never longer than 1.
     public Vector2 Value { get; private set; }
 
+    /// The share of its range that the knob is seen to travel.
+    public float Travel { get; init; } = 1;
+
     public float MovementRange => Base.Size.Y / 2;
 
     Rect Base => Node.Parent!.Rect;
@@ -26,5 +29,5 @@ sealed class JoystickHandle : Component
 
     public void OnPointerUp() => MoveStick(Vector2.Zero);
 
-    void MoveStick(Vector2 value) => (Value, Node.Rect.Position) = (value, value * MovementRange);
+    void MoveStick(Vector2 value) => (Value, Node.Rect.Position) = (value, value * MovementRange * Travel);
 }

@@ -14,11 +14,11 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
     readonly Dictionary<eAlteredStateType, AlteredStateWidget> _widgets = [];
 
     /// A state that is applied again keeps its icon; one that has no look gets none.
-    public void Show(eAlteredStateType type, Func<float> secondsLeft)
+    public void Show(eAlteredStateType type, Func<eAlteredStateType, float> secondsLeftOf)
     {
         if (!_uiSettings.HasVisualSettings(type)) return;
         if (!_widgets.TryGetValue(type, out var widget)) _widgets[type] = widget = Pool.Spawn();
-        widget.SetData(_uiSettings.GetAlteredStatesSettings(type)!, secondsLeft);
+        widget.SetData(_uiSettings.GetAlteredStatesSettings(type)!, secondsLeftOf);
         Node.Active = true;
     }
 

@@ -16,7 +16,7 @@ sealed class AlteredStatesUISettings(Texts texts)
         new(eAlteredStateType.Cold, "icon_cold", Theme.Sky),
         new(eAlteredStateType.Frozen, "icon_cold", Theme.Souls),
         new(eAlteredStateType.Paralyzed, "icon_bolt", Theme.Coins),
-        new(eAlteredStateType.Sticky, "icon_lock", Theme.Secondary),
+        new(eAlteredStateType.Sticky, "relic_025", Palette.Gold),
         new(eAlteredStateType.DuziDefi, "icon_lock", Colour.Rgb(0xFF8A4D)),
         new(eAlteredStateType.VoziDefi, "icon_star", Palette.Pink),
         new(eAlteredStateType.Ridadez, "icon_clock", Theme.Sky),
@@ -29,6 +29,7 @@ sealed class AlteredStatesUISettings(Texts texts)
     }.ToDictionary(settings => settings.type);
 
     readonly Dictionary<eAlteredStateType, string> _names = [];
+    readonly Dictionary<int, string> _times = [];
 
     public bool HasVisualSettings(eAlteredStateType type) => Settings.ContainsKey(type);
 
@@ -41,4 +42,7 @@ sealed class AlteredStatesUISettings(Texts texts)
     public string GetAlteredStateName(eAlteredStateType type) => _names.TryGetValue(type, out var name)
         ? name
         : _names[type] = texts.Get($"UI_ALTERED_STATE_{type.ToString().ToUpperInvariant()}");
+
+    public string GetTimeText(int seconds) =>
+        _times.TryGetValue(seconds, out var text) ? text : _times[seconds] = seconds.ToShortReadableTime(texts, maxTimeUnits: 2);
 }

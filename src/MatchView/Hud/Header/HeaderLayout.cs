@@ -80,7 +80,6 @@ static class HeaderLayout
         var state = new AlteredStateWidget();
         return new Node("State", Place.Item(76, 76)) {
             state,
-            new Arrival(scale: 0),
             new Node("Track") { new Image(null, Theme.Ink.WithAlpha(.6f)), new IconWidget("state_ring") },
             new Node("Ring") { new Image { FillMethod = FillMethod.Radial }.As(out state.Ring), new IconWidget("state_ring") },
             Pictures.Icon(null, 42).As(out state.Icon),

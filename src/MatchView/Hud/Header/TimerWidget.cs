@@ -21,7 +21,7 @@ public sealed class TimerWidget : Component
         _shown = secondsLeft;
 
         var isUrgent = secondsLeft > 0 && secondsLeft <= UrgentSeconds;
-        TimerLabel.Text = secondsLeft.ToMatchTime();
+        TimerLabel.SetMatchTime(secondsLeft);
         TimerLabel.Colour = isUrgent ? Theme.Coral : Theme.Cream;
         if (isUrgent) TimerLabel.Node.Punch(.2f, .4f);
     }

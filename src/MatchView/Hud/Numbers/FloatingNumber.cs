@@ -19,6 +19,11 @@ public abstract class FloatingNumber : BaseWidget
     public bool IsFresh => TimeElapsed < LifeSeconds / 2;
     public bool HasFinished => TimeElapsed >= LifeSeconds;
 
+    /// The room that it takes on its way up, in units from the window's centre.
+    public Box Way => Follow.Home is { } home
+        ? Box.Around(home + Vector2.UnitY * Rise / 2, Label.ShownSize * _size + Vector2.UnitY * Rise)
+        : default;
+
     protected void Style(Colour colour, float size)
     {
         Label.Colour = colour;
