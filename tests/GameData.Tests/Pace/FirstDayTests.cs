@@ -52,9 +52,12 @@ public sealed class FirstDayTests
 
     [Theory]
     [MemberData(nameof(Seasons))]
-    public void The_free_lane_pays_for_a_premium_pass(string season) => Assert.InRange(
-        Game.seasonPass[season].premiumCost,
-        1, TrackOf(season).CommonRewards.SelectMany(reward => reward.Prizes()).Where(prize => prize.Id == "gems").Sum(prize => prize.Amount));
+    public void The_free_lane_pays_for_a_premium_pass(string season)
+    {
+        var freeLane = TrackOf(season).CommonRewards.SelectMany(reward => reward.Prizes()).ToList();
+
+        Assert.True(Covers(freeLane, new ResourceAmount("gems", Game.seasonPass[season].premiumCost)));
+    }
 
     static List<Prize> PrizesAfter(int matches, string season)
     {
