@@ -33,6 +33,7 @@ sealed class DebugMatchJourney() : Journey("debug-match")
         await guest.Fill("Name/Field", "Latecomer");
         await guest.Press("Connect");
         await guest.See("HERO_DUZI, level 7");
+        await master.See(guest.User.Nick.Value);
         guest.Expect(!guest.CanPress("Start"), "only the master to start");
 
         await master.Press("Start");

@@ -73,7 +73,7 @@ sealed class Gui(Node root, GuiStyle style)
     {
         var box = Put("CheckBox", style.CheckBox).Require<GuiButton>();
         isOn ^= box.TakePress();
-        box.Show("", isOn);
+        box.Show(isOn ? "✓" : "", isOn);
         return isOn;
     }
 

@@ -92,7 +92,7 @@ sealed class DebugRoom(RelayClient relay, SimWrapper sim, DebugSimStarterService
             case EventRaised { Code: (byte)eRelayEventCode.BATTLE_START }: starter.StartSimGame(relay.Room!, _entrant); break;
             case Refused { Code: RelayRefusal.TooMuch }: Trouble = "The bots' skills are more than a room holds. Name fewer."; break;
             case CreateRoomFailed failed: Leave($"No room could be made: {failed.Code}."); break;
-            case Disconnected { Cause: not DisconnectCause.ByClient } end: Leave($"The connection has ended: {end.Cause}."); break;
+            case Disconnected { Cause: not DisconnectCause.ByClient } end: Leave($"Disconnected: {end.Cause}. F5 starts anew."); break;
         }
     }
 

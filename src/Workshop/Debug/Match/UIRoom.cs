@@ -3,7 +3,7 @@ namespace Gorvash.Workshop;
 /// The panel's second screen: four seats. The master sets the bots up, and the others see what it has told the room.
 sealed class UIRoom(DebugRoom room, UIConnect connect, GorvashGameStaticModel game)
 {
-    const float SeatWidth = 438, SeatGap = 24, SeatTop = 440, SeatHeight = 380;
+    const float SeatWidth = 438, SeatGap = 24, SeatTop = 476, SeatHeight = 360;
 
     readonly UICharacterConfig[] _bots = [new(hero: 1, level: 1), new(hero: 2, level: 1), new(hero: 3, level: 1)];
 
@@ -23,7 +23,8 @@ sealed class UIRoom(DebugRoom room, UIConnect connect, GorvashGameStaticModel ga
             var skin = bot < 0 ? DebugRoomProperties.SkinOf(players[seat]) : told?.SkinId;
             gui.Toy(Place.At(left + 99, SeatTop - 110, 240, 92), size: 270, skin, $"Toy{seat}");
 
-            using var panel = gui.Panel(isBot ? $"Bot{bot}" : $"Seat{seat}", Place.At(left, SeatTop, SeatWidth, SeatHeight));
+            using var panel = gui.Panel($"Seat{seat}", Place.At(left, SeatTop, SeatWidth, SeatHeight));
+            using var form = gui.Column(isBot ? $"Bot{bot}" : "Player");
             gui.Heading(bot < 0 ? players[seat].NickName : isBot ? $"Bot {bot}" : "Free");
             if (isBot && room.IsMaster) _bots[bot].Draw(gui);
             else if (told is not null) Describe(gui, told);

@@ -2,7 +2,7 @@ using Gorvash.Client.Meta;
 
 namespace Gorvash.Workshop;
 
-sealed class RankingHacks(RankingsSystem rankings, IJsonSystem json, DebugOutput output) : ICheats
+sealed class RankingHacks(RankingsSystem rankings, GorvashGameStaticModel game, IJsonSystem json, DebugOutput output) : ICheats
 {
     public string HeroId { get; set; } = "HERO_DIZ";
 
@@ -14,5 +14,9 @@ sealed class RankingHacks(RankingsSystem rankings, IJsonSystem json, DebugOutput
 
     public void PrintHeroLocalRanking() => Print(new RankingBoard(IsLocal: true, HeroId));
 
-    void Print(RankingBoard board) => rankings.Retrieve(board, ranking => output.Info("#RANKINGS# " + json.SerializeObject(ranking)));
+    void Print(RankingBoard board)
+    {
+        if (board.HeroId is { } id && game.gorvashCharacters.Find(id) is null) output.Error($"#RANKINGS# There is no hero '{id}'.");
+        else rankings.Retrieve(board, ranking => output.Info("#RANKINGS# " + json.SerializeObject(ranking)));
+    }
 }
