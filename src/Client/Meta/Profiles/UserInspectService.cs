@@ -10,9 +10,9 @@ namespace Gorvash.Client.Meta;
 public sealed class UserInspectService(CallFactory calls)
 {
     /// A failure hands over its error code.
-    public void Inspect(string userId, Action<UserInspectDynamicData> onSuccess, Action<int>? onFailure = null) =>
+    public void Inspect(string userId, Action<UserInspectDynamicData> onSuccess, Action<int>? onFailure = null, bool isQuiet = false) =>
         calls.Send<UserInspectCall>(
-            call => call.UserId = userId,
+            call => (call.UserId, call.IsQuiet) = (userId, isQuiet),
             call => onSuccess(call.Inspected),
             call => onFailure?.Invoke(call.ErrorCode));
 }

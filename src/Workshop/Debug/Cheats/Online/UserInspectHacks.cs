@@ -9,6 +9,10 @@ sealed class UserInspectHacks(UserInspectService inspection, UserModel user, IJs
     public void InspectFriend()
     {
         var id = UserId;
-        inspection.Inspect(id, found => output.Info($"#USER INSPECT# INSPECT {id}: {json.SerializeObject(found)}"));
+        inspection.Inspect(
+            id,
+            found => output.Info($"#USER INSPECT# INSPECT {id}: {json.SerializeObject(found)}"),
+            code => output.Info($"#USER INSPECT# {id} could not be inspected, code {code}"),
+            isQuiet: true);
     }
 }

@@ -8,6 +8,7 @@ sealed class UIHacks(
     Scene lobby,
     DialogService dialogs,
     FriendsService friends,
+    PartyService party,
     MultiplayerMachine match,
     UserModel user,
     GorvashGameStaticModel game,
@@ -32,7 +33,7 @@ sealed class UIHacks(
     public void ShowPlayGameFeatureMenu() =>
         Open<PlayGameFeatureMenuController>(menu => menu.ShowMenu(ePlayGameFeatureType.FIRST_TUTORIAL));
 
-    public void ShowGameSummary() => Open<GameSummaryMenuController>(menu => menu.ShowMenu());
+    public void ShowGameSummary() => OpenAlone<GameSummaryMenuController>(menu => menu.ShowMenu());
 
     public void ShowDialogPopup() => dialogs.Popup.Hide(ShowDialog);
 
@@ -53,7 +54,7 @@ sealed class UIHacks(
             onLineDismissed: HideDialogPopup);
     }
 
-    public void ShowEloRangeSummaryMenu() => Open<EloRangeSummaryMenuController>(menu =>
+    public void ShowEloRangeSummaryMenu() => OpenAlone<EloRangeSummaryMenuController>(menu =>
     {
         // Or it would wait for the result of a match that was never played.
         match.IsLastMatchResultReceivedActive = true;
@@ -78,6 +79,13 @@ sealed class UIHacks(
         lobby.Scope.Resolve<MainMenuController>().Entry<PartyFrontLobbyEntry>().ShowQuickMessage(Nick, MessageKey);
 
     public void ShowUserInfoMenu() => Open<UserInfoMenuController>(menu => menu.ShowMenu(UserId == "" ? user.Id : UserId));
+
+    /// The summaries lead to a search, and a party has the connection to itself.
+    void OpenAlone<TController>(Action<TController> show) where TController : class, IGorvashMenuController
+    {
+        if (party.IsEngaged) output.Info("Leave the party first.");
+        else Open(show);
+    }
 
     /// The editor can be pressed where no screen would offer the way: in a match, or over the very screen that is asked for.
     void Open<TController>(Action<TController> show) where TController : class, IGorvashMenuController

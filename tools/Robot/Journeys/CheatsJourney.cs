@@ -1,0 +1,35 @@
+using Gorvash.Workshop;
+
+namespace Gorvash.Robot;
+
+/// Presses every cheat of the lobby with the values that it comes with. None may throw, or bring an error popup.
+sealed class CheatsJourney() : SoloJourney("cheats")
+{
+    public override bool HasDebugTools => true;
+
+    public override Staging Staging => new() { Adapt = DebugTools.Adapt };
+
+    protected override async Task Walk(Player player)
+    {
+        foreach (var section in CheatSection.All.Where(section => !section.NeedsMatch))
+        {
+            await player.Hit(Key.F2);
+            await player.Press(section.Name);
+            foreach (var operation in section.Operations)
+            {
+                await player.Press($"{section.Name}/{operation.Name}");
+                await player.Wait(.6f);
+
+                // The next cheat closes that one.
+                if (player.Screen is Screens.Lobby or "WelcomeMenu") continue;
+
+                await player.Hit(Key.F1);
+                await player.GoToLobby();
+                await player.Hit(Key.F1);
+            }
+
+            // Some screens don't open for a party.
+            if (section.Name == nameof(PartyHacks)) await player.Press(nameof(PartyHacks.LeaveParty));
+        }
+    }
+}
