@@ -13,15 +13,19 @@ static class BootTasks
         var locale = new TaskInitLocale();
         var platform = new TaskAuthenticate();
         var analytics = new TaskInitAnalytics();
-        var login = new TaskLoginOrRegister().After(server, locale, analytics, platform);
-        var game = (setup.AfterLogin?.Invoke() ?? new TaskInitializeGame()).After(login);
+        var push = new TaskInitializeFirebase().After(analytics);
+        var login = new TaskLoginOrRegister().After(server, locale, analytics, push, platform);
+        var bundles = new TaskGorvashLoadAssetBundles().After(login);
+        var game = (setup.AfterLogin?.Invoke() ?? new TaskInitializeGame()).After(bundles);
 
         return TaskManager.Of("BootTasks",
             locale,
             server,
             analytics,
+            push,
             platform,
             login,
+            bundles,
             game,
             new TaskTrackAppLaunch().After(login));
     }

@@ -12,7 +12,7 @@ public sealed record ClientSetup(Profile Profile, CoreServerSettings Server)
     /// Without them the client stays in the boot scene.
     public IScreens? Screens { get; init; }
 
-    public GameSettings Settings { get; init; } = new();
+    public GameSettings Settings { get; init; } = new() { URL_GOOGLE_PLAY = Server.StorePage };
 
     /// Makes the boot's last step, for a demo that starts something else than the game's features.
     public Func<Task>? AfterLogin { get; init; }

@@ -34,6 +34,7 @@ public sealed class GameClient : IDisposable
             builder.RegisterModule(new DICoreServerInstaller(setup.Server, setup.Profile.KeyPath));
             builder.RegisterInstance(setup.Settings);
             builder.RegisterModule(new DIAnalyticsControllerInstaller(setup.Profile.AnalyticsPath));
+            builder.RegisterModule(new DIBundleInstaller(setup.Profile.BundlesFolder));
             builder.RegisterModule<GorvashInstaller>();
             setup.Screens?.Install(builder);
             builder.RegisterInstance(new DivergenceFolder(setup.Profile.Folder));

@@ -27,6 +27,8 @@ public sealed record Profile(string Folder)
 
     public string AnalyticsPath => Path.Combine(Folder, "analytics.jsonl");
 
+    public string BundlesFolder => Path.Combine(Folder, "bundles");
+
     public string SettingsPath => Path.Combine(Folder, "settings.json");
 
     /// <exception cref="FormatException">The name could lead out of the profiles' folder.</exception>

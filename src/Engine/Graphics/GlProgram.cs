@@ -9,10 +9,13 @@ sealed unsafe class GlProgram : IDisposable
     readonly Dictionary<string, int> _places = [];
     readonly Shader _shader;
 
-    public GlProgram(string file, params string[] variant)
+    public GlProgram(string file, params string[] variant) : this(file, variant, "") { }
+
+    /// With more text at the end of the file.
+    public GlProgram(string file, string[] variant, string ending)
     {
         using var source = new StreamReader(typeof(GlProgram).Assembly.GetManifestResourceStream($"{file}.glsl")!);
-        string text = string.Concat(variant.Select(name => $"#define {name}\n")) + source.ReadToEnd();
+        string text = string.Concat(variant.Select(name => $"#define {name}\n")) + source.ReadToEnd() + ending;
         _shader = Raylib.LoadShaderFromMemory(
             "#version 330\n#define VERTEX\n#define between out\n" + text, "#version 330\n#define between in\n" + text);
         if (_shader.Id == 0 || _shader.Id == Rlgl.GetShaderIdDefault())

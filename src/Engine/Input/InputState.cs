@@ -18,6 +18,9 @@ public sealed class InputState
     /// In pixels from the top left.
     public Vector2 Pointer { get; private set; }
 
+    /// The keyboard is this window's. Without a window it always is.
+    public bool HasFocus { get; set; } = true;
+
     /// Notches, positive away from the player.
     public float Wheel { get; private set; }
 

@@ -30,6 +30,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     {
         tree.Clipboard.Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
         tree.UrlOpener.HasBrowser = true;
+        tree.Service<DesktopNotifier>().Program = "notify-send";
         int? frameRate = null;
         for (var seconds = SteadyStep; !Ended;)
         {

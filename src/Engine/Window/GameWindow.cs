@@ -66,6 +66,7 @@ public sealed class GameWindow : IDisposable
 
     internal void Feed(InputState input)
     {
+        input.HasFocus = Raylib.IsWindowFocused();
         var pixelsPerPoint = (float)Width / Math.Max(1, Raylib.GetScreenWidth());
         input.MovePointer(Raylib.GetMousePosition() * new Vector2(pixelsPerPoint));
         input.Scroll(Raylib.GetMouseWheelMove());

@@ -25,9 +25,12 @@ public sealed class Camera : Component
     /// Multiplies the width of outlines and seams.
     public float Ink { get; set; } = 1;
 
+    /// One more pass over the window's finished picture.
+    public ImageEffect? Effect { get; set; }
+
     internal Studio? Studio { get; private set; }
 
-    Lens WindowLens => LensFor(Tree.ScreenSize.X / MathF.Max(Tree.ScreenSize.Y, 1));
+    public Lens WindowLens => LensFor(Tree.ScreenSize.X / MathF.Max(Tree.ScreenSize.Y, 1));
 
     /// The camera that takes a studio's picture, or without one the window's. Of several, the one switched on last.
     public static Camera? Of(NodeTree tree, Studio? studio = null)

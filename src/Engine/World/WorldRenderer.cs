@@ -16,6 +16,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     readonly IReadOnlyList<Visual> _visuals = tree.Running<Visual>();
     readonly IReadOnlyList<Studio> _studios = tree.Running<Studio>();
     readonly Dictionary<Studio, View> _studioViews = [];
+    readonly ShaderGlobals _globals = tree.Service<ShaderGlobals>();
     readonly View _window = new();
     Painter? _painter;
 
@@ -27,6 +28,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     public void Prepare(Picture picture)
     {
         var quality = Quality.Of(picture);
+        _window.Sketch.Mask = _globals.HasMask ? _globals : null;
         if (picture.IsCovered) _window.Camera = null;
         else Gather(_window, null, picture.Width / (float)Math.Max(picture.Height, 1), quality);
         for (int i = 0; i < _studios.Count; i++)
@@ -52,9 +54,15 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
 
         if (_window.Camera is not null)
             picture.DrawCalls += _painter.Paint(_window.Sketch, _window.Camera, picture.Width, picture.Height, ref _window.Canvas);
+        if (_window.Camera?.Effect is not null)
+        {
+            GlTarget.Fit(ref _window.Result, picture.Width, picture.Height).Bind();
+            picture.DrawCalls += _painter.Develop(_window.Canvas!, _window.Sketch.Quality, _window.Camera);
+        }
         Rlgl.EnableFramebuffer(screen);
         Rlgl.Viewport(0, 0, picture.Width, picture.Height);
-        if (_window.Camera is not null) picture.DrawCalls += _painter.Develop(_window.Canvas!, _window.Sketch.Quality, _window.Camera);
+        if (_window.Camera?.Effect is { } effect) picture.DrawCalls += _painter.Apply(effect, _window.Result!, _globals);
+        else if (_window.Camera is not null) picture.DrawCalls += _painter.Develop(_window.Canvas!, _window.Sketch.Quality, _window.Camera);
         Gl.Tidy();
     }
 

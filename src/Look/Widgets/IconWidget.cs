@@ -1,3 +1,4 @@
+using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 
@@ -7,6 +8,9 @@ namespace Gorvash.Look;
 public sealed class IconWidget(string? iconName = null) : Component
 {
     [Inject] readonly SpriteBook _sprites = null!;
+
+    /// A sample has no profile, and so no bundles.
+    [Inject(Optional = true)] readonly IAssetProvider? _assets = null;
 
     public Image Image => field ??= Node.Require<Image>();
 
@@ -18,7 +22,8 @@ public sealed class IconWidget(string? iconName = null) : Component
     {
         if (string.IsNullOrEmpty(name)) return;
         iconName = name;
-        Image.Sprite = MaxPixels is { } most ? _sprites.Get(name, most) : _sprites.Get(name);
+        var sprite = _assets?.ProvideResourceByName<Sprite>(name) ?? _sprites.Get(name);
+        Image.Sprite = MaxPixels is { } most ? _sprites.Softened(sprite, most) : sprite;
     }
 
     protected override void OnCreated() => Load(iconName);

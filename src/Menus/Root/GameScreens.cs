@@ -1,6 +1,7 @@
 using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Game;
+using Gorvash.Client.Services;
 using Gorvash.MatchView;
 using R3;
 
@@ -12,7 +13,11 @@ public sealed record GameScreens : IScreens
     /// Whatever stands here has to lift the splash with a `TaskHideSplashScreen`.
     public ISample FirstScene { get; init; } = LobbyScene.Instance;
 
-    public void Install(ContainerBuilder builder) => builder.RegisterModule<MatchViewModule>();
+    public void Install(ContainerBuilder builder)
+    {
+        builder.RegisterModule<MatchViewModule>();
+        builder.RegisterType<BundleScreen>().As<IBundleScreen>().SingleInstance();
+    }
 
     public void ShowSplash(NodeTree tree, Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble)
     {

@@ -20,6 +20,7 @@ sealed class SettingsMenuController(
         On(Menu.MusicToggle.OnValueChanged, isOn => music.IsMuted = !isOn);
         On(Menu.SoundToggle.OnValueChanged, isOn => sound.IsMuted = !isOn);
         On(Menu.MovementLockToggle.OnValueChanged, service.LockMovementControl);
+        On(Menu.RemindersToggle.OnValueChanged, isOn => settings.AreRemindersOn = isOn);
         On(Menu.SignInToggle.OnValueChanged, SignInOrOff);
         On(Menu.UserIdButton, settings.CopyUserId);
         On(Menu.SupportButton, settings.ShowHelp);

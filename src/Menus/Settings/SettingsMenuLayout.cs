@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 static class SettingsMenuLayout
 {
-    const float PanelWidth = 760, RowWidth = PanelWidth - 80;
+    const float PanelWidth = 760, PanelHeight = 796, RowWidth = PanelWidth - 80;
 
     static readonly Place Control = Place.Right(184, 96).Inset(20, 0), Note = Place.Item(356, 36);
 
@@ -10,24 +10,25 @@ static class SettingsMenuLayout
     {
         var view = new SettingsMenuView();
         return Frames.Screen(view, "UI_SETTINGS_TITLE",
-            Panels.Row("Groups", Place.Centre(Place.Hug, 632).Moved(0, -32), Theme.GapBetweenGroups).Holding(
+            Panels.Row("Groups", Place.Centre(Place.Hug, PanelHeight).Moved(0, -56), Theme.GapBetweenGroups).Holding(
                 Group("UI_SETTINGS_GAME",
                     Row("icon_music", "UI_SETTINGS_MUSIC", Buttons.Toggle("Music", Control).As(out view.MusicToggle)),
                     Row("icon_sound", "UI_SETTINGS_SOUND", Buttons.Toggle("Sound", Control).As(out view.SoundToggle)),
-                    Row("icon_lock", "UI_SETTINGS_LOCK", Buttons.Toggle("MovementLock", Control).As(out view.MovementLockToggle))),
+                    Row("icon_lock", "UI_SETTINGS_LOCK", Buttons.Toggle("MovementLock", Control).As(out view.MovementLockToggle)),
+                    Row("icon_clock", "UI_SETTINGS_REMINDERS", Buttons.Toggle("Reminders", Control).As(out view.RemindersToggle))),
                 Group("UI_SETTINGS_ACCOUNT",
                     Row("icon_profile", "UI_SETTINGS_ID",
                         Buttons.Icon("CopyId", "icon_copy", Theme.Violet, Control).As(out view.UserIdButton),
                         Labels.Blank("Id", Theme.Tiny, Note, Align.Left, Theme.Secondary).As(out view.UserId)),
                     Row("icon_share", "UI_SETTINGS_SIGN_IN", Buttons.Toggle("SignIn", Control).As(out view.SignInToggle)),
+                    Row("icon_info", "UI_SETTINGS_HELP", Buttons.Icon("Help", "icon_next", Theme.Violet, Control).As(out view.SupportButton)),
                     Panels.Row("Links", Place.Item(RowWidth, 144)).Holding(
                         Link("Terms", "UI_SETTINGS_TERMS").As(out view.TermsButton),
-                        Link("Privacy", "UI_SETTINGS_PRIVACY").As(out view.PrivacyButton),
-                        Link("Help", "UI_SETTINGS_HELP").As(out view.SupportButton)))));
+                        Link("Privacy", "UI_SETTINGS_PRIVACY").As(out view.PrivacyButton)))));
     }
 
     static Node Group(string titleKey, params ReadOnlySpan<Node> rows) =>
-        Panels.Plate(titleKey, Theme.Panel, Place.Item(PanelWidth, 632)).With(new Arrival(up: -80) { Stagger = .06f }).Holding(
+        Panels.Plate(titleKey, Theme.Panel, Place.Item(PanelWidth, PanelHeight)).With(new Arrival(up: -80) { Stagger = .06f }).Holding(
             Labels.Plain(titleKey, Theme.Head, Place.At(48, 24, 600, 72), Align.Left),
             Panels.Column("Rows", Place.Within(new Edges(40, 120, 40, 40))).Holding(rows));
 

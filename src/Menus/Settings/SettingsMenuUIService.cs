@@ -18,7 +18,7 @@ sealed class SettingsMenuUIService(
         preferences.GetBool(MovementJoystickPositionBehaviour.LockPreference),
         preferences.GetBool(IAuthenticationSystem.HasBeenAuthenticated),
         user.Id,
-        settings.HasHelp);
+        settings.AreRemindersOn);
 
     public void LockMovementControl(bool isLocked)
     {

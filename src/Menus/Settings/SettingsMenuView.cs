@@ -1,10 +1,11 @@
 namespace Gorvash.Menus;
 
-sealed record SettingsUIModel(bool IsMusicOn, bool IsSoundOn, bool IsMovementLocked, bool IsSignedIn, string UserId, bool HasHelp);
+sealed record SettingsUIModel(bool IsMusicOn, bool IsSoundOn, bool IsMovementLocked, bool IsSignedIn, string UserId, bool AreRemindersOn);
 
 sealed class SettingsMenuView : GorvashMenuView
 {
     [Assigned] internal ToggleButton MusicToggle = null!, SoundToggle = null!, MovementLockToggle = null!, SignInToggle = null!;
+    [Assigned] internal ToggleButton RemindersToggle = null!;
     [Assigned] internal GorvashButton UserIdButton = null!, TermsButton = null!, PrivacyButton = null!, SupportButton = null!;
     [Assigned] internal Label UserId = null!;
 
@@ -15,6 +16,6 @@ sealed class SettingsMenuView : GorvashMenuView
         MovementLockToggle.UpdateSwitch(model.IsMovementLocked);
         SignInToggle.UpdateSwitch(model.IsSignedIn);
         UserId.Text = model.UserId;
-        SupportButton.Node.Active = model.HasHelp;
+        RemindersToggle.UpdateSwitch(model.AreRemindersOn);
     }
 }

@@ -5,14 +5,17 @@ namespace Gorvash.Server;
 /// The game data that this server hands out and plays by. It never changes while the server runs.
 sealed class GameContent
 {
-    GameContent(GameDataDocument document)
+    GameContent(GameDataDocument document, string bundlesFolder)
     {
-        Document = document;
-        Model = GorvashGameStaticModel.From(document);
+        Bundles = new BundleShelf(Path.Combine(ContentFolder.Root, bundlesFolder));
+        Document = Bundles.ListIn(document);
+        Model = GorvashGameStaticModel.From(Document);
         Prices.InitWithArray(Model.resources.Values);
     }
 
     public GameDataDocument Document { get; }
+
+    public BundleShelf Bundles { get; }
 
     /// The game data as a reply carries it, written out only once.
     public JRaw Written => field ??= new JRaw(Json.Write(Document.GameData));
@@ -26,6 +29,6 @@ sealed class GameContent
     public ShellContent? Shell { get; private init; }
 
     public static GameContent Load(GameDataDocument? document, bool withShell = false) => withShell
-        ? new(document ?? ShellContent.AssembleDocument()) { Shell = ShellContent.Read() }
-        : new(document ?? GameDataDocument.Assemble());
+        ? new(document ?? ShellContent.AssembleDocument(), "shell/bundles") { Shell = ShellContent.Read() }
+        : new(document ?? GameDataDocument.Assemble(), "bundles");
 }

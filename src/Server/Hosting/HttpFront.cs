@@ -4,10 +4,10 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace Gorvash.Server;
 
-/// Turns HTTP requests into calls and downloads. Whatever comes in, the answer is JSON.
+/// Turns HTTP requests into calls and downloads. Whatever comes in, the answer is JSON, or a bundle.
 sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplication<HttpContext>
 {
-    const string CallPrefix = "/index.php/";
+    const string CallPrefix = "/index.php/", BundlePrefix = "/files/bundles/";
 
     readonly string _documentPath = "/files/" + content.Document.Name;
     readonly byte[] _document = Encoding.UTF8.GetBytes(content.Document.Text);
@@ -22,6 +22,7 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
         var path = request.Path.Value ?? "";
 
         byte[] body;
+        response.ContentType = "application/json; charset=utf-8";
         if (HttpMethods.IsPost(request.Method) && path.StartsWith(CallPrefix, StringComparison.Ordinal))
         {
             body = Encoding.UTF8.GetBytes(await Answer(path[CallPrefix.Length..], request));
@@ -30,16 +31,23 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
         {
             body = _document;
         }
+        else if (HttpMethods.IsGet(request.Method) && BundleAt(path) is { } archive)
+        {
+            response.ContentType = "application/zip";
+            body = archive;
+        }
         else
         {
             response.StatusCode = StatusCodes.Status404NotFound;
             body = Encoding.UTF8.GetBytes(Reply.Refused(ErrorCodes.BadParameters));
         }
 
-        response.ContentType = "application/json; charset=utf-8";
         response.ContentLength = body.Length;
         await response.Body.WriteAsync(body);
     }
+
+    byte[]? BundleAt(string path) =>
+        path.StartsWith(BundlePrefix, StringComparison.Ordinal) ? content.Bundles.Archives.GetValueOrDefault(path[BundlePrefix.Length..]) : null;
 
     async Task<string> Answer(string path, HttpRequest request)
     {

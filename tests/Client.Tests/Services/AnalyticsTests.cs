@@ -92,5 +92,5 @@ public sealed class AnalyticsTests : IDisposable
 
     AnalyticsController Controller(bool enabled) =>
         new(new AnalyticsJournal(JournalPath, TimeProvider.System), new AnalyticsSettings { AreAnalyticsEnabled = enabled },
-            new MessageBus());
+            new AppsFlyerSettings(), new MessageBus());
 }

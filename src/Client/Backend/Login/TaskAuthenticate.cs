@@ -11,6 +11,7 @@ sealed class TaskAuthenticate : Task
 
     [Inject] readonly IAuthenticationSystem _authentication = null!;
     [Inject] readonly Preferences _preferences = null!;
+    [Inject] readonly CoreServerSettings _settings = null!;
     [Inject] readonly UserModel _user = null!;
     [Inject] readonly PlatformLinker _linker = null!;
     [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
@@ -19,7 +20,8 @@ sealed class TaskAuthenticate : Task
     protected override void DoStart()
     {
         var signedOut = _preferences.GetBool(IAuthenticationSystem.HasBeenAuthenticated) && !_authentication.IsAuthenticated();
-        if (signedOut || !_preferences.GetBool(HasTriedAuthentication)) StartRoutine(Authenticate());
+        var isDue = signedOut || !_preferences.GetBool(HasTriedAuthentication);
+        if (isDue && !_settings.AvoidSocialLinking) StartRoutine(Authenticate());
         else Complete();
     }
 

@@ -7,13 +7,43 @@ namespace Gorvash.Client.Backend;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class CoreServerSettings
 {
+    public enum eSelectedServer { local, development, production, localhost }
+
     public const string DefaultCipherPassword = "h0ll0wV3ss3lL4nt3rn7";
 
+    [JsonProperty("avoidSocialLinking")] bool _avoidSocialLinking = false;
     string _files = "";
+    string? _secret;
+
+    /// Unless `Address` is given, one of these is the backend. Empty stands for the server inside the game.
+    [JsonProperty("servers")]
+    public Dictionary<eSelectedServer, string> ServerList { get; } = new()
+    {
+        [eSelectedServer.local] = "",
+        [eSelectedServer.development] = "",
+        [eSelectedServer.production] = "",
+        [eSelectedServer.localhost] = "http://127.0.0.1:8470/",
+    };
+
+    [JsonProperty("selectedServer")] public eSelectedServer SelectedServer { get; set; }
+
+    [JsonProperty("productionServer")] public eSelectedServer ProductionServer { get; set; }
+
+    /// A developer's profile: it plays on `SelectedServer`, may skip the platform's sign-in, and is reminded in minutes.
+    [JsonProperty("development")] public bool IsDevelopment { get; set; }
+
+    public bool AvoidSocialLinking => IsDevelopment && _avoidSocialLinking;
+
+    /// Where the game can be had and rated. Without it nobody is asked for a review.
+    [JsonProperty("storePage")] public string StorePage { get; set; } = "";
 
     /// The backend's base address. Empty stands for the server inside the game, whose address is filled in once it runs.
     [JsonProperty("server")]
-    public string Address { get; set => field = WithSlash(value); } = "";
+    public string Address
+    {
+        get => field == "" ? WithSlash(ServerList[IsDevelopment ? SelectedServer : ProductionServer]) : field;
+        set => field = WithSlash(value);
+    } = "";
 
     /// Where game-data documents are downloaded from; unless it is given, the backend's own folder.
     [JsonProperty("files")]
@@ -43,15 +73,19 @@ public sealed class CoreServerSettings
     /// The signing secret in the clear.
     public string ServerHash
     {
-        get => field ??= EncipheredSecret == "" ? Protocol.DefaultSecret : StringCipher.Decrypt(EncipheredSecret, CipherPassword);
-        set;
+        get => _secret ??= EncipheredSecret == "" ? Protocol.DefaultSecret : StringCipher.Decrypt(EncipheredSecret, CipherPassword);
+        set => _secret = value;
     }
+
+    /// The next use deciphers the secret again.
+    public void ClearDecryptedData() => _secret = null;
 
     /// Throws if a setting is unusable, so that the start fails and not every call.
     public void Check()
     {
         if (TimeoutSeconds is not (> 0 and <= 600)) throw new FormatException("timeoutSeconds must be above 0 and at most 600.");
-        foreach (var address in (string[])[Address, _files, GeoIpUrl])
+        if (!Enum.IsDefined(SelectedServer) || !Enum.IsDefined(ProductionServer)) throw new FormatException("There is no such server.");
+        foreach (var address in (string[])[Address, _files, GeoIpUrl, StorePage])
             if (address != "") CheckAddress(address);
         _ = ServerHash;
     }

@@ -7,6 +7,19 @@ namespace Gorvash.Client.Backend;
 /// What came of one request. An answer with any status counts as delivered; `Failure` says why there was none.
 public sealed record HttpAnswer(int Status, string Text, string? Failure = null);
 
+/// A file on its way. `Status` stays 0 if no server answered; `Bytes` are there once all have come.
+public sealed class HttpDownload
+{
+    /// From 0 to 1. Another thread writes it.
+    public float Progress { get; internal set; }
+
+    public int Status { get; internal set; }
+
+    public byte[]? Bytes { get; internal set; }
+
+    public string? Failure { get; internal set; }
+}
+
 /// Carries requests on other threads, and hands the answers back to a routine on the main one.
 public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandler? handler = null) : IDisposable
 {
@@ -29,6 +42,27 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
         using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds * patience));
         var token = abandoned.Token;
         var exchange = AsyncTask.Run(() => Exchange(request, token));
+        foreach (var wait in Await(exchange, abandoned)) yield return wait;
+        onAnswer(exchange.Result);
+    }
+
+    /// May take as long as it likes, while something keeps arriving.
+    public IEnumerator<Wait> Download(string url, HttpDownload download)
+    {
+        using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds));
+        foreach (var wait in Await(AsyncTask.Run(() => Fetch(url, download, abandoned)), abandoned)) yield return wait;
+    }
+
+    public IEnumerator<Wait> Get(string url, Action<HttpAnswer> onAnswer, float patience = 1) =>
+        Send(new HttpRequestMessage(HttpMethod.Get, url), onAnswer, patience);
+
+    public void Dispose()
+    {
+        if (_client.IsValueCreated) _client.Value.Dispose();
+    }
+
+    IEnumerable<Wait> Await(AsyncTask exchange, CancellationTokenSource abandoned)
+    {
         _exchanges.Add(exchange);
         try
         {
@@ -40,15 +74,30 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
             _exchanges.Remove(exchange);
             abandoned.Cancel();
         }
-        onAnswer(exchange.Result);
     }
 
-    public IEnumerator<Wait> Get(string url, Action<HttpAnswer> onAnswer, float patience = 1) =>
-        Send(new HttpRequestMessage(HttpMethod.Get, url), onAnswer, patience);
-
-    public void Dispose()
+    async AsyncTask Fetch(string url, HttpDownload download, CancellationTokenSource abandoned)
     {
-        if (_client.IsValueCreated) _client.Value.Dispose();
+        try
+        {
+            using var response = await _client.Value.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, abandoned.Token);
+            download.Status = (int)response.StatusCode;
+            var source = await response.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(abandoned.Token);
+            var received = new MemoryStream();
+            var piece = new byte[1 << 16];
+            while (await source.ReadAsync(piece, abandoned.Token) is > 0 and var count)
+            {
+                received.Write(piece, 0, count);
+                if (received.Length > LargestAnswer) throw new InvalidDataException("The file is too large.");
+                download.Progress = (float)received.Length / (response.Content.Headers.ContentLength ?? LargestAnswer);
+                abandoned.CancelAfter(TimeSpan.FromSeconds(settings.TimeoutSeconds));
+            }
+            download.Bytes = received.ToArray();
+        }
+        catch (Exception error)
+        {
+            download.Failure = error is OperationCanceledException ? "It did not answer in time." : error.GetBaseException().Message;
+        }
     }
 
     async Task<HttpAnswer> Exchange(HttpRequestMessage request, CancellationToken token)

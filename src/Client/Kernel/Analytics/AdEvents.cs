@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// A step of a rewarded video. The zone is where in the game it was asked for.
-sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, string? Zone = null, string? AdProvider = null)
+public sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, string? Zone = null, string? AdProvider = null)
     : AnalyticsEvent
 {
     public enum VIDEO_AD_EVENT_ACTION { Printed, Cancelled, Saw, Available, NoVideos, MaxVideos }
@@ -10,7 +10,7 @@ sealed record VideoAdEvent(VideoAdEvent.VIDEO_AD_EVENT_ACTION Action, string? Zo
 }
 
 /// What one ad has earned.
-sealed record AdWatchEvent(
+public sealed record AdWatchEvent(
     string Name,
     string Currency,
     double Value,
@@ -20,7 +20,7 @@ sealed record AdWatchEvent(
     string IDFA,
     string IDFV) : AnalyticsEvent;
 
-sealed record AdImpressionEvent(
+public sealed record AdImpressionEvent(
     string Name,
     string AdPlatform,
     string AdSource,

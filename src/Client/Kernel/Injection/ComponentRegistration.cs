@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-static class ComponentRegistration
+public static class ComponentRegistration
 {
     /// One shared service that is also a component: it gets a node of its own in the scene that binds it.
     public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterOnNode<T>(

@@ -4,7 +4,7 @@ namespace Gorvash.Client.Kernel;
 
 /// Runs a routine on a component. The routine reports failure through the action it is given, or by throwing;
 /// the follow-ups are then left out.
-sealed class CoroutineMicroTask(
+public sealed class CoroutineMicroTask(
     Component? owner,
     Func<Action<Exception>, IEnumerator<Wait>> makeRoutine,
     Action<Exception>? taskOnError = null) : MicroTask(null, taskOnError)

@@ -1,7 +1,7 @@
 namespace Gorvash.Client.Kernel;
 
 /// One-off work outside any task list, with follow-ups.
-interface Promise
+public interface Promise
 {
     Promise Then(Action action);
 
@@ -9,7 +9,7 @@ interface Promise
 }
 
 /// Runs its action and then the follow-ups, once, inside `Run`. Without an error action a failure goes to the caller.
-class MicroTask(Action? taskToRun, Action<Exception>? taskOnError = null) : Promise, IDisposable
+public class MicroTask(Action? taskToRun, Action<Exception>? taskOnError = null) : Promise, IDisposable
 {
     protected Action<Exception>? OnError { get; private set; } =
         taskOnError ?? (error => throw new InvalidOperationException("task failed", error));

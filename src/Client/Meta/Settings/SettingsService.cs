@@ -1,5 +1,6 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
+using Gorvash.Client.Services;
 using Gorvash.Engine;
 
 namespace Gorvash.Client.Meta;
@@ -12,15 +13,20 @@ public sealed class SettingsService(
     Clipboard clipboard,
     Texts texts,
     IMessageBus bus,
-    Lazy<IHelpSystem>? help = null)
+    Preferences preferences,
+    Lazy<IHelpSystem> help)
 {
-    public bool HasHelp => help is not null;
-
-    public void ShowHelp()
+    public bool AreRemindersOn
     {
-        if (help is null) Log.Warn("#Settings# No help pages are installed.");
-        else help.Value.ShowFAQS();
+        get => preferences.GetBool(LocalPushNotificationApi.EnabledPreference, fallback: true);
+        set
+        {
+            preferences.SetBool(LocalPushNotificationApi.EnabledPreference, value);
+            preferences.TrySave();
+        }
     }
+
+    public void ShowHelp() => help.Value.ShowFAQS();
 
     /// Signs in to the platform, and links that account to the game's.
     public void Authenticate()

@@ -9,22 +9,26 @@ public sealed class AnalyticsSettings
 }
 
 /// Hands every event to the four services' adapters, each of which takes the kinds that it knows.
-sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings settings, IMessageBus bus) : IAnalyticsProvider
+sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings settings, AppsFlyerSettings attribution, IMessageBus bus)
+    : IAnalyticsProvider
 {
     readonly GameAnalyticsProvider _gameAnalytics = new(journal);
     readonly FirebaseAnalyticsProvider _firebase = new(journal);
     readonly FacebookAnalyticsProvider _facebook = new(journal);
-    readonly AppsFlyerAnalyticsProvider _appsFlyer = new(journal);
+    readonly AppsFlyerAnalyticsProvider _appsFlyer = new(journal, attribution);
 
     /// Once in a run.
     public void Initialize()
     {
         _gameAnalytics.Initialize();
         _facebook.Initialize();
-        _appsFlyer.Initialize();
+        _appsFlyer.SetupAndroid();
         _firebase.IsInitialized = true;
         bus.Subscribe<ApplicationResumedEvent>(_ => _facebook.Resume());
     }
+
+    /// Once the push service, which belongs with this one, has started.
+    public void StartCollecting() => _firebase.StartCollecting();
 
     public void SetUserId(string userId)
     {

@@ -4,14 +4,19 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Services;
 
 /// Its service takes every value as text.
-sealed class AppsFlyerAnalyticsProvider(AnalyticsJournal journal)
+sealed class AppsFlyerAnalyticsProvider(AnalyticsJournal journal, AppsFlyerSettings settings)
 {
-    public void Initialize()
+    /// Whom the service calls back.
+    public AppsFlyerGameObject Callbacks { get; } = new(journal);
+
+    public void SetupAndroid() => Setup("Android", settings.AndroidId);
+
+    public void SetupiOS() => Setup("iOS", settings.AppleId);
+
+    public void SetupDebug()
     {
-        Log.Info("#AppsFlyer# Initializing for Android.");
-        Call("initSDK");
-        Call("startSDK");
-        Log.Info("#AppsFlyer# Initialization done.");
+        Log.Info("#AppsFlyer# Enabling debug for AppsFlyer.");
+        Call("setIsDebug", new { isDebug = true });
     }
 
     public void SetUserId(string id)
@@ -53,6 +58,14 @@ sealed class AppsFlyerAnalyticsProvider(AnalyticsJournal journal)
             Send(ad.Name, new { af_currency = ad.Currency, af_revenue = Text(ad.Value), ad.Precision, ad.AdNetwork, ad.Country }),
         _ => true,
     };
+
+    void Setup(string platform, string appId)
+    {
+        Log.Info($"#AppsFlyer# Initializing for {platform}.");
+        Call("initSDK", new { devKey = settings.AppKey == "" ? "" : "(hidden)", appId, callbacks = nameof(AppsFlyerGameObject) });
+        Call("startSDK");
+        Log.Info("#AppsFlyer# Initialization done.");
+    }
 
     static string Text(IFormattable number) => number.ToString("0.#####", CultureInfo.InvariantCulture);
 

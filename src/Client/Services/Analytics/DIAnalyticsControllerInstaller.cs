@@ -8,6 +8,7 @@ sealed class DIAnalyticsControllerInstaller(string journalPath) : Module
     protected override void Load(ContainerBuilder builder)
     {
         builder.RegisterInstance(new AnalyticsSettings());
+        builder.RegisterInstance(new AppsFlyerSettings());
         builder.Register(context => new AnalyticsJournal(journalPath, context.Resolve<TimeProvider>())).SingleInstance();
         builder.RegisterType<AnalyticsController>().AsSelf().As<IAnalyticsProvider>().SingleInstance();
     }

@@ -10,6 +10,16 @@ sealed class FirebaseAnalyticsProvider(AnalyticsJournal journal)
 
     public bool IsInitialized { get; set; }
 
+    public void StartCollecting()
+    {
+        journal.Write(Service, "SetAnalyticsCollectionEnabled", new { enabled = true });
+        journal.Write(Service, "SetUserProperty", new { name = "sign_up_method", value = "Google" });
+
+        // The device's id belongs here, but it is the key to the account.
+        journal.Write(Service, "SetUserId", new { id = "(hidden)" });
+        LogEvent("login");
+    }
+
     public void SetUserId(string id) => journal.Write(Service, "Crashlytics.SetCustomKey", new { key = USER_ID_KEY, value = id });
 
     public bool SendEvent(AnalyticsEvent sent) => IsInitialized && sent switch

@@ -19,11 +19,19 @@ public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
     /// The most pixels it is painted with along a side. Soft pictures look the same with few.
     public int MaxPixels { get; init; } = Atlas.PageSize - 2;
 
-    public static Sprite FromSvg(string name, string file)
+    /// The SVG library makes no promise about two threads.
+    static readonly Lock Reading = new();
+
+    public static Sprite FromSvg(string name, string file) => FromSvg(name, File.ReadAllBytes(file));
+
+    public static Sprite FromSvg(string name, byte[] document)
     {
+        using var turn = Reading.EnterScope();
+
         // The picture belongs to the document, so the document stays alive with it.
         var svg = new SKSvg();
-        var bounds = svg.Load(file)?.CullRect ?? throw new InvalidDataException($"{file} is not an SVG picture that can be drawn.");
+        var bounds = svg.Load(new MemoryStream(document))?.CullRect
+            ?? throw new InvalidDataException($"{name} is not an SVG picture that can be drawn.");
         return new Sprite(name, new Vector2(bounds.Width, bounds.Height), canvas => canvas.DrawPicture(svg.Picture));
     }
 

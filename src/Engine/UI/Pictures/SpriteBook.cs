@@ -12,11 +12,8 @@ public sealed class SpriteBook : Catalogue<Sprite>
         canvas.DrawCircle(32, 32, 26, paint);
     });
 
-    readonly Dictionary<(string, int), Sprite> _softened = [];
+    readonly Dictionary<(Sprite, int), Sprite> _softened = [];
     readonly List<Lazy<Sprite>> _pictures = [];
-
-    /// The SVG library makes no promise about two threads.
-    static readonly Lock Reading = new();
 
     public SpriteBook(ContentFiles files) : base("picture", () => Placeholder)
     {
@@ -34,15 +31,15 @@ public sealed class SpriteBook : Catalogue<Sprite>
     public void Prepare() => Task.Run(() => _pictures.ForEach(picture => _ = picture.Value));
 
     /// Painted with no more than so many pixels along a side. The same one each time, so that all who show it share its painting.
-    public Sprite Get(string name, int maxPixels) => _softened.TryGetValue((name, maxPixels), out var known)
+    public Sprite Softened(Sprite sprite, int maxPixels) => _softened.TryGetValue((sprite, maxPixels), out var known)
         ? known
-        : _softened[(name, maxPixels)] = Get(name) with { MaxPixels = maxPixels };
+        : _softened[(sprite, maxPixels)] = sprite with { MaxPixels = maxPixels };
 
     static Sprite Read(string name, string file)
     {
         try
         {
-            lock (Reading) return Sprite.FromSvg(name, file);
+            return Sprite.FromSvg(name, file);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or System.Xml.XmlException)
         {

@@ -18,6 +18,8 @@ sealed class Painter : IDisposable
     /// Shaders that make up their own corners still need something to be bound.
     readonly uint _noCorners = Rlgl.LoadVertexArray();
 
+    readonly Dictionary<ImageEffect, GlProgram> _effects = [];
+
     FloorPlan? _baked;
     uint _floorTexture;
 
@@ -66,8 +68,18 @@ sealed class Painter : IDisposable
         return Cover(canvas.Colours);
     }
 
+    /// Brings a developed picture to whatever is bound, through an effect.
+    public int Apply(ImageEffect effect, GlTarget picture, ShaderGlobals globals)
+    {
+        if (!_effects.TryGetValue(effect, out var program))
+            program = _effects[effect] = new GlProgram("effect", [], $"\n#ifndef VERTEX\n{effect.Source}\n#endif\n");
+        globals.SetOn(program.Use());
+        return Cover(picture.Colours);
+    }
+
     public void Dispose()
     {
+        foreach (var program in _effects.Values) program.Dispose();
         foreach (var held in new IDisposable[] { _solids, _quads, _floor, _ink, _develop, _soften }) held.Dispose();
         Rlgl.UnloadVertexArray(_noCorners);
         Rlgl.UnloadTexture(_floorTexture);

@@ -29,6 +29,7 @@ public sealed class Sketch
 
     internal Quality Quality { get; private set; } = Quality.Best;
     internal FloorPlan? Floor { get; set; }
+    internal ShaderGlobals? Mask { get; set; }
     internal Quads FloorLight { get; } = new();
     internal List<Copies> Solids { get; } = [];
 

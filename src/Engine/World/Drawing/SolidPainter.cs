@@ -11,7 +11,7 @@ sealed unsafe class SolidPainter : IDisposable
 
     readonly Dictionary<Mesh.Piece, GlMesh> _uploaded = [];
     readonly GlProgram _toy = new("toy"), _outline = new("toy", "OUTLINE");
-    GlProgram? _ghost;
+    GlProgram? _ghost, _maskedToy, _maskedOutline;
     Vector4[] _numbers = [];
     uint _numbersTexture;
 
@@ -21,9 +21,11 @@ sealed unsafe class SolidPainter : IDisposable
         if (sketch.Solids.Count == 0) return 0;
         Upload(sketch.Solids);
 
-        int calls = Pass(Lit(_toy, sketch), sketch.Solids, seeThrough: false);
+        var toy = sketch.Mask?.SetOn((_maskedToy ??= new GlProgram("toy", "MASKED")).Use()) ?? _toy;
+        var outline = sketch.Mask?.SetOn((_maskedOutline ??= new GlProgram("toy", "OUTLINE", "MASKED")).Use()) ?? _outline;
+        int calls = Pass(Lit(toy, sketch), sketch.Solids, seeThrough: false);
         Rlgl.SetCullFace((int)CullMode.Front);
-        calls += Pass(Aimed(_outline, sketch).Set("pixel", pixel), sketch.Solids, seeThrough: false, hulls: true);
+        calls += Pass(Aimed(outline, sketch).Set("pixel", pixel), sketch.Solids, seeThrough: false, hulls: true);
         Rlgl.SetCullFace((int)CullMode.Back);
 
         if (sketch.Solids.Exists(static copies => copies.SeeThrough))
@@ -50,6 +52,8 @@ sealed unsafe class SolidPainter : IDisposable
         _toy.Dispose();
         _outline.Dispose();
         _ghost?.Dispose();
+        _maskedToy?.Dispose();
+        _maskedOutline?.Dispose();
         Rlgl.UnloadTexture(_numbersTexture);
     }
 

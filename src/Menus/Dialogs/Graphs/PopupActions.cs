@@ -4,22 +4,26 @@ using Gorvash.Client.Services;
 namespace Gorvash.Menus;
 
 // These finish at once, and tell the graph of the end of the popup's work by an event.
+// A scene has one camera that the player can move, or none.
 
-sealed class ShowDialogPopup(DialogService dialogs, ISelectService input) : FsmStateAction
+sealed class ShowDialogPopup(DialogService dialogs, ISelectService input, IEnumerable<ICameraService> cameras) : FsmStateAction
 {
     public string? FinishedEvent { get; set; }
 
     public override void OnEnter()
     {
         input.Lock(DialogFromFileSystem.Nothing);
+        cameras.LastOrDefault()?.Lock();
         dialogs.Popup.Show(() => Event(FinishedEvent));
         Finish();
     }
 }
 
-sealed class HideDialogPopup(DialogService dialogs, ISelectService input) : FsmStateAction
+sealed class HideDialogPopup(DialogService dialogs, ISelectService input, IEnumerable<ICameraService> cameras) : FsmStateAction
 {
     public bool UnlockInputOnExit { get; set; }
+
+    public bool UnlockCameraOnExit { get; set; }
 
     public string? FinishEvent { get; set; }
 
@@ -28,6 +32,7 @@ sealed class HideDialogPopup(DialogService dialogs, ISelectService input) : FsmS
         dialogs.Popup.Hide(() =>
         {
             if (UnlockInputOnExit) input.Unlock();
+            if (UnlockCameraOnExit) cameras.LastOrDefault()?.Unlock();
             Event(FinishEvent);
         });
         Finish();

@@ -8,6 +8,7 @@ sealed class ShellModule : Module
     protected override void Load(ContainerBuilder builder)
     {
         builder.RegisterType<ShellDynamicModel>().AsSelf().As<IGameDynamicModel>().SingleInstance();
+        builder.RegisterModule<DeviceModule>();
         builder.RegisterInstance(new FunnelSettings(["SAVER", "SPENDER"]));
 
         // Those whose objects refer to nothing are plain ones.

@@ -11,6 +11,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         new("Sales", "icon_coins_sack", Theme.PrizeMint, ExampleSalesMenu.Build),
         new("Clan", "league_moon", Theme.Tokens, ClanLayout.Build),
         new("Levels", "icon_star", Theme.PrizeBlue, LevelMenu.Build),
+        new("Device", "icon_bolt", Theme.PrizeMint, MainMenu.Build),
         new("Settings", "icon_settings", Theme.UnlitTone, SettingsMenu.Build),
     ];
 

@@ -1,5 +1,7 @@
 using Autofac;
 using Gorvash.Client.Game;
+using Gorvash.Client.Services;
+using Gorvash.Workshop.Services;
 using R3;
 
 namespace Gorvash.Workshop.Shell;
@@ -15,8 +17,11 @@ sealed class ShellScreens(string demo) : IScreens, ISample
 
     string ISample.Name => "Shell";
 
-    void IScreens.Install(ContainerBuilder builder) =>
+    void IScreens.Install(ContainerBuilder builder)
+    {
         builder.Register(scope => DefaultLoadingScreen.AddTo(scope.Resolve<NodeTree>())).SingleInstance();
+        builder.RegisterType<BundleScreen>().As<IBundleScreen>().SingleInstance();
+    }
 
     public void ShowSplash(NodeTree tree, Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble) =>
         _game.ShowSplash(tree, progress, trouble);
@@ -27,8 +32,10 @@ sealed class ShellScreens(string demo) : IScreens, ISample
     {
         var gameplay = new ExampleGameplaySystem(ExampleUISystem.AddTo(scene, demo));
         scene.Add(new Node("Gameplay") { gameplay, new SetupTargetFrameRate() });
+        var videos = new TaskInitVideoAds();
         scene.Add(SceneController.Template(
             IScreens.FirstSceneController,
-            enter: [new TaskStartExmapleGameplay(gameplay), new TaskHideSplashScreen()]));
+            enter: [videos, new TaskPreloadVideoAd().After(videos), new TaskStartExmapleGameplay(gameplay), new TaskHideSplashScreen()],
+            exit: [new TaskStopVideoAds()]));
     }
 }

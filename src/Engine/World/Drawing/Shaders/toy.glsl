@@ -1,5 +1,6 @@
 // Everything solid. OUTLINE: a little larger and inside out, so that what sticks out behind is ink.
 // GROUND: the floor, while it is baked. SEE_THROUGH: leaves out points in a fine pattern.
+// MASKED: leaves out what lies behind any of four planes.
 
 flat between vec4 tint;
 between vec4 paint;                      // colour, and how open to the sky
@@ -10,6 +11,10 @@ between vec4 facing;                     // and how much it glows
 between vec4 lamplight;                  // and its gloss
 #endif
 uniform vec3 eye;
+#ifdef MASKED
+between vec4 beforeMask;                 // how far in front of each plane
+uniform vec4 _Plane1Position, _Plane1Normal, _Plane2Position, _Plane2Normal, _Plane3Position, _Plane3Normal, _Plane4Position, _Plane4Normal;
+#endif
 
 #ifdef VERTEX
 layout(location = 0) in vec3 place;
@@ -41,6 +46,11 @@ void main() {
         float phase = time * (look.x > 0.5 ? 9.0 : 1.9) + place.x * 2.3 + place.z * 3.1 - place.y * 4.0;
         here += vec3(sin(phase), 0.6 * sin(phase * 1.31 + 2.0), 0.5 * sin(phase * 0.77)) * normal.w * 0.25;
     }
+#ifdef MASKED
+    beforeMask = vec4(
+        dot(here - _Plane1Position.xyz, _Plane1Normal.xyz), dot(here - _Plane2Position.xyz, _Plane2Normal.xyz),
+        dot(here - _Plane3Position.xyz, _Plane3Normal.xyz), dot(here - _Plane4Position.xyz, _Plane4Normal.xyz));
+#endif
     tint = row(copy);
     paint = colour;
     vec4 own = row(copy + 1);
@@ -70,8 +80,15 @@ void main() {
 layout(location = 0) out vec4 colour;
 layout(location = 1) out vec4 seam;      // which part this is: ink is drawn where two meet
 
+#ifdef MASKED
+#define MASK if (any(lessThan(beforeMask, vec4(0)))) discard;
+#else
+#define MASK
+#endif
+
 #ifdef OUTLINE
 void main() {
+    MASK
     colour = vec4(mix(vec3(0.106, 0.071, 0.2), mix(paint.rgb, tint.rgb, tint.a) * 0.32, 0.35), 1);
     seam = vec4(0);
 }
@@ -91,6 +108,7 @@ float noise(vec2 p) {
 #endif
 
 void main() {
+    MASK
 #ifdef SEE_THROUGH
     ivec2 point = ivec2(gl_FragCoord.xy) & 1;
     if (float((point.x ^ point.y) * 2 + point.y) * 0.25 + 0.125 > material.w) discard;

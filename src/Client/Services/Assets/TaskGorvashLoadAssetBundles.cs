@@ -1,0 +1,94 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client.Services;
+
+/// The splash, as the download sees it.
+public interface IBundleScreen
+{
+    bool BundleIsVisible { get; }
+
+    void ShowBundleInfo(bool showBundle, bool showTips);
+
+    void UpdateBundleProgress(float share, string text);
+
+    void ShowError(string bundleId);
+
+    void HideError();
+}
+
+/// Fetches the newest bundle of each group, unless it is here. After a failure it never completes: the popup's button restarts the game.
+sealed class TaskGorvashLoadAssetBundles : Task
+{
+    const string Platform = "android";
+
+    [Inject] readonly IGameStaticModel _game = null!;
+    [Inject] readonly BundleCache _cache = null!;
+    [Inject] readonly BundleIndex _index = null!;
+    [Inject] readonly IAnalyticsProvider _analytics = null!;
+    [Inject(Optional = true)] readonly IBundleScreen? _screen = null;
+
+    protected override void DoStart() => StartRoutine(DownloadAll());
+
+    protected override void DoStop() => _screen?.HideError();
+
+    IEnumerator<Wait> DownloadAll()
+    {
+        foreach (var record in NewestOfEachGroup())
+        {
+            var isUpToDate = _index.HashOf(record.id) == record.hash && _cache.Has(record.HASH);
+            if (_screen is { BundleIsVisible: false }) _screen.ShowBundleInfo(showBundle: !isUpToDate, showTips: false);
+            if (isUpToDate) continue;
+
+            var request = new BundleRequest(record.URL, record.HASH, record.CRC);
+            for (var fetching = StartRoutine(_cache.Fetch(request)); !fetching.IsDone;)
+            {
+                _screen?.UpdateBundleProgress(request.Progress, $"{(int)(Math.Clamp(request.Progress, 0, 1) * record.size)} / {record.size} KB");
+                yield return Wait.Frame;
+            }
+            _screen?.UpdateBundleProgress(request.Progress, "");
+
+            using var bundle = request.Bundle;
+            if (bundle is null)
+            {
+                Fail(record.id, request.Error);
+                yield break;
+            }
+            _index.Record(record.id, record.hash ?? "", bundle.AssetNames);
+        }
+
+        _screen?.ShowBundleInfo(showBundle: false, showTips: true);
+        Complete();
+    }
+
+    IEnumerable<BundleModel> NewestOfEachGroup()
+    {
+        OrderedDictionary<string, BundleModel> newest = [];
+        foreach (var record in _game.Bundles.Select(_game.GetBundleModel).OfType<BundleModel>().Where(record => record.platform == Platform))
+        {
+            var group = record.group_id ?? "";
+            if (newest.TryGetValue(group, out var older))
+            {
+                if (record.version <= older.version) continue;
+                _cache.Remove(older.HASH);
+            }
+            newest[group] = record;
+        }
+        return newest.Values;
+    }
+
+    void Fail(string bundleId, BundleError error)
+    {
+        Log.Warn("#BUNDLE# " + error switch
+        {
+            BundleError.Connection => "Connection error",
+            BundleError.Protocol => "URL Error",
+            BundleError.DataProcessing => "Data Error",
+            _ => "bundle is null",
+        });
+        _analytics.SendEvent(new DesignEvent(bundleId, Categories: ["Bundle:Error"]));
+        Log.Error("#UI# Showing bundle error popup with model id -> " + bundleId);
+        _screen?.ShowError(bundleId);
+    }
+}

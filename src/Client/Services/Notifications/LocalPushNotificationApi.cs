@@ -1,0 +1,137 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Services;
+
+/// Schedules the reminders when the player turns to something else, and takes them back on the player's return.
+sealed class LocalPushNotificationApi(
+    NodeTree tree,
+    ReminderSettings reminders,
+    IEnumerable<LocalPushNotificationGenerator> generators,
+    CoreServerSettings settings,
+    UserModel user,
+    Texts texts,
+    Preferences preferences,
+    TimeProvider clock,
+    IAnalyticsProvider analytics) : Component, IInitializable
+{
+    public const string EnabledPreference = "RemindersEnabled";
+
+    const string TrackingType = "TrackingType";
+
+    static readonly NotificationChannel Channel = new("DEFAULT", "Default Game Channel", "Generic notifications");
+
+    readonly List<LocalPushNotificationGenerator> _generators = [];
+    bool _hadFocus = true, _notificationsSent;
+
+    public NotificationManager Manager { get; } = new(preferences, tree.Service<DesktopNotifier>(), clock, Channel);
+
+    DateTime Now => clock.GetLocalNow().DateTime;
+
+    public void Initialize()
+    {
+        foreach (var generator in generators) SubscribeNotificationGenerator(generator);
+        CancelNotifications();
+    }
+
+    public void SubscribeNotificationGenerator(LocalPushNotificationGenerator generator)
+    {
+        Log.Info("#LocalPush# Registering notifications generator " + generator);
+        _generators.Add(generator);
+    }
+
+    public void UnsubscribeNotificationGenerator(LocalPushNotificationGenerator generator)
+    {
+        Log.Info("#LocalPush# Unregistering notifications generator " + generator);
+        _generators.Remove(generator);
+    }
+
+    protected override void OnUpdate()
+    {
+        // On a desktop a click need not bring the window forward, so it is looked for in every picture.
+        if (Manager.TakeClicked() is { } clicked) ReportClick(clicked);
+        if (tree.Input.HasFocus != _hadFocus) ChangeFocus(tree.Input.HasFocus);
+        Manager.Update();
+    }
+
+    protected override void OnQuit()
+    {
+        ChangeFocus(hasFocus: false);
+        Manager.DismissAll();
+    }
+
+    void ChangeFocus(bool hasFocus)
+    {
+        _hadFocus = hasFocus;
+        RefreshNotifications(send: !hasFocus);
+        Manager.ChangeFocus(hasFocus);
+    }
+
+    void RefreshNotifications(bool send)
+    {
+        Log.Info("#LocalPush# RefreshNotifications");
+        if (send == _notificationsSent) return;
+
+        _notificationsSent = send;
+        if (!send) CancelNotifications();
+        else if (preferences.GetBool(EnabledPreference, fallback: true)) SendNotifications();
+    }
+
+    void CancelNotifications()
+    {
+        Log.Info("#LocalPush# Canceling previous scheduled notifications.");
+        Manager.CancelAll();
+        Manager.DismissAll();
+    }
+
+    void SendNotifications()
+    {
+        Log.Info("#LocalPush# SendNotifications");
+        foreach (var notification in PlayReminders().Concat(WakeUpReminders()).Concat(Generated()).ToList())
+        {
+            var (title, subtitle, time, _) = notification;
+            Log.Info($"#LocalPush# Scheduling notification with title {title} to be shown at {time:T}");
+            var id = Manager.Schedule(notification with { SmallIcon = reminders.IconSmall, LargeIcon = reminders.IconLarge });
+            Log.Info($"#LocalPush# Sending notification with title {title} subtitle {subtitle}. Assigned ID: {id}");
+        }
+    }
+
+    /// A developer doesn't want to wait for days, and gets minutes.
+    IEnumerable<Notification> PlayReminders() =>
+        from reminder in reminders.PlayNotifications
+        let count = reminder.DaysWithoutPlaying
+        select Reminder(reminder.TitleKey, reminder.TickerKey, settings.IsDevelopment ? Now.AddMinutes(count) : Now.AddDays(count));
+
+    IEnumerable<Notification> WakeUpReminders()
+    {
+        if (user.FirstSession <= 0) return [];
+
+        var firstDay = TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds(user.FirstSession), clock.LocalTimeZone).Date;
+        return from reminder in reminders.WakeUpNotifications
+               let time = firstDay.AddDays(reminder.DaysFromRegister).AddHours(reminder.Hour)
+               where time > Now
+               select Reminder(reminder.TitleKey, reminder.TickerKey, time);
+    }
+
+    Notification Reminder(string titleKey, string tickerKey, DateTime time)
+    {
+        var table = texts.In("NATIVE");
+        Log.Info("#LocalPush# Creating pending notification with title " + table.Get(titleKey));
+        return new Notification(table.Get(titleKey), table.Get(tickerKey), time);
+    }
+
+    IEnumerable<Notification> Generated() =>
+        from batch in _generators.Select(generator => generator.GenerateNotifications()).TakeWhile(batch => batch is not null)
+        from pending in batch!.OfType<PendingNotification>()
+        select new Notification(pending.Title, pending.SubTitle, pending.Date, JsonConvert.SerializeObject(new { pending.TrackingType }));
+
+    void ReportClick(Notification clicked)
+    {
+        Log.Info($"#LocalPush# Clicked en notification {clicked.Title} | {clicked.Data}");
+        var data = JsonConvert.DeserializeObject<Dictionary<string, string?>>(clicked.Data ?? "{}")!;
+        if (data.GetValueOrDefault(TrackingType) is { Length: > 0 } type)
+            analytics.SendEvent(new DesignEvent(type, Categories: ["NOTIFICATION_CLICK"]));
+    }
+}

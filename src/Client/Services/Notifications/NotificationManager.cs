@@ -1,0 +1,80 @@
+using Gorvash.Engine;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client.Services;
+
+/// `Data` is a JSON object of texts. The time is local.
+sealed record Notification(string Title, string Subtitle, DateTime DeliveryTime, string? Data = null)
+{
+    public int Id { get; init; }
+
+    public string SmallIcon { get; init; } = "";
+
+    public string LargeIcon { get; init; } = "";
+}
+
+sealed record NotificationChannel(string Id, string Name, string Description);
+
+/// The schedule, kept in the profile. What falls due while the window is in the background goes to the desktop.
+sealed class NotificationManager(Preferences preferences, DesktopNotifier desktop, TimeProvider clock, NotificationChannel channel)
+{
+    readonly string _key = "notifications:" + channel.Id;
+    readonly List<Notification> _scheduled = [];
+    Notification? _clicked;
+    bool _hasFocus = true;
+    int _lastId;
+
+    public IReadOnlyList<Notification> Scheduled => _scheduled;
+
+    /// Gives it its id.
+    public int Schedule(Notification notification)
+    {
+        _scheduled.Add(notification with { Id = ++_lastId });
+        return _lastId;
+    }
+
+    public void CancelAll()
+    {
+        _scheduled.Clear();
+        preferences.Delete(_key);
+    }
+
+    public void DismissAll() => desktop.DismissAll();
+
+    /// The one that was clicked last. It is handed out once.
+    public Notification? TakeClicked()
+    {
+        (var clicked, _clicked) = (_clicked, null);
+        return clicked;
+    }
+
+    public void ChangeFocus(bool hasFocus)
+    {
+        _hasFocus = hasFocus;
+        Store();
+    }
+
+    public void Update()
+    {
+        if (_hasFocus || _scheduled.Count == 0) return;
+
+        var now = clock.GetLocalNow().DateTime;
+        for (var i = 0; i < _scheduled.Count; i++)
+            if (_scheduled[i].DeliveryTime <= now) Deliver(i--);
+    }
+
+    void Deliver(int index)
+    {
+        var due = _scheduled[index];
+        _scheduled.RemoveAt(index);
+        Store();
+        desktop.Show(due.Title, due.Subtitle, due.LargeIcon, onClick: () => _clicked = due);
+    }
+
+    /// It reaches the disk with the other preferences, at the latest when the game ends.
+    void Store()
+    {
+        if (_scheduled.Count == 0) preferences.Delete(_key);
+        else preferences.SetString(_key, JsonConvert.SerializeObject(_scheduled));
+    }
+}

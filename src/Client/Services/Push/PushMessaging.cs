@@ -1,0 +1,31 @@
+using System.Security.Cryptography;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Services;
+
+sealed record PushMessage(string From, IReadOnlyDictionary<string, string> Data);
+
+/// Stands where a push service would: the profile's token is a random one, and messages come only from whoever calls `Deliver`.
+sealed class PushMessaging(Preferences preferences)
+{
+    public enum Status { Available, UnavailableStorage }
+
+    const string TokenKey = "push_token";
+
+    public event Action<string>? TokenReceived;
+
+    public event Action<PushMessage>? MessageReceived;
+
+    /// A token that can't be kept would be another one at every start.
+    public Status CheckAndFixDependencies()
+    {
+        if (preferences.Has(TokenKey)) return Status.Available;
+
+        preferences.SetString(TokenKey, RandomNumberGenerator.GetHexString(48, lowercase: true));
+        return preferences.TrySave() ? Status.Available : Status.UnavailableStorage;
+    }
+
+    public void AnnounceToken() => TokenReceived?.Invoke(preferences.GetString(TokenKey));
+
+    public void Deliver(PushMessage message) => MessageReceived?.Invoke(message);
+}

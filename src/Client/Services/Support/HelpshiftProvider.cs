@@ -1,0 +1,67 @@
+using Autofac;
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Services;
+
+public interface IHelpSystem
+{
+    void ShowConversation();
+
+    void ShowFAQS(string section = "");
+}
+
+/// Before each page it tells the desk who asks, so that the page is never that of an earlier sign-in.
+sealed class HelpshiftProvider : IHelpSystem
+{
+    readonly UserModel _user;
+    readonly HelpshiftSettings _settings;
+    readonly SupportDesk _desk;
+    readonly Preferences _preferences;
+
+    public HelpshiftProvider(UserModel user, HelpshiftSettings settings, SupportDesk desk, Preferences preferences, PushMessaging messaging)
+    {
+        _user = user;
+        _settings = settings;
+        _desk = desk;
+        _preferences = preferences;
+        ConfigureUser();
+        messaging.TokenReceived += token => desk.PushToken = token;
+        messaging.MessageReceived += OnMessageReceived;
+    }
+
+    public void ShowConversation()
+    {
+        ConfigureUser();
+        _desk.ShowConversation(_settings.MapApiConfig());
+    }
+
+    public void ShowFAQS(string section = "")
+    {
+        ConfigureUser();
+        _desk.ShowFAQs(section, _settings.MapApiConfig());
+    }
+
+    void ConfigureUser()
+    {
+        _desk.Install(_settings.AppIdAndroid, _settings.DomainName, _settings.MapInstallConfig());
+        _desk.Login(new Dictionary<string, string> { ["userId"] = _user.Id, ["userName"] = _user.Id });
+        if (_preferences.GetString(FirebaseMessagingController.LastTokenKey) is not "" and var token) _desk.PushToken = token;
+    }
+
+    void OnMessageReceived(PushMessage message)
+    {
+        if (message.Data.GetValueOrDefault("origin") == "helpshift") _desk.HandlePushNotification(message.Data.ToDictionary());
+    }
+}
+
+sealed class HelpshiftCoreInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterInstance(new HelpshiftSettings());
+        builder.RegisterType<SupportDesk>().SingleInstance();
+        builder.RegisterType<HelpshiftProvider>().As<IHelpSystem>().SingleInstance();
+    }
+}

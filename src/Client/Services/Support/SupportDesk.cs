@@ -1,0 +1,51 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Services;
+
+/// An empty section stands for all of them.
+public sealed record FaqRequestedEvent(string Section, bool OffersContact) : IMessageBusEvent;
+
+public sealed record ConversationRequestedEvent(string UserId) : IMessageBusEvent;
+
+/// Stands where a support service would. Its pages are screens of the game, which it asks for on the bus.
+sealed class SupportDesk(IMessageBus bus, NodeTree tree)
+{
+    bool _notifies, _logs;
+    string _userId = "";
+
+    public string? PushToken { get; set; }
+
+    public void Install(string appId, string domainName, IReadOnlyDictionary<string, object> config)
+    {
+        _notifies = config["enableInAppNotification"] is nameof(YesNo.yes);
+        _logs = config["enableLogging"] is nameof(YesNo.yes);
+        Trace($"installed for {appId} at {domainName}");
+    }
+
+    public void Login(IReadOnlyDictionary<string, string> user)
+    {
+        _userId = user["userId"];
+        Trace("signed in as " + user["userName"]);
+    }
+
+    public void ShowFAQs(string section, IReadOnlyDictionary<string, object> config) =>
+        bus.Notify(new FaqRequestedEvent(section, OffersContact(config)));
+
+    public void ShowConversation(IReadOnlyDictionary<string, object> config)
+    {
+        if (OffersContact(config)) bus.Notify(new ConversationRequestedEvent(_userId));
+    }
+
+    public void HandlePushNotification(IReadOnlyDictionary<string, string> data)
+    {
+        if (_notifies) tree.Service<DesktopNotifier>().Show(data.GetValueOrDefault("title", "Gorvash"), data.GetValueOrDefault("alert", ""));
+    }
+
+    static bool OffersContact(IReadOnlyDictionary<string, object> config) => config["enableContactUs"] is not nameof(ContactUsOption.never);
+
+    void Trace(string line)
+    {
+        if (_logs) Log.Info("#helpshift# " + line);
+    }
+}

@@ -1,0 +1,67 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Gorvash.Engine;
+
+/// Shows notices through the desktop's notification service. Where there is none, or no window, they go to the log.
+public sealed class DesktopNotifier : TreeService
+{
+    const string ClickAction = "default";
+    const int Interrupt = 2;
+
+    readonly List<Notice> _shown = [];
+
+    /// The program that talks to the service. It runs for as long as its notice is up, and prints the action that was chosen.
+    public string? Program { get; set; }
+
+    public void Show(string title, string text, string icon = "", Action? onClick = null)
+    {
+        string[] arguments = ["--app-name=Gorvash", $"--icon={icon}", $"--action={ClickAction}=Open", "--", title, text];
+        if (Start(arguments) is { } process) _shown.Add(new Notice(process, title, text, onClick));
+        else WriteToLog(title, text);
+    }
+
+    public void DismissAll()
+    {
+        foreach (var notice in _shown)
+        {
+            // Interrupted, the program takes its notice down; killed, it would leave it.
+            if (!notice.Process.HasExited) _ = kill(notice.Process.Id, Interrupt);
+        }
+    }
+
+    public override void BeforeUpdate()
+    {
+        for (var i = _shown.Count - 1; i >= 0; i--)
+        {
+            var notice = _shown[i];
+            if (!notice.Process.HasExited) continue;
+
+            _shown.RemoveAt(i);
+            using var process = notice.Process;
+            if (process.ExitCode == 1) WriteToLog(notice.Title, notice.Text);
+            else if (process.StandardOutput.ReadLine() == ClickAction) notice.OnClick?.Invoke();
+        }
+    }
+
+    Process? Start(string[] arguments)
+    {
+        if (Program is null || !OperatingSystem.IsLinux()) return null;
+        try
+        {
+            return Process.Start(new ProcessStartInfo(Program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true });
+        }
+        catch (Win32Exception)
+        {
+            return null;
+        }
+    }
+
+    static void WriteToLog(string title, string text) => Log.Info($"#Notice# {title}: {text}");
+
+    [DllImport("libc")]
+    static extern int kill(int process, int signal);
+
+    sealed record Notice(Process Process, string Title, string Text, Action? OnClick);
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.World;
+
+/// Values that image effects read by name. Once there are mask planes, the window shows solid things only on the side they face.
+public sealed class ShaderGlobals : TreeService
+{
+    public Dictionary<string, float> Numbers { get; } = [];
+
+    public Dictionary<string, Vector4> Vectors { get; } = [];
+
+    internal bool HasMask => Vectors.ContainsKey("_Plane1Normal");
+
+    internal GlProgram SetOn(GlProgram program)
+    {
+        foreach (var (name, number) in Numbers) program.Set(name, number);
+        foreach (var (name, vector) in Vectors) program.Set(name, vector);
+        return program;
+    }
+}
+
+/// GLSL that defines `vec4 shade(sampler2D picture, vec2 at)`, and declares the globals that it reads as uniforms.
+public sealed record ImageEffect(string Source);

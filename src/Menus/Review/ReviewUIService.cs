@@ -1,0 +1,48 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Online;
+
+namespace Gorvash.Menus;
+
+/// Asks a player who has just won to rate the game. A desktop has no store that would ask for us, so the question is our own popup.
+sealed class ReviewUIService(
+    ILobbyProgress tutorials,
+    UserController user,
+    MultiplayerCachedInfoService lastMatch,
+    Lazy<GenericPopupMenuController> popup,
+    GameSettings settings,
+    Preferences preferences,
+    NodeTree tree,
+    Texts texts)
+{
+    const string REVIEW_PLAYER_PREF = "HasReviewedTheGame";
+    const int LeastElo = 50;
+
+    /// Either answer counts.
+    public bool HasReviewedTheGame => preferences.GetInt(REVIEW_PLAYER_PREF) != 0;
+
+    public void TryShowReviewPopup() => TryShowReviewPopup(lastMatch.LocalPlayerPosition);
+
+    /// Without a page to send the player to, there is nothing to ask.
+    public void TryShowReviewPopup(int position)
+    {
+        if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo || position != 1) return;
+        if (settings.URL_GOOGLE_PLAY != "") RequestReview();
+    }
+
+    void RequestReview() => popup.Value.ShowMenu(
+        new GenericPopupData(texts.Get("UI_REVIEW_TITLE"), texts.Get("UI_REVIEW_MESSAGE"), texts.Get("UI_REVIEW_RATE"), ShowCancelButton: true)
+        {
+            OnConfirm = () =>
+            {
+                tree.UrlOpener.Open(settings.URL_GOOGLE_PLAY);
+                NeverAskAgain();
+            },
+            OnCancel = NeverAskAgain,
+        });
+
+    void NeverAskAgain()
+    {
+        preferences.SetInt(REVIEW_PLAYER_PREF, 1);
+        preferences.TrySave();
+    }
+}

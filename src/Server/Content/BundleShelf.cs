@@ -1,0 +1,52 @@
+using System.Globalization;
+using System.IO.Compression;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Server;
+
+/// Each folder below one, packed as an archive for the clients to download. Its name is the bundle's id.
+sealed class BundleShelf(string folder)
+{
+    /// The same files make the same archive, or every start of the server would have all clients download again.
+    static readonly DateTimeOffset PackedAt = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    public Dictionary<string, byte[]> Archives { get; } =
+        (Directory.Exists(folder) ? Directory.GetDirectories(folder) : []).Order().ToDictionary(path => Path.GetFileName(path), Pack);
+
+    /// With a record for each archive. Their addresses are relative to the file host's.
+    public GameDataDocument ListIn(GameDataDocument document)
+    {
+        if (Archives.Count == 0) return document;
+
+        var records = Archives.Select(bundle => new JProperty(bundle.Key, JObject.FromObject(new
+        {
+            id = bundle.Key,
+            group_id = bundle.Key,
+            platform = "android",
+            version = 1,
+            url = "bundles",
+            hash = BundleDigest.Hash(bundle.Value).ToString("x32"),
+            crc = BundleDigest.Crc(bundle.Value).ToString(CultureInfo.InvariantCulture),
+            size = (bundle.Value.Length + 1023) / 1024,
+        })));
+        var gameData = document.GameData;
+        gameData.Merge(new JObject { ["bundles"] = new JObject(records) });
+        return new GameDataDocument(gameData);
+    }
+
+    static byte[] Pack(string bundle)
+    {
+        var packed = new MemoryStream();
+        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create))
+        {
+            foreach (var file in Directory.GetFiles(bundle, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            {
+                var entry = archive.CreateEntry(Path.GetRelativePath(bundle, file).Replace('\\', '/'));
+                entry.LastWriteTime = PackedAt;
+                using var content = entry.Open();
+                content.Write(File.ReadAllBytes(file));
+            }
+        }
+        return packed.ToArray();
+    }
+}
