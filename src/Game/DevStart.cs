@@ -11,7 +11,7 @@ sealed class DevStart : IDisposable
 {
     const int MostProfiles = 16;
 
-    readonly CoreServerSettings _settings = new();
+    readonly CoreServerSettings _settings = new() { IsDevelopment = true };
     readonly FileStream _profileLock;
 
     FileStream? _serverLock;

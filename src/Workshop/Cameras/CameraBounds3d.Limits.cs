@@ -22,16 +22,14 @@ partial class CameraBounds3d
     public void RepositionCamera()
     {
         var sides = RefreshBounds();
-        if (Axis is enumAxis.BOTH or enumAxis.HORIZONTAL)
-        {
-            if (sides.HasFlag(eSide.Left)) IteratePosition(_horizontalAxis, Across);
-            if (sides.HasFlag(eSide.Right)) IteratePosition(-_horizontalAxis, Across);
-        }
-        if (Axis is enumAxis.BOTH or enumAxis.VERTICAL)
-        {
-            if (sides.HasFlag(eSide.Down)) IteratePosition(_verticalAxis, Along);
-            if (sides.HasFlag(eSide.Up)) IteratePosition(-_verticalAxis, Along);
-        }
+        CorrectAcross(sides);
+        if (Axis == enumAxis.HORIZONTAL || (sides & Along) == eSide.None) return;
+
+        if (sides.HasFlag(eSide.Down)) IteratePosition(_verticalAxis, Along);
+        if (sides.HasFlag(eSide.Up)) IteratePosition(-_verticalAxis, Along);
+
+        // The view widens with the distance, so what fitted at the sides before this move may not fit now.
+        CorrectAcross(RefreshBounds());
     }
 
     public virtual eSide RefreshBounds()
@@ -49,6 +47,13 @@ partial class CameraBounds3d
     protected static eSide If(eSide side, float beyond) => beyond > 0 ? side : eSide.None;
 
     bool IsClear(eSide tested) => (RefreshBounds() & tested) == eSide.None;
+
+    void CorrectAcross(eSide sides)
+    {
+        if (Axis == enumAxis.VERTICAL) return;
+        if (sides.HasFlag(eSide.Left)) IteratePosition(_horizontalAxis, Across);
+        if (sides.HasFlag(eSide.Right)) IteratePosition(-_horizontalAxis, Across);
+    }
 
     /// Walks inwards in whole units until the view fits, and then halves its way back to the edge.
     void IteratePosition(Vector3 direction, eSide tested)

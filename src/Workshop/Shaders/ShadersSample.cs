@@ -5,10 +5,11 @@ using Gorvash.MatchView;
 
 namespace Gorvash.Workshop.Shaders;
 
-/// The heroes on a roundabout in the courtyard: a day goes by, and four planes can cut away all but a square.
+/// Five heroes on a roundabout in the courtyard: a day goes by, and four planes can cut away all but a square.
 sealed class ShadersSample : ISample
 {
-    const float Radius = 4.4f, MaskReach = 3.9f;
+    const int Riders = 5;
+    const float Radius = 2.4f, MaskReach = 2.3f;
 
     public string Name => "shaders";
 
@@ -24,7 +25,7 @@ sealed class ShadersSample : ISample
         var camera = new Camera { Vignette = .5f };
         var effect = new CameraImageEffect("day-cycle");
         scene.Add(new Node("Camera") { camera, effect });
-        camera.Aim(new Vector3(0, 0, .5f), pitch: 50, distance: 22);
+        camera.Aim(new Vector3(0, 0, .5f), pitch: 50, distance: 16);
 
         var day = new SetDayCycleTime();
         var mask = new SetMaskPlanes(
@@ -50,14 +51,14 @@ sealed class ShadersSample : ISample
     static Node Roundabout()
     {
         var roundabout = new Node("Roundabout") { new Rotate(Vector3.UnitY, rotationSpeed: 24) };
-        foreach (var (index, hero) in HeroToy.All.Index())
+        foreach (var (index, hero) in HeroToy.All.Take(Riders).Index())
         {
-            var share = index / (float)HeroToy.All.Count;
+            var share = index / (float)Riders;
             var (sin, cos) = MathF.SinCos(share * MathF.Tau);
             var toy = roundabout.Add(hero.Create().With(new Shadow(.6f)));
             toy.LocalPosition = new Vector3(sin, 0, cos) * Radius;
             toy.Yaw = 90 + share * 360;
-            toy.Require<Animator>().SetFloat(HeroPuppet.Speed, 2);
+            toy.Require<Animator>().SetFloat(HeroPuppet.Speed, 1);
         }
         return roundabout;
     }

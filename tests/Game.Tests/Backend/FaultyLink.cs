@@ -101,12 +101,12 @@ sealed class FaultyLink : IDisposable
 
         request.RequestUri = new Uri(server + path[1..]);
         using var response = await _onward.SendAsync(request);
-        var text = await response.Content.ReadAsStringAsync();
+        var body = await response.Content.ReadAsByteArrayAsync();
         if (rule?.Fault is not null) Interlocked.Increment(ref _spoiled);
         if (rule?.Fault == Fault.Stall) _ = await stream.ReadAsync(new byte[1]);
         if (rule?.Fault is Fault.LoseReply or Fault.Stall) return;
 
-        var body = Encoding.UTF8.GetBytes(rule?.Rewrite?.Invoke(text) ?? text);
+        if (rule?.Rewrite is { } rewrite) body = Encoding.UTF8.GetBytes(rewrite(Encoding.UTF8.GetString(body)));
         var sent = rule?.Fault is null or Fault.Behead ? body.Length : body.Length / 2;
         var announced = rule?.Fault == Fault.CutOff ? body.Length : sent;
         var head = $"HTTP/1.1 {(int)response.StatusCode} -\r\nContent-Length: {announced}\r\nConnection: close\r\n\r\n";

@@ -14,12 +14,17 @@ sealed class LobbyJourney() : SoloJourney("lobby")
         await player.GoToLobby();
 
         await player.Press("Settings");
-        foreach (var toggle in new[] { "Music", "Sound", "MovementLock" }) await player.Press(toggle);
+        foreach (var toggle in new[] { "Music", "Sound", "MovementLock", "Reminders" }) await player.Press(toggle);
         await player.Press("CopyId");
         await player.Press("Confirm");
         player.Expect(player.Clipboard == player.User.Id, "the player's id on the clipboard");
         await player.Press("SignIn");
         await player.See("no games service");
+        await player.Press("Confirm");
+        await player.Press("Help");
+        await player.See("How do I win?");
+        await player.Press("Contact");
+        await player.See(player.User.Id);
         await player.Press("Confirm");
         await player.GoToLobby();
 
@@ -32,6 +37,7 @@ sealed class LobbyJourney() : SoloJourney("lobby")
         await player.WaitFor("SettingsMenu");
         var client = player.Machine.Client;
         player.Expect(client.Resolve<MusicService>().IsMuted && client.Resolve<SoundService>().IsMuted, "the game to be silent still");
+        player.Expect(!client.Resolve<SettingsService>().AreRemindersOn, "the reminders to stay off");
         player.Expect(!player.Machine.Client.Resolve<NewsSystem>().HasAnyUnreadNews(), "the news to stay read");
     }
 }

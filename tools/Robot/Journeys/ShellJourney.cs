@@ -21,6 +21,7 @@ sealed class ShellJourney() : Journey("shell")
         await Visit(player, "Inventory", SortItems);
         await Visit(player, "Gacha", OpenChests);
         await Visit(player, "Sales", TakeSales);
+        await Visit(player, "Device", UseDevice);
         await Visit(player, "Settings", CopyId);
         await PlayLevel(player);
         await ShareClan(founder: player, joiner: players[1]);
@@ -139,6 +140,17 @@ sealed class ShellJourney() : Journey("shell")
         await player.Press("Incremental/Buy");
         await player.See("2 left");
         player.Expect((Amount(player, "money"), Amount(player, "gems")) == (money + 1000, gems - 5 - 10), "what the labels said");
+    }
+
+    static async Task UseDevice(Player player)
+    {
+        await player.Press("Video");
+        await player.See("Watched today: 1 of 3");
+        await player.Press("Video");
+        await player.Press("CloseVideo");
+        await player.See("Watched today: 2 of 3");
+        await player.Press("Step");
+        await player.See("25% done");
     }
 
     static async Task CopyId(Player player)

@@ -50,7 +50,7 @@ sealed class IdfaConfirmationMenu : BaseWidget
 
 sealed class IdfaSample : ISample
 {
-    public string Name => "tracking";
+    public string Name => "ad-consent";
 
     public void Build(Scene scene)
     {

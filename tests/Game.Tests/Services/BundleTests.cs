@@ -1,0 +1,128 @@
+using System.IO.Compression;
+using System.Text;
+using Gorvash.Client.Game;
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Services;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.Game.Tests.Backend;
+using Gorvash.GameData;
+using Gorvash.Look;
+using Gorvash.Menus;
+using Gorvash.Workshop.Services;
+using Gorvash.Workshop.Shell;
+
+namespace Gorvash.Game.Tests.Services;
+
+public sealed class BundleTests
+{
+    const string Parcel = "bundles/parcel", Svg = """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8">""";
+
+    [Fact]
+    public void A_bundle_is_fetched_once_and_again_when_its_file_is_damaged()
+    {
+        using var server = new TestServer(withShell: true);
+
+        Assert.True(HasPicture());
+        Assert.True(HasPicture());
+        Assert.Equal(1, server.Link.Count(Parcel));
+
+        File.WriteAllText(Directory.GetFiles(Path.Combine(server.Folder, "one", "bundles")).Single(), "rot");
+        Assert.False(HasPicture());
+        Assert.True(HasPicture());
+
+        bool HasPicture()
+        {
+            using var client = TestClient.SignedIn(server, adjust: ShellDemo.WithoutScreens);
+            var assets = client.Resolve<IAssetProvider>();
+            Assert.NotNull(assets.ProvideResourceByName<Sprite>("icon_star"));
+            Assert.Null(assets.ProvideResourceByName<Sprite>("Icon_Star"));
+            Assert.Null(assets.ProvideResourceByName<SceneTemplate>("bundled_parcel"));
+            return assets.ProvideResourceByName<Sprite>("Bundled_Parcel") is not null;
+        }
+    }
+
+    [Fact]
+    public void A_bundle_that_is_not_as_promised_stops_the_boot_until_a_retry_brings_the_right_one()
+    {
+        using var server = new TestServer(withShell: true);
+        server.Link.Rewrite(Parcel, _ => "something else", times: 1);
+        using var client = new TestClient(server, adjust: setup => ShellDemo.Adapt(setup));
+        var tree = client.Game.Tree;
+
+        client.Game.Start();
+        client.Until(() => tree.Running<BundleErrorPopup>() is [{ IsSubscribedToEvents: true }]);
+        Assert.False(client.IsSignedIn || Directory.Exists(client.Profile.BundlesFolder));
+        Assert.Contains(client.Log.Problems, line => line.Contains("#BUNDLE# Data Error"));
+
+        tree.Run(1, step: .1f);
+        tree.Running<BundleErrorPopup>()[0].RetryButton.Invoke();
+        client.Until(() => ShellDemo.IsUp(tree));
+        Assert.Empty(tree.Running<BundleErrorPopup>());
+    }
+
+    [Fact]
+    public void A_repository_has_assets_only_after_its_download()
+    {
+        using var server = new TestServer(withShell: true);
+        using var client = TestClient.SignedIn(server, adjust: ShellDemo.WithoutScreens);
+        var record = client.Resolve<IGameStaticModel>().GetBundleModel("parcel")!;
+        var repositories = new BundleRepositories(client.Resolve<BundleCache>());
+        client.Resolve<BundleCache>().Remove(record.HASH);
+        List<string> heard = [];
+        var config = new RepositoryConfig(client.Game.Kernel, "good", record.URL, record.HASH) { TaskOnError = error => heard.Add(error.Message) };
+
+        foreach (var each in (RepositoryConfig[])[config, config with { BundleName = "lost", Url = "bundles/none", Hash = 1 }])
+            repositories.CreateNewBundleRepositoryWithConfig(each)!.InitializeRepositoryTask().Then(() => heard.Add(each.BundleName)).Run();
+        client.Until(() => heard.Count == 2);
+
+        Assert.Contains("good", heard);
+        Assert.Contains(heard, line => line.StartsWith("WWW download had an error:") && line.EndsWith(" (url:bundles/none)"));
+        Assert.Null(repositories.CreateNewBundleRepositoryWithConfig(config));
+        Assert.NotNull(repositories.GetResourceFromBundle<Sprite>("good", "bundled_parcel"));
+        Assert.Null(repositories.GetResourceFromBundle("good", "bundled_parcel"));
+        Assert.Empty(repositories.GetResourcesFromBundleWithComponent<Image>("lost"));
+    }
+
+    [Theory]
+    [InlineData("""<rect width="8" height="8" fill="url(#own)"/>""", true)]
+    [InlineData("""<image href="../../key.json"/>""", false)]
+    [InlineData("""<rect style="fill:url(http://127.0.0.1/x)"/>""", false)]
+    [InlineData("<unclosed>", false)]
+    public void A_picture_may_name_nothing_outside_itself(string content, bool isLoaded)
+    {
+        using var log = Log.Capture();
+        using var bundle = Pack(("../../Art/Hero_Diz.svg", Svg + content + "</svg>"));
+
+        Assert.Equal(isLoaded, bundle.Load<Sprite>("hero_diz") is not null);
+    }
+
+    [Fact]
+    public void Templates_and_atlases_are_made_of_the_bundles_pictures_and_outlive_it()
+    {
+        var bundle = Pack(
+            ("dot.svg", Svg + "</svg>"),
+            ("all.atlas", """["dot"]"""),
+            ("card.template", """{"name":"Card","children":[{"picture":"dot"}]}"""));
+        var (atlas, template) = (bundle.Load<SpriteAtlas>("all")!, Assert.Single(bundle.LoadAll<SceneTemplate>()));
+        bundle.Dispose();
+
+        Assert.Same(atlas.Sprites["dot"], template.Make().GetInChildren<Image>()!.Sprite);
+        Assert.Equal(0xCBF43926, BundleDigest.Crc("123456789"u8));
+    }
+
+    static AssetBundle Pack(params (string Name, string Text)[] files)
+    {
+        var packed = new MemoryStream();
+        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create))
+        {
+            foreach (var (name, text) in files)
+            {
+                using var entry = archive.CreateEntry(name).Open();
+                entry.Write(Encoding.UTF8.GetBytes(text));
+            }
+        }
+        return AssetBundle.Open(packed.ToArray())!;
+    }
+}
