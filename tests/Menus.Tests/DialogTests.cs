@@ -193,7 +193,8 @@ public sealed class DialogTests : TestMenus
         folder.Delete(recursive: true);
 
         Assert.Equal(
-            ["line 1", "line 2", "line 4", "line 5", "line 6", "line 7", "line 8", "first", "second"], problems.Select(each => each.Record));
+            ["line 1", "line 2", "line 4", "line 5", "line 6", "line 7", "line 8", "first", "second"],
+            problems.Select(each => each.Record));
     }
 
     void Launch(string script) => Scripts.Launch(script, () => _finished++);

@@ -20,7 +20,8 @@ public sealed class CommandsRun
     /// Each of the `tours` is a new player who sends every command. One that is refused ends the run.
     public static async Task<CommandsRun> Measure(string databasePath, int stored, int tours)
     {
-        await using var server = await GameServer.StartAsync(new ServerOptions { DatabasePath = databasePath, Document = WithOnboarding() });
+        var options = new ServerOptions { DatabasePath = databasePath, Document = WithOnboarding() };
+        await using var server = await GameServer.StartAsync(options);
         using var host = new WireClient(server.BaseUrl);
         await host.SignIn();
         var crowd = await Crowd.Store(server, host.PlayerId, stored);

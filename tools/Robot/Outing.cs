@@ -20,7 +20,12 @@ static class Outing
         var staging = options.Journey?.Staging;
 
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
-        using (var world = new World(clock, findings, line, staging) { Speed = options.Speed, ScreenSize = size, Photographer = photographer })
+        using (var world = new World(clock, findings, line, staging)
+        {
+            Speed = options.Speed,
+            ScreenSize = size,
+            Photographer = photographer,
+        })
         {
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);
             var players = Enumerable.Range(1, count).Select(number => new Player(world.AddMachine(), HashOf(options.Seed, number)));

@@ -17,7 +17,7 @@ sealed class MatchRewardsInfoWidget : BaseWidget
     public static Node Layout()
     {
         var strip = new MatchRewardsInfoWidget();
-        return Panels.Plate("MatchRewards", Theme.Glass, Place.Fill).With(strip, new CanvasGroup().As(out strip.Group)).Holding(
+        return Panels.Plate("MatchRewards", Theme.Panel, Place.Fill).With(strip, new CanvasGroup().As(out strip.Group)).Holding(
             Labels.Plain("UI_ONBOARDING_MATCHES", Theme.Small, Place.At(20, 6, 300, 40), Align.Left),
             Labels.Blank("Count", Theme.Small, Place.TopRight(120, 40).Inset(20, 6), Align.Right, Theme.Secondary).As(out strip.Count),
             Panels.Row("Rewards", Place.Within(new Edges(16, 50, 16, 14)), gap: 8).With(strip.Rewards = new(MatchRewardWidget.Layout)));

@@ -32,16 +32,19 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
         if (_isLeaving || !Lobby.Menu.IsInteractionEnabled) return;
 
         _isShown = true;
-        _strip.SetData([.. Onboarding.Matches.Select(match => new MatchRewardUIModel(ResourceOf(match), Onboarding.HasBeenCompleted(match)))]);
+        _strip.SetData([.. Onboarding.Matches.Select(ModelOf)]);
         if (Onboarding.HasCompletedOnboarding) Leave();
     }
+
+    MatchRewardUIModel ModelOf(OnboardingLocalMatchModel match) => new(ResourceOf(match), Onboarding.HasBeenCompleted(match));
 
     static BasicResourceUIModel? ResourceOf(OnboardingLocalMatchModel match)
     {
         if (match.Rewards is not [var first, ..]) return null;
         if (first.Type == Prize.ResourceType) return new(first.Id, first.Amount);
 
-        Log.Error($"#UI# reward type {first.Type.ToPrizeType()} not supported, only RESOURCE type is supported, reward type = {first.Type}");
+        var type = first.Type.ToPrizeType();
+        Log.Error($"#UI# reward type {type} not supported, only RESOURCE type is supported, reward type = {first.Type}");
         return null;
     }
 

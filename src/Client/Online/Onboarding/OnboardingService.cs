@@ -52,7 +52,9 @@ public sealed class OnboardingService(
     /// "Start", "Win" or "Lose", of the current match.
     public void SendAnalytics(string what)
     {
-        if (CurrentMatch is { } match) analytics.SendEvent(new DesignEvent(match.ID, Categories: ["Tutorial", "OnboardingChallenge", what]));
+        if (CurrentMatch is not { } match) return;
+
+        analytics.SendEvent(new DesignEvent(match.ID, Categories: ["Tutorial", "OnboardingChallenge", what]));
     }
 
     public void Dispose() => Matches = [];
