@@ -11,12 +11,13 @@ class FirstHourJourney(string name) : Journey(name)
 
     public override Task Walk(Player[] players) => players.Together(async player =>
     {
-        await player.PlayFirstMatch();
-        var hour = new FirstHour(player);
-        await hour.Live(() => Disturb(player, hour));
+        await Begin(player);
+        await new FirstHour(player).Live(() => Disturb(player));
     });
 
-    protected virtual Task Disturb(Player player, FirstHour hour) => Task.CompletedTask;
+    protected virtual Task Begin(Player player) => player.PlayFirstMatch();
+
+    protected virtual Task Disturb(Player player) => Task.CompletedTask;
 }
 
 /// The power fails once at each step of each tutorial.
@@ -24,19 +25,34 @@ sealed class KilledFirstHourJourney() : FirstHourJourney("first-hour-killed")
 {
     readonly HashSet<(Player, string)> _survived = [];
 
-    protected override async Task Disturb(Player player, FirstHour hour)
+    protected override async Task Begin(Player player)
     {
-        if (hour.Lesson is not { } lesson || !_survived.Add((player, lesson))) return;
+        bool HasPlayed() => player.Screen == Newcomers.Welcome;
 
-        player.Note($"is cut off at '{lesson}'");
+        while (!HasPlayed())
+        {
+            await player.FollowFirstMatch(until: () => HasPlayed() || IsNew(player));
+            await player.KillAndRestart();
+            await player.Wait(3);
+        }
+
+        await player.PlayFirstMatch();
+    }
+
+    protected override async Task Disturb(Player player)
+    {
+        if (player.Machine.Pressable.Count == 0 || !IsNew(player)) return;
+
         await player.KillAndRestart();
         await player.Until(() => player.Screen == Screens.Lobby && player.Machine.Pressable.Count > 0, "the lobby");
     }
+
+    bool IsNew(Player player) => player.Lesson is { } lesson && _survived.Add((player, lesson));
 }
 
 /// Now and then the monkey has the mouse, within tutorials and between them.
 sealed class MonkeyFirstHourJourney() : FirstHourJourney("first-hour-monkey")
 {
-    protected override Task Disturb(Player player, FirstHour hour) =>
-        player.Random.Next(hour.Lesson is null ? 12 : 3) == 0 ? new Monkey(player).Run(player.Random.Next(5, 60)) : Task.CompletedTask;
+    protected override Task Disturb(Player player) =>
+        player.Random.Next(player.Lesson is null ? 12 : 3) == 0 ? new Monkey(player).Run(player.Random.Next(5, 60)) : Task.CompletedTask;
 }

@@ -24,11 +24,6 @@ sealed class FirstHour(Player player)
 
     int _errand;
 
-    /// What a tutorial says while it waits for the player.
-    public string? Lesson => player.User.CurrentTutorialId is { } running && player.Machine.Pressable.Count > 0
-        ? $"{running}: {player.Machine.Texts.Find(seen => seen.Label.Node.Name == "Line").Label?.Text}"
-        : null;
-
     /// As the server has it. No move depends on this.
     List<string> Missing => player.Machine.World.Backstage.Visit(player.User.Id, (_, account) =>
         Tutorials.Where(tutorial => account.Data.Progress.GetValueOrDefault(tutorial)?.CurrentLevel != -1).ToList());

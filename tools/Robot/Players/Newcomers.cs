@@ -8,8 +8,9 @@ namespace Gorvash.Robot;
 /// How somebody who knows nothing gets through the first match: by the hand, and by what is written.
 static class Newcomers
 {
+    public const string Welcome = "WelcomeMenu";
+
     const float LongestFirstMatch = 240, Reaction = .1f, SecondsToRead = 4;
-    const string Welcome = "WelcomeMenu";
 
     extension(Player player)
     {
@@ -32,6 +33,11 @@ static class Newcomers
             }
             player.Hands.LetGo();
         }
+
+        /// Which tutorial says what, if one does.
+        public string? Lesson => player.Machine.Texts.Find(seen => seen.Label.Node.Name == "Line").Label is { Text: not "" and var line }
+            ? $"{player.User.CurrentTutorialId}: {line}"
+            : null;
 
         public Vector2? Fingertip => player.Machine.Tree.Running<Hand>() is [var hand, ..] ? hand.Tip : null;
 

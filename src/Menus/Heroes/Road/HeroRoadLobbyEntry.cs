@@ -27,7 +27,10 @@ sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlac
     public override void Refresh()
     {
         var next = Road.GetSlotModels().FirstOrDefault();
-        Show(next is null ? Texts.Get("UI_HERO_ROAD_SOON") : Texts.Get("UI_HERO_ROAD_NEXT", next.HeroName), next);
+        var title = next is null ? "UI_HERO_ROAD_SOON"
+            : next.Progress.CurrentAmount >= next.Progress.MaxAmount ? "UI_HERO_ROAD_WAKE"
+            : "UI_HERO_ROAD_NEXT";
+        Show(Texts.Get(title, next?.HeroName), next);
     }
 
     void Show(string title, HeroRoadSlotUIModel? next)
