@@ -31,7 +31,7 @@ sealed class KilledFirstHourJourney() : FirstHourJourney("first-hour-killed")
 
         while (!HasPlayed())
         {
-            await player.FollowFirstMatch(until: () => HasPlayed() || IsNew(player));
+            await player.FollowFirstMatch(until: () => HasPlayed() || IsNew(player, player.Lesson));
             await player.KillAndRestart();
             await player.Wait(3);
         }
@@ -41,13 +41,15 @@ sealed class KilledFirstHourJourney() : FirstHourJourney("first-hour-killed")
 
     protected override async Task Disturb(Player player)
     {
-        if (player.Machine.Pressable.Count == 0 || !IsNew(player)) return;
+        // In the lobby a step goes by what it lets the player press, since its line may come a moment later.
+        if (player.User.CurrentTutorialId is not { } tutorial || player.Machine.Pressable is not [var asked, ..]) return;
+        if (!IsNew(player, $"{tutorial} {player.Screen} {asked.Name}")) return;
 
         await player.KillAndRestart();
         await player.Until(() => player.Screen == Screens.Lobby && player.Machine.Pressable.Count > 0, "the lobby");
     }
 
-    bool IsNew(Player player) => player.Lesson is { } lesson && _survived.Add((player, lesson));
+    bool IsNew(Player player, string? step) => step is not null && _survived.Add((player, step));
 }
 
 /// Now and then the monkey has the mouse, within tutorials and between them.
