@@ -39,7 +39,7 @@ sealed class UIServerCallEventsListener(
 
     void OnServerCallFinished(CallBase call, bool hasSucceeded)
     {
-        loadingPopup.OnServerCallFinished();
+        loadingPopup.OnServerCallFinished(call);
 
         // Trouble with the connection itself has a popup over everything, which says more and also restarts.
         if (!hasSucceeded && !IsExpected(call) && trouble.Current.CurrentValue is null) useCases.ShowServerErrorPopup();

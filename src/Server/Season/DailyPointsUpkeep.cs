@@ -11,7 +11,9 @@ sealed class DailyPointsUpkeep : Upkeep
     protected override void Run(Call call, Player player)
     {
         var counted = player.Data.Private<Counted>("dailyPoints");
-        if (counted.Day == call.Today) return;
+
+        // A clock that is put back across midnight begins no new day.
+        if (counted.Day - call.Today is 0 or 1) return;
 
         counted.Day = call.Today;
         player.Account.EndMatchGorvashPoints = 0;

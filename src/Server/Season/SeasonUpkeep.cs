@@ -6,11 +6,14 @@ sealed class SeasonUpkeep : Upkeep
     protected override void Run(Call call, Player player)
     {
         var game = call.Content.Model;
-        var running = game.seasonPass.Values.FirstOrDefault(season => season.StartOfRunAt(call.Now) is not null);
-        var id = running?.id ?? "";
-        var start = running?.StartOfRunAt(call.Now) ?? 0;
-
         var before = player.Data.SeasonPass;
+
+        // A clock that is put back a little must not cost the points and the pass. One that was wrong by more than a day is followed.
+        var now = before.StartDate - call.Now is > 0 and <= Call.SecondsADay ? before.StartDate : call.Now;
+        var running = game.seasonPass.Values.FirstOrDefault(season => season.StartOfRunAt(now) is not null);
+        var id = running?.id ?? "";
+        var start = running?.StartOfRunAt(now) ?? 0;
+
         if (before.Id != id || before.StartDate != start)
         {
             // Points belong to the season in which they were earned.

@@ -121,6 +121,35 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_loading_popup_outlasts_a_call_that_ends_while_its_own_is_on_the_way()
+    {
+        var calls = _client.Resolve<CallFactory>();
+        var (earlier, own) = (new TaskCompletionSource(), new TaskCompletionSource());
+        var (isSent, ended) = (false, 0);
+        _server.Link.Before(Wire.Echo.Path, earlier.Task.Wait);
+        _server.Link.Before("UpdateNick", own.Task.Wait);
+
+        calls.Send<CallEcho>(fill: null, _ => ended++);
+        LoadingPopup.While(() =>
+        {
+            calls.Send<CallUpdateNick>(call => call.Nick = "Tinka", _ => ended++);
+            isSent = true;
+        });
+        _client.Until(() => isSent);
+
+        List<string?> screens = [];
+        foreach (var gate in new[] { earlier, own })
+        {
+            gate.SetResult();
+            _client.Until(() => ended > screens.Count);
+            Tree.Run(1);
+            screens.Add(ScreenOnTop);
+        }
+
+        Assert.Equal(["LoadingPopupMenu", "MainMenu"], screens);
+    }
+
+    [Fact]
     public void Rewards_that_come_together_are_shown_one_after_the_other()
     {
         var rewards = InLobby<RewardOpeningMenuController>();

@@ -111,6 +111,30 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_is_put_right_across_a_seasons_start_takes_nothing_and_gives_nothing_again()
+    {
+        _now += 28 * Day;
+        Begin();
+        Purse["gems"] = Purse[Points] = 1000;
+        Run(new UnlockPremium());
+        Claim("PASS_FREE_0");
+        _player.Account.EndMatchGorvashPoints = 40;
+
+        foreach (var step in new[] { -5, 5 })
+        {
+            _now += step;
+            Assert.Equal(REWARD_ALREADY_CLAIMED, RefusalOf(() => Claim("PASS_FREE_0")));
+            Assert.Equal((1000, 40), (Purse[Points], _player.Account.EndMatchGorvashPoints));
+            Assert.True(_player.Data.SeasonPass.IsPremiumPassUnlocked);
+        }
+
+        // One that was weeks ahead is followed, or there would be neither points nor quests until it got there again.
+        _now -= 20 * Day;
+        Begin();
+        Assert.Equal((First.id, 0), (_player.Data.SeasonPass.Id, _player.Account.EndMatchGorvashPoints));
+    }
+
+    [Fact]
     public void Daily_quests_are_replaced_at_midnight_and_the_seasons_grow_by_the_week()
     {
         var daily = Dealt("QUESTS_DAILY");

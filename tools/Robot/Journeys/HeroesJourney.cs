@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client.Meta;
+using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
@@ -56,26 +57,54 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         player.Expect(hero.Loadout.SkillIds.SequenceEqual(["TALENT_EDGE", "TALENT_TEMPO"]), "the hero to take both skills into a match");
 
         await ImproveWithoutMoney(player);
+        await LookAtAnotherHeroOnTheWayToCoins(player);
     }
 
     /// The hundred coins of the next level cost five gems.
     static async Task ImproveWithoutMoney(Player player)
     {
-        var id = player.User.Id;
-        player.Quit();
-        player.Machine.World.Backstage.Visit(id, (_, account) => account.Account.Resources["money"] = 0);
-        await player.Start();
-        await player.GoToLobby();
+        await LoseAll(player, "money");
         var gems = player.User.Resources["gems"].Value;
 
+        await AskForALevel(player);
+        await player.WaitFor("HeroInfoMenu");
+        player.Expect(Zodo(player).Level == 3 && player.User.Resources["gems"].Value == gems - 5, "a level for five gems");
+    }
+
+    /// Without gems either, the way leads through the shop, whose heroes show their arsenal on the very screen that it began on.
+    static async Task LookAtAnotherHeroOnTheWayToCoins(Player player)
+    {
+        // The hero that was on offer may have joined by now.
+        player.Machine.World.Clock.Skip(TimeSpan.FromDays(7));
+        await LoseAll(player, "gems");
+        await AskForALevel(player);
+        await player.WaitFor("ShopMenu");
+
+        var offers = player.Machine.Client.Resolve<OffersSystem>().Offers.Values;
+        await player.Press(offers.Single(offer => offer.VisualType == OfferVisualTypes.Hero).Id);
+        await player.Press("Arsenal");
+        await player.WaitFor("TechniqueDetailsMenu");
+        await player.GoToLobby();
+    }
+
+    static async Task LoseAll(Player player, string currency)
+    {
+        var id = player.User.Id;
+        player.Quit();
+        player.Machine.World.Backstage.Visit(id, (_, account) => account.Account.Resources[currency] = 0);
+        await player.Start();
+        await player.GoToLobby();
+    }
+
+    /// And agrees to pay gems for what is missing.
+    static async Task AskForALevel(Player player)
+    {
         await player.Press("Heroes");
         await player.Press("HERO_ZODO_CARD");
         await player.Press("Improve");
         await player.WaitFor("TechniqueDetailsMenu");
         await player.Press("Improve");
         await player.Press("Pay");
-        await player.WaitFor("HeroInfoMenu");
-        player.Expect(Zodo(player).Level == 3 && player.User.Resources["gems"].Value == gems - 5, "a level for five gems");
     }
 
     static GorvashCharacterController Zodo(Player player) =>

@@ -15,8 +15,8 @@ public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory c
 
     public void Initialize() => _beingTaken.Clear();
 
-    /// In seconds; 0 for a pack that can be taken.
-    public int TimeToWait(InAppStaticModel pack) => Math.Max(0, records.GemPacks.GetValueOrDefault(pack.id) - time.Time);
+    /// In seconds; 0 for a pack that can be taken. It is a second longer than the server asks, whose clock may be that much behind.
+    public int TimeToWait(InAppStaticModel pack) => Math.Max(0, records.GemPacks.GetValueOrDefault(pack.id) + 1 - time.Time);
 
     /// Sends nothing for a pack that is not back yet.
     public void Take(InAppStaticModel pack, Action onTaken)

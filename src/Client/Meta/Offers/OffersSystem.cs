@@ -43,7 +43,8 @@ public sealed class OffersSystem(
 
         for (var i = 0; i < records.Offers.Count; i++)
         {
-            if (TimeLeft(records.Offers.GetAt(i).Value) > 0) continue;
+            // A second late, so that the server's clock has surely got there too. Asking in vain would cost an hour.
+            if (time.Time <= records.Offers.GetAt(i).Value.EndTime) continue;
 
             Refresh();
             return;

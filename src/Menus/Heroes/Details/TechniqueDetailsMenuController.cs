@@ -3,7 +3,8 @@ using Gorvash.Client.Meta;
 namespace Gorvash.Menus;
 
 /// All about a hero's attacks and numbers, and the place where its next level is bought.
-sealed class TechniqueDetailsMenuController(TechniqueDetailsMenuUIService service, GrowthPurchaseService purchases)
+sealed class TechniqueDetailsMenuController(
+    TechniqueDetailsMenuUIService service, GrowthPurchaseService purchases, Lazy<IShopEntrance> shop)
     : GorvashMenuController<TechniqueDetailsMenuView>(TechniqueDetailsMenuLayout.Build)
 {
     const string MissingFormat = "UI_MISSING_RESOURCES_HERO_IMPROVE_FORMAT";
@@ -23,11 +24,14 @@ sealed class TechniqueDetailsMenuController(TechniqueDetailsMenuUIService servic
         var improve = Menu.Stats.ImproveButton;
         On(improve, () => purchases.Buy(LevelUp));
         On(improve.OnNotEnoughResources, _ =>
-            purchases.OfferExchange(improve, MissingFormat, eConversionResourceType.LEVEL_UP_CHARACTER, LevelUp));
+            purchases.OfferExchange(improve, MissingFormat, eConversionResourceType.LEVEL_UP_CHARACTER, LevelUp, GoToShop));
         On<CharacterLevelUpEvent>(_ => HideWhenPossible());
     }
 
     public override void OnMenuShowStarted() => Menu.SetData(service.GetTechniqueDetailsMenuModel(_heroId, _showWithUpgradeInfo));
 
     void LevelUp() => service.LevelUpHero(_heroId);
+
+    /// It leaves first, since the shop may want it for another hero.
+    void GoToShop() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }

@@ -7,15 +7,14 @@ namespace Gorvash.Menus;
 sealed class GrowthPurchaseService(
     Lazy<LoadingPopupMenuController> loadingPopup,
     MissingResourcesService missing,
-    Lazy<IShopEntrance> shop,
     MissingResourcesExchangeAnalyticsService exchanges)
 {
     public void Buy(Action send) => loadingPopup.Value.While(send);
 
-    public void OfferExchange(BuyButton button, string formatKey, eConversionResourceType type, Action send)
+    public void OfferExchange(BuyButton button, string formatKey, eConversionResourceType type, Action send, Action toShop)
     {
         var cost = button.Cost;
-        missing.ShowExchange(cost, formatKey, button.Node, Accepted, withoutChange: shop.Value.ShowResources);
+        missing.ShowExchange(cost, formatKey, button.Node, Accepted, withoutChange: toShop);
 
         void Accepted()
         {

@@ -2,9 +2,11 @@ using Gorvash.Client.Meta;
 
 namespace Gorvash.Menus;
 
-sealed class SkillsMenuController(SkillsMenuUIService service, GrowthPurchaseService purchases)
+sealed class SkillsMenuController(SkillsMenuUIService service, GrowthPurchaseService purchases, Lazy<IShopEntrance> shop)
     : GorvashMenuController<SkillsMenuView>(SkillsMenuLayout.Build)
 {
+    const string MissingFormat = "UI_MISSING_RESOURCES_LEARN_SKILL_FORMAT";
+
     string _heroId = "";
     Action? _leaving;
 
@@ -21,11 +23,14 @@ sealed class SkillsMenuController(SkillsMenuUIService service, GrowthPurchaseSer
         var buy = Menu.Popup.BuyButton;
         On(buy, () => purchases.Buy(BuySkill));
         On(buy.OnNotEnoughResources, _ =>
-            purchases.OfferExchange(buy, "UI_MISSING_RESOURCES_LEARN_SKILL_FORMAT", eConversionResourceType.SKILL_TREE, BuySkill));
+            purchases.OfferExchange(buy, MissingFormat, eConversionResourceType.SKILL_TREE, BuySkill, shop.Value.ShowResources));
         On<SkillNodeUnlockedEvent>(unlocked => Menu.ShowUnlocked(service.GetSkillsUIModel(_heroId), unlocked.NodeId));
     }
 
     public override void OnMenuShowStarted() => Menu.SetData(service.GetSkillsUIModel(_heroId));
+
+    /// Back from the shop, a price may no longer be out of reach.
+    public override void OnGainFocus() => Menu.SkillTree.Nodes.RefreshWidgets();
 
     protected override void PreHide() => _leaving?.Invoke();
 

@@ -2,10 +2,13 @@ using Gorvash.Client.Backend;
 
 namespace Gorvash.Menus;
 
-/// Keeps the player waiting for the server. The end of any call takes it down.
+/// Keeps the player waiting for the server. The end of any call takes it down, unless one of its own is still to come.
 sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuController<LoadingPopupMenuView>(LoadingPopupLayout.Build)
 {
     readonly Queue<Action> _unsent = [];
+    readonly HashSet<CallBase> _underway = [];
+
+    bool IsIdle => _unsent.Count == 0 && _underway.Count == 0;
 
     /// Opens, and then lets `send` make its call. If that sends none after all, it closes again, or the player would be locked out.
     public void While(Action send)
@@ -14,26 +17,30 @@ sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuCon
         ShowWhenPossible(SendAll);
     }
 
-    /// While its own call has yet to go out, the one that has ended was somebody else's.
-    public void OnServerCallFinished()
+    /// Were it to leave with somebody else's call, the button below could be pressed again, and pay twice.
+    public void OnServerCallFinished(CallBase call)
     {
-        if (IsOpen && _unsent.Count == 0) HideWhenPossible();
+        _underway.Remove(call);
+        if (IsOpen && IsIdle) HideWhenPossible();
     }
 
     void SendAll()
     {
         if (_unsent.Count == 0) return;
 
-        var before = calls.StartedCount;
         Action[] sends = [.. _unsent];
         _unsent.Clear();
+        calls.Started += Await;
         try
         {
             foreach (var send in sends) send();
         }
         finally
         {
-            if (calls.StartedCount == before && _unsent.Count == 0) HideWhenPossible();
+            calls.Started -= Await;
+            if (IsIdle) HideWhenPossible();
         }
     }
+
+    void Await(CallBase call) => _underway.Add(call);
 }
