@@ -14,6 +14,7 @@ public static class DataChecker
 
         KeyChecks.Run(content);
         HeroChecks.Run(content);
+        GrowthChecks.Run(content);
         CombatChecks.Run(content);
         LeagueChecks.Run(content, contentFolder);
         RewardTrackChecks.Run(content);

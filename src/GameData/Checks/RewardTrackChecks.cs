@@ -14,6 +14,8 @@ static class RewardTrackChecks
         CheckRising(content, game.friendshipRewards, "friends_amount", reward => reward.friendsAmount);
         CheckPrizes(content, game.friendshipRewards, reward => reward.Prizes());
 
+        CheckPrizes(content, game.seasonPassRewards, reward => reward.Prizes());
+
         CheckCodex(content);
         CheckPrizes(content, game.codexRewards, reward => reward.Prizes());
     }

@@ -34,7 +34,12 @@ internal static class Schema
             Lists = [new("level_up_resources", "level_up_resources_amounts")],
         },
         ["skillTrees"] = new() { References = new() { ["skill_nodes"] = "skillNodes", ["owner_id"] = Heroes } },
-        ["skillNodes"] = new() { Required = ["skill_id"], References = new() { ["parent_node"] = "skillNodes", ["skill_id"] = "skills" } },
+        ["skillNodes"] = new()
+        {
+            Required = ["skill_id"],
+            NotNegative = ["price"],
+            References = new() { ["parent_node"] = "skillNodes", ["skill_id"] = "skills" },
+        },
         ["heroRoads"] = new() { References = new() { ["characters"] = Heroes, ["resources"] = "resources" } },
 
         ["techniques"] = new()
@@ -176,6 +181,7 @@ internal static class Schema
         ["quests"] = new()
         {
             Required = ["reward_resource", "goal_check"],
+            NotNegative = ["reward_amount"],
             References = new() { ["reward_resource"] = "resources" },
             Lists = [new("reward_resource", "reward_amount"), new("goal_check", "goal_context", "goal_parameter", "goal_value")],
         },

@@ -6,8 +6,12 @@ internal static class SeasonChecks
     {
         var model = content.Model;
         foreach (var season in model.seasonPass.Values) CheckSeason(content, season);
+
+        var counted = StatisticsConstants.MatchStatistics(model.gorvashCharacters.Keys).ToHashSet();
         foreach (var (id, quest) in model.quests)
         {
+            foreach (var goal in (quest.goal_parameter ?? []).Where(goal => !counted.Contains(goal)))
+                content.Report(model.quests, id, "goal_parameter", $"No match counts \"{goal}\", so the quest could never be finished.");
             if (quest.goal_value?.Any(value => value <= 0) == true)
                 content.Report(model.quests, id, "goal_value", "A goal must be above 0.");
             if (quest.goal_check?.All(QuestRules.CountsStatistic) == false)
@@ -31,6 +35,19 @@ internal static class SeasonChecks
         if (track.FinalReward is not { points: > 0 }) Report("rewards", "It needs a FINAL reward with points above 0.");
         foreach (var level in levels.Where(level => track.PremiumBeside(level)?.points != level.points))
             Report("rewards", $"{level.id} has no PREMIUM reward of the same index and points.");
+
+        CheckGroup("daily_quests_group_id", season.dailyQuestsGroupId, eQuestType.DAILY);
+        CheckGroup("easy_daily_quests_group_id", season.easyDailyQuestsGroupId, eQuestType.DAILY);
+        CheckGroup("quests_group_id", season.questsGroupId, eQuestType.SEASON_STANDARD);
+        CheckGroup("premium_quests_group_id", season.premiumQuestsGroupId, eQuestType.SEASON_PREMIUM);
+        CheckGroup("special_quests_group_id", season.specialQuestsGroupId, eQuestType.SPECIAL);
+
+        // The id alone decides where a group's quests are shown, and whether they need the pass.
+        void CheckGroup(string key, string? id, eQuestType wanted)
+        {
+            if (id is not null && QuestRules.TypeOf(id) != wanted)
+                Report(key, $"By its id the group is {QuestRules.TypeOf(id)}, not {wanted}.");
+        }
 
         void Report(string key, string message) => content.Report(seasons, season.id, key, message);
     }

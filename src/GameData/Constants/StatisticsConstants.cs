@@ -15,4 +15,19 @@ public static class StatisticsConstants
     public const string CHARACTER_KILLED = "CHARACTER_KILLED";
     public const string ANY_SUFFIX = "_ANY";
     public const string DISCOVERED_SUFFIX = "_DISCOVERED";
+
+    static readonly string[] Counted =
+    [
+        PLAY_PREFIX, WIN_PREFIX, SURVIVE_PREFIX, DEFEAT_BOSS_PREFIX, DEFEAT_ENEMIES_PREFIX, APPLY_DAMAGE_PREFIX,
+        TRIGGER_DEFINITIVE_PREFIX, BUY_GAMEPLAY_STORE_PREFIX, MAX_SCORE, CHARACTER_KILLED,
+    ];
+
+    /// The ids of all that the end of a match counts, but for discoveries.
+    public static IEnumerable<string> MatchStatistics(IEnumerable<string> heroIds) =>
+    [
+        MAX_SCORE,
+        CHARACTER_KILLED,
+        .. Counted.Select(name => name + ANY_SUFFIX),
+        .. from name in Counted from hero in heroIds select $"{name}_{hero}",
+    ];
 }

@@ -6,12 +6,6 @@ namespace Gorvash.Server;
 /// It runs at every sign-in, so that new content reaches old players, and it never touches a record that is there.
 static class Seeding
 {
-    static readonly string[] Counted =
-    [
-        PLAY_PREFIX, WIN_PREFIX, SURVIVE_PREFIX, DEFEAT_BOSS_PREFIX, DEFEAT_ENEMIES_PREFIX, APPLY_DAMAGE_PREFIX,
-        TRIGGER_DEFINITIVE_PREFIX, BUY_GAMEPLAY_STORE_PREFIX, MAX_SCORE, CHARACTER_KILLED,
-    ];
-
     public static void Complete(Player player, GorvashGameStaticModel game)
     {
         var data = player.Data;
@@ -42,10 +36,7 @@ static class Seeding
 
     static IEnumerable<string> StatisticIds(GorvashGameStaticModel game) =>
     [
-        MAX_SCORE,
-        CHARACTER_KILLED,
-        .. Counted.Select(name => name + ANY_SUFFIX),
-        .. from name in Counted from hero in game.gorvashCharacters.Keys select $"{name}_{hero}",
+        .. MatchStatistics(game.gorvashCharacters.Keys),
         .. game.relics.Keys.Concat(game.enemies.Keys).Select(id => id + DISCOVERED_SUFFIX),
         .. game.codexRewards.Values.Select(reward => reward.statistic).OfType<string>(),
         .. from quest in game.quests.Values
