@@ -1,5 +1,6 @@
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using SkiaSharp;
 
 namespace Gorvash.Look;
 
@@ -117,6 +118,13 @@ public static class Theme
     /// Round, or a capsule of that height; white, to be tinted.
     public static Sprite Disc(int radius) =>
         Discs.GetOrAdd(radius, static size => new Surface(size, Colour.White) { Outline = new(4, Ink) }.ToCapsule("disc"));
+
+    /// A white line that comes in at the middle of the top and leaves at the middle of the right side, in a quarter circle.
+    public static Sprite Bend(float radius, float thickness) => new("bend", new(2 * radius), canvas =>
+    {
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, IsStroke = true, StrokeWidth = thickness };
+        canvas.DrawArc(new(radius, -radius, 3 * radius, radius), startAngle: 90, sweepAngle: 90, useCenter: false, paint);
+    });
 
     /// How much of a surface's height is its lip, and not its face.
     public static float LipOf(Sprite? surface) =>

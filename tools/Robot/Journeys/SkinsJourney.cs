@@ -1,11 +1,13 @@
 using Autofac;
 using Gorvash.Client.Meta;
+using Gorvash.Client.Online;
 using Gorvash.Economy;
 using Gorvash.Look;
+using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// Skins are bought and won in every way that there is. Then two players meet in a match, and each sees what the other wears.
+/// Skins are bought and won in every way that there is. Then two players meet in a match, and each sees what the other wears and has learnt.
 sealed class SkinsJourney() : Journey("skins")
 {
     const string Skins = "SkinSelectionMenu", Confirmation = "ConfirmSkinOfferMenu", Rewards = "RewardOpeningMenu";
@@ -25,6 +27,7 @@ sealed class SkinsJourney() : Journey("skins")
         {
             await player.Press("Play");
             await player.Until(() => Worn(player).IsSupersetOf([Cards, Sunflower]), "both skins in the arena", seconds: 60);
+            player.Expect(HasTheGrownHero(player), "the buyer's level and skill in the arena");
         });
     }
 
@@ -38,8 +41,18 @@ sealed class SkinsJourney() : Journey("skins")
         player.Expect(Gems(player) == gems, "to have paid what the label said");
 
         await Wear(player, Cards);
+        await Grow(player);
         await player.KillAndRestart();
         await player.GoToLobby();
+    }
+
+    static async Task Grow(Player player)
+    {
+        await player.GoToLobby();
+        foreach (var button in new[] { "Heroes", "HERO_DIZ_CARD", "Improve" }) await player.Press(button);
+        await player.WaitFor("TechniqueDetailsMenu");
+        foreach (var button in new[] { "Improve", "SkillTree", "NODE_DIZ_EDGE", "Buy" }) await player.Press(button);
+        await player.Wait(1);
     }
 
     static async Task WinOnTheTrophyRoad(Player player)
@@ -195,6 +208,19 @@ sealed class SkinsJourney() : Journey("skins")
     /// By the toys that stand in this player's arena, each of which hangs under its skin's name.
     static HashSet<string> Worn(Player player) =>
         [.. player.Machine.Tree.Running<HeroPuppet>().Where(toy => toy.LooksUp).Select(toy => toy.Node.Parent!.Name)];
+
+    /// By the match as this player's machine runs it. No bot has just one of the two first skills.
+    static bool HasTheGrownHero(Player player)
+    {
+        var frame = player.Machine.Tree.Service<SimulationRunner>().Game.Predicted;
+        foreach (var hero in frame.With<PlayerLink>())
+        {
+            var data = frame.FindDynamic<CharacterData>(frame.Get<Character>(hero).DataId);
+            if (data is { Level: 2, SkillTreeIds: [var skill] } && $"{data.SkinId} {skill}" == $"{Cards} TALENT_EDGE") return true;
+        }
+
+        return false;
+    }
 
     static SkinObtainableService Sources(Player player) => player.Machine.Client.Resolve<SkinObtainableService>();
 

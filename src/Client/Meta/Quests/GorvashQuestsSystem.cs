@@ -1,12 +1,17 @@
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
+using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client.Meta;
 
 /// The quests of the current season. The server deals them, and pays them at the end of a match.
-public sealed class GorvashQuestsSystem(GorvashGameStaticModel game, GorvashGameDynamicModel records, SeasonPassEventsSystem seasons)
-    : IGameService
+public sealed class GorvashQuestsSystem(
+    GorvashGameStaticModel game,
+    GorvashGameDynamicModel records,
+    SeasonPassEventsSystem seasons,
+    CallFactory calls,
+    IAnalyticsProvider analytics) : IGameService
 {
     /// For the quests that the server leaves to the client: these count from when this run of the game first saw them.
     readonly Dictionary<string, int[]> _localStarts = [];
@@ -29,6 +34,23 @@ public sealed class GorvashQuestsSystem(GorvashGameStaticModel game, GorvashGame
     public int NextDealOf(eQuestType type) => (seasons.CurrentActiveSeasonPass?.StaticModel.QuestGroupIds() ?? [])
         .Where(id => QuestRules.TypeOf(id) == type)
         .Min(id => records.QuestGroups.GetValueOrDefault(id)?.EndDate) ?? 0;
+
+    /// For one that no match has paid. An id that is in none of the groups sends nothing, and neither callback runs.
+    public void ClaimQuest(string id, Action? onSuccess = null, Action? onError = null)
+    {
+        if (GetAllQuests().Find(quest => quest.Id == id) is not { } quest) return;
+
+        calls.Send<CallQuestsClaim>(call => (call.QuestGroup, call.QuestId) = (quest.GroupId, id), Claimed, _ => onError?.Invoke());
+
+        void Claimed(CallBase call)
+        {
+            var definition = quest.Definition;
+            foreach (var (resource, amount) in (definition.reward_resource ?? []).Zip(definition.reward_amount ?? []))
+                analytics.SendEvent(new ResourceEvent(Addition, AnalyticsConstants.QUEST_CONTEXT, definition.id, amount, resource));
+
+            onSuccess?.Invoke();
+        }
+    }
 
     public void Dispose() => _localStarts.Clear();
 

@@ -23,7 +23,8 @@ sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<Hero
     [Assigned] internal Image CostPlate = null!;
     [Assigned] internal ResourcesPool Cost = null!;
     [Assigned] internal HeroLockWidget Lock = null!;
-    [Assigned] internal Node Unlocked = null!, Locked = null!, MaxLevel = null!, NewAlert = null!, QuestMark = null!;
+    [Assigned] internal ResourceWidget UnlockCost = null!;
+    [Assigned] internal Node Unlocked = null!, Locked = null!, MaxLevel = null!, NewAlert = null!, QuestMark = null!, Shortcut = null!;
 
     public override void RefreshData()
     {
@@ -37,6 +38,8 @@ sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<Hero
         Unlocked.Active = Model.IsUnlocked;
         Locked.Active = !Model.IsUnlocked;
         Lock.SetData(Model.Unlock);
+        Shortcut.Active = Model.Unlock?.Cost is { Resource: eResource.GEMS };
+        if (Model.Unlock?.Cost is { } cost) UnlockCost.SetData(cost);
 
         Rank.Load(Model.Progress.Rank.Icon);
         Trophies.Text = Model.Progress.TrophiesAmount.ToDotSeparated();

@@ -42,6 +42,8 @@ static class HeroSelectionMenuLayout
                     Labels.Plain("UI_HERO_MAX_LEVEL", Theme.Label, Place.Fill, colour: Theme.Coins).As(out card.MaxLevel))),
             new Node("Locked").As(out card.Locked).Holding(
                 Pictures.Named("icon_lock", Place.At(276, 274, 50, 50)),
+                Panels.Glass("Shortcut", Place.At(28, 196, Place.Hug, 52), gap: 0, padding: 16).As(out card.Shortcut)
+                    .Holding(Prices.Amount(Theme.Small).As(out card.UnlockCost)),
                 HeroLockWidget.Layout(Place.At(16, 332, 312, 64), Theme.Small).As(out card.Lock)),
             Badges.Word("UI_NEW", Theme.Gain).As(out card.NewAlert));
 

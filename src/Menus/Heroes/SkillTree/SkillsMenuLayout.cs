@@ -42,9 +42,9 @@ static class SkillsMenuLayout
             tree,
             new Node("Sectors") { new VerticalLayout { StretchesItems = true } }.With(tree.Sectors = new(Sector)),
             new Node("Branches", Place.Within(new Edges(TabsWidth, 0, 0, 0))).Holding(
-                new Node("Outlines").With(tree.Outlines = new(() => ConnectorWidget.Layout(24, Theme.Ink))),
-                new Node("Lines").With(tree.Lines = new(() => ConnectorWidget.Layout(14, Colour.Rgb(0x6353A8)))),
-                new Node("LitLines").With(tree.LitLines = new(() => ConnectorWidget.Layout(14, Theme.Gain))),
+                new Node("Outlines").With(tree.Outlines = new(ConnectorWidget.Layout(24, Theme.Ink))),
+                new Node("Lines").With(tree.Lines = new(ConnectorWidget.Layout(14, Colour.Rgb(0x6353A8)))),
+                new Node("LitLines").With(tree.LitLines = new(ConnectorWidget.Layout(14, Theme.Gain))),
                 new Node("Nodes").With(tree.Nodes = new(() => SkillNode(view)))),
         };
     }

@@ -1,9 +1,14 @@
+using Gorvash.Client.Services;
+
 namespace Gorvash.Menus;
 
 /// The way to the next level. Points that come while it is in sight fill it up, and a new level makes the hexagon jump.
 sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgressBarUIModel>
 {
     const float SecondsALevel = .5f;
+
+    [Inject] readonly IGorvashSoundService _sounds = null!;
+    [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
 
     [Assigned] internal ProgressBarWidget Bar = null!;
     [Assigned] internal Label NextLevel = null!;
@@ -35,17 +40,20 @@ sealed class GorvashPointsProgressBarWidget : PooledWidget<GorvashPointsProgress
 
     public void SetDataAnimated(GorvashPointsProgressBarUIModel model)
     {
-        if (Model is null || Model.NextLevel == model.NextLevel)
+        // A new season takes the level back down, which is nothing to celebrate.
+        if (Model?.NextLevel is not { } level || model.NextLevel <= level)
         {
             SetData(model);
             return;
         }
 
         _filling?.Kill();
+        _sounds.PlaySound(eUISound.QuestProgressFill);
         _filling = Bar.PlayAnimation(Model.CurrentAmount, Model.MaxAmount, SecondsALevel).AppendCallback(() =>
         {
             _filling = null;
             SetData(model);
+            _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, Hexagon);
             Hexagon.Tween(.3f, t => Hexagon.LocalScale = new(1 + .3f * MathF.Sin(t * MathF.PI)));
         });
     }

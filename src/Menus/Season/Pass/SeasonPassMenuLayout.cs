@@ -63,7 +63,12 @@ static class SeasonPassMenuLayout
     {
         string[] titles = ["UI_QUESTS_DAILY", "UI_QUESTS_SEASON", "UI_QUESTS_SPECIAL"];
         Node[] groups = [.. titles.Select(QuestGroupWidget.Layout)];
-        var page = new SeasonPassQuestsSubMenu { Groups = [.. groups.Select(group => group.Require<QuestGroupWidget>())] };
+        Node[] tabs = [.. titles.Select(key => Tabs.Tab(key, icon: null, key, width: 224).Holding(Badges.Dot().AsAlert()))];
+        var page = new SeasonPassQuestsSubMenu
+        {
+            Groups = [.. groups.Select(group => group.Require<QuestGroupWidget>())],
+            TabAlerts = [.. tabs.Select(tab => tab.GetAllInChildren<AlertIndicatorWidget>().Single())],
+        };
 
         var list = Lists.Scrolling("Groups", Axis.Horizontal, Band, gap: 48, out var items).As(out page.Scroll);
         items.Holding(groups).Require<HorizontalLayout>().Padding = new Edges(Theme.SideMargin, 16);
@@ -72,8 +77,7 @@ static class SeasonPassMenuLayout
             new CanvasGroup(),
             new Node("Shade", Band) { new Image(Theme.Ink.WithAlpha(.35f)) },
             list,
-            Tabs.Row(Place.BottomRight(Place.Hug, 96).Inset(56, 56), [.. titles.Select(key => Tabs.Tab(key, icon: null, key, width: 224))])
-                .As(out page.Selector),
+            Tabs.Row(Place.BottomRight(Place.Hug, 96).Inset(56, 56), tabs).As(out page.Selector),
         };
     }
 }

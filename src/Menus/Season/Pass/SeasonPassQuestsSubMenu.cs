@@ -8,12 +8,17 @@ sealed class SeasonPassQuestsSubMenu : SubMenu<SeasonPassUIModel>
     [Assigned] internal ScrollView Scroll = null!;
     [Assigned] internal GorvashTabButtonsGroup Selector = null!;
     [Assigned] internal QuestGroupWidget[] Groups = null!;
+    [Assigned] internal AlertIndicatorWidget[] TabAlerts = null!;
 
     float _followedOffset;
 
     public override void Refresh()
     {
-        foreach (var (group, model) in Groups.Zip(Model.QuestGroups)) group.SetData(model);
+        foreach (var (group, alert, model) in Groups.Zip(TabAlerts, Model.QuestGroups))
+        {
+            group.SetData(model);
+            alert.Show(new Alert(model.Quests.Any(quest => quest.IsNew)));
+        }
     }
 
     protected override void PreShow()

@@ -6,11 +6,15 @@ sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
     /// Skip hangs on the track's line as long as that lies between the tabs and Activate, and waits beside them when it doesn't.
     const float SkipLeftmost = 836, SkipFromRight = 696, SkipFromRightAlone = 212;
 
+    [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
+
     [Assigned] internal RewardsProgressBarWidget Track = null!;
     [Assigned] internal GorvashButton ActivateButton = null!, SkipButton = null!;
     [Assigned] internal ResourceWidget SkipCost = null!;
     [Assigned] internal Node SkipLine = null!;
     [Assigned] internal WarningMessageWidget Warning = null!;
+
+    int? _levelsReached;
 
     public override void Refresh()
     {
@@ -18,7 +22,10 @@ sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
         ActivateButton.Node.Active = !Model.IsPremiumPassUnlocked;
         SkipButton.Node.Active = Model.Track.SkipCost is not null;
         if (Model.Track.SkipCost is { } cost) SkipCost.SetData(cost);
+        CelebrateNewLevels();
     }
+
+    protected override void PreShow() => _levelsReached = null;
 
     protected override void PostShow() => Track.ScrollToLevel(Track.LevelOfInterest, .5f);
 
@@ -29,5 +36,15 @@ sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
         var x = MathF.Max(SkipLeftmost, MathF.Min(line, rightmost));
         SkipButton.Node.Rect.Position = SkipButton.Node.Rect.Position with { X = x };
         SkipLine.Active = x == line;
+    }
+
+    /// Only those that are reached while the page is open.
+    void CelebrateNewLevels()
+    {
+        var reached = Track.Levels.Widgets.Where(level => level.Model.IsLevelUnlocked).ToList();
+        foreach (var level in reached.Skip(_levelsReached ?? reached.Count))
+            _effects.ShowParticleExplosion(UIParticlesEffects.Sparks, level.Hexagon.Node);
+
+        _levelsReached = reached.Count;
     }
 }
