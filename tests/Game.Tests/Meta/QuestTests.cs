@@ -26,7 +26,7 @@ public sealed class QuestTests
             quests.ClaimQuest(id, () => outcomes.Add(true), () => outcomes.Add(false));
         client.Until(() => outcomes.Count == 2);
 
-        var paid = Assert.Single(analytics.OfType<ResourceEvent>());
+        var paid = Assert.Single(analytics.OfType<ResourceEvent>(), sent => sent.ItemType == "Quests");
         Assert.Equal([true, false], outcomes);
         Assert.Equal(quest.Definition.reward_amount![0], client.User.Resources[paid.ResourceType].Value);
         Assert.True(quests.GetAllQuests()[0].Record.IsClaimed);

@@ -7,7 +7,8 @@ using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// Skins are bought and won in every way that there is. Then two players meet in a match, and each sees what the other wears and has learnt.
+/// Skins are bought and won in every way that there is. Then two players meet in a match,
+/// and each sees what the other wears and has learnt.
 sealed class SkinsJourney() : Journey("skins")
 {
     const string Skins = "SkinSelectionMenu", Confirmation = "ConfirmSkinOfferMenu", Rewards = "RewardOpeningMenu";
