@@ -62,11 +62,11 @@ sealed class DebugMatchJourney() : Journey("debug-match")
 
     static async Task Fight(Player player)
     {
-        const int LastTick = 30 * 60;
+        const int LeastTicks = 12 * 60;
 
         await player.Until(() => player.Machine.IsInMatch, "the match");
         var game = player.Machine.Tree.Service<SimulationRunner>().Game;
-        while (player.IsFighting && game.Verified.Number < LastTick) await player.FightAMoment();
+        while (player.IsFighting && (game.Verified.Number < LeastTicks || player.Screen != Screens.Match)) await player.FightAMoment();
         player.Hands.LetGo();
 
         var config = game.Verified.RuntimeConfig;

@@ -62,7 +62,7 @@ sealed class DebugStartPanel : Component
     {
         if (_room.State != DebugRoomState.Playing || Tree.Running<GameplayMenu>().Any(menu => menu.IsShown)) return;
 
-        var place = Place.BottomCentre(440, 56).Inset(0, 8);
+        var place = Place.TopRight(440, 56).Inset(Theme.SideMargin, 160);
         using var strip = gui.Inside("Strip", () => GuiStyle.Plate(place).With(new HorizontalLayout(16) { Padding = new Edges(16, 0) }));
         gui.Label($"Tick {_runner.Game.Verified.Number}, {_room.Players.Count} in the room");
         if (gui.Button("Leave", width: 110)) _room.Leave();
