@@ -26,6 +26,12 @@ sealed class EditorJourney() : SoloJourney("editor")
         await player.Press("LevelUp");
         await player.See("Level up token entity TOKEN_DIZ");
 
+        await player.Press("AtlasBundleTester");
+        await player.Press("Start");
+        await player.Wait(6);
+        await player.Hit(Key.D2);
+        await player.See("currency_coin was from no open bundle");
+
         await ChangeAccounts(player);
     }
 
