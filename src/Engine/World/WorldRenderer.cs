@@ -8,7 +8,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     /// One camera's picture, and what it is drawn on.
     sealed class View
     {
-        public readonly Sketch Sketch = new();
+        public Sketch Sketch { get; init; } = new();
         public Camera? Camera;
         public GlTarget? Canvas, Result;
     }
@@ -17,7 +17,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     readonly IReadOnlyList<Studio> _studios = tree.Running<Studio>();
     readonly Dictionary<Studio, View> _studioViews = [];
     readonly ShaderGlobals _globals = tree.Service<ShaderGlobals>();
-    readonly View _window = new();
+    readonly View _window = new() { Sketch = new() { Clearings = tree.Running<Clearing>() } };
     Painter? _painter;
 
     /// How many lots of copies the window's picture holds. Each takes two calls.

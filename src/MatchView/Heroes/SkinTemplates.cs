@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.World;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView;
@@ -31,6 +32,8 @@ sealed class SkinTemplates : Catalogue<Node>
             ParticlesSpawnPosition = chest,
         };
         toy.Add(new CharacterMaterialController());
-        return new Node(hero.SkinId) { data, data.CharacterAnimations, toy, chest };
+        var face = new Node("Face") { LocalPosition = new Vector3(0, hero.Height * 0.55f, 0) };
+        face.Add(new Clearing(radius: 0.8f));
+        return new Node(hero.SkinId) { data, data.CharacterAnimations, toy, chest, face };
     }
 }

@@ -47,11 +47,14 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     {
         foreach (var plate in _plates)
         {
-            var (taken, way) = (new Box(Bar.Min, Name.Max).Moved(plate.Goal), number.Way);
-            if (!plate.InSight || way.Intersect(taken).IsEmpty) continue;
+            var taken = new Box(Bar.Min, Name.Max).Moved(plate.Goal);
+            var toTheLeft = number.Way.Centre.X < taken.Centre.X;
+            if (!plate.InSight || !number.TryMoveOff(taken, toTheLeft)) continue;
 
-            var aside = way.Centre.X < taken.Centre.X ? taken.Min.X - way.Max.X : taken.Max.X - way.Min.X;
-            number.Follow.Offset += Vector2.UnitX * aside;
+            // The place beside the plate may be taken by one that was moved there before.
+            var numbers = hud.DamageWidgetsPool.Live;
+            for (var i = 0; i < numbers.Count; i++)
+                if (numbers[i] != number) number.TryMoveOff(numbers[i].Way, toTheLeft);
         }
     }
 

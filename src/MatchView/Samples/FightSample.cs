@@ -47,6 +47,7 @@ sealed class FightSample : ISample
 
         var shots = InPicture<Trail>().Where(shot => heroes.All(hero => Apart(shot, hero, 1.2f)));
         var covers = tree.Running<SeeThrough>().Count(cover => cover.Alpha < 1);
+        var stickers = tree.Running<StickerHolderWidget>().Count(holder => holder.Bubble.Node.Active);
         var twins = heroes.Count - heroes.DistinctBy(hero => hero.GetInChildren<SkinViewData>()!.CharacterType).Count();
         var clutter = tree.Running<ParticleEffectView>().Count(effect => !Apart(effect.Node, own, 1.2f));
 
@@ -55,7 +56,7 @@ sealed class FightSample : ISample
             + 0.7f * Math.Min(shots.Count(), 6)
             + 0.5f * Math.Min(tree.Running<DamageWidget>().Count, 3)
             - 0.3f * toys.Count(toy => !StandsClear(toy))
-            - 1.5f * covers
+            - 1.5f * (covers + stickers)
             - twins
             - 0.5f * clutter;
 

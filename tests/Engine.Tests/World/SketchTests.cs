@@ -110,6 +110,21 @@ public sealed class SketchTests : IDisposable
         Assert.InRange(Look().Air.Corners.ToArray().Average(corner => corner.Place.Y), lowest, highest);
     }
 
+    [Theory]
+    [InlineData(0.3f, 1, true)]
+    [InlineData(0.3f, 0.5f, false)]
+    [InlineData(1.5f, 1, false)]
+    public void A_particle_that_would_hide_a_clearing_passes_behind_it(float aside, float solid, bool isBehind)
+    {
+        Put(new Clearing(radius: 1));
+        Put(new Particles(new Emitter { Burst = 1, Lift = 1, Solid = solid }) { PlaysAtOnce = true }, x: aside);
+        _tree.Run(0.1f);
+
+        var sketch = Look();
+
+        Assert.Equal(isBehind, Vector3.Distance(sketch.Air.Corners[0].Place, sketch.Lens.Eye) > sketch.Lens.Eye.Length());
+    }
+
     [Fact]
     public void Endless_particles_play_out_when_stopped_and_vanish_without_notice_when_cleared()
     {

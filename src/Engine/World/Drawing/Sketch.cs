@@ -30,6 +30,7 @@ public sealed class Sketch
     internal Quality Quality { get; private set; } = Quality.Best;
     internal FloorPlan? Floor { get; set; }
     internal ShaderGlobals? Mask { get; set; }
+    internal IReadOnlyList<Clearing> Clearings { get; init; } = [];
     internal Quads FloorLight { get; } = new();
     internal List<Copies> Solids { get; } = [];
 
@@ -85,6 +86,12 @@ public sealed class Sketch
         var right = (lens.Right * cos - lens.Up * sin) * radius;
         var up = (lens.Up * cos + lens.Right * sin) * (radius * longer);
         Air.Add(motif, at, right, up, colour, solid);
+    }
+
+    internal float LiftPastClearings(Vector3 at, float lift)
+    {
+        for (int i = 0; i < Clearings.Count; i++) lift = Clearings[i].Lift(Lens.Eye, at, lift);
+        return lift;
     }
 
     /// The colour's alpha is its strength. Every lamp lights the floor, but only the first few light what stands on it.

@@ -103,17 +103,20 @@ sealed class Swarm(Emitter emitter)
     static Matrix4x4 Tumbled(float turn, float size, Vector3 at) =>
         Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn * 0.7f, turn, 0) * Matrix4x4.CreateTranslation(at);
 
+    /// What one can see through hides nobody.
+    float LiftAt(Sketch sketch, Vector3 at) => emitter.Solid < 1 ? emitter.Lift : sketch.LiftPastClearings(at, emitter.Lift);
+
     void DrawMotif(Sketch sketch, in Particle p, Vector3 at, float size, Colour colour)
     {
         switch (emitter.Form)
         {
             case ParticleForm.Facing:
-                sketch.AddFacing(emitter.Motif, at, size, colour, emitter.Solid, p.Turn, emitter.Lift);
+                sketch.AddFacing(emitter.Motif, at, size, colour, emitter.Solid, p.Turn, LiftAt(sketch, at));
                 break;
             case ParticleForm.Streak:
                 var seen = new Vector2(Vector3.Dot(p.Speed, sketch.Lens.Right), Vector3.Dot(p.Speed, sketch.Lens.Up));
                 float turn = MathF.Atan2(seen.X, seen.Y), longer = 1 + seen.Length() * 0.14f;
-                sketch.AddFacing(emitter.Motif, at, size, colour, emitter.Solid, turn, emitter.Lift, longer);
+                sketch.AddFacing(emitter.Motif, at, size, colour, emitter.Solid, turn, LiftAt(sketch, at), longer);
                 break;
             case ParticleForm.Lamp:
                 sketch.AddLamp(at, size, colour);

@@ -24,6 +24,19 @@ public abstract class FloatingNumber : BaseWidget
         ? Box.Around(home + Vector2.UnitY * Rise / 2, Label.ShownSize * _size + Vector2.UnitY * Rise)
         : default;
 
+    /// False if it is clear of the box already.
+    public bool TryMoveOff(Box taken, bool toTheLeft)
+    {
+        // Closer together, two numbers read as one.
+        const float Gap = 20;
+
+        var way = Way;
+        if (way.Intersect(taken).IsEmpty) return false;
+
+        Follow.Offset += Vector2.UnitX * (toTheLeft ? taken.Min.X - way.Max.X - Gap : taken.Max.X - way.Min.X + Gap);
+        return true;
+    }
+
     protected void Style(Colour colour, float size)
     {
         Label.Colour = colour;
