@@ -30,8 +30,9 @@ sealed class ReviewUIService(
     }
 
     void RequestReview() => popup.Value.ShowMenu(
-        new GenericPopupData(texts.Get("UI_REVIEW_TITLE"), texts.Get("UI_REVIEW_MESSAGE"), texts.Get("UI_REVIEW_RATE"), ShowCancelButton: true)
+        new GenericPopupData(texts.Get("UI_REVIEW_TITLE"), texts.Get("UI_REVIEW_MESSAGE"), texts.Get("UI_REVIEW_RATE"))
         {
+            ShowCancelButton = true,
             OnConfirm = () =>
             {
                 tree.UrlOpener.Open(settings.URL_GOOGLE_PLAY);

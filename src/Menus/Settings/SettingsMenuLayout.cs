@@ -21,7 +21,8 @@ static class SettingsMenuLayout
                         Buttons.Icon("CopyId", "icon_copy", Theme.Violet, Control).As(out view.UserIdButton),
                         Labels.Blank("Id", Theme.Tiny, Note, Align.Left, Theme.Secondary).As(out view.UserId)),
                     Row("icon_share", "UI_SETTINGS_SIGN_IN", Buttons.Toggle("SignIn", Control).As(out view.SignInToggle)),
-                    Row("icon_info", "UI_SETTINGS_HELP", Buttons.Icon("Help", "icon_next", Theme.Violet, Control).As(out view.SupportButton)),
+                    Row("icon_info", "UI_SETTINGS_HELP",
+                        Buttons.Icon("Help", "icon_next", Theme.Violet, Control).As(out view.SupportButton)),
                     Panels.Row("Links", Place.Item(RowWidth, 144)).Holding(
                         Link("Terms", "UI_SETTINGS_TERMS").As(out view.TermsButton),
                         Link("Privacy", "UI_SETTINGS_PRIVACY").As(out view.PrivacyButton)))));

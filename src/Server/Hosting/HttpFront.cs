@@ -46,8 +46,9 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
         await response.Body.WriteAsync(body);
     }
 
-    byte[]? BundleAt(string path) =>
-        path.StartsWith(BundlePrefix, StringComparison.Ordinal) ? content.Bundles.Archives.GetValueOrDefault(path[BundlePrefix.Length..]) : null;
+    byte[]? BundleAt(string path) => path.StartsWith(BundlePrefix, StringComparison.Ordinal)
+        ? content.Bundles.Archives.GetValueOrDefault(path[BundlePrefix.Length..])
+        : null;
 
     async Task<string> Answer(string path, HttpRequest request)
     {

@@ -71,7 +71,10 @@ public sealed class BundleTests
         var repositories = new BundleRepositories(client.Resolve<BundleCache>());
         client.Resolve<BundleCache>().Remove(record.HASH);
         List<string> heard = [];
-        var config = new RepositoryConfig(client.Game.Kernel, "good", record.URL, record.HASH) { TaskOnError = error => heard.Add(error.Message) };
+        var config = new RepositoryConfig(client.Game.Kernel, "good", record.URL, record.HASH)
+        {
+            TaskOnError = error => heard.Add(error.Message),
+        };
 
         foreach (var each in (RepositoryConfig[])[config, config with { BundleName = "lost", Url = "bundles/none", Hash = 1 }])
             repositories.CreateNewBundleRepositoryWithConfig(each)!.InitializeRepositoryTask().Then(() => heard.Add(each.BundleName)).Run();

@@ -107,7 +107,8 @@ public sealed class CameraTests : IDisposable
         Near(new Vector3(5, 0, 0), camera.Node.Position with { Y = 0 });
     }
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < .02f, $"{actual}, not {expected}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < .02f, $"{actual}, not {expected}");
 
     CameraBounds3d Aimed(CameraBounds3d bounds)
     {

@@ -44,7 +44,8 @@ sealed class TaskGorvashLoadAssetBundles : Task
             var request = new BundleRequest(record.URL, record.HASH, record.CRC);
             for (var fetching = StartRoutine(_cache.Fetch(request)); !fetching.IsDone;)
             {
-                _screen?.UpdateBundleProgress(request.Progress, $"{(int)(Math.Clamp(request.Progress, 0, 1) * record.size)} / {record.size} KB");
+                var arrived = (int)(Math.Clamp(request.Progress, 0, 1) * record.size);
+                _screen?.UpdateBundleProgress(request.Progress, $"{arrived} / {record.size} KB");
                 yield return Wait.Frame;
             }
             _screen?.UpdateBundleProgress(request.Progress, "");
@@ -65,8 +66,10 @@ sealed class TaskGorvashLoadAssetBundles : Task
     IEnumerable<BundleModel> NewestOfEachGroup()
     {
         OrderedDictionary<string, BundleModel> newest = [];
-        foreach (var record in _game.Bundles.Select(_game.GetBundleModel).OfType<BundleModel>().Where(record => record.platform == Platform))
+        foreach (var id in _game.Bundles)
         {
+            if (_game.GetBundleModel(id) is not { platform: Platform } record) continue;
+
             var group = record.group_id ?? "";
             if (newest.TryGetValue(group, out var older))
             {

@@ -39,7 +39,8 @@ sealed class SupportDesk(IMessageBus bus, NodeTree tree)
 
     public void HandlePushNotification(IReadOnlyDictionary<string, string> data)
     {
-        if (_notifies) tree.Service<DesktopNotifier>().Show(data.GetValueOrDefault("title", "Gorvash"), data.GetValueOrDefault("alert", ""));
+        var title = data.GetValueOrDefault("title", "Gorvash");
+        if (_notifies) tree.Service<DesktopNotifier>().Show(title, data.GetValueOrDefault("alert", ""));
     }
 
     static bool OffersContact(IReadOnlyDictionary<string, object> config) => config["enableContactUs"] is not nameof(ContactUsOption.never);

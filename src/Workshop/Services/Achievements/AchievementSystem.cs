@@ -64,7 +64,7 @@ abstract class AchievementSystem(IAchievementsContainer container, ProfileAchiev
     protected abstract void SendProgress(string nativeId, int delta, Action<bool> onAnswer);
 
     string? NativeIdOf(string id) =>
-        platform.IsSignedIn && !string.IsNullOrEmpty(id) && container.GetAchivementNativeId(id) is { Length: > 0 } nativeId ? nativeId : null;
+        platform.IsSignedIn && id != "" && container.GetAchivementNativeId(id) is { Length: > 0 } nativeId ? nativeId : null;
 
     void RefreshAchievements(Action? then = null)
     {
@@ -83,7 +83,8 @@ abstract class AchievementSystem(IAchievementsContainer container, ProfileAchiev
 sealed class AndroidAchievementSystem(IAchievementsContainer container, ProfileAchievements platform, IMessageBus bus)
     : AchievementSystem(container, platform, bus)
 {
-    protected override void SendProgress(string nativeId, int delta, Action<bool> onAnswer) => Platform.Increment(nativeId, delta, onAnswer);
+    protected override void SendProgress(string nativeId, int delta, Action<bool> onAnswer) =>
+        Platform.Increment(nativeId, delta, onAnswer);
 }
 
 /// Progress is a percentage, and takes the place of the one before.

@@ -18,7 +18,8 @@ sealed class BundleRepositories(BundleCache cache)
 
     public float GetBundleProgress(string bundleName) => Find(bundleName)?.Progress ?? 0;
 
-    public SceneTemplate? GetResourceFromBundle(string bundleName, string resourceName) => Find(bundleName)?.GetResourceByName(resourceName);
+    public SceneTemplate? GetResourceFromBundle(string bundleName, string resourceName) =>
+        Find(bundleName)?.GetResourceByName(resourceName);
 
     public T? GetResourceFromBundle<T>(string bundleName, string resourceName) where T : class =>
         Find(bundleName)?.GetResourceByType<T>(resourceName);

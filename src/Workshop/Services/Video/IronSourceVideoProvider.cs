@@ -123,7 +123,8 @@ sealed class IronSourceVideoProvider(
     public void OnImpression(Impression shown)
     {
         var (revenue, precision, adNetwork, country, adUnit, instanceId) = shown;
-        analytics.SendEvent(new AdWatchEvent("ad_watch", "USD", revenue, precision, adNetwork, country, Installation.Model, installation.IDFV));
+        var advertisingId = Installation.Model;
+        analytics.SendEvent(new AdWatchEvent("ad_watch", "USD", revenue, precision, adNetwork, country, advertisingId, installation.IDFV));
         analytics.SendEvent(new AdImpressionEvent("ad_impression", "ironSource", adNetwork, adUnit, instanceId, "USD", revenue));
     }
 

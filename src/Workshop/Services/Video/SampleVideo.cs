@@ -21,7 +21,8 @@ sealed class SampleVideo : BaseWidget
         var video = new SampleVideo();
         var stage = Panels.Stage("Stage");
         foreach (var right in (float[])[-520, 0, 520])
-            video._toys.Add(stage.Add(ToyPortrait.Create(Place.Centre(640, 720).Moved(right, 40), ToyFraming.Whole)).GetInChildren<ToyPortrait>()!);
+            stage.Add(ToyPortrait.Create(Place.Centre(640, 720).Moved(right, 40), ToyFraming.Whole));
+        stage.GetAllInChildren(video._toys);
 
         return new Node("Video") { video, new Canvas(layer: OverTheMenus), new PointerShield() }.Holding(
             Backdrops.Violet(),

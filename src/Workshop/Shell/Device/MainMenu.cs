@@ -42,7 +42,8 @@ sealed class MainMenu : ShellMenu
     protected override void Refresh()
     {
         var isUnlocked = _achievements.IsUnlocked(Achievement);
-        _progress.Text = _texts.Get(isUnlocked ? "DEVICE_ACHIEVEMENT_DONE" : "DEVICE_ACHIEVEMENT_STATE", _achievements.GetProgress(Achievement));
+        var percent = _achievements.GetProgress(Achievement);
+        _progress.Text = _texts.Get(isUnlocked ? "DEVICE_ACHIEVEMENT_DONE" : "DEVICE_ACHIEVEMENT_STATE", percent);
         _step.Interactable = !isUnlocked;
         _watched.Text = _texts.Get("DEVICE_VIDEO_STATE", _videos.WatchedVideos, _videos.MaxDailyVideos);
         _video.Interactable = _videos.IsVideoAvailable;
@@ -53,5 +54,6 @@ sealed class MainMenu : ShellMenu
             Cards.Showcase(Place.At(20, 20, 398, 320), tone, Pictures.Icon(picture, 190)),
             Labels.Plain(titleKey, Theme.Head, Place.At(20, 356, 398, 64))).Holding(content);
 
-    static Node State(string? key = null, float height = 120) => Labels.Sentence("State", Place.At(36, 432, 366, height), Align.Top, key: key);
+    static Node State(string? key = null, float height = 120) =>
+        Labels.Sentence("State", Place.At(36, 432, 366, height), Align.Top, key: key);
 }
