@@ -20,12 +20,10 @@ sealed class ReviewUIService(
     /// Either answer counts.
     public bool HasReviewedTheGame => preferences.GetInt(REVIEW_PLAYER_PREF) != 0;
 
-    public void TryShowReviewPopup() => TryShowReviewPopup(lastMatch.LocalPlayerPosition);
-
     /// Without a page to send the player to, there is nothing to ask.
-    public void TryShowReviewPopup(int position)
+    public void TryShowReviewPopup()
     {
-        if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo || position != 1) return;
+        if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo || lastMatch.LocalPlayerPosition != 1) return;
         if (settings.URL_GOOGLE_PLAY != "") RequestReview();
     }
 

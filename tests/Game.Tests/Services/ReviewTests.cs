@@ -1,13 +1,17 @@
 using Autofac;
-using Gorvash.Client.Backend;
+using Gorvash.Client.Online;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.Menus;
 
 namespace Gorvash.Game.Tests.Services;
 
-public sealed class ReviewTests
+public sealed class ReviewTests : IMultiplayerMatchService
 {
     const string Page = "http://store.invalid/gorvash";
+
+    static readonly Dictionary<string, int> Nothing = [];
+
+    public MatchOutcome? Outcome { get; private set; }
 
     [Theory]
     [InlineData(Page)]
@@ -18,12 +22,13 @@ public sealed class ReviewTests
         using var client = new TestClient(server, adjust: setup => setup with
         {
             Screens = new GameScreens(),
+            Install = builder => builder.RegisterInstance<IMultiplayerMatchService>(this),
             Settings = setup.Settings with { URL_GOOGLE_PLAY = page },
         });
         var tree = client.Game.Tree;
         client.Boot().Until(() => LobbyScene.MenusOf(tree)?.ScreenOnTop is not null);
         tree.Run(2, step: .1f);
-        var review = LobbyScene.MenusOf(tree)!.Node.Scene!.Scope.Resolve<ReviewUIService>();
+        var summary = LobbyScene.MenusOf(tree)!.Node.Scene!.Scope.Resolve<GameSummaryMenuController>();
         List<string> opened = [];
         tree.UrlOpener.Opened += address => opened.Add($"{address}");
 
@@ -40,7 +45,10 @@ public sealed class ReviewTests
         bool IsAsked(int elo, int position)
         {
             client.User.Elo.Value = elo;
-            review.TryShowReviewPopup(position);
+            Outcome = new MatchOutcome(position, Nothing, Nothing, Nothing);
+            summary.ShowMenu();
+            tree.Run(3, step: .1f);
+            tree.Running<GameSummaryMenuView>()[0].CloseButton!.Invoke();
             tree.Run(1, step: .1f);
             return LobbyScene.MenusOf(tree)!.ScreenOnTop == "GenericPopupMenu";
         }
