@@ -13,7 +13,8 @@ sealed record RoomsRun(int Dropped, double CoreShare, double MedianMs, double P9
     public static async Task<RoomsRun> Measure(ServerProcess server, int rooms, int seconds)
     {
         var players = Enumerable.Range(0, 4 * rooms).Select(_ => new WireClient(server.BaseUrl)).ToArray();
-        await Parallel.ForEachAsync(players, async (player, _) => await player.SignIn());
+        var nicks = new string[players.Length];
+        await Parallel.ForAsync(0, players.Length, async (i, _) => nicks[i] = (string)(await players[i].SignIn())["player"]!["nick"]!);
         var tickets = new List<(int Port, string Ticket)>();
         foreach (var player in players)
         {
@@ -23,7 +24,9 @@ sealed record RoomsRun(int Dropped, double CoreShare, double MedianMs, double P9
         var (seats, clock) = (new List<ScriptedSeat>(), Stopwatch.StartNew());
         foreach (var (number, (port, ticket)) in tickets.Index())
         {
-            seats.Add(new ScriptedSeat(new BareRelayClient(port, ticket), $"room {number / 4}", isMaster: number % 4 == 0, seed: number));
+            var room = number / 4;
+            var party = nicks[(4 * room)..][..4];
+            seats.Add(new ScriptedSeat(new BareRelayClient(port, ticket), $"room {room}", party, isMaster: number % 4 == 0, seed: number));
             if (number % 20 == 0) Round(seats, clock);
         }
 

@@ -6,7 +6,7 @@ using Gorvash.Sim;
 namespace Gorvash.Load;
 
 /// One of the four players of a room. It finds the others, and then steers about without running the match.
-sealed class ScriptedSeat(BareRelayClient relay, string room, bool isMaster, int seed)
+sealed class ScriptedSeat(BareRelayClient relay, string room, string[] guests, bool isMaster, int seed)
 {
     const int Seats = RelayProtocol.MaxPlayers, TicksAhead = 5;
 
@@ -47,7 +47,7 @@ sealed class ScriptedSeat(BareRelayClient relay, string room, bool isMaster, int
         switch (report)
         {
             case RelayReport.ConnectedToMaster when isMaster:
-                relay.Send(new RelayRequest.CreateRoom(room, IsVisible: false, IsOpen: true, []));
+                relay.Send(new RelayRequest.CreateRoom(room, IsVisible: false, IsOpen: true, []) { Guests = guests });
                 break;
             case RelayReport.ConnectedToMaster or RelayReport.JoinRoomFailed:
                 relay.Send(new RelayRequest.JoinRoom(room));

@@ -14,6 +14,7 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(LeaveMatch), 9)]
 [JsonDerivedType(typeof(SetRoomOpen), 10)]
 [JsonDerivedType(typeof(SetStake), 11)]
+[JsonDerivedType(typeof(AdmitGuest), 12)]
 public abstract record RelayRequest
 {
     /// Announces a search for a room.
@@ -22,7 +23,7 @@ public abstract record RelayRequest
     /// A room with a name is a party's; the others are named by the relay.
     public sealed record CreateRoom(string? Name, bool IsVisible, bool IsOpen, RelayProperties Properties) : RelayRequest
     {
-        /// The names of those who may join although it is closed, until the first `SetRoomOpen`.
+        /// The unique names of those who may join a party's room. `AdmitGuest` adds to them.
         public IReadOnlyList<string> Guests { get; init; } = [];
     }
 
@@ -41,6 +42,9 @@ public abstract record RelayRequest
 
     /// Only for the master. Nobody can join a closed room.
     public sealed record SetRoomOpen(bool IsOpen) : RelayRequest;
+
+    /// Only for the master. It lets this unique name into a party's room once, within the next few minutes.
+    public sealed record AdmitGuest(string Nick) : RelayRequest;
 
     public sealed record RaiseEvent(byte Code, ReceiverGroup Receivers = ReceiverGroup.All, string? Content = null) : RelayRequest;
 

@@ -48,6 +48,8 @@ public sealed class TickSealer
 
     bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
 
+    public bool IsPresent(int seat) => _seats[seat].IsPresent;
+
     public void Leave(int seat) => Remove(_seats[seat], MatchEnd.Left);
 
     public void Receive(int seat, ReadOnlySpan<byte> packet, bool isReliable)

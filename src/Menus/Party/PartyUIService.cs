@@ -33,7 +33,7 @@ sealed class PartyUIService(
         return new PartySlotsControllerUIModel(local, others);
     }
 
-    PartySlotUIModel FriendSlot(PartyPlayerMemberModel member, bool canBeExpelled)
+    PartySlotUIModel FriendSlot(PartyPlayerMemberModel member, bool isLeader)
     {
         var nick = member.NickName;
         var canBeAdded = !friends.IsFriend(nick) && !requests.InvitationAlreadySent(nick);
@@ -45,7 +45,7 @@ sealed class PartyUIService(
             IsReady = member.IsReady,
             IsLeader = member.IsLeader,
             HasSeasonPass = member.HasSeasonPass,
-            SlotPopupModel = new PartySlotBubblePopupUIModel(nick, canBeExpelled, canBeAdded),
+            SlotPopupModel = new PartySlotBubblePopupUIModel(nick, CanBeExpelled: isLeader && !member.IsPlaying, canBeAdded),
         };
     }
 

@@ -12,12 +12,12 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     /// In the order in which they came, so the first is the master.
     readonly List<Member> _members = [];
+    readonly GuestList _guests = new();
     RelayPeer[] _seats = [];
     TickSealer? _match;
     Stakes? _stakes;
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
-    IReadOnlyList<string> _guests = settings.Guests;
 
     public string Name => name;
     public string Version => version;
@@ -25,16 +25,20 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public int? Rating => settings.Properties.Number(RelayProtocol.RatingProperty);
     public bool IsEmpty => _members.Count == 0;
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;
-    public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null;
+    public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
+
+    /// The master who has closed it, while it stays closed.
+    public string? ClosedBy { get; private set; }
 
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
 
-    public bool Admits(RelayPeer peer) => HasSpace && (_isOpen || _guests.Contains(peer.Nick));
+    public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || _guests.Holds(peer.Nick, now));
 
     public void Enter(RelayPeer peer)
     {
+        _guests.Remove(peer.Nick);
         var player = new RelayPlayer(++_lastActor, peer.PlayerId, peer.Nick, []);
         Tell(new RelayReport.PlayerEntered(player));
         _members.Add(new Member(peer, player));
@@ -68,9 +72,25 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (peer != _members[0].Peer) return RelayRefusal.NotAllowed;
 
         _isOpen = isOpen;
-        _guests = [];
+        ClosedBy = isOpen ? null : peer.PlayerId;
         Tell(new RelayReport.RoomPropertiesChanged(_isVisible, isOpen));
         return null;
+    }
+
+    public RelayRefusal? AdmitGuest(RelayPeer peer, string nick, TimeSpan now)
+    {
+        if (peer != _members[0].Peer) return RelayRefusal.NotAllowed;
+
+        if (PeerNamed(nick) is null) _guests.Add(nick, now);
+        return null;
+    }
+
+    /// None for a member who is playing, and in a party that has set off for its match. Nobody can expel a stranger.
+    public RelayPeer? FindExpellable(string? nick)
+    {
+        if (!Record.IsParty || !_isOpen || PeerNamed(nick) is not { } peer) return null;
+
+        return Array.IndexOf(_seats, peer) is >= 0 and var seat && _match!.IsPresent(seat) ? null : peer;
     }
 
     public RelayRefusal? SetProperties(RelayPeer peer, RelayRequest.SetPlayerProperties change)
@@ -148,6 +168,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         foreach (var member in _members)
             if (member.Peer != except) member.Peer.Send(bytes, RelayProtocol.RequestChannel);
     }
+
+    RelayPeer? PeerNamed(string? nick) => _members.Find(member => member.Peer.Nick == nick)?.Peer;
 
     Member MemberOf(RelayPeer peer) => _members.Find(member => member.Peer == peer)!;
 

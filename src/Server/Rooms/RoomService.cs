@@ -13,10 +13,16 @@ sealed class RoomService : IRelayService
     /// A party tries again at once to make or join its room, and would otherwise use up their allowance.
     static readonly TimeSpan FailureDelay = TimeSpan.FromMilliseconds(100);
 
+    /// Longer than a party takes to make its room anew.
+    static readonly TimeSpan NameKeptFor = TimeSpan.FromSeconds(30);
+
     /// Oldest first.
     readonly List<Room> _rooms = [];
     readonly Dictionary<RelayPeer, Room> _roomOf = [];
     readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
+
+    /// The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.
+    readonly Queue<(TimeSpan Until, string Version, string Name, string PlayerId)> _keptNames = new();
     readonly LobbyDoor _lobby;
     readonly RoomLedger _ledger;
     readonly ILogger _log;
@@ -64,6 +70,7 @@ sealed class RoomService : IRelayService
         _now = now;
         foreach (var room in _rooms) room.Update(elapsed);
         _lobby.Update(now);
+        while (_keptNames.TryPeek(out var kept) && kept.Until <= now) _keptNames.Dequeue();
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
     }
 
@@ -98,20 +105,28 @@ sealed class RoomService : IRelayService
         switch (request)
         {
             case RelayRequest.SetPlayerProperties change: refusal = room.SetProperties(peer, change); break;
+            case RelayRequest.RaiseEvent { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick: refusal = Expel(room, peer, kick); break;
             case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
             case RelayRequest.SetRoomVisible change: room.SetVisible(change.IsVisible); break;
             case RelayRequest.SetRoomOpen change: refusal = room.SetOpen(peer, change.IsOpen); break;
             case RelayRequest.SetStake stake: room.SetStake(peer, stake.Place); break;
+            case RelayRequest.AdmitGuest guest: refusal = room.AdmitGuest(peer, guest.Nick, _now); break;
             case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;
-            case RelayRequest.LeaveRoom:
-                Leave(peer);
-                Answer(peer, new LeftRoom());
-                Welcome(peer);
-                break;
+            case RelayRequest.LeaveRoom: ShowOut(peer); break;
             default: refusal = RelayRefusal.NotNow; break;
         }
 
         if (refusal is { } code) Answer(peer, new Refused(code));
+    }
+
+    /// The event tells the member why. Their leaving does not depend on it.
+    RelayRefusal? Expel(Room room, RelayPeer peer, RelayRequest.RaiseEvent kick)
+    {
+        if (room.FindExpellable(kick.Content) is not { } member) return RelayRefusal.NotAllowed;
+        if (room.Raise(peer, kick) is { } refusal) return refusal;
+
+        ShowOut(member);
+        return null;
     }
 
     void Create(RelayPeer peer, RelayRequest.CreateRoom settings)
@@ -119,7 +134,7 @@ sealed class RoomService : IRelayService
         var name = settings.Name ?? Guid.NewGuid().ToString("N");
         RelayRefusal? refusal = name.Length > LongestName || !Room.IsSmall(settings.Properties) ? RelayRefusal.TooMuch
             : _rooms.Count >= MaxRooms ? RelayRefusal.RelayFull
-            : RoomsOf(peer.Version).Any(room => room.Name == name) ? RelayRefusal.RoomExists
+            : IsTaken(name, peer) ? RelayRefusal.RoomExists
             : null;
         if (refusal is { } code)
         {
@@ -127,9 +142,17 @@ sealed class RoomService : IRelayService
             return;
         }
 
-        _rooms.Add(new Room(name, peer.Version, settings, _ledger, _log));
+        var room = new Room(name, peer.Version, settings, _ledger, _log);
+        _rooms.Add(room);
         Answer(peer, new CreatedRoom());
-        Enter(peer, _rooms[^1]);
+        Enter(peer, room);
+        foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
+    }
+
+    bool IsTaken(string name, RelayPeer wisher)
+    {
+        var keptFor = _keptNames.LastOrDefault(kept => kept.Version == wisher.Version && kept.Name == name).PlayerId;
+        return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
     }
 
     void JoinRandom(RelayPeer peer, string? filter)
@@ -143,7 +166,7 @@ sealed class RoomService : IRelayService
     {
         var room = RoomsOf(peer.Version).FirstOrDefault(room => room.Name == name);
         var failure = new JoinRoomFailed(room is null ? RelayRefusal.NoSuchRoom : RelayRefusal.RoomFull);
-        if (room?.Admits(peer) == true) Enter(peer, room);
+        if (room?.Admits(peer, _now) == true) Enter(peer, room);
         else _delayed.Enqueue((_now + FailureDelay, peer, failure));
     }
 
@@ -155,13 +178,24 @@ sealed class RoomService : IRelayService
         room.Enter(peer);
     }
 
+    void ShowOut(RelayPeer peer)
+    {
+        Leave(peer);
+        Answer(peer, new LeftRoom());
+        Welcome(peer);
+    }
+
     void Leave(RelayPeer peer)
     {
         if (!_roomOf.Remove(peer, out var room)) return;
 
         _ledger.Leave(peer.PlayerId, room.Record, _now);
         room.Leave(peer);
-        if (room.IsEmpty) _rooms.Remove(room);
+        if (!room.IsEmpty) return;
+
+        _rooms.Remove(room);
+        if (room is { Record.IsParty: true, ClosedBy: { } master })
+            _keptNames.Enqueue((_now + NameKeptFor, room.Version, room.Name, master));
     }
 
     IEnumerable<Room> RoomsOf(string version) => _rooms.Where(room => room.Version == version);

@@ -190,6 +190,8 @@ public sealed class ChatTests : IDisposable
         public void RecieveInvitation(string leaderName, string leaderId, string roomName) =>
             Heard.Add($"invitation {leaderName} {leaderId} {roomName}");
 
+        public bool AcceptIfCrossed(string leaderName, string leaderId, string roomName) => false;
+
         public void RemoveInvitationByReciever(string reciever) => Heard.Add($"answer {reciever}");
     }
 }

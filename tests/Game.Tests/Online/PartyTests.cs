@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Online;
 using Gorvash.Economy;
@@ -14,10 +15,12 @@ public sealed class PartyTests : IDisposable
 {
     const string Lobby = "MainMenu", Popup = "GenericPopupMenu", Request = "PartyRequestMenu";
 
+    const float UsualStep = .02f, HurriedStep = .1f;
+
     static readonly string[] Steps =
         ["LeavingToRecreate", "LeavingToRejoin", "Recreating", "Rejoining", "Gathering", "Preparing", "Loading", "Playing"];
 
-    readonly Table _table = new() { SlowStep = .02f };
+    readonly Table _table = new() { SlowStep = UsualStep };
     readonly Table.Player _ann, _bob, _cat;
     readonly Table.Player[] _all;
 
@@ -48,13 +51,18 @@ public sealed class PartyTests : IDisposable
             Until(() => Array.IndexOf(Steps, lost.PartyState) >= Array.IndexOf(Steps, step));
             lost.Relay.Disconnect(DisconnectCause.Lost);
 
+            // Where no match can come of it, there are only time-outs to wait for.
+            var isMatchOn = step is "Preparing" or "Playing";
+            if (!isMatchOn) _table.SlowStep = HurriedStep;
             Until(() => _all.All(player => player.Screen == Popup || (player.Tick > 0 && player.Screen is null)));
             Assert.True(Shows(lost, "The party is over"), step);
-            if (step is "Preparing" or "Playing") Assert.True(_cat.Runner.Game.Verified.Count<PlayerLink>() is 2 or 3, step);
+            if (isMatchOn) Assert.True(_cat.Runner.Game.Verified.Count<PlayerLink>() is 2 or 3, step);
 
+            _table.SlowStep = HurriedStep;
             foreach (var player in _all) player.Relay.Disconnect(DisconnectCause.Lost);
             Until(() => _all.All(player => player.Screen == Popup && !player.Party.IsEngaged && !player.Runner.IsSimRunning));
             BackToLobbies();
+            _table.SlowStep = UsualStep;
         }
 
         Gather(_bob, _cat);
@@ -77,17 +85,23 @@ public sealed class PartyTests : IDisposable
         _bob.Party.SetLocalPlayerIsReady(true);
         Until(() => _ann.PartyState == "Preparing");
         var name = _ann.Party.CurrentRoomName!;
-        Assert.False(_ann.Relay.Room!.IsOpen);
-
-        Until(() => _ann.Tick > 0 && _ann.Relay.Room!.IsOpen);
+        Until(() => _ann.Tick > 0);
         _cat.Invitations.Accept(_ann.Nick);
         Until(() => _cat.Party.IsAnyMemberPlaying);
         Assert.Equal(2, _ann.Runner.Game.Verified.Count<PlayerLink>());
 
-        // The match is reported, and all three sit in its room.
-        Until(() => _all.All(player => player.PartyState == "InRoom" && !player.Party.IsAnyMemberPlaying));
+        // Bob is lost while he reports. His result counts, and the two others sit in the match's room.
+        Until(() => _bob.PartyState == "Reporting");
+        _bob.Relay.Disconnect(DisconnectCause.Lost);
+        Table.Player[] others = [_ann, _cat];
+        Until(() => _bob.PartyState == "Idle" && others.All(player => player is { PartyState: "InRoom", Party.IsAnyMemberPlaying: false }));
         Assert.All([_ann, _bob], player => Assert.NotNull(player.Matches.LastMatchResult));
-        Assert.All(_all, player => Assert.Equal((name, 3), (player.Party.CurrentRoomName, player.Party.PlayersInRoomAmount)));
+        Assert.All(others, player => Assert.Equal((name, 2), (player.Party.CurrentRoomName, player.Party.PlayersInRoomAmount)));
+        Assert.False(_bob.Party.IsEngaged || _bob.Runner.IsSimRunning);
+
+        Invite(_ann, _bob);
+        _bob.Invitations.Accept(_ann.Nick);
+        Until(() => _bob.Party.PlayersInRoomAmount == 3);
         AssertNoErrors();
     }
 
@@ -97,8 +111,12 @@ public sealed class PartyTests : IDisposable
         Until(() => _ann.Invite.CanInvite(_bob.Nick) && _bob.Invite.CanInvite(_ann.Nick));
         _ann.Invite.SendInvitation(_bob.Nick);
         _bob.Invite.SendInvitation(_ann.Nick);
-        Until(() => _all[..2].All(player => player.Invitations.Invitations is [] && player.Party.PlayersInRoomAmount == 1));
-        _bob.Party.LeaveParty();
+        MeetAndPart();
+
+        // Bob answers an invitation with one of his own.
+        Invite(_ann, _bob);
+        _bob.Invite.SendInvitation(_ann.Nick);
+        MeetAndPart();
 
         // Unanswered, it goes on both sides, and takes its popup along.
         Invite(_ann, _bob);
@@ -119,6 +137,13 @@ public sealed class PartyTests : IDisposable
         Until(() => _cat.Client.Log.Lines.Skip(heard).Any(line => line.Contains("PARTY_DECLINED")));
         Assert.Empty(_bob.Invitations.Invitations);
         AssertNoErrors();
+
+        void MeetAndPart()
+        {
+            Until(() => _all[..2].All(player => player.Invitations.Invitations is [] && player.Party.PlayersInRoomAmount == 2));
+            foreach (var player in _all[..2]) player.Party.LeaveParty();
+            Until(() => !_ann.Party.IsEngaged && !_bob.Party.IsEngaged && _all.All(player => player.Screen == Lobby));
+        }
     }
 
     [Fact]
@@ -133,8 +158,17 @@ public sealed class PartyTests : IDisposable
         Until(() => _ann.Client.Resolve<ChatService>().GetChannelMessages(channel).Count == 2 && Shows(_ann, "Hello!"));
         Assert.Equal(3, _cat.Party.PlayersInRoomAmount);
 
+        // Only the others' words wait to be read, and phrases never do.
+        var talk = _bob.Party.GetPartyChatChannel()!;
+        chat.PublishMessage("Anybody there?", talk);
+        Until(() => _all.All(player => player.Client.Resolve<ChatService>().GetLastMessage(talk) is not null));
+        Assert.Equal([1, 0, 1], _all.Select(player => ChatOf(player).GetUnreadMessagesAmount(talk)));
+
         _ann.Party.ExpelPlayer(_cat.Nick);
         Until(() => Shows(_cat, "Out of the party") && _ann.Party.PlayersInRoomAmount == 2);
+        BackToLobbies();
+        _cat.Party.EnterParty(_ann.Party.CurrentRoomName!);
+        Until(() => Shows(_cat, "No way in"));
 
         _table.Server.Stop();
         Until(() => Shows(_ann, "The party is over") && Shows(_bob, "The party is over"));
@@ -153,6 +187,9 @@ public sealed class PartyTests : IDisposable
 
     static bool Shows(Table.Player player, string text) =>
         player.Client.Game.Tree.Service<UIStage>().TextsInSight().Exists(seen => seen.Label.Text == text);
+
+    static ChatUIService ChatOf(Table.Player player) =>
+        LobbyScene.MenusOf(player.Client.Game.Tree)!.Node.Scene!.Scope.Resolve<ChatUIService>();
 
     void Befriend(Table.Player asker, Table.Player other)
     {

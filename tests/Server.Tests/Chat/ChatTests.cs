@@ -15,7 +15,7 @@ public sealed class ChatTests : RelayTest
     public async Task Nobody_reads_or_writes_a_partys_channel_from_outside(string channel)
     {
         var (leader, member, stranger, twin) = (await Talk(), await Talk(), await Talk(), await Talk());
-        await Found(leader);
+        await Found(leader, guest: member);
         var seat = await Connect(member.Player);
         Ask<RelayReport.JoinedRoom>(seat, new RelayRequest.JoinRoom(Party));
         Say<Subscribed>(leader, new Subscribe(channel, 10));
@@ -30,7 +30,7 @@ public sealed class ChatTests : RelayTest
         Hear<UserUnsubscribed>(leader);
 
         // A room of the same name in another version is another party.
-        await Found(twin, version: "another");
+        await Found(twin, guest: member, version: "another");
         Assert.Equal([twin.Nick], Say<Subscribed>(twin, new Subscribe(channel, 10)).Users);
         Assert.Equal("theirs", Say<Messages>(twin, new Publish(channel, "theirs")).Lines.Single().Text);
 
@@ -105,8 +105,9 @@ public sealed class ChatTests : RelayTest
         return talker;
     }
 
-    async Task Found(Talker leader, string version = "one") => Ask<RelayReport.CreatedRoom>(
-        await Connect(leader.Player, version), new RelayRequest.CreateRoom(Party, IsVisible: false, IsOpen: true, []));
+    async Task Found(Talker leader, Talker guest, string version = "one") => Ask<RelayReport.CreatedRoom>(
+        await Connect(leader.Player, version),
+        new RelayRequest.CreateRoom(Party, IsVisible: false, IsOpen: true, []) { Guests = [guest.Nick] });
 
     T Say<T>(Talker talker, ChatRequest request)
     {

@@ -53,28 +53,6 @@ public sealed class RoomTests : RelayTest
     }
 
     [Fact]
-    public async Task A_closed_room_lets_in_only_its_guests_and_only_its_master_opens_it()
-    {
-        var (master, guest, stranger) = (await Connect(), await Connect(), await Connect());
-        Ask<CreatedRoom>(guest, new CreateRoom("own", IsVisible: false, IsOpen: true, []));
-        var nick = Next<JoinedRoom>(guest).Room.Players[0].NickName;
-        Ask<LeftRoom>(guest, new LeaveRoom());
-        Next<ConnectedToMaster>(guest);
-
-        Ask<CreatedRoom>(master, new CreateRoom("den", IsVisible: false, IsOpen: false, []) { Guests = [nick] });
-        Ask<JoinRoomFailed>(stranger, new JoinRoom("den"));
-        Ask<JoinedRoom>(guest, new JoinRoom("den"));
-        Assert.Equal(RelayRefusal.NotAllowed, Ask<Refused>(guest, new SetRoomOpen(true)).Code);
-
-        // Closed anew, it is closed to all.
-        master.Relay.Send(new SetRoomOpen(false));
-        Next<RoomPropertiesChanged>(guest);
-        Ask<LeftRoom>(guest, new LeaveRoom());
-        Next<ConnectedToMaster>(guest);
-        Ask<JoinRoomFailed>(guest, new JoinRoom("den"));
-    }
-
-    [Fact]
     public async Task The_longest_there_becomes_master_before_the_old_one_is_gone_and_an_empty_room_vanishes()
     {
         var room = await RoomOf(3);
@@ -99,6 +77,7 @@ public sealed class RoomTests : RelayTest
 
         foreach (var code in new byte[] { 110, 111, 150, 151, 180 })
             Assert.Equal(RelayRefusal.NotAllowed, Ask<Refused>(other, new RaiseEvent(code)).Code);
+        Ask<Refused>(other, new SetRoomOpen(false));
         Ask<Refused>(other, new SetPlayerProperties(new() { ["external_id"] = master.Player.PlayerId }));
         Ask<Refused>(other, new SetPlayerProperties(new() { ["essay"] = new string('a', 1100) }));
 

@@ -63,6 +63,8 @@ sealed class ChatPrivateMessageHandler(
 
     void OnInvited(string name, string leader, string room)
     {
+        if (invitations.Value.AcceptIfCrossed(name, leader, room)) return;
+
         if (IsInParty || invitations.Value.WaitingToEnterMyOwnParty)
             chat.SendPrivateCommand(leader, string.Format(PARTY_DECLINED_CMD_FORMAT, user.Nick.Value));
         else invitations.Value.RecieveInvitation(name, leader, room);

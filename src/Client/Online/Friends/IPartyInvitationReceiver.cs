@@ -8,6 +8,9 @@ public interface IPartyInvitationReceiver
 
     void RecieveInvitation(string leaderName, string leaderId, string roomName);
 
+    /// Whether the player had just invited this very leader, and goes to their party instead.
+    bool AcceptIfCrossed(string leaderName, string leaderId, string roomName);
+
     /// The invited player has accepted or declined.
     void RemoveInvitationByReciever(string reciever);
 }

@@ -17,6 +17,7 @@ public sealed class PartyService(
 {
     /// Members come back into a new room in any order, and should not swap podiums for that.
     List<string> _lineUp = [];
+    bool _isFounder;
 
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }
@@ -38,6 +39,12 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
+    /// The player is free to found a party, is founding one, or leads it.
+    public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
+
+    /// The invited of whom the relay has yet to be told.
+    internal Queue<string> GuestsToAdmit { get; } = new();
+
     /// In the room, and neither leaving it nor about to make it anew.
     internal bool IsSeated => IsLocalPlayerInParty && RecreatingRoomModel is null && machine.HasStarted;
 
@@ -50,9 +57,9 @@ public sealed class PartyService(
 
     public string? GetPartyQuickChatChannel() => IsInParty ? CurrentRoomName + ChatProtocol.QuickChatSuffix : null;
 
-    public void CreateParty(string roomName) => Engage(roomName, machine.CreateParty);
+    public void CreateParty(string roomName) => Engage(roomName, isFounder: true);
 
-    public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation);
+    public void EnterParty(string roomName) => Engage(roomName, isFounder: false);
 
     public void LeaveParty() => machine.LeaveParty();
 
@@ -97,6 +104,13 @@ public sealed class PartyService(
 
     internal void Dispose() => relay.RemoveCallbacks(this);
 
+    /// Gives up a party that nobody has joined. False if there is more to lose.
+    internal bool TryGiveWay()
+    {
+        if (PlayersInRoomAmount <= 1 && RecreatingRoomModel is null && !IsAnyMemberPlaying) machine.GiveWay();
+        return !IsEngaged;
+    }
+
     internal bool CheckAllPlayersReadyToStartGame() => PlayersInRoomAmount == RecreatingRoomModel?.ExpectedNumberOfPlayers;
 
     /// Whoever has come back stays in the party, unless that is the player alone.
@@ -126,23 +140,26 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    void Engage(string roomName, Action connect)
+    void Engage(string roomName, bool isFounder)
     {
         if (IsEngaged) return;
 
         CurrentRoomName = roomName;
         _lineUp = [];
-        connect();
+        _isFounder = isFounder;
+        GuestsToAdmit.Clear();
+        if (isFounder) machine.CreateParty();
+        else machine.AcceptInvitation();
         bus.Notify(new PartyChangedEvent());
     }
 
     int PlaceInLine(PartyPlayerMemberModel member) => _lineUp.IndexOf(member.NickName) is >= 0 and var place ? place : _lineUp.Count;
 
-    /// The relay takes this event from the leader only.
+    /// The relay takes this event from the leader only, and not for a member who is playing. It ends the membership itself.
     void OnKick(string? nickName)
     {
         Log.Info($"#Party# Trying to kick {nickName} from room, if they are not playing.");
-        if (nickName != relay.LocalPlayer!.NickName || PlayerCustomPropertiesModel.Of(relay.LocalPlayer).IsPlaying) return;
+        if (nickName != relay.LocalPlayer!.NickName) return;
 
         Log.Info("#Party# Kicking YOU from room.");
         LeaveParty();

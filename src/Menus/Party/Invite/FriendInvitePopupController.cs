@@ -26,7 +26,7 @@ sealed class FriendInvitePopupController(
 
     void OnPartyChanged()
     {
-        if (party.PlayersInRoomAmount == MatchmakingService.MaxPlayers) HideWhenPossible();
+        if (party.PlayersInRoomAmount == MatchmakingService.MaxPlayers || !party.MayInvite) HideWhenPossible();
         else Refresh();
     }
 

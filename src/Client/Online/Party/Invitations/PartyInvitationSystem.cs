@@ -33,7 +33,7 @@ public sealed class PartyInvitationSystem(
 
     public void Initialize()
     {
-        bus.Subscribe<PartyJoinedEvent>(DeclineAllInvitations);
+        bus.Subscribe<PartyJoinedEvent>(OnJoined);
         bus.Subscribe<PartyLeftEvent>(ForgetSent);
     }
 
@@ -42,12 +42,12 @@ public sealed class PartyInvitationSystem(
         if (_invitations is []) return;
 
         foreach (var invitation in _invitations) invitation.InvitationLife += deltaTime;
-        Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || WillNeverBeAnswered(invitation));
+        Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || NeedsNoAnswer(invitation));
     }
 
     public void Dispose()
     {
-        bus.UnSubscribe<PartyJoinedEvent>(DeclineAllInvitations);
+        bus.UnSubscribe<PartyJoinedEvent>(OnJoined);
         bus.UnSubscribe<PartyLeftEvent>(ForgetSent);
         _invitations.Clear();
     }
@@ -62,6 +62,7 @@ public sealed class PartyInvitationSystem(
         var invitation = new PartyInvitationModel(UserNameUtils.GetName(Nick), Nick, roomName, reciever);
         if (IsInvitationAlreadySentTo(reciever) || !chat.SendInvitationPrivateCommand(invitation)) return;
 
+        party.GuestsToAdmit.Enqueue(reciever);
         _invitations.RemoveAll(IsReceived);
         Add(invitation);
     }
@@ -82,13 +83,21 @@ public sealed class PartyInvitationSystem(
         Add(invitation);
     }
 
+    /// Of two who invite each other at once, the later name goes to the earlier. The other one declines, being busy.
+    public bool AcceptIfCrossed(string leaderName, string leaderId, string roomName)
+    {
+        if (!IsInvitationAlreadySentTo(leaderId) || string.CompareOrdinal(Nick, leaderId) < 0 || !party.TryGiveWay()) return false;
+
+        Follow(new PartyInvitationModel(leaderName, leaderId, roomName, Nick));
+        return true;
+    }
+
     /// Like `Decline`, it does nothing if the invitation has expired.
     public void Accept(string leaderId)
     {
         if (GetInvitation(leaderId) is not { } invitation) return;
 
-        party.EnterParty(invitation.RoomName);
-        chat.SendAcceptedPrivateCommand(invitation);
+        Follow(invitation);
         Remove(invitation.Equals);
     }
 
@@ -104,13 +113,21 @@ public sealed class PartyInvitationSystem(
 
     bool IsReceived(PartyInvitationModel invitation) => invitation.IDMasterPlayer != Nick;
 
-    /// A friend whose game was closed has forgotten it, and can be invited again on coming back.
-    bool WillNeverBeAnswered(PartyInvitationModel invitation) =>
-        !IsReceived(invitation) && friends.GetFriend(invitation.Reciever) is not { IsConnected: true };
+    /// A friend whose game was closed has forgotten it, and can be invited again on coming back. Coming in is answer enough.
+    bool NeedsNoAnswer(PartyInvitationModel invitation) => !IsReceived(invitation)
+        && (friends.GetFriend(invitation.Reciever) is not { IsConnected: true } || party.IsUserInParty(invitation.Reciever));
 
-    void DeclineAllInvitations(PartyJoinedEvent joined)
+    void Follow(PartyInvitationModel invitation)
+    {
+        party.EnterParty(invitation.RoomName);
+        chat.SendAcceptedPrivateCommand(invitation);
+    }
+
+    /// The player's own invitations hold for each of the party's rooms.
+    void OnJoined(PartyJoinedEvent joined)
     {
         foreach (var invitation in _invitations.FindAll(IsReceived)) Decline(invitation.IDMasterPlayer);
+        foreach (var invitation in _invitations) party.GuestsToAdmit.Enqueue(invitation.Reciever);
     }
 
     void ForgetSent(PartyLeftEvent left) => Remove(invitation => !IsReceived(invitation));

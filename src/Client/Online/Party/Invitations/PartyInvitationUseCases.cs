@@ -6,12 +6,14 @@ public sealed class PartyInvitationUseCases(
     PartyNameGenerationService names,
     FriendsService friends)
 {
-    public bool CanInvite(string nick) =>
-        friends.GetFriend(nick) is { IsConnected: true, IsInParty: false } && !invitations.IsInvitationAlreadySentTo(nick);
+    public bool CanInvite(string nick) => party.MayInvite
+        && friends.GetFriend(nick) is { IsConnected: true, IsInParty: false }
+        && !invitations.IsInvitationAlreadySentTo(nick);
 
-    /// The first invitation founds the party.
+    /// The first invitation founds the party. Inviting a friend whose own invitation is waiting accepts that one.
     public void SendInvitation(string reciever)
     {
+        if (!party.IsEngaged) invitations.Accept(reciever);
         if (!CanInvite(reciever)) return;
 
         var roomName = party.CurrentRoomName ?? names.Generate();

@@ -4,7 +4,7 @@ namespace Gorvash.Client.Online;
 
 /// The leader closes the room when all are ready, and that, not the last "ready", sends the party off: all hear of it in the
 /// same order as of a late cancel or a newcomer, and a quick member can't get back into the old room.
-/// The leader opens it again if the start is called off, and once the match has its seats.
+/// The leader opens it again if the start is called off, and puts the invited on the relay's list of guests.
 sealed class PartyDoor(RelayClient relay, RoomAgreement agreement, PartyService party, PartyMultiplayerMachine match) : IRelayListener
 {
     /// The leader has one request on its way at a time, so that no stale one opens the room behind the party's back.
@@ -23,8 +23,11 @@ sealed class PartyDoor(RelayClient relay, RoomAgreement agreement, PartyService 
 
     public void Tick()
     {
-        var isMatchStarting = match.HasStarted && agreement.Seats is null;
-        if (relay.Room is { IsOpen: false } && party.IsSeated && !isMatchStarting && !AreAllReady) Ask(isOpen: true);
+        // In the room of a match, newcomers have to wait until that has its seats.
+        if (!party.IsSeated || !relay.IsMasterClient || (match.HasStarted && agreement.Seats is null)) return;
+
+        while (party.GuestsToAdmit.TryDequeue(out var guest)) relay.Send(new RelayRequest.AdmitGuest(guest));
+        if (relay.Room is { IsOpen: false } && !AreAllReady) Ask(isOpen: true);
     }
 
     void Ask(bool isOpen)

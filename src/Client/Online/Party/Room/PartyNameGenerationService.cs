@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Gorvash.Client.Online;
 
-/// Only the founder makes the name up, and the others learn it from their invitations. Who knows it can come in.
+/// Only the founder makes the name up, and the others learn it from their invitations.
 public sealed class PartyNameGenerationService(MultiplayerClientService client)
 {
     public string Generate() =>

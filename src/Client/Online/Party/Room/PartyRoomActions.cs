@@ -38,23 +38,23 @@ sealed class PartyConnectToServer(RelayClient relay, MultiplayerClientService cl
     }
 }
 
-/// The room is found by its name alone.
+/// The room is found by its name, and lets in only its guests.
 class PartyCreateRoom(RelayClient relay, PartyService party, MultiplayerClientService client) : RelayAction(relay)
 {
     public string? ErrorEvent { get; set; }
 
-    /// A room that is made anew lets in only those who were ready.
+    /// Those of a room that is made anew are the members who were ready. `PartyDoor` admits the invited.
     protected override void Begin()
     {
         Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.RatingProperty} = {client.Rating} ");
         var properties = new RelayProperties { [RelayProtocol.RatingProperty] = client.Rating };
-        var guests = party.RecreatingRoomModel?.NickNames;
-        var request = new RelayRequest.CreateRoom(party.CurrentRoomName, IsVisible: false, IsOpen: guests is null, properties);
-        if (!Relay.Send(request with { Guests = guests ?? [] })) Event(ErrorEvent);
+        var request = new RelayRequest.CreateRoom(party.CurrentRoomName, IsVisible: false, IsOpen: true, properties);
+        if (!Relay.Send(request with { Guests = party.RecreatingRoomModel?.NickNames ?? [] })) Event(ErrorEvent);
     }
 }
 
-class PartyEnterRoom(RelayClient relay, PartyService party) : RelayAction(relay)
+/// Knocks until its state is left, since the leader may not have made the room yet.
+sealed class PartyEnterRoom(RelayClient relay, PartyService party) : RelayAction(relay)
 {
     public string? ErrorEvent { get; set; }
 
@@ -62,6 +62,11 @@ class PartyEnterRoom(RelayClient relay, PartyService party) : RelayAction(relay)
     {
         Log.Info("Joining room with name " + party.CurrentRoomName);
         if (Relay.IsInRoom || !Relay.Send(new RelayRequest.JoinRoom(party.CurrentRoomName!))) Event(ErrorEvent);
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.JoinRoomFailed) Begin();
     }
 }
 

@@ -28,6 +28,9 @@ public sealed class PartyRoomMachine(RelayClient relay) : Fsm("party/room"), IRe
 
     internal void SendFSMEventJoinRecreatedRoom() => Start("JOIN RECREATED ROOM");
 
+    /// Ends the player's own party inside this call, also one whose room is not made yet.
+    internal void GiveWay() => SendEvent(Prefix + "GIVE WAY");
+
     internal void LeaveParty()
     {
         SendEvent(Prefix + "LEAVE ROOM");

@@ -15,15 +15,6 @@ sealed class PartyRecreateRoom(RelayClient relay, PartyService party, Multiplaye
     }
 }
 
-/// Knocks until the leader has made the room.
-sealed class PartyRecreateWaitToJoinRoom(RelayClient relay, PartyService party) : PartyEnterRoom(relay, party)
-{
-    public override void OnRelayReport(RelayReport report)
-    {
-        if (report is RelayReport.JoinRoomFailed) Begin();
-    }
-}
-
 sealed class PartyRecreateWaitForAllPlayersReconnected(PartyService party) : FsmStateAction
 {
     public string? StartedGameEvent { get; set; }
@@ -36,20 +27,26 @@ sealed class PartyRecreateWaitForAllPlayersReconnected(PartyService party) : Fsm
     }
 }
 
-/// Limits its state to one of the game data's two times.
+/// Limits its state to the time of one of the party's waits.
 sealed class PartyTimeOut(RemoteMatchService matches, Clock clock) : FsmStateAction
 {
+    /// An invitation can overtake the making of its room, and the guest's place on the list.
+    const float AdmissionSeconds = 3;
+
     float _timeElapsed;
 
-    public enum Wait { Master, AllPlayers }
+    public enum Wait { Admission, Master, AllPlayers }
 
     public Wait For { get; set; }
 
     public string? TimeOutEvent { get; set; }
 
-    float Limit => For == Wait.Master
-        ? matches.MatchConfig.partyRecreationWaitForMasterTimeout
-        : matches.MatchConfig.partyRecreationWaitForAllPlayers;
+    float Limit => For switch
+    {
+        Wait.Admission => AdmissionSeconds,
+        Wait.Master => matches.MatchConfig.partyRecreationWaitForMasterTimeout,
+        _ => matches.MatchConfig.partyRecreationWaitForAllPlayers,
+    };
 
     public override void OnEnter() => _timeElapsed = 0;
 
@@ -57,9 +54,12 @@ sealed class PartyTimeOut(RemoteMatchService matches, Clock clock) : FsmStateAct
     {
         if ((_timeElapsed += clock.Delta) <= Limit) return;
 
-        Log.Info(For == Wait.Master
-            ? "#Party# Time out trying to join a recreated room."
-            : "#Party# Time out waiting for all players to reconnect.");
+        Log.Info(For switch
+        {
+            Wait.Admission => "#Party# Time out trying to join the room of an invitation.",
+            Wait.Master => "#Party# Time out trying to join a recreated room.",
+            _ => "#Party# Time out waiting for all players to reconnect.",
+        });
         Event(TimeOutEvent);
     }
 }
