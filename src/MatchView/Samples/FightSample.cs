@@ -35,6 +35,7 @@ sealed class FightSample : ISample
         var runner = tree.Service<SimulationRunner>();
         if (!runner.IsSimRunning || !runner.CurrentVerifiedFrame.TryGetSingleton<MatchTimer>(out var clock)) return 0;
         if (clock.Value.timer.TimeLeft.AsInt is 0 or > LateSeconds || tree.Running<GameplayMenu>().Count > 0) return 0;
+        if (tree.Running<StickerHolderWidget>().Any(holder => holder.Bubble.Node.Active)) return 0;
 
         var ownHero = runner.GetOwnCharacterEntityRef();
         var own = tree.Running<CharacterEntityView>().FirstOrDefault(hero => hero.EntityRef == ownHero)?.Node;
@@ -47,7 +48,6 @@ sealed class FightSample : ISample
 
         var shots = InPicture<Trail>().Where(shot => heroes.All(hero => Apart(shot, hero, 1.2f)));
         var covers = tree.Running<SeeThrough>().Count(cover => cover.Alpha < 1);
-        var stickers = tree.Running<StickerHolderWidget>().Count(holder => holder.Bubble.Node.Active);
         var twins = heroes.Count - heroes.DistinctBy(hero => hero.GetInChildren<SkinViewData>()!.CharacterType).Count();
         var clutter = tree.Running<ParticleEffectView>().Count(effect => !Apart(effect.Node, own, 1.2f));
 
@@ -56,7 +56,7 @@ sealed class FightSample : ISample
             + 0.7f * Math.Min(shots.Count(), 6)
             + 0.5f * Math.Min(tree.Running<DamageWidget>().Count, 3)
             - 0.3f * toys.Count(toy => !StandsClear(toy))
-            - 1.5f * (covers + stickers)
+            - 1.5f * covers
             - twins
             - 0.5f * clutter;
 

@@ -33,8 +33,10 @@ static class StickersLayout
         return new Node("Sticker", Place.Centre(0, 0)) {
             holder,
             new CharacterUIFollow().As(out holder.Follow),
-            Cards.Bubble("Bubble", Place.Centre(116, 116).Pivoted(0, .5f), Align.Left, sticker.As(out holder.Sticker))
-                .With(new CanvasGroup().As(out holder.Bubble)),
+            new Node("Bubble", Place.Centre(116, 116).Pivoted(0, .5f)) {
+                new CanvasGroup().As(out holder.Bubble),
+                Cards.Bubble("Paper", Place.Fill, Align.Left, sticker.As(out holder.Sticker)).With(new SeeThrough()),
+            },
         };
     }
 
