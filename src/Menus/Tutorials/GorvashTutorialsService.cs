@@ -32,7 +32,8 @@ sealed class GorvashTutorialsService(
     bool _isEnabled;
 
     /// A quick player is busy with the next thing by the time that rewards have landed. Their tutorials then wait for the lobby.
-    bool _hasMissedRewards;
+    /// So does one that was cut off when the game last ran: the next reward may be many matches away.
+    bool _hasMissedRewards = true;
 
     /// None between two.
     public TutorialController? Current { get; private set; }
