@@ -17,5 +17,10 @@ sealed class DeviceModule : Module
 
         builder.RegisterType<TestNotificationGenerator>().As<LocalPushNotificationGenerator>().SingleInstance();
         builder.RegisterModule<DiAchievementSystemInstallerExampe>();
+
+        builder.RegisterType<ProfileGamesAccount>().SingleInstance();
+        builder.RegisterType(OperatingSystem.IsIOS() ? typeof(IOsAuthenticationSystem) : typeof(AndroidAuthenticationSystem))
+            .As<IAuthenticationSystem>()
+            .SingleInstance();
     }
 }
