@@ -42,6 +42,19 @@ public sealed class ShellSystemsTests : IDisposable
     }
 
     [Fact]
+    public void Incremental_sales_go_from_records_and_warehouse_when_the_server_has_none_left()
+    {
+        var sales = _client.Resolve<IWarehouse<IncrementalSale>>();
+        _client.Call<CallRefreshIncrementalSales>();
+        Assert.Single(sales);
+
+        _server.Link.Rewrite(Wire.IncrementalSales.Refresh, _ => """{"result":1,"noIncrementalSales":true}""");
+        _client.Call<CallRefreshIncrementalSales>();
+        Assert.Empty(Records.IncrementalSales);
+        Assert.Empty(sales);
+    }
+
+    [Fact]
     public void What_the_server_refuses_is_gone_after_the_restart_that_follows()
     {
         var before = Records.Items.Keys.ToList();

@@ -17,20 +17,27 @@ sealed class CallPurchaseSale(CallContext context) : CallSessionBinded(context, 
 }
 
 /// What is absent from a reply stays as it was, so the server says outright when no incremental sale is left.
-abstract class CallIncrementalSalesBase(CallContext context, string command) : CallSessionBinded(context, command)
+abstract class CallIncrementalSalesBase(CallContext context, string command, IWarehouse<IncrementalSale> sales)
+    : CallSessionBinded(context, command)
 {
     [JsonProperty(Wire.IncrementalSales.NoneLeft)] public bool NoIncrementalSales { get; set; }
 
     protected override void OnTerminatedOk()
     {
-        if (NoIncrementalSales) DynamicData.IncrementalSales.Clear();
+        if (NoIncrementalSales)
+        {
+            DynamicData.IncrementalSales.Clear();
+            sales.Clear();
+        }
         base.OnTerminatedOk();
     }
 }
 
-sealed class CallRefreshIncrementalSales(CallContext context) : CallIncrementalSalesBase(context, Wire.IncrementalSales.Refresh);
+sealed class CallRefreshIncrementalSales(CallContext context, IWarehouse<IncrementalSale> sales)
+    : CallIncrementalSalesBase(context, Wire.IncrementalSales.Refresh, sales);
 
-sealed class CallPurchaseIncrementalSale(CallContext context) : CallIncrementalSalesBase(context, Wire.IncrementalSales.Purchase)
+sealed class CallPurchaseIncrementalSale(CallContext context, IWarehouse<IncrementalSale> sales)
+    : CallIncrementalSalesBase(context, Wire.IncrementalSales.Purchase, sales)
 {
     public string IncrementalSaleId { set => AddParameter(Wire.IncrementalSales.Id, value); }
 
