@@ -11,15 +11,17 @@ public static class Backdrops
         new Curtain(),
         new Image { Stretches = true },
         new IconWidget("backdrop") { MaxPixels = 960 },
-        Eyes(shift: 0),
-        Eyes(shift: .5f),
+        Eyes(),
     };
+
+    /// The eyes alone, for a sheet with a colour of its own.
+    public static Node Eyes() => new("Eyes") { RowsOfEyes(shift: 0), RowsOfEyes(shift: .5f) };
 
     /// Slowly turning light behind something to be proud of; tint its image. It turns about the place's pivot.
     public static Node Rays(Place place, Colour? colour = null) =>
         new("Rays", place) { new Image(null, colour ?? Theme.Coins), new IconWidget("rays") { MaxPixels = 1000 }, new Turning() };
 
-    static Node Eyes(float shift) => new("Eyes") {
+    static Node RowsOfEyes(float shift) => new("Rows") {
         new Image(null, new Colour(1, 1, 1, .035f)) { TileGap = new Vector2(108, 268), TileOffset = new Vector2(shift) },
         new IconWidget("eyes"),
         new ParallaxEffect(new Vector2(.05f, -.02f)),

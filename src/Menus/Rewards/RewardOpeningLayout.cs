@@ -64,7 +64,7 @@ static class RewardOpeningLayout
             Labels.Blank("Name", Theme.Title, Place.At(36, 24, 508, 96), Align.Left).As(out reward.Name),
             Pictures.Named(null, Place.At(34, 124, 52, 52)).As(out reward.ArchetypeIcon),
             Labels.Blank("Kind", Theme.Number, Place.At(96, 126, 440, 48), Align.Left, Theme.Secondary).As(out reward.ArchetypeName),
-            Labels.Sentence("Description", Place.At(36, 196, 508, 196), Align.TopLeft).As(out reward.Description)),
+            Labels.Sentence("Description", Place.At(36, 196, 508, 196), Align.TopLeft, Theme.Message).As(out reward.Description)),
     };
 
     static UIEmitter Scraps(Colour colour) => new("particle_paper")

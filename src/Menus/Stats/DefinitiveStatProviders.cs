@@ -40,7 +40,7 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
     StatProvider Damage() => Row(DAMAGE, () => ToReadableStatFlatRounded(Stat(DefinitiveAttackDamage)));
 
     StatProvider Volley(EStatType damage) =>
-        Row(DAMAGE, () => $"{Named("NUMBER_PROJECTILES")} <color=#FFFFFF>X</color> {ToReadableStatFlat(Stat(damage))}");
+        Row(DAMAGE, () => $"{Named("NUMBER_PROJECTILES")} <color=#FFFFFF>×</color> {ToReadableStatFlatRounded(Stat(damage))}");
 
     StatProvider Boost(eTechnique row, EStatType stat) => Row(row, () => ToReadableStatPerc(Number(Effect(stat).Amount)));
 

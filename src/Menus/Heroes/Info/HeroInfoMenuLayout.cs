@@ -11,9 +11,7 @@ static class HeroInfoMenuLayout
 
         return Frames.Bare(view,
             Backdrops.Violet(),
-            Panels.Stage("Limelight").As(out view.Limelight).Holding(
-                Backdrops.Rays(Place.Centre(1500, 1500), Theme.Coins.WithAlpha(.5f)),
-                Displayers.OnPodium(Place.At(680, 736, 560, 244), toySize: 780, spins: true).As(out view.Hero)),
+            Limelight.Build(out view.Hero).As(out view.Limelight),
             new Node("Blocks") { new CanvasGroup().As(out view.Blocks) }.Holding(
                 Panels.Stage("Columns").Holding(Left(view)).Holding(Right(view)),
                 Frames.BackButton(view),

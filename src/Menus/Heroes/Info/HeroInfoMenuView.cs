@@ -19,6 +19,9 @@ sealed class HeroInfoMenuView : GorvashMenuView
     /// From the middle of the stage to the middle of what the skill tree leaves free.
     const float HeroShift = -644;
 
+    /// There it steps back, or the widest heroes would be cut off.
+    const float AsideScale = .8f;
+
     [Assigned] internal Label Name = null!, Archetype = null!, Lore = null!;
     [Assigned] internal IconWidget ArchetypeIcon = null!;
     [Assigned] internal BaseArsenalWidget Arsenal = null!;
@@ -67,6 +70,7 @@ sealed class HeroInfoMenuView : GorvashMenuView
         Limelight.KillTweens();
         Limelight.Sequence()
             .Append(Limelight.Tween(() => rect.Position, at => rect.Position = at, goal, SheetSlide.Seconds))
+            .Join(Limelight.TweenScale(aside ? AsideScale : 1, SheetSlide.Seconds))
             .Join(Blocks.TweenFade(aside ? 0 : 1, SheetSlide.Seconds));
     }
 

@@ -35,7 +35,7 @@ static class HeroRoadMenuLayout
         var slot = new HeroRoadSlotWidget(view.SlotClicked);
 
         return new Node("Slot", Place.Item(Width, Height)) { slot }.Holding(
-            Panels.Plate("Way", Theme.Tag, Place.Right(Gap + 40, 40).Moved(20, 0), Theme.Gain),
+            Panels.Plate("Way", Theme.Tag, Place.Right(Gap + 40, 40).Moved(20, 0), Theme.UnlitTone),
             Buttons.Card("Hero", null, Place.Within(new Edges(0, 0, Gap, 0)),
                 Unlocking(slot).As(out slot.Unlocking),
                 Queueing(slot).As(out slot.Queueing)).With(new Targetable()).As(out slot.Button));
@@ -45,8 +45,10 @@ static class HeroRoadMenuLayout
         Cards.Showcase(Place.Within(new Edges(16, 16, 16, 232)), Theme.PrizeMint,
             Portraits.OnPodium(Place.BottomCentre(380, 152).Inset(0, -12), toySize: 530).As(out slot.LitHero)).As(out slot.Tone),
         Panels.Tag("UI_HERO_ROAD_UNLOCKING", Theme.Gain, Place.At(32, 32, Place.Hug, 36)),
-        Labels.Blank("Name", Theme.Title, Place.Bottom(100).Moved(0, 116)).As(out slot.LargeName),
-        ResourceProgressBarWidget.Layout(Place.BottomCentre(480, Theme.WideBar.Height).Inset(0, 56).Moved(8, 0)).As(out slot.Bar));
+        Labels.Blank("Name", Theme.Title, Place.Bottom(100).Moved(0, 128)).As(out slot.LargeName),
+        ResourceProgressBarWidget.Layout(Place.BottomCentre(480, Theme.WideBar.Height).Inset(0, 56).Moved(8, 0)).As(out slot.Bar),
+        Panels.Plate("Ready", Theme.Gold, Place.BottomCentre(480, 96).Inset(0, 28)).As(out slot.Ready)
+            .Holding(Labels.Plain("UI_HERO_ROAD_READY", Theme.Head, Place.Within(new Edges(0, 0, 0, Theme.ButtonLip)))));
 
     static Node Queueing(HeroRoadSlotWidget slot) => SmallCard("Queueing").Holding(
         Portraits.OnPodium(SmallPodium, toySize: 370).As(out slot.UnlitHero),

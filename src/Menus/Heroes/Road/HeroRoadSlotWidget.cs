@@ -2,14 +2,17 @@ using R3;
 
 namespace Gorvash.Menus;
 
-sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgressBarUIModel Progress, bool IsUnlocking);
+sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgressBarUIModel Progress, bool IsUnlocking)
+{
+    public bool IsReady => Progress.CurrentAmount >= Progress.MaxAmount;
+}
 
 /// A hero on the road. The next to join is large and alive, and has a bar; the others wait unlit, with what they will take.
 sealed class HeroRoadSlotWidget(Subject<string> clicked) : PooledWidget<HeroRoadSlotUIModel>
 {
     public const float Width = 376, UnlockingWidth = 640;
 
-    [Assigned] internal Node Unlocking = null!, Queueing = null!;
+    [Assigned] internal Node Unlocking = null!, Queueing = null!, Ready = null!;
     [Assigned] internal GorvashButton Button = null!;
     [Assigned] internal HeroPicture LitHero = null!, UnlitHero = null!;
     [Assigned] internal Image Tone = null!;
@@ -30,6 +33,8 @@ sealed class HeroRoadSlotWidget(Subject<string> clicked) : PooledWidget<HeroRoad
             LitHero.Show(Model.HeroId);
             Tone.Colour = HeroToy.Of(Model.HeroId).Tone;
             Bar.SetData(Model.Progress);
+            Bar.Node.Active = !Model.IsReady;
+            Ready.Active = Model.IsReady;
         }
         else
         {

@@ -10,8 +10,7 @@ static class HeroRoadCharacterInfoMenuLayout
         return Frames.Bare(view,
             Backdrops.Violet(),
             Panels.Stage("Known").As(out view.Known).Holding(
-                Backdrops.Rays(Place.Centre(1500, 1500), Theme.Coins.WithAlpha(.5f)),
-                Displayers.OnPodium(Place.At(680, 736, 560, 244), toySize: 780, spins: true).As(out view.Hero),
+                Limelight.Build(out view.Hero),
                 Banner(view),
                 Panels.Plate("Lore", Theme.Glass, Place.At(48, 612, 496, 184))
                     .Holding(Labels.Sentence("Text", Place.Within(new Edges(28, 12)), Align.Left).As(out view.Lore)),

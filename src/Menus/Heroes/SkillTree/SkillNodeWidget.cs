@@ -6,7 +6,7 @@ sealed class SkillNodeWidget(Action<SkillNodeWidget> clicked) : PooledWidget<Ski
     [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal GorvashButton Button = null!;
-    [Assigned] internal Image Rim = null!, Inside = null!;
+    [Assigned] internal Image Rim = null!, Inside = null!, Glow = null!;
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal ResourceWidget Cost = null!;
     [Assigned] internal Node Ring = null!, Price = null!, Acquired = null!, Lock = null!, NewAlert = null!;
@@ -22,6 +22,9 @@ sealed class SkillNodeWidget(Action<SkillNodeWidget> clicked) : PooledWidget<Ski
             eSkillNodeState.AVAILABLE => (Theme.Cream, Theme.PrizeBlue),
             _ => (Colour.Rgb(0x6B6685), Colour.Rgb(0x3D3956)),
         };
+
+        Glow.Node.Active = Model.State != eSkillNodeState.LOCKED;
+        Glow.Colour = (Model.State == eSkillNodeState.PURCHASED ? Theme.Gain : Theme.Sky).WithAlpha(.7f);
 
         Icon.Load(Model.IconName);
         Icon.Image.Material = new UIMaterial(Grey: Model.State == eSkillNodeState.LOCKED ? .8f : 0);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Gorvash.Menus;
 
 static class SkillsMenuLayout
@@ -16,6 +18,7 @@ static class SkillsMenuLayout
                 new Image(Colour.Rgb(0x4A3A88)),
                 new PointerShield(),
                 (view.UIAnimationBase = new SheetSlide()),
+                Backdrops.Eyes(),
                 new Node("List", Place.Within(new Edges(0, HeadHeight, 0, 0))) {
                     new ScrollView(Axis.Vertical, tree).As(out view.List),
                     new CanvasGroup().As(out view.ListInput),
@@ -29,6 +32,7 @@ static class SkillsMenuLayout
     }
 
     static Node Head(SkillsMenuView view) => new Node("Head", Place.Top(HeadHeight)) { new Image(Colour.Rgb(0x2E2259)) }.Holding(
+        new Node("Rule", Place.Bottom(4)) { new Image(Theme.Ink) },
         Panels.Row("Heading", Place.At(48, 36, Place.Hug, 96), align: Align.Left).Holding(
             Labels.Plain("UI_SKILL_TREE", Theme.Title, Place.Item(Place.Hug, 96)),
             Badges.Count(Place.Item(40, 40)).AsAlert().As(out view.NewNodes)),
@@ -43,7 +47,7 @@ static class SkillsMenuLayout
             new Node("Sectors") { new VerticalLayout { StretchesItems = true } }.With(tree.Sectors = new(Sector)),
             new Node("Branches", Place.Within(new Edges(TabsWidth, 0, 0, 0))).Holding(
                 new Node("Outlines").With(tree.Outlines = new(ConnectorWidget.Layout(24, Theme.Ink))),
-                new Node("Lines").With(tree.Lines = new(ConnectorWidget.Layout(14, Colour.Rgb(0x6353A8)))),
+                new Node("Lines").With(tree.Lines = new(ConnectorWidget.Layout(14, Colour.Rgb(0x7767C6)))),
                 new Node("LitLines").With(tree.LitLines = new(ConnectorWidget.Layout(14, Theme.Gain))),
                 new Node("Nodes").With(tree.Nodes = new(() => SkillNode(view)))),
         };
@@ -55,7 +59,10 @@ static class SkillsMenuLayout
         return new Node("Sector", Place.Item(0, SkillTreeShape.SectorHeight)) {
             sector,
             Panels.Veil(.3f).As(out sector.Veil),
-            new Node("Separator", Place.Bottom(3)) { new Image(Theme.Secondary.WithAlpha(.2f)) },
+            new Node("Separator", Place.Bottom(4)) {
+                new Image(null, Theme.Secondary.WithAlpha(.3f)) { TileOffset = Vector2.Zero },
+                new IconWidget("dash"),
+            },
             Panels.Plate("Tab", Theme.Violet, Place.Left(TabsWidth + 24, 104).Inset(-24, 0)).As(out sector.Tab)
                 .Holding(Labels.Blank("Level", Theme.Label, Place.Within(new Edges(32, 0, 8, 10))).Rich().As(out sector.Level)),
         };
@@ -69,7 +76,8 @@ static class SkillsMenuLayout
 
         return new Node("Node", Place.TopCentre(152, 152).Pivoted(.5f, .5f)) {
             node,
-            Panels.Plate("Ring", Theme.Disc(90), Place.Centre(180, 180), Theme.Coins).As(out node.Ring),
+            Pictures.Named("particle_glow", Place.Centre(420, 420)).As(out node.Glow),
+            Panels.Plate("Ring", Theme.Disc(90), Place.Centre(180, 180), Theme.Cream).As(out node.Ring),
             Buttons.Plain("Skill", face: null, Place.Fill,
                 medallion,
                 Panels.Plate("Price", Theme.Disc(24), Place.BottomCentre(144, 48).Moved(0, -24), Theme.Night).As(out node.Price)
@@ -84,7 +92,7 @@ static class SkillsMenuLayout
     {
         var popup = new SkillInfoPopupWidget();
         var bubble = Cards.Bubble("Bubble", Place.Centre(SkillInfoPopupWidget.Width, Place.Hug), Align.Left,
-            Labels.Blank("Name", Theme.Message, Place.Item(0, 48), colour: Theme.Ink).As(out popup.Name),
+            Labels.Blank("Name", Theme.Speech with { Weight = 800 }, Place.Item(0, 60), colour: Theme.Ink).As(out popup.Name),
             Labels.Sentence("Description", Place.Item(0, Place.Hug)).Rich().As(out popup.Desc),
             Labels.Blank("Obstacle", Theme.Imprint, Place.Item(0, 40), colour: Theme.Stress).As(out popup.Obstacle),
             Panels.Row("Acquired", Place.Item(0, 56)).As(out popup.Acquired).Holding(
@@ -97,7 +105,7 @@ static class SkillsMenuLayout
         bubble.As(out popup.Positioned).With(
             new PointerShield(),
             new CanvasGroup().As(out popup.Content),
-            new VerticalLayout(12) { Padding = new Edges(24, 24, 24, 32), StretchesItems = true });
+            new VerticalLayout(16) { Padding = new Edges(24, 20, 24, 36), StretchesItems = true });
 
         var beside = Buttons.Clear("BesideSkill", Place.Fill).As(out popup.HideButton);
         return new Node("SkillInfo") { popup, Panels.Veil(.16f), beside, bubble };

@@ -26,7 +26,7 @@ sealed class PremiumPassPurchasedMenuController(LoadingPopupMenuController loadi
 
         ShowMenu();
         yield return Wait.Seconds(StaySeconds);
-        UISystem.HideAll().AppendCallback(() => rewards.Value.Show(purchase.Prizes));
+        UISystem.CloseToInstantly(UISystem.MainMenu!).AppendCallback(() => rewards.Value.Show(purchase.Prizes));
     }
 }
 

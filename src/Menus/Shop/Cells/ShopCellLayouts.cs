@@ -40,7 +40,7 @@ static class ShopCellLayouts
         return new Node("Offer", Place.Item(368, Height)) { offer }.Holding(
             Buttons.Card("Card", Theme.Panel, Place.Fill,
                 Cards.Showcase(Window, Theme.PrizeBlue,
-                    Displayers.Standing(Place.BottomCentre(510, 510).Inset(0, 20)).As(out offer.Alone),
+                    Displayers.Standing(Place.BottomCentre(470, 470).Inset(0, 36)).As(out offer.Alone),
                     Displayers.Standing(Place.BottomCentre(380, 380).Moved(64, 170)).As(out offer.Behind),
                     Displayers.Standing(Place.BottomCentre(420, 420).Moved(-50, 0)).As(out offer.InFront),
                     OnePrize().As(out offer.OnePrize),
@@ -73,7 +73,6 @@ static class ShopCellLayouts
             Panels.Row("Lower", Band(472, 356, margin: 20), gap: 16).With(packs.LowerRow = new(() => Slot(resource, clicked), 0)));
     }
 
-    /// The time that an offer has left, on glass.
     /// A price that holds no longer.
     public static Node Struck(Place place, Colour colour, out Label amount) =>
         new Node("Before", place) { new HorizontalLayout { Padding = new Edges(8, 0) } }.Holding(
