@@ -24,7 +24,7 @@ sealed class SkillNodeWidget(Action<SkillNodeWidget> clicked) : PooledWidget<Ski
         };
 
         Glow.Node.Active = Model.State != eSkillNodeState.LOCKED;
-        Glow.Colour = (Model.State == eSkillNodeState.PURCHASED ? Theme.Gain : Theme.Sky).WithAlpha(.7f);
+        Glow.Colour = (Model.State == eSkillNodeState.PURCHASED ? Theme.Gain : Theme.Sky).WithAlpha(.55f);
 
         Icon.Load(Model.IconName);
         Icon.Image.Material = new UIMaterial(Grey: Model.State == eSkillNodeState.LOCKED ? .8f : 0);

@@ -76,7 +76,7 @@ static class SkillsMenuLayout
 
         return new Node("Node", Place.TopCentre(152, 152).Pivoted(.5f, .5f)) {
             node,
-            Pictures.Named("particle_glow", Place.Centre(420, 420)).As(out node.Glow),
+            Pictures.Named("particle_glow", Place.Centre(360, 360)).As(out node.Glow),
             Panels.Plate("Ring", Theme.Disc(90), Place.Centre(180, 180), Theme.Cream).As(out node.Ring),
             Buttons.Plain("Skill", face: null, Place.Fill,
                 medallion,
