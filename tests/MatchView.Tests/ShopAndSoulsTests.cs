@@ -38,6 +38,11 @@ public class ShopAndSoulsTests
         match.Click(shop.ReadyToFinishButton.Node);
         match.RunUntil(() => match.Hud.StartScreenMenu.IsShown);
         Assert.False(shop.IsShown);
+
+        match.Fighting().Defeat(0, by: 1);
+        var results = match.Resolve<MatchResultCacheService>();
+        match.RunUntil(() => results.Last is not null);
+        Assert.Equal([card.id], results.Last!.RelicsBought);
     }
 
     [Fact]

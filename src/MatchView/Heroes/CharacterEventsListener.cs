@@ -66,7 +66,8 @@ sealed class CharacterEventsListener(
         if (_isLocal)
         {
             sounds.Listener = _view;
-            _range = _view.Add(new Node("Range")).Add(new FloorMarker { Edge = Colour.Rgb(0xFFF4DC, 0.55f), EdgeWidth = 0.05f });
+            _range = new FloorMarker { Shape = MarkerShape.Sector, Edge = Colour.Rgb(0xFFF4DC, 0.55f), EdgeWidth = 0.05f };
+            _view.Add(new Node("Range") { _range });
         }
 
         _bars = hud.CharacterHudsPool.Spawn();
@@ -95,7 +96,10 @@ sealed class CharacterEventsListener(
 
         // Souls come and go in many ways; whichever it was, the counter follows the frame.
         rewards.RefreshHeaderSouls(repository.GetSoulsCurrency(_hero));
-        _range?.Radius = repository.GetDetectionDistance(_hero);
+
+        var range = repository.GetDetectionUIModel(_hero);
+        _range?.Radius = range.distance;
+        _range?.Angle = range.angleDeg;
     }
 
     public void OnUpdateSpeed() => Animations.SetSpeed(repository.GetCharacterSpeed(_hero));

@@ -7,6 +7,8 @@ namespace Gorvash.MatchView;
 readonly record struct CharacterUIModel(
     bool IsLocal, string Id, string SkinId, NameUIModel nameUIModel, CharacterHudUIModel hudUIModel);
 
+readonly record struct RangeIndicatorUIModel(float distance, float angleDeg);
+
 interface ICharacterUIModelRepository
 {
     CharacterUIModel GetCharacterUIModel(EntityRef hero);
@@ -26,8 +28,8 @@ interface ICharacterUIModelRepository
 
     int GetSoulsCurrency(EntityRef hero);
 
-    /// How near somebody has to be for the hero to attack.
-    float GetDetectionDistance(EntityRef hero);
+    /// Where somebody has to be for the hero to attack.
+    RangeIndicatorUIModel GetDetectionUIModel(EntityRef hero);
 }
 
 /// Turns a hero's state in the verified frame into what the HUD shows.
@@ -102,8 +104,14 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
 
     public int GetSoulsCurrency(EntityRef hero) => Verified.GetCurrencyAmount(eGameplayCurrencyType.SOULS, hero);
 
-    public float GetDetectionDistance(EntityRef hero) =>
-        Verified.TryGet<Detection>(hero, out var detection) ? detection.Value.Distance.ToFloat() : 0;
+    public RangeIndicatorUIModel GetDetectionUIModel(EntityRef hero)
+    {
+        if (!Verified.TryGet<Detection>(hero, out var detection)) return default;
+
+        // A hero that looks all around names no angle.
+        var degrees = float.RadiansToDegrees(detection.Value.Angle.ToFloat());
+        return new(detection.Value.Distance.ToFloat(), degrees is > 0 and < 360 ? degrees : 360);
+    }
 
     FP Stat(EntityRef hero, EStatType type) => StatsHelper.GetCurrentValueOrZero(Verified, hero, type);
 

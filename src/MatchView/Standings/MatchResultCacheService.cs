@@ -9,7 +9,10 @@ public sealed record MatchResult : MatchOutcome
     {
         Standings = standings;
         HasPlayedAlone = standings.CharactersState.Count < 2;
-        IsLocalPlayerDead = standings.GetLocalPlayerState()?.IsDead ?? false;
+
+        var own = standings.GetLocalPlayerState();
+        IsLocalPlayerDead = own?.IsDead ?? false;
+        RelicsBought = [.. own?.Relics?.relicSlots.Select(slot => slot.id) ?? []];
     }
 
     public GameplayMatchInfoState Standings { get; }

@@ -13,6 +13,9 @@ public record MatchOutcome(
     public bool HasPlayedAlone { get; init; }
     public bool IsLocalPlayerDead { get; init; }
 
+    /// What the hero carried last, even if it fell.
+    public IReadOnlyList<string> RelicsBought { get; init; } = [];
+
     public Dictionary<string, int> StatisticsWithSurvival() =>
         IsLocalPlayerDead ? new(Statistics) : new(Statistics) { [StatisticsConstants.SURVIVE_PREFIX] = 1 };
 }
