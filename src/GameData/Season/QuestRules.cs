@@ -30,19 +30,23 @@ public static class QuestRules
         [.. (quest.goal_parameter ?? []).Select((name, goal) => quest.goal_context.Row(goal) == SCOPE_QUEST ? statistic(name) : 0)];
 
     /// Writes the progress of every goal into the record. A goal whose check is unknown is never met.
-    public static void Measure(this QuestStaticModel quest, QuestDynamicModel record, int[]? starts, Func<string, int> statistic)
+    public static void Measure(this QuestStaticModel quest, QuestDynamicModel record, int[]? starts, Func<string, int> statistic) =>
+        quest.Measure(record, goal =>
+            CountsStatistic(quest.goal_check.Row(goal)) ? statistic(quest.goal_parameter.Row(goal)) - starts.Row(goal) : 0);
+
+    /// The same from how far each goal, by its number, has come.
+    public static void Measure(this QuestStaticModel quest, QuestDynamicModel record, Func<int, int> amountOf)
     {
-        var goals = (quest.goal_check ?? []).Select(Count).ToList();
+        var goals = Enumerable.Range(0, quest.goal_check?.Length ?? 0).Select(Count).ToList();
         record.Progress = [.. goals.Select(goal => goal.Target > 0 ? (float)goal.Amount / goal.Target : 0)];
         record.VisualProgress = [.. goals.Select(goal => FormattableString.Invariant($"{goal.Amount}/{goal.Target}"))];
         record.GoalCompleted = [.. goals.Select(goal => goal.Target > 0 && goal.Amount == goal.Target)];
         record.IsCompleted = record.GoalCompleted.All(isMet => isMet);
 
-        (int Amount, int Target) Count(string check, int goal)
+        (int Amount, int Target) Count(int goal)
         {
             var target = quest.goal_value.Row(goal);
-            var amount = CountsStatistic(check) ? statistic(quest.goal_parameter.Row(goal)) - starts.Row(goal) : 0;
-            return (Math.Min(amount, target), target);
+            return (Math.Min(amountOf(goal), target), target);
         }
     }
 }

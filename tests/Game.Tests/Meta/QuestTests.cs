@@ -1,7 +1,9 @@
+using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Client.Meta;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
+using Gorvash.Workshop.Quests;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Meta;
@@ -11,12 +13,8 @@ public sealed class QuestTests
     [Fact]
     public void A_claim_pays_a_finished_quest_once_and_reports_that()
     {
-        // Without goals, a quest is finished when it is dealt.
-        var game = GameDataDocument.Assemble().GameData;
-        foreach (var definition in game["quests"]!.Values<JProperty>()) definition!.Value["goal_check"] = new JArray();
-
         var analytics = new HeardAnalytics();
-        using var server = new TestServer(new GameDataDocument(game));
+        using var server = ServerOfFinishedQuests();
         using var client = TestClient.SignedIn(server, adjust: analytics.Into);
         var quests = client.Resolve<GorvashQuestsSystem>();
         var quest = quests.GetAllQuests()[0];
@@ -30,5 +28,33 @@ public sealed class QuestTests
         Assert.Equal([true, false], outcomes);
         Assert.Equal(quest.Definition.reward_amount![0], client.User.Resources[paid.ResourceType].Value);
         Assert.True(quests.GetAllQuests()[0].Record.IsClaimed);
+    }
+
+    [Fact]
+    public void The_workshops_groups_claim_from_the_same_server()
+    {
+        using var server = ServerOfFinishedQuests();
+        using var client = TestClient.SignedIn(server);
+        var (groupId, record, _) = client.Resolve<GorvashQuestsSystem>().GetAllQuests()[0];
+        var ports = new QuestPorts(new Dictionary<string, GoalChecker>(), new GorvashQuestPersistentService());
+        using var quests = new QuestSystem(
+            client.Resolve<IGameStaticModel>(), client.Resolve<IGameDynamicModel>(), client.Resolve<CallFactory>(), ports);
+        quests.Initialize([groupId]);
+        var group = quests.GetQuestGroup(groupId)!;
+
+        List<string?> claimed = [];
+        foreach (var id in new[] { "NO_SUCH", record.Id!, record.Id! }) group.Claim(id, (quest, _) => claimed.Add(quest?.Id));
+        client.Until(() => claimed.Count == 3);
+
+        Assert.Equal([null, record.Id, null], claimed);
+        Assert.True(group.Quests[record.Id!].IsClaimed);
+    }
+
+    /// Without goals, a quest is finished when it is dealt.
+    static TestServer ServerOfFinishedQuests()
+    {
+        var game = GameDataDocument.Assemble().GameData;
+        foreach (var definition in game["quests"]!.Values<JProperty>()) definition!.Value["goal_check"] = new JArray();
+        return new TestServer(new GameDataDocument(game));
     }
 }
