@@ -48,6 +48,23 @@ public sealed class NewsTests : ITimeProvider
     }
 
     [Fact]
+    public void AnItemIsAnnouncedOnceWhenItComesAndOnceWhenItGoes()
+    {
+        Add("a");
+        var news = Started();
+        List<(int Time, bool IsVisible)> heard = [];
+        news.VisibilityChanged += item => heard.Add((Time, item.IsVisible));
+
+        foreach (var now in new[] { 999, 1000, 1999, 2000, 2001 })
+        {
+            Time = now;
+            news.Tick(0);
+        }
+
+        Assert.Equal([(1000, true), (2000, false)], heard);
+    }
+
+    [Fact]
     public void WhatWasReadStaysReadAndIdsThatAreGoneAreDropped()
     {
         Add("a");

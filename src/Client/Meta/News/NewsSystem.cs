@@ -11,6 +11,9 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
 
     List<NewsController> _news = [];
 
+    /// An item's time has begun or ended. It isn't raised for how things stand at the start.
+    public event Action<NewsController>? VisibilityChanged;
+
     public GameFeature Feature => GameFeature.News;
 
     /// Visible or not, in the game data's order.
@@ -20,13 +23,18 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
     {
         _news = [.. game.news.Values.Select(Create)];
         foreach (var id in preferences.GetStringArray(ReadNewsKey)) FindNews(id)?.HasBeenRead = true;
-        Tick(0);
+        foreach (var item in _news) item.Tick(time.Time);
     }
 
     public void Tick(float deltaTime)
     {
         var now = time.Time;
-        foreach (var item in _news) item.Tick(now);
+        foreach (var item in _news)
+        {
+            var wasVisible = item.IsVisible;
+            item.Tick(now);
+            if (item.IsVisible != wasVisible) VisibilityChanged?.Invoke(item);
+        }
     }
 
     public NewsController? FindNews(string id) => _news.Find(item => item.ID == id);

@@ -64,6 +64,9 @@ public sealed class SeasonPassEventsSystem(
 
     public void Dispose() => _seasons = [];
 
+    public override string ToString() =>
+        "#SEASON PASS SYSTEM#" + (CurrentActiveSeasonPass is { } season ? "Event active " + season.Id : "\n No event active");
+
     int EndOfGroup(string id) => records.QuestGroups.GetValueOrDefault(id)?.EndDate ?? int.MaxValue;
 
     void AnnounceChanges()
