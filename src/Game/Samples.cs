@@ -9,13 +9,14 @@ static class Samples
 {
     static readonly string[] Projects = ["Gorvash.Look", "Gorvash.MatchView", "Gorvash.Menus", "Gorvash.Workshop"];
 
-    public static IEnumerable<ISample> All =>
+    public static IEnumerable<ISample> All => AsFound.OrderBy(sample => sample.Name);
+
+    /// Whoever stops early loads no further project: a quick match has no use for the workshop.
+    static IEnumerable<ISample> AsFound =>
         from project in Projects
         from type in Assembly.Load(project).GetTypes()
         where type.IsAssignableTo(typeof(ISample)) && !type.IsAbstract && type.GetConstructor([]) is not null
-        let sample = (ISample)Activator.CreateInstance(type)!
-        orderby sample.Name
-        select sample;
+        select (ISample)Activator.CreateInstance(type)!;
 
     public static string Names(bool isDev = false)
     {
@@ -26,6 +27,6 @@ static class Samples
     public static bool IsForDevelopers(ISample sample) => sample is IDebugSample;
 
     public static ISample Named(string name) =>
-        All.FirstOrDefault(sample => sample.Name == name)
+        AsFound.FirstOrDefault(sample => sample.Name == name)
         ?? throw new FormatException($"There is no scene '{name}'. There are: {Names()}.");
 }

@@ -13,6 +13,19 @@ sealed class BootSample : ISample
         scene.Add(SplashLayout.Splash(() => .6f, new ReactiveProperty<Trouble?>())).Require<SplashScreen>().Cover();
 }
 
+sealed class DownloadSample : ISample
+{
+    public string Name => "download";
+
+    public void Build(Scene scene)
+    {
+        var splash = scene.Add(SplashLayout.Splash(() => .6f, new ReactiveProperty<Trouble?>())).Require<SplashScreen>();
+        splash.Cover();
+        splash.ShowBundleInfo(showBundle: true, showTips: false);
+        splash.UpdateBundleProgress(.4f, "1228 / 3072 KB");
+    }
+}
+
 sealed class TroubleSample : ISample
 {
     public string Name => "trouble";

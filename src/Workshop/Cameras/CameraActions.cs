@@ -3,20 +3,18 @@ using Gorvash.Client.Services;
 
 namespace Gorvash.Workshop.Cameras;
 
-// For graphs. They name an object of the scene by the id of its `Targetable`.
-
-/// Holds its state until the camera has arrived.
+/// Holds its state until the camera has arrived. With no point to go to, it finishes at once.
 abstract class CenteringAction(ICameraService camera) : FsmStateAction
 {
     Routine? _moving;
 
-    public float Duration { get; set; }
+    public FsmVariable<float> Duration { get; set; } = new(0);
 
     protected abstract Vector3? Point { get; }
 
     public override void OnEnter()
     {
-        _moving = Point is { } point ? camera.CenterOn(point, Duration) : null;
+        _moving = Point is { } point ? camera.CenterOn(point, Duration.Value) : null;
         OnUpdate();
     }
 
@@ -28,16 +26,16 @@ abstract class CenteringAction(ICameraService camera) : FsmStateAction
 
 sealed class CenterCameraOnPoint(ICameraService camera) : CenteringAction(camera)
 {
-    public Vector3 FocusPoint { get; set; }
+    public FsmVariable<Vector3> FocusPoint { get; set; } = new(Vector3.Zero);
 
-    protected override Vector3? Point => FocusPoint;
+    protected override Vector3? Point => FocusPoint.Value;
 }
 
-sealed class CenterCameraOnElement(ICameraService camera, NodeTree tree) : CenteringAction(camera)
+sealed class CenterCameraOnElement(ICameraService camera) : CenteringAction(camera)
 {
-    public string SceneObject { get; set; } = "";
+    public FsmVariable<Node?> SceneObject { get; set; } = new(null);
 
-    protected override Vector3? Point => SceneObjects.Find(tree, SceneObject)?.Position;
+    protected override Vector3? Point => SceneObject.Value?.Position;
 }
 
 sealed class LockCamera(ICameraService camera) : InstantAction
@@ -45,27 +43,18 @@ sealed class LockCamera(ICameraService camera) : InstantAction
     protected override void Act() => camera.Lock();
 }
 
-sealed class LockCameraOnElement(ICameraService camera, NodeTree tree) : InstantAction
+sealed class LockCameraOnElement(ICameraService camera) : InstantAction
 {
-    public string SceneObject { get; set; } = "";
+    public FsmVariable<Node?> SceneObject { get; set; } = new(null);
 
     protected override void Act()
     {
-        if (SceneObjects.Find(tree, SceneObject) is { } element) camera.LockOnElement(element);
+        if (SceneObject.Value is { } element) camera.LockOnElement(element);
+        else camera.Lock();
     }
 }
 
 sealed class UnlockCameraFromSceneElement(ICameraService camera) : InstantAction
 {
     protected override void Act() => camera.Unlock();
-}
-
-static class SceneObjects
-{
-    public static Node? Find(NodeTree tree, string id)
-    {
-        var node = tree.Service<TargetableService>().GetTarget(id)?.Node;
-        if (node is null) Log.Error($"A graph sends the camera to '{id}', but no target has that id.");
-        return node;
-    }
 }

@@ -17,7 +17,7 @@ partial class CameraBounds3d : Component, IDisposable
     Gestures? _gestures;
     Vector3 _horizontalAxis = Vector3.UnitX, _verticalAxis = Vector3.UnitZ, _lastMove;
     Vector2 _lastTouch;
-    bool _lastSwipeStartOk, _listensAfterMove;
+    bool _lastSwipeStartOk, _isPanningAllowed, _isMoving;
     Tween? _move;
 
     public enumAxis Axis { get; set; }
@@ -41,7 +41,11 @@ partial class CameraBounds3d : Component, IDisposable
 
     public Vector3 TargetPosition { get; private set; }
 
-    public bool ListeningEvents { get; private set; }
+    /// The zoom sets it.
+    public bool IsPinched { get; set; }
+
+    /// A lock, a move and a pinch can overlap, and none of them ends another.
+    public bool ListeningEvents => IsInitialized && _isPanningAllowed && !_isMoving && !IsPinched;
 
     public bool IsInitialized { get; private set; }
 
@@ -51,6 +55,9 @@ partial class CameraBounds3d : Component, IDisposable
 
         IsInitialized = true;
         _gestures = Tree.Service<Gestures>();
+        _gestures.SwipeStarted += OnSwipeStart;
+        _gestures.Swiped += OnSwipe;
+        _gestures.SwipeEnded += OnSwipeEnd;
         TargetPosition = Node.Position;
         RefreshCameraAxis();
         SubscribeToEvents();
@@ -60,29 +67,16 @@ partial class CameraBounds3d : Component, IDisposable
     public void Dispose()
     {
         IsInitialized = false;
-        UnsubscribeToEvents();
-    }
-
-    public void SubscribeToEvents()
-    {
-        if (ListeningEvents || _gestures is null) return;
-
-        ListeningEvents = true;
-        _gestures.SwipeStarted += OnSwipeStart;
-        _gestures.Swiped += OnSwipe;
-        _gestures.SwipeEnded += OnSwipeEnd;
-    }
-
-    /// Also holds beyond the end of a move that is under way.
-    public void UnsubscribeToEvents()
-    {
-        ListeningEvents = _listensAfterMove = _lastSwipeStartOk = false;
         if (_gestures is null) return;
 
         _gestures.SwipeStarted -= OnSwipeStart;
         _gestures.Swiped -= OnSwipe;
         _gestures.SwipeEnded -= OnSwipeEnd;
     }
+
+    public void SubscribeToEvents() => _isPanningAllowed = true;
+
+    public void UnsubscribeToEvents() => _isPanningAllowed = false;
 
     public void Tick(float deltaTime)
     {
@@ -96,9 +90,8 @@ partial class CameraBounds3d : Component, IDisposable
     {
         _move?.Kill();
         Status = enumStatus.NONE;
-        var wasListening = ListeningEvents;
-        UnsubscribeToEvents();
-        _listensAfterMove = wasListening;
+        _isMoving = true;
+        _lastSwipeStartOk = false;
 
         var start = Node.Position;
         var goal = TargetPosition = GetCameraTargetPosition(AlongAxis(target));
@@ -114,8 +107,7 @@ partial class CameraBounds3d : Component, IDisposable
 
         void Finish()
         {
-            if (_listensAfterMove) SubscribeToEvents();
-            _listensAfterMove = false;
+            _isMoving = false;
             (var callback, onFinish) = (onFinish, null);
             callback?.Invoke();
         }
@@ -165,7 +157,7 @@ partial class CameraBounds3d : Component, IDisposable
 
     void OnSwipeStart(Swipe swipe)
     {
-        _lastSwipeStartOk = !CheckEngineUIItself || Tree.Service<UIStage>().TargetAt(swipe.Position) is null;
+        _lastSwipeStartOk = ListeningEvents && (!CheckEngineUIItself || Tree.Service<UIStage>().TargetAt(swipe.Position) is null);
         if (!_lastSwipeStartOk) return;
 
         TargetPosition = Node.Position;
@@ -176,6 +168,7 @@ partial class CameraBounds3d : Component, IDisposable
 
     void OnSwipe(Swipe swipe)
     {
+        _lastSwipeStartOk &= ListeningEvents;
         if (!_lastSwipeStartOk || _gestures!.Fingers > 1) return;
 
         var way = GetProjectedViewportPoint(swipe.Position / Tree.ScreenSize) - GetProjectedViewportPoint(_lastTouch / Tree.ScreenSize);
@@ -185,7 +178,11 @@ partial class CameraBounds3d : Component, IDisposable
         TargetPosition -= way;
     }
 
-    void OnSwipeEnd(Swipe swipe) => Status = enumStatus.INTERTIA;
+    /// One that was left to a menu must not take up the speed of an earlier one.
+    void OnSwipeEnd(Swipe swipe)
+    {
+        if (_lastSwipeStartOk && ListeningEvents) Status = enumStatus.INTERTIA;
+    }
 
     void Follow(float deltaTime)
     {

@@ -5,7 +5,6 @@ sealed class CameraBounds3dZoom : Component
 {
     Gestures? _listenedTo;
     float _originalDistance;
-    bool _wasCameraMovementEnabled;
 
     public float ReducePinchFactor { get; init; } = 7500;
 
@@ -61,19 +60,9 @@ sealed class CameraBounds3dZoom : Component
 
     protected override void OnDisabled() => DisableZoom();
 
-    void OnPinch()
-    {
-        if (!Bounds.ListeningEvents || !CanZoom) return;
+    void OnPinch() => Bounds.IsPinched = CanZoom;
 
-        _wasCameraMovementEnabled = true;
-        Bounds.UnsubscribeToEvents();
-    }
-
-    void OnPinchEnd()
-    {
-        if (_wasCameraMovementEnabled && Bounds.IsInitialized) Bounds.SubscribeToEvents();
-        _wasCameraMovementEnabled = false;
-    }
+    void OnPinchEnd() => Bounds.IsPinched = false;
 
     void OnPinchIn(float delta)
     {

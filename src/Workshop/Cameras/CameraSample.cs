@@ -17,6 +17,7 @@ sealed class CameraSample : ISample
     {
         SampleStage.Install(builder);
         builder.Register(context => AddCamera(context.Resolve<Scene>())).As<ICameraService>().SingleInstance();
+        builder.RegisterModule<DemoGraphsModule>();
     }
 
     public void Build(Scene scene)
@@ -27,16 +28,38 @@ sealed class CameraSample : ISample
         camera.SetLimits(Marker(scene, new(-19, 0, -15)), Marker(scene, new(23, 0, 19)));
 
         var walker = AddWalker(scene);
-        scene.Add(new Node("Owner") { new Ticker(camera) });
+        var tour = new Fsm("demo/tour") { IsManualUpdate = false };
+        scene.Add(new Node("Owner") { new Ticker(camera), tour });
+        tour.Initialize();
+        tour.SetGameObject("Walker", walker);
         scene.Add(DemoBar.Build("DEMO_CAMERA", "DEMO_CAMERA_HINT",
-            ("DEMO_FOLLOW", () => camera.LockOnElement(walker)),
-            ("DEMO_FREE", camera.Unlock),
+            ("DEMO_TOUR", Tour),
+            ("DEMO_FOLLOW", Follow),
+            ("DEMO_FREE", Free),
             ("DEMO_CLOSE_UP", () => Show(walker.Position, zoom: 0)),
             ("DEMO_OVERVIEW", () => Show(Vector3.Zero, zoom: 1))));
 
+        void Tour()
+        {
+            tour.Disable();
+            tour.Enable();
+        }
+
+        void Follow()
+        {
+            tour.Disable();
+            camera.LockOnElement(walker);
+        }
+
+        void Free()
+        {
+            tour.Disable();
+            camera.Unlock();
+        }
+
         void Show(Vector3 point, float zoom)
         {
-            camera.Unlock();
+            Free();
             camera.CenterOnPoint(point, zoom, duration: .8f);
         }
     }

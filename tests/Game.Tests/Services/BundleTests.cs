@@ -1,4 +1,6 @@
 using System.IO.Compression;
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Gorvash.Client.Game;
 using Gorvash.Client.Kernel;
@@ -12,6 +14,7 @@ using Gorvash.Look;
 using Gorvash.Menus;
 using Gorvash.Workshop.Services;
 using Gorvash.Workshop.Shell;
+using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Services;
 
@@ -62,6 +65,54 @@ public sealed class BundleTests
         Assert.Empty(tree.Running<BundleErrorPopup>());
     }
 
+    [Theory]
+    [InlineData(.5, "android", true, false)]
+    [InlineData(.5, "android", false, true)]
+    [InlineData(1, "android", false, true)]
+    [InlineData(2, "ios", true, true)]
+    public void Of_a_group_only_the_newest_is_fetched(double version, string platform, bool rivalIsFirst, bool rivalStays)
+    {
+        using var server = ServerWithRival(new { id = "rival", group_id = "parcel", version, platform, hash = "1" }, rivalIsFirst);
+        using var client = new TestClient(server, adjust: ShellDemo.WithoutScreens);
+        var rivalsFile = PutInCache(client, hash: 1);
+
+        client.Boot();
+
+        Assert.NotNull(client.Resolve<IAssetProvider>().ProvideResourceByName<Sprite>("bundled_parcel"));
+        Assert.Equal((0, rivalStays), (server.Link.Count("rival"), File.Exists(rivalsFile)));
+    }
+
+    [Fact]
+    public void A_new_version_with_the_same_content_is_not_fetched_at_every_boot()
+    {
+        var hash = $"{BundleDigest.Hash(Download()):x32}";
+        using var server = ServerWithRival(new { id = "rival", group_id = "parcel", version = .5, platform = "android", hash }, true);
+
+        for (var boot = 0; boot < 2; boot++) TestClient.SignedIn(server, adjust: ShellDemo.WithoutScreens).Dispose();
+
+        Assert.Equal(1, server.Link.Count(Parcel));
+
+        static byte[] Download()
+        {
+            using var plain = new TestServer(withShell: true);
+            using var client = TestClient.SignedIn(plain, adjust: ShellDemo.WithoutScreens);
+            return File.ReadAllBytes(Directory.GetFiles(client.Profile.BundlesFolder).Single());
+        }
+    }
+
+    [Fact]
+    public void A_bundle_that_has_changed_leaves_no_old_archive_behind()
+    {
+        using var server = new TestServer(withShell: true);
+        using var client = new TestClient(server, adjust: ShellDemo.WithoutScreens);
+        var oldFile = PutInCache(client, hash: 1);
+        client.Resolve<Preferences>().SetString("bundle:parcel", "1");
+
+        client.Boot();
+
+        Assert.NotEqual(oldFile, Assert.Single(Directory.GetFiles(client.Profile.BundlesFolder)));
+    }
+
     [Fact]
     public void A_repository_has_assets_only_after_its_download()
     {
@@ -101,6 +152,35 @@ public sealed class BundleTests
         Assert.Equal(isLoaded, bundle.Load<Sprite>("hero_diz") is not null);
     }
 
+    [Theory]
+    [InlineData("", """<rect width="8" height="8" clip-path="ADDRESS#a"/>""")]
+    [InlineData("", """<rect width="8" height="8" mask="ADDRESS#a" filter="ADDRESS#a"/>""")]
+    [InlineData("", """<rect width="8" height="8" style="filter:ADDRESS#a"/>""")]
+    [InlineData("", """<path d="M0 0L8 8" stroke="red" marker-end="ADDRESS#a"/>""")]
+    [InlineData("", """<use xml:base="ADDRESS" href="#a"/>""")]
+    [InlineData("", """<image xml:base="ADDRESS" href="#a" width="8" height="8"/>""")]
+    [InlineData("", """<style>@im<!---->port "ADDRESS";</style>""")]
+    [InlineData("""<?xml-stylesheet type="text/css" href="ADDRESS"?>""", "")]
+    [InlineData("""<!DOCTYPE svg [<!ENTITY e SYSTEM "ADDRESS">]>""", "<text>&e;</text>")]
+    public void No_picture_makes_the_game_ask_another_host(string prologue, string content)
+    {
+        using var log = Log.Capture();
+        using var host = new TcpListener(IPAddress.Loopback, 0);
+        host.Start();
+        var wasAsked = false;
+        _ = host.AcceptSocketAsync().ContinueWith(call =>
+        {
+            wasAsked = true;
+            call.Result.Dispose();
+            host.Stop();
+        }, TaskContinuationOptions.OnlyOnRanToCompletion);
+        using var bundle = Pack(("spy.svg", $"{prologue}{Svg}{content}</svg>".Replace("ADDRESS", $"http://{host.LocalEndpoint}/x.svg")));
+
+        bundle.Load<Sprite>("spy");
+
+        Assert.False(wasAsked);
+    }
+
     [Fact]
     public void Templates_and_atlases_are_made_of_the_bundles_pictures_and_outlive_it()
     {
@@ -113,6 +193,24 @@ public sealed class BundleTests
 
         Assert.Same(atlas.Sprites["dot"], template.Make().GetInChildren<Image>()!.Sprite);
         Assert.Equal(0xCBF43926, BundleDigest.Crc("123456789"u8));
+    }
+
+    /// The server fills in the record "parcel" itself, as version 1.
+    static TestServer ServerWithRival(object rival, bool rivalIsFirst)
+    {
+        JProperty[] records = [new("rival", JObject.FromObject(rival)), new("parcel", new JObject())];
+        var gameData = GameDataDocument.Assemble().GameData;
+        gameData.Merge(GameDataDocument.Assemble(Path.Combine(ContentFolder.Root, "shell")).GameData,
+            new() { MergeArrayHandling = MergeArrayHandling.Replace });
+        gameData["bundles"] = new JObject(rivalIsFirst ? records : records.Reverse());
+        return new TestServer(new GameDataDocument(gameData), withShell: true);
+    }
+
+    static string PutInCache(TestClient client, int hash)
+    {
+        var path = Path.Combine(Directory.CreateDirectory(client.Profile.BundlesFolder).FullName, $"{hash:x32}.zip");
+        File.WriteAllText(path, "old");
+        return path;
     }
 
     static AssetBundle Pack(params (string Name, string Text)[] files)

@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
@@ -74,6 +75,60 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
+    public void The_offer_wall_tells_of_its_opening_and_closing_and_is_no_video()
+    {
+        List<string> heard = [];
+        Assert.False(_videos.ShowOfferwall(null, null));
+        Initialize();
+
+        Assert.True(_videos.ShowOfferwall(() => heard.Add("opened"), () => heard.Add("closed")));
+        Tree.Run(8, step: .1f);
+        _videos.ShowVideo("A", _answers.Add);
+        Assert.Equal(["opened"], heard);
+        PressEscape(Tree);
+
+        Assert.Equal(["opened", "closed"], heard);
+        Assert.Equal((false, 0), (Assert.Single(_answers), _videos.WatchedVideos));
+        Assert.Empty(Tree.Running<SampleVideo>());
+    }
+
+    [Fact]
+    public void Escape_closes_the_video_and_not_the_menu_behind_it()
+    {
+        using var client = new TestClient(_server, "two", setup => ShellDemo.Adapt(setup));
+        var tree = client.Game.Tree;
+        client.Boot().Until(() => ShellDemo.IsUp(tree));
+        var menus = tree.Running<ExampleUISystem>().Single();
+        tree.Run(1, step: .1f);
+        menus.Show(MainMenu.Build);
+        tree.Run(1, step: .1f);
+        client.Resolve<VideoAdSystem>().ShowVideo("A", _answers.Add);
+        tree.Run(1, step: .1f);
+
+        PressEscape(tree);
+        Assert.Equal([false], _answers);
+        Assert.IsType<MainMenu>(menus.TopMostMenu);
+
+        PressEscape(tree);
+        Assert.IsType<ExampleNavigationMenu>(menus.TopMostMenu);
+    }
+
+    [Fact]
+    public void On_iOS_progress_is_a_percentage_that_replaces_the_one_before()
+    {
+        using var scope = Tree.Main.Scope.BeginLifetimeScope(builder =>
+            builder.RegisterModule(new DiAchievementSystemInstallerExampe { IsForiOS = true }));
+        var system = scope.Resolve<AchievementSystem>();
+
+        foreach (var percent in (int[])[60, 30, 100])
+        {
+            Assert.True(system.AddProgress("ACHIEVEMENT_01", percent));
+            Tree.Run(.2f);
+            Assert.Equal((percent, percent == 100), ((int)system.GetProgress("ACHIEVEMENT_01"), system.IsUnlocked("ACHIEVEMENT_01")));
+        }
+    }
+
+    [Fact]
     public void The_last_step_of_an_achievement_unlocks_it_once()
     {
         const string Id = "ACHIEVEMENT_01";
@@ -105,6 +160,14 @@ public sealed class DeviceTests : IDisposable
         _client.Call<CallEcho>();
 
         Assert.Single(_answers);
+    }
+
+    static void PressEscape(NodeTree tree)
+    {
+        tree.Input.Press(Key.Escape);
+        tree.Step(.1f);
+        tree.Input.Release(Key.Escape);
+        tree.Run(1, step: .1f);
     }
 
     void Initialize()

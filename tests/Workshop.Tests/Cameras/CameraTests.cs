@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
 using Gorvash.Workshop.Cameras;
 
@@ -89,6 +90,41 @@ public sealed class CameraTests : IDisposable
         Run(.5f);
         Assert.Equal(.5, _service.ZoomFactor, tolerance: .001);
         Assert.Equal(0, new CameraBounds3dZoom { MinimumZoom = 1, MaximumZoom = 1 }.ZoomFactor);
+    }
+
+    [Fact]
+    public void The_end_of_a_pinch_lifts_neither_a_lock_nor_a_move_that_came_meanwhile()
+    {
+        _tree.Input.Scroll(1);
+        Run(.05f);
+        _service.Lock();
+        Run(.5f);
+        Drag(right: 300);
+        Near(Vector3.Zero, Middle);
+
+        _service.Unlock();
+        _tree.Input.Scroll(1);
+        Run(.05f);
+        _service.CenterOn(new Vector3(3, 0, 4), duration: 1);
+        Run(.5f);
+        Assert.False(_bounds.ListeningEvents);
+        Run(.6f);
+        Assert.True(_bounds.ListeningEvents);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_menu_moves_nothing_even_after_a_glide_was_cut_short()
+    {
+        _bounds.CheckEngineUIItself = true;
+        Drag(right: 300);
+        _service.CenterOn(Vector3.Zero, duration: 0);
+        _tree.Add(new Node("Menu") { new Canvas(), new PointerShield() });
+        Run(.1f);
+
+        Drag(right: 300);
+        Run(1);
+
+        Near(Vector3.Zero, Middle);
     }
 
     [Fact]

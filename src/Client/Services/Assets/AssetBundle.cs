@@ -87,7 +87,7 @@ public sealed class AssetBundle : IDisposable
         }
     }
 
-    /// The SVG library would fetch any file or address that a picture names.
+    /// `Sprite` follows no link to another picture. Style sheets and fonts have ways of their own, so those are turned away here.
     static byte[] SelfContained(byte[] svg)
     {
         var document = XDocument.Load(XmlReader.Create(new MemoryStream(svg)));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.GameData;
@@ -56,6 +57,7 @@ sealed class TaskGorvashLoadAssetBundles : Task
                 Fail(record.id, request.Error);
                 yield break;
             }
+            RemoveSuperseded(record);
             _index.Record(record.id, record.hash ?? "", bundle.AssetNames);
         }
 
@@ -74,11 +76,18 @@ sealed class TaskGorvashLoadAssetBundles : Task
             if (newest.TryGetValue(group, out var older))
             {
                 if (record.version <= older.version) continue;
-                _cache.Remove(older.HASH);
+                if (older.HASH != record.HASH) _cache.Remove(older.HASH);
             }
             newest[group] = record;
         }
         return newest.Values;
+    }
+
+    /// A bundle whose content changes keeps its id, so no record names the archive that it had before.
+    void RemoveSuperseded(BundleModel record)
+    {
+        if (!UInt128.TryParse(_index.HashOf(record.id), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var before)) return;
+        if (_game.Bundles.All(id => _game.GetBundleModel(id)?.HASH != before)) _cache.Remove(before);
     }
 
     void Fail(string bundleId, BundleError error)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Svg;
 using Svg.Skia;
 
 namespace Gorvash.Engine.UI;
@@ -27,6 +28,9 @@ public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
     public static Sprite FromSvg(string name, byte[] document)
     {
         using var turn = Reading.EnterScope();
+
+        // Left to itself, the library fetches any file or address that a picture names, and pictures can come from a server.
+        SvgDocument.ResolveExternalElements = SvgDocument.ResolveExternalImages = ExternalType.None;
 
         // The picture belongs to the document, so the document stays alive with it.
         var svg = new SKSvg();

@@ -22,9 +22,7 @@ sealed class FsmDemo : IDebugSample
 
     public float ShotAfter => 1.25f;
 
-    public void Install(ContainerBuilder builder) => builder
-        .Register(scope => new FsmGraphLibrary(scope.Resolve<ContentFiles>().PathOf("graphs"), typeof(FsmDemo).Assembly))
-        .SingleInstance();
+    public void Install(ContainerBuilder builder) => builder.RegisterModule<DemoGraphsModule>();
 
     public void Build(Scene scene)
     {

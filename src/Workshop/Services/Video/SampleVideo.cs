@@ -4,6 +4,7 @@ namespace Gorvash.Workshop.Services;
 sealed class SampleVideo : BaseWidget
 {
     const int OverTheMenus = 80;
+    const string CloseButton = "CloseVideo";
 
     static readonly string[] Cast = ["HERO_ZODO", "HERO_DIZ", "HERO_VOZI"];
 
@@ -28,8 +29,8 @@ sealed class SampleVideo : BaseWidget
             Backdrops.Violet(),
             stage,
             Labels.Plain("VIDEO_SAMPLE", Theme.Title, Place.At(Theme.SideMargin, Theme.EndMargin, 800, 96), Align.Left),
-            Buttons.Icon("CloseVideo", "icon_close", Theme.Violet, Place.TopRight(96, 96).Inset(Theme.SideMargin, Theme.EndMargin))
-                .As(out video._close),
+            Buttons.Icon(CloseButton, "icon_close", Theme.Violet, Place.TopRight(96, 96).Inset(Theme.SideMargin, Theme.EndMargin))
+                .With(new Shortcut(Key.Escape)).As(out video._close),
             Labels.Blank("Caption", Theme.Head, Place.BottomCentre(1200, 72).Inset(0, 116)).As(out video._caption),
             Bars.Trough("Played", Theme.WideBar, Place.BottomCentre(1200, 40).Inset(0, 60))
                 .Holding(Bars.Filling("Filling", Theme.WideBar, Theme.Gain).As(out video._bar)));
@@ -47,6 +48,11 @@ sealed class SampleVideo : BaseWidget
         _caption.Text = _texts.Get("VIDEO_OFFERWALL");
         _bar.Node.Parent!.Active = false;
     }
+
+    /// Or Escape would leave the menu that lies behind.
+    protected override void OnEnabled() => Tree.Service<UIStage>().Filter.Only = CloseButton;
+
+    protected override void OnDisabled() => Tree.Service<UIStage>().Filter.Only = null;
 
     protected override void OnFirstFrame()
     {

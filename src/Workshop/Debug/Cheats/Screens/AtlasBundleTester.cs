@@ -50,7 +50,7 @@ sealed class AtlasBundleTester(Scene lobby, IAssetProvider assets, IMessageBus b
     void Load()
     {
         _elapsed = 0;
-        var copy = assets.ProvideResourceByName<Func<Node>>(Asset)?.Invoke()
+        var copy = assets.ProvideResourceByName<SceneTemplate>(Asset)?.Make()
             ?? (assets.ProvideResourceByName<Sprite>(Asset) is { } picture ? new Node(Asset) { new Image(picture) } : null);
 
         if (copy is null)
