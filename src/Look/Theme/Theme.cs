@@ -56,14 +56,17 @@ public static class Theme
 
     // Surfaces.
     static readonly Surface PanelSurface = Plate(0x4A3A88, 0x3D2F73, lip: (6, 0x2E2259), edge: (3, 0x6353A8), shadow: (10, .4f));
+    static readonly Surface DeepSurface = Plate(0x3A2C70, 0x31255F, lip: (6, 0x261B4B), edge: (3, 0x4E3F8E), shadow: (10, .4f));
     static readonly Surface PaperSurface = Plate(0xFFF9EA, 0xFBE8C6, lip: (6, 0xC9A98F), edge: (3, 0xFFFFFF), shadow: (10, .4f));
     static readonly Surface ButtonSurface = Plate(0x7767C6, 0x5A4AA6, lip: (6, 0x382A70), edge: (3, 0x9A8BE0), shadow: (10, .4f));
 
     public static readonly Sprite Panel = PanelSurface.ToSprite("panel");
 
     /// Idle, or done with.
-    public static readonly Sprite Deep =
-        Plate(0x3A2C70, 0x31255F, lip: (6, 0x261B4B), edge: (3, 0x4E3F8E), shadow: (10, .4f)).ToSprite("deep");
+    public static readonly Sprite Deep = DeepSurface.ToSprite("deep");
+
+    /// Hovers over a screen for a moment. It is dark, so that every currency's colour can be read on it.
+    public static readonly Sprite Hovering = (DeepSurface with { Ring = new(6, Cream) }).ToSprite("hovering");
 
     /// Premium, and prizes.
     public static readonly Sprite Berry =

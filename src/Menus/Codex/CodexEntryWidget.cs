@@ -11,6 +11,7 @@ abstract class CodexEntryWidget(Action<CodexEntryWidget> pressed) : PooledWidget
     [Assigned] internal Image Tone = null!;
     [Assigned] internal Graphic Picture = null!;
     [Assigned] internal Label Name = null!;
+    [Assigned] internal ResourcesPool Reward = null!;
     [Assigned] internal Node Glow = null!, NewBadge = null!, SkillMark = null!;
 
     public override void RefreshData()
@@ -21,7 +22,9 @@ abstract class CodexEntryWidget(Action<CodexEntryWidget> pressed) : PooledWidget
         Button.Interactable = !isLocked;
         Button.Face = isLocked ? Theme.Deep : state == eCodexEntryState.NEW ? Theme.Chosen : Theme.Panel;
         Glow.Active = NewBadge.Active = state == eCodexEntryState.NEW;
-        SkillMark.Active = Model.HasSkill && !isLocked;
+        SkillMark.Active = Model.HasSkill && state == eCodexEntryState.AVAILABLE;
+        Reward.Node.Active = state == eCodexEntryState.NEW;
+        Reward.Show(Reward.Node.Active ? Model.Reward : []);
 
         ShowPicture();
         Picture.Colour = isLocked ? Colour.Rgb(0, .55f) : Colour.White;
@@ -41,7 +44,10 @@ abstract class CodexEntryWidget(Action<CodexEntryWidget> pressed) : PooledWidget
             Panels.Plate("Tone", Theme.PortraitTone, Place.Within(new Edges(14, 14, 14, 52))).As(out Tone).Holding(
                 picture.As(out Picture),
                 Panels.Plate("Frame", Theme.PortraitFrame, Place.Within(2)),
-                Pictures.Named("icon_bolt", Place.BottomRight(40, 40).Inset(8, 8)).As(out SkillMark)),
+                Pictures.Named("icon_bolt", Place.BottomRight(40, 40).Inset(8, 8)).As(out SkillMark),
+                Panels.Plate("Reward", Theme.Disc(22), Place.BottomCentre(Place.Hug, 44).Inset(0, -2), Theme.Night)
+                    .With(new HorizontalLayout(12) { Padding = new Edges(14, 0) })
+                    .With(Reward = new(() => Prices.Amount(Theme.Label)))),
             Labels.Blank("Name", Theme.Small, Place.BottomCentre(Width - 20, 40).Inset(0, 8)).As(out Name)).As(out Button),
         Badges.Word("UI_CODEX_NEW", Theme.Coins).As(out NewBadge),
     };

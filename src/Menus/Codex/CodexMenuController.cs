@@ -1,5 +1,4 @@
 using Gorvash.Client.Meta;
-using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -32,13 +31,12 @@ sealed class CodexMenuController(
         if (!Menu.HasFocus) return;
 
         if (card.Model.State == eCodexEntryState.AVAILABLE) open(card.Model.Id);
-        else if (card.Model.State == eCodexEntryState.NEW) Claim(rewards.FindCodexRewardByAssociatedKey(card.Model.Id)!, card.Node);
+        else if (card.Model.State == eCodexEntryState.NEW) Claim(rewards.FindCodexRewardByAssociatedKey(card.Model.Id)!, card);
     }
 
-    void Claim(GameCodexRewardsStaticModel reward, Node card) => loadingPopup.Value.While(() => rewards.ClaimReward(reward, () =>
+    void Claim(GameCodexRewardsStaticModel reward, CodexEntryWidget card) => loadingPopup.Value.While(() => rewards.ClaimReward(reward, () =>
     {
-        var gains = reward.Prizes().Where(prize => prize.Type == Prize.ResourceType);
-        tracking.ShowResourcesTracking([.. gains.Select(prize => new BasicResourceUIModel(prize.Id, prize.Amount))], card);
+        tracking.ShowResourcesTracking([.. card.Model.Reward], card.Node);
         Menu.RefreshEntries();
     }));
 }

@@ -31,7 +31,7 @@ abstract class CodexMenuSample(string name, int tab, params eCodexEntryState[] s
     ];
 
     CodexEntryUIModel Entry(int number, string icon, string words, Colour tone) =>
-        new(icon, words, icon, tone, () => states[number % states.Length]);
+        new(icon, words, icon, tone, () => states[number % states.Length]) { Reward = [new BasicResourceUIModel(eResource.MONEY, 20)] };
 }
 
 sealed class CodexSample() : CodexMenuSample("codex", tab: 0, AVAILABLE, AVAILABLE, NEW, AVAILABLE, LOCKED);

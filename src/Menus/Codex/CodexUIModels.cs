@@ -9,6 +9,9 @@ sealed record CodexEntryUIModel(string Id, string Name, string Icon, Colour Tone
     public eCodexEntryState State => GetState();
 
     public bool HasSkill { get; init; }
+
+    /// What the first press pays.
+    public IReadOnlyList<IResourceUIModel> Reward { get; init; } = [];
 }
 
 /// The relics that a league brings, or the foes of one set of waves.

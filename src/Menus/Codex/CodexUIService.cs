@@ -1,4 +1,5 @@
 using Gorvash.Client.Meta;
+using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -36,7 +37,10 @@ sealed class CodexUIService(
         relicTexts.GetRelicName(relic.Id),
         relic.IconName,
         RelicsUISettings.GetRarityColor(relic.Rarity),
-        () => StateOf(relic.Id, relics.IsRelicDiscovered(relic.Id)));
+        () => StateOf(relic.Id, relics.IsRelicDiscovered(relic.Id)))
+    {
+        Reward = RewardOf(relic.Id),
+    };
 
     CodexEntryUIModel EntryOf(EnemyStaticModel enemy, string? mapId) => new(
         enemy.Id,
@@ -46,7 +50,15 @@ sealed class CodexUIService(
         () => StateOf(enemy.Id, enemies.IsEnemyDiscovered(enemy.Id)))
     {
         HasSkill = enemy.SkillIds.Count > 0,
+        Reward = RewardOf(enemy.Id),
     };
+
+    IResourceUIModel[] RewardOf(string id) =>
+    [
+        .. from prize in rewards.FindCodexRewardByAssociatedKey(id)?.Prizes() ?? []
+           where prize.Type == Prize.ResourceType
+           select new BasicResourceUIModel(prize.Id, prize.Amount),
+    ];
 
     eCodexEntryState StateOf(string id, bool isDiscovered)
     {

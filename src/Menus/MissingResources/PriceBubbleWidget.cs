@@ -23,7 +23,7 @@ sealed class PriceBubbleWidget(UISystem menus) : InfoPopupAutoHideWidget<PriceBu
             new Canvas(layer: AboveTheMenus),
             Buttons.Clear("Beside", Place.Fill).As(out bubble.HideButton),
             new Node("Bubble", Place.Centre(600, Place.Hug).Pivoted(.5f, 0)) {
-                new Image(Theme.Chosen),
+                new Image(Theme.Hovering),
                 new PointerShield(),
                 new CanvasGroup().As(out bubble.Content),
                 new VerticalLayout(24) { Padding = new Edges(32, 32, 32, 36), StretchesItems = true },

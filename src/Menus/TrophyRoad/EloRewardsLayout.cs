@@ -92,8 +92,8 @@ static class EloRewardsLayout
                 Panels.Plate("Disc", Theme.Disc(22), Place.Centre(44, 44), Theme.Night.WithAlpha(.7f)),
                 Pictures.Icon("icon_info", 26)).As(out cell.InfoButton)),
         new Node("Toy").As(out cell.Podium).Holding(
-            Pictures.Named("lobby_moon", Place.Centre(440, 440).Moved(0, 200)),
-            Portraits.OnPodium(Place.BottomCentre(400, 156).Inset(0, 40), toySize: 600).As(out cell.Toy),
+            Pictures.Named("lobby_moon", Place.Centre(420, 420).Moved(0, 146)),
+            Portraits.OnPodium(Place.BottomCentre(400, 156).Inset(0, 40), toySize: 540).As(out cell.Toy),
             Panels.Plate("NamePlate", Theme.Berry, Place.BottomCentre(312, 68)).As(out cell.NamePlate)
                 .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName)),
             Buttons.Clear("Skin", Place.Fill).As(out cell.SkinButton)),

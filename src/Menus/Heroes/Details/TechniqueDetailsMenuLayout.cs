@@ -16,8 +16,8 @@ static class TechniqueDetailsMenuLayout
                     new Node("Numbers", Place.At(208, 204, 1056, 172))
                         .With(new GridLayout(522, 80, gap: 12) { Columns = 2, Align = Align.TopLeft })
                         .With(view.DefinitiveStats = new(() => StatWidget.Layout(522)))),
-                Panels.Column("AttackProperties", Place.At(1376, 872, 496, 168), gap: 8)
-                    .With(new Image(Theme.Glass), view.AttackProperties = new(() => StatWidget.Layout(496))),
+                Panels.Column("AttackProperties", Place.At(1376, 872, 496, 168), gap: 8, Align.Centre)
+                    .With(new Image(Theme.Panel), view.AttackProperties = new(() => StatWidget.Layout(448, height: 64))),
                 HeroStatsWidget.Layout(1376, 176, Theme.Gold, target: "HERO_IMPROVE_CONFIRM").As(out view.Stats)),
             Prices.TopBar(eResource.POWER_TOKENS, eResource.MONEY, eResource.GEMS));
     }

@@ -8,7 +8,7 @@ sealed class TechniqueDetailsMenuSample() : MenuSample<TechniqueDetailsMenuView>
         new("sprite_definitive_hero_diz", "Grand Flourish", "Throws feathers all round, and attacks faster and harder for a while."))
     {
         Cooldown = 14,
-        DefinitiveStats = [new("icon_bolt", "Damage", "12 X 26", Theme.Coral), new("icon_skill_time", "Quicker attacks", "25%", Theme.Sky)],
+        DefinitiveStats = [new("icon_bolt", "Damage", "12 × 26", Theme.Coral), new("icon_skill_time", "Quicker attacks", "25%", Theme.Sky)],
         AttackProperties = [new("icon_skill_ring", "Reach", "Long", Theme.Cream), new("icon_clock", "Tempo", "Normal", Theme.Sky)],
         Stats = HeroStatsUIModel.Sample with { Stats = [.. HeroStatsUIModel.Sample.Stats.Select(stat => stat with { Upgrade = "+4" })] },
     });

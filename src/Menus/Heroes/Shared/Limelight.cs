@@ -5,8 +5,8 @@ static class Limelight
 {
     static readonly UIEmitter Motes = new("particle_glow")
     {
-        Burst = 10, Rate = 5, Life = (2.5f, 4.5f), FillsArea = true, Spread = 40, Speed = (16, 48), Size = (14, 34), Glow = .5f,
-        Growth = new((0, 0), (.2f, 1), (.7f, 1), (1, 0)), Colours = Theme.Gilded.Bottom,
+        Burst = 16, Rate = 8, Life = (2.5f, 4.5f), FillsArea = true, Follows = true, Spread = 40, Speed = (16, 48), Size = (14, 34),
+        Glow = .5f, Growth = new((0, 0), (.2f, 1), (.7f, 1), (1, 0)), Colours = Theme.Gilded.Bottom,
     };
 
     public static Node Build(out CharacterDisplayerWidget hero) => Panels.Stage("Limelight").Holding(

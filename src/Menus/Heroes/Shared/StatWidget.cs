@@ -16,10 +16,10 @@ sealed class StatWidget : PooledWidget<StatUIModel>
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal Label Name = null!, Value = null!, Upgrade = null!;
 
-    public static Node Layout(float width)
+    public static Node Layout(float width, float height = 80)
     {
         var row = new StatWidget();
-        return Panels.Plate("Stat", Theme.Well, Place.Item(width, 80))
+        return Panels.Plate("Stat", Theme.Well, Place.Item(width, height))
             .With(row, new HorizontalLayout(12) { Padding = new Edges(20, 0) })
             .Holding(
                 Pictures.Icon(null, 44).As(out row.Icon),

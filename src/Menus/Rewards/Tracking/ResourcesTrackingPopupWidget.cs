@@ -32,7 +32,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
 
     Node Layout(IReadOnlyList<TrackedResourceUIModel> gains)
     {
-        var plate = Panels.Plate("Plate", Theme.Deep, Place.TopLeft(Place.Hug, 120))
+        var plate = Panels.Plate("Plate", Theme.Hovering, Place.TopLeft(Place.Hug, 120))
             .With(new HorizontalLayout(Theme.GapBetweenCards) { Padding = new Edges(32, 0, 32, Theme.PanelLip) });
 
         foreach (var tracked in gains.DistinctBy(tracked => tracked.Gain.Resource))

@@ -21,8 +21,8 @@ static class SeasonPassMenuLayout
                     Tabs.Tab("QuestsTab", "icon_quests", "UI_SEASON_PASS_QUESTS", width: 256)
                         .With(new Targetable("QUESTS_TAB"))
                         .Holding(Badges.Count().When<NewQuestsAlertIndicatorCondition>())).As(out view.Selector),
-                Frames.BackButton(view),
-            });
+            },
+            Frames.BackButton(view));
     }
 
     static Node Banner(SeasonPassMenuView view) => Panels.Plate("Banner", Theme.Panel, Place.At(176, 40, 888, 168)).Holding(
