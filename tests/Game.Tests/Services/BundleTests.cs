@@ -181,6 +181,20 @@ public sealed class BundleTests
         Assert.False(wasAsked);
     }
 
+    [Theory]
+    [InlineData("<html/>")]
+    [InlineData("""<svg xmlns="other"/>""")]
+    [InlineData(Svg + """<rect width="x" height="8" transform="rotate(" fill="#12"/><path d="M 0 Q"/></svg>""")]
+    [InlineData(Svg + """<g id="a"><use href="#a"/></g></svg>""")]
+    [InlineData(Svg + """<pattern id="a" href="#a"/><rect width="8" height="8" fill="url(#a)"/></svg>""")]
+    public void A_picture_that_makes_no_sense_is_no_reason_to_stop(string picture)
+    {
+        using var log = Log.Capture();
+        using var bundle = Pack(("odd.svg", picture));
+
+        Assert.Null(Record.Exception(() => bundle.Load<Sprite>("odd")));
+    }
+
     [Fact]
     public void Templates_and_atlases_are_made_of_the_bundles_pictures_and_outlive_it()
     {

@@ -196,6 +196,22 @@ public sealed class ShellSystemsTests : IDisposable
     }
 
     [Fact]
+    public void A_claim_that_is_accepted_is_reported_with_its_reward()
+    {
+        _server.Link.Rewrite("Quests/Claim", _ => """{"result":1}""");
+        var group = _client.Resolve<IWarehouse<QuestGroup>>().First(each => each.Quests.Count > 0);
+        var quest = group.Quests.GetAt(0).Value;
+        var wasAccepted = false;
+
+        _client.Resolve<QuestsSystem>().Claim(group, quest, onOk: _ => wasAccepted = true);
+        Settle();
+
+        Assert.True(wasAccepted && !group.Quests.ContainsKey(quest.Id));
+        Assert.Single(_analytics.OfType<DesignEvent>(), heard => heard.Name == quest.Template.id);
+        Assert.Equal(quest.RewardsCount, _analytics.OfType<ResourceEvent>().Count(heard => heard.ItemId == quest.Template.id));
+    }
+
+    [Fact]
     public void The_combat_log_is_refreshed_and_filtered()
     {
         var (log, entries) = (_client.Resolve<CombatLogSystem>(), _client.Resolve<IWarehouse<CombatLogEntry>>());

@@ -60,6 +60,9 @@ sealed class GameProcess : IDisposable
         Assert.True(Logged.Any(line => line.Contains(text)), $"It never logged '{text}'. {Problems}");
     }
 
+    /// Only Linux tells.
+    public bool HasLoaded(string file) => File.ReadAllText($"/proc/{_game.Id}/maps").Contains(file);
+
     public void AskToEnd() => Terminate(_game);
 
     public int ExitCode()

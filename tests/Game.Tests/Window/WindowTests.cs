@@ -6,11 +6,12 @@ namespace Gorvash.Game.Tests.Window;
 public sealed class WindowTests
 {
     [Fact]
-    public void A_new_game_boots_into_the_first_match_and_ends_cleanly()
+    public void A_new_game_boots_into_the_first_match_without_the_workshop_and_ends_cleanly()
     {
         using var game = new GameProcess("--verbose --size 640x360 --detail low");
 
         game.WaitForLog("FINISHED_LOADING_TUTORIAL_SCENE");
+        if (OperatingSystem.IsLinux()) Assert.True(game.HasLoaded("Gorvash.Menus.dll") && !game.HasLoaded("Gorvash.Workshop.dll"));
         game.AskToEnd();
 
         game.AssertEndsWell();

@@ -1,4 +1,5 @@
 using Gorvash.GameData;
+using Gorvash.Lockstep;
 using Gorvash.Sim;
 
 namespace Gorvash.Workshop.Tests;
@@ -21,6 +22,15 @@ public sealed class DebugMatchTests
         var context = DebugSimStarterService.SetUp(Game, room, playersAtStart);
 
         Assert.Equal((playersAtStart + bots, bots), (context.PlayerCount, ((MatchRules)context.Rules).Config.BotsAmount));
+    }
+
+    [Fact]
+    public void The_gate_is_as_strict_as_in_any_match()
+    {
+        var room = new DebugRoomProperties(DebugRoomProperties.Write(true, elo: 0, players: 1, [Diz, Diz, Diz]));
+        using var session = new LocalSession(DebugSimStarterService.SetUp(Game, room, players: 1), [0]);
+
+        Assert.Contains("competitive", CommandGate.Refusal(session.Verified, 0, new Inventory_AddOrUpgradeRelic()));
     }
 
     [Fact]

@@ -34,9 +34,21 @@ public sealed record Sprite(string Name, Vector2 Size, Action<SKCanvas> Paint)
 
         // The picture belongs to the document, so the document stays alive with it.
         var svg = new SKSvg();
-        var bounds = svg.Load(new MemoryStream(document))?.CullRect
-            ?? throw new InvalidDataException($"{name} is not an SVG picture that can be drawn.");
+        var bounds = Read(svg, document)?.CullRect ?? throw new InvalidDataException($"{name} is not an SVG picture that can be drawn.");
         return new Sprite(name, new Vector2(bounds.Width, bounds.Height), canvas => canvas.DrawPicture(svg.Picture));
+    }
+
+    static SKPicture? Read(SKSvg svg, byte[] document)
+    {
+        try
+        {
+            return svg.Load(new MemoryStream(document));
+        }
+        catch (NullReferenceException)
+        {
+            // That is how the library fails on XML whose root is something else.
+            return null;
+        }
     }
 
     public bool Equals(Sprite? other) => ReferenceEquals(this, other);

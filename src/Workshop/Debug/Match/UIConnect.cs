@@ -20,7 +20,7 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
     bool _isRegionPickerOpen;
 
     /// It becomes the room's, if the player is its master.
-    public int Elo { get; private set; } = preferences.GetInt(EloKey);
+    public int Elo => preferences.GetInt(EloKey);
 
     public void Draw(Gui gui)
     {
@@ -31,7 +31,7 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
             gui.Heading("Your hero");
             _name = gui.TextField("Name", _name);
             _config.Draw(gui);
-            Elo = gui.IntField("Rating", Elo);
+            if (gui.IntField("Rating", Elo) is var typed && typed != Elo) preferences.SetInt(EloKey, typed);
             _region = gui.ListPicker("Region", _region, Regions.Options, ref _isRegionPickerOpen);
             gui.Label("Skills are ids between commas, such as TALENT_EDGE.", Theme.Secondary);
             gui.Label("Start the same command again for a second player.", Theme.Secondary);
@@ -45,7 +45,6 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
     {
         preferences.SetInt(HeroKey, _config.HeroIndex);
         preferences.SetInt(LevelKey, _config.CharacterDataValue.Level);
-        preferences.SetInt(EloKey, Elo);
         preferences.SetString(RegionKey, Regions.TokenOf(_region));
 
         var player = new RuntimePlayer { ELO = Math.Max(Elo, 0), PlayerName = _name, HasSeasonPass = false };
