@@ -5,6 +5,9 @@ public readonly record struct Prize(string Type, string Id, int Amount)
 {
     public const string ResourceType = "resource", HeroType = "hero", SkinType = "skin";
 
+    /// A stop of the trophy road that announces a part of the game, by the text "UI_<ID>_TITLE". It gives nothing.
+    public const string FeatureType = "feature";
+
     public static Prize Resource(string id, int amount) => new(ResourceType, id, amount);
 
     public static Prize Hero(string id) => new(HeroType, id, 1);

@@ -9,7 +9,7 @@ static class RewardTrackChecks
     {
         var game = content.Model;
         CheckRising(content, game.eloRewards, "threshold", reward => reward.threshold);
-        CheckPrizes(content, game.eloRewards, reward => reward.Prizes());
+        CheckPrizes(content, game.eloRewards, reward => reward.Prizes(), mayAnnounce: true);
 
         CheckRising(content, game.friendshipRewards, "friends_amount", reward => reward.friendsAmount);
         CheckPrizes(content, game.friendshipRewards, reward => reward.Prizes());
@@ -30,12 +30,15 @@ static class RewardTrackChecks
         }
     }
 
-    static void CheckPrizes<T>(CheckedContent content, RecordTable<T> track, Func<T, IEnumerable<Prize>> prizesOf) where T : class
+    static void CheckPrizes<T>(CheckedContent content, RecordTable<T> track, Func<T, IEnumerable<Prize>> prizesOf, bool mayAnnounce = false)
+        where T : class
     {
+        bool CanBeGiven(Prize prize) => prize.Type == Prize.FeatureType ? mayAnnounce : prize.Amount > 0 && Exists(prize, content.Model);
+
         foreach (var id in track.Keys)
         {
             if (!prizesOf(track[id]).Any()) content.Report(track, id, "reward_ids", "Name a prize.");
-            foreach (var prize in prizesOf(track[id]).Where(prize => prize.Amount <= 0 || !Exists(prize, content.Model)))
+            foreach (var prize in prizesOf(track[id]).Where(prize => !CanBeGiven(prize)))
                 content.Report(track, id, "reward_ids", $"{prize.Amount} of the {prize.Type} \"{prize.Id}\" can't be given.");
         }
     }

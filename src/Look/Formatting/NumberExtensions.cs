@@ -17,15 +17,9 @@ public static class NumberExtensions
     /// Whole, and from a hundred million on with a unit, which comes apart so that it can have a style of its own.
     public static string ToShortNeverDecimalsInUnit(this double value, out string unit)
     {
-        unit = "";
-        if (value < 100_000_000) return value.ToString("N0");
-
-        var index = 0;
-        for (value /= 1_000_000; value >= 999.99999999 && index < Units.Length; value /= 1000) index++;
-        if (index == Units.Length) return ALot;
-
-        unit = Units[index];
-        return value.ToString("N0");
+        var (scaled, index) = value.InUnits();
+        unit = Units.ElementAtOrDefault(index) ?? "";
+        return index == Units.Length ? ALot : scaled.ToString("N0");
     }
 
     /// The same, but with two decimals below a hundred.
@@ -33,5 +27,15 @@ public static class NumberExtensions
     {
         var whole = value.ToShortNeverDecimalsInUnit(out unit);
         return value < 100 ? value.ToString("N2") : whole;
+    }
+
+    /// The unit is -1 for none, 0 for millions, and one past the last for more than has a name.
+    public static (double Scaled, int Unit) InUnits(this double value)
+    {
+        if (value < 100_000_000) return (value, -1);
+
+        var unit = 0;
+        for (value /= 1_000_000; value >= 999.99999999 && unit < Units.Length; value /= 1000) unit++;
+        return (value, unit);
     }
 }

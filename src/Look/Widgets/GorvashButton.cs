@@ -63,6 +63,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
         {
             field = value;
             if (Face is { } face) Background.Sprite = value ? face : DisabledFace ?? face;
+            OnInteractableSet();
         }
     } = true;
 
@@ -100,14 +101,18 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
         if (IsInitialized) Release();
     }
 
+    protected virtual void OnInteractableSet() { }
+
     /// The finger has lifted on it.
     protected virtual void OnClickDetected()
     {
         ClickEffect?.Play();
-        _soundService?.PlaySound(ClickSound);
+        PlaySound();
         TimeLastClick = Clock.RealTime;
         OnClickInvoke();
     }
+
+    protected virtual void PlaySound() => _soundService?.PlaySound(ClickSound);
 
     protected virtual void OnClickInvoke() => onClick?.Invoke();
 

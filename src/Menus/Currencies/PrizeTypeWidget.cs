@@ -21,6 +21,9 @@ sealed record PrizeTypeUIModel(ePrizeType PrizeType, string Picture, IResourceUI
     public static PrizeTypeUIModel Skin(string skinId, string name) => new(ePrizeType.SKIN, skinId, null, name);
 
     public static PrizeTypeUIModel Hero(string heroId, string name) => new(ePrizeType.HERO, heroId, null, name);
+
+    /// Lies on a card as a currency does, with a name in place of the amount.
+    public static PrizeTypeUIModel Feature(string name) => new(ePrizeType.RESOURCE, "icon_star", null, name);
 }
 
 /// One prize of whatever kind: its picture in the light, and under it the amount or the name.
@@ -61,20 +64,23 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
     public override void RefreshData()
     {
         var amount = Model.ResourceModel;
-        Heap.Node.Active = Amount.Node.Active = amount is not null;
-        Toy.Node.Active = Name.Node.Active = amount is null;
+        var isToy = Model.PrizeType != ePrizeType.RESOURCE;
+        Toy.Node.Active = isToy;
+        Heap.Node.Active = !isToy;
+        Amount.Node.Active = amount is not null;
+        Name.Node.Active = amount is null;
+        Name.Text = Model.Name;
+        if (amount is not null) Amount.SetData(amount);
 
-        if (amount is null)
+        if (isToy)
         {
             Toy.Show(Model.Picture);
             Tone.Colour = Toy.Hero!.Tone;
-            Name.Text = Model.Name;
         }
         else
         {
             Heap.Load(Model.Picture);
-            Tone.Colour = amount.Resource.Look().Tone;
-            Amount.SetData(amount);
+            Tone.Colour = amount?.Resource.Look().Tone ?? Theme.PrizeBlue;
         }
     }
 

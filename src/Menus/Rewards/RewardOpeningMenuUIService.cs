@@ -19,6 +19,7 @@ sealed class RewardOpeningMenuUIService(
 
     RewardOpeningUIModel? RewardOf(Prize prize)
     {
+        if (prize.Type == Prize.FeatureType) return null;
         if (prize.Type == Prize.HeroType) return HeroReward(prize.Id);
         if (prize.Type == Prize.SkinType) return SkinReward(prize.Id);
 

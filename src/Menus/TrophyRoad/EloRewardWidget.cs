@@ -64,6 +64,7 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
 
         Name.Text = Model.Name;
         Description.Text = Model.Description;
+        InfoButton.Node.Active = Model.Prize.ResourceModel is not null;
         ShowInfo(false);
     }
 

@@ -14,9 +14,12 @@ abstract class EloRewardsSample(string name, int trophies, int best, int claimed
         view.JumpToLastClaimedReward();
     }
 
-    static PrizeTypeUIModel PrizeAt(int stop) => stop % 18 == 10
-        ? PrizeTypeUIModel.Hero("HERO_RIDADEZ", "Ridadez")
-        : PrizeTypeUIModel.Of(new BasicResourceUIModel(Prizes[stop % 4], 50 + 10 * stop));
+    static PrizeTypeUIModel PrizeAt(int stop) => stop switch
+    {
+        2 => PrizeTypeUIModel.Feature("Ranking"),
+        10 or 28 => PrizeTypeUIModel.Hero("HERO_RIDADEZ", "Ridadez"),
+        _ => PrizeTypeUIModel.Of(new BasicResourceUIModel(Prizes[stop % 4], 50 + 10 * stop)),
+    };
 
     EloRewardUIModel Reward(int stop) =>
         new($"{stop}", stop * Apart, PrizeAt(stop), PrizeAt(stop).Name, "")

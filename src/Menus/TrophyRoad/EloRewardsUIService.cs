@@ -25,6 +25,16 @@ sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserMod
 
     public int CurrentTrophies => user.Elo.Value;
 
+    /// Of the last reward that waits to be claimed, or else of the next to be reached.
+    public string RewardIconName => (LastUnclaimedReward ?? NextLockedReward)?.Prizes().FirstOrDefault() switch
+    {
+        { Type: Prize.ResourceType, Id: var id } => id.ToResource().Look().MediumIcon,
+        { Type: Prize.SkinType } => "icon_skins",
+        _ => "icon_gift",
+    };
+
+    GameEloRewardStaticModel? LastUnclaimedReward => road.GetEloRewards().LastOrDefault(road.CanBeClaimed);
+
     public int GetAlertAmount() => road.GetEloRewards().Count(road.CanBeClaimed);
 
     public EloRewardsMenuUIModel GetEloRewardsMenuUIModel() =>
@@ -35,10 +45,8 @@ sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserMod
         var prize = reward.Prizes().First();
         var key = prize.Id.ToUpperInvariant();
         var isResource = prize.Type == Prize.ResourceType;
-        var name = texts.Get(isResource ? key : $"{key}_NAME");
-        var picture = isResource
-            ? PrizeTypeUIModel.Of(new BasicResourceUIModel(prize.Id, prize.Amount))
-            : new PrizeTypeUIModel(prize.Type.ToPrizeType(), prize.Id, null, name);
+        var picture = prize.Type == Prize.FeatureType ? PrizeTypeUIModel.Feature(texts.Get($"UI_{key}_TITLE")) : prize.ToPicture(texts);
+        var name = isResource ? texts.Get(key) : picture.Name;
 
         return new(reward.id, reward.threshold, picture, name, isResource ? texts.Get($"{key}_DESC") : "")
         {

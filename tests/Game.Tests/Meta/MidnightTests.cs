@@ -10,14 +10,9 @@ namespace Gorvash.Game.Tests.Meta;
 /// Client and server count whole seconds, each on its own clock, so the client's midnight can come up to a second early.
 public sealed class MidnightTests : IDisposable
 {
-    sealed class StoppedClock : TimeProvider
-    {
-        public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 23, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset Evening = new(2030, 1, 1, 23, 0, 0, TimeSpan.Zero);
 
-        public override DateTimeOffset GetUtcNow() => Now;
-    }
-
-    readonly StoppedClock _serversClock = new(), _clientsClock = new();
+    readonly StoppedClock _serversClock = new() { Now = Evening }, _clientsClock = new() { Now = Evening };
     readonly TestServer _server;
     readonly TestClient _client;
 

@@ -39,6 +39,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         Show(Texts.Get("UI_SEASON_PASS"), stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
         if (!Lobby.Menu.HasFocus) return;
 
+        Screen.Value.OfferNewSeason();
         _pointsBeforeMatch = null;
         if (stretches.Count > 0) _gain = ShowGain(stretches);
     }

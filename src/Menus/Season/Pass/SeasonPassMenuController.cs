@@ -16,6 +16,7 @@ sealed class SeasonPassMenuController(
     Lazy<RewardOpeningMenuController> rewards) : GorvashMenuController<SeasonPassMenuView>(SeasonPassMenuLayout.Build)
 {
     int _firstPage;
+    bool _wasClosedBySeasonEnd;
 
     SeasonPassRewardsSubMenu Page => Menu.Rewards;
 
@@ -28,6 +29,17 @@ sealed class SeasonPassMenuController(
     public Sequence ShowLevel(int level) => ShowMenu(onQuests: false).AppendCallback(() => ScrollToRewardLevel(level, .5f));
 
     public void ScrollToRewardLevel(int level, float seconds) => Page.Track.ScrollToLevel(level, seconds);
+
+    /// Whoever was sent off this screen by a season's end is offered the next one's pass, once, when nothing else is open.
+    public void OfferNewSeason()
+    {
+        if (!_wasClosedBySeasonEnd || UISystem.ScreenOnTop != UISystem.MainMenu!.Node.Name) return;
+
+        _wasClosedBySeasonEnd = false;
+        premiumPopup.Value.ShowWhenPossible();
+    }
+
+    protected override void PreShow() => _wasClosedBySeasonEnd = false;
 
     protected override void SubscribeToEventsInternal()
     {
@@ -59,6 +71,7 @@ sealed class SeasonPassMenuController(
         if (service.GetSeasonPassModel() is not { } model)
         {
             Log.Info("#SEASON PASS# Season pass inactive. Closing all menus");
+            _wasClosedBySeasonEnd = true;
             UISystem.HideAll();
             return;
         }
