@@ -10,7 +10,9 @@ sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(Lobby
 
     public override Node Build() => LobbyPieces
         .ProgressPanel(Place, Pictures.Icon("icon_gift", 56).As(out _prize), Theme.Coins, out _, out _bar)
-        .Holding(Badges.Count(Badges.Corner(40, 40).Moved(16, 8)).When<EloRewardsUIService>());
+        .Holding(
+            Pictures.Named("currency_trophy", Engine.UI.Place.At(92, 12, 32, 32)),
+            Badges.Count(Badges.Corner(40, 40).Moved(16, 8)).When<EloRewardsUIService>());
 
     public override void Preview() => _bar.SetData(new ProgressBarUIModel(1284, 1400));
 

@@ -100,7 +100,6 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("gorvashCharacters", "HERO_DIZ", "skill_tree_id", "'TREE_ZODO'", "owner_id")]
     [InlineData("gorvashCharacters", "HERO_ZODO", "resource_amount", "0", "needs a price")]
     [InlineData("seasonPassRewards", "PASS_FREE_0", "reward_ids", "['monies']", "can't be given")]
-    [InlineData("seasonPassRewards", "PASS_FREE_0", "reward_types", "['feature']", "can't be given")]
     [InlineData("seasonPass", "SEASON_LANTERNS", "premium_quests_group_id", "'QUESTS_SEASON'", "not SEASON_PREMIUM")]
     [InlineData("quests", "DAILY_PLAY_4", "goal_parameter", "['PLAY_ZODO']", "No match counts")]
     [InlineData("offers", "NEW_FACE", "discount", "100", "0 to 99")]
@@ -121,6 +120,20 @@ public sealed class DataCheckerTests : IDisposable
         var problem = Assert.Single(DataChecker.Check(_content));
         Assert.Equal((file, id, key), (problem.File, problem.Record, problem.Key));
         Assert.Contains(message, problem.Message);
+    }
+
+    [Fact]
+    public void OnlyTheTrophyRoadCanAnnounceAFeature()
+    {
+        foreach (var (kind, typesKey) in new[] { ("eloRewards", "reward_types"), ("friendshipRewards", "rewards") })
+            Edit(GameDataDocument.FileOf(kind), records =>
+            {
+                var first = records.Children<JProperty>().First().Value;
+                Set(first, typesKey, "['feature']");
+                Set(first, "reward_ids", "['codex']");
+            });
+
+        Assert.Equal(GameDataDocument.FileOf("friendshipRewards"), Assert.Single(DataChecker.Check(_content)).File);
     }
 
     [Theory]
