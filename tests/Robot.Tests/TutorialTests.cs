@@ -25,6 +25,21 @@ public sealed class TutorialTests
     });
 
     [Fact]
+    public void Whoever_only_presses_gold_after_a_match_comes_to_the_tutorial_that_waits() => Walk(async player =>
+    {
+        await Forget(player, [TUTORIAL_SKILL_TREE], matches: 2);
+        await player.Press("Play");
+        await player.Fight();
+        for (var screen = 0; screen < 6 && !player.User.IsTutorialRunning; screen++)
+        {
+            await player.Wait(4);
+            await player.Hit(Key.Enter);
+        }
+
+        await player.See("a new trick");
+    });
+
+    [Fact]
     public void Whoever_has_no_coins_is_shown_the_skill_tree_and_asked_for_nothing() => Walk(async player =>
     {
         await Forget(player, [TUTORIAL_SKILL_TREE], coins: 0);
@@ -92,15 +107,15 @@ public sealed class TutorialTests
     static OfferDynamicModel GiftOf(Player player) =>
         player.Machine.Client.Resolve<OffersSystem>().Offers.Values.Single(offer => offer.VisualType == OfferVisualTypes.Daily);
 
-    /// Comes back as one who has played three matches, and has yet to see these.
-    static async Task Forget(Player player, eTutorial[] tutorials, int coins = 1000)
+    /// Comes back as one who has played some matches, and has yet to see these.
+    static async Task Forget(Player player, eTutorial[] tutorials, int coins = 1000, int matches = 3)
     {
         var id = player.User.Id;
         player.Quit();
         player.Machine.World.Backstage.Visit(id, (_, account) =>
         {
             foreach (var tutorial in tutorials) account.Data.Progress.Remove($"{tutorial}");
-            account.Data.Statistics["PLAY_ANY"].IntValue = 3;
+            account.Data.Statistics["PLAY_ANY"].IntValue = matches;
             return account.Account.Resources["money"] = coins;
         });
         await player.Start();

@@ -83,6 +83,7 @@ sealed class CharacterEventsListener(
     {
         while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
         StopShieldEffect();
+        if (_isLocal) hud.Danger.IsOn = false;
         hud.CharacterHudsPool.Despawn(_bars);
         hud.NameWidgetsPool.Despawn(_name);
         hud.StickerHolderWidgetsPool.Despawn(_stickers);
@@ -100,6 +101,7 @@ sealed class CharacterEventsListener(
         var range = repository.GetDetectionUIModel(_hero);
         _range?.Radius = range.distance;
         _range?.Angle = range.angleDeg;
+        hud.Danger.IsOn = _bars.HealthBar.HasLowValue && !hud.IsAnyMenuShown;
     }
 
     public void OnUpdateSpeed() => Animations.SetSpeed(repository.GetCharacterSpeed(_hero));

@@ -16,6 +16,7 @@ static class GameplayUILayout
             new ClearView(hud),
             new Canvas().As(out hud.Canvas),
             new Node("Container") {
+                DangerGlow.Layout().As(out hud.Danger),
                 new Node("EnemyBars").With(hud.EnemyHealthBarWidgetsPool = new(OverheadLayout.EnemyBar, initialSize: 32)),
                 new Node("Damage").With(hud.DamageWidgetsPool = new(initialSize: 16)),
                 new Node("Healing").With(hud.HealingWidgetsPool = new(initialSize: 3)),

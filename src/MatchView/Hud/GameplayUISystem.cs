@@ -11,6 +11,7 @@ public sealed class GameplayUISystem : BaseWidget
     const int MostStepsAside = 2, MostNumbersApart = 5;
 
     [Assigned] internal Canvas Canvas = null!;
+    [Assigned] internal DangerGlow Danger = null!;
 
     [Assigned] public Node UIContainer = null!;
     [Assigned] public GamePlayHeader Header = null!;

@@ -71,7 +71,19 @@ public sealed class TutorialScene(Kernel kernel)
     }
 }
 
-sealed class TaskTutorialStartSim() : TaskWith<SimWrapper>(sim => sim.StartSim(new(Seed: 0, eGameModeType.TUTORIAL, IsLocal: true)));
+/// The player has yet to choose a name, and so goes by the hero's.
+sealed class TaskTutorialStartSim : Task
+{
+    [Inject] readonly SimWrapper _sim = null!;
+    [Inject] readonly MultiplayerClientService _client = null!;
+    [Inject] readonly Texts _texts = null!;
+
+    protected override void DoStart()
+    {
+        _sim.StartSim(new(Seed: 0, eGameModeType.TUTORIAL, IsLocal: true) { PlayerName = _texts.Get(_client.Hero.HeroId + "_NAME") });
+        Complete();
+    }
+}
 
 sealed class TaskTutorialExitSim() : TaskWith<SimWrapper>(sim => sim.FinishSim(disconnect: true));
 

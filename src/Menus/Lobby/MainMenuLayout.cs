@@ -38,7 +38,7 @@ static class MainMenuLayout
             UserProfileWidget.Layout(Place.Item(Place.Hug, 96))
                 .As(out view.Profile)
                 .Holding(view.Room(Profile, Place.Fill.OutsideLayout())),
-            view.Room(TrophyRoad, Place.Item(280, 96))),
+            view.Room(TrophyRoad, Place.Item(380, 96))),
         Panels.Row("Hero", Place.At(Theme.SideMargin, 152, Place.Hug, 96), align: Align.TopLeft).Holding(
             HeroChip().As(out view.HeroProgress),
             view.Room(HeroQuests, Square)),

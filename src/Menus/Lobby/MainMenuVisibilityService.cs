@@ -16,6 +16,9 @@ interface ILobbyProgress
 
     bool IsAnyTutorialRunning { get; }
 
+    /// A tutorial will start as soon as the player is back in the lobby.
+    bool IsAnyWaitingInLobby { get; }
+
     bool HasCompletedOnboarding { get; }
 
     bool IsLockedByTutorial(eTutorialLock tutorialLock);

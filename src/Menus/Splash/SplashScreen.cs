@@ -30,7 +30,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         _motion?.Kill();
         HideInstantly();
         Bar.Value = _waited = _sinceTip = 0;
-        Version.Text = _settings?.APP_VERSION.ToString("0.0##", CultureInfo.InvariantCulture) ?? "";
+        Version.Text = Captioned("UI_SPLASH_VERSION_FORMAT", _settings?.APP_VERSION.ToString("0.0##", CultureInfo.InvariantCulture));
         ShowBundleInfo(showBundle: false, showTips: false);
         ShowRandomTip();
         _motion = Show();
@@ -62,7 +62,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         _waited = Waiting.Active ? _waited + Clock.Delta : 0;
         Status.Text = _texts.Get(_waited < SlowAfterSeconds ? "UI_SIGNING_IN" : "UI_SIGNING_IN_SLOW");
         Bar.Value = float.Lerp(progress(), Bar.Value, MathF.Exp(-BarSpeed * Clock.RealDelta));
-        UserId.Text = _user?.Id ?? "";
+        UserId.Text = Captioned("UI_SPLASH_USER_ID_FORMAT", _user?.Id);
 
         _sinceTip += Clock.Delta;
         if (_sinceTip < SecondsBetweenTips || IsTransitioning) return;
@@ -91,6 +91,8 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
     static Sequence Grow(CanvasGroup area) => UIAnimations.BouncyScaleIn(area, Bounciness, FadeSeconds);
 
     static Sequence Shrink(CanvasGroup area) => UIAnimations.BouncyScaleOut(area, Bounciness, FadeSeconds);
+
+    string Captioned(string key, string? value) => string.IsNullOrEmpty(value) ? "" : _texts.Get(key, value);
 
     void ShowRandomTip() => Tip.Text = _texts.Get($"UI_TIP_{Random.Shared.Next(TipsCount) + 1}");
 }

@@ -4,22 +4,29 @@ namespace Gorvash.Menus;
 sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(LobbyPlace.TrophyRoad)
 {
     IconWidget _prize = null!;
+    Label _title = null!;
     ProgressBarWidget _bar = null!;
 
     public required EloRewardsUIService Road { private get; init; }
 
-    public override Node Build() => LobbyPieces
-        .ProgressPanel(Place, Pictures.Icon("icon_gift", 56).As(out _prize), Theme.Coins, out _, out _bar)
-        .Holding(
-            Pictures.Named("currency_trophy", Engine.UI.Place.At(92, 12, 32, 32)),
-            Badges.Count(Badges.Corner(40, 40).Moved(16, 8)).When<EloRewardsUIService>());
+    public required Texts Texts { private get; init; }
 
-    public override void Preview() => _bar.SetData(new ProgressBarUIModel(1284, 1400));
+    public override Node Build() => LobbyPieces
+        .ProgressPanel(Place, Pictures.Icon("icon_gift", 56).As(out _prize), Theme.Coins, out _title, out _bar)
+        .Holding(Badges.Count(Badges.Corner(40, 40).Moved(16, 8)).When<EloRewardsUIService>());
+
+    public override void Preview() => Show("Trophy road", new ProgressBarUIModel(1284, 1400));
 
     public override void Refresh()
     {
         var goal = Road.NextLockedReward?.threshold ?? Road.CurrentTrophies;
         _prize.Load(Road.RewardIconName);
-        _bar.SetData(new ProgressBarUIModel(Road.CurrentTrophies, goal));
+        Show(Texts.Get("UI_TROPHY_ROAD_TITLE"), new ProgressBarUIModel(Road.CurrentTrophies, goal));
+    }
+
+    void Show(string title, ProgressBarUIModel progress)
+    {
+        _title.Text = title;
+        _bar.SetData(progress);
     }
 }

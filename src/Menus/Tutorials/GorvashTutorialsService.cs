@@ -46,6 +46,9 @@ sealed class GorvashTutorialsService(
 
     public bool HasCompletedOnboarding => onboarding.HasCompletedOnboarding;
 
+    public bool IsAnyWaitingInLobby =>
+        _controllers.OfType<LobbyTutorial>().Any(each => !progress.IsCompleted(each.Id) && !each.ShouldBeCompleted && each.IsDue);
+
     /// From here on tutorials start by themselves.
     public void Enable()
     {

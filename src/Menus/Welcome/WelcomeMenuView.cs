@@ -14,7 +14,11 @@ sealed class WelcomeMenuView : GorvashMenuView
     /// There is no way on without a name.
     public override void OnBackButtonClicked() { }
 
-    protected override void GainFocusInternal() => NameInput.Field.StartEditing();
+    /// Typing is all there is to do here, so neither Escape nor a stray click takes the keyboard away.
+    protected override void TickInternal(float deltaTime)
+    {
+        if (HasFocus) NameInput.Field.StartEditing();
+    }
 
     protected override void LoseFocusInternal() => NameInput.Field.StopEditing();
 }

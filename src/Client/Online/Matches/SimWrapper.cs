@@ -6,7 +6,11 @@ using Gorvash.Sim;
 namespace Gorvash.Client.Online;
 
 /// A match in the room that the client is in, or with `IsLocal` one in this process alone.
-public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false);
+public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false)
+{
+    /// In place of the account's name.
+    public string? PlayerName { get; init; }
+}
 
 /// What the local player brings to a match.
 public sealed record Entrant(RuntimePlayer Player, HeroLoadout Hero);
@@ -56,7 +60,8 @@ public sealed class SimWrapper(
         config.GameModeSelected = model.ModeType;
 
         var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);
-        var player = new RuntimePlayer { ELO = client.Rating, PlayerName = client.Name, HasSeasonPass = client.HasSeasonPass };
+        var name = model.PlayerName ?? client.Name;
+        var player = new RuntimePlayer { ELO = client.Rating, PlayerName = name, HasSeasonPass = client.HasSeasonPass };
         StartSim(context, model.IsLocal ? null : seats, new Entrant(player, client.Hero));
     }
 

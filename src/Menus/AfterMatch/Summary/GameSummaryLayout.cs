@@ -4,6 +4,8 @@ static class GameSummaryLayout
 {
     const float PanelsTop = 40;
 
+    static readonly Place SideButton = Place.At(1068, 904, 320, 136);
+
     public static Node Build()
     {
         var view = new GameSummaryMenuView();
@@ -20,10 +22,13 @@ static class GameSummaryLayout
                 Points(view).Risen(1),
                 SummaryQuestsWidget.Layout(Place.At(800, 368, 1072, 504)).As(out view.Quests).Risen(2),
                 Coins(view).As(out view.CoinsPlate).Risen(3),
-                Buttons.Text("Leave", "UI_SUMMARY_LEAVE", Theme.Violet, Place.At(1068, 904, 320, 136), style: Theme.Head)
-                    .As(out view.CloseButton),
+                Buttons.Text("Leave", "UI_SUMMARY_LEAVE", Theme.Violet, SideButton, style: Theme.Head).As(out view.CloseButton),
                 Buttons.Big("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Gold, AfterMatchPieces.MainButton, Theme.Big)
                     .As(out view.PlayAgainButton),
+                Buttons.Text("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Violet, SideButton, style: Theme.Head)
+                    .As(out view.PlayAnywayButton),
+                Buttons.Big("Leave", "UI_SUMMARY_TO_TUTORIAL", Theme.Gold, AfterMatchPieces.MainButton, Theme.Big)
+                    .As(out view.ToTutorialButton),
                 Buttons.Big("Leave", "UI_SUMMARY_LEAVE", Theme.Gold, AfterMatchPieces.MainButton, Theme.Big)
                     .As(out view.LeaveAloneButton)));
     }

@@ -18,7 +18,9 @@ sealed class GameSummaryMenuController(
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.PlayAgainButton, PlayAgain);
+        On(Menu.PlayAnywayButton, PlayAgain);
         On(Menu.LeaveAloneButton, () => HideMenu());
+        On(Menu.ToTutorialButton, () => HideMenu());
         On<MatchResultsReceivedEvent>(_ => OnMenuShowStarted());
     }
 

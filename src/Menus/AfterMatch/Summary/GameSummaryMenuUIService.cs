@@ -19,6 +19,8 @@ sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, Hero
     public int RewardForQuests { get; init; }
     public IReadOnlyList<SummaryQuestUIModel> Quests { get; init; } = [];
     public bool ShouldReplayBeAvailable { get; init; } = true;
+
+    public bool IsExpectedInLobby { get; init; }
 }
 
 sealed class GameSummaryMenuUIService(
@@ -27,7 +29,8 @@ sealed class GameSummaryMenuUIService(
     MatchResultCacheService results,
     RemoteMatchService remote,
     SummaryQuestsUIService quests,
-    HeroProgressUIService progress)
+    HeroProgressUIService progress,
+    ILobbyProgress tutorials)
 {
     /// A match that was not reported, or not answered, has earned nothing.
     public GameSummaryUIModel GetGameSummaryMenuModel()
@@ -45,6 +48,7 @@ sealed class GameSummaryMenuUIService(
             RewardForQuests = result?.tasksPrizes.Where(IsSeasonPoints).Sum(prize => prize.Value) ?? 0,
             Quests = quests.GetModels(),
             ShouldReplayBeAvailable = !lastMatch.HasPlayedWithParty,
+            IsExpectedInLobby = tutorials.IsAnyWaitingInLobby,
         };
     }
 

@@ -15,6 +15,9 @@ sealed class GameSummaryMenuView : GorvashMenuView
     /// Takes the place of both other buttons after a party's match.
     [Assigned] internal GorvashButton LeaveAloneButton = null!;
 
+    /// While a tutorial waits, the two change places. Whoever only ever pressed gold would else meet all tutorials at once.
+    [Assigned] internal GorvashButton ToTutorialButton = null!, PlayAnywayButton = null!;
+
     public void SetData(GameSummaryUIModel model)
     {
         Hero.ShowRender(model.HeroSkinId, ToyMood.Cheering);
@@ -38,7 +41,8 @@ sealed class GameSummaryMenuView : GorvashMenuView
         QuestsRow.Active = model.RewardForQuests > 0;
         Quests.SetData(model.Quests);
 
-        PlayAgainButton.Node.Active = CloseButton!.Node.Active = model.ShouldReplayBeAvailable;
+        PlayAgainButton.Node.Active = CloseButton!.Node.Active = model is { ShouldReplayBeAvailable: true, IsExpectedInLobby: false };
+        PlayAnywayButton.Node.Active = ToTutorialButton.Node.Active = model is { ShouldReplayBeAvailable: true, IsExpectedInLobby: true };
         LeaveAloneButton.Node.Active = !model.ShouldReplayBeAvailable;
     }
 

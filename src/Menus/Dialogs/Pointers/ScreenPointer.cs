@@ -33,6 +33,10 @@ sealed class ScreenPointer : Component
         HandNode.Active = false;
     }
 
+    protected override void OnEnabled() => Tree.Service<UIStage>().Filter.Unhandled += Insist;
+
+    protected override void OnDisabled() => Tree.Service<UIStage>().Filter.Unhandled -= Insist;
+
     protected override void OnLateUpdate()
     {
         HandNode.Active = Target is { ActiveInTree: true };
@@ -50,4 +54,7 @@ sealed class ScreenPointer : Component
         HandNode.LocalScale = new Vector3(side, 1, 1);
         HandNode.LocalRotation = Hand.Turned(isOnRight ? 0 : point.Y > 0 ? -20 : 10);
     }
+
+    /// The player has pressed something else. The hand arrives once more, so that the game doesn't seem to have hung.
+    void Insist() => HandNode.Active = false;
 }

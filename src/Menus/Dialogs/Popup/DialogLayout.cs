@@ -8,8 +8,10 @@ static class DialogLayout
     public static Node Build()
     {
         var popup = new DialogPopup();
-        var (speech, hint) = (Speech(), Hint());
-        popup.Boxes = [speech.Require<DialogMessageWidget>(), hint.Require<DialogMessageWidget>()];
+        var speech = Speech();
+        var lowHint = Hint(Place.BottomCentre(HintWidth, HintHeight));
+        var highHint = Hint(Place.TopCentre(HintWidth, HintHeight));
+        popup.Boxes = [.. new[] { speech, lowHint, highHint }.Select(box => box.Require<DialogMessageWidget>())];
 
         return new Node("Dialog") {
             popup,
@@ -24,7 +26,8 @@ static class DialogLayout
             new Node("Front") {
                 DialogDepth.Box.ToCanvas(),
                 Panels.Stage("Stage").Holding(ExtraImage().As(out popup.ExtraImage), speech),
-                hint,
+                lowHint,
+                highHint,
             },
         }.Inactive();
     }
@@ -58,14 +61,14 @@ static class DialogLayout
         };
     }
 
-    /// Box 1: a line at the foot of the window, while the game goes on.
-    static Node Hint()
+    /// Boxes 1 and 2: a line at the foot of the window or at its head, while the game goes on.
+    static Node Hint(Place edge)
     {
         var box = new DialogMessageWidget { Haste = 3 };
         DialogMessageWidget.Arrangement beside = new(Portrait: 92, TextLeft: 196, TextRight: 32);
         box.Arrangements = [beside, beside, beside];
 
-        return new Node("Hint", Place.BottomCentre(HintWidth, HintHeight).Pivoted(.5f, .5f).Inset(12, Theme.EndMargin + HintHeight / 2)) {
+        return new Node("Hint", edge.Pivoted(.5f, .5f).Inset(12, Theme.EndMargin + HintHeight / 2)) {
             box,
             new CanvasGroup().As(out box.Group),
             Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),

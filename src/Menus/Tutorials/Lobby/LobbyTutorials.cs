@@ -15,16 +15,16 @@ sealed class TutorialMainMenuController(TutorialMomentService moment) : Tutorial
     public override bool ShouldBeCompleted => moment.MatchesPlayed > 0;
 }
 
-sealed class TutorialEloRewardsController(TutorialMomentService moment, EloRewardsSystem road) : TutorialController(TUTORIAL_ELO_REWARDS)
+sealed class TutorialEloRewardsController(TutorialMomentService moment, EloRewardsSystem road) : LobbyTutorial(TUTORIAL_ELO_REWARDS, moment)
 {
-    public override bool ShouldStart => moment is { MatchesPlayed: >= 1, IsFreeInLobby: true };
+    public override bool IsDue => Moment.MatchesPlayed >= 1;
 
     public override bool ShouldBeCompleted => road.GetEloRewards().Any(road.IsClaimed);
 }
 
-sealed class TutorialEsenceController(TutorialMomentService moment, IWallet wallet) : TutorialController(TUTORIAL_ESENCE)
+sealed class TutorialEsenceController(TutorialMomentService moment, IWallet wallet) : LobbyTutorial(TUTORIAL_ESENCE, moment)
 {
-    public override bool ShouldStart => wallet.GetAmount(eResource.ESSENCE) > 0 && moment.IsFreeInLobby;
+    public override bool IsDue => wallet.GetAmount(eResource.ESSENCE) > 0;
 }
 
 sealed class TutorialHeroRoadController(HeroRoadMenuController road) : TutorialController(TUTORIAL_HERO_ROAD)
@@ -34,16 +34,17 @@ sealed class TutorialHeroRoadController(HeroRoadMenuController road) : TutorialC
 
 /// The first days' rewards lie on the pass, so a player who hasn't found it after two matches is led there.
 sealed class TutorialGorvashPassController(TutorialMomentService moment, SeasonPassMenuController pass, SeasonPassMenuUIService season)
-    : TutorialController(TUTORIAL_GORVASH_PASS)
+    : LobbyTutorial(TUTORIAL_GORVASH_PASS, moment)
 {
-    public override bool ShouldStart =>
-        pass.IsVisible ? moment.IsFree : season.IsSeasonPassActive && moment is { MatchesPlayed: >= 2, IsFreeInLobby: true };
+    public override bool IsDue => season.IsSeasonPassActive && Moment.MatchesPlayed >= 2;
+
+    public override bool ShouldStart => pass.IsVisible ? Moment.IsFree : base.ShouldStart;
 }
 
 /// A gift that has run out is not in the shop, so the tutorial waits for the next.
-sealed class TutorialShopController(TutorialMomentService moment, OffersSystem offers) : TutorialController(TUTORIAL_SHOP)
+sealed class TutorialShopController(TutorialMomentService moment, OffersSystem offers) : LobbyTutorial(TUTORIAL_SHOP, moment)
 {
-    public override bool ShouldStart => moment is { MatchesPlayed: > 1, IsFreeInLobby: true } && Gifts.Any(offers.CanBePurchased);
+    public override bool IsDue => Moment.MatchesPlayed >= 2 && Gifts.Any(offers.CanBePurchased);
 
     public override bool ShouldBeCompleted => !Gifts.Any();
 
@@ -51,9 +52,9 @@ sealed class TutorialShopController(TutorialMomentService moment, OffersSystem o
         offers.Offers.Values.Where(offer => offer.VisualType == OfferVisualTypes.Daily && !offer.Purchased);
 }
 
-sealed class TutorialSkillTreeController(TutorialMomentService moment) : TutorialController(TUTORIAL_SKILL_TREE)
+sealed class TutorialSkillTreeController(TutorialMomentService moment) : LobbyTutorial(TUTORIAL_SKILL_TREE, moment)
 {
-    public override bool ShouldStart => moment is { MatchesPlayed: >= 3, IsFreeInLobby: true };
+    public override bool IsDue => Moment.MatchesPlayed >= 3;
 }
 
 sealed class TutorialLevelUpController(TutorialMomentService moment, GorvashCharacterSystem heroes, PlayerResourcesService resources)
