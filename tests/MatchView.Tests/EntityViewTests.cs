@@ -87,6 +87,23 @@ public sealed class EntityViewTests
     }
 
     [Fact]
+    public void The_rim_warns_of_the_own_heros_low_health_alone_and_ends_with_the_hero()
+    {
+        using var match = new ShownMatch().Fighting();
+        bool WarnsAfterHurting(int slot, float share)
+        {
+            match.Hurt(match.Hero(slot), (int)(MaxHealth(match, match.Hero(slot)) * share), by: match.Hero(2));
+            match.Tree.Run(0.1f);
+            return match.Hud.Danger.IsOn;
+        }
+
+        Assert.False(WarnsAfterHurting(slot: 1, .85f));
+        Assert.False(WarnsAfterHurting(slot: 0, .5f));
+        Assert.True(WarnsAfterHurting(slot: 0, .35f));
+        Assert.False(WarnsAfterHurting(slot: 0, 1));
+    }
+
+    [Fact]
     public void A_hit_is_felt_and_a_defeated_hero_leaves_nothing_behind()
     {
         using var match = new ShownMatch().Fighting();

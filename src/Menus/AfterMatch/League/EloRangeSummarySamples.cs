@@ -13,7 +13,10 @@ abstract class LeagueSummarySample(string name, int from, int to, int bonus = 0,
 
     static HeroProgressUIModel StandingAt(int elo) => elo < MossFrom
         ? new("HERO_VOZI", 1, GorvashLeaguesUISettings.Of("copper"), "Copper League", 5, elo, BarFilling.Share(elo, MossFrom), false)
-        : HeroProgressUIModel.Sample with { RankProgress = BarFilling.Share(elo - MossFrom, MossTo - MossFrom) };
+        {
+            NextRankAt = MossFrom,
+        }
+        : HeroProgressUIModel.Sample with { RankProgress = BarFilling.Share(elo - MossFrom, MossTo - MossFrom), NextRankAt = MossTo };
 }
 
 sealed class PromotionSample() : LeagueSummarySample("league-up", from: 296, to: 317, bonus: 6);

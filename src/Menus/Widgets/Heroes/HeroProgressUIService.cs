@@ -21,6 +21,9 @@ sealed class HeroProgressUIService(GorvashGameStaticModel gameData, Texts texts)
             level,
             trophies,
             league is null ? 0 : BarFilling.Share(trophies - league.MinElo, league.MaxElo - league.MinElo),
-            IsMaxRank: index == gameData.eloRanges.Count - 1);
+            IsMaxRank: index == gameData.eloRanges.Count - 1)
+        {
+            NextRankAt = league?.MaxElo + 1 ?? 0,
+        };
     }
 }

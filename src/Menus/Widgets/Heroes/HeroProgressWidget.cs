@@ -13,6 +13,9 @@ sealed record HeroProgressUIModel(
 {
     public static readonly HeroProgressUIModel Sample =
         new("HERO_DIZ", 2, GorvashLeaguesUISettings.Of("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false);
+
+    /// The trophies at which the next league begins.
+    public int NextRankAt { get; init; }
 }
 
 /// A hero's league and trophies, and where the layout has room for them, its level and its way to the next league.
