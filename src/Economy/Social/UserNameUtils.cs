@@ -14,5 +14,10 @@ public static class UserNameUtils
     public static bool CheckIDValidity(string? uniqueName) =>
         uniqueName?.Split('#') is [var name, { Length: 4 } tag] && CheckNameValidity(name) && tag.All(char.IsAsciiDigit);
 
+    /// Names that differ only in their capitals are one name, and have one key.
+    public static string KeyOf(string uniqueName) => uniqueName.ToUpperInvariant();
+
+    public static bool AreSame(string one, string other) => KeyOf(one) == KeyOf(other);
+
     public static string GetName(string uniqueName) => uniqueName.Split('#')[0];
 }

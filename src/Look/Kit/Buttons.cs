@@ -19,7 +19,8 @@ public static class Buttons
         if (icon is null) return Plain(name, face, place, Labels.Plain(textKey, style ?? Theme.Number, Place.Within(new Edges(20, 0))));
 
         var words = Labels.Plain(textKey, style ?? Theme.Label, Place.Item(Place.Hug, 48));
-        return Plain(name, face, place, Panels.Row("Content", Place.Fill, gap: 12).Holding(Pictures.Icon(icon, 44), words));
+        var picture = Pictures.Icon(icon, MathF.Max(44, style?.Size ?? 0));
+        return Plain(name, face, place, Panels.Row("Content", Place.Fill, gap: 12).Holding(picture, words));
     }
 
     /// An icon over a word, 144 x 128 as a rule.

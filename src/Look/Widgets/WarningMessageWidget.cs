@@ -8,12 +8,14 @@ namespace Gorvash.Look;
 /// A few words on why something can't be done. They pop up, stay for a moment and float away.
 public sealed class WarningMessageWidget : BaseWidget
 {
-    const float ArriveSeconds = .2f, StaySeconds = 1.8f, LeaveSeconds = .3f, Rise = 40;
+    const float ArriveSeconds = .2f, LeaveSeconds = .3f, Rise = 40;
 
     [Assigned] public Label MessageLabel = null!;
     [Assigned] public CanvasGroup Group = null!;
 
     Sequence? _sequence;
+
+    public float StaySeconds { get; set; } = 1.8f;
 
     public void Show(string text)
     {

@@ -21,5 +21,5 @@ sealed class EmptyChatSample() : ChatMenuSample("chat-empty", users: 0);
 sealed class AwkwardChatSample() : ChatMenuSample("chat-awkward", users: 4,
     new("WWWWWWWWWWWWWWW#0000", new string('W', 140)),
     new(Bram, "<b>bold</b> <size=400>big <color=#FF0000>red {0}"),
-    new("Оскар#5512", "שלום לכולם, مرحبا 123"),
-    new(Me, "😀😀 Z\u0351\u036B\u0343a\u0300l\u0327go"));
+    new("Оскар#5512", "שלום לכולם (مرحبا 123), מה נשמע?"),
+    new(Me, "😀👍 Z\u0351\u036B\u0343a\u0300l\u0327go"));

@@ -51,9 +51,19 @@ sealed class ChatMenuView : GorvashMenuView
         Warning.Show(Texts.Get(reasonKey));
     }
 
-    protected override void OnCreated() => Field.Submitted += Submit;
+    protected override void OnCreated()
+    {
+        Field.Submitted += Submit;
+        Field.EditingEnded += LeaveOnEscape;
+    }
 
     protected override void SubscribeToEventsInternal() => On(SendButton, () => Submit(Field.Text));
+
+    /// The field always has the keyboard here, and would keep the first Escape to itself. That is kind only to a text that was begun.
+    void LeaveOnEscape(string typed)
+    {
+        if (typed == "" && HasFocus && Tree.Input.WasPressed(Key.Escape)) OnBackButtonClicked();
+    }
 
     void Submit(string typed)
     {

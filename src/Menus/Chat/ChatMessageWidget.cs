@@ -41,6 +41,7 @@ sealed class ChatMessageWidget : PooledWidget<ChatCell>
         Name.Text = UserNameUtils.GetName(nick);
         Name.Colour = Face.Colour = Model.SenderColour;
         Id.Text = Model.IsOwn ? "" : nick[Name.Text.Length..];
+        Message.FindsDirection = true;
         Message.Text = text;
         Message.Colour = Theme.Cream;
 

@@ -1,5 +1,6 @@
 using Gorvash.Client.Meta;
 using Gorvash.Client.Online;
+using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -27,7 +28,7 @@ sealed class FriendsMenuController(
         On(Menu.AddFriends.CopyButton, Copy);
         On(Menu.AddFriends.Invited, Invite);
         On(Menu.ShareClicked, _ => Share());
-        On(Menu.AcceptClicked, asker => Send(() => requests.AcceptRequest(asker.FriendID, asker.MessageID, onFailure: Explain)));
+        On(Menu.AcceptClicked, Accept);
         On(Menu.RejectClicked, asker => Send(() => requests.RejectRequest(asker.FriendID, asker.MessageID, onFailure: Explain)));
         On(Menu.ClaimClicked, Claim);
         On(Menu.RowPopup.ProfileButton, () => WithTappedFriend(friend => userInfo.Value.ShowMenu(friend.FriendUserID)));
@@ -50,15 +51,20 @@ sealed class FriendsMenuController(
     /// After a refusal the ID stays in its field, since it may only have a slip in it.
     void Invite(string id)
     {
-        if (id == service.OwnId) Menu.Say("UI_FRIENDS_OWN_ID");
-        else Send(() => requests.SendRequest(id, OnRequestSent, Explain));
+        if (UserNameUtils.AreSame(id, service.OwnId)) Menu.Say("UI_FRIENDS_OWN_ID");
+        else Send(() => requests.SendRequest(id, () => OnRequestSent(id), Explain));
     }
 
-    void OnRequestSent()
+    /// If the other one had asked first, that has settled it.
+    void OnRequestSent(string id)
     {
         Menu.AddFriends.Clear();
-        Menu.Say("UI_REQUEST_SENT");
+        if (service.NameOfFriend(id) is { } name) Menu.Welcome(name);
+        else Menu.Say("UI_REQUEST_SENT");
     }
+
+    void Accept(FriendRequestUIModel asker) =>
+        Send(() => requests.AcceptRequest(asker.FriendID, asker.MessageID, () => Menu.Welcome(asker.FriendName), Explain));
 
     void Claim(string id)
     {

@@ -50,6 +50,8 @@ sealed class FriendsMenuView : GorvashMenuView
 
     public void Say(string textKey) => Message.Show(Texts.Get(textKey));
 
+    public void Welcome(string name) => Message.Show(Texts.Get("UI_FRIENDS_NEW", name));
+
     protected override void SubscribeToEventsInternal()
     {
         On(Tabs.onTabSelected, ShowPage);

@@ -2,6 +2,7 @@ using Gorvash.Client.Backend;
 using Gorvash.Client.Meta;
 using Gorvash.Client.Online;
 using Gorvash.Client.Services;
+using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -24,6 +25,9 @@ sealed class FriendsUIService(
             [.. friends.GetFriends().Select(friend => new FriendUIModel(friend))],
             [.. rewards.GetFriendshipRewards().Where(reward => !rewards.IsClaimed(reward)).Select(ModelOf)]),
         [.. friends.GetFriendsInvitations().Select(request => new FriendRequestUIModel(request.Nick, request.MessageID, request.Elo))]);
+
+    /// None for somebody who is no friend.
+    public string? NameOfFriend(string id) => friends.GetFriend(id) is { } friend ? UserNameUtils.GetName(friend.Nick) : null;
 
     public void CopyOwnId() => clipboard.Text = OwnId;
 

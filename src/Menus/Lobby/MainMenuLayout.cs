@@ -27,10 +27,10 @@ static class MainMenuLayout
                     [view.Room(DailyReward, Place.Item(CornerWidth, 48)), view.Room(SeasonPass, Panel)],
                     view.Room(Quests, Tile), view.Room(Shop, Tile), view.Room(Ranking, Tile))),
             Rail(view),
-            view.Room(LeaveParty, Place.BottomCentre(96, 96).Inset(-302, Theme.EndMargin)),
+            view.Room(LeaveParty, Place.BottomCentre(144, 128).Inset(-322, Theme.EndMargin)),
             MatchControlWidget.Layout(Place.BottomCentre(460, 150).Inset(0, Theme.EndMargin)).As(out view.MatchControl),
             Panels.Stage("Front").Holding(view.Room(PartyFront, Place.Fill)),
-            view.Room(QuickChat, Place.BottomCentre(96, 96).Inset(302, Theme.EndMargin)));
+            view.Room(QuickChat, Place.BottomCentre(144, 128).Inset(322, Theme.EndMargin)));
     }
 
     static Node Standing(MainMenuView view) => new("Standing") {

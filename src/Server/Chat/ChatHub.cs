@@ -20,7 +20,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     public void OnConnected(RelayPeer peer)
     {
         _talkers[peer] = new Talker();
-        _byNick[(peer.Version, peer.Nick)] = peer;
+        _byNick[Address(peer, peer.Nick)] = peer;
     }
 
     public void OnRequest(RelayPeer peer, ReadOnlySpan<byte> bytes)
@@ -44,7 +44,8 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
         _talkers.Remove(peer);
 
         // A name that was given up may be somebody else's by now.
-        if (_byNick.GetValueOrDefault((peer.Version, peer.Nick)) == peer) _byNick.Remove((peer.Version, peer.Nick));
+        var address = Address(peer, peer.Nick);
+        if (_byNick.GetValueOrDefault(address) == peer) _byNick.Remove(address);
     }
 
     public void Update(TimeSpan now, TimeSpan elapsed)
@@ -52,6 +53,9 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
         _now = now;
         foreach (var channel in _channels.Values) ShowOutsidersOut(channel);
     }
+
+    /// A name that was typed by hand reaches its owner whatever its capitals.
+    static (string Version, string Nick) Address(RelayPeer asker, string nick) => (asker.Version, UserNameUtils.KeyOf(nick));
 
     static void Answer(RelayPeer peer, ChatReport report) => peer.Send(report);
 
@@ -85,7 +89,7 @@ sealed class ChatHub(ChatArchive archive) : IRelayService
     void SendPrivate(RelayPeer peer, ChatRequest.SendPrivate message)
     {
         if (!ChatProtocol.IsSmall(message.Text)) peer.Drop(RelayRefusal.TooMuch);
-        else if (!_byNick.TryGetValue((peer.Version, message.Receiver), out var receiver)) Answer(peer, new Absent(message.Receiver));
+        else if (!_byNick.TryGetValue(Address(peer, message.Receiver), out var receiver)) Answer(peer, new Absent(message.Receiver));
         else Answer(receiver, new PrivateMessage(peer.Nick, message.Text));
     }
 

@@ -30,7 +30,7 @@ sealed class PlayerStore(Database database, int now)
 
     public Dictionary<Player, Changes> SaveChanges() => _players.Values.ToDictionary(player => player, Save);
 
-    static string NickKey(string nick) => nick.ToUpperInvariant();
+    static string NickKey(string nick) => UserNameUtils.KeyOf(nick);
 
     Player? Find(string? id) => id is null ? null : Get(id);
 

@@ -27,6 +27,20 @@ public class TextTests
     public void Shows_the_letters_meant(string text, bool rich, string shown) =>
         Assert.Equal(shown, string.Concat(Set(text, rich).Select(glyph => glyph.Letter)));
 
+    [Theory]
+    [InlineData("אב גד?", "?דג בא")]
+    [InlineData("אב (ok 12) גד!", "!דג (ok 12) בא")]
+    [InlineData("ok אב גד?", "ok דג בא?")]
+    public void What_a_player_wrote_runs_the_way_of_its_first_letter(string text, string shown)
+    {
+        var block = new TextBlock();
+        block.Shape(text, Screen.Style, rich: false, findsDirection: true);
+        block.Set(new(1000, 100), wraps: true, align: 0);
+
+        Assert.Equal(shown, string.Concat(block.Glyphs.ToArray().Select(glyph => glyph.Letter)));
+        Assert.Equal(block.IsRightToLeft, block.OffsetOf(0) > block.OffsetOf(text.Length));
+    }
+
     [Fact]
     public void A_machine_without_any_font_is_told_so()
     {

@@ -192,6 +192,6 @@ public sealed class ChatTests : IDisposable
 
         public bool AcceptIfCrossed(string leaderName, string leaderId, string roomName) => false;
 
-        public void RemoveInvitationByReciever(string reciever) => Heard.Add($"answer {reciever}");
+        public void RemoveInvitationByReciever(string reciever, bool hasDeclined) => Heard.Add($"answer {reciever}");
     }
 }

@@ -19,7 +19,7 @@ sealed class FriendsJourney() : Journey("friends")
 
         await Invite(ann, ann.User.Nick.Value, "your own ID");
         await Invite(ann, "Nobody#0000", "Nobody has that ID");
-        await Invite(ann, id, "Request sent");
+        await Invite(ann, id.ToLowerInvariant(), "Request sent");
         await bob.Press("RequestsTab");
         await bob.Press("Decline");
         await bob.See("Nobody is knocking");
@@ -33,6 +33,7 @@ sealed class FriendsJourney() : Journey("friends")
         await OpenFriends(bob);
         await bob.Press("RequestsTab");
         await bob.Press("Accept");
+        await bob.See("is your friend now");
         await bob.Press("FriendsTab");
         await players.Together(player => player.See("Online"));
 

@@ -1,4 +1,5 @@
 using Gorvash.Client.Online;
+using Gorvash.Economy;
 using Gorvash.Look;
 
 namespace Gorvash.Robot;
@@ -40,6 +41,7 @@ sealed class PartyJourney() : Journey("party")
         await guests[2].GoToLobby();
 
         await leader.Press("LeaveParty");
+        await guests[0].See($"{UserNameUtils.GetName(leader.User.Nick.Value)} has left the party");
         await leader.Until(() => guests[..2].Any(guest => guest.CanPress("Invite")), "the lead to pass on");
         await guests[..2].Together(player => player.Press("LeaveParty"));
         await party.Together(player => player.Until(() => player.CanPress("Play"), "Play"));
@@ -79,6 +81,7 @@ sealed class PartyJourney() : Journey("party")
             if (guest == guests[^1])
             {
                 await guest.Press("Reject");
+                await leader.See("can't come right now");
                 await leader.Press($"{guest.User.Nick.Value}/InviteFriend");
             }
 
@@ -115,10 +118,12 @@ sealed class PartyJourney() : Journey("party")
         await party[1].Press("Send");
         await party[0].Press("Chat");
         await party[..2].Together(player => player.See(words));
-        await party.Together(player => player.GoToLobby());
 
+        // One stays in the chat, and hears the phrase there.
+        await party[1..].Together(player => player.GoToLobby());
         await party[2].Press("QuickChat");
         await party[2].Press("Let's go!");
         await party.Together(player => player.See("Let's go!"));
+        await party[0].GoToLobby();
     }
 }

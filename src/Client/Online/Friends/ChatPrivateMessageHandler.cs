@@ -37,8 +37,8 @@ sealed class ChatPrivateMessageHandler(
             case [PLAYER_STATE_CMD, ..]: OnAsked(sender); break;
             case [ALIVE_CMD or PLAYING_CMD or IN_PARTY_CMD, ..]: friends.GetUserStatePrivateResponse(sender, message); break;
             case [FRIEND_REMOVE_CMD, var nick] when nick == sender: friends.RefreshSoon(); break;
-            case [PARTY_ACCEPTED_CMD or PARTY_DECLINED_CMD, var nick] when nick == sender:
-                invitations.Value.RemoveInvitationByReciever(sender);
+            case [(PARTY_ACCEPTED_CMD or PARTY_DECLINED_CMD) and var answer, var nick] when nick == sender:
+                invitations.Value.RemoveInvitationByReciever(sender, hasDeclined: answer == PARTY_DECLINED_CMD);
                 break;
             case [PARTY_INVITATION_CMD, var name, var nick, not "" and var room] when nick == sender && name == UserNameUtils.GetName(nick):
                 OnInvited(name, sender, room);

@@ -77,7 +77,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         return _friends;
     }
 
-    public GorvashFriendModel? GetFriend(string nick) => GetFriends().FirstOrDefault(friend => friend.Nick == nick);
+    public GorvashFriendModel? GetFriend(string nick) => GetFriends().FirstOrDefault(friend => UserNameUtils.AreSame(friend.Nick, nick));
 
     public bool IsFriend(string nick) => GetFriend(nick) is not null;
 

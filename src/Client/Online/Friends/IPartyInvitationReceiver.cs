@@ -12,5 +12,5 @@ public interface IPartyInvitationReceiver
     bool AcceptIfCrossed(string leaderName, string leaderId, string roomName);
 
     /// The invited player has accepted or declined.
-    void RemoveInvitationByReciever(string reciever);
+    void RemoveInvitationByReciever(string reciever, bool hasDeclined);
 }

@@ -15,7 +15,7 @@ public sealed class InputField : Component, IPressHandler
 
     public InputField(TextStyle style, Colour colour, Edges padding)
     {
-        _label = new Label(style) { Colour = colour, Align = Align.Left };
+        _label = new Label(style) { Colour = colour, Align = Align.Left, FindsDirection = true };
         _hint = new Label(style) { Colour = colour.WithAlpha(.45f), Align = Align.Left };
         _caretMark = new Node("Caret", Place.Left(CaretWidth, style.Size)) { new Image(colour) };
         _line = new Node("Text", Place.Left(Place.Hug, style.Size * style.LineHeight)) { _label, _caretMark };
@@ -71,7 +71,7 @@ public sealed class InputField : Component, IPressHandler
     {
         StartEditing();
         var x = _line.Rect.ToLocal(pointer.Position).X;
-        for (Caret = 0; Caret < Text.Length && x > (_label.OffsetOf(Caret) + _label.OffsetOf(Next)) / 2;) Caret = Next;
+        Caret = StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).MinBy(gap => MathF.Abs(_label.OffsetOf(gap) - x));
         _sinceLastKey = 0;
     }
 
@@ -91,7 +91,8 @@ public sealed class InputField : Component, IPressHandler
 
         // A text wider than the field slides, as little as keeps the caret in sight.
         var (caret, room) = (_label.OffsetOf(Caret), MathF.Max(0, _view.Rect.Size.X - CaretWidth));
-        var hidden = MathF.Min(-_line.Rect.Position.X, MathF.Max(0, _label.OffsetOf(Text.Length) - room));
+        var width = MathF.Max(_label.OffsetOf(0), _label.OffsetOf(Text.Length));
+        var hidden = MathF.Min(-_line.Rect.Position.X, MathF.Max(0, width - room));
         _line.Rect.Position = new Vector2(IsEditing ? -Math.Clamp(hidden, caret - room, caret) : 0, 0);
         _caretMark.Rect.Position = new Vector2(caret, 0);
     }

@@ -16,7 +16,7 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
     readonly TextBlock _block = new();
     string? _text = text;
     bool _textChanged;
-    (TextStyle, bool, TextTags?)? _shapedAs;
+    (TextStyle, bool, TextTags?, bool)? _shapedAs;
     (Vector2, bool, Align, float)? _setAs;
     float _naturalWidth, _shrink = 1;
 
@@ -36,6 +36,9 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
 
     /// Whether tags count (see `RichText`). Leave it off for anything a player typed.
     public bool Rich { get; set; }
+
+    /// Whether its first letter decides from which side the text runs. For what a player wrote, not for a sentence with a name in it.
+    public bool FindsDirection { get; set; }
 
     /// How far it may shrink before it is cut.
     public float MinScale { get; set; } = .7f;
@@ -95,11 +98,11 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
         return MathF.Min(_naturalWidth, MaxWidth);
     }
 
-    /// How far from the start of a one-line text the gap before a character lies.
+    /// How far from the left of a one-line text the gap before a character lies.
     internal float OffsetOf(int index)
     {
         Shape();
-        return _block.WidthBefore(index);
+        return _block.OffsetOf(index);
     }
 
     /// Around the letters, from their baselines to the tops of the capitals. It has no size when there are none.
@@ -184,11 +187,11 @@ public sealed class Label(TextStyle style, string text = "") : Graphic, IContent
 
     void Shape()
     {
-        if (!_textChanged && _shapedAs == (Style, Rich, Tags)) return;
+        if (!_textChanged && _shapedAs == (Style, Rich, Tags, FindsDirection)) return;
         _textChanged = false;
-        _shapedAs = (Style, Rich, Tags);
+        _shapedAs = (Style, Rich, Tags, FindsDirection);
         _setAs = null;
-        _block.Shape(Letters, Style, Rich, Tags);
+        _block.Shape(Letters, Style, Rich, Tags, FindsDirection);
         _block.Set(new Vector2(float.PositiveInfinity), wraps: false, align: 0);
         _naturalWidth = _block.Size.X;
     }

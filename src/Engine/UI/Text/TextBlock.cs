@@ -10,6 +10,11 @@ sealed class TextBlock
     /// A text that is too wide by less than this fits: measuring and setting must not disagree over a rounding.
     const float Slack = .01f;
 
+    const char Unknown = '\uFFFD';
+
+    /// In pairs.
+    const string Brackets = "()[]{}<>«»";
+
     readonly List<Glyph> _shaped = [], _set = [], _ellipsis = [];
     readonly RichText _tags = new();
     TextStyle _style = null!;
@@ -25,10 +30,13 @@ sealed class TextBlock
     /// Without the tags; a picture counts as one.
     public int LetterCount { get; private set; }
 
+    /// Whether the lines run from the right. Otherwise only the words that are written that way do.
+    public bool IsRightToLeft { get; private set; }
+
     /// The size of a picture in a line of text. It is a little higher than the capitals.
     public static Vector2 SizeOf(Sprite picture, TextLook look) => picture.Size * (look.Size * 1.15f / picture.Size.Y);
 
-    public void Shape(ReadOnlySpan<char> text, TextStyle style, bool rich, TextTags? names = null)
+    public void Shape(ReadOnlySpan<char> text, TextStyle style, bool rich, TextTags? names = null, bool findsDirection = false)
     {
         _style = style;
         LetterCount = 0;
@@ -42,6 +50,8 @@ sealed class TextBlock
             if (picture is not null) AddPicture(picture, start);
             start += tag > 0 ? tag : ShapeRun(text, start);
         }
+
+        IsRightToLeft = findsDirection && _shaped.Find(static glyph => char.IsLetter(glyph.Letter)).RightToLeft;
 
         // An outline eats into the gaps between words, so they get some of it back.
         foreach (ref var glyph in CollectionsMarshal.AsSpan(_shaped))
@@ -77,14 +87,15 @@ sealed class TextBlock
         }
 
         Size = size;
+        if (IsRightToLeft && align == 0) AlignRight(size.X);
     }
 
-    /// The width of all that comes before a character of the text.
-    public float WidthBefore(int index)
+    /// How far from the left the gap before a character lies, in a text of one line and one direction.
+    public float OffsetOf(int index)
     {
         var width = 0f;
         foreach (var glyph in _shaped)
-            if (glyph.Index < index) width += glyph.Advance;
+            if (IsRightToLeft ? glyph.Index >= index : glyph.Index < index) width += glyph.Advance;
         return width;
     }
 
@@ -103,9 +114,22 @@ sealed class TextBlock
             end += length;
         }
 
+        var first = _shaped.Count;
         run.Face.Shape(text[start..end], run with { Ordinal = LetterCount }, _shaped);
+        MarkMissing(CollectionsMarshal.AsSpan(_shaped)[first..]);
         LetterCount += end - start;
         return end - start;
+    }
+
+    /// A font's own sign for what it lacks can look like a letter, and put words into a player's mouth.
+    void MarkMissing(Span<Glyph> glyphs)
+    {
+        foreach (ref var glyph in glyphs)
+        {
+            if (glyph.Id != 0 || char.IsControl(glyph.Letter)) continue;
+            var face = _style.Font.For(Unknown, glyph.Look.Weight);
+            glyph = glyph with { Face = face, Id = face.IdOf(Unknown), Advance = face.AdvanceOf(Unknown) * glyph.Look.Size };
+        }
     }
 
     void AddPicture(Sprite picture, int index)
@@ -156,7 +180,8 @@ sealed class TextBlock
         else _set.AddRange(line);
 
         var glyphs = CollectionsMarshal.AsSpan(_set)[first..];
-        TurnRightToLeftRuns(glyphs);
+        if (IsRightToLeft) Turn(glyphs);
+        TurnRunsAgainst(glyphs, IsRightToLeft);
         var x = float.IsFinite(room) ? (room - width) * align : 0;
         foreach (ref var glyph in glyphs)
         {
@@ -174,16 +199,46 @@ sealed class TextBlock
         return width;
     }
 
-    static void TurnRightToLeftRuns(Span<Glyph> line)
+    /// Lines end together on the right, and the text as a whole stays where it is.
+    void AlignRight(float width)
+    {
+        var glyphs = CollectionsMarshal.AsSpan(_set);
+        var (baseline, shift) = (float.NaN, 0f);
+        for (var i = glyphs.Length - 1; i >= 0; i--)
+        {
+            ref var glyph = ref glyphs[i];
+            if (glyph.At.Y != baseline) (baseline, shift) = (glyph.At.Y, width + _style.Spacing - glyph.At.X - glyph.Advance);
+            glyph.At.X += shift;
+        }
+    }
+
+    /// Turns each stretch that is read against the line's direction, with the blanks and marks inside it.
+    static void TurnRunsAgainst(Span<Glyph> line, bool lineIsRightToLeft)
     {
         for (var start = 0; start < line.Length; start++)
         {
-            if (!line[start].RightToLeft) continue;
+            if (!Reads(line[start], !lineIsRightToLeft)) continue;
             var last = start;
-            for (var i = start; i < line.Length && (line[i].RightToLeft || !char.IsLetterOrDigit(line[i].Letter)); i++)
-                if (line[i].RightToLeft) last = i;
-            line[start..(last + 1)].Reverse();
+            for (var i = start; i < line.Length && !Reads(line[i], lineIsRightToLeft); i++)
+                if (Reads(line[i], !lineIsRightToLeft)) last = i;
+            Turn(line[start..(last + 1)]);
             start = last;
+        }
+    }
+
+    /// Blanks and marks have no direction of their own.
+    static bool Reads(in Glyph glyph, bool rightToLeft) =>
+        rightToLeft ? glyph.RightToLeft : !glyph.RightToLeft && char.IsLetterOrDigit(glyph.Letter);
+
+    /// Brackets turn too, so that they still face what they hold.
+    static void Turn(Span<Glyph> line)
+    {
+        line.Reverse();
+        foreach (ref var glyph in line)
+        {
+            if (Brackets.IndexOf(glyph.Letter) is not (>= 0 and var place)) continue;
+            glyph.Letter = Brackets[place ^ 1];
+            glyph.Id = glyph.Face.IdOf(glyph.Letter);
         }
     }
 }

@@ -45,6 +45,10 @@ sealed class Typeface
 
     public bool Has(int letter) => _shaper.TryGetGlyph(letter, out _);
 
+    public ushort IdOf(char letter) => _shaper.TryGetGlyph(letter, out var id) ? (ushort)id : default;
+
+    public float AdvanceOf(char letter) => WidthOf(letter) * _narrowing;
+
     /// Adds the glyphs of a stretch of text in reading order, each a copy of `like` with its own shape, source and measures.
     public void Shape(ReadOnlySpan<char> text, in Glyph like, List<Glyph> glyphs)
     {

@@ -30,8 +30,8 @@ sealed class FriendsRequestService(FriendsSystem server, FriendsService friends,
     {
         if (friends.IsFriend(friendID)) onFailure?.Invoke(ErrorCodes.FriendsUserAlreadyFriend);
         else if (IsFull) onFailure?.Invoke(ErrorCodes.FriendsMaxFriendsReached);
-        else if (friends.GetFriendsInvitations().Find(request => request.Nick == friendID) is { } theirs)
-            AcceptRequest(friendID, theirs.MessageID, onSuccess, onFailure);
+        else if (friends.GetFriendsInvitations().Find(request => UserNameUtils.AreSame(request.Nick, friendID)) is { } theirs)
+            AcceptRequest(theirs.Nick, theirs.MessageID, onSuccess, onFailure);
         else server.InviteFriend(friendID, (() => OnRequestSent(friendID)) + onSuccess, onFailure);
     }
 

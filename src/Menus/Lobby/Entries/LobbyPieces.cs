@@ -10,8 +10,8 @@ static class LobbyPieces
         LobbyPlace.Settings or LobbyPlace.Friends or LobbyPlace.Chat or LobbyPlace.News =>
             Buttons.Icon($"{place}", IconOf(place), face: null, Place.Within(8)),
         LobbyPlace.HeroQuests => Buttons.Icon($"{place}", "icon_quests", Theme.Violet, Place.Fill),
-        LobbyPlace.LeaveParty => Buttons.Icon($"{place}", "icon_remove_friend", Theme.Violet, Place.Fill),
-        LobbyPlace.QuickChat => Buttons.Icon($"{place}", "icon_chat", Theme.Violet, Place.Fill),
+        LobbyPlace.LeaveParty => Buttons.Tile($"{place}", "icon_leave", "UI_PARTY_LEAVE", Place.Fill),
+        LobbyPlace.QuickChat => Buttons.Tile($"{place}", "icon_phrases", "UI_PARTY_SAY", Place.Fill),
         LobbyPlace.Profile => Buttons.Clear($"{place}", Place.Fill),
         _ => throw new InvalidOperationException($"The lobby's place {place} has no usual button. Its entry has to override Build."),
     };

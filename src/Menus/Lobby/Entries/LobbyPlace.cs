@@ -25,7 +25,7 @@ enum LobbyPlace
     // The lower right corner, likewise, with a line of 464 x 48 on top.
     DailyReward, SeasonPass, Quests, Shop, Ranking,
 
-    // To the left and to the right of Play, 96 x 96.
+    // To the left and to the right of Play, a tile each.
     LeaveParty, QuickChat,
 
     /// The whole stage of 1920 x 1080, behind the player's hero. While it shows, the empty vessels don't: see `LobbyScenery.FriendPodiums`.

@@ -9,8 +9,15 @@ sealed class FriendInvitePopupController(
     PartyInvitationUseCases invitations,
     Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopupView>(FriendInvitePopupLayout.Build)
 {
+    int _members;
+
+    /// A friend who has just come in may not have said so yet.
+    IEnumerable<GorvashFriendModel> FreeFriends =>
+        friends.GetFriends().Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
+
     public override void OnMenuShowStarted()
     {
+        _members = party.PlayersInRoomAmount;
         friends.RefreshFriendsOnlineState();
         Refresh();
     }
@@ -24,18 +31,16 @@ sealed class FriendInvitePopupController(
         On<PartyChangedEvent>(_ => OnPartyChanged());
     }
 
+    /// It makes way for the party when the last one who could come has come.
     void OnPartyChanged()
     {
-        if (party.PlayersInRoomAmount == MatchmakingService.MaxPlayers || !party.MayInvite) HideWhenPossible();
+        var hasGrown = party.PlayersInRoomAmount > Math.Max(_members, 1);
+        _members = party.PlayersInRoomAmount;
+        if (_members == MatchmakingService.MaxPlayers || !party.MayInvite || (hasGrown && !FreeFriends.Any())) HideWhenPossible();
         else Refresh();
     }
 
-    /// A friend who has just come in may not have said so yet.
     void Refresh() => Menu.SetData(new FriendInvitePopupUIModel(
-        [
-            .. from friend in friends.GetFriends()
-               where friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick)
-               select new FriendInviteUIModel(new FriendUIModel(friend), invitations.CanInvite(friend.Nick)),
-        ],
+        [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend), invitations.CanInvite(friend.Nick)))],
         friends.GetFriends().Count));
 }

@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 sealed class QuickChatWidget : InfoPopupAutoHideWidget<R3.Unit>
 {
     /// How far its button is to the right of Play, over which the panel stands.
-    const float FromTheMiddle = 302;
+    const float FromTheMiddle = 322;
 
     readonly Dictionary<string, GorvashButton> _options = [];
 

@@ -7,6 +7,12 @@ namespace Gorvash.Client.Online;
 /// An invitation has been sent, has come, or is gone.
 public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
 
+/// A friend's invitation has come. This is told before the list changes, and so before any popup opens for it.
+public sealed record PartyInvitationReceivedEvent(string Inviter) : IMessageBusEvent;
+
+/// A friend whom the player has invited has said no, is busy, or has let the time run out.
+public sealed record PartyInvitationFailedEvent(string Invited, bool HasExpired) : IMessageBusEvent;
+
 /// The invitations that wait for an answer, the player's own and those to the player.
 public sealed class PartyInvitationSystem(
     PartyService party,
@@ -41,7 +47,13 @@ public sealed class PartyInvitationSystem(
     {
         if (_invitations is []) return;
 
-        foreach (var invitation in _invitations) invitation.InvitationLife += deltaTime;
+        foreach (var invitation in _invitations)
+        {
+            invitation.InvitationLife += deltaTime;
+            if (invitation.InvitationLife >= INVITATION_LIFETIME && !IsReceived(invitation))
+                bus.Notify(new PartyInvitationFailedEvent(invitation.Reciever, HasExpired: true));
+        }
+
         Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || NeedsNoAnswer(invitation));
     }
 
@@ -80,6 +92,7 @@ public sealed class PartyInvitationSystem(
         }
 
         _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == leaderId);
+        bus.Notify(new PartyInvitationReceivedEvent(leaderId));
         Add(invitation);
     }
 
@@ -109,7 +122,11 @@ public sealed class PartyInvitationSystem(
         Remove(invitation.Equals);
     }
 
-    public void RemoveInvitationByReciever(string reciever) => Remove(invitation => invitation.Reciever == reciever);
+    public void RemoveInvitationByReciever(string reciever, bool hasDeclined)
+    {
+        if (hasDeclined && IsInvitationAlreadySentTo(reciever)) bus.Notify(new PartyInvitationFailedEvent(reciever, HasExpired: false));
+        Remove(invitation => invitation.Reciever == reciever);
+    }
 
     bool IsReceived(PartyInvitationModel invitation) => invitation.IDMasterPlayer != Nick;
 

@@ -1,0 +1,95 @@
+using Gorvash.Client.Backend;
+using Gorvash.Client.Kernel;
+using Gorvash.Client.Online;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// Says in a line, over whatever screen is open, what the player would otherwise miss of the party. It asks for nothing and blocks nothing.
+sealed class PartyNewsListener(
+    IMessageBus bus,
+    PartyService party,
+    QuickChatUIService quickChat,
+    GorvashUISystem uiSystem,
+    ITutorialState tutorial,
+    UserModel user,
+    Texts texts) : IInitializable, IDisposable
+{
+    const int OverTheMenus = 8;
+    const float StaySeconds = 3.5f;
+
+    /// The others as last seen; none before the player is among them.
+    List<PartyPlayerMemberModel>? _known;
+
+    /// The lobby itself shows who is ready, what is said, and who invites.
+    bool IsAway => uiSystem.MenusStack is not [];
+
+    WarningMessageWidget Line => field ??= BuildLine();
+
+    public void Initialize()
+    {
+        bus.Subscribe<PartyInvitationReceivedEvent>(OnInvited);
+        bus.Subscribe<PartyInvitationFailedEvent>(OnInvitationFailed);
+        bus.Subscribe<PartyChangedEvent>(OnPartyChanged);
+        bus.Subscribe<ChatMessageReceivedEvent>(OnMessages);
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<PartyInvitationReceivedEvent>(OnInvited);
+        bus.UnSubscribe<PartyInvitationFailedEvent>(OnInvitationFailed);
+        bus.UnSubscribe<PartyChangedEvent>(OnPartyChanged);
+        bus.UnSubscribe<ChatMessageReceivedEvent>(OnMessages);
+    }
+
+    void OnInvited(PartyInvitationReceivedEvent invitation)
+    {
+        var isOnTheirWayToAMatch = uiSystem.TopMostMenu is LoadingScreenMenuView;
+        if (IsAway && !isOnTheirWayToAMatch) Tell("UI_PARTY_NEWS_INVITED", invitation.Inviter);
+    }
+
+    void OnInvitationFailed(PartyInvitationFailedEvent failure) =>
+        Tell(failure.HasExpired ? "UI_PARTY_NEWS_EXPIRED" : "UI_PARTY_NEWS_DECLINED", failure.Invited);
+
+    /// Before a match all leave the room and come back, which is no news.
+    void OnPartyChanged(PartyChangedEvent change)
+    {
+        var before = _known;
+        var isSettled = party is { IsLocalPlayerInParty: true, RecreatingRoomModel: null };
+        _known = isSettled ? [.. party.GetPlayersInParty().Where(member => member.UserId != user.Id)] : null;
+        if (before is null || _known is null) return;
+
+        foreach (var member in _known)
+        {
+            if (before.Find(known => known.UserId == member.UserId) is not { } earlier) Tell("UI_PARTY_NEWS_JOINED", member.NickName);
+            else if (member.IsReady && !earlier.IsReady && IsAway) Tell("UI_PARTY_NEWS_READY", member.NickName);
+        }
+
+        foreach (var gone in before.ExceptBy(_known.Select(member => member.UserId), member => member.UserId))
+            Tell("UI_PARTY_NEWS_LEFT", gone.NickName);
+    }
+
+    void OnMessages(ChatMessageReceivedEvent received)
+    {
+        if (IsAway && received.Messages is [.., var last] && quickChat.IsPhrase(received.ChannelName, last.MessageText))
+            Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, texts.Get(last.MessageText));
+    }
+
+    /// Neither a match nor a tutorial is talked into.
+    void Tell(string key, string nick, string words = "")
+    {
+        if (uiSystem.UIContainer.Active && !tutorial.IsTutorialRunning) Line.Show(texts.Get(key, UserNameUtils.GetName(nick), words));
+    }
+
+    WarningMessageWidget BuildLine()
+    {
+        var plate = Panels.Warning(Place.Centre(Place.Hug, 80));
+        var line = plate.Require<WarningMessageWidget>();
+        line.StaySeconds = StaySeconds;
+        uiSystem.UIContainer.Add(new Node("PartyNews") {
+            new Canvas(layer: OverTheMenus),
+            new Node("Top", Place.Top(80).Inset(0, Theme.EndMargin)) { plate },
+        });
+        return line;
+    }
+}
