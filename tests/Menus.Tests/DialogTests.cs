@@ -1,9 +1,10 @@
 using System.Globalization;
+using Gorvash.Client.Kernel;
 using Gorvash.Client.Services;
 
 namespace Gorvash.Menus.Tests;
 
-public sealed class DialogTests : TestMenus
+public sealed class DialogTests : TestMenus, IAnalyticsProvider
 {
     readonly GorvashButton _play, _twin;
     readonly GorvashMenuView _screen;
@@ -82,6 +83,8 @@ public sealed class DialogTests : TestMenus
     [InlineData("{TUTORIAL_LOCK true NO_SUCH_BUTTON}", "NO_SUCH_BUTTON")]
     [InlineData("{CLICK NOWHERE}\n{FILTER NONE}", "target not found NOWHERE")]
     [InlineData("{VISIBILITY PLAY HIDE}\n{CLICK PLAY}\n{FILTER NONE}", "can't be pressed")]
+    [InlineData("{PARTICLE PLAY CONFETTI PLAY}\n{FILTER NONE}", "no effect 'CONFETTI'")]
+    [InlineData("{DARK_SCREEN SHOW}\n{PAUSE_GAME}", "failed in line 2")]
     [InlineData("{DIALOG MAYBE}\n{FILTER NONE}", "neither SHOW nor HIDE")]
     [InlineData("{DIALOG SHOW}\n{TIME_SPEED 0}\n{TUTORIAL_LOCK true SHOP_BUTTON_SHOW}", "failed in line 3")]
     public void A_broken_script_says_so_and_leaves_the_player_free(string script, string error)
@@ -158,6 +161,16 @@ public sealed class DialogTests : TestMenus
     }
 
     [Fact]
+    public void Analytics_hear_of_waits_and_lines_under_the_scripts_own_name()
+    {
+        new DialogFromFileEventListener(Scripts, this).Initialize();
+        Scripts.Launch("{BOX 0}\n{WAIT 0.1}\n[DIZ]\nDIALOG_SAMPLE NO_WAIT", name: "tutorials/hello");
+        Settle();
+
+        Assert.Equal(["TUTORIAL TUTORIAL_STEP hello Step_2", "TUTORIAL TUTORIAL_STEP hello Step_4"], Heard);
+    }
+
+    [Fact]
     public void Pictures_follow_one_another_and_a_hasty_hide_is_not_lost()
     {
         Launch("{DIALOG SHOW}\n{IMAGE icon_gift}\n{IMAGE icon_crown}");
@@ -167,6 +180,39 @@ public sealed class DialogTests : TestMenus
         Launch("{IMAGE icon_gift}\n{IMAGE hide}");
         Tree.Run(2);
         Assert.Null(Dialogs.Popup.ExtraImage.Shown);
+    }
+
+    [Fact]
+    public void An_effect_plays_over_the_veil_and_goes_when_it_is_over()
+    {
+        Launch("{DIALOG SHOW}\n{PARTICLE PLAY SPARKS PLAY}");
+        Tree.Run(.6f);
+
+        var effect = Assert.Single(Tree.Running<UIParticles>(), each => each.Count > 0).Node;
+        Assert.Equal(_play.Node.Rect.InWindow.Centre, effect.Rect.InWindow.Centre);
+        Assert.Equal(DialogDepths.Layer, effect.GetInParents<Canvas>()!.Layer);
+
+        Tree.Run(2);
+        Assert.True(effect.IsGone);
+    }
+
+    [Fact]
+    public void The_hand_follows_an_id_that_goes_to_another_cell()
+    {
+        _play.onClick += () => Heard.Add("old");
+        _twin.onClick += () => Heard.Add("new");
+        Launch("{CLICK PLAY}\n{FILTER NONE}");
+        Settle();
+
+        _twin.Node.Add(new Targetable());
+        Resolve<TargetableService>().Reassign("PLAY", _twin.Node);
+        Settle();
+        Click(_play);
+        Click(_twin);
+        Settle();
+
+        Assert.Equal(["new"], Heard);
+        AssertEndedFree();
     }
 
     [Fact]
@@ -197,6 +243,14 @@ public sealed class DialogTests : TestMenus
             problems.Select(each => each.Record));
     }
 
+    bool IAnalyticsProvider.SendEvent(AnalyticsEvent sent)
+    {
+        Heard.Add(string.Join(' ', ((DesignEvent)sent).Categories!));
+        return true;
+    }
+
+    void IAnalyticsProvider.SetUserId(string userId) { }
+
     void Launch(string script) => Scripts.Launch(script, () => _finished++);
 
     void AssertEndedFree()
@@ -204,6 +258,7 @@ public sealed class DialogTests : TestMenus
         Assert.Equal(1, _finished);
         Assert.False(IsGateShut);
         Assert.False(Dialogs.IsVisible);
+        Assert.Same(_screen, UI.TopMostMenu);
         Assert.Equal(1, Tree.Clock.Scale);
     }
 }

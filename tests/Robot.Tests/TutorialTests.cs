@@ -14,7 +14,7 @@ public sealed class TutorialTests
     [Fact]
     public void The_hand_leads_to_a_gift_a_skill_a_level_and_a_second_hero() => Walk(async player =>
     {
-        await Forget(player, [.. Enum.GetValues<eTutorial>().Except([TUTORIAL_GAMEPLAY])]);
+        await player.Forget([.. Enum.GetValues<eTutorial>().Except([TUTORIAL_GAMEPLAY])]);
         await new FirstHour(player).Live();
 
         var client = player.Machine.Client;
@@ -27,7 +27,7 @@ public sealed class TutorialTests
     [Fact]
     public void Whoever_only_presses_gold_after_a_match_comes_to_the_tutorial_that_waits() => Walk(async player =>
     {
-        await Forget(player, [TUTORIAL_SKILL_TREE], matches: 2);
+        await player.Forget([TUTORIAL_SKILL_TREE], matches: 2);
         await player.Press("Play");
         await player.Fight();
         for (var screen = 0; screen < 6 && !player.User.IsTutorialRunning; screen++)
@@ -42,7 +42,7 @@ public sealed class TutorialTests
     [Fact]
     public void Whoever_has_no_coins_is_shown_the_skill_tree_and_asked_for_nothing() => Walk(async player =>
     {
-        await Forget(player, [TUTORIAL_SKILL_TREE], coins: 0);
+        await player.Forget([TUTORIAL_SKILL_TREE], coins: 0);
         var gems = player.User.Resources["gems"].Value;
         await new FirstHour(player).Live();
 
@@ -52,7 +52,7 @@ public sealed class TutorialTests
     [Fact]
     public void A_gift_that_has_run_out_neither_starts_the_shops_tutorial_nor_ends_it() => Walk(lagMs: 2000, steps: async player =>
     {
-        await Forget(player, [TUTORIAL_SHOP]);
+        await player.Forget([TUTORIAL_SHOP]);
         await player.Press("Settings");
         await player.Wait(1);
         GiftOf(player).EndTime = 0;
@@ -106,21 +106,6 @@ public sealed class TutorialTests
 
     static OfferDynamicModel GiftOf(Player player) =>
         player.Machine.Client.Resolve<OffersSystem>().Offers.Values.Single(offer => offer.VisualType == OfferVisualTypes.Daily);
-
-    /// Comes back as one who has played some matches, and has yet to see these.
-    static async Task Forget(Player player, eTutorial[] tutorials, int coins = 1000, int matches = 3)
-    {
-        var id = player.User.Id;
-        player.Quit();
-        player.Machine.World.Backstage.Visit(id, (_, account) =>
-        {
-            foreach (var tutorial in tutorials) account.Data.Progress.Remove($"{tutorial}");
-            account.Data.Statistics["PLAY_ANY"].IntValue = matches;
-            return account.Account.Resources["money"] = coins;
-        });
-        await player.Start();
-        await player.GoToLobby();
-    }
 
     static void Walk(Func<Player, Task> steps, Staging? staging = null, int lagMs = 0)
     {

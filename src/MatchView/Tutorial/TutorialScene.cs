@@ -26,7 +26,7 @@ public sealed class TutorialScene(Kernel kernel)
     /// Zero until the player has aimed the ultimate.
     public Vector2 LastAim => Loaded.Root.GetInChildren<LocalInput>()!.LastValidDefinitiveDirection;
 
-    bool IsLoaded => kernel.Tree.FindScene(Name) is not null;
+    public bool IsLoaded => kernel.Tree.FindScene(Name) is not null;
 
     Scene Loaded => kernel.Tree.FindScene(Name) ?? throw new InvalidOperationException("The first match is not being played.");
 

@@ -131,28 +131,30 @@ sealed class GorvashTutorialsService(
         var graph = new Fsm(controller.Graph) { IsManualUpdate = false };
         scene.Add(new Node(controller.Id) { graph });
         SetCurrent(controller, graph);
-        return Guarded(() =>
-        {
-            graph.Initialize();
-            graph.Enable();
-        });
-    }
-
-    /// A tutorial that is broken must not keep the player from the game, neither now nor after a restart.
-    bool Guarded(Action step)
-    {
+        graph.OnFailure = error => GiveUp(controller, error);
         try
         {
-            step();
-            return true;
+            graph.Initialize();
         }
         catch (Exception error)
         {
-            Log.Error($"#Tutorial# {Current?.Id} failed, and was given up", error);
-            FinishTutorial();
-            scripts.Value.Release();
+            GiveUp(controller, error);
             return false;
         }
+
+        graph.Enable();
+        return IsAnyTutorialRunning;
+    }
+
+    /// A tutorial that is broken must not keep the player from the game, neither now nor after a restart.
+    void GiveUp(TutorialController broken, Exception error)
+    {
+        Log.Error($"#Tutorial# {broken.Id} failed, and was given up", error);
+        if (Current == broken) FinishTutorial();
+        if (IsAnyTutorialRunning) return;
+
+        scripts.Value.Release();
+        broken.OnGivenUp();
     }
 
     void SetCurrent(TutorialController? controller, Fsm? graph)
@@ -187,8 +189,5 @@ sealed class GorvashTutorialsService(
         TryStartTutorial(AfterRewardMenuClose);
     }
 
-    void OnEvent(string name)
-    {
-        if (_graph is { } graph) Guarded(() => graph.SendEvent(name));
-    }
+    void OnEvent(string name) => _graph?.SendEvent(name);
 }

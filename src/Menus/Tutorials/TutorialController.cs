@@ -19,4 +19,7 @@ abstract class TutorialController(eTutorial tutorial)
 
     /// The player has found out alone, so that it counts as done without being shown.
     public virtual bool ShouldBeCompleted => false;
+
+    /// Its graph has failed, anywhere on its way. The dialogs are gone and the input is free; the rest is cleared away here.
+    public virtual void OnGivenUp() { }
 }

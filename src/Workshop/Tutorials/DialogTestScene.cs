@@ -13,6 +13,7 @@ sealed class DialogTestScene : ISample, IDialogEventsListener
 
     public void Install(ContainerBuilder builder)
     {
+        builder.RegisterModule<DIMessageBusInstaller>();
         builder.RegisterModule<MenusModule>();
         builder.RegisterType<GorvashSelectService>().As<ISelectService>().SingleInstance();
     }

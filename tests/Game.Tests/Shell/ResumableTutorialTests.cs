@@ -71,6 +71,24 @@ public sealed class ResumableTutorialTests : IDisposable
         _client.Until(() => tutorial.IsTutorialCompleted);
     }
 
+    [Fact]
+    public void A_skip_passes_over_the_steps_from_the_earliest_that_is_due()
+    {
+        var tutorial = Tutorial("""
+            "Done": { "actions": [{ "do": "DueStep", "tutorialStep": 1, "isDone": true }] },
+            "Third": { "actions": [{ "do": "DueStep", "tutorialStep": 3, "isDone": true }] },
+            "Second": { "actions": [{ "do": "DueStep", "tutorialStep": 2 }] },
+            "End": { "actions": [{ "do": "FinishTutorial" }] }
+            """);
+
+        tutorial.Enable();
+        tutorial.SkipTutorial();
+
+        var steps = tutorial.Node.Require<Fsm>().States.SelectMany(state => state.Actions).OfType<DueStep>();
+        Assert.Equal([3, 2], steps.Where(step => step.WasSkipped).Select(step => step.TutorialStep));
+        Assert.Equal((1, false), (_finished, _client.User.IsTutorialRunning));
+    }
+
     ResumableTutorial Tutorial(string states)
     {
         File.WriteAllText(Path.Combine(_server.Folder, "test.json"), $$"""{ "start": "Done", "states": { {{states}} } }""");
@@ -84,6 +102,12 @@ public sealed class ResumableTutorialTests : IDisposable
 
     sealed class DueStep : ResumableTutorialStep
     {
-        public override bool ShouldResume => true;
+        public bool IsDone { get; set; }
+
+        public bool WasSkipped { get; private set; }
+
+        public override bool ShouldResume => !IsDone;
+
+        public override void SkipTutorialStep() => WasSkipped = true;
     }
 }

@@ -26,6 +26,9 @@ public partial class Fsm(string graphName) : Component, IFsm
     /// Off for a machine that steps its graph by itself.
     public bool IsManualUpdate { get; init; } = true;
 
+    /// With this, a graph that throws or goes round in a circle stops and tells it, whichever callback or update had moved it.
+    public Action<Exception>? OnFailure { get; set; }
+
     /// All machines below this one, at any depth, in the order of the hierarchy.
     internal List<Fsm> Descendants { get; } = [];
 

@@ -81,6 +81,11 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
             step(argument);
             if (outermost) Settle();
         }
+        catch (Exception error) when (outermost && owner.OnFailure is { } onFailure)
+        {
+            Disable();
+            onFailure(error);
+        }
         finally
         {
             _busy = !outermost;
@@ -93,7 +98,10 @@ sealed class FsmGraph(Fsm owner, string start, Dictionary<string, string> global
         {
             if (chain == LongestChain)
             {
-                Log.Error($"Fsm {owner.Name} goes round in a circle at state {state.Name} and was stopped. Let one of its states wait.");
+                var circle = $"Fsm {owner.Name} goes round in a circle at state {state.Name} and was stopped. Let one of its states wait.";
+                if (owner.OnFailure is not null) throw new InvalidOperationException(circle);
+
+                Log.Error(circle);
                 Disable();
                 return;
             }

@@ -44,14 +44,15 @@ sealed class DialogCommandClick : DialogCommandTargetable
         yield return Wait.Until(() => Targets.GetTarget(TargetId!) is { Node.ActiveInTree: true } || Now > deadline);
         if (FindTarget() is not { } target) yield break;
 
-        var button = (target.GetInChildren<IPressHandler>() as Component)?.Node ?? target;
-        using var press = new EventEar(Events, TargetId!, button.Name);
+        using var press = new EventEar(Events);
         using var answer = new EventEar(Events, _event);
-        LockOn(target, button);
+        var button = LockOn(target, press);
 
         deadline = Now + SecondsToAppear;
         while (!press.HasHeard && !answer.HasHeard && Now < deadline)
         {
+            // A list that is filled anew, as the shop's is at midnight, may give the id to another cell.
+            if (Targets.GetTarget(TargetId!)?.Node is { } holder && holder != target) button = LockOn(target = holder, press);
             if (CanBePressed(button)) deadline = Now + SecondsToAppear;
             yield return Wait.Frame;
         }
@@ -74,8 +75,12 @@ sealed class DialogCommandClick : DialogCommandTargetable
         _heldScroll = null;
     }
 
-    void LockOn(Node target, Node button)
+    /// Gives the target's button.
+    Node LockOn(Node target, EventEar press)
     {
+        OnFinish();
+        var button = (target.GetInChildren<IPressHandler>() as Component)?.Node ?? target;
+        press.Awaited = [TargetId!, button.Name];
         if (button.Get<DialogTag>() is null) _tag = button.Add(new DialogTag());
 
         // A list must not scroll the target away.
@@ -86,6 +91,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
         if (_points) Pointers.PointTo(target, _offset, _type);
         Input.Lock(button.Name);
         Tree.Service<UIStage>().Filter.Meant = button;
+        return button;
     }
 
     /// Something in the world is the business of whoever sends its event.

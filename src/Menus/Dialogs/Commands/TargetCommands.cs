@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gorvash.Engine.World;
 
 namespace Gorvash.Menus;
 
@@ -69,7 +70,7 @@ sealed class DialogCommandParticle : DialogCommandTargetable
     string? _effect;
     Vector3 _offset;
 
-    public required UIParticlesService Particles { private get; init; }
+    public required Scene Scene { private get; init; }
 
     public override IEnumerable<(eScriptName, string)> Names => _effect is null ? [] : [.. base.Names, (eScriptName.Effect, _effect)];
 
@@ -83,7 +84,32 @@ sealed class DialogCommandParticle : DialogCommandTargetable
 
     public override IEnumerator<Wait> Process()
     {
-        if (_effect is not null) Particles.Play(_effect, FindTarget() ?? Particles.Container)?.Node.Rect.Position += _offset.AsVector2();
+        if (_effect is not null) Play(_effect, FindTarget());
         yield return Wait.Frame;
+    }
+
+    /// Not among the menus' own effects: those lie under the dialog's veil, and are switched off during a match.
+    void Play(string name, Node? target)
+    {
+        if (!UIParticlesEffects.All.TryGetValue(name, out var emitters))
+        {
+            Log.Error($"#Dialog# There is no effect '{name}'.");
+            return;
+        }
+
+        var effect = new UIParticles(emitters) { PlaysAtOnce = true };
+        var spot = new Node(name, Place.Centre(0, 0).Moved(_offset.X, _offset.Y)) { effect };
+        var layer = new Node("Effect", Place.Fill.OutsideLayout()) { DialogDepth.Hand.ToCanvas(), spot };
+        effect.Finished += layer.Destroy;
+
+        if (target?.GetInParents<Canvas>() is not null)
+        {
+            target.Add(layer);
+            return;
+        }
+
+        Scene.Add(layer);
+        if (target is not null && Camera.Of(Scene.Tree) is { } camera)
+            spot.MovePivotTo(camera.WorldToViewport(target.Position + _offset) * Scene.Tree.ScreenSize);
     }
 }

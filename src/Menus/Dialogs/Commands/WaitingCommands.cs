@@ -60,18 +60,19 @@ sealed class DialogCommandWaitEvent : DialogCommandWaitMultipleEvents
 sealed class EventEar : IDisposable
 {
     readonly UIEventsEmitter _events;
-    readonly string[] _awaited;
 
     public EventEar(UIEventsEmitter events, params string[] awaited)
     {
         _events = events;
-        _awaited = awaited;
+        Awaited = awaited;
         events.Emitted += OnEvent;
     }
+
+    public string[] Awaited { get; set; }
 
     public bool HasHeard { get; private set; }
 
     public void Dispose() => _events.Emitted -= OnEvent;
 
-    void OnEvent(string name) => HasHeard |= _awaited.Contains(name);
+    void OnEvent(string name) => HasHeard |= Awaited.Contains(name);
 }

@@ -42,6 +42,11 @@ sealed class PointerService(Scene scene)
     public void HidePointers()
     {
         _world?.Hide();
+        HideScreenPointer();
+    }
+
+    public void HideScreenPointer()
+    {
         _screen?.Hide();
         _focus?.Hide();
     }

@@ -5,8 +5,13 @@ namespace Gorvash.Menus;
 
 /// Runs one script at a time. What a script has locked or shown stays so, unless it fails or is stopped.
 sealed class DialogFromFileSystem(
-    Scene scene, ContentFiles files, DialogService dialogs, DialogFsmController graphs, PointerService pointers, ISelectService input)
-    : IDisposable
+    Scene scene,
+    ContentFiles files,
+    DialogService dialogs,
+    DialogFsmController graphs,
+    PointerService pointers,
+    DarkScreenMenuController darkScreen,
+    ISelectService input) : IDisposable
 {
     /// The name of no node.
     public const string Nothing = "NothingAnswers";
@@ -52,6 +57,7 @@ sealed class DialogFromFileSystem(
         pointers.HidePointers();
         scene.Tree.Clock.Scale = 1;
         if (dialogs.IsVisible) dialogs.Popup.Hide();
+        darkScreen.HideWhenPossible(instantly: true);
         input.Unlock();
     }
 

@@ -98,6 +98,8 @@ sealed class DialogCommandTutorialDefinitiveTrigger : DialogCommandToMatch
 [DialogCommand("POINT_GAMEPLAY")]
 sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
 {
+    const string Middle = "Middle";
+
     Vector2? _place;
 
     public required TutorialScene Scene { private get; init; }
@@ -108,8 +110,12 @@ sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
 
     public override IEnumerator<Wait> Process()
     {
-        if (_place is { } place) Pointers.PointToInterface(Scene.Hud.Node, place, ePointerType.Hand);
-        else Pointers.HidePointers();
+        if (!Scene.IsLoaded) Log.Error("Couldn't find ScreenPointer for Gameplay Tutorial.");
+        else if (_place is { } place) Pointers.PointToInterface(MiddleOf(Scene.Hud.Node), place, ePointerType.Hand);
+        else Pointers.HideScreenPointer();
         yield break;
     }
+
+    /// It has no size, or the hand would stand off at its edge.
+    static Node MiddleOf(Node hud) => hud.Find(Middle) ?? hud.Add(new Node(Middle, Place.Centre(0, 0)));
 }

@@ -1,6 +1,24 @@
+using Gorvash.MatchView;
+
 namespace Gorvash.Menus;
 
-sealed class TutorialGameplayController() : TutorialController(eTutorial.TUTORIAL_GAMEPLAY)
+sealed class TutorialGameplayController(TutorialScene scene, GorvashUISystem uiSystem, WelcomeMenuController welcome)
+    : TutorialController(eTutorial.TUTORIAL_GAMEPLAY)
 {
     public override bool ShouldStart => true;
+
+    public override void OnGivenUp() => uiSystem.StartRoutine(SkipToTheName());
+
+    /// Only the graph would have led out of the match, or from behind its cover.
+    IEnumerator<Wait> SkipToTheName()
+    {
+        uiSystem.EnableUI();
+        yield return Wait.Until(() => !uiSystem.IsAnyMenuMoving);
+
+        uiSystem.HideAll(instantly: true);
+        welcome.ShowWhenPossible(() =>
+        {
+            if (scene.IsLoaded) scene.Unload();
+        });
+    }
 }

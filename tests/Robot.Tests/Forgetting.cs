@@ -1,0 +1,21 @@
+using Gorvash.Menus;
+
+namespace Gorvash.Robot.Tests;
+
+static class Forgetting
+{
+    /// Comes back as one who has played some matches, and has yet to see these.
+    public static async Task Forget(this Player player, eTutorial[] tutorials, int coins = 1000, int matches = 3)
+    {
+        var id = player.User.Id;
+        player.Quit();
+        player.Machine.World.Backstage.Visit(id, (_, account) =>
+        {
+            foreach (var tutorial in tutorials) account.Data.Progress.Remove($"{tutorial}");
+            account.Data.Statistics["PLAY_ANY"].IntValue = matches;
+            return account.Account.Resources["money"] = coins;
+        });
+        await player.Start();
+        await player.GoToLobby();
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Autofac;
+using Gorvash.Client.Online;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+using Gorvash.GameData;
+using Gorvash.Menus;
+using Gorvash.Sim;
+
+namespace Gorvash.Robot.Tests;
+
+/// Whatever goes wrong in a tutorial, the player comes to a lobby that answers.
+public sealed class TutorialMishapTests : IDisposable
+{
+    const string Throws = """{ "do": "HasTarget", "target": null }""";
+
+    readonly DirectoryInfo _content = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => _content.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("Walk into the golden ring")]
+    [InlineData("40 seconds")]
+    public void A_hero_who_falls_in_the_first_match_still_gets_a_name(string lesson)
+    {
+        var report = Outing.Run(new Options { Journey = new Improvised(Fall, isNewcomer: true) });
+
+        Assert.True(report.Ok && report.Warnings.Count == 0, report.Text());
+
+        async Task Fall(Player player)
+        {
+            await player.FollowFirstMatch(until: () => player.Machine.Shows(lesson));
+            var runner = player.Machine.Tree.Service<SimulationRunner>();
+            runner.TickPlayed += frame =>
+            {
+                foreach (var hero in frame.With<Character, Health>())
+                    if (!frame.Get<Health>(hero).IsDead) HealthSystem.EntityDefeated(frame, hero);
+            };
+
+            await player.See("Defeat");
+            await player.PlayFirstMatch();
+        }
+    }
+
+    [Theory]
+    [InlineData("\"start\": \"Begin\"", "\"start\": ")]
+    [InlineData("{ \"do\": \"EnterTutorialGameplayScene\" }", "{ \"do\": \"EnterTutorialGameplayScene\" }, " + Throws)]
+    [InlineData("{ \"do\": \"ShowJoystickTutorial\" }", Throws)]
+    public void A_first_match_that_breaks_gives_way_to_the_name(string sound, string broken) =>
+        WalkBroken("TUTORIAL_GAMEPLAY.json", sound, broken, async player =>
+        {
+            await player.PlayFirstMatch();
+            await player.Press("Settings");
+            await player.WaitFor("SettingsMenu");
+            Assert.False(player.Machine.IsInMatch);
+        });
+
+    [Theory]
+    [InlineData(Throws + "] }, \"Unreached\": { \"actions\": [")]
+    [InlineData("], \"on\": { \"FINISHED\": \"Done\" } }, \"Unreached\": { \"actions\": [")]
+    public void A_graph_that_throws_or_goes_round_in_a_circle_is_given_up_for_good(string broken) =>
+        WalkBroken("TUTORIAL_ELO_REWARDS.json", "\"Done\": { \"actions\": [", "\"Done\": { \"actions\": [" + broken, async player =>
+        {
+            await player.BecomeVeteran();
+            await player.Forget([eTutorial.TUTORIAL_ELO_REWARDS]);
+            await player.Press("Settings");
+            await player.Back();
+            await new FirstHour(player).Live();
+        });
+
+    [Fact]
+    public void The_commands_that_no_script_uses_yet_work_in_a_match()
+    {
+        const string Script = """
+            {DARK_SCREEN SHOW}
+            {POINT_GAMEPLAY AT (0,0)}
+            {PARTICLE PLAY SPARKS TUTORIAL_RING}
+            {WAIT 1}
+            {POINT_GAMEPLAY HIDE}
+            {DARK_SCREEN HIDE}
+            FIRST_MATCH_GREETING
+            """;
+
+        var report = WalkChanged("greeting.txt", "FIRST_MATCH_GREETING", Script, async player =>
+        {
+            await player.Until(() => player.Fingertip is not null, "the hand");
+            await player.Wait(.4f);
+            Assert.InRange(Vector2.Distance(player.Fingertip!.Value, player.Machine.Tree.ScreenSize / 2), 0, 2);
+            Assert.Contains(player.Machine.Tree.Running<UIParticles>(), effect => effect.Count > 0);
+
+            await player.Until(() => player.CanPress("NextLine"), "the greeting");
+            Assert.Null(player.Fingertip);
+            await player.PlayFirstMatch();
+        });
+
+        Assert.True(report.Ok && report.Warnings.Count == 0, report.Text());
+    }
+
+    void WalkBroken(string fileName, string sound, string broken, Func<Player, Task> steps)
+    {
+        var report = WalkChanged(fileName, sound, broken, steps);
+
+        Assert.True(report is { Errors: [{ Times: 1 } error], Stuck: [] } && error.What.Contains("given up"), report.Text());
+    }
+
+    /// As a newcomer, with a content folder in which one passage is replaced.
+    Report WalkChanged(string fileName, string passage, string replacement, Func<Player, Task> steps)
+    {
+        foreach (var file in Directory.GetFiles(ContentFolder.Root, "*", SearchOption.AllDirectories))
+        {
+            var copy = new FileInfo(Path.Combine(_content.FullName, Path.GetRelativePath(ContentFolder.Root, file)));
+            copy.Directory!.Create();
+            if (copy.Name == fileName) File.WriteAllText(copy.FullName, File.ReadAllText(file).Replace(passage, replacement));
+            else File.Copy(file, copy.FullName);
+        }
+
+        Action<ContainerBuilder> install = builder => builder.RegisterInstance(new ContentFiles(_content.FullName));
+        var staging = new Staging { Adapt = setup => setup with { Install = setup.Install + install } };
+        return Outing.Run(new Options { Journey = new Improvised(steps, staging, isNewcomer: true) });
+    }
+}
