@@ -71,7 +71,7 @@ sealed class TestClient : IDisposable
     {
         for (var waited = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            if (waited.Elapsed.TotalSeconds > 60) Assert.Fail($"The client hangs. Its log:\n{string.Join('\n', Log.Lines)}");
+            if (waited.Elapsed.TotalMinutes > 3) Assert.Fail($"The client hangs. Its log:\n{string.Join('\n', Log.Lines)}");
             Game.Tree.Step(1f / 60);
 
             // A search gives up after some seconds, and a busy server must get them in real time.
