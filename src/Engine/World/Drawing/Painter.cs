@@ -9,7 +9,10 @@ sealed class Painter : IDisposable
     /// The height of the picture for which the widths of ink are given, and the width of seams in it.
     const float Lines = 1080, Seam = 1.3f;
 
-    const float FloorPerUnit = 72, LargestFloor = 4096;
+    const float FloorPerUnit = 72, CoarsestFloor = 32, LargestFloor = 4096;
+
+    /// About so much floor lies between the upper and the lower edge of a match. Baking it finer than it is seen only costs time.
+    const float UnitsInSight = 12, BakedAgainAt = 1.3f;
 
     readonly SolidPainter _solids = new();
     readonly QuadPainter _quads = new();
@@ -21,14 +24,16 @@ sealed class Painter : IDisposable
     readonly Dictionary<ImageEffect, GlProgram> _effects = [];
 
     FloorPlan? _baked;
+    float _bakedPerUnit;
     uint _floorTexture;
 
     /// Draws on the canvas, which is made or resized as the quality needs. Answers with the number of calls.
     public int Paint(Sketch sketch, Camera camera, int width, int height, ref GlTarget? canvas)
     {
-        if (sketch.Floor is { } plan && plan != _baked) Bake(plan);
-
         var quality = sketch.Quality;
+        var perUnit = Math.Clamp(Scaled(height) / UnitsInSight, CoarsestFloor, FloorPerUnit);
+        if (sketch.Floor is { } plan && (plan != _baked || perUnit > _bakedPerUnit * BakedAgainAt)) Bake(plan, perUnit);
+
         var target = GlTarget.Fit(ref canvas, Scaled(width), Scaled(height), depth: true, quality.Seams);
         target.Bind();
         Rlgl.EnableDepthMask();
@@ -112,9 +117,9 @@ sealed class Painter : IDisposable
         return 1;
     }
 
-    void Bake(FloorPlan plan)
+    void Bake(FloorPlan plan, float perUnit)
     {
-        var size = plan.Size * MathF.Min(FloorPerUnit, LargestFloor / MathF.Max(plan.Size.X, plan.Size.Y));
+        var size = plan.Size * MathF.Min(perUnit, LargestFloor / MathF.Max(plan.Size.X, plan.Size.Y));
         using var target = new GlTarget((int)size.X, (int)size.Y, depth: true);
         uint shade = Gl.Texture(plan.ShadeWidth, plan.ShadeHeight, plan.Shade);
         var (sin, cos) = MathF.SinCos(plan.Pitch * Sums.Degree);
@@ -136,7 +141,9 @@ sealed class Painter : IDisposable
 
         Rlgl.UnloadTexture(shade);
         Rlgl.UnloadTexture(_floorTexture);
-        (_baked, _floorTexture) = (plan, Softened(target));
+        _baked = plan;
+        _bakedPerUnit = perUnit;
+        _floorTexture = Softened(target);
     }
 
     uint Softened(GlTarget rough)
