@@ -11,14 +11,26 @@ static class Demos
 
     static string Home => Path.Combine(Profile.Home, "shell");
 
-    public static EmbeddedServer StartServer(Options options) => options is { Server: null, Host: null }
-        ? new EmbeddedServer(Path.Combine(Home, "server.db"), new CoreServerSettings().ServerHash, withShell: true)
-        : throw new InvalidDataException($"The scene {options.Demo} has its own server: leave out --server and --host.");
+    /// None where --server names one.
+    public static EmbeddedServer? StartServer(Options options) => options switch
+    {
+        { Host: not null } or { Remember: true } =>
+            throw new InvalidDataException($"The scene {options.Demo} takes neither --host nor --remember. Start a server with --shell."),
+        { Server: not null } => null,
+        _ => new EmbeddedServer(Path.Combine(Home, "server.db"), new CoreServerSettings().ServerHash, withShell: true),
+    };
 
-    public static ClientSetup Setup(Options options, EmbeddedServer server)
+    public static ClientSetup Setup(Options options, EmbeddedServer? server)
     {
         var profile = new Profile(Path.Combine(Home, "profiles", Path.GetFileName(options.Profile.Folder)));
-        var setup = new ClientSetup(profile, new CoreServerSettings()) { StartServer = server.Address, Audible = options.Interactive };
+        var settings = new CoreServerSettings { Address = options.Server ?? "" };
+        if (server is null && Environment.GetEnvironmentVariable("GORVASH_SECRET") is { } secret) settings.ServerHash = secret;
+
+        var setup = new ClientSetup(profile, settings)
+        {
+            StartServer = server is null ? null : server.Address,
+            Audible = options.Interactive,
+        };
         return ShellDemo.Adapt(setup, options.Demo!);
     }
 

@@ -53,6 +53,7 @@ sealed class ShellJourney() : Journey("shell")
         await Try("Finish", "level: 1");
         await Try("BuildInstantly", "level: 2");
         await Try("BuildInstantly", "ERROR: 207");
+        await player.See("at its highest level");
 
         await player.Press("KILN/Choose");
         await player.Press("Create");
@@ -80,6 +81,7 @@ sealed class ShellJourney() : Journey("shell")
         await player.See("A shield of moonlight");
 
         await Drop("WINTER_CROWN", "Equipment/Slots/Slot3");
+        await player.See("doesn't go there");
         await Drop("WINTER_CROWN", "Equipment/Slots/Slot2");
         await Drop("Bag/KNITTING_NEEDLE", "Equipment/Slots/Slot0");
         await Drop("MOON_SHIELD", "Bag/Slots/Slot14");

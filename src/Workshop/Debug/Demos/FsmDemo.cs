@@ -41,6 +41,7 @@ sealed class FsmDemo : IDebugSample
         var (root, child) = (new Fsm("demo/main"), new Fsm("demo/child"));
         scene.Add(new Node("Main") { root, new FSMDemoController(root, child, cube), new Node("Child") { child } });
         scene.Add(new Node("Legend") { new Canvas(), Border(), new Node("Panels") { new FsmLegend(root, child) } });
+        scene.Add(DemoBar.Build("DEMO_FSM", "DEMO_FSM_HINT"));
     }
 
     static void Restart(Node ripple)

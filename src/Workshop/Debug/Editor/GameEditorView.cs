@@ -12,6 +12,7 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
     const float OutputWidth = 900, OutputHeight = 400;
 
     readonly Node _root = new("Overlay") { new Canvas(layer: OverEverything), new Unfiltered() };
+    readonly Node _hint = new("Closed") { new Canvas(layer: OverEverything) };
 
     Gui? _gui;
     PlatformGameEditorSettings? _layout;
@@ -19,13 +20,20 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
 
     PlatformGameEditorSettings Layout => _layout!;
 
-    protected override void OnCreated() => Node.Add(_root);
+    protected override void OnCreated()
+    {
+        var hint = Labels.Blank("Hint", Theme.Small, Place.BottomLeft(300, 30).Inset(8, 0), Align.Left, Theme.Cream.WithAlpha(.6f));
+        hint.Require<Label>().Text = "F1  Debug tools";
+        Node.Add(_hint.Holding(hint));
+        Node.Add(_root);
+    }
 
     protected override void OnUpdate()
     {
         output.Flush();
         if (_layout != settings.Current) Restyle();
 
+        _hint.Active = !editor.IsShown;
         _root.Active = editor.IsShown;
         if (editor.IsShown) _gui!.Draw(Draw);
     }

@@ -40,7 +40,7 @@ static class GameEditorUI
         public bool Collapse(string label, bool isOpen, Action content)
         {
             using var box = gui.Box(label);
-            isOpen ^= gui.Button((isOpen ? "▼ " : "▷ ") + label, name: label, Align.Left, isLit: isOpen);
+            isOpen ^= gui.Button($"{Arrow(isOpen)} {label}", name: label, Align.Left, isLit: isOpen);
             if (!isOpen) return false;
 
             using var row = gui.Row("Content");
@@ -58,7 +58,7 @@ static class GameEditorUI
             using (gui.Row())
             {
                 gui.Label(label);
-                isOpen ^= gui.Button(names.ElementAtOrDefault(shown) ?? "", name: "Picker", isLit: isOpen);
+                isOpen ^= gui.Button($"{Arrow(isOpen)} {names.ElementAtOrDefault(shown)}", name: "Picker", Align.Left, isLit: isOpen);
             }
 
             if (!isOpen) return shown;
@@ -98,6 +98,8 @@ static class GameEditorUI
             return gui.Edit(text);
         }
     }
+
+    static string Arrow(bool isOpen) => isOpen ? "▼" : "▷";
 
     static string Keep(string? text, string signs) => string.Concat((text ?? "").Where(c => char.IsAsciiDigit(c) || signs.Contains(c)));
 }

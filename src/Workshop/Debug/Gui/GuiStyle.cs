@@ -15,7 +15,7 @@ sealed class GuiStyle(float fontSize, float toggleSize)
     float LineHeight => MathF.Round(fontSize * 1.7f);
 
     /// Nothing behind it can be pressed.
-    public static Node Plate(Place place) => new("Plate", place) { new Image(Face, Theme.Night.WithAlpha(.96f)), new PointerShield() };
+    public static Node Plate(Place place) => new("Plate", place) { new Image(Face, Theme.Night), new PointerShield() };
 
     public static Node Separator(float height) => new("Separator", Wide(height))
     {

@@ -24,9 +24,9 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
 
     public void Draw(Gui gui)
     {
-        gui.Toy(Place.At(200, 700, 520, 200), size: 640, _config.CharacterDataValue.ToLoadout(game).SkinId);
+        gui.Toy(Place.At(230, 760, 560, 216), size: 700, _config.CharacterDataValue.ToLoadout(game).SkinId);
 
-        using (gui.Panel("Player", Place.At(900, 176, 860, 650)))
+        using (gui.Panel("Player", Place.At(972, 176, 900, 672)))
         {
             gui.Heading("Your hero");
             _name = gui.TextField("Name", _name);

@@ -30,7 +30,7 @@ interface IAdNetworkListener
 /// Stands where an ad network would. Its one video is five seconds of our own toys, and earns nobody anything.
 sealed class SampleAdNetwork : Component
 {
-    const float VideoSeconds = 5;
+    public const float VideoSeconds = 5;
 
     bool _isStarted, _hadFocus = true;
     SampleVideo? _showing;

@@ -1,3 +1,5 @@
+using Autofac;
+
 namespace Gorvash.Workshop.Services;
 
 /// Three heroes cheer over everything else, under a tag that says what this is.
@@ -64,9 +66,20 @@ sealed class SampleVideo : BaseWidget
     protected override void SubscribeToEventsInternal() => On(_close, () => IsClosed = true);
 }
 
+/// The video again and again, until it is closed.
 sealed class VideoSample : ISample
 {
     public string Name => "video";
 
-    public void Build(Scene scene) => scene.Add(SampleVideo.Build()).Require<SampleVideo>().ShowProgress(played: 2, seconds: 5);
+    public void Build(Scene scene)
+    {
+        const float Seconds = SampleAdNetwork.VideoSeconds;
+
+        var video = scene.Add(SampleVideo.Build()).Require<SampleVideo>();
+        video.Node.Tween(Seconds, share =>
+        {
+            video.ShowProgress(share * Seconds, Seconds);
+            if (video.IsClosed) scene.Scope.Resolve<NodeTree>().Quit();
+        }).Eased(Ease.Linear).Looped(Tween.Forever);
+    }
 }

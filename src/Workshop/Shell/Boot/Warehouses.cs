@@ -25,8 +25,11 @@ sealed class Warehouses(
 
     public void Dispose() => calls.Started -= OnCallStarted;
 
+    /// <exception cref="InvalidDataException">The server is an ordinary one.</exception>
     public void Fill()
     {
+        if (!game.Inventories.Any()) throw new InvalidDataException("This server doesn't serve the shell. Start it with --shell.");
+
         Fill(buildings, records.Buildings, data => game.GetBuilding(data.TemplateId) is { } template ? new(template, data) : null);
         FillInventories();
 

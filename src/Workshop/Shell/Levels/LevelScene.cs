@@ -20,7 +20,8 @@ sealed class LevelScene : Component
             Backdrops.Rays(Place.Centre(1300, 1300)),
             Labels.Plain("SHELL_LEVEL_SCENE", Theme.Title, Place.At(160, 56, 1600, 104)),
             Portraits.OnPodium(Place.At(720, 650, 480, 186), toySize: 600).As(out level._hero),
-            Buttons.Big("Leave", "SHELL_LEVEL_LEAVE", Theme.Gold, Place.At(730, 884, 460, 140)).As(out level._leave))).With(level));
+            Buttons.Big("Leave", "SHELL_LEVEL_LEAVE", Theme.Gold, Place.At(730, 884, 460, 140))
+                .With(new Shortcut(Key.Escape)).As(out level._leave))).With(level));
     }
 
     protected override void OnCreated()

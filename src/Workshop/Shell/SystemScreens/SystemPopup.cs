@@ -6,6 +6,8 @@ abstract class SystemPopup : Menu
     const int Layer = 100;
     const float Bounciness = 1.7f;
 
+    protected Label Title = null!;
+
     CanvasGroup _contentArea = null!;
     GorvashButton _button = null!;
 
@@ -17,7 +19,7 @@ abstract class SystemPopup : Menu
         var node = Frames.Bare(this,
             Panels.Veil(),
             panel.Holding(content).Holding(
-                Labels.Plain(titleKey, Theme.Title, Place.At(48, 32, 944, 104)),
+                Labels.Plain(titleKey, Theme.Title, Place.At(48, 32, 944, 104)).As(out Title),
                 Buttons.Big("Go", buttonKey, Theme.Gold, Place.BottomCentre(460, 140).Inset(0, 48)).As(out _button)));
         node.Require<Canvas>().Layer = Layer;
         return node.Inactive();
@@ -37,18 +39,31 @@ abstract class SystemPopup : Menu
 
 sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
 {
+    const string TitleKey = "UI_LOGIN_ERROR_TITLE";
+
     [Inject] readonly Texts _texts = null!;
 
     Label _message = null!, _code = null!;
 
-    public Node Build() => Layout("UI_LOGIN_ERROR_TITLE", "UI_TRY_AGAIN",
+    public Node Build() => Layout(TitleKey, "UI_TRY_AGAIN",
         Message().As(out _message),
         Labels.Blank("Code", Theme.Small, Place.At(320, 316, 400, 40), colour: Theme.Secondary).As(out _code));
 
     public void SetData(int errorCode)
     {
+        Title.Text = _texts.Get(TitleKey);
         _message.Text = _texts.Get(errorCode == ErrorCodes.ProxyError ? "UI_PROXY_ERROR" : "UI_LOGIN_ERROR_MESSAGE");
         _code.Text = _texts.Get("UI_LOGIN_ERROR_FORMAT", errorCode);
+    }
+
+    /// The shell has no other popup for what goes wrong after the sign-in.
+    public void SetData(Trouble trouble)
+    {
+        SetData(trouble.ErrorCode);
+        if (trouble.Title == Title.Text) return;
+
+        Title.Text = trouble.Title;
+        _message.Text = trouble.Message;
     }
 
     protected override void OnButtonClicked() => tryAgain();

@@ -31,7 +31,7 @@ sealed class SystemPopups(Observable<Trouble?> trouble, LoginErrorPopup loginErr
 
     void Show(Trouble? current)
     {
-        if (current is not null) loginError.SetData(current.ErrorCode);
+        if (current is not null) loginError.SetData(current);
 
         SystemPopup? due = current is null ? null : current.ErrorCode == ErrorCodes.ClientVersionRequireUpdate ? newVersion : loginError;
         if (due == _shown) return;

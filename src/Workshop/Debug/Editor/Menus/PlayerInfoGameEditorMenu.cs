@@ -7,6 +7,7 @@ sealed class PlayerInfoGameEditorMenu(
     UserModel user,
     GorvashGameStaticModel game,
     IMessageBusGlobalSubscriber bus,
+    CallFactory calls,
     DebugOutput output) : IGameEditorMenu
 {
     string _editedId = "";
@@ -26,6 +27,7 @@ sealed class PlayerInfoGameEditorMenu(
 
         _editedId = gui.TextField("LocalUserId", _editedId);
         gui.Label("ID: " + user.Id);
+        if (gui.Button("Skip the tutorials")) Skip([.. Enum.GetValues<eTutorial>().Except([eTutorial.NONE])]);
         _areResourcesOpen = gui.Collapse("Resources", _areResourcesOpen, () =>
         {
             foreach (var id in game.Resources) gui.Label($"{id} {user.Resources.GetValueOrDefault(id)?.Value ?? 0}");
@@ -33,6 +35,25 @@ sealed class PlayerInfoGameEditorMenu(
     }
 
     static string KeyOf(string userId) => $"Debug.KeyOf.{userId}";
+
+    /// By the call with which a tutorial reports its own end. The game reads them only at its start, so it starts again.
+    void Skip(eTutorial[] tutorials)
+    {
+        if (tutorials is not [var first, .. var others])
+        {
+            bus.Notify(new SyncErrorEvent(0));
+            return;
+        }
+
+        calls.Send<CallProgressSet>(Fill, _ => Skip(others), call => output.Error($"{first} was not skipped: code {call.ErrorCode}."));
+
+        void Fill(CallProgressSet call)
+        {
+            call.IsQuiet = true;
+            call.Chapter = $"{first}";
+            call.CurrentLevel = TutorialProgressService.COMPLETED_TUTORIAL_STEP;
+        }
+    }
 
     /// Without an id, as somebody new.
     void SignInAs(string userId)

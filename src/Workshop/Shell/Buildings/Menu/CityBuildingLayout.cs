@@ -14,7 +14,9 @@ static class CityBuildingLayout
             NewBuilding(menu),
             Selection(menu),
             Panels.Plate("Report", Theme.Deep, Place.At(Left, 904, Width, 136)).Holding(
-                Labels.Blank("Result", Theme.Number, Place.At(24, 16, Width - 48, 52)).As(out menu.ResultLabel),
+                Panels.Row("Outcome", Place.At(24, 16, Width - 48, 52), gap: 24).Holding(
+                    Labels.Blank("Result", Theme.Number, Place.Item(Place.Hug, 52)).As(out menu.ResultLabel),
+                    Labels.Blank("Reason", Theme.Label, Place.Item(Place.Hug, 52)).As(out menu.ReasonLabel)),
                 Labels.Sentence("Resources", Place.At(24, 72, Width - 48, 48), style: Theme.Sentence with { Size = 26 })
                     .As(out menu.ResourcesLabel)));
     }

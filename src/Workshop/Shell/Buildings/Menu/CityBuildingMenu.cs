@@ -10,7 +10,7 @@ sealed class CityBuildingMenu : ShellMenu
     [Inject] readonly UserController _user = null!;
 
     [Assigned] internal BatchedWidgetsPool<BuildingTemplateOption, BuildingStaticModel> Templates = null!;
-    [Assigned] internal Label TimeLeftLabel = null!, StatsLabel = null!, ResultLabel = null!, ResourcesLabel = null!;
+    [Assigned] internal Label TimeLeftLabel = null!, StatsLabel = null!, ResultLabel = null!, ReasonLabel = null!, ResourcesLabel = null!;
     [Assigned] internal GorvashButton CreateButton = null!, CreateInstantlyButton = null!;
     [Assigned] internal GorvashButton BuildButton = null!, BuildInstantlyButton = null!;
     [Assigned] internal GorvashButton CancelButton = null!, FinishButton = null!, BoostButton = null!, CollectButton = null!;
@@ -40,6 +40,7 @@ sealed class CityBuildingMenu : ShellMenu
     {
         Templates.Show(_staticModel.Buildings.Select(_staticModel.GetBuilding).OfType<BuildingStaticModel>());
         TemplateId = _staticModel.Buildings.FirstOrDefault("");
+        ReasonLabel.Text = Texts.Get("SHELL_CITY_HELP");
         ReloadList();
     }
 
@@ -116,12 +117,19 @@ sealed class CityBuildingMenu : ShellMenu
     bool ShowResult(int errorCode)
     {
         var succeeded = errorCode == ErrorCodes.BuildingsNone;
-        Print(succeeded ? Texts.Get("SHELL_SUCCESS") : Texts.Get("SHELL_ERROR", errorCode), succeeded ? Theme.Gain : Theme.Coral);
+        if (succeeded) Print(Texts.Get("SHELL_SUCCESS"), Theme.Gain);
+        else Print(Texts.Get("SHELL_ERROR", errorCode), Theme.Coral, Texts.ReasonOf(errorCode));
         Refresh();
         return succeeded;
     }
 
-    void Print(string result, Colour colour) => (ResultLabel.Text, ResultLabel.Colour) = (result, colour);
+    void Print(string result, Colour colour, string? reason = null)
+    {
+        ResultLabel.Text = result;
+        ResultLabel.Colour = colour;
+        ReasonLabel.Text = reason ?? "";
+        ReasonLabel.Node.Active = reason is not null;
+    }
 
     void ReloadList()
     {

@@ -24,8 +24,10 @@ static class ClanLayout
         Cards.Showcase(Place.At(24, 24, Width - 48, 380), Theme.Tokens, Pictures.Icon(ClanMenu.Emblems[0], 260)),
         Labels.Plain("SHELL_FOUND_TITLE", Theme.Big, Place.At(24, 428, Width - 48, 80)),
         Field("NameField", Place.At(100, 532, 700, 112)).As(out menu.NameField),
-        ShellFrames.Button("Found", Theme.Gold, Place.BottomCentre(460, 128).Inset(0, 56), "money", out menu.Price)
-            .As(out menu.FoundButton));
+        Buttons.Plain("Found", Theme.Gold, Place.BottomCentre(460, 128).Inset(0, 56), Panels.Row("Content", Place.Fill, gap: 12).Holding(
+            Labels.Plain("SHELL_FOUND", Theme.Head, Place.Item(Place.Hug, 64)),
+            Pictures.Icon(ShellPictures.Of("money"), 52),
+            Labels.Blank("Price", Theme.Head, Place.Item(Place.Hug, 64)).As(out menu.Price))).As(out menu.FoundButton));
 
     static Node OwnClan(ClanMenu menu) => Panels.Plate("Own", Theme.Panel, Place.At(48, 176, Width, 864)).Holding(
         Buttons.Card("Emblem", null, Place.At(24, 24, 160, 160),

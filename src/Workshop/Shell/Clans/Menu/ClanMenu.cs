@@ -27,7 +27,12 @@ sealed class ClanMenu : ShellMenu
 
     public void Kick(ClanMember member) => _clans.KickPlayer(_clans.OwnClan!.Id, member.Id, OnAnswer);
 
-    protected override void InitializeInternal() => NameField.Hint = SearchField.Hint = Texts.Get("SHELL_CLAN_NAME");
+    protected override void InitializeInternal()
+    {
+        NameField.Hint = SearchField.Hint = Texts.Get("SHELL_CLAN_NAME");
+        NameField.Submitted += _ => UnlessWaiting(Create);
+        SearchField.Submitted += _ => UnlessWaiting(Search);
+    }
 
     protected override void PostShow() => Search();
 
@@ -58,6 +63,11 @@ sealed class ClanMenu : ShellMenu
         Emblem.Load(EmblemOf(own));
         EmblemButton.Interactable = _clans.IsLeader();
         Members.Show(own.Members);
+    }
+
+    void UnlessWaiting(Action act)
+    {
+        if (!IsWaitingForServer) act();
     }
 
     void Create()

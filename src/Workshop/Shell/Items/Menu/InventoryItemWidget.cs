@@ -32,7 +32,11 @@ sealed class InventoryItemWidget(InventorySlotWidget slot) : Component, IPressHa
 
     public void OnPointerClick(PointerEvent pointer) => Menu.Info.Show(_item);
 
-    public void OnBeginDrag(PointerEvent pointer) => Node.SetParent(Menu.DraggingLayer);
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        Node.SetParent(Menu.DraggingLayer);
+        Menu.ShowSlotsFor(_item);
+    }
 
     public void OnDrag(PointerEvent pointer) => Node.Rect.Position = Menu.DraggingLayer.Rect.ToLocal(pointer.Position) - _pointerOffset;
 
@@ -40,6 +44,7 @@ sealed class InventoryItemWidget(InventorySlotWidget slot) : Component, IPressHa
     {
         Node.SetParent(slot.Node);
         Node.Rect.Position = Vector2.Zero;
+        Menu.ShowSlotsFor(null);
         Menu.Drop(slot, _item, pointer.Position);
     }
 }

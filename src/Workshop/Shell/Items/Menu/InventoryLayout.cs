@@ -21,7 +21,8 @@ static class InventoryLayout
             Panels.Warning(Place.BottomCentre(Place.Hug, 88).Inset(0, 230)).As(out menu.Warning));
     }
 
-    public static Node Slot(InventorySlotWidget slot) => Panels.Plate("Slot", Theme.Well, Place.Item(0, 0)).With(slot)
+    public static Node Slot(InventorySlotWidget slot) => Panels.Plate("Slot", Theme.Well, Place.Item(0, 0))
+        .With(slot, new CanvasGroup().As(out slot.Group))
         .Holding(Labels.Blank("Category", Theme.Small, Place.Within(8), colour: Theme.UnlitTone).As(out slot.CategoryLabel));
 
     public static Node Item(InventoryItemWidget item) => new Node("Item", Place.Centre(SlotSize - 16, SlotSize - 16)) { item }.Holding(

@@ -18,21 +18,34 @@ sealed class InventoryMenu : ShellMenu
     [Assigned] internal GorvashButton CraftButton = null!;
     [Assigned] internal WarningMessageWidget Warning = null!;
 
+    IEnumerable<InventorySlotWidget> Slots => Bag.Slots.Concat(Equipment.Slots);
+
+    /// Dims the slots that won't take it. Without an item, none is dim.
+    public void ShowSlotsFor(Item? item)
+    {
+        foreach (var slot in Slots) slot.Group.Alpha = item is null || slot.CanStoreItem(item) ? 1 : .3f;
+    }
+
     /// Does whatever lies under the pixel. The item has gone back to its slot, and stays there unless the item system agrees.
     public void Drop(InventorySlotWidget from, Item item, Vector2 pixel)
     {
-        var target = Bag.Slots.Concat(Equipment.Slots).FirstOrDefault(slot => slot.Node.Rect.InWindow.Contains(pixel));
+        var target = Slots.FirstOrDefault(slot => slot.Node.Rect.InWindow.Contains(pixel));
         if (!HasFocus || IsWaitingForServer || target == from) return;
 
         if (target is not null && target.CanStoreItem(item))
             ShowResult(_itemSystem.MoveOrSwap(from.Inventory.Id, from.SlotId, target.Inventory.Id, target.SlotId));
+        else if (target is not null) Warning.Show(Texts.Get("SHELL_WRONG_SLOT"));
         else if (Bin.Rect.InWindow.Contains(pixel)) ShowResult(_itemSystem.Remove(from.Inventory.Id, from.SlotId, item.Quantity));
         else if (Anvil.Rect.InWindow.Contains(pixel)) ShowResult(_itemSystem.ImproveItem(item.Id, Bag.Inventory));
     }
 
     protected override void SubscribeToEventsInternal() => On(CraftButton, () => ShowResult(_itemSystem.CraftItem(Tea, Bag.Inventory)));
 
-    protected override void PostHide() => Info.Disable();
+    protected override void PostHide()
+    {
+        Info.Disable();
+        ShowSlotsFor(null);
+    }
 
     protected override void Refresh()
     {

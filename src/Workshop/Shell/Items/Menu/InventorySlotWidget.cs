@@ -3,6 +3,7 @@ namespace Gorvash.Workshop.Shell;
 sealed class InventorySlotWidget(InventoryWidget owner, int slotId) : Component
 {
     [Assigned] internal Label CategoryLabel = null!;
+    [Assigned] internal CanvasGroup Group = null!;
 
     InventoryItemWidget? _itemWidget;
 

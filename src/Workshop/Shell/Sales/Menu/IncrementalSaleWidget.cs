@@ -11,17 +11,18 @@ sealed class IncrementalSaleWidget : BaseWidget
 
     AmountWidget _amount = null!;
     IconWidget _picture = null!;
-    Label _left = null!, _price = null!;
+    Label _name = null!, _left = null!, _price = null!;
     GorvashButton _button = null!;
 
     public static Node Build(Place place)
     {
         var widget = new IncrementalSaleWidget();
         return Panels.Plate("Incremental", Theme.Panel, place).With(widget).Holding(
-            Cards.Showcase(Place.At(20, 20, SaleButton.Width - 40, 540), Theme.PrizeAmber,
-                Pictures.Named(null, Place.TopCentre(250, 250).Inset(0, 40)).As(out widget._picture),
+            Cards.Showcase(Place.At(20, 20, SaleButton.Width - 40, 510), Theme.PrizeAmber,
+                Pictures.Named(null, Place.TopCentre(250, 250).Inset(0, 25)).As(out widget._picture),
                 Panels.Row("Contents", Place.Bottom(220)).Holding(AmountWidget.Build().As(out widget._amount))),
-            Labels.Blank("Left", Theme.Head, Place.At(16, 568, SaleButton.Width - 32, 64)).As(out widget._left),
+            Labels.Blank("Name", Theme.Head, Place.At(16, 536, SaleButton.Width - 32, 60)).As(out widget._name),
+            Labels.Blank("Left", Theme.Small, Place.At(16, 596, SaleButton.Width - 32, 36), colour: Theme.Prose).As(out widget._left),
             ShellFrames.Button("Buy", Theme.Mint, Place.At(20, 640, SaleButton.Width - 40, 112), "gems", out widget._price)
                 .As(out widget._button));
     }
@@ -36,6 +37,7 @@ sealed class IncrementalSaleWidget : BaseWidget
 
         _picture.Load(ShellPictures.Of(data.Prize));
         _amount.SetData(new ResourceAmount(data.Prize, data.Amount));
+        _name.Text = _texts.Get($"SHELL_{data.Id}");
         _left.Text = _texts.Get("SHELL_LEFT", data.Limit - data.TimesPurchased);
         _price.Text = $"{data.NextPrice}";
         _button.Interactable = !sale.IsSoldOut && _user.GetResourceAmount(data.Resource) >= data.NextPrice;

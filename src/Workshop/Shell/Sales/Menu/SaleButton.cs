@@ -13,24 +13,26 @@ sealed class SaleButton : PooledWidget<Sale>
     readonly BatchedWidgetsPool<AmountWidget, ResourceAmount> _contents = new(AmountWidget.Build);
 
     IconWidget _picture = null!;
-    Label _name = null!, _words = null!;
+    Label _name = null!, _id = null!, _words = null!;
     GorvashButton _button = null!;
 
     public static Node Build()
     {
         var sale = new SaleButton();
         return Panels.Plate("Sale", Theme.Berry, Place.Item(Width, Height)).With(sale).Holding(
-            Cards.Showcase(Place.At(20, 20, Width - 40, 540), Theme.PrizeBlue,
-                Pictures.Named(null, Place.TopCentre(270, 270).Inset(0, 28)).As(out sale._picture),
+            Cards.Showcase(Place.At(20, 20, Width - 40, 510), Theme.PrizeBlue,
+                Pictures.Named(null, Place.TopCentre(260, 260).Inset(0, 20)).As(out sale._picture),
                 Panels.Column("Contents", Place.Bottom(220), gap: 4, Align.Centre).With(sale._contents)),
-            Labels.Blank("Name", Theme.Head, Place.At(16, 568, Width - 32, 64)).As(out sale._name),
+            Labels.Blank("Name", Theme.Head, Place.At(16, 536, Width - 32, 60)).As(out sale._name),
+            Labels.Blank("Id", Theme.Small, Place.At(16, 596, Width - 32, 36), colour: Theme.Prose).As(out sale._id),
             ShellFrames.Button("Buy", Theme.Mint, Place.At(20, 640, Width - 40, 112), null, out sale._words).As(out sale._button));
     }
 
     public override void RefreshData()
     {
         Node.Name = Model.Id;
-        _name.Text = Model.Id;
+        _name.Text = _texts.Get($"SHELL_{Model.Id}");
+        _id.Text = Model.Id;
         _picture.Load(Model.InApp?.icon);
         _contents.Show(Model.Contents);
         _words.Text = _texts.Get("SHELL_TAKE");
