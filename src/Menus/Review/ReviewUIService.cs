@@ -27,17 +27,16 @@ sealed class ReviewUIService(
         if (settings.URL_GOOGLE_PLAY != "") RequestReview();
     }
 
-    void RequestReview() => popup.Value.ShowMenu(
-        new GenericPopupData(texts.Get("UI_REVIEW_TITLE"), texts.Get("UI_REVIEW_MESSAGE"), texts.Get("UI_REVIEW_RATE"))
-        {
-            ShowCancelButton = true,
-            OnConfirm = () =>
-            {
-                tree.UrlOpener.Open(settings.URL_GOOGLE_PLAY);
-                NeverAskAgain();
-            },
-            OnCancel = NeverAskAgain,
-        });
+    public static GenericPopupData Question(Texts texts) =>
+        new(texts.Get("UI_REVIEW_TITLE"), texts.Get("UI_REVIEW_MESSAGE"), texts.Get("UI_REVIEW_RATE")) { ShowCancelButton = true };
+
+    void RequestReview() => popup.Value.ShowMenu(Question(texts) with { OnConfirm = OpenStorePage, OnCancel = NeverAskAgain });
+
+    void OpenStorePage()
+    {
+        tree.UrlOpener.Open(settings.URL_GOOGLE_PLAY);
+        NeverAskAgain();
+    }
 
     void NeverAskAgain()
     {

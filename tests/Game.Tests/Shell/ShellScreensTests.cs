@@ -73,6 +73,21 @@ public sealed class ShellScreensTests : IDisposable
         Assert.Contains("Template shell", TextsInSight());
     }
 
+    [Fact]
+    public void A_server_without_the_shell_is_named_as_the_trouble()
+    {
+        using var server = new TestServer();
+        using var client = new TestClient(server, "stray", setup => ShellDemo.Adapt(setup));
+        client.Game.Tree.Strict = false;
+
+        client.Boot();
+        client.Game.Tree.Run(1.5f, step: .05f);
+
+        var texts = client.Game.Tree.Service<UIStage>().TextsInSight().Select(seen => seen.Label.Text).ToList();
+        Assert.Contains("Something broke", texts);
+        Assert.Contains(texts, text => text.Contains("--shell"));
+    }
+
     IEnumerable<string> TextsInSight() => Tree.Service<UIStage>().TextsInSight().Select(seen => seen.Label.Text);
 
     List<string> Faults()

@@ -15,6 +15,9 @@ sealed class EditorShortcutService(params EditorShortcutHandler[] handlers) : Co
     {
         var input = Tree.Input;
         foreach (var handler in handlers)
-            if (handler.Keys.All(input.IsDown) && handler.Keys.Any(input.WasPressed)) handler.Callback();
+            if (handler.Keys.All(IsHeld) && handler.Keys.Any(input.WasPressed)) handler.Callback();
+
+        // A tap can begin and end within one long picture.
+        bool IsHeld(Key key) => input.IsDown(key) || input.WasPressed(key);
     }
 }

@@ -16,13 +16,15 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
 
     Gui? _gui;
     PlatformGameEditorSettings? _layout;
+
+    /// None while there is no output pane, so that a new one opens at its last line.
     int _linesSeen;
 
     PlatformGameEditorSettings Layout => _layout!;
 
     protected override void OnCreated()
     {
-        var hint = Labels.Blank("Hint", Theme.Small, Place.BottomLeft(300, 30).Inset(8, 0), Align.Left, Theme.Cream.WithAlpha(.6f));
+        var hint = Labels.Blank("Hint", Theme.Small, Place.BottomLeft(300, 30).Inset(10, 4), Align.Left, Theme.Cream.WithAlpha(.6f));
         hint.Require<Label>().Text = "F1  Debug tools";
         Node.Add(_hint.Holding(hint));
         Node.Add(_root);
@@ -43,6 +45,7 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
         _layout = settings.Current;
         _gui = new Gui(_root, new GuiStyle(Layout.FontSize, Layout.ToggleSize));
         _gui.Draw(_ => { });
+        _linesSeen = 0;
     }
 
     void Draw(Gui gui)
@@ -50,6 +53,7 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
         DrawBar(gui);
         if (editor.CurrentMenu is { } menu) DrawPane(gui, menu);
         if (editor.CurrentMenu is not null && output.Lines.Count > 0) DrawOutput(gui);
+        else _linesSeen = 0;
     }
 
     void DrawBar(Gui gui)

@@ -29,6 +29,8 @@ sealed class DebugRoom(RelayClient relay, SimWrapper sim, DebugSimStarterService
 
     bool IsWaitingForSeats => State == DebugRoomState.Starting && !scenes.IsGameplaySceneLoaded;
 
+    public bool IsMe(RelayPlayer player) => player.ActorNumber == relay.LocalPlayer?.ActorNumber;
+
     /// Only equal versions meet, and no version of the game begins like this one.
     public void Connect(string region, Entrant entrant)
     {

@@ -50,7 +50,7 @@ sealed class DebugStartPanel : Component
 
         gui.Put("Title", () => Labels.Blank("Title", Theme.Title, Place.At(Theme.SideMargin, 36, 700, 96), Align.Left))
             .Require<Label>().Text = "Debug match";
-        gui.Put("Trouble", () => Labels.Blank("Trouble", Theme.Label, Place.At(760, 52, 1112, 64), Align.Right, Theme.Coral))
+        gui.Put("Trouble", () => Labels.Blank("Trouble", Theme.Number, Place.At(700, 52, 1172, 64), Align.Right, Theme.Coins))
             .Require<Label>().Text = _room.Trouble;
 
         if (screen == nameof(UIConnect)) _connect.Draw(gui);

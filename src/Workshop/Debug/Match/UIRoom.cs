@@ -28,7 +28,7 @@ sealed class UIRoom(DebugRoom room, UIConnect connect, GorvashGameStaticModel ga
             gui.Heading(bot < 0 ? players[seat].NickName : isBot ? $"Bot {bot}" : "Free");
             if (isBot && room.IsMaster) _bots[bot].Draw(gui);
             else if (told is not null) Describe(gui, told);
-            else if (bot < 0) gui.Label(seat == 0 ? "The master of the room." : "A guest.", Theme.Secondary);
+            else if (bot < 0) Describe(gui, isMaster: seat == 0, room.IsMe(players[seat]));
         }
 
         DrawSettings(gui, properties);
@@ -36,6 +36,12 @@ sealed class UIRoom(DebugRoom room, UIConnect connect, GorvashGameStaticModel ga
 
         var canStart = room is { IsMaster: true, State: DebugRoomState.InRoom };
         if (gui.MainButton("Start", room.IsMaster ? "Start" : "The master starts", canStart)) room.Start();
+    }
+
+    static void Describe(Gui gui, bool isMaster, bool isMe)
+    {
+        gui.Label(isMaster ? "The master of the room." : "A guest.", Theme.Secondary);
+        if (isMe) gui.Label("This is you.", Theme.Gain);
     }
 
     static void Describe(Gui gui, HeroLoadout hero)

@@ -6,20 +6,19 @@ abstract class SystemPopup : Menu
     const int Layer = 100;
     const float Bounciness = 1.7f;
 
-    protected Label Title = null!;
+    protected static readonly Place TitlePlace = Place.At(48, 32, 944, 104);
 
     CanvasGroup _contentArea = null!;
     GorvashButton _button = null!;
 
     protected abstract void OnButtonClicked();
 
-    protected Node Layout(string titleKey, string buttonKey, params ReadOnlySpan<Node> content)
+    protected Node Layout(string buttonKey, params ReadOnlySpan<Node> content)
     {
         var panel = Panels.Plate("Panel", Theme.Panel, Place.Centre(1040, 560)).With(new CanvasGroup().As(out _contentArea));
         var node = Frames.Bare(this,
             Panels.Veil(),
             panel.Holding(content).Holding(
-                Labels.Plain(titleKey, Theme.Title, Place.At(48, 32, 944, 104)).As(out Title),
                 Buttons.Big("Go", buttonKey, Theme.Gold, Place.BottomCentre(460, 140).Inset(0, 48)).As(out _button)));
         node.Require<Canvas>().Layer = Layer;
         return node.Inactive();
@@ -39,19 +38,18 @@ abstract class SystemPopup : Menu
 
 sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
 {
-    const string TitleKey = "UI_LOGIN_ERROR_TITLE";
-
     [Inject] readonly Texts _texts = null!;
 
-    Label _message = null!, _code = null!;
+    Label _title = null!, _message = null!, _code = null!;
 
-    public Node Build() => Layout(TitleKey, "UI_TRY_AGAIN",
+    public Node Build() => Layout("UI_TRY_AGAIN",
+        Labels.Blank("Title", Theme.Title, TitlePlace).As(out _title),
         Message().As(out _message),
         Labels.Blank("Code", Theme.Small, Place.At(320, 316, 400, 40), colour: Theme.Secondary).As(out _code));
 
     public void SetData(int errorCode)
     {
-        Title.Text = _texts.Get(TitleKey);
+        _title.Text = _texts.Get("UI_LOGIN_ERROR_TITLE");
         _message.Text = _texts.Get(errorCode == ErrorCodes.ProxyError ? "UI_PROXY_ERROR" : "UI_LOGIN_ERROR_MESSAGE");
         _code.Text = _texts.Get("UI_LOGIN_ERROR_FORMAT", errorCode);
     }
@@ -60,9 +58,9 @@ sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
     public void SetData(Trouble trouble)
     {
         SetData(trouble.ErrorCode);
-        if (trouble.Title == Title.Text) return;
+        if (trouble.Title == _title.Text) return;
 
-        Title.Text = trouble.Title;
+        _title.Text = trouble.Title;
         _message.Text = trouble.Message;
     }
 
@@ -73,7 +71,8 @@ sealed class NewVersionPopup : SystemPopup
 {
     [Inject] readonly GameSettings _gameSettings = null!;
 
-    public Node Build() => Layout("SHELL_NEW_VERSION", "SHELL_DOWNLOAD", Message("UI_NEW_VERSION_ERROR"));
+    public Node Build() =>
+        Layout("SHELL_DOWNLOAD", Labels.Plain("SHELL_NEW_VERSION", Theme.Title, TitlePlace), Message("UI_NEW_VERSION_ERROR"));
 
     protected override void OnButtonClicked() => Tree.UrlOpener.Open(_gameSettings.URL_GOOGLE_PLAY);
 }

@@ -45,6 +45,7 @@ sealed class PlayerInfoGameEditorMenu(
             return;
         }
 
+        output.Info($"Skipping {first}");
         calls.Send<CallProgressSet>(Fill, _ => Skip(others), call => output.Error($"{first} was not skipped: code {call.ErrorCode}."));
 
         void Fill(CallProgressSet call)

@@ -17,7 +17,7 @@ static class ClanLayout
                 Buttons.Text("Search", "SHELL_SEARCH", Theme.Violet, Place.TopRight(232, 104).Inset(24, 28)).As(out menu.SearchButton),
                 found,
                 Labels.Sentence("None", Place.Centre(700, 120), style: Theme.Message, key: "SHELL_NO_CLANS").As(out menu.NoneFound)),
-            Panels.Warning(Place.BottomCentre(Place.Hug, 88).Inset(0, 200)).As(out menu.Warning));
+            Panels.Warning(Place.TopCentre(Place.Hug, 88).Inset(0, 440)).As(out menu.Warning));
     }
 
     static Node Founding(ClanMenu menu) => Panels.Plate("Founding", Theme.Panel, Place.At(48, 176, Width, 864)).Holding(

@@ -18,11 +18,11 @@ sealed class IncrementalSaleWidget : BaseWidget
     {
         var widget = new IncrementalSaleWidget();
         return Panels.Plate("Incremental", Theme.Panel, place).With(widget).Holding(
-            Cards.Showcase(Place.At(20, 20, SaleButton.Width - 40, 510), Theme.PrizeAmber,
+            Cards.Showcase(Place.At(20, 20, SaleButton.Width - 40, 502), Theme.PrizeAmber,
                 Pictures.Named(null, Place.TopCentre(250, 250).Inset(0, 25)).As(out widget._picture),
                 Panels.Row("Contents", Place.Bottom(220)).Holding(AmountWidget.Build().As(out widget._amount))),
-            Labels.Blank("Name", Theme.Head, Place.At(16, 536, SaleButton.Width - 32, 60)).As(out widget._name),
-            Labels.Blank("Left", Theme.Small, Place.At(16, 596, SaleButton.Width - 32, 36), colour: Theme.Prose).As(out widget._left),
+            Labels.Blank("Name", Theme.Head, Place.At(16, 526, SaleButton.Width - 32, 60)).As(out widget._name),
+            Labels.Blank("Left", Theme.Small, Place.At(16, 586, SaleButton.Width - 32, 36), colour: Theme.Prose).As(out widget._left),
             ShellFrames.Button("Buy", Theme.Mint, Place.At(20, 640, SaleButton.Width - 40, 112), "gems", out widget._price)
                 .As(out widget._button));
     }

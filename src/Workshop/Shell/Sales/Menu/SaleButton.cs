@@ -20,11 +20,11 @@ sealed class SaleButton : PooledWidget<Sale>
     {
         var sale = new SaleButton();
         return Panels.Plate("Sale", Theme.Berry, Place.Item(Width, Height)).With(sale).Holding(
-            Cards.Showcase(Place.At(20, 20, Width - 40, 510), Theme.PrizeBlue,
+            Cards.Showcase(Place.At(20, 20, Width - 40, 502), Theme.PrizeBlue,
                 Pictures.Named(null, Place.TopCentre(260, 260).Inset(0, 20)).As(out sale._picture),
                 Panels.Column("Contents", Place.Bottom(220), gap: 4, Align.Centre).With(sale._contents)),
-            Labels.Blank("Name", Theme.Head, Place.At(16, 536, Width - 32, 60)).As(out sale._name),
-            Labels.Blank("Id", Theme.Small, Place.At(16, 596, Width - 32, 36), colour: Theme.Prose).As(out sale._id),
+            Labels.Blank("Name", Theme.Head, Place.At(16, 526, Width - 32, 60)).As(out sale._name),
+            Labels.Blank("Id", Theme.Small, Place.At(16, 586, Width - 32, 36), colour: Theme.Prose).As(out sale._id),
             ShellFrames.Button("Buy", Theme.Mint, Place.At(20, 640, Width - 40, 112), null, out sale._words).As(out sale._button));
     }
 
