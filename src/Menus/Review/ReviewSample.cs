@@ -1,0 +1,6 @@
+namespace Gorvash.Menus;
+
+sealed class ReviewSample() : MenuSample<GenericPopupMenuView>("review", GenericPopupLayout.Build)
+{
+    protected override void Fill(GenericPopupMenuView view) => view.SetData(ReviewUIService.Question(view.Node.Tree!.Service<Texts>()));
+}
