@@ -68,10 +68,14 @@ sealed class TutorialLevelUpController(TutorialMomentService moment, GorvashChar
         hero.Model.IsUnlocked && hero.GetPriceForLevel(hero.Level).All(price => resources.CanAfford(price.Resource, price.Amount));
 }
 
-sealed class TutorialNewCharacterController(TutorialMomentService moment, GorvashCharacterSystem heroes)
+sealed class TutorialNewCharacterController(TutorialMomentService moment, GorvashCharacterSystem heroes, CharacterSelectedService selection)
     : TutorialController(TUTORIAL_NEW_CHARACTER)
 {
-    public override bool ShouldStart => moment.IsFree && heroes.FindCharacterById("HERO_ZODO") is { Model.IsUnlocked: true };
+    const string Zodo = "HERO_ZODO";
+
+    public override bool ShouldStart => moment.IsFree && heroes.FindCharacterById(Zodo) is { Model.IsUnlocked: true };
+
+    public override bool ShouldBeCompleted => selection.GetCharacterSelected().Id == Zodo;
 }
 
 sealed class TutorialMainMenuOnboardingController(TutorialMomentService moment, ILobbyProgress progress)
