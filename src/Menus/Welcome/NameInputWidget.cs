@@ -33,6 +33,8 @@ sealed class NameInputWidget : BaseWidget
 
     protected override void OnCreated()
     {
+        // Space has just led through a dialog. One press too many would spoil the name, and nobody could see why.
+        Field.Allows = letter => !char.IsWhiteSpace(letter);
         Field.Changed += Check;
         Field.Submitted += _ => Accept();
     }

@@ -15,11 +15,11 @@ sealed class FirstMatchJourney() : SoloJourney("first-match")
         await player.WaitFor(Screens.Ranking, seconds: 60);
         await player.See("Victory");
 
-        // The name's field keeps the keyboard, whatever is pressed.
+        // The name's field keeps the keyboard, whatever is pressed, and takes no stray space.
         await player.FollowFirstMatch(until: () => player.Screen == Newcomers.Welcome);
         await player.Wait(1);
         await player.Hit(Key.Escape);
-        await player.Type("Marlow");
+        await player.Type(" Marlow");
         await player.Hit(Key.Enter);
         await player.WaitFor(Screens.Lobby);
         await player.Wait(1);
