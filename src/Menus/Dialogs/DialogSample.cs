@@ -1,4 +1,5 @@
 using Autofac;
+using Gorvash.Client.Kernel;
 using Gorvash.Client.Services;
 
 namespace Gorvash.Menus;
@@ -23,6 +24,7 @@ sealed class DialogSample : ISample
     public void Install(ContainerBuilder builder)
     {
         _lobby.Install(builder);
+        builder.RegisterModule<DIMessageBusInstaller>();
         builder.RegisterType<GorvashSelectService>().As<ISelectService>().SingleInstance();
     }
 
