@@ -80,16 +80,18 @@ public sealed class HeroTests : IDisposable
         _server.Dispose();
     }
 
-    [Fact]
-    public void A_hero_that_cannot_be_built_is_left_out_and_a_stale_choice_is_repaired()
+    [Theory]
+    [InlineData("GONE")]
+    [InlineData("LOCKED")]
+    public void A_hero_that_cannot_be_built_is_left_out_and_a_stale_choice_is_repaired(string stored)
     {
         var selection = _client.Resolve<CharacterSelectedService>();
-        _client.Resolve<Preferences>().SetString("CHARACTER_SELECTED", "GONE");
+        _client.Resolve<Preferences>().SetString("CHARACTER_SELECTED", stored);
         selection.SaveCharacterSelected("LOCKED");
 
         Assert.Equal(["HERO_DIZ", "LOCKED"], _client.Resolve<GorvashCharacterSystem>().GetCharacters().Select(hero => hero.Id));
         Assert.Equal([Diz, Diz], [selection.GetCharacterSelected(), selection.GetCharacterSelected()]);
-        Assert.Single(_client.Log.Errors, line => line.Contains("GONE"));
+        Assert.Single(_client.Log.Errors, line => line.Contains($"stored {stored}"));
     }
 
     [Fact]

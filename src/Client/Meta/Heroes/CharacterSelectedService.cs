@@ -9,11 +9,11 @@ public sealed class CharacterSelectedService(GorvashCharacterSystem heroes, Pref
     public const string CHARACTER_SELECTED_KEY = "CHARACTER_SELECTED";
     public const string CHARACTER_DEFAULT = "HERO_DIZ";
 
-    /// A choice that the game data no longer has gives way, for good, to the first hero that the player owns.
+    /// A choice that the game data no longer has, or that was another account's, gives way for good to the first hero that is owned.
     public GorvashCharacterController GetCharacterSelected()
     {
         var id = preferences.GetString(CHARACTER_SELECTED_KEY, CHARACTER_DEFAULT);
-        if (heroes.FindCharacterById(id) is { } chosen) return chosen;
+        if (heroes.FindCharacterById(id) is { Model.IsUnlocked: true } chosen) return chosen;
 
         var owned = heroes.GetCharacters().FirstOrDefault(hero => hero.Model.IsUnlocked)
             ?? throw new InvalidOperationException("The player has no hero. Heroes can be asked for once the game has started.");

@@ -28,6 +28,12 @@ sealed class CharacterHacks(GorvashCharacterSystem heroes, CharacterUseCases use
     public void UnlockSkillNode()
     {
         var (hero, node) = (CharacterId, SkillNodeId);
+        if (heroes.FindCharacterById(hero)?.SkillTree.Find(node) is { IsUnlocked: true })
+        {
+            output.Info($"{hero} has {node} already.");
+            return;
+        }
+
         useCases.UnlockCharacterSkillNode(
             hero,
             node,

@@ -8,6 +8,7 @@ sealed class PlayerInfoGameEditorMenu(
     GorvashGameStaticModel game,
     IMessageBusGlobalSubscriber bus,
     CallFactory calls,
+    Kernel kernel,
     DebugOutput output) : IGameEditorMenu
 {
     string _editedId = "";
@@ -39,6 +40,13 @@ sealed class PlayerInfoGameEditorMenu(
     /// By the call with which a tutorial reports its own end. The game reads them only at its start, so it starts again.
     void Skip(eTutorial[] tutorials)
     {
+        // During a sign-in the call would go out with the session that is just ending.
+        if (!kernel.Tasks.BootCompleted)
+        {
+            output.Info("Wait until the game has signed in.");
+            return;
+        }
+
         if (tutorials is not [var first, .. var others])
         {
             bus.Notify(new SyncErrorEvent(0));
