@@ -3,9 +3,9 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Client.Online;
 
 /// The player has got into a channel.
-public sealed record ChatConnectEvent : IMessageBusEvent;
+sealed record ChatConnectEvent : IMessageBusEvent;
 
-public sealed record ChatDisconnectEvent : IMessageBusEvent;
+sealed record ChatDisconnectEvent : IMessageBusEvent;
 
 /// Other players' messages, oldest first.
 public sealed record ChatMessageReceivedEvent(string ChannelName, IReadOnlyList<ChatMessage> Messages) : IMessageBusEvent;

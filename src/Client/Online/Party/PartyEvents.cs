@@ -5,10 +5,10 @@ namespace Gorvash.Client.Online;
 // How screens, chat and invitations learn what becomes of the party.
 
 /// The player has come into the party's room: for the first time, or again for a match.
-public sealed record PartyJoinedEvent(string RoomName) : IMessageBusEvent;
+sealed record PartyJoinedEvent(string RoomName) : IMessageBusEvent;
 
 /// The player is out of the party, or never got in.
-public sealed record PartyLeftEvent(string RoomName) : IMessageBusEvent;
+sealed record PartyLeftEvent(string RoomName) : IMessageBusEvent;
 
 /// Something that the lobby shows has changed: who is there, who leads, their heroes, who is ready.
 public sealed record PartyChangedEvent : IMessageBusEvent;
