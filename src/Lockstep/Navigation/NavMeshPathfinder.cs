@@ -58,6 +58,9 @@ public struct NavMeshPathfinder : IComponent, IOnAdded
 
     public void Stop() => _isActive = false;
 
+    /// The corners that it has count as just found.
+    public void PutOffSearch(Frame frame) => _searchedAt = frame.Number;
+
     /// Keeps the target, and finds the way to it again.
     public void SetRegionMask(ulong regions)
     {

@@ -58,6 +58,33 @@ public class EnemyTests
     }
 
     [Theory]
+    [InlineData(1, 45)]
+    [InlineData(1, 70)]
+    [InlineData(2, 45)]
+    [InlineData(2, 70)]
+    [InlineData(4, 45)]
+    [InlineData(4, 70)]
+    public void Slow_foes_get_round_a_wall_while_the_hero_keeps_changing_sides(int count, int ticksOnASide)
+    {
+        using var match = ArenaMatch.Quiet();
+        foreach (var hero in match.Frame.With<Character>()) match.PlaceOf(hero) = new FPVector2(-12, 7);
+        List<EntityRef> behindTheWall = [];
+
+        // They come one after the other, so each sets out for another end of the wall than the one before.
+        for (var tick = 0; tick < 8 * Frame.TicksPerSecond; tick++)
+        {
+            var (turn, sinceTurn) = Math.DivRem(tick, ticksOnASide);
+            var side = turn % 2 == 0 ? 1 : -1;
+            match.PlaceOf(match.Hero(0)) = new FPVector2(3, 3 * side);
+            if (sinceTurn == 0 && turn < count) behindTheWall.Add(match.Spawn("Crock", new FPVector2(FP.Ratio(127, 10), -side)));
+            match.Session.Step();
+            behindTheWall.RemoveAll(foe => match.PlaceOf(foe).X < 11);
+        }
+
+        Assert.Empty(behindTheWall);
+    }
+
+    [Theory]
     [InlineData("Piggy")]
     [InlineData("Kiln")]
     public void The_prizes_make_for_the_middle(string kind)
