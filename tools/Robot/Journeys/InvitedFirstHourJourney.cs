@@ -23,7 +23,8 @@ sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
     {
         const float AMatch = 600;
 
-        await friend.Until(() => newcomer.User.CurrentTutorialId == "TUTORIAL_ELO_REWARDS", "the newcomer's first match", AMatch);
+        // Now and then the newcomer presses "Play again", and comes back to the lobby some matches later.
+        await friend.Until(() => newcomer.User.CurrentTutorialId == "TUTORIAL_ELO_REWARDS", "the newcomer's return", 3 * AMatch);
         await friend.Press("Slot1/Invite");
         await friend.Press("InviteFriend");
         await friend.GoToLobby();
