@@ -12,6 +12,7 @@ public sealed class SpinTests : IDisposable
     readonly TestServer _server = new(new GameDataDocument(JObject.Parse("""
         {
           "resources": { "gems": { "id": "gems", "initial": 100 } },
+          "inventories": { "BAG": { "id": "BAG" } },
           "spins": {
             "OPEN": { "id": "OPEN", "active": true, "start_date": 0, "end_date": 2100000000, "resource": "gems", "amount": 100 },
             "DEAR": { "id": "DEAR", "active": true, "start_date": 0, "end_date": 2100000000, "resource": "gems", "amount": 101 },
