@@ -33,16 +33,9 @@ public sealed class CodexRewardsSystem(
             _ =>
             {
                 onSuccess();
-                Report(reward);
+                analytics.SendGains(AnalyticsConstants.CODEX_CONTEXT, reward.id, reward.Prizes());
             },
             _ => onFailure?.Invoke());
-    }
-
-    void Report(GameCodexRewardsStaticModel reward)
-    {
-        const string context = AnalyticsConstants.CODEX_CONTEXT;
-        foreach (var prize in reward.Prizes().Where(prize => prize.Type == Prize.ResourceType))
-            analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, context, reward.id, prize.Amount, prize.Id));
     }
 }
 

@@ -36,8 +36,7 @@ public sealed class EloRewardsSystem(
 
     void Report(GameEloRewardStaticModel reward)
     {
-        foreach (var prize in reward.Prizes().Where(prize => prize.Type == Prize.ResourceType))
-            analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, "EloRewards", reward.id, prize.Amount, prize.Id));
+        analytics.SendGains("EloRewards", reward.id, reward.Prizes());
         analytics.SendEvent(new DesignEvent(reward.id, Categories: ["EloRewards"]));
     }
 }
