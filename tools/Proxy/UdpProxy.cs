@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 
@@ -13,6 +14,9 @@ public sealed class UdpProxy : IDisposable
     /// IPv4 and UDP.
     const int HeaderBytes = 28;
 
+    /// A clock may stand still while a game works, and the transport counts silence in real time.
+    static readonly TimeSpan LongestStandstill = TimeSpan.FromSeconds(1);
+
     readonly Socket _front = Open();
     readonly IPEndPoint _target;
     readonly TimeProvider _clock;
@@ -22,7 +26,8 @@ public sealed class UdpProxy : IDisposable
     // The target tells its clients apart by their ports, so each gets a socket of its own.
     readonly Dictionary<EndPoint, Socket> _socketOf = [];
     readonly Dictionary<Socket, EndPoint> _clientOf = [];
-    readonly PriorityQueue<(Socket From, EndPoint To, byte[] Bytes), (TimeSpan Due, long Order)> _underWay = new();
+    readonly PriorityQueue<(Socket From, EndPoint To, byte[] Bytes, TimeSpan Latest), (TimeSpan Due, long Order)> _underWay = new();
+    readonly long _opened = Stopwatch.GetTimestamp();
     long _bytesUp, _bytesDown, _order;
     volatile bool _isStopping;
 
@@ -70,8 +75,11 @@ public sealed class UdpProxy : IDisposable
             var now = _clock.GetElapsedTime(start);
             foreach (var socket in readable) Take(socket, buffer, now);
 
-            for (; _underWay.TryPeek(out var packet, out var place) && place.Due <= now; _underWay.Dequeue())
+            for (; _underWay.TryPeek(out var packet, out var place); _underWay.Dequeue())
+            {
+                if (place.Due > now && packet.Latest > Stopwatch.GetElapsedTime(_opened)) break;
                 packet.From.SendTo(packet.Bytes, packet.To);
+            }
         }
     }
 
@@ -94,9 +102,10 @@ public sealed class UdpProxy : IDisposable
         var quality = Quality;
         if (_dice.NextDouble() * 100 < quality.LossPercent) return;
 
-        var due = now + TimeSpan.FromMilliseconds(quality.LagMs / 2.0 + _dice.NextDouble() * quality.JitterMs);
+        var delay = TimeSpan.FromMilliseconds(quality.LagMs / 2.0 + _dice.NextDouble() * quality.JitterMs);
         var (from, to) = isUp ? (SocketOf(sender), _target) : (_front, _clientOf[socket]);
-        _underWay.Enqueue((from, to, buffer[..length]), (due, _order++));
+        var latest = Stopwatch.GetElapsedTime(_opened) + delay + LongestStandstill;
+        _underWay.Enqueue((from, to, buffer[..length], latest), (now + delay, _order++));
     }
 
     Socket SocketOf(EndPoint client)

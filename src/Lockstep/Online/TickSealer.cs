@@ -14,11 +14,14 @@ public sealed class TickSealer
 
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10L);
 
+    /// A relay that was kept waiting has heard nobody meanwhile, and that is no silence of theirs.
+    static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250L);
+
     readonly SealerSeat[] _seats;
     readonly int _master;
     readonly byte _readyCommand;
     readonly TickLog _log;
-    TimeSpan _now, _startedAt;
+    TimeSpan _now, _startedAt, _listened;
     int _sentTick;
 
     /// `readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.
@@ -71,7 +74,8 @@ public sealed class TickSealer
     public void Update(TimeSpan elapsed)
     {
         _now += elapsed;
-        if (!HasStarted && (_now >= Patience || HaveAllGreeted)) Start();
+        _listened += elapsed < LongestRound ? elapsed : LongestRound;
+        if (!HasStarted && (_listened >= Patience || HaveAllGreeted)) Start();
         if (!HasStarted || Present < 2) return;
 
         SealUpTo((int)((_now - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond));
@@ -94,7 +98,7 @@ public sealed class TickSealer
             if (seat.Hello is null) Remove(seat, MatchEnd.TooLate);
             else if (seat.Hello != model) Remove(seat, MatchEnd.OtherContent);
             if (seat.IsPresent) new MatchMessage(MatchMessageKind.Start, seat.Number).SendTo(seat.Send);
-            seat.HeardAt = _now;
+            seat.HeardAt = _listened;
         }
 
         HasStarted = true;
@@ -114,7 +118,7 @@ public sealed class TickSealer
 
         Span<uint> inputs = stackalloc uint[InputPacket.MaxCount];
         sender.Take(InputPacket.Read(bytes, inputs), inputs, Tick);
-        sender.HeardAt = _now;
+        sender.HeardAt = _listened;
         if (Present > 1) return;
 
         SealUpTo(Math.Min(sender.NewestInputTick, sender.Received + TicksKept - 1));
@@ -187,7 +191,7 @@ public sealed class TickSealer
     MatchEnd? Lapse(SealerSeat seat)
     {
         int checkedTick = seat.ChecksumsSent * RelayLink.ChecksumInterval;
-        if (_now - seat.HeardAt > Patience || Tick - Math.Min(seat.Received, checkedTick) >= TicksKept) return MatchEnd.Silent;
+        if (_listened - seat.HeardAt > Patience || Tick - Math.Min(seat.Received, checkedTick) >= TicksKept) return MatchEnd.Silent;
         return !seat.IsReady && Tick >= ReadyByTick ? MatchEnd.NeverReady : null;
     }
 

@@ -13,6 +13,9 @@ sealed class RelayHost : IDisposable
     /// So that a flood cannot keep the thread from its clocks.
     const int PacketsPerRound = 2048;
 
+    /// In milliseconds. While this thread was kept waiting it heard nobody, and that is no silence of theirs.
+    const float LongestRound = 250;
+
     readonly List<NetManager> _sockets = [];
     readonly Dictionary<(RelayService, string PlayerId), RelayPeer> _peers = [];
     readonly Queue<RelayPeer> _dropped = new();
@@ -86,7 +89,7 @@ sealed class RelayHost : IDisposable
             _now = _clock.GetElapsedTime(start);
             try
             {
-                Serve(_now - before, (float)Stopwatch.GetElapsedTime(realBefore, real).TotalMilliseconds);
+                Serve(_now - before, MathF.Min((float)Stopwatch.GetElapsedTime(realBefore, real).TotalMilliseconds, LongestRound));
             }
             catch (Exception fault)
             {

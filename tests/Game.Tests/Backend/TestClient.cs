@@ -74,13 +74,14 @@ sealed class TestClient : IDisposable
             if (waited.Elapsed.TotalMinutes > 3) Assert.Fail($"The client hangs. Its log:\n{string.Join('\n', Log.Lines)}");
             Game.Tree.Step(1f / 60);
 
-            // A search gives up after some seconds, and a busy server must get them in real time.
+            // A search gives up after some seconds, and so does the start of its match. A busy server must get them in real time.
             if (IsSearching) Thread.Sleep(15);
         }
     }
 
     bool IsSearching => Menus.LobbyScene.MenusOf(Game.Tree) is not null
-        && Resolve<MultiplayerMachine>() is { HasStarted: true, IsMatchmakingStartFlagActive: true, IsSimStartFlagActive: false };
+        && Resolve<MultiplayerMachine>() is { HasStarted: true, IsMatchmakingStartFlagActive: true }
+        && !Resolve<SimulationRunner>().IsSimRunning;
 
     public void Dispose()
     {

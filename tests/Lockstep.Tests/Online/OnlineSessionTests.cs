@@ -107,6 +107,15 @@ public class OnlineSessionTests
     }
 
     [Fact]
+    public void A_relay_that_was_kept_waiting_drops_nobody()
+    {
+        using var room = Ready(2, Clean);
+        room.Sealer.Update(TimeSpan.FromSeconds(12L));
+        room.Run(1000);
+        Assert.Equal([null, null], Ends(room));
+    }
+
+    [Fact]
     public void Without_a_majority_the_match_is_void()
     {
         using var room = Ready(2, Clean);

@@ -20,6 +20,7 @@ sealed class World : IDisposable
     readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
+    long _bytesUp, _bytesDown;
 
     public World(GameClock clock, Findings findings, LineQuality? quality = null, Staging? staging = null)
     {
@@ -77,7 +78,6 @@ sealed class World : IDisposable
     {
         foreach (var machine in _machines.Keys) machine.Dispose();
         Backstage.Dispose();
-        (Findings.BytesUp, Findings.BytesDown) = (Backstage.Proxy.BytesUp, Backstage.Proxy.BytesDown);
         _folder.Delete(recursive: true);
     }
 
@@ -99,12 +99,30 @@ sealed class World : IDisposable
         }
 
         foreach (var match in _matches) match.Watch(step);
+        MeasureTraffic(step);
         if (_matches.Select(match => match.MillisecondsToYield).DefaultIfEmpty().Max() is > 0 and var pause) Thread.Sleep(pause);
         if (isPosing) return;
 
         var stepped = _nextStep;
         _nextStep = new TaskCompletionSource();
         _turns.Take(stepped.SetResult);
+    }
+
+    /// Lobbies and chats talk to the relay too, so it counts only while somebody is in a match.
+    void MeasureTraffic(TimeSpan step)
+    {
+        var up = Backstage.Proxy.BytesUp;
+        var down = Backstage.Proxy.BytesDown;
+        var playing = _matches.Count(static match => match.IsOnline);
+        if (playing > 0)
+        {
+            Findings.SecondsOnline += step.TotalSeconds * playing;
+            Findings.BytesUp += up - _bytesUp;
+            Findings.BytesDown += down - _bytesDown;
+        }
+
+        _bytesUp = up;
+        _bytesDown = down;
     }
 
     static void WaitForServer(Machine machine)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Gorvash.Client.Backend;
@@ -12,6 +13,11 @@ sealed class RelayLine : IDisposable
 {
     public delegate void Receiver(ReadOnlySpan<byte> bytes, byte channel, bool isReliable);
 
+    /// The answer to the transport's next ping comes long before this, if anybody is there.
+    static readonly TimeSpan Doubt = TimeSpan.FromSeconds(1);
+
+    static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(50);
+
     readonly Task<IPAddress[]> _addresses;
     readonly RelayService _service;
     readonly string _version;
@@ -19,6 +25,8 @@ sealed class RelayLine : IDisposable
     NetManager? _socket;
     NetPeer? _peer;
     bool _isOver;
+    long _polledAt;
+    TimeSpan _silence;
 
     public RelayLine(CallFactory calls, CoreServerSettings server, RelayService service, string version)
     {
@@ -47,6 +55,7 @@ sealed class RelayLine : IDisposable
     {
         if (!_isOver && _socket is null && _ticket is not null && _addresses.IsCompleted) Open(_ticket);
         if (!_isOver) _socket?.PollEvents();
+        if (!_isOver && HasGoneSilent()) Close(DisconnectCause.Lost);
     }
 
     public void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable = true)
@@ -81,6 +90,16 @@ sealed class RelayLine : IDisposable
         _ => DisconnectCause.Lost,
     };
 
+    /// The transport itself would take a computer that stood still for a silent line. So doubt counts only the time awake.
+    bool HasGoneSilent()
+    {
+        var sincePoll = Stopwatch.GetElapsedTime(_polledAt);
+        _polledAt = Stopwatch.GetTimestamp();
+        var isSilent = _peer is { ConnectionState: ConnectionState.Connected, TimeSinceLastPacket: > RelayProtocol.SilenceMilliseconds };
+        _silence = !isSilent ? TimeSpan.Zero : _silence + (sincePoll < LongestPause ? sincePoll : LongestPause);
+        return _silence > Doubt;
+    }
+
     void Open(CallRelayTicket ticket)
     {
         // A server listens on IPv4 unless it is told otherwise.
@@ -97,7 +116,7 @@ sealed class RelayLine : IDisposable
             IPv6Enabled = address.AddressFamily == AddressFamily.InterNetworkV6,
             ChannelsCount = RelayProtocol.ChannelCount,
             MaxFragmentsCount = RelayProtocol.MaxFragments,
-            DisconnectTimeout = RelayProtocol.SilenceMilliseconds,
+            DisconnectTimeout = int.MaxValue,
         };
         var greeting = RelayProtocol.Encode(new RelayGreeting(ticket.Ticket, _service, _version));
         if (_socket.Start()) _peer = _socket.Connect(new IPEndPoint(address, ticket.Port), greeting);
