@@ -166,7 +166,12 @@ public sealed unsafe partial class Frame : IDisposable
         if (IsVerified) Log.Info(line);
     }
 
-    public void Dispose() => Heap.Dispose();
+    public void Dispose()
+    {
+        // They are pointers into the heap, which a query would follow without asking whether it is still there.
+        Physics.ForgetColliders();
+        Heap.Dispose();
+    }
 
     void ThrowOtherGlobals(Type asked) =>
         throw new InvalidOperationException($"This match's globals are {Context.Globals.Type.Name}, not {asked.Name}.");
