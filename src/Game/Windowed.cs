@@ -18,18 +18,26 @@ static class Windowed
     /// A match in which all four heroes meet.
     const int SampleSeed = 42;
 
-    static readonly TimeSpan StartIsOver = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan LobbyIsUp = TimeSpan.FromSeconds(2), StartIsOver = TimeSpan.FromSeconds(3);
 
     public static void Run(Options options)
     {
-        // Loaded in the background while the window opens. A failure surfaces where the content is first used.
-        _ = Task.Run(() => QuickMatch.Content);
-        MatchLooks.Prepare();
+        // The lobby needs nothing of a match, and is there sooner if the cores are left to it at first.
+        var playsWholeGame = options is { Interactive: true, Scene: null, Demo: null, Dev: false, WantsQuickMatch: false };
+        _ = PrepareMatch(after: playsWholeGame ? LobbyIsUp : TimeSpan.Zero);
 
         if (options is { Dev: true, Scene: null } && !Demos.Names.Contains(options.Demo)) Develop(options);
         else if (options.Demo is not null) Demonstrate(options);
-        else if (options is { Interactive: true, Scene: null, WantsQuickMatch: false }) Play(options);
+        else if (playsWholeGame) Play(options);
         else Show(options, options.Scene ?? Samples.Named("match"));
+    }
+
+    /// Loads in the background. A failure surfaces where the content is first used.
+    static async Task PrepareMatch(TimeSpan after)
+    {
+        await Task.Delay(after).ConfigureAwait(false);
+        MatchLooks.Prepare();
+        await Task.Run(() => QuickMatch.Content);
     }
 
     /// The whole game: it boots and signs in, and then enters the lobby.

@@ -85,6 +85,7 @@ sealed unsafe class EntityStore
     public bool Exists(EntityRef entity) => PageOf(_heap.Start, entity) != null;
 
     /// The first entity from this index on that carries the three types, or any if they are negative, and is no newer than that.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public EntityRef Next(int index, int first, int second, int third, int newest)
     {
         var start = _heap.Start;

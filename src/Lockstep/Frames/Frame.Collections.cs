@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Gorvash.Lockstep;
 
 public sealed partial class Frame
@@ -10,8 +12,10 @@ public sealed partial class Frame
         new(RawDictionary.Allocate(this));
 
     /// An empty handle, or one whose list was freed, reads as an empty list.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public ListView<T> Resolve<T>(FrameList<T> list) where T : unmanaged => new(new RawList(this, list.Handle, Layout<T>.Size));
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public DictionaryView<TKey, TValue> Resolve<TKey, TValue>(FrameDictionary<TKey, TValue> dictionary)
         where TKey : unmanaged where TValue : unmanaged =>
         new(new RawDictionary(this, dictionary.Handle, Layout<TKey>.Size, Layout<TValue>.Size));

@@ -18,6 +18,7 @@ public abstract class Session : IDisposable
     readonly Turn[] _turns;
     readonly PlayerTick[] _confirmed, _guessed;
     readonly PlayerTick[,] _ownByTick;
+    readonly Frame _ahead;
 
     // In 1/TicksPerSecond of a TimeSpan's unit, so that no time is lost to rounding.
     long _timeOwed;
@@ -35,10 +36,10 @@ public abstract class Session : IDisposable
         _ownByTick = new PlayerTick[EventHub.Horizon, slots];
 
         Verified = new Frame(context);
-        Predicted = new Frame(context);
+        _ahead = new Frame(context);
         PreviousPredicted = new Frame(context);
         Verified.Initialize();
-        Predicted.CopyFrom(Verified);
+        Predicted = Verified;
         PreviousPredicted.CopyFrom(Verified);
     }
 
@@ -49,8 +50,8 @@ public abstract class Session : IDisposable
     /// The last tick whose input is all confirmed.
     public Frame Verified { get; }
 
-    /// The present: the verified frame, run on to the latest local input.
-    public Frame Predicted { get; }
+    /// The present: the verified frame, run on to the latest local input. The same frame, when that is confirmed already.
+    public Frame Predicted { get; private set; }
 
     /// The tick before `Predicted`, of the same prediction.
     public Frame PreviousPredicted { get; }
@@ -108,7 +109,7 @@ public abstract class Session : IDisposable
         if (hasMoved)
         {
             TicksRerun += Math.Max(Predicted.Number - Verified.Number, 0);
-            Predicted.CopyFrom(Verified);
+            Predicted = Verified;
         }
 
         Predict();
@@ -128,14 +129,14 @@ public abstract class Session : IDisposable
         Events.KeepPredicted(loaded.Number + 1, LocalTick);
 
         Verified.CopyFrom(loaded);
-        Predicted.CopyFrom(loaded);
+        Predicted = Verified;
         Predict();
     }
 
     public virtual void Dispose()
     {
         Verified.Dispose();
-        Predicted.Dispose();
+        _ahead.Dispose();
         PreviousPredicted.Dispose();
         GC.SuppressFinalize(this);
     }
@@ -204,6 +205,12 @@ public abstract class Session : IDisposable
                 _guessed[slot] = new PlayerTick(_confirmed[slot].IsConnected, Guess(_confirmed[slot].Input));
             foreach (var player in _localPlayers) _guessed[player] = _ownByTick[tick % EventHub.Horizon, player];
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
+            if (Predicted == Verified)
+            {
+                _ahead.CopyFrom(Verified);
+                Predicted = _ahead;
+            }
+
             Advance(Predicted, _guessed);
             TickPlayed?.Invoke(Predicted);
         }

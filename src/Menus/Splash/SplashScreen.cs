@@ -78,7 +78,6 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
     protected override Sequence HideInternal() => Node.Sequence()
         .Append(Shrink(ProgressArea))
         .Join(Shrink(TipArea))
-        .AppendInterval(FadeSeconds)
         .Append(Group.TweenFade(0, FadeSeconds));
 
     /// Only the moving parts go; the artwork stays.
