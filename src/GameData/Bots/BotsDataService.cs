@@ -28,9 +28,14 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
         var names = BotNameGenerator.GetBotNames(ref dice, count, generator.NameGenerator);
         var level = GetLevel(playerLevels, generator.LevelType);
         var bots = new BotModel[count];
+        List<string> heroesLeft = [];
         for (var i = 0; i < count; i++)
         {
-            var hero = DrawHero(ref dice, generator, level);
+            // Each hero once, as long as the list lasts.
+            if (heroesLeft.Count == 0) heroesLeft.AddRange(generator.CharactersAllowed);
+            var heroId = heroesLeft[dice.Next(0, heroesLeft.Count)];
+            heroesLeft.RemoveAll(other => other == heroId);
+            var hero = DrawHero(ref dice, generator, heroId, level);
             bots[i] = new BotModel(firstSlot + i, names[i], hero)
             {
                 PathfindingType = generator.PathfindingType,
@@ -55,9 +60,8 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
         _ => 1,
     };
 
-    HeroLoadout DrawHero(ref RNGSession dice, BotGeneratorStaticModel generator, int level)
+    HeroLoadout DrawHero(ref RNGSession dice, BotGeneratorStaticModel generator, string heroId, int level)
     {
-        var heroId = generator.CharactersAllowed[dice.Next(0, generator.CharactersAllowed.Count)];
         var hero = data.GetGorvashCharacter(heroId)
             ?? throw new GameDataException($"The bots \"{generator.Id}\" may play \"{heroId}\", which is no hero. Take it off their list.");
 

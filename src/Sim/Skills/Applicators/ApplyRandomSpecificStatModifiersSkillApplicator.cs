@@ -16,14 +16,14 @@ public sealed class ApplyRandomSpecificStatModifiersSkillApplicator : SkillAppli
         RNGHelper.FindTwoRandoms(frame, 0, Types.Length, out var first, out var second);
         for (var i = 0; i < Types.Length; i++)
         {
-            var improved = i == first || i == second;
-            var rises = Types[i] == EStatType.AutoAttackCooldown ? !improved : improved;
+            var factor = use.Value(i == first || i == second ? Increase : Decrease);
             use.AddModifier(frame, new StatEffect
             {
                 Application = EStatModifierApplication.Permanent,
                 StatType = Types[i],
                 Operation = EOperation.Multiply,
-                Amount = use.Value(rises ? Increase : Decrease),
+                // A shorter wait is the better tempo.
+                Amount = Types[i] == EStatType.AutoAttackCooldown && factor > 0 ? 1 / factor : factor,
             });
         }
 
