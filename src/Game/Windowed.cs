@@ -100,7 +100,11 @@ static class Windowed
         using var tree = Showroom.NewTree(audible: options.Interactive, MatchOptions(options));
         Run(options, window, tree, () => tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build), loop =>
         {
-            if (options.Interactive) loop.Run();
+            if (options.Interactive)
+            {
+                tree.Add(new Node("HotReload") { new SceneRefresher(sample) });
+                loop.Run();
+            }
             else Record(options, sample, tree, loop);
         });
     }
