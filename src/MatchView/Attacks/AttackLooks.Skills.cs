@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using static Gorvash.Look.Palette;
-using static Gorvash.MatchView.Emitters;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.MatchView;
 

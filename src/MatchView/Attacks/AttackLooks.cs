@@ -3,7 +3,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
 using static Gorvash.Look.Palette;
-using static Gorvash.MatchView.Emitters;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.MatchView;
 

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 using Gorvash.Look;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
-using static Gorvash.MatchView.Emitters;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.MatchView;
 

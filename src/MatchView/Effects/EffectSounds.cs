@@ -25,12 +25,12 @@ static class EffectSounds
         ["SKILL_ZAP"] = ElectricAttack,
         ["SKILL_SHATTER"] = Freeze,
         ["SKILL_STEAM"] = PotionHeal,
-        ["DRIP_BURST_END"] = ExplosiveAttack,
-        ["CROCK_SLAM_END"] = ExplosiveAttack,
-        ["LOBBER_POT_END"] = ExplosiveAttack,
-        ["KILN_COAL_END"] = ExplosiveAttack,
-        ["PUFFCAP_CLOUD"] = ToxicExplosion,
     };
+
+    static EffectSounds()
+    {
+        foreach (var blow in FoeAttackLooks.All) ById.Add(blow.Parts is null ? blow.Id + "_END" : blow.Id, blow.Sound);
+    }
 
     public static Node WithSoundOf(this Node look, string id)
     {

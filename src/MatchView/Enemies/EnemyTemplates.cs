@@ -3,7 +3,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
 using static Gorvash.Look.Palette;
-using static Gorvash.MatchView.Emitters;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.MatchView;
 
@@ -28,7 +28,7 @@ sealed class EnemyTemplates : Catalogue<Node>
             DeathParticles = FoeEffects.DeathOf(foe),
         };
         Emitter[] arrival = [Wave(Smoke, foe.Radius * 2.4f, 0.5f), Puffs(Smoke, 5, 2.5f, 0.3f)];
-        var air = new Particles([.. arrival, .. AirAround(foe)]) { PlaysAtOnce = true };
+        var air = new Particles([.. arrival, .. foe.Air]) { PlaysAtOnce = true };
         var visual = new Node(foe.Name) { data, data.EnemyAnimations, new Shadow(foe.Radius), air, toy };
         visual.Add(data.ParticlesSpawnPosition);
         visual.Add(data.Shield);
@@ -42,28 +42,4 @@ sealed class EnemyTemplates : Catalogue<Node>
         bubble.Add(new Halo(foe.Height * 0.72f, Sky.WithAlpha(0.6f)) { Motif = Motif.Bubble, Solid = 0.4f, Lift = 1 });
         return bubble;
     }
-
-    /// What a foe gives off for as long as it lives. The Sleet's ring is as wide as its chill reaches.
-    static Emitter[] AirAround(FoeToy foe) => foe.Name switch
-    {
-        "Sleet" =>
-        [
-            Underfoot(Motif.Disc, Ice.WithAlpha(0.2f), 1.55f),
-            Underfoot(Motif.Ring, Ice.WithAlpha(0.75f), 1.6f),
-            Rising(Motif.Flake, Ice, 4, 0.16f) with { Radius = (0.5f, 1.4f), Height = 1, Rise = -1 },
-        ],
-        "Wick" => [Wake(Motif.Flame, Fire, 7, 0.14f) with { Height = 1.3f }],
-        "Skitter" => [Wake(Motif.Puff, Dust, 9, 0.16f) with { Height = 0.1f }],
-        "Piggy" =>
-        [
-            Underfoot(Motif.Soft, Gold.WithAlpha(0.7f), 1.2f) with { Solid = 0.2f },
-            Rising(Motif.Spark, Gold, 5, 0.2f),
-        ],
-        "Kiln" =>
-        [
-            Underfoot(Motif.Ring, Coral.WithAlpha(0.7f), 1.4f),
-            Wake(Motif.Puff, Smoke, 4, 0.42f) with { Height = 3, Life = (0.8f, 1.1f), Rise = (0.9f, 1.4f), Growth = Swell },
-        ],
-        _ => [],
-    };
 }

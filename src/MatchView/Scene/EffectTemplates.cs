@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 using Gorvash.Look;
 using Gorvash.Sim;
 using static Gorvash.Look.Palette;
-using static Gorvash.MatchView.Emitters;
+using static Gorvash.Look.Emitters;
 using static Gorvash.MatchView.ParticleUtils;
 
 namespace Gorvash.MatchView;

@@ -13,7 +13,8 @@ public static class MatchLooks
         foreach (var foe in FoeToy.All) foe.Model.Prepare();
         foreach (var model in DoorLook.All.Select(door => door.Piece).Concat(DoorSwitchView.Models)) model.Prepare();
         foreach (var booster in BoosterToy.All) booster.Model.Prepare();
-        foreach (var model in new[] { Lobber.Pot, Kiln.Coal, BoosterSpawnerViewData.Plate }) model.Prepare();
+        foreach (var blow in FoeAttackLooks.All) blow.Missile?.Prepare();
+        BoosterSpawnerViewData.Plate.Prepare();
         foreach (var model in new[] { Shots.Ball, Shots.Shard, Bomb.Model, Rampart.Model })
             model.Prepare();
     });

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -13,6 +14,14 @@ static class Crock
         Gait = new() { Stride = 1.5f, Step = 0.22f, Bounce = 0.09f, Squash = 0.12f, Roll = 9, Twist = 10, Wobble = 6, ArmSwing = 22 },
         Entrance = Entrance.FromAbove,
         Strike = Strike.Slam,
+        End = foe => [Wave(Palette.Dust, 2), Puffs(foe.Colour, 7, 5, 0.5f), foe.Thrown(3), Shards(9, 3.5f)],
+        Blows =
+        [
+            new("CROCK_SLAM",
+                Stain(Palette.Ink.WithAlpha(0.35f), 0.75f, 2), Wave(Palette.Cream, 1.15f),
+                Puffs(Palette.Dust, 10, 3.2f, 0.3f) with { Radius = 0.5f }, Sparks(Palette.Gold, 7, 5),
+                Star(Palette.Coral, 0.65f) with { Height = 0.2f }),
+        ],
     };
 
     static void Build(ModelBuilder model)

@@ -1,5 +1,6 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -24,6 +25,14 @@ public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colo
     public float Height => height;
     public float Radius => radius;
 
+    /// What it gives off for as long as it lives.
+    public Emitter[] Air { get; init; } = [];
+
+    /// What is seen when it breaks, beside the puff that all foes share.
+    public Func<FoeToy, Emitter[]> End { get; init; } = foe => [foe.Thrown(5), Shards(5, 2.6f)];
+
+    public FoeBlow[] Blows { get; init; } = [];
+
     internal Gait Gait { get; init; } = new();
     internal Entrance Entrance { get; init; }
     internal Strike Strike { get; init; }
@@ -38,4 +47,13 @@ public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colo
         var puppet = new FoePuppet(renderer, this);
         return new Node(name) { renderer, puppet.Animator, puppet };
     }
+
+    /// The empty toy, knocked over and away.
+    internal Emitter Thrown(float rise) => new()
+    {
+        Burst = 1, Life = 0.5f, Speed = (1, 2), Rise = rise, Gravity = 20, Model = Model, Size = 1,
+        Growth = new((0, 1), (0.5f, 0.75f), (1, 0)), Spin = (400, 700),
+    };
+
+    internal Emitter Bits(Motif motif, int count) => Scatter(motif, Colour, count, 3.5f) with { Height = Height / 2 };
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -8,17 +9,36 @@ public static class Kiln
 {
     const string Brick = "#5E3A3E", Light = "#86503F", Soot = "#3A2A40", Iron = "#57506E";
 
-    public static readonly FoeToy Toy = new("Kiln", Build, Brick, 2.7f, 1.15f)
-    {
-        Gait = new() { Stride = 2, Step = 0.26f, Bounce = 0.1f, Squash = 0.1f, Roll = 6, Twist = 5, Lean = 0, Wobble = 7, ArmSwing = 14 },
-        Strike = Strike.Puff,
-    };
-
     public static readonly Model Coal = new(model =>
     {
         model.Add(Make.Ball(0.3f, 8, 6).Paint("#FF9A2E", 1));
         for (int k = 0; k < 5; k++) model.Add(Make.Ball(0.2f, 5, 4).Move(FoeParts.Around(0.17f, k % 2 * 0.24f - 0.1f, k * 72)).Paint(Soot));
     });
+
+    public static readonly FoeToy Toy = new("Kiln", Build, Brick, 2.7f, 1.15f)
+    {
+        Gait = new() { Stride = 2, Step = 0.26f, Bounce = 0.1f, Squash = 0.1f, Roll = 6, Twist = 5, Lean = 0, Wobble = 7, ArmSwing = 14 },
+        Strike = Strike.Puff,
+        Air =
+        [
+            Underfoot(Motif.Ring, Palette.Coral.WithAlpha(0.7f), 1.4f),
+            Wake(Motif.Puff, Palette.Smoke, 4, 0.42f) with { Height = 3, Life = (0.8f, 1.1f), Rise = (0.9f, 1.4f), Growth = Swell },
+        ],
+        End = foe =>
+        [
+            Stain(Palette.Ink.WithAlpha(0.45f), 1.9f, 6), Wave(Palette.Fire, 4, 0.6f), Light(Palette.Fire, 6, 0.8f),
+            Puffs(Palette.Smoke, 12, 8, 0.8f), Puffs(Palette.Fire, 8, 5, 0.7f) with { Height = 1 }, Shards(18, 5),
+            foe.Bits(Motif.Flame, 12) with { Colours = Palette.Fire, Size = (0.25f, 0.4f) },
+            Star(Palette.Gold, 1.8f, 0.3f) with { Height = 1.2f },
+        ],
+        Blows =
+        [
+            new("KILN_COAL",
+                Stain(Palette.Ink.WithAlpha(0.35f), 0.8f, 2.5f), Wave(Palette.Fire, 1.15f), Light(Palette.Fire, 2.4f, 0.4f),
+                Puffs(Palette.Smoke, 6, 4, 0.34f), Scatter(Motif.Flame, Palette.Fire, 9, 2.2f) with { Size = (0.16f, 0.26f), Spin = 0 },
+                Star(Palette.Fire, 0.7f) with { Height = 0.3f }) { Missile = Coal, ReleaseHeight = 2.9f },
+        ],
+    };
 
     static void Build(ModelBuilder model)
     {

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -8,13 +10,20 @@ public static class Lobber
 {
     const string China = "#DADCE6", Blue = "#46558E", Wood = "#8A6A4F", Clay = "#B8744C";
 
+    public static readonly Model Pot = new(model => model.Add(PotShape(0.3f).Move(0, -0.2f, 0)));
+
     public static readonly FoeToy Toy = new("Lobber", Build, Blue, 1.5f, 0.44f)
     {
         Gait = new() { Stride = 0.85f, Step = 0.13f, Bounce = 0.02f, Roll = 11, Lean = -3, Wobble = 15, ArmSwing = 6 },
         Strike = Strike.Throw,
+        End = foe => [foe.Thrown(5), Shards(4, 2.6f), foe.Bits(Motif.Disc, 5)],
+        Blows =
+        [
+            new("LOBBER_POT",
+                Wave(Palette.Cream, 1.1f), Puffs(Colour.Rgb(0xD9743F), 6, 3.4f, 0.32f), Shards(6, 2.4f),
+                Star(Palette.Coral, 0.6f) with { Height = 0.3f }) { Missile = Pot, ReleaseHeight = 1.5f },
+        ],
     };
-
-    public static readonly Model Pot = new(model => model.Add(PotShape(0.3f).Move(0, -0.2f, 0)));
 
     static void Build(ModelBuilder model)
     {

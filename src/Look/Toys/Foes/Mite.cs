@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -11,6 +12,7 @@ static class Mite
     public static readonly FoeToy Toy = new("Mite", Build, Rim, 0.45f, 0.3f)
     {
         Gait = new() { Stride = 0.6f, Step = 0.09f, Bounce = 0.03f, Roll = 0, Twist = 12, Lean = 0 },
+        End = foe => [foe.Thrown(6), foe.Bits(Motif.Disc, 3)],
     };
 
     static void Build(ModelBuilder model)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -12,6 +13,16 @@ static class Piggy
     {
         Gait = new() { Stride = 1.3f, Step = 0.16f, Bounce = 0.16f, Squash = 0.15f, Roll = 3, Twist = 9, Lean = 0, Wobble = 14 },
         Entrance = Entrance.FromAbove,
+        Air =
+        [
+            Underfoot(Motif.Soft, Palette.Gold.WithAlpha(0.7f), 1.2f) with { Solid = 0.2f },
+            Rising(Motif.Spark, Palette.Gold, 5, 0.2f),
+        ],
+        End = foe =>
+        [
+            Wave(Palette.Gold, 2.2f, 0.5f), Light(Palette.Gold, 3, 0.5f), Shards(6, 3),
+            foe.Bits(Motif.Disc, 22) with { Rise = (5, 9), Life = 0.9f },
+        ],
     };
 
     static void Build(ModelBuilder model)

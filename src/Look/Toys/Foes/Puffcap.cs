@@ -1,5 +1,8 @@
 using System.Numerics;
+using Gorvash.Client.Services;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -8,11 +11,28 @@ static class Puffcap
 {
     const string Cap = "#584A6E", Deep = "#3E3454", Gills = "#2C2748", Spot = "#A8CC32", Stem = "#E4DCC0";
 
+    static readonly Colour Poison = Colour.Rgb(0xA8CC32);
+
     public static readonly FoeToy Toy = new("Puffcap", Build, Spot, 1.2f, 0.56f)
     {
         Gait = new() { Stride = 0.95f, Step = 0.12f, Bounce = 0.03f, Squash = 0.22f, Roll = 4, Lean = 0, Wobble = 12 },
         Strike = Strike.Puff,
+        End = foe => [Puffs(foe.Colour, 8, 4, 0.45f) with { Height = 0.7f }, foe.Bits(Motif.Bubble, 8)],
+        Blows =
+        [
+            new("PUFFCAP_CLOUD", Puffs(Poison.WithAlpha(0.6f), 4, 1.5f, 0.25f)) { Parts = Cloud, Sound = eGameplaySound.ToxicExplosion },
+        ],
     };
+
+    /// Thin enough to see who stands in it.
+    static Component[] Cloud() =>
+    [
+        new FloorMarker { Edge = Palette.Coral.WithAlpha(0.8f), EdgeWidth = 0.06f, Fill = Poison.WithAlpha(0.42f), InnerStrength = 0.6f },
+        new Particles(
+            Puffs(Poison, 7, 3, 0.24f),
+            Rising(Motif.Puff, Poison.WithAlpha(0.55f), 5, 0.24f) with { Radius = (0.2f, 0.8f), Height = 0.1f, Rise = 0.2f, Lift = 0 },
+            Rising(Motif.Bubble, Palette.Violet, 4, 0.1f) with { Radius = (0, 0.85f), Height = 0.1f, Rise = 0.5f }) { PlaysAtOnce = true },
+    ];
 
     static void Build(ModelBuilder model)
     {

@@ -1,4 +1,5 @@
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -10,6 +11,8 @@ static class Skitter
     public static readonly FoeToy Toy = new("Skitter", Build, Tin, 1.2f, 0.36f)
     {
         Gait = new() { Stride = 1.7f, Step = 0.42f, Bounce = 0.1f, Roll = 3, Lean = 18, Wobble = 6 }, Entrance = Entrance.Whirling,
+        Air = [Wake(Motif.Puff, Palette.Dust, 9, 0.16f) with { Height = 0.1f }],
+        End = foe => [foe.Thrown(8), Stain(Palette.Ink.WithAlpha(0.4f), 0.6f, 2.5f), foe.Bits(Motif.Drop, 6)],
     };
 
     static void Build(ModelBuilder model)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -13,6 +14,15 @@ static class Sleet
         Gait = new() { Stride = 3, Step = 0, Bounce = 0, Roll = 9, Lean = 10, Wobble = 5, Hover = 0.22f },
         Entrance = Entrance.Whirling,
         Strike = Strike.Puff,
+        // The ring is as wide as its chill reaches.
+        Air =
+        [
+            Underfoot(Motif.Disc, Palette.Ice.WithAlpha(0.2f), 1.55f),
+            Underfoot(Motif.Ring, Palette.Ice.WithAlpha(0.75f), 1.6f),
+            Rising(Motif.Flake, Palette.Ice, 4, 0.16f) with { Radius = (0.5f, 1.4f), Height = 1, Rise = -1 },
+        ],
+        End = foe =>
+            [Stain(Palette.Ice.WithAlpha(0.6f), 0.9f, 2.5f), foe.Bits(Motif.Flake, 12), Sparks(Palette.Ice, 8, 7) with { Height = 1 }],
     };
 
     static void Build(ModelBuilder model)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -13,6 +14,7 @@ static class Thimble
         Gait = new() { Stride = 1.1f, Step = 0.28f, Bounce = 0.04f, Roll = 0, Twist = 5, Lean = -4, Wobble = 8, ArmSwing = 4 },
         Entrance = Entrance.FromAbove,
         Strike = Strike.Thrust,
+        End = foe => [foe.Thrown(7), foe.Bits(Motif.Spark, 8)],
     };
 
     static void Build(ModelBuilder model)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine.World;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -11,6 +12,12 @@ static class Wick
     public static readonly FoeToy Toy = new("Wick", Build, "#FF9A2E", 1.4f, 0.36f)
     {
         Gait = new() { Stride = 1.5f, Step = 0.22f, Bounce = 0.2f, Squash = 0.2f, Roll = 10, Wobble = 16, ArmsUp = 40, ArmSwing = 8 },
+        Air = [Wake(Motif.Flame, Palette.Fire, 7, 0.14f) with { Height = 1.3f }],
+        End = foe =>
+        [
+            foe.Thrown(4), Stain(Palette.Cream.WithAlpha(0.6f), 0.5f, 2.5f),
+            Puffs(Palette.Smoke, 4, 0.6f, 0.3f) with { Height = 1.2f, Rise = (3, 5) },
+        ],
     };
 
     static void Build(ModelBuilder model)

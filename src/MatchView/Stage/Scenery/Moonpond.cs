@@ -1,6 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.Look;
 using static Gorvash.MatchView.Paving;
 
 namespace Gorvash.MatchView;

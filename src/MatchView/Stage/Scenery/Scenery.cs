@@ -1,6 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 

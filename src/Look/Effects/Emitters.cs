@@ -1,11 +1,10 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using Gorvash.Look;
 
-namespace Gorvash.MatchView;
+namespace Gorvash.Look;
 
 /// What effects are put together from. Shapes cut from paper come first; halos stay faint.
-static class Emitters
+public static class Emitters
 {
     public const float Forever = float.PositiveInfinity;
 
