@@ -1,5 +1,4 @@
-using Gorvash.Client.Backend;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 using Gorvash.Menus;
 using Gorvash.Workshop;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
-using Gorvash.Client.Backend;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 
 namespace Gorvash.Game;
 

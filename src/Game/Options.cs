@@ -1,6 +1,5 @@
 using System.Net;
-using Gorvash.Client.Backend;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.MatchView;
 using Gorvash.Server;

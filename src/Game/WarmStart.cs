@@ -1,5 +1,5 @@
 using System.Runtime;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 
 namespace Gorvash.Game;
 

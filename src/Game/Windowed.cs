@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 using Autofac;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.GameData;

@@ -1,11 +1,11 @@
 using System.Numerics;
 using Autofac;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 using Gorvash.GameData;
 using Gorvash.Look;
-using static Gorvash.Client.Services.eGameplaySoundSource;
+using static Gorvash.Client.eGameplaySoundSource;
 
 namespace Gorvash.MatchView.Tests;
 

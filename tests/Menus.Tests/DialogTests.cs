@@ -1,6 +1,6 @@
 using System.Globalization;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 
 namespace Gorvash.Menus.Tests;
 

@@ -1,6 +1,6 @@
 using Autofac;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.MatchView;
 
 namespace Gorvash.Menus.Tests;

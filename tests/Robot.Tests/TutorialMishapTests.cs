@@ -1,6 +1,6 @@
 using System.Numerics;
 using Autofac;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.GameData;

@@ -2,7 +2,7 @@ using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Binds all that it takes to talk to the backend and sign in. Without a key file the installation is a new one in every run.
 sealed class DICoreServerInstaller(CoreServerSettings settings, string? keyPath = null) : Module

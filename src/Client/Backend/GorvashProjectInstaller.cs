@@ -2,7 +2,7 @@ using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Binds the three models that last for the whole run: the game data, the player's records and the account.
 sealed class GorvashProjectInstaller : Module

@@ -1,8 +1,6 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
 
-namespace Gorvash.Client.Game;
+namespace Gorvash.Client;
 
 /// The game's task lists. A task that stands after its dependencies loses no picture waiting for those that complete at once.
 static class BootTasks

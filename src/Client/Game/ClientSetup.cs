@@ -1,7 +1,6 @@
 using Autofac;
-using Gorvash.Client.Backend;
 
-namespace Gorvash.Client.Game;
+namespace Gorvash.Client;
 
 /// What differs between the game in its window, a run without one, and a test.
 public sealed record ClientSetup(Profile Profile, CoreServerSettings Server)

@@ -1,13 +1,10 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Online;
-using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.GameData;
 using R3;
 
-namespace Gorvash.Client.Game;
+namespace Gorvash.Client;
 
 /// The composition root: one tree with the kernel and every service in its main scene. `Start` it, and step the tree.
 public sealed class GameClient : IDisposable

@@ -1,8 +1,7 @@
 using Autofac;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
 
-namespace Gorvash.Client.Game;
+namespace Gorvash.Client;
 
 /// The game's root and its features.
 sealed class GorvashInstaller : Module

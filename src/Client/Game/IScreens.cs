@@ -1,10 +1,9 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using R3;
 
-namespace Gorvash.Client.Game;
+namespace Gorvash.Client;
 
 /// What the client shows of itself. It draws nothing, so the program hands these in.
 public interface IScreens

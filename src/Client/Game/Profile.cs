@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using static System.Environment;
 
-namespace Gorvash.Client.Game;
+namespace Gorvash.Client;
 
 /// The folder of one player on this machine: preferences, the key to the account, and settings.
 public sealed record Profile(string Folder)

@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Game;
+namespace Gorvash.Client;
 
 /// Waits for the server inside the program and points the settings to it. With a server elsewhere there is nothing to do.
 sealed class TaskStartServer(Func<Task<string>>? start) : Task

@@ -2,7 +2,7 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 

@@ -1,5 +1,4 @@
-using Gorvash.Client.Online;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 

@@ -1,4 +1,4 @@
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView;

@@ -1,7 +1,7 @@
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Sim;
-using static Gorvash.Client.Services.eGameplaySound;
+using static Gorvash.Client.eGameplaySound;
 using static Gorvash.MatchView.ParticleUtils;
 
 namespace Gorvash.MatchView;

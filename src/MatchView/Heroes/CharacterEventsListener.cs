@@ -1,6 +1,5 @@
 using System.Numerics;
-using Gorvash.Client.Online;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.GameData;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Lockstep;

@@ -1,4 +1,4 @@
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;

@@ -1,5 +1,4 @@
-using Gorvash.Client.Backend;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;

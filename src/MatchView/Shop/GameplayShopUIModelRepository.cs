@@ -1,5 +1,4 @@
-using Gorvash.Client.Meta;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;

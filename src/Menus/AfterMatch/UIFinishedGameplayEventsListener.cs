@@ -1,6 +1,5 @@
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Online;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 
 namespace Gorvash.Menus;
 

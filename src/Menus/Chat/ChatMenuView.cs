@@ -1,5 +1,4 @@
-using Gorvash.Client.Online;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using R3;
 
 namespace Gorvash.Menus;

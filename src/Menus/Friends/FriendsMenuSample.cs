@@ -1,4 +1,4 @@
-using static Gorvash.Client.Online.eFriendState;
+using static Gorvash.Client.eFriendState;
 using static Gorvash.Menus.eFriendsRewardState;
 
 namespace Gorvash.Menus;

@@ -1,4 +1,4 @@
-using static Gorvash.Client.Online.eFriendState;
+using static Gorvash.Client.eFriendState;
 using static Gorvash.Menus.ePartySlotState;
 
 namespace Gorvash.Menus;

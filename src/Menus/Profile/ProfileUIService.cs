@@ -1,4 +1,4 @@
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Economy;
 using static Gorvash.GameData.StatisticsConstants;
 

@@ -1,7 +1,5 @@
 using Autofac;
-using Gorvash.Client.Backend;
-using Gorvash.Client.Game;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.MatchView;
 using R3;
 

@@ -1,6 +1,4 @@
-using Gorvash.Client.Backend;
-using Gorvash.Client.Meta;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 
 namespace Gorvash.Menus;
 

@@ -1,5 +1,4 @@
-using Gorvash.Client.Meta;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;

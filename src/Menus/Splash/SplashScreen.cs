@@ -1,5 +1,5 @@
 using System.Globalization;
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using R3;
 
 namespace Gorvash.Menus;

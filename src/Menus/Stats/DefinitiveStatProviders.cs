@@ -1,4 +1,4 @@
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 using static Gorvash.Look.GorvashNumberUtils;

@@ -1,4 +1,4 @@
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using R3;
 
 namespace Gorvash.Menus;

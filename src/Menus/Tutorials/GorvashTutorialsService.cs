@@ -1,7 +1,6 @@
 using Autofac;
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Online;
 using static Gorvash.Menus.eTutorial;
 
 namespace Gorvash.Menus;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Autofac;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Engine.World;
 using Gorvash.MatchView;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Engine.World;
 
 namespace Gorvash.Workshop.Cameras;

@@ -1,5 +1,5 @@
 using Autofac;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 
 namespace Gorvash.Workshop;
 

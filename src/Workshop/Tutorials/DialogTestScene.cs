@@ -1,5 +1,5 @@
 using Autofac;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 
 namespace Gorvash.Workshop;
 

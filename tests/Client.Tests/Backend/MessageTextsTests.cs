@@ -1,4 +1,3 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;

@@ -1,4 +1,3 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using R3;
 

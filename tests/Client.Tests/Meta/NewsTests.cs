@@ -1,5 +1,4 @@
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Meta;
 using Gorvash.Engine;
 using Gorvash.GameData;
 

@@ -1,5 +1,4 @@
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
 using static Gorvash.Client.Kernel.VideoAdEvent.VIDEO_AD_EVENT_ACTION;
 
 namespace Gorvash.Client.Tests.Services;

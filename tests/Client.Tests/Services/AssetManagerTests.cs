@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.GameData;

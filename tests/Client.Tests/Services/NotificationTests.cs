@@ -1,7 +1,5 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.GameData;
 

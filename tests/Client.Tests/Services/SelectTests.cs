@@ -1,6 +1,5 @@
 using System.Numerics;
 using Autofac;
-using Gorvash.Client.Services;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 

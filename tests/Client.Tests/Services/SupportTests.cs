@@ -1,6 +1,4 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
 using Gorvash.Engine;
 
 namespace Gorvash.Client.Tests.Services;

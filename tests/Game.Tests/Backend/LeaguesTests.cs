@@ -1,6 +1,5 @@
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Meta;
 using Gorvash.Economy;
 
 namespace Gorvash.Game.Tests.Backend;

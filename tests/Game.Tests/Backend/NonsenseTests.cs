@@ -1,4 +1,4 @@
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

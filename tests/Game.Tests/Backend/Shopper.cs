@@ -1,5 +1,4 @@
-using Gorvash.Client.Backend;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.GameData;
 

@@ -1,5 +1,5 @@
 using Autofac;
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using IMessageBus = Gorvash.Client.Kernel.IMessageBus;

@@ -1,7 +1,5 @@
 using System.Diagnostics;
-using Gorvash.Client.Backend;
-using Gorvash.Client.Game;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Engine;
 
 namespace Gorvash.Game.Tests.Backend;

@@ -1,4 +1,4 @@
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Game.Tests.Backend;

@@ -1,8 +1,7 @@
 using System.Diagnostics;
 using Autofac;
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Online;
 using Gorvash.Economy;
 using Gorvash.Game.Tests.Backend;
 

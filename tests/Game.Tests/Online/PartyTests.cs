@@ -1,6 +1,5 @@
 using Autofac;
-using Gorvash.Client.Backend;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Autofac;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Menus;

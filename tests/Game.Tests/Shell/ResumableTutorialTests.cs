@@ -1,5 +1,5 @@
 using Autofac;
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;

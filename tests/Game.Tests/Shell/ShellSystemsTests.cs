@@ -1,4 +1,4 @@
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Game.Tests.Backend;

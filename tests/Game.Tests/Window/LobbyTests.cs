@@ -1,8 +1,6 @@
 using Autofac;
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Meta;
-using Gorvash.Client.Online;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;

@@ -1,5 +1,5 @@
 using Autofac;
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;

@@ -1,4 +1,5 @@
-using Gorvash.Client.Backend;
+using QuestController = Gorvash.Workshop.Quests.QuestController;
+using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using Gorvash.Workshop.Quests;

@@ -1,4 +1,4 @@
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 using Gorvash.GameData;
 
 namespace Gorvash.Robot;
@@ -69,7 +69,7 @@ sealed class CareerJourney() : SoloJourney("career")
     {
         int Left(string resource) => player.User.Resources[resource].Value;
 
-        var trophies = player.Machine.Client.Resolve<Client.Backend.GorvashHollowkinsUserModel>().HighestElo;
+        var trophies = player.Machine.Client.Resolve<GorvashHollowkinsUserModel>().HighestElo;
         return $"{trophies,4} trophies, season level {season.Rewards.LevelAt(season.CurrentPoints),2}; "
             + $"{Left("money"),4} coins {Left("power_tokens"),3} tokens {Left("essence"),4} essence {Left("gems"),3} gems";
     }

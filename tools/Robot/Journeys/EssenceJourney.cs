@@ -1,5 +1,5 @@
 using Autofac;
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 
 namespace Gorvash.Robot;
 

@@ -1,6 +1,5 @@
 using Autofac;
-using Gorvash.Client.Meta;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 
 namespace Gorvash.Robot;
 

@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 using Gorvash.Economy;
 
 namespace Gorvash.Robot;

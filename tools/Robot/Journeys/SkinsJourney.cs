@@ -1,6 +1,5 @@
 using Autofac;
-using Gorvash.Client.Meta;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.Look;
 using Gorvash.Sim;

@@ -1,4 +1,4 @@
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 
 namespace Gorvash.Robot;
 

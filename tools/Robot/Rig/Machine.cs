@@ -1,6 +1,5 @@
 using Autofac;
-using Gorvash.Client.Backend;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 using Gorvash.Menus;
 using Gorvash.Workshop.Shell;
 

@@ -1,4 +1,4 @@
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;

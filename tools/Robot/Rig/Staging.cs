@@ -1,4 +1,4 @@
-using Gorvash.Client.Game;
+using Gorvash.Client;
 using Gorvash.GameData;
 using Newtonsoft.Json.Linq;
 

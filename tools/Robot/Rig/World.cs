@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Gorvash.Client.Game;
+using Gorvash.Client;
 using Gorvash.Proxy;
 
 namespace Gorvash.Robot;

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 public sealed class CallUpdateNick(CallContext context) : CallSessionBinded(context, Wire.UpdateNick.Path)
 {

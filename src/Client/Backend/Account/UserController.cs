@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using R3;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Reads, watches and changes the balances of the player's account.
 public sealed class UserController(

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// One request to the backend: get it from `CallFactory`, set its parameters, `Call` it, once.
 /// The reply is poured into the members marked `[JsonProperty]`. One that holds a shared model updates that model in place.

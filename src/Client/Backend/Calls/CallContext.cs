@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// What every call needs, so that a command's class asks for one thing.
 public sealed record CallContext(

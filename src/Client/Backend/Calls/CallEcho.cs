@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Shows whether the server can be reached. It needs no session.
 public sealed class CallEcho(CallContext context) : CallBase(context, Wire.Echo.Path)

@@ -2,7 +2,7 @@ using System.Globalization;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// A request goes out; once for each try.
 sealed record CallStartedEvent(CallBase Call) : IMessageBusEvent;

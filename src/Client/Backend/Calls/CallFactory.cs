@@ -1,7 +1,7 @@
 using Autofac;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Makes a fresh call of any class. None needs registering: its constructor's arguments come from the scene's services.
 public sealed class CallFactory(ILifetimeScope scope)

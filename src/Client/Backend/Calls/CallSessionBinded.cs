@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// A call of a signed-in player. Any reply may bring their account and the tables that have changed, whatever was asked.
 public abstract class CallSessionBinded(CallContext context, string command) : CallBase(context, command)

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Makes parameters and replies fit for logs and analytics.
 static class PrivateData

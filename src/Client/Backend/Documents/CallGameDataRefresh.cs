@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Asks the backend itself for the game data, when the file host has failed.
 sealed class CallGameDataRefresh(CallContext context, IGameStaticModel gameData)

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.
 public sealed class GameDataCache(Preferences preferences, IGameStaticModel gameData)

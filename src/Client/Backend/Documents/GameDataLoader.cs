@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 public enum GameDataSource { None, Cache, Download, Backend }
 

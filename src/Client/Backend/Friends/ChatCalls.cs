@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 sealed class CallAddMessage(CallContext context) : CallSessionBinded(context, Wire.AddChatMessage.Path)
 {

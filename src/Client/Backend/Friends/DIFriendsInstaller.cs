@@ -1,7 +1,7 @@
 using Autofac;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Friends, and what the server keeps of the chat.
 sealed class DIFriendsInstaller : FeatureInstaller

@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 public sealed class CallInvite(CallContext context) : CallSessionBinded(context, Wire.InviteFriend.Path)
 {

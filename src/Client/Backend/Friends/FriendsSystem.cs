@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Asks the server to change the list of friends; the list itself only changes with the replies. A failure hands over its error code.
 public sealed class FriendsSystem(CallFactory callFactory)

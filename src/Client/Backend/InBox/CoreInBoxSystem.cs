@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 sealed class CoreInBoxSystem(IGameDynamicModel dynamicModel, CallFactory callFactory) : IInBoxSystem
 {

@@ -1,7 +1,7 @@
 using Autofac;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The messages that the server holds for the player.
 sealed class DIInboxSystemInstaller : FeatureInstaller

@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The player's messages. Only the server makes and removes them: the inbox changes with its replies.
 public interface IInBoxSystem

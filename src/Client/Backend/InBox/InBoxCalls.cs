@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 public sealed class CallInBoxRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshInBox.Path);
 

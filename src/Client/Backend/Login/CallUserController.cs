@@ -3,7 +3,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 sealed class CallUserController(
     CallFactory callFactory,

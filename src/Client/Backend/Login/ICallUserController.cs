@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Sends the account's calls. The first two report a failure's result and error code, the others its error code.
 public interface ICallUserController

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Who this copy of the game is to the server. Without a path for its key file, the key lives in memory.
 public sealed class Installation(Preferences preferences, string? keyPath = null)

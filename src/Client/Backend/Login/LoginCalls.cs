@@ -2,7 +2,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// What a login fills beside the player's models. The rankings are there when their feature is installed.
 sealed record LoginTargets(GameDataLoader GameData, Installation Installation, IRankingController? Rankings = null);

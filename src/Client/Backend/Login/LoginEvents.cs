@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The player is signed in, and the game data is in place.
 public readonly record struct LoginOkEvent : IMessageBusEvent;

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Offers the platform's sign-in, and links that account to the game's after the login. It never holds up the boot for long.
 sealed class TaskAuthenticate : Task

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Signs in the player of this installation, or registers one. After a failure it stays incomplete, and so holds up the boot.
 public sealed class TaskLoginOrRegister : Task

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public class GameDynamicModel : IGameDynamicModel

@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Adds this game's records. Here a reply replaces a record whole, so hold on to the table and not to the record.
 public sealed class GorvashGameDynamicModel : GameDynamicModel

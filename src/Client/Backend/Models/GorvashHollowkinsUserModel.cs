@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The account with what this game adds to it. Whoever asks for the `UserModel` gets this one.
 public sealed class GorvashHollowkinsUserModel(ITimeProvider serverTime) : UserModel

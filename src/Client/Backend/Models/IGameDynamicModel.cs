@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The player's live records by id. Replies are poured into these tables, and services change them ahead of the server.
 public interface IGameDynamicModel

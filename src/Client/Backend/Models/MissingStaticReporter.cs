@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Tells analytics of every look-up that the game data could not answer.
 sealed class MissingStaticReporter(IGameStaticModel gameData, IAnalyticsProvider analytics) : IInitializable, IDisposable

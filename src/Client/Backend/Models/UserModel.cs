@@ -3,7 +3,7 @@ using Gorvash.Economy;
 using Newtonsoft.Json;
 using R3;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The signed-in player's account: what the server last confirmed, plus what the client has changed ahead of it.
 /// There is one for the whole run; every reply with a "player" is poured into it.

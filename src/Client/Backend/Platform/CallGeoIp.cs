@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Of all that a geo-IP service says, the game only wants the country. "ND" is an unknown one.
 public sealed class GeoIpResult

@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// A desktop has no games service, so signing in fails, unless the settings name an account to try out links with.
 sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences preferences) : IAuthenticationSystem

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The sign-in of a platform's games service, whose account can be linked to the game's.
 public interface IAuthenticationSystem

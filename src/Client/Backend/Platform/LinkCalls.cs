@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// A call about one platform account.
 abstract class CallAboutLink(CallContext context, string command, string idKey) : CallSessionBinded(context, command)

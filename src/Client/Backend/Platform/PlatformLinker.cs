@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 public enum LinkOutcome { AlreadyLinked, Linked, Failed }
 

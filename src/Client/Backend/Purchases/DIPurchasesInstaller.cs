@@ -2,7 +2,7 @@ using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// What is bought with the game's own currencies.
 sealed class DIPurchasesInstaller : FeatureInstaller

@@ -1,6 +1,6 @@
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 public enum PURCHASE_RESULT { ERROR, IN_PROCESS, SUCCESS }
 

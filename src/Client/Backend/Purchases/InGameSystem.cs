@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics, IMessageBus bus)
     : IInGameSystem, IInitializable, IDisposable

@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 sealed class PremiumPrices(GorvashGameStaticModel game) : IPremiumPrices
 {

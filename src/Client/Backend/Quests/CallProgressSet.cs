@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Has the server remember how far the player has come in a tutorial or another chapter.
 public sealed class CallProgressSet(CallContext context) : CallSessionBinded(context, Wire.SetProgress.Path)

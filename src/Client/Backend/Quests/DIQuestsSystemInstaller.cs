@@ -1,7 +1,7 @@
 using Autofac;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Quests, their groups, and the plain progress counters.
 sealed class DIQuestsSystemInstaller : FeatureInstaller

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// A quest's definition beside the player's state of it. Asking for a goal or a reward that it lacks gives "none", 0 or an empty text.
 public sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// A group's definition beside the quests that the player has drawn from it.
 public sealed class QuestGroup(QuestGroupStaticModel template, QuestGroupDynamicModel data) : IModel

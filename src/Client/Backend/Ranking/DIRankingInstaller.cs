@@ -2,7 +2,7 @@ using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The cache of rankings.
 sealed class DIRankingInstaller : FeatureInstaller

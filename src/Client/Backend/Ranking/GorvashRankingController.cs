@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The shared cache of rankings, refreshed from the server.
 public sealed class GorvashRankingController(RankingSettings settings, TimeProvider clock, CallFactory callFactory)

@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Where the backend is and how to talk to it. The marked members are the keys of a profile's settings.json.
 [JsonObject(MemberSerialization.OptIn)]

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// AES-GCM under a password. The text form is Base64 of salt, nonce, tag and cipher text.
 static class StringCipher

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// The server's clock at login, moved on by what has passed on this machine since. Before a login it is the machine's own.
 public sealed class ServerTimeController(IMessageBusGlobalSubscriber bus, TimeProvider device) : ITimeProvider, ITickable

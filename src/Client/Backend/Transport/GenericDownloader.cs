@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 public interface IGenericDownloader
 {

@@ -2,7 +2,7 @@ using System.Net;
 using System.Text;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// What came of one request. An answer with any status counts as delivered; `Failure` says why there was none.
 public sealed record HttpAnswer(int Status, string Text, string? Failure = null);

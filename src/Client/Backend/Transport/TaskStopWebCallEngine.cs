@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Drops all calls and downloads, so that no answer to the old run arrives in the new one.
 sealed class TaskStopWebCallEngine : Task

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Decides which waiting call goes next.
 interface IWebCallScheduler

@@ -3,7 +3,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Sends calls as signed forms, one at a time, and pours each reply into its call. Only what got no answer is tried again.
 sealed class WebCallJsonEngine(

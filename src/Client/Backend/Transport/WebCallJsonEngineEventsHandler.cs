@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Tells analytics of every step of every call.
 sealed class WebCallJsonEngineEventsHandler(

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// Lets screens, which come and go, hear of the calls of a client that stays.
 public sealed class ServerCallEvents(ServerTrouble trouble) : IServerCallEventsListener

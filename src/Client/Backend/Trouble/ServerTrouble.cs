@@ -3,7 +3,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using R3;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// What stands between the player and the server, in the player's words.
 public sealed record Trouble(int ErrorCode, string Title, string Message);

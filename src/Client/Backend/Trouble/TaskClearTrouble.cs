@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Backend;
+namespace Gorvash.Client;
 
 /// A restart is the answer to whatever went wrong before it.
 sealed class TaskClearTrouble : Task

@@ -1,10 +1,9 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// A reward for each relic and foe that the player has discovered. A claim's reply brings the prizes and the mark.
 public sealed class CodexRewardsSystem(

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// What an exchange of gems for missing currencies paid for.
 public enum eConversionResourceType { SKILL_TREE, LEVEL_UP_CHARACTER, HERO_ROAD }

@@ -1,11 +1,10 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using Newtonsoft.Json;
 using R3;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// A balance as it is now: once for each currency when the game starts, and then at every change.
 public readonly record struct PlayerResourceValueChangedEvent(string ResourceId, int Value) : IMessageBusEvent;

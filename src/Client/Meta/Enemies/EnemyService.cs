@@ -1,7 +1,6 @@
-using Gorvash.Client.Backend;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The enemies of the game data, and which of them the player has met.
 public sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvider statistics)

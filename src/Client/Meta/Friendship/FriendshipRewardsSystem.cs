@@ -1,10 +1,9 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Rewards for having so many friends. Nothing changes here: a claim's reply brings the prizes and the mark.
 public sealed class FriendshipRewardsSystem(

@@ -1,10 +1,9 @@
 using System.Globalization;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// What a locked hero costs now: `Held` of its `Full` price, which counts only for the hero in progress, and `Gems` for the rest.
 public sealed record HeroRoadPrice(ResourceAmount Full, bool IsInProgress, int Held, int Gems);

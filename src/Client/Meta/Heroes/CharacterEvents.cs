@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 public sealed record CharacterSelectedEvent(string HeroId) : IMessageBusEvent;
 

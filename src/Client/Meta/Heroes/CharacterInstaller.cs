@@ -1,7 +1,7 @@
 using Autofac;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 sealed class CharacterInstaller : FeatureInstaller
 {

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Which hero the player takes into matches. It is a preference of this machine; the server doesn't know.
 public sealed class CharacterSelectedService(GorvashCharacterSystem heroes, Preferences preferences, IMessageBus bus)

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 using Gorvash.GameData;
 using Gorvash.Sim;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// One hero of the player, with all that it is made of. It holds no copy of the player's state, so every reply shows at once.
 public sealed class GorvashCharacterController(

@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The roster: every hero of the game data, owned or not, in the game data's order. It is empty until the game has started.
 public sealed class GorvashCharacterSystem(

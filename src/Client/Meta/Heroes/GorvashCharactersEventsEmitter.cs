@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Announces that a hero has grown or joined: first on the bus, then to analytics.
 public sealed class GorvashCharactersEventsEmitter(

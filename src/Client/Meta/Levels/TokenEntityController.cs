@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Something that is levelled with tokens, as a hero is. It reads the player's record afresh each time; without one it is at level 0.
 public sealed class TokenEntityController(GameTokenEntityStaticModel staticModel, GorvashGameDynamicModel records)

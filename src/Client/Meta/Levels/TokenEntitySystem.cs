@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The server has raised the entity's level, and the player's records show it.
 sealed record TokenEntityLevelUpEvent(TokenEntityController Entity) : IMessageBusEvent;

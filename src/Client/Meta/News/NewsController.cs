@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// One item of news as the player sees it.
 public sealed class NewsController(GorvashNewsStaticModel item, Texts texts)

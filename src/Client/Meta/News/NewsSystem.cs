@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The announcements of the game data. Which of them were read is kept on this machine; the server doesn't know.
 public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Preferences preferences, ITimeProvider time) : IGameService

@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The free packs of gems, each of which comes back some days after it was taken.
 public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory calls, ITimeProvider time, IAnalyticsProvider analytics)

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 public sealed record OfferPurchasedEvent(OfferDynamicModel Offer) : IMessageBusEvent;
 

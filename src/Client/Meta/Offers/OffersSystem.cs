@@ -1,10 +1,9 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The offers that the server has dealt the player. It asks for new ones when one has ended, though any reply may bring them.
 public sealed class OffersSystem(

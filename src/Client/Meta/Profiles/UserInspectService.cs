@@ -1,10 +1,9 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Fetches what anybody may know of a player.
 public sealed class UserInspectService(CallFactory calls)

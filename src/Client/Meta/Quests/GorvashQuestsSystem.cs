@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The quests of the current season. The server deals them, and pays them at the end of a match.
 public sealed class GorvashQuestsSystem(

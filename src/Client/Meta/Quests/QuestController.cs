@@ -2,7 +2,7 @@ using System.Globalization;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// One of the player's quests. Replies change its record in place.
 public sealed record QuestController(string GroupId, GorvashQuestDynamicModel Record, QuestStaticModel Definition)

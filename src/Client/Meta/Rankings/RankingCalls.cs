@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 abstract class CallRetrieveRanking(CallContext context, IRankingController store, string path) : CallSessionBinded(context, path)
 {

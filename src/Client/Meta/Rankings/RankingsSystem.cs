@@ -1,9 +1,8 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Fetches each ranking at most once in a while.
 public sealed class RankingsSystem(

@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 sealed class CallRefreshSeasonPass(CallContext context) : CallSessionBinded(context, Wire.RefreshSeasonPass.Path)
 {

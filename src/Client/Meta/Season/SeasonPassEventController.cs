@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// One season as the player sees it. Every answer follows the latest reply, and means something only while it is on going.
 public sealed class SeasonPassEventController(

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The player has been moved into another season while the game was open.
 public sealed record SeasonPassStartedEvent(string SeasonId) : IMessageBusEvent;

@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Knows the seasons, and asks the server when one should begin or end, or new quests are due. Which season the player is in is
 /// the server's to say, and any of its replies may say so.

@@ -1,11 +1,10 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 using static Gorvash.GameData.AnalyticsConstants;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// What the player can ask of the season. What the server would refuse is not sent, and nothing changes before its reply.
 public sealed class SeasonPassRemoteService(

@@ -1,7 +1,6 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Something that the settings screen shows may have changed: a sign-in has ended, well or not, or the language is another.
 public sealed record SettingsChangedEvent : IMessageBusEvent;

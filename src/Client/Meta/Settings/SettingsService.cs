@@ -1,9 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Services;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Does what the settings screen asks for, and says on the bus what came of it.
 public sealed class SettingsService(

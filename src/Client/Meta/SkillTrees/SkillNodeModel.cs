@@ -1,7 +1,6 @@
-using Gorvash.Client.Backend;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// One node of a skill tree as the player has it. Without a record of the player's it is locked.
 public sealed class SkillNodeModel(GameSkillNodeStaticModel staticModel, GorvashGameDynamicModel records)

@@ -1,6 +1,6 @@
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// One hero's skill tree.
 public sealed class SkillTreeController

@@ -1,10 +1,9 @@
 using System.Globalization;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 public sealed record SkillNodeUnlockedEvent(string NodeId) : IMessageBusEvent;
 

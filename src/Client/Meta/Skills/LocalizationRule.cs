@@ -2,7 +2,7 @@ using System.Globalization;
 using Gorvash.GameData;
 using Gorvash.Lockstep;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// One kind of placeholder in a description: which list of a skill's level it reads, and how it writes the number.
 sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, IEnumerable<float>> list, LocalizationRule.Form form)

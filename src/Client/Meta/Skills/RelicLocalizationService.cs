@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The names and descriptions of relics. `{SKILL:1,STAT_VALUE_PERC:0}` stands for a number of the relic's second skill.
 public sealed partial class RelicLocalizationService(GorvashGameStaticModel game, Texts texts)

@@ -1,7 +1,6 @@
-using Gorvash.Client.Backend;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Which relics the player has come across.
 public sealed class RelicsService(IStatisticsProvider statistics)

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// The names of skills, and their descriptions with the numbers of the game data, in bold, in place of `{STAT_VALUE_PERC:0}`.
 public sealed partial class SkillLocalizationService(GorvashGameStaticModel game, Texts texts)

@@ -1,7 +1,6 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 sealed class CallBuySkin(CallContext context) : CallSessionBinded(context, Wire.UnlockSkin.Path)
 {

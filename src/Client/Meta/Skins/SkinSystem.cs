@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Meta;
+namespace Gorvash.Client;
 
 /// Once the server has agreed.
 public sealed record SkinPurchasedEvent(string SkinId) : IMessageBusEvent;

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// What this client knows of one channel.
 sealed class ChatChannel

@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Gorvash.Lockstep;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The game's one connection to the chat, which comes back by itself after a drop. Its events are raised inside `Tick`.
 public sealed class ChatClient(CallFactory calls, CoreServerSettings server, ChatSettings settings) : IDisposable

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The commands that clients send each other as private messages: a word and its fields, joined by slashes.
 public static class ChatConstants

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The player has got into a channel.
 sealed record ChatConnectEvent : IMessageBusEvent;

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// What a channel carries, as JSON.
 public sealed class ChatMessage

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 using Newtonsoft.Json;
 using static Gorvash.Economy.ChatReport;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 public sealed partial class ChatService
 {

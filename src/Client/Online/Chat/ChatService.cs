@@ -1,10 +1,9 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using R3;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Channels with their histories, and private commands. Whoever shows them listens to the events in ChatEvents.cs.
 /// A channel stays wanted until it is unsubscribed: after a drop, or in a party's new room, it is joined again by itself.

@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 public sealed class ChatSettings
 {

@@ -1,10 +1,9 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Lockstep;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Finishes whatever the answer is, so that no screen waits for ever.
 sealed class SendMatchResult(

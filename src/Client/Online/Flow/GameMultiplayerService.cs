@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Serves the relay's client and then the machine, in each picture. A restart ends any match along with them.
 /// A client without screens has rooms but plays no matches.

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// What the graph of a match among strangers and that of a party's match have in common, so that they can share their actions.
 public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMachine

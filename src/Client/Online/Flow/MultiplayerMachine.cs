@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.
 public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitter emitter) : MatchMachine("multiplayer"), IRelayListener
@@ -68,7 +68,7 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
         Log.Info($"#Multiplayer machine# Event received. Send {name} event");
         if (report is Disconnected disconnected) Log.Info($"Cause of disconnections is {disconnected.Cause}");
 
-        var isLoss = report is RelayReport.LeftRoom or Disconnected { Cause: not Online.DisconnectCause.ByClient };
+        var isLoss = report is RelayReport.LeftRoom or Disconnected { Cause: not Client.DisconnectCause.ByClient };
         if (!isLoss || !IsMatchmakingStartFlagActive) return;
 
         DisconnectCause = (report as Disconnected)?.Cause;

@@ -2,7 +2,7 @@ using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 sealed class MultiplayerModuleInstaller : FeatureInstaller
 {

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// An action that hears the relay's reports for as long as its state lasts.
 abstract class RelayAction(RelayClient relay) : FsmStateAction, IRelayListener

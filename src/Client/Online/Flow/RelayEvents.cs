@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using static Gorvash.GameData.RelayConstants;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 static class RelayEvents
 {

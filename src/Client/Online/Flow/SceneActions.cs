@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Notes what the stage is chosen by. The match's scene builds it from that, and the simulation takes its map.
 sealed class LoadStageAction(MatchRoom room, RoomAgreement agreement, MultiplayerClientService client, RemoteMatchService matches)

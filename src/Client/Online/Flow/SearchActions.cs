@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// A connection that fails is reported by the machine, like one that is lost.
 sealed class ConnectToServer(RelayClient relay, MatchmakingService matchmaking, MultiplayerMachine machine) : RelayAction(relay)

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The master starts the match on the backend and tells the room; on that event all start their simulation, the master too.
 /// It stays on for the length of the match, to raise the alarm if that breaks off.

@@ -2,7 +2,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Every client prepares the match on the backend, which tells the last of them that all have.
 sealed class WaitAllPlayersReady(

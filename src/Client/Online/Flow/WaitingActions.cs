@@ -3,7 +3,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Only the master keeps the room's clock and decides on bots; the others follow its events.
 sealed class WaitRoomFull(RelayClient relay, MatchmakingService matchmaking, Clock clock) : RelayAction(relay)

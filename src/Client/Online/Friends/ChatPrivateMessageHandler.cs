@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
-using static Gorvash.Client.Online.ChatConstants;
+using static Gorvash.Client.ChatConstants;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Carries out the commands of other clients. One that is unknown, malformed or in somebody else's name is only logged.
 sealed class ChatPrivateMessageHandler(

@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Somebody who wants to be the player's friend, as a message in the inbox tells it.
 public sealed record FriendRequest(string Nick, string Avatar, int Elo, string MessageID)

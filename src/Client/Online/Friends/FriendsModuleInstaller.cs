@@ -1,7 +1,7 @@
 using Autofac;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 sealed class FriendsModuleInstaller : FeatureInstaller
 {

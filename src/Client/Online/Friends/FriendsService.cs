@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The list of friends, the requests, or somebody's presence has changed.
 public sealed record FriendsChangedEvent : IMessageBusEvent;

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// What the private commands about parties lead to. All names have been held against the real sender's.
 public interface IPartyInvitationReceiver

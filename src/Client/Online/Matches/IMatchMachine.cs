@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The owner of a match, which reports its result and leaves its room. Members stand in the order in which they are called.
 public interface IMatchMachine

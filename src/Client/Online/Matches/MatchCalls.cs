@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 abstract class MatchCall(CallContext context, string path) : CallSessionBinded(context, path)
 {

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 // How the screens learn of a match's course, in the order in which it happens.
 

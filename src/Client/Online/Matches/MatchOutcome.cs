@@ -1,6 +1,6 @@
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// How a match ended for the local player. The winner's position is 1; statistics that are 0 are left out.
 public record MatchOutcome(

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// What all players of a match know alike before it starts, and pick its stage by. Whoever starts one fills it in.
 public sealed class MatchRoom

@@ -1,10 +1,9 @@
 using System.Globalization;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// How long players wait, how even their rooms are, what winners bought, and what matches gave.
 public sealed class MultiplayerAnalyticsService(

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// What the screens after a match ask about it, as it stood at game over: before the backend's answer has changed anything.
 public sealed class MultiplayerCachedInfoService(

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Sim;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Tells the screens and analytics how a match is going.
 public sealed class MultiplayerEventsEmitter : IMatchMachine

@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Tells the backend of a match, and keeps what it answered last. A failure is passed on as its error code.
 public sealed class RemoteMatchService(

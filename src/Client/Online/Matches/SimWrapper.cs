@@ -3,7 +3,7 @@ using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// A match in the room that the client is in, or with `IsLocal` one in this process alone.
 public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false)

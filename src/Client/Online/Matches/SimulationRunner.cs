@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Lockstep;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Holds the running match, if there is one, and moves it on: after the updates, so that it gets this picture's input,
 /// and before the late updates, so that cameras and labels follow what it did. Listeners may subscribe before there is a match.

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Sim;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// In the first arena of the player's league.
 sealed class OnboardingLoadStage(MatchRoom room, MultiplayerClientService client, MultiplayerEventsEmitter emitter) : InstantAction

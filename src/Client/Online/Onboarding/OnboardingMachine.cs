@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.
 public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm("onboarding"), IMatchMachine

@@ -2,7 +2,7 @@ using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 sealed class OnboardingModuleInstaller : FeatureInstaller
 {

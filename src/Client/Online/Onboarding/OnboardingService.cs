@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 public sealed record OnboardingLocalMatchModel(string ID, int Index, string? Wave, IReadOnlyList<Prize> Rewards);
 

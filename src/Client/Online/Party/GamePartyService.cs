@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Runs the room's graph and then the match's, in each picture. A client without screens has no party.
 sealed class GamePartyService(

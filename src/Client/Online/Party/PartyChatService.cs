@@ -1,8 +1,8 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
-using static Gorvash.Client.Online.ChatConstants;
+using static Gorvash.Client.ChatConstants;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The party's side of the chat: its two channels, and the words of an invitation.
 public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameService

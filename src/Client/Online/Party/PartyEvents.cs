@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 // How screens, chat and invitations learn what becomes of the party.
 

@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// One member of the party, as seen at the moment of asking. Hero and skin are missing until the member has named them.
 public sealed record PartyPlayerMemberModel(string NickName, string UserId)

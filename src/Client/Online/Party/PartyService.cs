@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// A party is whoever sits in the relay's room of its name, and its leader is that room's master.
 /// A room holds one match, so before each the party leaves its room and makes it anew.

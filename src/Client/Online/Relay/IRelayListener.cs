@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Hears all that happens at the relay, inside the client's service call. The client's own state is up to date by then.
 public interface IRelayListener

@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using Gorvash.Lockstep;
 using static Gorvash.Economy.RelayReport;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The game's one connection to the relay's rooms, for matchmaking and parties alike. A request only answers whether it
 /// went out. Everything else, own events and property changes too, arrives inside `Service`.

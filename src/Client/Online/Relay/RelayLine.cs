@@ -1,11 +1,10 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
-using Gorvash.Client.Backend;
 using Gorvash.Economy;
 using LiteNetLib;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// One connection to one of the relay's services, from asking for its ticket to its end. The transport's own threads keep
 /// it alive while a scene loads; its events are raised inside `Poll` alone.

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The party answers this, for what lies below it.
 public interface ICheckPartyStateService

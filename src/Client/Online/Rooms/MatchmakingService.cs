@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Finds or makes a room near the player's rating, and answers questions about the room that the player is in.
 public sealed class MatchmakingService(

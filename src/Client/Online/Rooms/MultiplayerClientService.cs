@@ -1,11 +1,9 @@
 using System.Globalization;
-using Gorvash.Client.Backend;
-using Gorvash.Client.Meta;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The local player as the others meet them.
 public sealed class MultiplayerClientService(

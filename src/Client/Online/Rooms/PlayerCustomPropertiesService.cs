@@ -1,9 +1,8 @@
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Meta;
 using Gorvash.Economy;
-using static Gorvash.Client.Online.PlayerCustomPropertiesModel;
+using static Gorvash.Client.PlayerCustomPropertiesModel;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// What a player in a room has told the others. All is empty until they have.
 readonly struct PlayerCustomPropertiesModel(RelayProperties properties)

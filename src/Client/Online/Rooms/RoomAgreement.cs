@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// What the room has agreed on so far. Each step is noted the moment its event arrives, whatever this client is busy
 /// with, and events arrive in one order for all. So every client notes the same, even while people come and go.

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Switched off, no event is passed on; the services are still started and told who plays.
 public sealed class AnalyticsSettings

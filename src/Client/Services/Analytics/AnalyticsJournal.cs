@@ -2,7 +2,7 @@ using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Stands where the analytics services would: each call to one becomes a line of JSON in a file. Nothing leaves the machine.
 /// A full file is put aside in place of the one before it, so the two together stay under twice the limit.

@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 sealed class TaskInitAnalytics : Task
 {

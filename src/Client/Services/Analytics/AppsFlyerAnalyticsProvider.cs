@@ -1,7 +1,7 @@
 using System.Globalization;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Its service takes every value as text.
 sealed class AppsFlyerAnalyticsProvider(AnalyticsJournal journal, AppsFlyerSettings settings)

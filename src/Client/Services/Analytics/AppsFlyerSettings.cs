@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// How the attribution service knows the game. The key is the account's secret, and is never written down.
 sealed record AppsFlyerSettings(string AndroidId = "gorvash", string AppKey = "", string AppleId = "gorvash");

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Writes events into the log, for a developer who binds it in place of the controller.
 sealed class EditorAnalyticsProvider : IAnalyticsProvider

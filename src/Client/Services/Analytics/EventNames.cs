@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using static Gorvash.Client.Kernel.VideoAdEvent.VIDEO_AD_EVENT_ACTION;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// The spellings that two of the services share.
 static class EventNames

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 sealed class FacebookAnalyticsProvider(AnalyticsJournal journal)
 {

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.VideoAdEvent.VIDEO_AD_EVENT_ACTION;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 sealed class GameAnalyticsProvider(AnalyticsJournal journal)
 {

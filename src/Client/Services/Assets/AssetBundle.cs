@@ -7,7 +7,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// A zip archive of pictures (.svg), lists of them (.atlas) and templates (.template).
 /// It is read in memory and never unpacked, so no name in it can lead anywhere.

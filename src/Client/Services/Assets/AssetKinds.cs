@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Makes a new copy of some nodes each time.
 public sealed record SceneTemplate(string Name, Func<Node> Make);

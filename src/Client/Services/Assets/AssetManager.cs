@@ -1,11 +1,10 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// `BundleAtlasesNames` are atlases whose bundles are opened at the start and stay open.
 sealed record CustomAtlasSettings(SpriteAtlas[] BuildAtlases, string[] BundleAtlasesNames);

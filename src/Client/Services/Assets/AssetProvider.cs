@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// When the bundle that served an asset may be closed.
 public enum CleanType { ON_EXIT_SCENE, MANUAL }

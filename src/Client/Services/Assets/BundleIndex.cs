@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Which version of each bundle is here, and which bundle holds an asset. The names come from a server, so they get a prefix:
 /// an asset named like the player's id would otherwise take its place among the preferences.

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Closes the bundles that were opened for the scene. The game never sends it, and keeps them open.
 public sealed record ExitSceneEvent : IMessageBusEvent;

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// The splash, as the download sees it.
 public interface IBundleScreen

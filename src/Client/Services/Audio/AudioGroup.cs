@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// The volume of the music or of the effects, and the player's switch for it, which alone is saved.
 public abstract class AudioGroup

@@ -1,6 +1,6 @@
 using Autofac;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 public sealed class AudioModule : Module
 {

@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Keeps each sound as loud as its target's distance makes it. When the target goes, the sound plays out as it last was.
 sealed class FollowingSounds : TreeService

@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 public interface IGorvashMusicService
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.
 sealed class GorvashSoundService(Mixer mixer, SoundBook book, NodeTree tree) : IGorvashSoundService

@@ -2,7 +2,7 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 public interface IGorvashSoundService
 {

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.Sound;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// The music's volume, and a playlist that begins anywhere and then runs round in order.
 public sealed class MusicService(Mixer mixer, Preferences preferences, SoundBook book, NodeTree tree)

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.Sound;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// The effects' volume, and sounds by their bare names.
 public sealed class SoundService(Mixer mixer, Preferences preferences, SoundBook book) : AudioGroup(mixer, preferences, SoundGroup.Effects)

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 // Each member but None names a recipe of content/sounds; a sticker's has "Sticker" before it.
 

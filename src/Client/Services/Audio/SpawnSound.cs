@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Sounds each time its node is switched on: once, or as a loop that follows the node until it is switched off.
 public sealed class SpawnSound(eGameplaySound sound, bool isLoop = false) : Component

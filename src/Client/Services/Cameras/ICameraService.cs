@@ -2,7 +2,7 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// A world camera that the player can pan and zoom. A scene that has one binds it; the match's camera is not of this kind.
 /// Zoom factors run from 0, the nearest, to 1. Durations are seconds.

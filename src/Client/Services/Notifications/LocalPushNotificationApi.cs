@@ -1,9 +1,8 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Schedules the reminders when the player turns to something else, and takes them back on the player's return.
 sealed class LocalPushNotificationApi(

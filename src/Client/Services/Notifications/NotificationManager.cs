@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Newtonsoft.Json;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// `Data` is a JSON object of texts. The time is local.
 sealed record Notification(string Title, string Subtitle, DateTime DeliveryTime, string? Data = null)

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// What a generator wants shown at a local time. Nobody is woken for it: from 23:00 to 07:59 it waits for the hour after eight.
 public sealed record PendingNotification(string Title, string SubTitle, string TickerText, string TrackingType, DateTime Date)

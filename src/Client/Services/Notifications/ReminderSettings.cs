@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// So many days after the player was last here. The keys are of the table NATIVE.
 sealed record PlayNotification(int DaysWithoutPlaying, string TitleKey, string TickerKey);

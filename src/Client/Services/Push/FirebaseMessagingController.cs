@@ -1,10 +1,9 @@
 using System.Globalization;
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Tells the server where push messages for this player go: once, and again with each new version of the game.
 sealed class FirebaseMessagingController(

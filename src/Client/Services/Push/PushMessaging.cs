@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 sealed record PushMessage(string From, IReadOnlyDictionary<string, string> Data);
 

@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Runs routines for a service that is no component. Whoever asks for one gets their own, so stopping all stops only theirs.
 sealed class TaskService : Component

@@ -1,7 +1,7 @@
 using Autofac;
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 sealed class TaskServiceInstaller : FeatureInstaller
 {

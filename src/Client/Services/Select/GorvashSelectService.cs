@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// The game's own: it narrows what the menus answer to, and knows nothing of the world behind them.
 public sealed class GorvashSelectService(NodeTree tree) : ISelectService, IGameService

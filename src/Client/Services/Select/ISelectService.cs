@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Lets a script insist on one thing being pressed.
 public interface ISelectService

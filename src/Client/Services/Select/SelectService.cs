@@ -3,7 +3,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 public interface ISelectServiceEventsListener
 {

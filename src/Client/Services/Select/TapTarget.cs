@@ -1,7 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// Lets its node be tapped in the world, as a ball around its position.
 sealed class TapTarget(float radius) : Component

@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// A desktop has no sheet to share from, so what is shared goes to the clipboard. False means that nothing did.
 public sealed class ShareService(Clipboard clipboard, Texts texts)

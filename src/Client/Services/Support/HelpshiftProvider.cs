@@ -1,9 +1,8 @@
 using Autofac;
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 public interface IHelpSystem
 {

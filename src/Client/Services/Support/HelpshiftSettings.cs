@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 enum YesNo { yes, no }
 

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Services;
+namespace Gorvash.Client;
 
 /// An empty section stands for all of them.
 public sealed record FaqRequestedEvent(string Section, bool OffersContact) : IMessageBusEvent;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;

@@ -1,5 +1,4 @@
-using Gorvash.Client.Meta;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 
 namespace Gorvash.Menus;
 

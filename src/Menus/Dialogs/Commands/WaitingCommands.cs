@@ -1,4 +1,4 @@
-using Gorvash.Client.Services;
+using Gorvash.Client;
 
 namespace Gorvash.Menus;
 

@@ -1,4 +1,4 @@
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 using Gorvash.Sim;
 
 namespace Gorvash.Menus;

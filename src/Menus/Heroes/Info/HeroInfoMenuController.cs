@@ -1,5 +1,4 @@
-using Gorvash.Client.Meta;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 
 namespace Gorvash.Menus;
 

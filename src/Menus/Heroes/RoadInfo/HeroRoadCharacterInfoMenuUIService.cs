@@ -1,4 +1,4 @@
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 using static Gorvash.Menus.eHeroRoadCharacterState;
 
 namespace Gorvash.Menus;

@@ -1,4 +1,4 @@
-using Gorvash.Client.Meta;
+using Gorvash.Client;
 
 namespace Gorvash.Menus;
 

@@ -1,5 +1,5 @@
 using Gorvash.Client.Kernel;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Sim;
 
 namespace Gorvash.Menus;

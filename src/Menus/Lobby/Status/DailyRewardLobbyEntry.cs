@@ -1,4 +1,4 @@
-using Gorvash.Client.Backend;
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;

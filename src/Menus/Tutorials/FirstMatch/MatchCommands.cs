@@ -1,5 +1,5 @@
 using System.Numerics;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using Gorvash.Lockstep;
 using Gorvash.MatchView;
 using Gorvash.Sim;

@@ -1,6 +1,5 @@
 using Autofac;
-using Gorvash.Client.Game;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 
 namespace Gorvash.Workshop;
 

@@ -1,4 +1,4 @@
-using Gorvash.Client.Online;
+using Gorvash.Client;
 using static Gorvash.Economy.RelayReport;
 
 namespace Gorvash.Workshop;

@@ -1,4 +1,4 @@
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using static Gorvash.Client.Kernel.VideoAdEvent.VIDEO_AD_EVENT_ACTION;
 
 namespace Gorvash.Workshop.Services;

@@ -1,6 +1,5 @@
 using Autofac;
-using Gorvash.Client.Game;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Workshop.Services;
 using R3;
 

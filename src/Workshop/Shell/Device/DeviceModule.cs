@@ -1,5 +1,5 @@
 using Autofac;
-using Gorvash.Client.Services;
+using Gorvash.Client;
 using Gorvash.Workshop.Services;
 
 namespace Gorvash.Workshop.Shell;

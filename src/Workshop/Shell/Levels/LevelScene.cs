@@ -1,4 +1,4 @@
-using Gorvash.Client.Game;
+using Gorvash.Client;
 
 namespace Gorvash.Workshop.Shell;
 

@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// One invitation, sent or received. `IDMasterPlayer` and `Reciever` are unique names.
 public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMasterPlayer, string RoomName, string Reciever)

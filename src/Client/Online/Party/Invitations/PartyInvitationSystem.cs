@@ -1,8 +1,7 @@
-using Gorvash.Client.Backend;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// An invitation has been sent, has come, or is gone.
 public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;

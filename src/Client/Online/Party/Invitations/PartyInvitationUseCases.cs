@@ -1,4 +1,4 @@
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 public sealed class PartyInvitationUseCases(
     PartyService party,

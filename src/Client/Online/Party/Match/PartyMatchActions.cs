@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// A party has no bots, so it takes two. The others see who is playing.
 sealed class PartyStartSimGame(

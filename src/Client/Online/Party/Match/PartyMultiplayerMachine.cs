@@ -1,7 +1,7 @@
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// One match of a party, from the moment at which all are back in its room to the report.
 /// The flow itself is content/graphs/party/match.json.

@@ -1,6 +1,6 @@
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The leader closes the room when all are ready, and that, not the last "ready", sends the party off: all hear of it in the
 /// same order as of a late cancel or a newcomer, and a quick member can't get back into the old room.

@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Only the founder makes the name up, and the others learn it from their invitations.
 public sealed class PartyNameGenerationService(MultiplayerClientService client)

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// Waits for a match among strangers that is still being reported, since that ends by closing the connection.
 sealed class PartyConnectToServer(RelayClient relay, MultiplayerClientService client, MultiplayerMachine solo) : RelayAction(relay)

@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The party's room through its life. The flow itself is content/graphs/party/room.json.
 public sealed class PartyRoomMachine(RelayClient relay) : Fsm("party/room"), IRelayListener

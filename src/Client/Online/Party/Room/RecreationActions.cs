@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Online;
+namespace Gorvash.Client;
 
 /// The name is taken until the last member has left the old room.
 sealed class PartyRecreateRoom(RelayClient relay, PartyService party, MultiplayerClientService client)

@@ -1,5 +1,5 @@
 using Autofac;
-using Gorvash.Client.Online;
+using Gorvash.Client;
 
 namespace Gorvash.Workshop;
 
