@@ -12,6 +12,7 @@ public static class DataChecker
         // With a file or a record missing, everything that refers to it would be reported too.
         if (content.Problems.Count > 0) return content.Problems;
 
+        content.CheckOrder();
         KeyChecks.Run(content);
         HeroChecks.Run(content);
         GrowthChecks.Run(content);

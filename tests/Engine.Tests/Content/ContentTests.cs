@@ -16,11 +16,13 @@ public sealed class ContentTests : IDisposable
     {
         Write("texts/en/UI.json", """{ "HELLO": "Hello {0}", "BYE": "Bye" }""");
         Write("texts/en/UI.match.json", """{ "BROKEN": "{1} of" }""");
+        Write("texts/en/foes/mite.json", """{ "ENEMIES": { "MITE": "Mite" }, "UI": { "BITES": "It bites" } }""");
         Write("texts/fr/UI.json", """{ "HELLO": "Salut {0}" }""");
         var texts = new Texts(new ContentFiles(_folder), "fr");
 
         Assert.Equal("Salut {Ann}", texts.In("UI").Get("HELLO", "{Ann}"));
         Assert.Equal("Bye", texts.Get("BYE"));
+        Assert.Equal(["Mite", "It bites"], [texts.In("ENEMIES").Get("MITE"), texts.In("UI").Get("BITES")]);
         Assert.Equal("{1} of", texts.In("UI").Get("BROKEN", 1));
         Assert.Equal(["BYE", "BYE"], [texts.In("RELICS").Get("BYE"), texts.In("RELICS").Get("BYE")]);
         Assert.Equal(2, _log.Problems.Count);

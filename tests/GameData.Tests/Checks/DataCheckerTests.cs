@@ -11,7 +11,7 @@ public sealed class DataCheckerTests : IDisposable
 
     public DataCheckerTests()
     {
-        foreach (var folder in new[] { GameDataDocument.Folder, SimContent.Folder, "bot-names" })
+        foreach (var folder in new[] { "gamedata", SimContent.Folder, "bot-names" })
         foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Root, folder), "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(_content, Path.GetRelativePath(ContentFolder.Root, file));
@@ -114,8 +114,10 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("scheduleIds", "AUTO_DIZ", "id", null, "has this id too")]
     public void AMistakeInARecordIsNamedByFileRecordAndKey(string kind, string id, string key, string? value, string message)
     {
-        var file = GameDataDocument.FileOf(kind);
-        Edit(file, records => Set(records[id] ??= new JObject(), key, value));
+        var gameData = new GameDataFolder(_content);
+        var home = gameData.Files.SelectMany(gameData.Read).FirstOrDefault(table => table.Kind == kind && table.Records.ContainsKey(id));
+        var file = home?.File ?? GameDataFolder.FileOf(kind);
+        Edit(file, root => Set((file == GameDataFolder.FileOf(kind) ? root : root[kind]!)[id] ??= new JObject(), key, value));
 
         var problem = Assert.Single(DataChecker.Check(_content));
         Assert.Equal((file, id, key), (problem.File, problem.Record, problem.Key));
@@ -126,14 +128,14 @@ public sealed class DataCheckerTests : IDisposable
     public void OnlyTheTrophyRoadCanAnnounceAFeature()
     {
         foreach (var (kind, typesKey) in new[] { ("eloRewards", "reward_types"), ("friendshipRewards", "rewards") })
-            Edit(GameDataDocument.FileOf(kind), records =>
+            Edit(GameDataFolder.FileOf(kind), records =>
             {
                 var first = records.Children<JProperty>().First().Value;
                 Set(first, typesKey, "['feature']");
                 Set(first, "reward_ids", "['codex']");
             });
 
-        Assert.Equal(GameDataDocument.FileOf("friendshipRewards"), Assert.Single(DataChecker.Check(_content)).File);
+        Assert.Equal(GameDataFolder.FileOf("friendshipRewards"), Assert.Single(DataChecker.Check(_content)).File);
     }
 
     [Theory]
@@ -146,16 +148,21 @@ public sealed class DataCheckerTests : IDisposable
         "CharacterTechniques.BasicTechniqueData", "AUTO_ZODO")]
     public void AMistakeInAPrototypeIsNamedToo(string path, string component, string? value, string key, string message)
     {
-        Edit("sim/heroes.json", assets => Set(assets.Single(asset => (string?)asset["Path"] == path)["Components"]!, component, value));
+        Edit(path == "Heroes/Hero" ? "sim/heroes.json" : "sim/heroes/diz.json",
+            assets => Set(assets.Single(asset => (string?)asset["Path"] == path)["Components"]!, component, value));
 
         var problem = DataChecker.Check(_content)[0];
-        Assert.Equal(("sim/heroes.json", Diz, key), (problem.File, problem.Record, problem.Key));
+        Assert.Equal(("sim/heroes/diz.json", Diz, key), (problem.File, problem.Record, problem.Key));
         Assert.Contains(message, problem.Message);
     }
 
     [Theory]
     [InlineData("gamedata/technique.json", "{}", "Did you mean \"techniques\"?")]
     [InlineData("gamedata/skins.json", "{ \"a\": {", "line 1")]
+    [InlineData("gamedata/heroes/mole.json", "{ \"skins\": { \"SKIN_DIZ_CARDS\": {} } }", "gamedata/heroes/diz.json has this record")]
+    [InlineData("gamedata/enemies/mole.json", "{ \"stat\": {} }", "Did you mean \"stats\"?")]
+    [InlineData("gamedata/enemies/mole.json", "{ \"stats\": [] }", "by their ids")]
+    [InlineData("gamedata/order.txt", "heroes: diz dizi", "Nothing is called so")]
     [InlineData("sim/more.json", "[{ '$type': 'Map', Path: 'm', NavMesh: { Regions: [{ Gates: ['door'] }] } }]", "no static collider")]
     [InlineData("sim/more.json", "[{ '$type': 'Lantern' }]", "Lantern")]
     [InlineData("sim/more.json", "[{ '$type': 'InventoryData', Path: 'Heroes/Hero' }]", "sim/heroes.json has this path already")]
