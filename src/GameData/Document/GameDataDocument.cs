@@ -35,3 +35,6 @@ public sealed class GameDataDocument
         return new GameDataDocument(folder.Merge(folder.Files.SelectMany(folder.Read)));
     }
 }
+
+/// Game data that cannot be used; the message says where and why.
+public sealed class GameDataException(string message, Exception? cause = null) : Exception(message, cause);

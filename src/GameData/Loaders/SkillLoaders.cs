@@ -27,3 +27,32 @@ sealed class SkillDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAsse
         applyAttackTypes = [.. level.ApplyAttackTypes],
     };
 }
+
+sealed class AlteredStatesDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<AlteredStatesStaticModel>
+{
+    public IEnumerable<(string, AlteredStatesStaticModel)> GetAllModels() =>
+        data.alteredStates.Values.Select(record => (record.id, new AlteredStatesStaticModel(record)));
+
+    public Asset Transform(AlteredStatesStaticModel state)
+    {
+        var asset = state.Type == eAlteredStateType.Burn ? new BurnAlteredStateData() : new AlteredStateData();
+        asset.id = state.Id;
+        asset.canAttack = state.CanAttack;
+        asset.SetData(state.StatEffects, state.StatusStatEffects);
+        return asset;
+    }
+}
+
+internal sealed class BoostersDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<BoosterStaticModel>
+{
+    public IEnumerable<(string, BoosterStaticModel)> GetAllModels() =>
+        data.boosters.Values.Select(record => (record.id, new BoosterStaticModel(record)));
+
+    public Asset Transform(BoosterStaticModel booster) => new BoosterData
+    {
+        id = booster.Id,
+        alteredStateType = booster.AlteredStateToApply,
+        duration = booster.Duration.ToFP(),
+        lifeTime = booster.LifeTime,
+    };
+}

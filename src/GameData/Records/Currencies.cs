@@ -30,3 +30,6 @@ public static class ResourceUtils
 
     static string Format(string pattern, params object[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
 }
+
+/// The player's currencies. The game data and the server know each by its name in lower case.
+public enum eResource { MONEY, GEMS, GORVASH_POINTS, POWER_TOKENS, ESSENCE }

@@ -1,3 +1,4 @@
+using Gorvash.Sim;
 using Newtonsoft.Json;
 
 namespace Gorvash.GameData;
@@ -11,4 +12,20 @@ public sealed class GameEnemyStaticModel
     [JsonProperty("souls_on_defeat")] public int soulsOnDefeat;
     [JsonProperty("points_on_defeat")] public int pointsOnDefeat;
     [JsonProperty("skill_ids")] public string[]? skillIds;
+}
+
+/// One kind of enemy, with its stats.
+public sealed class EnemyStaticModel(GameEnemyStaticModel record, StatsStaticModel? stats)
+{
+    public string Id => record.id;
+
+    /// What the waves call it, and what its texts are found by.
+    public string EnemyName => record.enemyName ?? "";
+
+    public string Icon => record.icon ?? "";
+    public int SoulsOnDefeat => record.soulsOnDefeat;
+    public int PointsOnDefeat => record.pointsOnDefeat;
+    public IReadOnlyList<string> SkillIds => record.skillIds ?? [];
+
+    public float GetStatValue(EStatType stat) => stats?.GetStatValue(stat) ?? 0;
 }

@@ -41,3 +41,12 @@ public sealed class GameTokenEntityStaticModel
         MaxLevel = Math.Min(levelUpTokens?.Length ?? 0, priced);
     }
 }
+
+/// A curve of factors, read by position.
+public sealed class LevelingStaticModel
+{
+    public string id = "";
+    public float[]? curve;
+
+    [JsonIgnore] public float[] Curve => [.. curve ?? []];
+}

@@ -1,3 +1,4 @@
+using Gorvash.Lockstep;
 using Gorvash.Sim;
 
 namespace Gorvash.GameData;
@@ -51,4 +52,22 @@ internal static class ParallelLists
         foreach (var (key, value) in (keys ?? []).Zip(values ?? [])) pairs.TryAdd(key, value);
         return pairs;
     }
+}
+
+/// The one place where the floats of the game data become numbers of the simulation.
+public static class DataNumbers
+{
+    /// Cut off towards zero. Scaling by a power of two is exact, so every machine gets the same.
+    public static FP ToFP(this float value) => FP.FromRaw((long)(value * 65536f));
+
+    public static FP[] ToFPArray(this float[]? values) => [.. (values ?? []).Select(ToFP)];
+}
+
+/// Enumerations as the game data writes them: a member's exact name.
+static class DataText
+{
+    public static bool IsMember<T>(string? text) where T : struct, Enum => text is not null && Enum.IsDefined(typeof(T), text);
+
+    /// Any other text silently gives the member 0; the data checker is there to find those.
+    public static T ToEnum<T>(string? text) where T : struct, Enum => IsMember<T>(text) ? Enum.Parse<T>(text!) : default;
 }
