@@ -16,7 +16,7 @@ public static class StaticViews
 
         public TechniqueStaticModel? FindTechnique(string? id) => data.GetTechnique(id) is { } technique ? new(technique) : null;
 
-        public SkillStaticModel? FindSkill(string? id) => data.GetSkill(id) is { } skill ? new(skill, data) : null;
+        public SkillStaticModel? FindSkill(string? id) => data.GetSkill(id) is { } skill ? new(skill, data.GetSkillLevelData) : null;
 
         public RelicStaticModel? FindRelic(string? id) => data.GetRelic(id) is { } relic ? new(relic) : null;
 

@@ -6,7 +6,7 @@ namespace Gorvash.GameData;
 sealed class SkillDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<SkillStaticModel>
 {
     public IEnumerable<(string, SkillStaticModel)> GetAllModels() =>
-        data.skills.Values.Select(record => (record.id, new SkillStaticModel(record, data)));
+        data.skills.Values.Select(record => (record.id, new SkillStaticModel(record, data.GetSkillLevelData)));
 
     public Asset Transform(SkillStaticModel skill) => new SkillData
     {

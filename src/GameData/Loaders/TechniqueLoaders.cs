@@ -3,9 +3,14 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The ultimates; the subtype of each chooses its class.
+/// The ultimates. Each hero's has a class of its own.
 sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<TechniqueStaticModel>
 {
+    /// By subtype: "DEFINITIVE_DIZ" is a `DizDefinitiveTechniqueData`.
+    static readonly Dictionary<string, Type> Classes = typeof(DefinitiveTechniqueData).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(DefinitiveTechniqueData)) && !type.IsAbstract)
+        .ToDictionary(type => $"DEFINITIVE_{type.Name.Replace(nameof(DefinitiveTechniqueData), "").ToUpperInvariant()}");
+
     public IEnumerable<(string, TechniqueStaticModel)> GetAllModels() => data.techniques.Values
         .Where(record => record.TechniqueType == TechniqueStaticModel.DEFINITIVE_TYPE)
         .Select(record => (record.Id, new TechniqueStaticModel(record)));
@@ -37,19 +42,8 @@ sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) 
         return asset;
     }
 
-    internal static DefinitiveTechniqueData? OfSubtype(TechniqueStaticModel technique) => technique.TechniqueSubtype switch
-    {
-        "DEFINITIVE_DIZ" => new DizDefinitiveTechniqueData(),
-        "DEFINITIVE_DUZI" => new DuziDefinitiveTechniqueData(),
-        "DEFINITIVE_DOVEDU" => new DoveduDefinitiveTechniqueData(),
-        "DEFINITIVE_VOZI" => new VoziDefinitiveTechniqueData(),
-        "DEFINITIVE_ZODO" => new ZodoDefinitiveTechniqueData(),
-        "DEFINITIVE_ZUVOD" => new ZuvodDefinitiveTechniqueData(),
-        "DEFINITIVE_ZOVODO" => new ZovodoDefinitiveTechniqueData(),
-        "DEFINITIVE_VEZEVIR" => new VezevirDefinitiveTechniqueData(),
-        "DEFINITIVE_RIDADEZ" => new RidadezDefinitiveTechniqueData(),
-        _ => null,
-    };
+    internal static DefinitiveTechniqueData? OfSubtype(TechniqueStaticModel technique) =>
+        Classes.TryGetValue(technique.TechniqueSubtype ?? "", out var type) ? (DefinitiveTechniqueData)Activator.CreateInstance(type)! : null;
 }
 
 /// The basic techniques; the subtype of each chooses its class.

@@ -18,7 +18,7 @@ public sealed class GameSkillStaticModel
 }
 
 /// A skill together with its levels.
-public sealed class SkillStaticModel(GameSkillStaticModel record, GorvashGameStaticModel data)
+public sealed class SkillStaticModel(GameSkillStaticModel record, Func<string, GameSkillLevelDataStaticModel?> findLevel)
 {
     public string Id => record.id;
     public int Levels => record.levels;
@@ -31,7 +31,7 @@ public sealed class SkillStaticModel(GameSkillStaticModel record, GorvashGameSta
 
     /// A level without a record is logged and left empty, so that the later ones keep their places.
     public IReadOnlyList<SkillLevelDataStaticModel> LevelData { get; } =
-        [.. (record.levelDataIds ?? []).Select(id => new SkillLevelDataStaticModel(data.GetSkillLevelData(id) ?? new() { id = id }))];
+        [.. (record.levelDataIds ?? []).Select(id => new SkillLevelDataStaticModel(findLevel(id) ?? new() { id = id }))];
 }
 
 /// The values of one level of a skill. Its effects and altered states are sets of parallel lists.
