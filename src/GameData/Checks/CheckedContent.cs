@@ -36,6 +36,13 @@ internal sealed class CheckedContent
 
     public void Report(Asset asset, string key, string message) => Problems.Add(new DataProblem(_files[asset], asset.Path, key, message));
 
+    /// What the simulation lacks for a record belongs into the file of the same name under sim/.
+    public void ReportMissingPrototype(IRecordTable table, string id, string path)
+    {
+        var file = HomeOf(table, id).Replace(GameDataFolder.Name, SimContent.Folder);
+        Problems.Add(new DataProblem(file, id, "", $"There is no prototype \"{path}\"."));
+    }
+
     public void CheckOrder()
     {
         foreach (var name in _gameData.UnknownNames(Records))

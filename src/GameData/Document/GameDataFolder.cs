@@ -7,7 +7,7 @@ namespace Gorvash.GameData;
 /// such as heroes/duzi.json holds all that belongs to one creature, by kind.
 internal sealed class GameDataFolder
 {
-    const string Name = "gamedata";
+    public const string Name = "gamedata";
 
     readonly string _content;
     readonly RecordOrder _order;
