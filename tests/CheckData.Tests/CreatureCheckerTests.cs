@@ -1,24 +1,13 @@
-using Gorvash.GameData;
+using Gorvash.GameData.Tests;
 
 namespace Gorvash.CheckData.Tests;
 
 /// Each case takes something away in a copy of the game's own content.
 public sealed class CreatureCheckerTests : IDisposable
 {
-    readonly string _content = Directory.CreateTempSubdirectory("gorvash-content").FullName;
+    readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures");
 
-    public CreatureCheckerTests()
-    {
-        foreach (var folder in new[] { "gamedata", "sim", "sounds", "texts", "pictures" })
-        foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Root, folder), "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(_content, Path.GetRelativePath(ContentFolder.Root, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-    }
-
-    public void Dispose() => Directory.Delete(_content, recursive: true);
+    public void Dispose() => _content.Dispose();
 
     [Fact]
     public void No_creature_of_the_game_lacks_anything() => Assert.Empty(CreatureChecker.Check());
@@ -32,9 +21,9 @@ public sealed class CreatureCheckerTests : IDisposable
     [InlineData("sounds/enemies/kiln.json", "Kiln.Death")]
     public void A_text_or_a_sound_that_is_missing_is_named_with_its_file(string file, string name)
     {
-        Replace(file, $"\"{name}\"", "\"MISLAID\"");
+        _content.Replace(file, $"\"{name}\"", "\"MISLAID\"");
 
-        var problem = Assert.Single(CreatureChecker.Check(_content));
+        var problem = Assert.Single(CreatureChecker.Check(_content.Root));
         Assert.Equal((file, name), (problem.File, problem.Record));
     }
 
@@ -45,24 +34,18 @@ public sealed class CreatureCheckerTests : IDisposable
     [InlineData("sim/enemies/kiln.json", "\"View\": \"KILN_COAL\"", "\"View\": \"KILN_MOLE\"", "src/Look/Toys/Foes")]
     public void A_new_name_needs_its_picture_or_its_look(string file, string old, string renamed, string home)
     {
-        Replace(file, old, renamed);
+        _content.Replace(file, old, renamed);
 
-        Assert.Contains(CreatureChecker.Check(_content), problem => problem.File == home);
+        Assert.Contains(CreatureChecker.Check(_content.Root), problem => problem.File == home);
     }
 
     [Fact]
-    public void A_new_foe_hears_all_that_it_lacks()
+    public void All_that_a_new_foe_lacks_is_named()
     {
-        File.WriteAllText(Path.Combine(_content, "gamedata/enemies/mole.json"), """{ "enemies": { "Mole": { "enemy_name": "Mole" } } }""");
+        _content.Write("gamedata/enemies/mole.json", """{ "enemies": { "Mole": { "enemy_name": "Mole" } } }""");
 
         Assert.Equal(
             ["texts/en/enemies/mole.json", "gamedata/waves.json", "sounds/enemies/mole.json", "src/Look/Toys/Foes"],
-            CreatureChecker.Check(_content).Select(problem => problem.File).Distinct());
-    }
-
-    void Replace(string file, string old, string replacement)
-    {
-        var path = Path.Combine(_content, file);
-        File.WriteAllText(path, File.ReadAllText(path).Replace(old, replacement));
+            CreatureChecker.Check(_content.Root).Select(problem => problem.File).Distinct());
     }
 }

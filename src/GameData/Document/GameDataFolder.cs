@@ -3,11 +3,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
-/// The files under content/gamedata. Each that lies there is the table of the kind that it is named after. In the folders below, a file
-/// such as heroes/duzi.json holds all that belongs to one creature, by kind.
+/// The files under content/gamedata. Each that lies right there is the table of the kind that it is named after. In the folders there,
+/// a file such as heroes/duzi.json holds all that belongs to one creature, by kind.
 internal sealed class GameDataFolder
 {
     public const string Name = "gamedata";
+    public const string OrderFile = $"{Name}/order.txt";
 
     readonly string _content;
     readonly RecordOrder _order;
@@ -27,8 +28,6 @@ internal sealed class GameDataFolder
 
     /// Relative to the content folder, and in the same order on every system.
     public IReadOnlyList<string> Files { get; }
-
-    public const string OrderFile = $"{Name}/order.txt";
 
     public static string FileOf(string kind) => $"{Name}/{kind}.json";
 
@@ -60,7 +59,7 @@ internal sealed class GameDataFolder
             var records = kind.SelectMany(table => table.Records.Properties(), (table, record) => (table.File, record.Name, record.Value));
             foreach (var (file, id, record) in _order.Sort(kind.Key, records, record => record.Name))
             {
-                if (!all.TryAdd(id, record)) throw new GameDataException($"{file} has {id}, of which there is another in {kind.Key}.");
+                if (!all.TryAdd(id, record)) throw new GameDataException($"{file} has {id}, but there is one among the {kind.Key} already.");
             }
             merged[kind.Key] = all;
         }

@@ -45,7 +45,7 @@ public sealed class RecordTable<T>(string kind) : OrderedDictionary<string, T>, 
 /// A table of the document, whatever its records are.
 public interface IRecordTable
 {
-    /// The table's key in the document, and the name of its file under content/gamedata.
+    /// The table's key in the document, and in the files of content/gamedata.
     string Kind { get; }
 
     Type RecordType { get; }
