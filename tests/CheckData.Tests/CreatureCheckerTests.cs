@@ -30,8 +30,9 @@ public sealed class CreatureCheckerTests : IDisposable
     [Theory]
     [InlineData("gamedata/heroes/duzi.json", "\"passive_duzi\"", "\"passive_mole\"", "pictures/heroes/passive_mole.svg")]
     [InlineData("gamedata/heroes/duzi.json", "SKIN_DUZI_GRAMOPHONE\"", "SKIN_DUZI_DEFAULT_2\"", "src/Look/Toys/Skins")]
-    [InlineData("sim/heroes/duzi.json", "\"View\": \"DUZI_EMBER\"", "\"View\": \"DUZI_MOLE\"", "src/MatchView/Attacks/Heroes")]
-    [InlineData("sim/enemies/kiln.json", "\"View\": \"KILN_COAL\"", "\"View\": \"KILN_MOLE\"", "src/Look/Toys/Foes")]
+    [InlineData("sim/heroes/duzi.json", "\"View\": \"DUZI_EMBER\"", "\"View\": \"DUZI_MOLE\"",
+        "src/MatchView/Attacks/Heroes/DuziAttacks.cs")]
+    [InlineData("sim/enemies/kiln.json", "\"View\": \"KILN_COAL\"", "\"View\": \"KILN_MOLE\"", "src/Look/Toys/Foes/Kiln.cs")]
     public void A_new_name_needs_its_picture_or_its_look(string file, string old, string renamed, string home)
     {
         _content.Replace(file, old, renamed);
@@ -45,7 +46,7 @@ public sealed class CreatureCheckerTests : IDisposable
         _content.Write("gamedata/enemies/mole.json", """{ "enemies": { "Mole": { "enemy_name": "Mole" } } }""");
 
         Assert.Equal(
-            ["texts/en/enemies/mole.json", "gamedata/waves.json", "sounds/enemies/mole.json", "src/Look/Toys/Foes"],
+            ["texts/en/enemies/mole.json", "gamedata/waves.json", "sounds/enemies/mole.json", "src/Look/Toys/Foes/Mole.cs"],
             CreatureChecker.Check(_content.Root).Select(problem => problem.File).Distinct());
     }
 }

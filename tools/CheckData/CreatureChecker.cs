@@ -62,6 +62,7 @@ sealed class CreatureChecker
     {
         var name = hero.Id.Replace("HERO_", "");
         var file = $"heroes/{name.ToLowerInvariant()}";
+        var className = name[..1] + name[1..].ToLowerInvariant();
 
         // The other skills of its tree are everybody's.
         var ownSkills = _game.skills.Values.Where(skill => skill.id.EndsWith($"_{name}")).ToList();
@@ -81,10 +82,10 @@ sealed class CreatureChecker
 
         NeedSounds(file, $"SKIN_{name}", HeroSounds);
 
-        if (HeroToy.Of(hero.Id) == HeroToy.Placeholder) Report("src/Look/Toys/Heroes", hero.Id, "It has no toy.");
+        if (HeroToy.Of(hero.Id) == HeroToy.Placeholder) Report($"src/Look/Toys/Heroes/{className}.cs", hero.Id, "It has no toy.");
         foreach (var skin in skins.Where(skin => HeroToy.Of(skin.Id).SkinId != skin.Id))
             Report("src/Look/Toys/Skins", skin.Id, "It has no toy.");
-        NeedAttackLooks("src/MatchView/Attacks/Heroes", name);
+        NeedAttackLooks($"src/MatchView/Attacks/Heroes/{className}Attacks.cs", name);
     }
 
     void CheckFoe(GameEnemyStaticModel foe)
@@ -100,8 +101,9 @@ sealed class CreatureChecker
         // One that only a tutorial sends may sound like anybody.
         if (!isSent || IsIn(_game.CodexWaves())) NeedSounds(file, foe.id, [eCharacterSound.Attack, eCharacterSound.Death]);
 
-        if (FoeToy.Find(foe.id) is null) Report("src/Look/Toys/Foes", foe.id, "It has no toy.");
-        NeedAttackLooks("src/Look/Toys/Foes", name);
+        var toy = $"src/Look/Toys/Foes/{foe.id}.cs";
+        if (FoeToy.Find(foe.id) is null) Report(toy, foe.id, "It has no toy.");
+        NeedAttackLooks(toy, name);
 
         bool IsIn(IEnumerable<WaveStaticModel> waves) => waves.SelectMany(_game.EnemiesOf).Contains(foe.id);
     }
@@ -120,10 +122,10 @@ sealed class CreatureChecker
             Report($"sounds/{file}.json", sound, "The sound is missing.");
     }
 
-    void NeedAttackLooks(string folder, string owner)
+    void NeedAttackLooks(string file, string owner)
     {
         foreach (var attack in _attacks.Where(attack => attack.StartsWith($"{owner}_") && !_attackLooks.Has(attack)))
-            Report(folder, attack, "Nothing shows this attack.");
+            Report(file, attack, "Nothing shows this attack.");
     }
 
     void Report(string file, string record, string message) => _problems.Add(new DataProblem(file, record, "", message));

@@ -59,7 +59,7 @@ internal sealed class GameDataFolder
             var records = kind.SelectMany(table => table.Records.Properties(), (table, record) => (table.File, record.Name, record.Value));
             foreach (var (file, id, record) in _order.Sort(kind.Key, records, record => record.Name))
             {
-                if (!all.TryAdd(id, record)) throw new GameDataException($"{file} has {id}, but there is one among the {kind.Key} already.");
+                if (!all.TryAdd(id, record)) throw new GameDataException($"{file} has {id}, which is among the {kind.Key} already.");
             }
             merged[kind.Key] = all;
         }

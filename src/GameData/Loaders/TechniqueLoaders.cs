@@ -42,8 +42,11 @@ sealed class DefinitiveTechniqueDynamicAssetLoader(GorvashGameStaticModel data) 
         return asset;
     }
 
-    internal static DefinitiveTechniqueData? OfSubtype(TechniqueStaticModel technique) =>
-        Classes.TryGetValue(technique.TechniqueSubtype ?? "", out var type) ? (DefinitiveTechniqueData)Activator.CreateInstance(type)! : null;
+    internal static DefinitiveTechniqueData? OfSubtype(TechniqueStaticModel technique)
+    {
+        var known = Classes.TryGetValue(technique.TechniqueSubtype ?? "", out var type);
+        return known ? (DefinitiveTechniqueData)Activator.CreateInstance(type!)! : null;
+    }
 }
 
 /// The basic techniques; the subtype of each chooses its class.
