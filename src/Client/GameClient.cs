@@ -95,3 +95,17 @@ public sealed class GameClient : IDisposable
         _setup.Screens?.ShowSplash(Tree, Kernel.Tasks.GetBootProgress, Trouble);
     }
 }
+
+/// The game's root and its features.
+sealed class GorvashInstaller : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<GameSystem>().AsSelf().As<ITickable>().SingleInstance();
+
+        var installers = ThisAssembly.GetTypes().Where(type => type.IsSubclassOf(typeof(FeatureInstaller)));
+        foreach (var installer in installers.OrderBy(type => type.Name, StringComparer.Ordinal))
+            builder.RegisterModule((Module)Activator.CreateInstance(installer)!);
+        builder.RegisterModule<AudioModule>();
+    }
+}

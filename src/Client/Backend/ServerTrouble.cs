@@ -71,3 +71,38 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IInitializable
 
     void OnAnotherDevice(OnCallAnotherDeviceError error) => Report(ErrorCodes.ResultSessionAnotherDevice, "UI_ANOTHER_DEVICE_TITLE");
 }
+
+/// Lets screens, which come and go, hear of the calls of a client that stays.
+public sealed class ServerCallEvents(ServerTrouble trouble) : IServerCallEventsListener
+{
+    public event Action<CallBase>? Started;
+
+    /// Before the call's own callback, and after any trouble has been noted.
+    public event Action<CallBase, bool>? Finished;
+
+    public int StartedCount { get; private set; }
+
+    void IServerCallEventsListener.OnServerCallStart(CallBase call)
+    {
+        StartedCount++;
+        Started?.Invoke(call);
+    }
+
+    void IServerCallEventsListener.OnServerCallFinished(CallBase call, bool hasSucceed)
+    {
+        trouble.OnServerCallFinished(call, hasSucceed);
+        Finished?.Invoke(call, hasSucceed);
+    }
+}
+
+/// A restart is the answer to whatever went wrong before it.
+sealed class TaskClearTrouble : Task
+{
+    [Inject] readonly ServerTrouble _trouble = null!;
+
+    protected override void DoStart()
+    {
+        _trouble.Clear();
+        Complete();
+    }
+}

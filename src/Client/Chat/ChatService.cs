@@ -1,6 +1,8 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
+using Newtonsoft.Json;
 using R3;
 
 namespace Gorvash.Client;
@@ -151,4 +153,28 @@ public sealed partial class ChatService(
     ChatChannel? Find(string? name) => _channels.GetValueOrDefault(name ?? settings.ChatRegion);
 
     ChatChannel Channel(string name) => Find(name) ?? (_channels[name] = new ChatChannel());
+}
+
+sealed class CallAddMessage(CallContext context) : CallSessionBinded(context, Wire.AddChatMessage.Path)
+{
+    public string Message { set => AddParameter(Wire.AddChatMessage.Message, value); }
+
+    public string Channel { set => AddParameter(Wire.AddChatMessage.Channel, value); }
+}
+
+sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, Wire.GetChatHistory.Path)
+{
+    public string Channel { set => AddParameter(Wire.GetChatHistory.Channel, value); }
+
+    [JsonProperty(Wire.GetChatHistory.History)] public string[] ChatHistory { get; set; } = [];
+}
+
+sealed class ChatModuleInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<ChatSettings>().SingleInstance();
+        builder.RegisterType<ChatClient>().SingleInstance();
+        builder.RegisterType<ChatService>().AsSelf().As<IGameService>().SingleInstance();
+    }
 }

@@ -5,6 +5,20 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// The enemies of the game data, and which of them the player has met.
+public sealed class EnemyService(GorvashGameStaticModel data, IStatisticsProvider statistics)
+{
+    public IReadOnlyList<EnemyStaticModel> GetAllModels() => [.. data.enemies.Keys.Select(id => data.FindEnemy(id)!)];
+
+    public bool IsEnemyDiscovered(string enemyId) => statistics.GetProgressValue(enemyId + StatisticsConstants.DISCOVERED_SUFFIX, 0) > 0;
+}
+
+/// Which relics the player has come across.
+public sealed class RelicsService(IStatisticsProvider statistics)
+{
+    public bool IsRelicDiscovered(string relicId) => statistics.GetProgressValue(RelicStaticModel.DiscoveryStatistic(relicId), 0) > 0;
+}
+
 /// A reward for each relic and foe that the player has discovered. A claim's reply brings the prizes and the mark.
 public sealed class CodexRewardsSystem(
     GorvashGameStaticModel game,
@@ -43,7 +57,12 @@ sealed class ClaimCodexRewardCall(CallContext context) : CallSessionBinded(conte
     public string Id { set => AddParameter(Wire.ClaimReward.Reward, value); }
 }
 
-sealed class CodexRewardsInstaller : FeatureInstaller
+sealed class CodexInstaller : FeatureInstaller
 {
-    protected override void Load(ContainerBuilder builder) => builder.RegisterType<CodexRewardsSystem>().SingleInstance();
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<EnemyService>().SingleInstance();
+        builder.RegisterType<RelicsService>().SingleInstance();
+        builder.RegisterType<CodexRewardsSystem>().SingleInstance();
+    }
 }

@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
@@ -100,5 +101,20 @@ public sealed class PlayerResourcesService(
             Log.Error($"#Resources# The conversions of {sourceId} can't be read, so its price in gems stands in. {error.Message}");
             return null;
         }
+    }
+}
+
+sealed class PremiumPrices(GorvashGameStaticModel game) : IPremiumPrices
+{
+    public int GetPremiumForResource(string resource, int amount) => ResourcesWarehouse.PriceOf(game.resources.Find(resource), amount);
+}
+
+sealed class PlayerResourcesInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<PlayerResourcesService>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<PremiumPrices>().As<IPremiumPrices>().SingleInstance();
+        builder.RegisterType<MissingResourcesExchangeAnalyticsService>().SingleInstance();
     }
 }

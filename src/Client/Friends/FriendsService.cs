@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
@@ -135,5 +136,16 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         _needsRefresh = false;
         _sinceRefreshed = 0;
         calls.Send<CallRefresh>(call => call.IsQuiet = true);
+    }
+}
+
+sealed class FriendsModuleInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<FriendsSystem>().SingleInstance();
+        builder.RegisterType<FriendshipRewardsSystem>().SingleInstance();
+        builder.RegisterType<FriendsService>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<ChatPrivateMessageHandler>().AsSelf().As<IGameService>().SingleInstance();
     }
 }

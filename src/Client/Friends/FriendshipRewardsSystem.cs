@@ -1,4 +1,3 @@
-using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
@@ -43,9 +42,4 @@ public sealed class FriendshipRewardsSystem(
 sealed class ClaimFriendshipRewardCall(CallContext context) : CallSessionBinded(context, Wire.ClaimReward.FriendshipPath)
 {
     public string Id { set => AddParameter(Wire.ClaimReward.Reward, value); }
-}
-
-sealed class FriendshipRewardsInstaller : FeatureInstaller
-{
-    protected override void Load(ContainerBuilder builder) => builder.RegisterType<FriendshipRewardsSystem>().SingleInstance();
 }

@@ -1,4 +1,5 @@
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.GameData;
 
 namespace Gorvash.Client;
@@ -58,4 +59,11 @@ public sealed class CharacterUseCases(
         if (hero is null) Log.Error("#CHARACTER USER CASES# Couln't find charcater " + heroId);
         return hero;
     }
+}
+
+sealed class CallSelectSkin(CallContext context) : CallSessionBinded(context, Wire.SetSkin.Path)
+{
+    public string CharacterId { set => AddParameter(Wire.SetSkin.Hero, value); }
+
+    public string SkinId { set => AddParameter(Wire.SetSkin.Skin, value); }
 }

@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
@@ -35,5 +36,19 @@ public sealed class GorvashCharacterSystem(
 
         var skillTree = skillTrees.CreateSkillTreeController(hero.SkillTreeID, () => tokenEntity.Level);
         return new GorvashCharacterController(new GorvashCharacterModel(hero, records), tokenEntity, skillTree, game);
+    }
+}
+
+sealed class CharacterInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<TokenEntitySystem>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<SkillTreeService>().SingleInstance();
+        builder.RegisterType<GorvashCharacterSystem>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<GorvashCharactersEventsEmitter>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<CharacterSelectedService>().SingleInstance();
+        builder.RegisterType<CharacterUseCases>().SingleInstance();
+        builder.RegisterType<HeroRoadsSystem>().SingleInstance();
     }
 }

@@ -3,6 +3,15 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+public sealed record CharacterSelectedEvent(string HeroId) : IMessageBusEvent;
+
+/// Once the server has agreed.
+public sealed record CharacterSkinSelectedEvent(string HeroId, string SkinId) : IMessageBusEvent;
+
+public sealed record CharacterLevelUpEvent(string HeroId) : IMessageBusEvent;
+
+public sealed record CharacterUnlockedEvent(string HeroId) : IMessageBusEvent;
+
 /// Announces that a hero has grown or joined: first on the bus, then to analytics.
 public sealed class GorvashCharactersEventsEmitter(
     GorvashCharacterSystem heroes,

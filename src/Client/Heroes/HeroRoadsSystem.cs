@@ -73,3 +73,9 @@ public sealed class HeroRoadsSystem(
 
     bool IsUnlocked(string heroId) => heroes.FindCharacterById(heroId) is { Model.IsUnlocked: true };
 }
+
+sealed class HeroRoadsPurchaseCharacterCall(CallContext context) : CallSessionBinded(context, Wire.PurchaseHero.Path)
+{
+    public string RoadId { set => AddParameter(Wire.PurchaseHero.Road, value); }
+    public string HeroId { set => AddParameter(Wire.PurchaseHero.Hero, value); }
+}

@@ -54,3 +54,8 @@ public sealed class SkillTreeService(
         }
     }
 }
+
+sealed class CallUnlockSkillNode(CallContext context) : CallSessionBinded(context, Wire.UnlockNode.Path)
+{
+    public string Id { set => AddParameter(Wire.UnlockNode.Node, value); }
+}

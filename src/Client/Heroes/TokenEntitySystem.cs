@@ -1,4 +1,5 @@
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.GameData;
 
 namespace Gorvash.Client;
@@ -50,4 +51,14 @@ public sealed class TokenEntitySystem(GorvashGameStaticModel game, GorvashGameDy
     }
 
     public void Dispose() => _entities.Clear();
+}
+
+sealed class CallLevelUpTokenEntity(CallContext context) : CallSessionBinded(context, Wire.LevelUp.Path)
+{
+    public string StaticId { set => AddParameter(Wire.LevelUp.Entity, value); }
+}
+
+sealed class CallBuyLevelUpTokenEntity(CallContext context) : CallSessionBinded(context, Wire.LevelUp.BuyPath)
+{
+    public string StaticId { set => AddParameter(Wire.LevelUp.Entity, value); }
 }

@@ -1,3 +1,5 @@
+using Gorvash.Engine;
+
 namespace Gorvash.Client.Kernel;
 
 /// One-off work outside any task list, with follow-ups.
@@ -34,4 +36,65 @@ public class MicroTask(Action? taskToRun, Action<Exception>? taskOnError = null)
     }
 
     public virtual void Dispose() => (taskToRun, OnError) = (null, null);
+}
+
+/// Runs its actions, the error action too, on a thread of its own.
+sealed class AsyncMicroTask(Action taskToRun, Action<Exception>? taskOnError = null) : MicroTask(taskToRun, taskOnError)
+{
+    public override void Run() => new Thread(Work) { IsBackground = true, Name = nameof(AsyncMicroTask) }.Start();
+
+    void Work()
+    {
+        try
+        {
+            base.Run();
+        }
+        catch (Exception error)
+        {
+            // There is no caller on this thread: whatever escaped here would end the process.
+            Log.Error("A background task failed", error);
+        }
+    }
+}
+
+/// Runs a routine on a component. The routine reports failure through the action it is given, or by throwing;
+/// the follow-ups are then left out.
+public sealed class CoroutineMicroTask(
+    Component? owner,
+    Func<Action<Exception>, IEnumerator<Wait>> makeRoutine,
+    Action<Exception>? taskOnError = null) : MicroTask(null, taskOnError)
+{
+    Action? _thenAction;
+    bool _failed;
+
+    public override Promise Then(Action action)
+    {
+        _thenAction += action;
+        return this;
+    }
+
+    public override void Run() => owner?.StartRoutine(Drive(), error =>
+    {
+        if (!_failed) Fail(error);
+        Dispose();
+    });
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        owner = null;
+    }
+
+    IEnumerator<Wait> Drive()
+    {
+        yield return Wait.For(makeRoutine(Fail));
+        if (!_failed) _thenAction?.Invoke();
+        Dispose();
+    }
+
+    void Fail(Exception error)
+    {
+        _failed = true;
+        OnError?.Invoke(error);
+    }
 }

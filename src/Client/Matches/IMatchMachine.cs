@@ -15,3 +15,13 @@ public interface IMatchMachine
     /// The player has left the ranking, and the scene is about to go.
     void Exit() { }
 }
+
+public interface IGameplaySceneLoader
+{
+    bool IsGameplaySceneLoaded { get; }
+
+    void LoadGameplayScene();
+
+    /// Runs the scene's exit tasks, the last of which unloads it. False if it was not loaded.
+    bool UnloadGameplayScene();
+}

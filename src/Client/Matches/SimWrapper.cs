@@ -5,6 +5,13 @@ using Gorvash.Sim;
 
 namespace Gorvash.Client;
 
+/// What all players of a match know alike before it starts, and pick its stage by. Whoever starts one fills it in.
+public sealed class MatchRoom
+{
+    public int AverageElo { get; set; }
+    public int Seed { get; set; }
+}
+
 /// A match in the room that the client is in, or with `IsLocal` one in this process alone.
 public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false)
 {

@@ -1,8 +1,32 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
 namespace Gorvash.Client;
+
+/// One item of news as the player sees it.
+public sealed class NewsController(GorvashNewsStaticModel item, Texts texts)
+{
+    public string ID => item.Record.id;
+
+    public int StartTime => item.Record.startTimestamp;
+
+    public string IconName => item.Record.iconName ?? "";
+
+    public string Title => item.TextsIn(LanguageCode).Title;
+
+    public string Description => item.TextsIn(LanguageCode).Description;
+
+    public bool HasBeenRead { get; internal set; }
+
+    /// As of the last tick.
+    public bool IsVisible { get; private set; }
+
+    string LanguageCode => texts.Language.Replace('-', '_').ToUpperInvariant();
+
+    internal void Tick(int now) => IsVisible = StartTime <= now && now < item.Record.endTimestamp;
+}
 
 /// The announcements of the game data. Which of them were read is kept on this machine; the server doesn't know.
 public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Preferences preferences, ITimeProvider time) : IGameService
@@ -58,4 +82,10 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
         if (item.Problem is { } problem) Log.Error($"#News# {record.id} is shown without its texts. {problem}");
         return new NewsController(item, texts);
     }
+}
+
+sealed class NewsInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterType<NewsSystem>().AsSelf().As<IGameService>().SingleInstance();
 }

@@ -3,6 +3,13 @@ using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
+/// One invitation, sent or received. `IDMasterPlayer` and `Reciever` are unique names.
+public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMasterPlayer, string RoomName, string Reciever)
+{
+    /// In seconds. Each side counts for itself.
+    public float InvitationLife { get; internal set; }
+}
+
 /// An invitation has been sent, has come, or is gone.
 public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
 

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Gorvash.Client;
 
 public sealed class PartyInvitationUseCases(
@@ -20,4 +22,11 @@ public sealed class PartyInvitationUseCases(
         party.CreateParty(roomName);
         invitations.SendInvitation(reciever, roomName);
     }
+}
+
+/// Only the founder makes the name up, and the others learn it from their invitations.
+public sealed class PartyNameGenerationService(MultiplayerClientService client)
+{
+    public string Generate() =>
+        FormattableString.Invariant($"{client.ClientId.GetHashCode()}#{RandomNumberGenerator.GetInt32(1_000_000):D6}");
 }

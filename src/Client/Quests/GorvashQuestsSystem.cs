@@ -1,8 +1,24 @@
+using System.Globalization;
+using Autofac;
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.GameData;
+using Newtonsoft.Json;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client;
+
+/// One of the player's quests. Replies change its record in place.
+public sealed record QuestController(string GroupId, GorvashQuestDynamicModel Record, QuestStaticModel Definition)
+{
+    public string Id => Record.Id ?? "";
+
+    public eQuestType Type => QuestRules.TypeOf(GroupId);
+
+    /// How far its first goal has come.
+    public int CurrentGoalValue =>
+        int.TryParse(Record.VisualProgress.Row(0)?.Split('/')[0], CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+}
 
 /// The quests of the current season. The server deals them, and pays them at the end of a match.
 public sealed class GorvashQuestsSystem(
@@ -77,4 +93,28 @@ public sealed class GorvashQuestsSystem(
     }
 
     int Statistic(string id) => records.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
+}
+
+public sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshQuests.Path);
+
+public sealed class CallQuestsClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimQuest.Path)
+{
+    public string QuestGroup { set => AddParameter(Wire.ClaimQuest.Group, value); }
+
+    public string QuestId { set => AddParameter(Wire.ClaimQuest.Quest, value); }
+
+    public string Variant { set => AddParameter("variant", value); }
+
+    [JsonProperty("questGachaReward")] public QuestClaimCallData? QuestGachaReward { get; set; }
+}
+
+public sealed class QuestClaimCallData
+{
+    [JsonProperty("gacha")] public GachaPrizesModel[] Gacha { get; set; } = [];
+}
+
+sealed class QuestsInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterType<GorvashQuestsSystem>().AsSelf().As<IGameService>().SingleInstance();
 }

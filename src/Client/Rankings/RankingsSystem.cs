@@ -1,8 +1,17 @@
 using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
+using Newtonsoft.Json;
 
 namespace Gorvash.Client;
+
+/// The shared cache of rankings, refreshed from the server.
+public sealed class GorvashRankingController(RankingSettings settings, TimeProvider clock, CallFactory callFactory)
+    : RankingController<GorvashRankingModel>(settings, clock)
+{
+    public override void RefreshRanking(string id, Action? onSuccess = null, Action? onError = null) =>
+        callFactory.Create<CallRefreshRanking>().Call(_ => onSuccess?.Invoke(), _ => onError?.Invoke());
+}
 
 /// Fetches each ranking at most once in a while.
 public sealed class RankingsSystem(
@@ -52,7 +61,36 @@ public sealed class RankingsSystem(
     }
 }
 
-sealed class RankingsInstaller : FeatureInstaller
+abstract class CallRetrieveRanking(CallContext context, IRankingController store, string path) : CallSessionBinded(context, path)
 {
-    protected override void Load(ContainerBuilder builder) => builder.RegisterType<RankingsSystem>().SingleInstance();
+    [JsonProperty(Wire.RetrieveRanking.RankingData)] public IRankingController RankingData => store;
+}
+
+sealed class CallRetrieveGlobalUsersRanking(CallContext context, IRankingController store)
+    : CallRetrieveRanking(context, store, Wire.RetrieveRanking.UsersGlobalPath);
+
+sealed class CallRetrieveLocalUsersRanking(CallContext context, IRankingController store)
+    : CallRetrieveRanking(context, store, Wire.RetrieveRanking.UsersLocalPath);
+
+sealed class CallRetrieveGlobalHeroRanking(CallContext context, IRankingController store)
+    : CallRetrieveRanking(context, store, Wire.RetrieveRanking.HeroGlobalPath);
+
+sealed class CallRetrieveLocalHeroRanking(CallContext context, IRankingController store)
+    : CallRetrieveRanking(context, store, Wire.RetrieveRanking.HeroLocalPath);
+
+public sealed class CallRefreshRanking(CallContext context, IRankingController rankings)
+    : CallSessionBinded(context, "/User/RefreshRanking")
+{
+    [JsonProperty("rankingData")] public IRankingController RankingData => rankings;
+}
+
+sealed class DIRankingInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        // Shorter than a match, so that its trophies show.
+        builder.RegisterInstance(new RankingSettings { ExpirationDuration = TimeSpan.FromSeconds(20) });
+        builder.RegisterType<GorvashRankingController>().AsSelf().As<IRankingController>().SingleInstance();
+        builder.RegisterType<RankingsSystem>().SingleInstance();
+    }
 }

@@ -3,6 +3,12 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
+/// The party answers this, for what lies below it.
+public interface ICheckPartyStateService
+{
+    bool IsInParty { get; }
+}
+
 /// When a room of a rating gets bots, and how many. They take the seats after the people.
 public sealed class MultiplayerBotsService(BotsService bots, GorvashGameStaticModel game, Lazy<ICheckPartyStateService> party)
 {

@@ -1,7 +1,20 @@
+using Autofac;
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.GameData;
 
 namespace Gorvash.Client;
+
+/// The player has been moved into another season while the game was open.
+public sealed record SeasonPassStartedEvent(string SeasonId) : IMessageBusEvent;
+
+/// The season, its points or its quests are no longer what they were.
+public sealed record SeasonPassRefreshedEvent : IMessageBusEvent;
+
+public sealed record SeasonPassRewardClaimedEvent(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
+
+/// The prizes are those of the premium quests that had been finished without the pass.
+public sealed record SeasonPassPurchasedEvent(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
 
 /// Knows the seasons, and asks the server when one should begin or end, or new quests are due. Which season the player is in is
 /// the server's to say, and any of its replies may say so.
@@ -92,5 +105,14 @@ public sealed class SeasonPassEventsSystem(
             if (game.GetSeasonPassReward(id) is null) Log.Error("#SEASON PASS REWARDS# No static model found for " + id);
 
         return new SeasonPassEventController(season, new SeasonTrack(season, game), records, resources);
+    }
+}
+
+sealed class SeasonPassInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<SeasonPassEventsSystem>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<SeasonPassRemoteService>().SingleInstance();
     }
 }

@@ -1,6 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
+using Newtonsoft.Json;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 using static Gorvash.GameData.AnalyticsConstants;
 
@@ -75,4 +76,21 @@ public sealed class SeasonPassRemoteService(
     }
 
     static void LogFailure(CallBase call) => Log.Error($"{call.GetType().Name} failed with code: {call.ErrorCode}");
+}
+
+sealed class CallRefreshSeasonPass(CallContext context) : CallSessionBinded(context, Wire.RefreshSeasonPass.Path)
+{
+    public int Time { set => AddParameter(Wire.Time, value); }
+}
+
+sealed class CallUnlockNextReward(CallContext context) : CallSessionBinded(context, Wire.UnlockNextReward.Path);
+
+sealed class CallUnlockSeasonPassPremium(CallContext context) : CallSessionBinded(context, Wire.UnlockPremium.Path)
+{
+    [JsonProperty(Wire.Prizes)] public GachaPrizesModel[]? Prizes { get; set; }
+}
+
+sealed class CallClaimSeasonPassReward(CallContext context) : CallSessionBinded(context, Wire.ClaimSeasonReward.Path)
+{
+    public string RewardId { set => AddParameter(Wire.ClaimSeasonReward.Id, value); }
 }

@@ -1,6 +1,17 @@
+using Autofac;
+using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
 namespace Gorvash.Client;
+
+/// A link with the words that go with it.
+public sealed record ShareData(string? Url, ShareDataField? Subject = null, ShareDataField? Text = null, ShareDataField? Title = null);
+
+/// A plain text, or the key of one in a table of texts.
+public sealed record ShareDataField(string Value, bool IsLocalizationKey = false, string LocalizationSheet = "UI")
+{
+    internal string In(Texts texts) => IsLocalizationKey && Value != "" ? texts.In(LocalizationSheet).Get(Value) : Value;
+}
 
 /// A desktop has no sheet to share from, so what is shared goes to the clipboard. False means that nothing did.
 public sealed class ShareService(Clipboard clipboard, Texts texts)
@@ -20,4 +31,10 @@ public sealed class ShareService(Clipboard clipboard, Texts texts)
         Log.Info("#SHARE# Share result: Shared. Selected app: Clipboard.");
         return true;
     }
+}
+
+sealed class ShareInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterType<ShareService>().SingleInstance();
 }

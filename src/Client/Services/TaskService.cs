@@ -1,3 +1,5 @@
+using Autofac;
+using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
 namespace Gorvash.Client;
@@ -16,4 +18,10 @@ sealed class TaskService : Component
     public void StopTask(Routine task) => task.Stop();
 
     public void StopAllTasks() => StopRoutines();
+}
+
+sealed class TaskServiceInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterOnNode<TaskService>().InstancePerDependency();
 }

@@ -1,7 +1,15 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
 namespace Gorvash.Client;
+
+/// Something that the settings screen shows may have changed: a sign-in has ended, well or not, or the language is another.
+public sealed record SettingsChangedEvent : IMessageBusEvent;
+
+public sealed record AccountLinkEvent(LinkOutcome Outcome) : IMessageBusEvent;
+
+public sealed record UserIdCopiedEvent : IMessageBusEvent;
 
 /// Does what the settings screen asks for, and says on the bus what came of it.
 public sealed class SettingsService(
@@ -61,4 +69,10 @@ public sealed class SettingsService(
         texts.SwitchTo(texts.Languages[index]);
         bus.Notify(new SettingsChangedEvent());
     }
+}
+
+sealed class SettingsInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterType<SettingsService>().SingleInstance();
 }

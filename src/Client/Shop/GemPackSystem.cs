@@ -1,4 +1,5 @@
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
@@ -33,4 +34,9 @@ public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory c
     }
 
     public void Dispose() => _beingTaken.Clear();
+}
+
+sealed class CallTakeGemPack(CallContext context) : CallSessionBinded(context, Wire.TakeGemPack.Path)
+{
+    public string Id { set => AddParameter(Wire.TakeGemPack.Pack, value); }
 }

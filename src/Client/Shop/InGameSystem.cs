@@ -1,8 +1,24 @@
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.GameData;
+using Newtonsoft.Json;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client;
+
+public enum PURCHASE_RESULT { ERROR, IN_PROCESS, SUCCESS }
+
+/// Buys packs that cost one of the game's own currencies. The server checks the price and makes the exchange.
+public interface IInGameSystem
+{
+    /// The pack being bought, or last bought.
+    InGameStaticModel? InGame { get; }
+
+    PURCHASE_RESULT LastPurchaseResult { get; }
+
+    /// Ignored while another purchase is under way. The context, such as "Shop", is for analytics.
+    void Purchase(InGameStaticModel pack, string context, Action<PURCHASE_RESULT>? onResult);
+}
 
 sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics, IMessageBus bus)
     : IInGameSystem, IInitializable, IDisposable
@@ -50,4 +66,12 @@ sealed class InGameSystem(CallFactory callFactory, IAnalyticsProvider analytics,
     {
         if (LastPurchaseResult == PURCHASE_RESULT.IN_PROCESS) LastPurchaseResult = PURCHASE_RESULT.ERROR;
     }
+}
+
+public sealed class CallInGame(CallContext context) : CallSessionBinded(context, Wire.BuyInGame.Path)
+{
+    /// The pack's id.
+    public string InGame { set => AddParameter(Wire.BuyInGame.Pack, value); }
+
+    [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 }

@@ -1,9 +1,15 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client;
+
+public sealed record OfferPurchasedEvent(OfferDynamicModel Offer) : IMessageBusEvent;
+
+/// Offers have come or gone.
+public sealed record OffersRefreshedEvent : IMessageBusEvent;
 
 /// The offers that the server has dealt the player. It asks for new ones when one has ended, though any reply may bring them.
 public sealed class OffersSystem(
@@ -111,5 +117,26 @@ public sealed class OffersSystem(
         analytics.SendEvent(new ResourceEvent(Substraction, AnalyticsContext, offer.Id, offer.Cost, Gems));
         foreach (var (resource, amount) in offer.ResourcePrizes)
             analytics.SendEvent(new ResourceEvent(Addition, AnalyticsContext, offer.Id, amount, resource));
+    }
+}
+
+sealed class CallPurchaseOffer(CallContext context) : CallSessionBinded(context, Wire.PurchaseOffer.Path)
+{
+    public string Id { set => AddParameter(Wire.PurchaseOffer.Offer, value); }
+    public int Time { set => AddParameter(Wire.Time, value); }
+}
+
+sealed class CallRefreshOffers(CallContext context) : CallSessionBinded(context, Wire.RefreshOffers.Path)
+{
+    public int Time { set => AddParameter(Wire.Time, value); }
+}
+
+sealed class ShopInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<OffersSystem>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<GemPackSystem>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<InGameSystem>().AsSelf().As<IInGameSystem, IInitializable>().SingleInstance();
     }
 }

@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using Autofac;
+using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
@@ -25,4 +27,13 @@ public sealed partial class SkillLocalizationService(GorvashGameStaticModel game
 
     [GeneratedRegex(@"\{*(?<rule>[A-Z_]+):(?<index>[0-9]{1,9})\}*")]
     private static partial Regex Placeholder();
+}
+
+sealed class SkillsInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<SkillLocalizationService>().SingleInstance();
+        builder.RegisterType<RelicLocalizationService>().SingleInstance();
+    }
 }

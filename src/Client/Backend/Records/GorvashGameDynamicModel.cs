@@ -42,4 +42,12 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
     /// None between seasons.
     [JsonProperty(Wire.Tables.SeasonPass, NullValueHandling = NullValueHandling.Include)]
     public SeasonPassEventDynamicModel? SeasonPass { get; set; } = new();
+
+    /// True for a hero or a skin that the player has, and so can't be given again.
+    public bool Owns(Prize prize) => prize.Type switch
+    {
+        Prize.HeroType => GorvashCharacters.GetValueOrDefault(prize.Id) is { Unlocked: true },
+        Prize.SkinType => Skins.GetValueOrDefault(prize.Id) is { IsUnlocked: true },
+        _ => false,
+    };
 }

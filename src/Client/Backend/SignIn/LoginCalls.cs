@@ -1,5 +1,4 @@
 using Gorvash.Economy;
-using Gorvash.Engine;
 using Newtonsoft.Json;
 
 namespace Gorvash.Client;

@@ -4,6 +4,15 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
+/// The player is signed in, and the game data is in place.
+public readonly record struct LoginOkEvent : IMessageBusEvent;
+
+/// The boot goes no further until it is restarted.
+readonly record struct LoginErrorEvent(int Result, int ErrorCode) : IMessageBusEvent;
+
+/// Follows `LoginOkEvent`, once the login task has completed.
+public readonly record struct EventUserLoaded : IMessageBusEvent;
+
 /// Signs in the player of this installation, or registers one. After a failure it stays incomplete, and so holds up the boot.
 public sealed class TaskLoginOrRegister : Task
 {

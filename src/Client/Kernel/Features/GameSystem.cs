@@ -1,3 +1,4 @@
+using Gorvash.Engine;
 using static Gorvash.Client.Kernel.GameFeature;
 
 namespace Gorvash.Client.Kernel;
@@ -53,5 +54,49 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
 
         foreach (var service in StopOrder.SelectMany(feature => _features[feature].Reverse())) service.Dispose();
         IsInitialized = false;
+    }
+}
+
+sealed class TaskInitializeGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.Initialize();
+        Complete();
+    }
+}
+
+sealed class TaskDisposeGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.Dispose();
+        Complete();
+    }
+}
+
+public sealed class TaskStartGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.StartGame();
+        Complete();
+    }
+}
+
+sealed class TaskPauseGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.Pause();
+        Complete();
     }
 }

@@ -2,6 +2,18 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
+/// The server refused a change that the client had already made. Only a restart brings the two together again.
+public readonly record struct SyncErrorEvent(int ErrorCode) : IMessageBusEvent;
+
+/// The window has come back after it was minimised.
+readonly record struct ApplicationResumedEvent : IMessageBusEvent;
+
+public interface ITutorialState
+{
+    /// Somebody who reads a tutorial is not idle.
+    bool IsTutorialRunning { get; }
+}
+
 /// Brings the client back to a clean state: after a sync error, after long in the background, and on request.
 /// It also notices a player who has gone away. What then happens is up to the two task lists.
 public sealed class RestartManager(TaskManager restartTasks, TaskManager inactivityTasks) : Component

@@ -1,3 +1,5 @@
+using Gorvash.Engine;
+
 namespace Gorvash.Client.Kernel;
 
 /// A task whose work, once it has succeeded, is never done again.
@@ -18,4 +20,16 @@ abstract class TaskCacheable : Task
     }
 
     protected abstract void DoStartCache();
+}
+
+/// Lets some game time pass.
+sealed class TaskWait(float secondsToWait) : Task
+{
+    protected override void DoStart() => StartRoutine(Pause());
+
+    IEnumerator<Wait> Pause()
+    {
+        yield return Wait.Seconds(secondsToWait);
+        Complete();
+    }
 }

@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
@@ -42,4 +43,17 @@ public abstract class AudioGroup
     protected Mixer Mixer { get; }
 
     string Key => $"{_group}Volume";
+}
+
+public sealed class AudioModule : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        // At once, so that whoever has switched the sound off hears nothing.
+        builder.RegisterType<SoundService>().SingleInstance().AsSelf().AutoActivate();
+        builder.RegisterType<MusicService>().SingleInstance().AsSelf().AutoActivate();
+
+        builder.RegisterType<GorvashSoundService>().As<IGorvashSoundService>().SingleInstance();
+        builder.RegisterType<GorvashMusicService>().As<IGorvashMusicService>().SingleInstance();
+    }
 }
