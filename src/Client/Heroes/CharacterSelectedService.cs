@@ -6,13 +6,13 @@ namespace Gorvash.Client;
 /// Which hero the player takes into matches. It is a preference of this machine; the server doesn't know.
 public sealed class CharacterSelectedService(GorvashCharacterSystem heroes, Preferences preferences, IMessageBus bus)
 {
-    public const string CHARACTER_SELECTED_KEY = "CHARACTER_SELECTED";
     public const string CHARACTER_DEFAULT = "HERO_DIZ";
+    public static readonly Setting<string> CHARACTER_SELECTED_KEY = new("CHARACTER_SELECTED", CHARACTER_DEFAULT);
 
     /// A choice that the game data no longer has, or that was another account's, gives way for good to the first hero that is owned.
     public GorvashCharacterController GetCharacterSelected()
     {
-        var id = preferences.GetString(CHARACTER_SELECTED_KEY, CHARACTER_DEFAULT);
+        var id = preferences.Get(CHARACTER_SELECTED_KEY);
         if (heroes.FindCharacterById(id) is { Model.IsUnlocked: true } chosen) return chosen;
 
         var owned = heroes.GetCharacters().FirstOrDefault(hero => hero.Model.IsUnlocked)
@@ -36,7 +36,7 @@ public sealed class CharacterSelectedService(GorvashCharacterSystem heroes, Pref
 
     void Store(string id)
     {
-        preferences.SetString(CHARACTER_SELECTED_KEY, id);
+        preferences.Set(CHARACTER_SELECTED_KEY, id);
         preferences.TrySave();
     }
 }

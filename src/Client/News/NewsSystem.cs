@@ -31,7 +31,7 @@ public sealed class NewsController(GorvashNewsStaticModel item, Texts texts)
 /// The announcements of the game data. Which of them were read is kept on this machine; the server doesn't know.
 public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Preferences preferences, ITimeProvider time) : IGameService
 {
-    const string ReadNewsKey = "NEWS_PERSISTENT_DATA";
+    static readonly Setting<string[]> ReadNews = new("NEWS_PERSISTENT_DATA", []);
 
     List<NewsController> _news = [];
 
@@ -46,7 +46,7 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
     public void Initialize()
     {
         _news = [.. game.news.Values.Select(Create)];
-        foreach (var id in preferences.GetStringArray(ReadNewsKey)) FindNews(id)?.HasBeenRead = true;
+        foreach (var id in preferences.GetStringArray(ReadNews)) FindNews(id)?.HasBeenRead = true;
         foreach (var item in _news) item.Tick(time.Time);
     }
 
@@ -70,7 +70,7 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
     public void MarkAsRead(params IEnumerable<NewsController> read)
     {
         foreach (var item in read) item.HasBeenRead = true;
-        preferences.SetStringArray(ReadNewsKey, [.. _news.Where(item => item.HasBeenRead).Select(item => item.ID)]);
+        preferences.SetStringArray(ReadNews, [.. _news.Where(item => item.HasBeenRead).Select(item => item.ID)]);
         preferences.TrySave();
     }
 

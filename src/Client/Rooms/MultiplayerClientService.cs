@@ -32,7 +32,7 @@ public sealed class MultiplayerClientService(
     /// Players meet only those with the same build and the same game data.
     public string GetClientAppVersion()
     {
-        var version = $"{settings.APP_VERSION.ToString(CultureInfo.InvariantCulture)}-{preferences.GetString(GameDataCache.CrcKey)}-mobile";
+        var version = $"{settings.APP_VERSION.ToString(CultureInfo.InvariantCulture)}-{preferences.Get(GameDataCache.Crc)}-mobile";
         Log.Info("#MULTIPLAYER CLIENT SERVICE# Client app version: " + version);
         return version;
     }

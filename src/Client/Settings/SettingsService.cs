@@ -19,19 +19,8 @@ public sealed class SettingsService(
     Clipboard clipboard,
     Texts texts,
     IMessageBus bus,
-    Preferences preferences,
     Lazy<IHelpSystem> help)
 {
-    public bool AreRemindersOn
-    {
-        get => preferences.GetBool(LocalPushNotificationApi.EnabledPreference, fallback: true);
-        set
-        {
-            preferences.SetBool(LocalPushNotificationApi.EnabledPreference, value);
-            preferences.TrySave();
-        }
-    }
-
     public void ShowHelp() => help.Value.ShowFAQS();
 
     /// Signs in to the platform, and links that account to the game's.

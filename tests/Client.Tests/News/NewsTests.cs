@@ -6,6 +6,8 @@ namespace Gorvash.Client.Tests.Meta;
 
 public sealed class NewsTests : ITimeProvider
 {
+    static readonly Setting<string[]> ReadNews = new("NEWS_PERSISTENT_DATA", []);
+
     readonly GorvashGameStaticModel _game = new();
     readonly Preferences _preferences = new();
     readonly Texts _texts = new(new ContentFiles(ContentFolder.Root));
@@ -68,14 +70,14 @@ public sealed class NewsTests : ITimeProvider
     {
         Add("a");
         Add("b");
-        _preferences.SetStringArray("NEWS_PERSISTENT_DATA", ["a", "gone"]);
+        _preferences.SetStringArray(ReadNews, ["a", "gone"]);
         var news = Started();
         Assert.Equal([true, false], news.News.Select(item => item.HasBeenRead));
 
         news.MarkAsRead(news.News[1]);
 
         Assert.False(Started().HasAnyUnreadNews());
-        Assert.Equal(["a", "b"], _preferences.GetStringArray("NEWS_PERSISTENT_DATA"));
+        Assert.Equal(["a", "b"], _preferences.GetStringArray(ReadNews));
     }
 
     void Add(string id, string codes = "EN", string? packed = "{values: ['one']}") => _game.news[id] = new()

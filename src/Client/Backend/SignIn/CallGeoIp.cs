@@ -32,7 +32,7 @@ sealed class CallGeoIp(
     IJsonSystem json,
     IAnalyticsProvider analytics) : Component, ICallGeoIp
 {
-    const string CacheKey = "geoip_data";
+    static readonly Setting<string> LastAnswer = new("geoip_data", "-");
 
     /// The login waits for this, and can do without it.
     const float Patience = 0.5f;
@@ -41,7 +41,7 @@ sealed class CallGeoIp(
 
     public void Localize(Action<GeoIpResult> onOk, Action onFail)
     {
-        var cached = Read(preferences.GetString(CacheKey, "-"));
+        var cached = Read(preferences.Get(LastAnswer));
         GeoData = cached ?? GeoIpResult.OfLocale();
         if (cached is null)
         {
@@ -69,7 +69,7 @@ sealed class CallGeoIp(
             if (answer.Status == 200 && Read(answer.Text) is { } result)
             {
                 Log.Info("#networking# Geo ip result: " + result.CountryCode);
-                preferences.SetString(CacheKey, answer.Text);
+                preferences.Set(LastAnswer, answer.Text);
                 onOk?.Invoke(GeoData = result);
             }
             else if (onFail is not null)

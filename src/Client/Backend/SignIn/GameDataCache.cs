@@ -7,13 +7,13 @@ namespace Gorvash.Client;
 /// Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.
 public sealed class GameDataCache(Preferences preferences, IGameStaticModel gameData)
 {
-    public const string NameKey = "gdbn", CrcKey = "gdc", ContentKey = "gdf";
+    public static readonly Setting<string> Name = new("gdbn", ""), Crc = new("gdc", ""), Content = new("gdf", "");
 
     public bool UseBundleInCache(GameDataBundle bundle)
     {
-        if (preferences.GetString(NameKey) != bundle.BundleName || preferences.GetString(CrcKey) != bundle.Crc) return false;
+        if (preferences.Get(Name) != bundle.BundleName || preferences.Get(Crc) != bundle.Crc) return false;
 
-        var content = preferences.GetString(ContentKey);
+        var content = preferences.Get(Content);
         var crc = RequestSignature.Md5(content);
         if (crc != bundle.Crc)
         {
@@ -29,9 +29,9 @@ public sealed class GameDataCache(Preferences preferences, IGameStaticModel game
     {
         if (!Set(content)) return false;
 
-        preferences.SetString(NameKey, bundle.BundleName);
-        preferences.SetString(CrcKey, RequestSignature.Md5(content));
-        preferences.SetString(ContentKey, content);
+        preferences.Set(Name, bundle.BundleName);
+        preferences.Set(Crc, RequestSignature.Md5(content));
+        preferences.Set(Content, content);
         if (preferences.TrySave()) Log.Info("New game data used and saved for next boot ups " + bundle.BundleName);
         return true;
     }

@@ -5,8 +5,8 @@ namespace Gorvash.Client;
 /// The sign-in of a platform's games service, whose account can be linked to the game's.
 public interface IAuthenticationSystem
 {
-    /// The preference that says whether the player has signed in, in any run, and not signed off since.
-    const string HasBeenAuthenticated = "HasBeenAuthenticated";
+    /// Whether the player has signed in, in any run, and not signed off since.
+    static readonly Setting<bool> HasBeenAuthenticated = new("HasBeenAuthenticated", false);
 
     string SocialNetworkName { get; }
 
@@ -36,7 +36,7 @@ sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences
             return;
         }
 
-        preferences.SetBool(IAuthenticationSystem.HasBeenAuthenticated, true);
+        preferences.Set(IAuthenticationSystem.HasBeenAuthenticated, true);
         onSucceed(settings.ForcedSocialUserId);
     }
 
@@ -47,6 +47,6 @@ sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences
     public void SignOff()
     {
         _authenticated = false;
-        preferences.SetBool(IAuthenticationSystem.HasBeenAuthenticated, false);
+        preferences.Set(IAuthenticationSystem.HasBeenAuthenticated, false);
     }
 }

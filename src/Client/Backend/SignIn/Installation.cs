@@ -8,7 +8,7 @@ namespace Gorvash.Client;
 /// Who this copy of the game is to the server. Without a path for its key file, the key lives in memory.
 public sealed class Installation(Preferences preferences, string? keyPath = null)
 {
-    public const string UserIdKey = "lpid";
+    static readonly Setting<string> UserId = new("lpid", ""), Key = new(nameof(IDFV), "");
 
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(10);
 
@@ -17,10 +17,10 @@ public sealed class Installation(Preferences preferences, string? keyPath = null
     /// The player who registered here; empty before that.
     public string LocalUserId
     {
-        get => preferences.GetString(UserIdKey);
+        get => preferences.Get(UserId);
         set
         {
-            preferences.SetString(UserIdKey, value);
+            preferences.Set(UserId, value);
             preferences.TrySave();
         }
     }
@@ -47,14 +47,15 @@ public sealed class Installation(Preferences preferences, string? keyPath = null
     {
         using var turn = WaitForTurn();
         var file = new Preferences(keyPath);
-        return Store(file.GetString(nameof(IDFV), fallback: preferences.GetString(nameof(IDFV), fallback: FreshKey())), file);
+        var keeper = file.Has(Key) ? file : preferences;
+        return Store(keeper.Has(Key) ? keeper.Get(Key) : FreshKey(), file);
     }
 
     string Store(string key, Preferences file)
     {
-        file.SetString(nameof(IDFV), key);
+        file.Set(Key, key);
         file.Save();
-        preferences.SetString(nameof(IDFV), key);
+        preferences.Set(Key, key);
         preferences.TrySave();
         return key;
     }

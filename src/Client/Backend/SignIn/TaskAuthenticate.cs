@@ -6,8 +6,8 @@ namespace Gorvash.Client;
 /// Offers the platform's sign-in, and links that account to the game's after the login. It never holds up the boot for long.
 sealed class TaskAuthenticate : Task
 {
-    const string HasTriedAuthentication = "HasTriedAuthentication";
     const float TimeoutSeconds = 5;
+    static readonly Setting<bool> HasTriedAuthentication = new("HasTriedAuthentication", false);
 
     [Inject] readonly IAuthenticationSystem _authentication = null!;
     [Inject] readonly Preferences _preferences = null!;
@@ -19,8 +19,8 @@ sealed class TaskAuthenticate : Task
     /// Somebody who has never signed in is asked once; somebody who has, whenever they are not signed in.
     protected override void DoStart()
     {
-        var signedOut = _preferences.GetBool(IAuthenticationSystem.HasBeenAuthenticated) && !_authentication.IsAuthenticated();
-        var isDue = signedOut || !_preferences.GetBool(HasTriedAuthentication);
+        var signedOut = _preferences.Get(IAuthenticationSystem.HasBeenAuthenticated) && !_authentication.IsAuthenticated();
+        var isDue = signedOut || !_preferences.Get(HasTriedAuthentication);
         if (isDue && !_settings.AvoidSocialLinking) StartRoutine(Authenticate());
         else Complete();
     }
@@ -29,7 +29,7 @@ sealed class TaskAuthenticate : Task
 
     IEnumerator<Wait> Authenticate()
     {
-        _preferences.SetBool(HasTriedAuthentication, true);
+        _preferences.Set(HasTriedAuthentication, true);
         bool? succeeded = null;
         var deadline = Clock.Time + TimeoutSeconds;
         _authentication.Authenticate(_ => succeeded = true, _ => succeeded = false);

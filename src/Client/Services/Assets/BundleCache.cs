@@ -93,17 +93,19 @@ public sealed class BundleCache(string folder, HttpTransport transport, CoreServ
 /// an asset named like the player's id would otherwise take its place among the preferences.
 sealed class BundleIndex(Preferences preferences)
 {
-    const string BundlePrefix = "bundle:", AssetPrefix = "asset:";
-
-    public string HashOf(string bundleId) => preferences.GetString(BundlePrefix + bundleId);
+    public string HashOf(string bundleId) => preferences.Get(StoredHash(bundleId));
 
     /// Empty if none does.
-    public string BundleOf(string assetKey) => preferences.GetString(AssetPrefix + assetKey);
+    public string BundleOf(string assetKey) => preferences.Get(StoredBundle(assetKey));
 
     public void Record(string bundleId, string hash, IEnumerable<string> assetNames)
     {
-        preferences.SetString(BundlePrefix + bundleId, hash);
-        foreach (var name in assetNames) preferences.SetString(AssetPrefix + AssetBundle.KeyOf(name), bundleId);
+        preferences.Set(StoredHash(bundleId), hash);
+        foreach (var name in assetNames) preferences.Set(StoredBundle(AssetBundle.KeyOf(name)), bundleId);
         preferences.TrySave();
     }
+
+    static Setting<string> StoredHash(string bundleId) => new("bundle:" + bundleId, "");
+
+    static Setting<string> StoredBundle(string assetKey) => new("asset:" + assetKey, "");
 }

@@ -9,23 +9,28 @@ public abstract class AudioGroup
 {
     readonly Preferences _preferences;
     readonly SoundGroup _group;
+    readonly Setting<bool> _isOn;
 
-    protected AudioGroup(Mixer mixer, Preferences preferences, SoundGroup group)
+    protected AudioGroup(Mixer mixer, Preferences preferences, SoundGroup group, Setting<bool> isOn)
     {
         Mixer = mixer;
         _preferences = preferences;
         _group = group;
+        _isOn = isOn;
         Volume = 1;
+        preferences.Stored += key =>
+        {
+            if (key == isOn.Key) Volume = 1;
+        };
     }
 
     public bool IsMuted
     {
-        get => _preferences.GetFloat(Key, 1) <= 0;
+        get => !_preferences.Get(_isOn);
         set
         {
-            _preferences.SetFloat(Key, value ? 0 : 1);
+            _preferences.Set(_isOn, !value);
             _preferences.TrySave();
-            Volume = 1;
         }
     }
 
@@ -41,8 +46,6 @@ public abstract class AudioGroup
     }
 
     protected Mixer Mixer { get; }
-
-    string Key => $"{_group}Volume";
 }
 
 public sealed class AudioModule : Module

@@ -6,13 +6,15 @@ using Newtonsoft.Json;
 namespace Gorvash.Client;
 
 /// So many days after the player was last here. The keys are of the table NATIVE.
-sealed record PlayNotification(int DaysWithoutPlaying, string TitleKey, string TickerKey);
+public sealed record PlayNotification(int DaysWithoutPlaying, string TitleKey, string TickerKey);
 
 /// At a local hour, so many days after the first session.
-sealed record WakeUpNotification(int DaysFromRegister, int Hour, string TitleKey, string TickerKey);
+public sealed record WakeUpNotification(int DaysFromRegister, int Hour, string TitleKey, string TickerKey);
 
-sealed record ReminderSettings
+public sealed record ReminderSettings
 {
+    public static readonly Setting<bool> AreOn = new("RemindersEnabled", true);
+
     /// Names in the desktop's icon theme.
     public string IconSmall { get; init; } = "icon_small";
 
@@ -39,8 +41,6 @@ sealed class LocalPushNotificationApi(
     TimeProvider clock,
     IAnalyticsProvider analytics) : Component, IInitializable
 {
-    public const string EnabledPreference = "RemindersEnabled";
-
     const string TrackingType = "TrackingType";
 
     static readonly NotificationChannel Channel = new("DEFAULT", "Default Game Channel", "Generic notifications");
@@ -98,7 +98,7 @@ sealed class LocalPushNotificationApi(
 
         _notificationsSent = send;
         if (!send) CancelNotifications();
-        else if (preferences.GetBool(EnabledPreference, fallback: true)) SendNotifications();
+        else if (preferences.Get(ReminderSettings.AreOn)) SendNotifications();
     }
 
     void CancelNotifications()
