@@ -96,13 +96,4 @@ public sealed class ServerCallEvents(ServerTrouble trouble) : IServerCallEventsL
 }
 
 /// A restart is the answer to whatever went wrong before it.
-sealed class TaskClearTrouble : Task
-{
-    [Inject] readonly ServerTrouble _trouble = null!;
-
-    protected override void DoStart()
-    {
-        _trouble.Clear();
-        Complete();
-    }
-}
+sealed class TaskClearTrouble() : TaskWith<ServerTrouble>(trouble => trouble.Clear());

@@ -57,27 +57,9 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
     }
 }
 
-sealed class TaskInitializeGame : Task
-{
-    [Inject] readonly GameSystem _game = null!;
+sealed class TaskInitializeGame() : TaskWith<GameSystem>(game => game.Initialize());
 
-    protected override void DoStart()
-    {
-        _game.Initialize();
-        Complete();
-    }
-}
-
-sealed class TaskDisposeGame : Task
-{
-    [Inject] readonly GameSystem _game = null!;
-
-    protected override void DoStart()
-    {
-        _game.Dispose();
-        Complete();
-    }
-}
+sealed class TaskDisposeGame() : TaskWith<GameSystem>(game => game.Dispose());
 
 public sealed class TaskStartGame : Task
 {
@@ -90,13 +72,4 @@ public sealed class TaskStartGame : Task
     }
 }
 
-sealed class TaskPauseGame : Task
-{
-    [Inject] readonly GameSystem _game = null!;
-
-    protected override void DoStart()
-    {
-        _game.Pause();
-        Complete();
-    }
-}
+sealed class TaskPauseGame() : TaskWith<GameSystem>(game => game.Pause());
