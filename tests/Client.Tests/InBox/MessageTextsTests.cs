@@ -2,7 +2,7 @@ using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Tests.Backend;
+namespace Gorvash.Client.Tests;
 
 public sealed class MessageTextsTests
 {

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Client.Tests.Meta;
+namespace Gorvash.Client.Tests;
 
 public sealed class NewsTests : ITimeProvider
 {

@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Tests.Backend;
+namespace Gorvash.Client.Tests;
 
 public sealed class QuestTests
 {
