@@ -13,11 +13,11 @@ sealed class ReviewUIService(
     NodeTree tree,
     Texts texts)
 {
-    const string REVIEW_PLAYER_PREF = "HasReviewedTheGame";
+    static readonly Setting<bool> REVIEW_PLAYER_PREF = new("HasReviewedTheGame", false);
     const int LeastElo = 50;
 
     /// Either answer counts.
-    public bool HasReviewedTheGame => preferences.GetInt(REVIEW_PLAYER_PREF) != 0;
+    public bool HasReviewedTheGame => preferences.Get(REVIEW_PLAYER_PREF);
 
     /// Without a page to send the player to, there is nothing to ask.
     public void TryShowReviewPopup()
@@ -39,7 +39,7 @@ sealed class ReviewUIService(
 
     void NeverAskAgain()
     {
-        preferences.SetInt(REVIEW_PLAYER_PREF, 1);
+        preferences.Set(REVIEW_PLAYER_PREF, true);
         preferences.TrySave();
     }
 }

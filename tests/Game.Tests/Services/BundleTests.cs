@@ -105,7 +105,7 @@ public sealed class BundleTests
         using var server = new TestServer(withShell: true);
         using var client = new TestClient(server, adjust: ShellDemo.WithoutScreens);
         var oldFile = PutInCache(client, hash: 1);
-        client.Resolve<Preferences>().SetString("bundle:parcel", "1");
+        client.Resolve<Preferences>().Set(new Setting<string>("bundle:parcel", ""), "1");
 
         client.Boot();
 

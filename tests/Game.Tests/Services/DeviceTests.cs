@@ -53,7 +53,7 @@ public sealed class DeviceTests : IDisposable
         Initialize();
         Assert.False(_videos.IsVideoAvailable);
         var aYearAgo = _client.Resolve<ServerTimeController>().GetServerTime().AddYears(-1) - DateTime.UnixEpoch;
-        _client.Resolve<Preferences>().SetInt(VideoAdSystem.KEY_LAST_WATCHED_VIDEOS_RESET_DATE, (int)aYearAgo.TotalSeconds);
+        _client.Resolve<Preferences>().Set(VideoAdSystem.KEY_LAST_WATCHED_VIDEOS_RESET_DATE, (int)aYearAgo.TotalSeconds);
         Initialize();
         Assert.True(_videos.IsVideoAvailable);
     }

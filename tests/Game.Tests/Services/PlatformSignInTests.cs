@@ -14,7 +14,7 @@ public sealed class PlatformSignInTests : IDisposable
 
     public PlatformSignInTests() => _client = TestClient.SignedIn(_server, adjust: ShellDemo.WithoutScreens);
 
-    bool IsRemembered => _client.Resolve<Preferences>().GetBool(IAuthenticationSystem.HasBeenAuthenticated);
+    bool IsRemembered => _client.Resolve<Preferences>().Get(IAuthenticationSystem.HasBeenAuthenticated);
 
     public void Dispose()
     {

@@ -5,7 +5,7 @@ namespace Gorvash.MatchView;
 /// The stick that moves the hero. It follows a finger beyond its rim, unless the player has locked it.
 public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviour
 {
-    public const string LockPreference = "movementLock";
+    public static readonly Setting<bool> MovementLock = new("movementLock", false);
 
     [Inject] readonly Preferences _preferences = null!;
 
@@ -13,5 +13,5 @@ public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviou
 
     public override bool ShouldFollowPointer => !_isLocked;
 
-    protected override void OnEnabled() => _isLocked = _preferences.GetBool(LockPreference);
+    protected override void OnEnabled() => _isLocked = _preferences.Get(MovementLock);
 }

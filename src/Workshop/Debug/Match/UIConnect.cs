@@ -6,21 +6,21 @@ namespace Gorvash.Workshop;
 /// The panel's first screen: who the player is to be. The profile remembers most of it.
 sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStaticModel game, UserModel user)
 {
-    const string EloKey = "Sim.Demo.UIConnect.CharacterSelectedElo";
-    const string HeroKey = "Sim.Demo.UIConnect.LastSelectedCharacter";
-    const string LevelKey = "Sim.Demo.UIConnect.LastCharacterLevelSelected";
-    const string RegionKey = "Sim.Demo.UIConnect.LastSelectedRegion";
+    static readonly Setting<int> LastElo = new("Sim.Demo.UIConnect.CharacterSelectedElo", 0);
+    static readonly Setting<int> LastHero = new("Sim.Demo.UIConnect.LastSelectedCharacter", 0);
+    static readonly Setting<int> LastLevel = new("Sim.Demo.UIConnect.LastCharacterLevelSelected", 1);
+    static readonly Setting<string> LastRegion = new("Sim.Demo.UIConnect.LastSelectedRegion", "");
 
     static readonly RelayRegions Regions = RelayRegions.Default;
 
-    readonly UICharacterConfig _config = new(preferences.GetInt(HeroKey), preferences.GetInt(LevelKey, 1));
+    readonly UICharacterConfig _config = new(preferences.Get(LastHero), preferences.Get(LastLevel));
 
     string _name = UserNameUtils.GetName(user.Nick.Value);
-    int _region = Regions.OptionOf(preferences.GetString(RegionKey));
+    int _region = Regions.OptionOf(preferences.Get(LastRegion));
     bool _isRegionPickerOpen;
 
     /// It becomes the room's, if the player is its master.
-    public int Elo => preferences.GetInt(EloKey);
+    public int Elo => preferences.Get(LastElo);
 
     public void Draw(Gui gui)
     {
@@ -31,7 +31,7 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
             gui.Heading("Your hero");
             _name = gui.TextField("Name", _name);
             _config.Draw(gui);
-            if (gui.IntField("Rating", Elo) is var typed && typed != Elo) preferences.SetInt(EloKey, typed);
+            if (gui.IntField("Rating", Elo) is var typed && typed != Elo) preferences.Set(LastElo, typed);
             _region = gui.ListPicker("Region", _region, Regions.Options, ref _isRegionPickerOpen);
             gui.Label("Skills are ids between commas, such as TALENT_EDGE.", Theme.Secondary);
             gui.Label("Start the same command again for a second player.", Theme.Secondary);
@@ -43,9 +43,9 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
 
     void OnConnectClicked()
     {
-        preferences.SetInt(HeroKey, _config.HeroIndex);
-        preferences.SetInt(LevelKey, _config.CharacterDataValue.Level);
-        preferences.SetString(RegionKey, Regions.TokenOf(_region));
+        preferences.Set(LastHero, _config.HeroIndex);
+        preferences.Set(LastLevel, _config.CharacterDataValue.Level);
+        preferences.Set(LastRegion, Regions.TokenOf(_region));
 
         var player = new RuntimePlayer { ELO = Math.Max(Elo, 0), PlayerName = _name, HasSeasonPass = false };
         room.Connect(Regions.TokenOf(_region), new Entrant(player, _config.CharacterDataValue.ToLoadout(game)));

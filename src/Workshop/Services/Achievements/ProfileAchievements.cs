@@ -11,8 +11,6 @@ sealed record AchievementCatalogue(IReadOnlyDictionary<string, int> Steps);
 /// Stands where a platform's games service would, and keeps the achievements in the profile. Like one, it answers a picture later.
 sealed class ProfileAchievements(AchievementCatalogue catalogue, Preferences preferences, NodeTree tree)
 {
-    const string Prefix = "achievement:";
-
     public bool IsSignedIn { get; set; } = true;
 
     public void Load(Action<AchievementRecord[]?> onLoaded) =>
@@ -24,14 +22,16 @@ sealed class ProfileAchievements(AchievementCatalogue catalogue, Preferences pre
         catalogue.Steps.TryGetValue(nativeId, out var total)
         && Store(nativeId, (Math.Round(PercentOf(nativeId) * total / 100) + steps) * 100 / total)));
 
-    double PercentOf(string nativeId) => preferences.GetFloat(Prefix + nativeId);
+    static Setting<float> Progress(string nativeId) => new("achievement:" + nativeId, 0);
+
+    double PercentOf(string nativeId) => preferences.Get(Progress(nativeId));
 
     /// What has been unlocked stays so.
     bool Store(string nativeId, double percent)
     {
         if (!catalogue.Steps.ContainsKey(nativeId)) return false;
 
-        if (PercentOf(nativeId) < 100) preferences.SetFloat(Prefix + nativeId, (float)Math.Clamp(percent, 0, 100));
+        if (PercentOf(nativeId) < 100) preferences.Set(Progress(nativeId), (float)Math.Clamp(percent, 0, 100));
         return preferences.TrySave();
     }
 

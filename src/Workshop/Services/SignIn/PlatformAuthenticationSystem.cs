@@ -33,7 +33,7 @@ abstract class PlatformAuthenticationSystem(ProfileGamesAccount platform, Prefer
 
     protected virtual void OnFailed() { }
 
-    protected void Remember(bool isSignedIn) => preferences.SetBool(IAuthenticationSystem.HasBeenAuthenticated, isSignedIn);
+    protected void Remember(bool isSignedIn) => preferences.Set(IAuthenticationSystem.HasBeenAuthenticated, isSignedIn);
 
     void Report(string outcome) =>
         analytics.SendEvent(new DesignEvent(outcome, new Dictionary<string, string>(), ["Social", ServiceName, "Authentication"]));

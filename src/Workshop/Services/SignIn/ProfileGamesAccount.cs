@@ -5,7 +5,7 @@ namespace Gorvash.Workshop.Services;
 /// Stands where a platform's sign-in would, with one account for each profile. Like one, it answers a picture later.
 sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree)
 {
-    const string IdKey = "games_account";
+    static readonly Setting<string> Account = new("games_account", "");
 
     /// None while nobody is signed in.
     public string? PlayerId { get; private set; }
@@ -18,7 +18,7 @@ sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree)
     {
         SignOut();
         if (!IsAvailable) onError("The games service can't be reached.");
-        else if (KeepAccount()) onSucceed(PlayerId = preferences.GetString(IdKey));
+        else if (KeepAccount()) onSucceed(PlayerId = preferences.Get(Account));
         else onError("The account can't be written to the profile.");
     });
 
@@ -26,7 +26,7 @@ sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree)
 
     bool KeepAccount()
     {
-        if (!preferences.Has(IdKey)) preferences.SetString(IdKey, RandomNumberGenerator.GetHexString(32));
+        if (!preferences.Has(Account)) preferences.Set(Account, RandomNumberGenerator.GetHexString(32));
         return preferences.TrySave();
     }
 }

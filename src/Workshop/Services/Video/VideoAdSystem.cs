@@ -12,8 +12,8 @@ sealed class VideoAdSystem(
     Preferences preferences,
     IAnalyticsProvider analytics)
 {
-    public const string KEY_WATCHED_VIDEOS = "VideoAdSystem_watchedVideos";
-    public const string KEY_LAST_WATCHED_VIDEOS_RESET_DATE = "VideoAdSystem_lastWatchedVideosResetDate";
+    public static readonly Setting<int> KEY_WATCHED_VIDEOS = new("VideoAdSystem_watchedVideos", 0);
+    public static readonly Setting<int> KEY_LAST_WATCHED_VIDEOS_RESET_DATE = new("VideoAdSystem_lastWatchedVideosResetDate", 0);
 
     Action<bool>? _onVideoReceived, _onVideoShown;
     Action? _onOfferwallOpened, _onOfferwallClosed;
@@ -24,8 +24,8 @@ sealed class VideoAdSystem(
 
     public int WatchedVideos
     {
-        get => preferences.GetInt(KEY_WATCHED_VIDEOS);
-        private set => preferences.SetInt(KEY_WATCHED_VIDEOS, value);
+        get => preferences.Get(KEY_WATCHED_VIDEOS);
+        private set => preferences.Set(KEY_WATCHED_VIDEOS, value);
     }
 
     public int MaxDailyVideos => Configuration.max_daily_video_ads;
@@ -121,12 +121,12 @@ sealed class VideoAdSystem(
     void ResetCountOnANewDay()
     {
         var now = serverTime.GetServerTimestamp();
-        if (!preferences.Has(KEY_LAST_WATCHED_VIDEOS_RESET_DATE)) preferences.SetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, now);
+        if (!preferences.Has(KEY_LAST_WATCHED_VIDEOS_RESET_DATE)) preferences.Set(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, now);
 
-        var lastReset = DateTime.UnixEpoch.AddSeconds(preferences.GetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE));
+        var lastReset = DateTime.UnixEpoch.AddSeconds(preferences.Get(KEY_LAST_WATCHED_VIDEOS_RESET_DATE));
         if (lastReset.Date == serverTime.GetServerTime().Date) return;
 
-        preferences.SetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, now);
+        preferences.Set(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, now);
         WatchedVideos = 0;
     }
 

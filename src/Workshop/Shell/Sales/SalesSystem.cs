@@ -11,7 +11,7 @@ sealed class SalesSystem(
 {
     public enum EError { NONE, SERVER_ERROR }
 
-    const string CurrentSale = "CURRENT_SALE";
+    static readonly Setting<string> CurrentSale = new("CURRENT_SALE", "");
 
     public EError LastOperationError { get; private set; }
 
@@ -80,10 +80,10 @@ sealed class SalesSystem(
 
     void AssignSale(Sale sale)
     {
-        if (preferences.GetString(CurrentSale) == sale.Id) return;
+        if (preferences.Get(CurrentSale) == sale.Id) return;
 
         analytics.SendEvent(new DesignEvent(sale.Id, Categories: ["Sales", "Assigned"]));
-        preferences.SetString(CurrentSale, sale.Id);
+        preferences.Set(CurrentSale, sale.Id);
     }
 
     void ReportPurchase(Sale sale)

@@ -35,7 +35,7 @@ sealed class PlayerInfoGameEditorMenu(
         });
     }
 
-    static string KeyOf(string userId) => $"Debug.KeyOf.{userId}";
+    static Setting<string> KeyOf(string userId) => new($"Debug.KeyOf.{userId}", "");
 
     /// By the call with which a tutorial reports its own end. The game reads them only at its start, so it starts again.
     void Skip(eTutorial[] tutorials)
@@ -67,14 +67,14 @@ sealed class PlayerInfoGameEditorMenu(
     /// Without an id, as somebody new.
     void SignInAs(string userId)
     {
-        if (installation.LocalUserId != "") preferences.SetString(KeyOf(installation.LocalUserId), installation.IDFV);
+        if (installation.LocalUserId != "") preferences.Set(KeyOf(installation.LocalUserId), installation.IDFV);
         if (userId != "" && !preferences.Has(KeyOf(userId)))
         {
             output.Error($"This profile has no key to the account '{userId}'. Give the id of one that was registered here.");
             return;
         }
 
-        installation.ChangeKey(userId == "" ? null : preferences.GetString(KeyOf(userId)));
+        installation.ChangeKey(userId == "" ? null : preferences.Get(KeyOf(userId)));
         installation.LocalUserId = userId;
         bus.Notify(new SyncErrorEvent(0));
     }
