@@ -1,6 +1,6 @@
 using Autofac;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// The editor and its menus. They live in the main scene, and so outlast every restart.
 sealed class DIGameEditorInstaller : Module

@@ -1,7 +1,6 @@
 using Autofac;
-using Gorvash.Client;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// What --dev adds to a client. Nothing here changes what the server checks.
 public static class DebugTools

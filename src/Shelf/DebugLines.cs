@@ -1,7 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Shelf;
 
 /// Lines in the world, for seeing what some code is thinking. Each lasts one picture: `Tree.Service<DebugLines>().DrawLine(…)`.
 sealed class DebugLines : TreeService

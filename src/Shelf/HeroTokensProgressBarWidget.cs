@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Shelf;
 
 /// The player's power tokens against those that a hero's next level takes. Once they suffice, a call to improve stands for the numbers.
 sealed class HeroTokensProgressBarWidget : ProgressBarWidget

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shelf;
 
 /// For a platform that has dialogs of its own. Ours has none: an alert is only logged, and nobody ever answers.
 static class NativeAlert

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Shelf;
 
 /// Chooses the language of the news by the machine, for a game that has no choice of language of its own.
 static class NewsDefaultLanguageService

@@ -1,6 +1,4 @@
-using Gorvash.Client;
-
-namespace Gorvash.Workshop;
+namespace Gorvash.Shelf;
 
 /// Questions about the reward tracks that none of the screens asks.
 static class RewardTrackQueries

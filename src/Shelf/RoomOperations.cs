@@ -1,11 +1,13 @@
-namespace Gorvash.Economy;
+using Gorvash.Shell;
+
+namespace Gorvash.Shelf;
 
 /// A character at work in a room. A factor of 0.1 adds a tenth to what the room produces.
-public sealed record Worker(string CharacterId, double ProductionBoostFactor);
+sealed record Worker(string CharacterId, double ProductionBoostFactor);
 
 /// A room is a building that produces more for each worker in it.
 /// Both operations give the units added to its store: -1 for an unknown room, and 0 for one that can't produce now.
-public static class RoomOperations
+static class RoomOperations
 {
     public static int ProduceResources(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers) =>
         Produce(rules, id, workers, () => rules!.ProduceResources(id!));

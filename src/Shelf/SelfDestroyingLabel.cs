@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Shelf;
 
 /// A label over something in the world that goes when that does, for one that no pool takes back.
 sealed class SelfDestroyingLabel : WorldLabel

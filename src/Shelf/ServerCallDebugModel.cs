@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shelf;
 
 /// Calls that a developer wants to look at later. Nothing fills it by itself.
 sealed class ServerCallDebugModel

@@ -1,6 +1,6 @@
 using Gorvash.Engine.World;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Shelf;
 
 /// Switches a scene between what a nav mesh is baked from and what a player sees, for a tool that bakes from the scenery.
 sealed class SimNavMeshBakeSceneManager : Component

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shelf;
 
 /// The pictures of one packing tag: their ids by their names.
 sealed record AtlasData(string Name)

@@ -2,7 +2,7 @@ using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Debug.Tests;
 
 public sealed class AtlasBundleTesterTests : IAssetProvider
 {

@@ -2,7 +2,7 @@ using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Debug.Tests;
 
 public sealed class DebugMatchTests
 {

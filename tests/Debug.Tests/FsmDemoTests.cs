@@ -4,7 +4,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Debug.Tests;
 
 public sealed class FsmDemoTests
 {

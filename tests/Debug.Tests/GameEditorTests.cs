@@ -3,7 +3,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Debug.Tests;
 
 public sealed class GameEditorTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Gorvash.Engine;
 using Gorvash.GameData;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Debug.Tests;
 
 public sealed class SkillHacksTests
 {

@@ -1,7 +1,6 @@
-using Gorvash.Workshop.Services;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Workshop.Tests.Services;
+namespace Gorvash.Shelf.Tests;
 
 public sealed class AuthorsToolsTests
 {

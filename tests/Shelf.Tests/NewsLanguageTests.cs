@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shelf.Tests;
 
 public sealed class NewsLanguageTests
 {

@@ -1,7 +1,7 @@
 using Gorvash.Client;
 using Gorvash.GameData;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shelf.Tests;
 
 public sealed class RewardTrackQueriesTests
 {

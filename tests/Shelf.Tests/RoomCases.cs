@@ -1,4 +1,6 @@
-namespace Gorvash.Economy.Tests.RuleCases;
+using Gorvash.Shell.Tests;
+
+namespace Gorvash.Shelf.Tests;
 
 public class RoomCases : RuleSuite
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shelf.Tests;
 
 public sealed class SceneAidTests : IDisposable
 {

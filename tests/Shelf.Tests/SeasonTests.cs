@@ -1,7 +1,7 @@
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
-namespace Gorvash.Workshop.Shell.Tests;
+namespace Gorvash.Shelf.Tests;
 
 public sealed class SeasonTests : TimeProvider, ITimeProvider, IRankingController
 {

@@ -2,7 +2,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shelf.Tests;
 
 public sealed class SelfDestroyingLabelTests
 {

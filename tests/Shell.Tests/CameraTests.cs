@@ -2,9 +2,8 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
-using Gorvash.Workshop.Cameras;
 
-namespace Gorvash.Workshop.Tests.Cameras;
+namespace Gorvash.Shell.Tests;
 
 public sealed class CameraTests : IDisposable
 {

@@ -4,7 +4,7 @@ using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class DialogStageTests : IDisposable
 {

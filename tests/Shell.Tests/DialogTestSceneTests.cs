@@ -2,7 +2,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class DialogTestSceneTests
 {

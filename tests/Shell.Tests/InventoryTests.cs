@@ -2,7 +2,7 @@ using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.GameData;
 
-namespace Gorvash.Workshop.Shell.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class InventoryTests
 {

@@ -1,10 +1,8 @@
-using QuestController = Gorvash.Workshop.Quests.QuestController;
 using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.GameData;
-using Gorvash.Workshop.Quests;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class QuestSystemTests : IQuestEventListener
 {

@@ -2,10 +2,8 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
-using Gorvash.Workshop.Screens;
-using Gorvash.Workshop.Shaders;
 
-namespace Gorvash.Workshop.Tests.Screens;
+namespace Gorvash.Shell.Tests;
 
 public sealed class ScreenTests : IDisposable
 {

@@ -1,8 +1,8 @@
 using System.Globalization;
 using R3;
-using static Gorvash.Workshop.Shell.EStatValueType;
+using static Gorvash.Shell.EStatValueType;
 
-namespace Gorvash.Workshop.Shell.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class StatTests
 {

@@ -2,9 +2,8 @@ using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.MatchView;
-using Gorvash.Workshop.Shell;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class TaskEnterGameSceneTests
 {

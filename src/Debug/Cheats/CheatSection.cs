@@ -1,7 +1,14 @@
 using System.Reflection;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
+
+/// A section of the cheats' menu. It is found: its public properties become fields, its public methods buttons, and its constructor gets
+/// the lobby's services. A cheat goes the way that a player's wish goes, so the server refuses what it would refuse anybody.
+interface ICheats;
+
+/// The same, with the services of the match that is being shown.
+interface IMatchCheats : ICheats;
 
 /// One class of cheats in the menu. It is made anew for each scene that it serves, and takes over what was typed into the last one.
 sealed class CheatSection(Type type)

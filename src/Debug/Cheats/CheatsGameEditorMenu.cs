@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// Every `ICheats`, one of them open at a time.
 sealed class CheatsGameEditorMenu(NodeTree tree, DebugOutput output) : IGameEditorMenu

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// Turns its node, by so many degrees a second about each axis: the world's, or its own.
 sealed class ObjectRotate(Vector3 rotation, bool inWorldSpace = false) : Component

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// Turns the cube about an axis of its own, by so many degrees in each update.
 abstract class TurnCube(Vector3 axis) : FsmStateAction

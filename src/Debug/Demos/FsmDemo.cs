@@ -2,7 +2,7 @@ using System.Numerics;
 using Autofac;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// A machine and the one below it take turns with a cube. Their graphs are in content/graphs/demo.
 sealed class FsmDemo : IDebugSample
@@ -22,7 +22,7 @@ sealed class FsmDemo : IDebugSample
 
     public float ShotAfter => 1.25f;
 
-    public void Install(ContainerBuilder builder) => builder.RegisterModule<DemoGraphsModule>();
+    public void Install(ContainerBuilder builder) => builder.RegisterModule(new DemoGraphsModule(typeof(FsmDemo).Assembly));
 
     public void Build(Scene scene)
     {
@@ -55,5 +55,58 @@ sealed class FsmDemo : IDebugSample
         var eyes = new Image(null, new Colour(1, 1, 1, .08f)) { TileGap = new Vector2(60, 100), TileOffset = Vector2.Zero };
         var place = Place.Bottom(60).Moved(0, 32);
         return new Node("Border", place) { eyes, new IconWidget("eyes"), new OffsetMaterial(eyes, new Vector2(.3f, 0)) };
+    }
+}
+
+/// Drives the demo's machines: time, and the three mouse buttons as events.
+sealed class FSMDemoController(Fsm root, Fsm child, Node cube) : Component
+{
+    static readonly (Key Button, string Event)[] Clicks =
+        [(Key.MouseLeft, "LeftClick"), (Key.MouseMiddle, "MiddleClick"), (Key.MouseRight, "RightClick")];
+
+    protected override void OnFirstFrame()
+    {
+        root.Initialize();
+        root.SetGameObject("Cube", cube);
+        root.SetGameObject("Child", child.Node);
+        child.SetGameObject("Cube", cube);
+        root.Enable();
+        root.SetGlobalFloat("Speed", 5);
+    }
+
+    protected override void OnUpdate()
+    {
+        root.Tick(Clock.Delta);
+        foreach (var (button, eventName) in Clicks)
+            if (Tree.Input.WasReleased(button)) root.SendEvent(eventName);
+    }
+
+    protected override void OnDestroyed() => root.Dispose();
+}
+
+/// Says which state each machine is in, and what the buttons do there.
+sealed class FsmLegend(Fsm root, Fsm child) : Component
+{
+    Gui _gui = null!;
+
+    protected override void OnCreated() => _gui = new Gui(Node, new GuiStyle(fontSize: 32, toggleSize: 0));
+
+    protected override void OnLateUpdate() => _gui.Draw(gui =>
+    {
+        Describe(gui, root, Place.Left(480, Place.Hug), !child.IsEnabled, "spin, or stop", "hand over to Child");
+        Describe(gui, child, Place.Right(480, Place.Hug), child.IsEnabled, "a new colour", "return to Main");
+    });
+
+    static void Describe(Gui gui, Fsm machine, Place place, bool hasTheTurn, string left, string right)
+    {
+        using var panel = gui.Inside(machine.Name, () => Panels.Plate("Panel", Theme.Panel, place.Inset(Theme.SideMargin, 0))
+            .With(new VerticalLayout(8) { Padding = 28 }));
+
+        var colour = hasTheTurn ? Theme.Cream : Theme.Secondary.WithAlpha(.5f);
+        gui.Heading(machine.Name);
+        gui.Label($"State: {(machine.IsEnabled ? machine.ActiveStateName : "off")}", hasTheTurn ? Theme.Gain : colour);
+        gui.Label($"Left click: {left}", colour);
+        gui.Label("Middle click: set it upright", colour);
+        gui.Label($"Right click: {right}", colour);
     }
 }

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// What the tools have to say. It goes to the log, and the editor shows the last of it, whatever the log's level.
 sealed class DebugOutput

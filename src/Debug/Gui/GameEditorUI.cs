@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// The widgets that tools are written in. Each takes a value, and gives it back as the player has left it.
 static class GameEditorUI

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// An immediate mode for tools: a function says in each picture what there is, and gets back what the player did to it.
 /// Behind it stand ordinary nodes, which are kept for as long as they are asked for. They are told apart by name, and then by order.

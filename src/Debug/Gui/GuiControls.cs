@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 // Each keeps what the player did to it until the drawing function comes by.
 

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// What the tools' widgets look like: flat and close together, in the game's colours. All measures follow from the size of the letters.
 sealed class GuiStyle(float fontSize, float toggleSize)

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// The heroes as the panel lists them.
 enum eCharacterSelectionDemo { HERO_ZODO, HERO_DIZ, HERO_DUZI, HERO_ZOVODO, HERO_VEZEVIR, HERO_RIDADEZ, HERO_DOVEDU, HERO_ZUVOD, HERO_VOZI }
@@ -20,5 +20,27 @@ sealed record CharacterData(string Hero, int Level, int SkinIndex, string Skills
             SkinId = skins.Length > 0 ? skins[Math.Clamp(SkinIndex, 0, skins.Length - 1)] : null,
             SkillIds = [.. skills],
         };
+    }
+}
+
+/// The form for one hero, a player's or a bot's.
+sealed class UICharacterConfig(int hero, int level)
+{
+    static readonly string[] Heroes = Enum.GetNames<eCharacterSelectionDemo>();
+
+    bool _isPickerOpen;
+
+    public CharacterData CharacterDataValue { get; private set; } = new(Heroes.ElementAtOrDefault(hero) ?? Heroes[0], level, 0, "");
+
+    public int HeroIndex => Array.IndexOf(Heroes, CharacterDataValue.Hero);
+
+    public void Draw(Gui gui)
+    {
+        var data = CharacterDataValue;
+        CharacterDataValue = new CharacterData(
+            gui.ListPicker("Hero", data.Hero, Heroes, ref _isPickerOpen),
+            gui.IntField("Level", data.Level),
+            gui.IntField("Skin", data.SkinIndex),
+            gui.TextField("Skills", data.Skills));
     }
 }

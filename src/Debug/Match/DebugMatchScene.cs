@@ -1,7 +1,6 @@
 using Autofac;
-using Gorvash.Client;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// Stands where the lobby would: a real match through the relay, with any heroes, and without the account's progress.
 sealed class DebugMatchScene : ISample

@@ -1,7 +1,6 @@
-using Gorvash.Client;
 using static Gorvash.Economy.RelayReport;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 enum DebugRoomState { Disconnected, Connecting, InRoom, Starting, Playing }
 

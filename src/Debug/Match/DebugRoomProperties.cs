@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// How a debug room is set up. The relay fixes a room's own properties when it is made, so these travel as its master's.
 readonly struct DebugRoomProperties(RelayProperties values)

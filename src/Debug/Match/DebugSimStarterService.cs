@@ -1,8 +1,7 @@
-using Gorvash.Client;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// Sets a match up from the room's properties alone, and so the same in every process.
 sealed class DebugSimStarterService(GorvashGameStaticModel game, SimWrapper sim, MatchRoom stage, IGameplaySceneLoader scenes)

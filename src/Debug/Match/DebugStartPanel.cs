@@ -1,7 +1,6 @@
-using Gorvash.Client;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// Shows whichever screen the room's state calls for, and over a match a line with the way out.
 sealed class DebugStartPanel : Component

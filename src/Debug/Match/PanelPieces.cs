@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// What the start panel borrows from the game's own screens.
 static class PanelPieces

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// The panel's second screen: four seats. The master sets the bots up, and the others see what it has told the room.
 sealed class UIRoom(DebugRoom room, UIConnect connect, GorvashGameStaticModel game)

@@ -1,7 +1,10 @@
-namespace Gorvash.Workshop;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Look;
 
 /// What lies over a demo of the world: its name, a hint, and a row of buttons.
-sealed class DemoBar : BaseWidget
+public sealed class DemoBar : BaseWidget
 {
     readonly Dictionary<GorvashButton, Action> _actions = [];
 

@@ -1,6 +1,6 @@
 using Autofac;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The shell's systems and warehouses. They last for the whole run.
 sealed class ShellModule : Module
@@ -13,7 +13,7 @@ sealed class ShellModule : Module
 
         // Those whose objects refer to nothing are plain ones.
         builder.RegisterGeneric(typeof(DataWarehouse<>)).As(typeof(IWarehouse<>)).SingleInstance();
-        builder.RegisterTypes(typeof(CharacterWarehouse), typeof(PlayerWarehouse), typeof(SalesWarehouse), typeof(SeasonsWarehouse))
+        builder.RegisterTypes(typeof(CharacterWarehouse), typeof(PlayerWarehouse), typeof(SalesWarehouse))
             .AsImplementedInterfaces()
             .SingleInstance();
 
@@ -21,8 +21,7 @@ sealed class ShellModule : Module
         [
             typeof(Warehouses), typeof(CharacterFactory), typeof(BuildingsController), typeof(BuildingSystem),
             typeof(BuildingsEventsDispatcher), typeof(ItemSystem), typeof(ChestSystem), typeof(GachaSpinSystem), typeof(FunnelSystem),
-            typeof(SalesSystem), typeof(ClanSystem), typeof(CombatLogSystem), typeof(SeasonSystem), typeof(QuestGoals),
-            typeof(QuestsSystem), typeof(CallsUnderway),
+            typeof(SalesSystem), typeof(ClanSystem), typeof(QuestGoals), typeof(QuestsSystem), typeof(CallsUnderway),
         ];
         builder.RegisterTypes(systems).AsSelf().AsImplementedInterfaces().SingleInstance();
     }

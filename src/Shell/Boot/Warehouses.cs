@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Turns the player's records into live objects, each kind after those it refers to.
 sealed class Warehouses(
@@ -6,18 +6,16 @@ sealed class Warehouses(
     ShellDynamicModel records,
     ServerCallEvents calls,
     IWarehouse<Building> buildings,
-    IWarehouse<Item> items,
-    IWarehouse<Inventory> inventories,
     IWarehouse<Character> characters,
     IWarehouse<Player> players,
     IWarehouse<Arena> arenas,
-    IWarehouse<IncrementalSale> incrementalSales,
-    IWarehouse<ChestModel> chests,
     IWarehouse<Quest> quests,
     IWarehouse<QuestGroup> questGroups,
     CharacterFactory characterFactory,
     BuildingSystem buildingSystem,
     BuildingsEventsDispatcher buildingEvents,
+    ItemSystem items,
+    ChestSystem chests,
     SalesSystem sales,
     ClanSystem clans) : IInitializable, IDisposable
 {
@@ -28,48 +26,23 @@ sealed class Warehouses(
     /// <exception cref="InvalidDataException">The server is an ordinary one.</exception>
     public void Fill()
     {
-        if (!game.Inventories.Any()) throw new InvalidDataException("This server doesn't serve the shell. Start it with --shell.");
+        if (!game.Inventories.Any())
+            throw new InvalidDataException("This server doesn't serve the shell. Start one with: dotnet run --project src/Shell");
 
-        Fill(buildings, records.Buildings, data => game.GetBuilding(data.TemplateId) is { } template ? new(template, data) : null);
-        FillInventories();
+        buildings.Fill(records.Buildings, data => game.GetBuilding(data.TemplateId) is { } template ? new(template, data) : null);
+        items.RefreshWarehouses();
 
         // The main character goes by its own id rather than its key.
-        Fill(characters, records.Characters.Values.Where(data => data.Id is not null).Select(data => KeyValuePair.Create(data.Id!, data)),
+        characters.Fill(records.Characters.Values.Where(data => data.Id is not null).Select(data => KeyValuePair.Create(data.Id!, data)),
             data => game.GetCharacter(data.TemplateId) is { } template ? characterFactory.Create(template, data) : null);
-        Fill(players, records.Players, data => new Player(data));
-        Fill(arenas, game.Arenas.Select(id => KeyValuePair.Create(id, game.GetArena(id)!)), template => new Arena(template));
-        FillIncrementalSales();
-        FillChests();
-
+        players.Fill(records.Players, data => new Player(data));
+        arenas.Fill(game.Arenas.Select(id => KeyValuePair.Create(id, game.GetArena(id)!)), template => new Arena(template));
+        chests.RefreshWarehouses();
+        sales.RefreshIncrementalSales();
         sales.RefreshWarehouses();
         clans.RefreshWarehouses();
         buildingSystem.Init();
         buildingEvents.UpdateHistory();
-    }
-
-    // A reply can bring new records of these three kinds.
-    public void FillInventories()
-    {
-        Fill(items, records.Items, data => game.GetItem(data.TemplateId) is { } template ? new(template, data) : null);
-        Fill(inventories, records.Inventories,
-            data => game.GetInventory(data.TemplateId) is { } template ? new(template, data, items, records) : null);
-    }
-
-    public void FillIncrementalSales() => Fill(incrementalSales, records.IncrementalSales, data => new IncrementalSale(data));
-
-    public void FillChests() => Fill(
-        chests,
-        records.PlayerChests.Values.Concat(records.FreeChests.Values).Select(data => KeyValuePair.Create(data.Id ?? "", data)),
-        data => game.GetChest(data.TemplateId) is { } template ? new(data, template) : null);
-
-    /// A record whose template is missing is left out; the static model has reported it.
-    static void Fill<TRecord, T>(IWarehouse<T> warehouse, IEnumerable<KeyValuePair<string, TRecord>> table, Func<TRecord, T?> make)
-        where T : class
-    {
-        warehouse.Clear();
-        foreach (var (id, record) in table)
-            if (make(record) is { } made) warehouse.Register(id, made);
-        warehouse.ResolvePending();
     }
 
     /// A reply adds and changes records but removes none, so whatever the server has refused would outlive the restart.
@@ -83,3 +56,5 @@ sealed class Warehouses(
         questGroups.Clear();
     }
 }
+
+sealed class TaskInitWarehouses() : TaskWith<Warehouses>(warehouses => warehouses.Fill());

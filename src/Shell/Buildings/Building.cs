@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// A building beside its template. A level that the template does not list reads as the nearest that it does.
 sealed class Building(BuildingStaticModel template, BuildingDynamicModel data) : IModel

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Tells the server what the rules have just done to a building, so that it can do the same at the same second.
 abstract class CallBuildingsBase(CallContext context, string command) : CallSessionBinded(context, command)

@@ -1,9 +1,11 @@
-namespace Gorvash.Server;
+using Gorvash.Server;
+
+namespace Gorvash.Shell;
 
 /// Runs the shared rules on the player's buildings and balances. Time, level and price are the server's own, whatever the client says.
-abstract class BuildingCommand(string path) : ShellCommand(path)
+abstract class BuildingCommand(string path) : PlayerCommand(path)
 {
-    public sealed override void Run(Call call, Player player)
+    public sealed override void Run(Call call, Server.Player player)
     {
         var rules = RulesFor(call, player);
         var id = BuildingOf(call, rules);
@@ -47,7 +49,7 @@ abstract class BuildingCommand(string path) : ShellCommand(path)
         return true;
     }
 
-    static BuildingsController RulesFor(Call call, Player player)
+    static BuildingsController RulesFor(Call call, Server.Player player)
     {
         var rules = new BuildingsController();
         rules.UpdateTime(call.Now);
@@ -57,4 +59,71 @@ abstract class BuildingCommand(string path) : ShellCommand(path)
         foreach (var (resource, amount) in player.Account.Resources) rules.Resources.Set(resource, amount);
         return rules;
     }
+}
+
+sealed class CreateMainBuilding() : BuildingCommand(Wire.Buildings.CreateMainBuilding)
+{
+    protected override string BuildingOf(Call call, BuildingsController rules) => rules.MainBuildingId;
+
+    protected override bool Operate(Call call, BuildingsController rules, string id) => rules.Create(id, templateId: id);
+}
+
+sealed class CreateBuilding() : BuildingCommand(Wire.Buildings.Create)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id) => rules.Create(id, TemplateFor(call, rules, id));
+}
+
+sealed class CreateBuildingInstantly() : BuildingCommand(Wire.Buildings.CreateInstantly)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id) =>
+        rules.CreateInstantly(id, TemplateFor(call, rules, id));
+}
+
+sealed class UpgradeBuilding() : BuildingCommand(Wire.Buildings.LevelUp)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id) => rules.Build(id, NextLevel(rules, id));
+}
+
+sealed class UpgradeBuildingInstantly() : BuildingCommand(Wire.Buildings.LevelUpInstantly)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id) => rules.BuildInstantly(id, NextLevel(rules, id));
+}
+
+sealed class FinishBuilding() : BuildingCommand(Wire.Buildings.FinishLevelUp)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id) => rules.FinishBuild(id);
+}
+
+sealed class FinishBuildingInstantly() : BuildingCommand(Wire.Buildings.FinishLevelUpInstantly)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id) => rules.FinishBuildInstantly(id);
+}
+
+sealed class CancelBuilding() : BuildingCommand(Wire.Buildings.CancelLevelUp)
+{
+    // With nothing to cancel, the rules give no reason.
+    protected override bool Operate(Call call, BuildingsController rules, string id) => rules.GetData(id) is { IsBuilding: false }
+        ? throw new Refusal(ErrorCodes.BuildingStateInvalid, "nothing is being built there")
+        : rules.CancelBuild(id);
+}
+
+sealed class ProduceInBuilding() : BuildingCommand(Wire.Buildings.Produce)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id) => Produce(rules, id);
+}
+
+sealed class CollectFromBuilding() : BuildingCommand(Wire.Buildings.Collect)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id)
+    {
+        if (!Produce(rules, id)) return false;
+
+        call.Reply[Wire.Buildings.Collected] = rules.CollectResources(id);
+        return rules.LastOperation.Success;
+    }
+}
+
+sealed class BoostBuilding() : BuildingCommand(Wire.Buildings.Boost)
+{
+    protected override bool Operate(Call call, BuildingsController rules, string id) => rules.BoostProduction(id);
 }

@@ -1,6 +1,6 @@
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 // Each operation is done here first and told to the server afterwards. Most return an error code, BuildingsNone for success.
 // If the server then objects, analytics hear of it and the local change stands until a reply or a restart overwrites it.

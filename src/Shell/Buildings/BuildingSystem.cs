@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The client's face of the shared rules. They work on the dynamic model's own building records, but on a copy of the account's amounts:
 /// it is refreshed before each operation, and the account is changed afterwards from the operation's record.

@@ -1,7 +1,7 @@
-namespace Gorvash.Economy;
+namespace Gorvash.Shell;
 
 // Whether something may be built: free workers, the limits set by the main building, and costs.
-public sealed partial class BuildingsController
+sealed partial class BuildingsController
 {
     /// How many workers of a kind the finished buildings house.
     public int CalculateWorkerCapacity(string worker) => Sites

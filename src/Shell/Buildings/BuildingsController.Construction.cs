@@ -1,9 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Gorvash.Economy;
+namespace Gorvash.Shell;
 
 // Placing, building, finishing and removing. A level given here is the one to be reached.
-public sealed partial class BuildingsController
+sealed partial class BuildingsController
 {
     public bool Create(string id, string templateId, bool spendResources = true)
     {

@@ -1,7 +1,7 @@
-namespace Gorvash.Economy;
+namespace Gorvash.Shell;
 
 // How long builds still take and what skipping them costs. For an unknown building or template the numbers are -1.
-public sealed partial class BuildingsController
+sealed partial class BuildingsController
 {
     /// True from the second after the build is due, whether or not one is running.
     public bool CheckBuildCompletion(string id)

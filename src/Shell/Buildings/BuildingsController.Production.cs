@@ -1,7 +1,7 @@
-namespace Gorvash.Economy;
+namespace Gorvash.Shell;
 
 // Producing, collecting and boosting. Only whole units are stored; the rest stays owed by setting the production clock back.
-public sealed partial class BuildingsController
+sealed partial class BuildingsController
 {
     const double Hour = 3600;
 

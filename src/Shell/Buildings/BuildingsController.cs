@@ -1,11 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using Newtonsoft.Json;
 
-namespace Gorvash.Economy;
+namespace Gorvash.Shell;
 
 /// The rules for one player's buildings. The same templates, buildings, amounts and clock give the same outcome on client and server.
 /// An operation says whether it worked, and leaves the why and the how much in <see cref="LastOperation"/>.
-public sealed partial class BuildingsController
+sealed partial class BuildingsController
 {
     readonly Dictionary<string, BuildingStaticModel> _templates = [];
     readonly Dictionary<string, BuildingDynamicModel> _buildings = [];

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 readonly record struct BuildingCreatedEvent(Building Building) : IMessageBusEvent;
 

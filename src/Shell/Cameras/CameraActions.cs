@@ -1,7 +1,6 @@
 using System.Numerics;
-using Gorvash.Client;
 
-namespace Gorvash.Workshop.Cameras;
+namespace Gorvash.Shell;
 
 /// Holds its state until the camera has arrived. With no point to go to, it finishes at once.
 abstract class CenteringAction(ICameraService camera) : FsmStateAction

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Gorvash.Workshop.Cameras;
+namespace Gorvash.Shell;
 
 /// The edges past which the camera has gone.
 [Flags]

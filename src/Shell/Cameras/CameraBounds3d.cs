@@ -1,7 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Workshop.Cameras;
+namespace Gorvash.Shell;
 
 /// Lets the player drag the ground under the camera on its node, which then glides on. Its owner initialises and ticks it.
 partial class CameraBounds3d : Component, IDisposable

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Cameras;
+namespace Gorvash.Shell;
 
 /// Scales the distance of the bounded camera on its node by pinches. A larger zoom shows more.
 sealed class CameraBounds3dZoom : Component

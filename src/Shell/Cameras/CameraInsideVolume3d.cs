@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Gorvash.Workshop.Cameras;
+namespace Gorvash.Shell;
 
 /// Keeps the camera itself, and not what it sees, between four walls.
 sealed class CameraInsideVolume3d : CameraBounds3d

@@ -1,10 +1,9 @@
 using System.Numerics;
 using Autofac;
-using Gorvash.Client;
 using Gorvash.Engine.World;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop.Cameras;
+namespace Gorvash.Shell;
 
 /// The courtyard under a camera that can be dragged and zoomed, with a hero to follow.
 sealed class CameraSample : ISample
@@ -17,7 +16,7 @@ sealed class CameraSample : ISample
     {
         SampleStage.Install(builder);
         builder.Register(context => AddCamera(context.Resolve<Scene>())).As<ICameraService>().SingleInstance();
-        builder.RegisterModule<DemoGraphsModule>();
+        builder.RegisterModule(new DemoGraphsModule(typeof(CameraSample).Assembly));
     }
 
     public void Build(Scene scene)

@@ -1,8 +1,7 @@
 using System.Numerics;
-using Gorvash.Client;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Workshop.Cameras;
+namespace Gorvash.Shell;
 
 sealed class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? worldCameraZoom) : ICameraService
 {

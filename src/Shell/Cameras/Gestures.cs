@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Gorvash.Workshop.Cameras;
+namespace Gorvash.Shell;
 
 /// In pixels from the lower left corner.
 readonly record struct Swipe(Vector2 Start, Vector2 Position);

@@ -1,4 +1,6 @@
-namespace Gorvash.Workshop.Shell;
+using Newtonsoft.Json;
+
+namespace Gorvash.Shell;
 
 /// A character with its health and what it wears. The health is worked out once, for the level that it has when it is made.
 sealed class Character : IModel
@@ -101,4 +103,34 @@ sealed class Character : IModel
         var factor = curve is [_, ..] ? curve[curve.Clamp(MaxLevel == 0 ? 0 : Level * curve.Length / MaxLevel)] : 0;
         return MathF.Ceiling((limits.Row(1) - limits.Row(0)) * factor + limits.Row(0));
     }
+}
+
+/// Gives a character those of its inventories that are in the warehouse by now.
+sealed class CharacterFactory(IGameStaticModel staticModel, IWarehouse<Inventory> inventories)
+{
+    public Character Create(CharacterStaticModel template, CharacterDynamicModel data)
+    {
+        var own = new OrderedDictionary<string, Inventory>();
+        foreach (var id in data.Inventories ?? [])
+            if (inventories.Find(id) is { } inventory) own[inventory.TemplateId] = inventory;
+
+        return new Character(template, data, staticModel.GetLeveling(), own);
+    }
+}
+
+sealed class CharacterWarehouse : DataWarehouse<Character>
+{
+    public override bool ResolveReferences(Character character) => string.IsNullOrEmpty(character.Template.evolution_target)
+        || (character.EvolutionTarget = Find(character.Template.evolution_target)) is not null;
+}
+
+sealed class CallCharacterEvolve(CallContext context) : CallSessionBinded(context, Wire.EvolveCharacter.Path)
+{
+    public int Time { set => AddParameter(Wire.Time, $"{value}"); }
+
+    public string Id { set => AddParameter(Wire.EvolveCharacter.Id, value); }
+
+    [JsonProperty(Wire.EvolveCharacter.Id)] public string? EvolvedId { get; set; }
+
+    [JsonProperty("message")] public string Message { get; set; } = "";
 }

@@ -1,4 +1,43 @@
-namespace Gorvash.Workshop.Shell;
+using Newtonsoft.Json;
+
+namespace Gorvash.Shell;
+
+/// A clan as the server describes it.
+sealed class ClanDynamicModel
+{
+    /// In place of a clan's id, for a player without one.
+    public const string None = "none";
+
+    public const int LongestName = 20;
+
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("name")] public string Name { get; set; } = "";
+    [JsonProperty("description")] public string Description { get; set; } = "";
+    [JsonProperty("leaderId")] public string LeaderId { get; set; } = "";
+
+    /// In the order in which they joined.
+    [JsonProperty("members", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public OrderedDictionary<string, ClanMember> Members { get; set; } = [];
+
+    [JsonProperty("visuals", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public Dictionary<string, string> Visuals { get; set; } = [];
+
+    [JsonProperty("score")] public int Score { get; set; }
+    [JsonProperty("maxMembers")] public int MaxMembers { get; set; }
+    [JsonProperty("countryCode")] public string CountryCode { get; set; } = "";
+    [JsonProperty("membersCount")] public int MembersCount { get; set; }
+
+    public static bool IsValidName(string name) =>
+        name.Length is >= 3 and <= LongestName && name == name.Trim() && name.All(letter => char.IsLetterOrDigit(letter) || letter == ' ');
+}
+
+sealed class ClanMember
+{
+    [JsonProperty("Id")] public string Id { get; set; } = "";
+    [JsonProperty("nick")] public string Nick { get; set; } = "";
+    [JsonProperty("elo")] public int Elo { get; set; }
+    [JsonProperty("level")] public int Level { get; set; }
+}
 
 /// A clan as the last reply about it left it.
 sealed class Clan(ClanDynamicModel data) : IModel

@@ -1,7 +1,7 @@
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
-using static Gorvash.Workshop.Shell.EClanOperationError;
+using static Gorvash.Shell.EClanOperationError;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 // Every outcome reaches the callback. An operation returns false when it was refused here, and the callback has run already.
 sealed partial class ClanSystem

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// What the client knows of clans, and what the player may do about them.
 sealed partial class ClanSystem(

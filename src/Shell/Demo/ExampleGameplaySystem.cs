@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// All there is to the example game: menus, which rest while it is paused.
 sealed class ExampleGameplaySystem(ExampleUISystem uiSystem) : Component

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// A card for each of the shell's menus.
 sealed class ExampleNavigationMenu : GorvashMenuView

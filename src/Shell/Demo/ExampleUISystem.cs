@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The plain stack, without controllers: each of its menus talks to the shell's systems itself.
 sealed class ExampleUISystem(string demo) : UISystem

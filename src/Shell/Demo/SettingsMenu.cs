@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The shell has nothing to set. Two of its small components are shown here instead.
 sealed class SettingsMenu : ShellMenu

@@ -1,9 +1,7 @@
 using Autofac;
-using Gorvash.Client;
-using Gorvash.Workshop.Services;
 using R3;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The shell's two scenes, behind the game's own splash.
 sealed class ShellScreens(string demo) : IScreens, ISample

@@ -1,8 +1,6 @@
 using Autofac;
-using Gorvash.Client;
-using Gorvash.Workshop.Services;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The device's services that only the shell has.
 sealed class DeviceModule : Module
@@ -23,4 +21,16 @@ sealed class DeviceModule : Module
             .As<IAuthenticationSystem>()
             .SingleInstance();
     }
+}
+
+/// Two notifications, five and ten seconds after the player has turned away.
+sealed class TestNotificationGenerator(TimeProvider clock) : LocalPushNotificationGenerator
+{
+    public override PendingNotification[] GenerateNotifications() => [Example(0), Example(1)];
+
+    PendingNotification Example(int index) =>
+        new($"TITLE_{index}", $"SUBTITLE_{index}", $"DESCRIPTION_{index}", $"TEST_{index}", clock, seconds: (index + 1) * 5)
+        {
+            ImageUrl = $"IMAGEURL_{index}",
+        };
 }

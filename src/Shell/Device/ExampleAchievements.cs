@@ -1,7 +1,6 @@
 using Autofac;
-using Gorvash.Workshop.Services;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 sealed class AndroidAchievementsContainer : IAchievementsContainer
 {

@@ -1,6 +1,4 @@
-using Gorvash.Workshop.Services;
-
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The video button, and a card for each other service of the device that there is something to see of.
 sealed class MainMenu : ShellMenu

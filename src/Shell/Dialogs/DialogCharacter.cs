@@ -1,6 +1,4 @@
-using Gorvash.Client;
-
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// A face that a figure can make, and the sounds of which it then says one. Only a flat figure has a `Visual` for each.
 sealed record CharacterExpressionData(string Key, string[] AudioClips, Node? Visual = null);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// One place on the stage. It holds every figure that there is, and shows one of them.
 sealed class DialogCharacterWidget : Component

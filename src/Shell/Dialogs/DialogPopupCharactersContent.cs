@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// A stage for several speakers at once, where the game's popup has one portrait. They walk in and out, and step back while others talk.
 sealed class DialogPopupCharactersContent(Func<Node> widgetLayout) : Component

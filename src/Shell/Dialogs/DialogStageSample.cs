@@ -1,6 +1,6 @@
 using static Gorvash.Menus.eCharacterAlignment;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// A dumb show, over and over: two toys meet, and find a gift.
 sealed class DialogStageSample : ISample

@@ -1,7 +1,6 @@
 using Autofac;
-using Gorvash.Client;
 
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// Dialogs without the game: one button runs content/dialogs/dialog_test.txt, and the other the graph dialogs/dialog_test.json.
 /// The script is read anew each time.

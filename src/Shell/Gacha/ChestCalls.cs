@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 abstract class CallChestsBase(CallContext context, string command) : CallSessionBinded(context, command)
 {

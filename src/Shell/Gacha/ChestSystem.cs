@@ -1,6 +1,12 @@
 using static Gorvash.Economy.ErrorCodes;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
+
+/// A chest of the player beside its template.
+sealed record ChestModel(ChestDynamicModel Data, ChestStaticModel Template)
+{
+    public string Id => Data.Id ?? "";
+}
 
 /// Chests open over time, or at once for the premium currency. Nothing changes here before the server has answered.
 /// An index is the key of the chest's record in its table.
@@ -16,6 +22,11 @@ sealed class ChestSystem(
     public delegate void OnChestSuccess(GachaPrizesModel[] prizes);
 
     public delegate void OnChestError(int errorCode);
+
+    /// A reply can bring new records.
+    public void RefreshWarehouses() => chests.Fill(
+        records.PlayerChests.Values.Concat(records.FreeChests.Values).Select(data => KeyValuePair.Create(data.Id ?? "", data)),
+        data => staticModel.GetChest(data.TemplateId) is { } template ? new(data, template) : null);
 
     public void StartOpen(string id, Action? onStarted = null, OnChestError? onError = null) =>
         Send<CallStartOpen>(id, chest => chest.IsOpening ? ChestsInvalidState : null, _ => onStarted?.Invoke(), onError);

@@ -1,4 +1,6 @@
-namespace Gorvash.Workshop.Shell;
+using Newtonsoft.Json;
+
+namespace Gorvash.Shell;
 
 /// Launches a spin that is open and affordable. The price is not taken here: the reply brings the new amounts.
 sealed class GachaSpinSystem(IGameStaticModel staticModel, ServerTimeController time, UserController user, CallFactory callFactory)
@@ -28,3 +30,23 @@ sealed class GachaSpinSystem(IGameStaticModel staticModel, ServerTimeController 
         _ => null,
     };
 }
+
+sealed class CallSpinLaunch(CallContext context, IGameStaticModel gameData) : CallSessionBinded(context, Wire.LaunchSpin.Path)
+{
+    public string Spin { set => AddParameter(Wire.LaunchSpin.Spin, value); }
+
+    public string Variant { set => AddParameter("variant", value); }
+
+    [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
+
+    [JsonProperty("gameData")] public IGameStaticModel GameData => gameData;
+
+    protected override void OnTerminatedOk()
+    {
+        Context.Bus.Notify(new EventGachaCallSuccessful(Prizes));
+        base.OnTerminatedOk();
+    }
+}
+
+/// The prizes of one reply.
+sealed record EventGachaCallSuccessful(GachaPrizesModel[] Prizes) : IMessageBusEvent;

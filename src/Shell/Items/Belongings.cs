@@ -1,7 +1,9 @@
-namespace Gorvash.Server;
+using Gorvash.Server;
+
+namespace Gorvash.Shell;
 
 /// One player's items and the inventories that they lie in. What isn't there, or doesn't fit, refuses the call.
-readonly struct Belongings(Call call, Player player)
+readonly struct Belongings(Call call, Server.Player player)
 {
     Dictionary<string, ItemDynamicModel> Items => player.Data.Items;
 

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Slots that each take one category of item. Items of one template always stack, and a position of -1 means none.
 sealed class Inventory(InventoryStaticModel template, InventoryDynamicModel data, IWarehouse<Item> items, IGameDynamicModel records)

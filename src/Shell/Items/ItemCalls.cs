@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 // These commands write most of their numbers as texts.
 abstract class InventoryCall(CallContext context, string command) : CallSessionBinded(context, command)

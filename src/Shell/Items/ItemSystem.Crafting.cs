@@ -1,6 +1,6 @@
 using static Gorvash.Economy.ErrorCodes;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 // Making items, and improving them, from the materials in an inventory.
 sealed partial class ItemSystem

@@ -1,6 +1,6 @@
 using static Gorvash.Economy.ErrorCodes;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Each operation is checked, done here at once, and told to the server afterwards. It returns `ItemsNone`, or why it was refused.
 /// If the server objects, or its reply contradicts what was done, the client restarts.
@@ -14,6 +14,14 @@ sealed partial class ItemSystem(
     CallFactory callFactory,
     UserController user)
 {
+    /// A reply can bring new records.
+    public void RefreshWarehouses()
+    {
+        items.Fill(records.Items, data => staticModel.GetItem(data.TemplateId) is { } template ? new(template, data) : null);
+        inventories.Fill(records.Inventories,
+            data => staticModel.GetInventory(data.TemplateId) is { } template ? new(template, data, items, records) : null);
+    }
+
     public int MoveOrSwap(string sourceId, int sourceSlot, string targetId, int targetSlot) =>
         sourceId == targetId ? Swap(sourceId, sourceSlot, targetSlot) : Move(sourceId, sourceSlot, targetId, targetSlot);
 

@@ -1,6 +1,4 @@
-using Gorvash.Client;
-
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// A button with any sound, which can show by a colour or a material that it can't be pressed.
 sealed class ButtonBase : GorvashButton

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// By powers of a thousand. Each has its name under the key "CM_<UNIT>".
 enum UNIT

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// One of the player's amounts, which it follows by itself.
 sealed class Purse(string resource) : Component

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// A screen of the shell. It comes and goes at once, and shows the state of things anew whenever the server has answered.
 abstract class ShellMenu : GorvashMenuView

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Stands between the live image on its node and what that shows: the picture is coarser, and moves only during an exposure.
 sealed class SnapshotCamera(int resolutionDownsampling = 2, float exposureTime = .5f) : Component, ILivePicture

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Quests;
+namespace Gorvash.Shell;
 
 /// Measures one kind of goal.
 delegate int GoalChecker(string parameter);

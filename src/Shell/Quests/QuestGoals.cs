@@ -1,4 +1,15 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
+
+/// A band of ratings.
+sealed class Arena(ArenaStaticModel template) : IModel
+{
+    public ArenaStaticModel Template => template;
+
+    public string Id => template.id;
+    public string? GachaOnWinId => template.gacha_on_win;
+
+    public bool Contains(int elo) => template.min_elo <= elo && elo < template.max_elo;
+}
 
 /// Measures the goals of quests on the client. A counter or a quest that the player doesn't have counts as nothing done.
 sealed class QuestGoals(

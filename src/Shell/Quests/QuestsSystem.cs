@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Keeps quests and their groups in step with every reply, says which are done, and claims them.
 sealed class QuestsSystem(

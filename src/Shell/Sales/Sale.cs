@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// A store pack that is on offer to this player for a while.
 sealed class Sale(SaleDynamicModel data) : IModel
@@ -24,4 +24,14 @@ sealed class SalesWarehouse(IGameStaticModel staticModel) : DataWarehouse<Sale>
 {
     public override bool ResolveReferences(Sale sale) =>
         sale.InAppId == "" || (sale.InApp = staticModel.GetInApp(sale.InAppId)) is not null;
+}
+
+/// An offer that costs more with each purchase.
+sealed class IncrementalSale(IncrementalSaleDynamicModel data) : IModel
+{
+    public IncrementalSaleDynamicModel Data => data;
+
+    public string Id => data.Id;
+
+    public bool IsSoldOut => data.TimesPurchased >= data.Limit;
 }

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 sealed class CallRefreshSales(CallContext context) : CallSessionBinded(context, Wire.Sales.Refresh)
 {

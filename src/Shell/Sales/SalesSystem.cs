@@ -1,8 +1,19 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
+
+sealed record FunnelSettings(string[] FunnelNames);
+
+/// The label under which analytics files a player's purchases. The server picks it, by its index.
+sealed class FunnelSystem(FunnelSettings settings, UserModel user)
+{
+    public bool HasFunnel => user.Funnel >= 0 && user.Funnel < settings.FunnelNames.Length;
+
+    public string FunnelId => HasFunnel ? settings.FunnelNames[user.Funnel] : "";
+}
 
 /// Keeps the sales' warehouse in step with the player's records, and buys from it.
 sealed class SalesSystem(
     IWarehouse<Sale> sales,
+    IWarehouse<IncrementalSale> incrementalSales,
     IGameDynamicModel records,
     CallFactory callFactory,
     FunnelSystem funnel,
@@ -30,6 +41,8 @@ sealed class SalesSystem(
 
         sales.ResolveAllReferences();
     }
+
+    public void RefreshIncrementalSales() => incrementalSales.Fill(records.IncrementalSales, data => new IncrementalSale(data));
 
     public void Refresh(Action? onSuccess = null, Action? onFailure = null)
     {

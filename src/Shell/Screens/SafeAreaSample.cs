@@ -1,6 +1,6 @@
-using static Gorvash.Workshop.Screens.ScreenOrientation;
+using static Gorvash.Shell.ScreenOrientation;
 
-namespace Gorvash.Workshop.Screens;
+namespace Gorvash.Shell;
 
 /// The window plays a phone with a notch, and a panel keeps clear of it.
 sealed class SafeAreaSample : ISample

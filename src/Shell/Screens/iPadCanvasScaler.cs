@@ -1,7 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine.World;
 
-namespace Gorvash.Workshop.Screens;
+namespace Gorvash.Shell;
 
 /// Chooses once whether its node, which fills the window, is as wide as the reference or as high: phones the one, tablets the other.
 /// Other screens are scaled so that both fit.

@@ -1,31 +1,47 @@
-using Newtonsoft.Json;
+using Gorvash.Server;
 
-namespace Gorvash.Server;
+namespace Gorvash.Shell;
 
-sealed partial class PlayerData
+/// What the server keeps of a player for the shell.
+static class PlayerRecords
 {
-    public const string MainCharacterKey = "MAIN_PLAYER";
+    extension(PlayerData data)
+    {
+        public Dictionary<string, CharacterDynamicModel> Characters => data.Records<CharacterDynamicModel>(Wire.ShellTables.Characters);
 
-    public Dictionary<string, CharacterDynamicModel> Characters => Records<CharacterDynamicModel>(Wire.ShellTables.Characters);
+        public CharacterDynamicModel MainCharacter => data.Characters[GameDynamicModel.MainPlayer];
 
-    public CharacterDynamicModel MainCharacter => Characters[MainCharacterKey];
+        public Dictionary<string, BuildingDynamicModel> Buildings => data.Records<BuildingDynamicModel>(Wire.ShellTables.Buildings);
 
-    public Dictionary<string, BuildingDynamicModel> Buildings => Records<BuildingDynamicModel>(Wire.ShellTables.Buildings);
+        public Dictionary<string, ItemDynamicModel> Items => data.Records<ItemDynamicModel>(Wire.ShellTables.Items);
 
-    public Dictionary<string, ItemDynamicModel> Items => Records<ItemDynamicModel>(Wire.ShellTables.Items);
+        public Dictionary<string, InventoryDynamicModel> Inventories => data.Records<InventoryDynamicModel>(Wire.ShellTables.Inventories);
 
-    public Dictionary<string, InventoryDynamicModel> Inventories => Records<InventoryDynamicModel>(Wire.ShellTables.Inventories);
+        public Dictionary<string, ChestDynamicModel> PlayerChests => data.Records<ChestDynamicModel>(Wire.ShellTables.PlayerChests);
 
-    public Dictionary<string, ChestDynamicModel> PlayerChests => Records<ChestDynamicModel>(Wire.ShellTables.PlayerChests);
+        public Dictionary<string, ChestDynamicModel> FreeChests => data.Records<ChestDynamicModel>(Wire.ShellTables.FreeChests);
 
-    public Dictionary<string, ChestDynamicModel> FreeChests => Records<ChestDynamicModel>(Wire.ShellTables.FreeChests);
+        public Dictionary<string, SaleDynamicModel> Sales => data.Records<SaleDynamicModel>(Wire.ShellTables.Sales);
 
-    public Dictionary<string, SaleDynamicModel> Sales => Records<SaleDynamicModel>(Wire.ShellTables.Sales);
+        public Dictionary<string, IncrementalSaleDynamicModel> IncrementalSales =>
+            data.Records<IncrementalSaleDynamicModel>(Wire.ShellTables.IncrementalSales);
 
-    public Dictionary<string, IncrementalSaleDynamicModel> IncrementalSales =>
-        Records<IncrementalSaleDynamicModel>(Wire.ShellTables.IncrementalSales);
+        public ShellNotes ShellNotes => data.Private<ShellNotes>("shell");
+    }
 
-    public ShellNotes ShellNotes => Private<ShellNotes>("shell");
+    // The client finds these in its account, which leaves them out for whoever has never been in a clan.
+    extension(Account account)
+    {
+        public string? ClanId { get => account.Read<string?>("clanId"); set => account.Further["clanId"] = value; }
+
+        public string? ClanName { get => account.Read<string?>("clanName"); set => account.Further["clanName"] = value; }
+
+        public int? ClanLeaveDate { get => account.Read<int?>("clanLeaveDate"); set => account.Further["clanLeaveDate"] = value; }
+
+        public int? ClanExpelDate { get => account.Read<int?>("clanExpelDate"); set => account.Further["clanExpelDate"] = value; }
+
+        T? Read<T>(string key) => account.Further.TryGetValue(key, out var value) ? value.ToObject<T>() : default;
+    }
 }
 
 sealed class ShellNotes
@@ -35,13 +51,4 @@ sealed class ShellNotes
 
     /// The clans that the player last asked about.
     public string[] ClansInView { get; set; } = [];
-}
-
-// Left out for whoever has never been in a clan.
-sealed partial class Account
-{
-    [JsonProperty("clanId", NullValueHandling = NullValueHandling.Ignore)] public string? ClanId { get; set; }
-    [JsonProperty("clanName", NullValueHandling = NullValueHandling.Ignore)] public string? ClanName { get; set; }
-    [JsonProperty("clanLeaveDate", NullValueHandling = NullValueHandling.Ignore)] public int? ClanLeaveDate { get; set; }
-    [JsonProperty("clanExpelDate", NullValueHandling = NullValueHandling.Ignore)] public int? ClanExpelDate { get; set; }
 }

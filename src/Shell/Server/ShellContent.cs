@@ -1,12 +1,16 @@
+using Gorvash.Server;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Server;
+namespace Gorvash.Shell;
 
 /// What only the server knows of the shell's demo data: content/shell/server.json.
 sealed class ShellContent
 {
-    static string Folder => Path.Combine(ContentFolder.Root, "shell");
+    static readonly string Folder = Path.Combine(ContentFolder.Root, "shell");
+
+    /// Read when it is first asked for, and the same for as long as the program runs.
+    public static ShellContent Current => field ??= Json.Read<ShellContent>(File.ReadAllText(Path.Combine(Folder, "server.json")));
 
     [JsonProperty("character")] public string MainCharacter { get; init; } = "";
 
@@ -24,8 +28,6 @@ sealed class ShellContent
     [JsonProperty("incremental_sales")] public JArray IncrementalSales { get; init; } = [];
 
     [JsonProperty("gacha")] JObject Gacha { get; init; } = [];
-
-    public static ShellContent Read() => Json.Read<ShellContent>(File.ReadAllText(Path.Combine(Folder, "server.json")));
 
     /// The game's data with the shell's laid over it, key by key.
     public static GameDataDocument AssembleDocument()

@@ -1,21 +1,21 @@
-namespace Gorvash.Server;
+using Gorvash.Server;
+
+namespace Gorvash.Shell;
 
 /// Sees to it that a player of the shell always has something to try out.
 sealed class ShellUpkeep : Upkeep
 {
-    protected override void Run(Call call, Player player)
+    protected override void Run(Call call, Server.Player player)
     {
-        if (call.Content.Shell is not { } shell) return;
-
+        var shell = ShellContent.Current;
         if (player.Data.Items.Count == 0) GiveFirstItems(shell, player.Data);
-        player.Data.Characters.TryAdd(PlayerData.MainCharacterKey, new CharacterDynamicModel
+        player.Data.Characters.TryAdd(GameDynamicModel.MainPlayer, new CharacterDynamicModel
         {
-            Id = $"{PlayerData.MainCharacterKey}-{player.Id}",
+            Id = $"{GameDynamicModel.MainPlayer}-{player.Id}",
             TemplateId = shell.MainCharacter,
             Level = 1,
             Inventories = [.. player.Data.Inventories.Keys],
         });
-        ChestCommand.Restock(call, player);
         if (player.Data.ShellNotes.SalesDay != call.Today) DealSales(call, shell, player.Data);
     }
 

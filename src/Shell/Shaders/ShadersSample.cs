@@ -3,7 +3,7 @@ using Autofac;
 using Gorvash.Engine.World;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop.Shaders;
+namespace Gorvash.Shell;
 
 /// Five heroes on a roundabout in the courtyard: a day goes by, and four planes can cut away all but a square.
 sealed class ShadersSample : ISample

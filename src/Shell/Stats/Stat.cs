@@ -1,6 +1,51 @@
 using R3;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
+
+/// The layers of a stat from the bottom up: its own value, that with equipment, and that with passing effects.
+enum EStatValueType { Character, Equipped, Modified }
+
+sealed class StatType(string name) : EnumBaseType(name)
+{
+    public static readonly StatType NONE = new(nameof(NONE)), HP = new(nameof(HP)), MAX_HP = new(nameof(MAX_HP));
+
+    public override EnumBaseType GetDefaultValue() => NONE;
+}
+
+/// A number of a character outside a match. The heroes' stats in a match are the simulation's.
+interface IStat
+{
+    StatType Type { get; }
+
+    float GetValue(EStatValueType layer);
+
+    /// With equipment, without passing effects.
+    float GetBaseValue();
+
+    float GetCurrentValue();
+
+    void AddModifier(StatModifier? modifier);
+
+    void DeleteModifier(StatModifier modifier);
+
+    void ClearModifiers();
+
+    Observable<float> Where(Func<float, bool> predicate);
+
+    /// The current value now, and whenever it changes.
+    Observable<float> SubscribeOnValueChange();
+
+    Observable<float> OnValueDecreased();
+}
+
+interface IStatLinkable
+{
+    void AddLinker(StatLinker? linker);
+
+    void RemoveLinker(StatLinker? linker);
+
+    void ClearLinkers();
+}
 
 /// Each layer is rebuilt from the one below and its own modifiers. What is done to a layer directly lasts until it is next rebuilt.
 sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
@@ -146,4 +191,41 @@ sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
     {
         foreach (var modifier in _modifiers.Where(modifier => modifier.ValueType == layer)) modifier.ApplyTo(this);
     }
+}
+
+/// Always 0, whatever is done to it.
+sealed class NullStat : IStat
+{
+    public StatType Type => StatType.NONE;
+
+    public float GetValue(EStatValueType layer) => 0;
+    public float GetBaseValue() => 0;
+    public float GetCurrentValue() => 0;
+
+    public void AddModifier(StatModifier? modifier) { }
+    public void DeleteModifier(StatModifier modifier) { }
+    public void ClearModifiers() { }
+
+    public Observable<float> Where(Func<float, bool> predicate) => Observable.Empty<float>();
+    public Observable<float> SubscribeOnValueChange() => Observable.Empty<float>();
+    public Observable<float> OnValueDecreased() => Observable.Empty<float>();
+}
+
+/// Feeds something of one stat's current value into another's.
+abstract class StatLinker(IStat source)
+{
+    public IStat Stat => source;
+
+    public abstract void ApplyTo(Stat target);
+
+    public abstract void UnApplyFrom(Stat target);
+}
+
+sealed class RatioBasedLinker(IStat source, float ratio) : StatLinker(source)
+{
+    public int Value => (int)(Stat.GetCurrentValue() * ratio);
+
+    public override void ApplyTo(Stat target) => target.Shift(EStatValueType.Modified, Value);
+
+    public override void UnApplyFrom(Stat target) => target.Shift(EStatValueType.Modified, -Value);
 }

@@ -1,6 +1,6 @@
 using R3;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Keeps a stat's current value within bounds: an amount or a multiple that would cross one is swapped for an amount that meets it.
 abstract class StatLockerDecorator(IStat stat) : IStat

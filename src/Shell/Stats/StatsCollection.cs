@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// One stat per type. A modifier finds its stat by its own type, and does nothing where there is none.
 sealed class StatsCollection(params IEnumerable<IStat> initial) : IEnumerable<IStat>

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Covers a change of scene, with a bar. The kernel drives it, and not the stack.
 abstract class LoadingScreen : Menu, ILoadingScreen

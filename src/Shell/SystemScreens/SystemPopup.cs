@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// A panel with one button that bounces in over everything, without the stack.
 abstract class SystemPopup : Menu

@@ -1,6 +1,6 @@
 using R3;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Keeps the right popup up for as long as there is trouble with the server.
 sealed class SystemPopups(Observable<Trouble?> trouble, LoginErrorPopup loginError, NewVersionPopup newVersion) : Component

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Leaves the splash up for two seconds, and then enters the scene behind it. The tasks after it don't wait for that.
 sealed class TaskEnterGameScene(int sceneId) : Task

@@ -1,7 +1,4 @@
-using Gorvash.Client;
-using Gorvash.Client.Kernel;
-
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// On the tutorial's node, it has a say in whether that may start.
 interface ITutorialCondition
@@ -135,4 +132,31 @@ sealed class ResumableTutorial(string tutorialId) : Component
     });
 
     void ReportCompletion() => _analytics.SendEvent(new TutorialCompletionEvent(tutorialId));
+}
+
+/// Holds up the tasks after it until the tutorial is over.
+sealed class TaskInitTutorial(ResumableTutorial tutorial) : Task
+{
+    public void StopTutorial() => tutorial.Disable();
+
+    protected override void DoStart()
+    {
+        if (!tutorial.CanBeEnabled)
+        {
+            Complete();
+            return;
+        }
+
+        tutorial.FinishCallback = Complete;
+        tutorial.Enable();
+    }
+}
+
+sealed class TaskStopAllTutorials : Task
+{
+    protected override void DoStart()
+    {
+        foreach (var task in Tree.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<TaskInitTutorial>())) task.StopTutorial();
+        Complete();
+    }
 }

@@ -1,7 +1,4 @@
-using Gorvash.Client.Kernel;
-using Gorvash.Client;
-
-namespace Gorvash.Workshop;
+namespace Gorvash.Shell;
 
 /// Marks a state at which a tutorial can begin. A subclass knows whether its step is still to be done.
 class ResumableTutorialStep : FsmStateAction

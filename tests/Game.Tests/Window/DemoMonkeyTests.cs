@@ -1,10 +1,12 @@
 using System.Numerics;
+using Gorvash.Debug;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
 using Gorvash.MatchView;
+using Gorvash.Shell;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Game.Tests.Window;
 
 /// The robot's monkey needs a signed-in game, so the scenes that open alone get a smaller one here.
 public sealed class DemoMonkeyTests
@@ -14,7 +16,8 @@ public sealed class DemoMonkeyTests
     static readonly Key[] Keys = [Key.MouseLeft, Key.MouseLeft, Key.MouseMiddle, Key.MouseRight, Key.Escape, Key.Enter];
 
     static IEnumerable<ISample> Demos =>
-        from type in typeof(DebugTools).Assembly.GetTypes()
+        from house in new[] { typeof(DebugTools), typeof(ShellDemo) }
+        from type in house.Assembly.GetTypes()
         where type.IsAssignableTo(typeof(ISample)) && type.GetConstructor([]) is not null
         select (ISample)Activator.CreateInstance(type)!;
 

@@ -1,4 +1,4 @@
-namespace Gorvash.Economy.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class ConstructionTests : Town
 {

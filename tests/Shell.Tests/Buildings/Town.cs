@@ -1,4 +1,4 @@
-namespace Gorvash.Economy.Tests;
+namespace Gorvash.Shell.Tests;
 
 /// A finished main building, 100 wood, 50 gems and one builder. A gem buys ten wood or five seconds.
 public abstract class Town
@@ -28,7 +28,7 @@ public abstract class Town
         Assert.True(Rules.Create("MAIN_BUILDING", "hall"));
     }
 
-    protected BuildingsController Rules { get; } = new();
+    private protected BuildingsController Rules { get; } = new();
 
     protected int Code => Rules.LastOperation.ErrorCode;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Gorvash.Engine;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class PrefabCollectionTests : IDisposable
 {

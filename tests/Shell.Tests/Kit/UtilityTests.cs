@@ -1,9 +1,8 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
-using Gorvash.Workshop.Shell;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class UtilityTests
 {

@@ -7,7 +7,7 @@ using Gorvash.Engine.UI;
 using Gorvash.Look;
 using Gorvash.MatchView;
 
-namespace Gorvash.Workshop.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class WidgetTests : IDisposable
 {
@@ -51,19 +51,6 @@ public sealed class WidgetTests : IDisposable
 
         Assert.Equal(0, Vector3.Distance(-Vector3.UnitX, Vector3.Transform(Vector3.UnitY, target.LocalRotation)), .001f);
         Assert.Equal(0, Vector3.Distance(-Vector3.UnitY, Vector3.Transform(Vector3.UnitZ, target.LocalRotation)), .001f);
-    }
-
-    [Theory]
-    [InlineData(19, false)]
-    [InlineData(20, true)]
-    public void The_token_bar_calls_to_improve_once_the_tokens_suffice(int tokens, bool canImprove)
-    {
-        var bar = (HeroTokensProgressBarWidget)Show(HeroTokensProgressBarWidget.Layout(Place.Centre(400, 40)));
-
-        bar.SetData(new ProgressBarUIModel(tokens, 20));
-
-        Assert.Equal((canImprove, !canImprove), (bar.ImproveMessage.Active, bar.ProgressLabel!.Node.Active));
-        Assert.Equal((tokens / 20f, canImprove ? Theme.Gain : Theme.Tokens), (bar.Filling.Value, bar.Filling.Colour));
     }
 
     [Theory]

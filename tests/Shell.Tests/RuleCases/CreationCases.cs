@@ -1,4 +1,4 @@
-namespace Gorvash.Economy.Tests.RuleCases;
+namespace Gorvash.Shell.Tests;
 
 public class CreationCases : RuleSuite
 {

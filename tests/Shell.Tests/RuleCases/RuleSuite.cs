@@ -1,4 +1,4 @@
-namespace Gorvash.Economy.Tests.RuleCases;
+namespace Gorvash.Shell.Tests;
 
 /// The rule cases hold the rules to fixed answers, on which client and server both rely.
 /// Each starts at clock 0 with an empty warehouse, a finished main building and the builders' guild, and changes templates as it needs.
@@ -20,7 +20,7 @@ public abstract class RuleSuite
         Assert.True(Controller.Create("BUILDERS_GUILD", "BUILDERS_GUILD"));
     }
 
-    protected BuildingsController Controller { get; } = new();
+    private protected BuildingsController Controller { get; } = new();
 
     protected ResourcesWarehouse Resources => Controller.Resources;
 
@@ -28,7 +28,7 @@ public abstract class RuleSuite
 
     protected BuildingStaticModel Template(string id) => Controller.GetTemplate(id)!;
 
-    protected BuildingsController At(int clock)
+    private protected BuildingsController At(int clock)
     {
         Controller.UpdateTime(clock);
         return Controller;

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// Whether the backend answers.
 sealed class CoreServerGameEditorMenu(CallFactory calls) : IGameEditorMenu

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// Changes the account. The server lets nobody in without the account's key, so the profile keeps the key of each account that it leaves.
 sealed class PlayerInfoGameEditorMenu(

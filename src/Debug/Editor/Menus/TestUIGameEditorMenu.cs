@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop;
+namespace Gorvash.Debug;
 
 /// A gallery of every widget, for whoever writes a menu.
 sealed class TestUIGameEditorMenu(GameEditor editor, Kernel kernel) : IGameEditorMenu

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// One kind of building to choose, with what it costs first.
 sealed class BuildingTemplateOption : PooledWidget<BuildingStaticModel>

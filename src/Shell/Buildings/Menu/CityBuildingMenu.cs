@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// A test bench for the building system: every operation has a button, and its outcome is printed.
 sealed class CityBuildingMenu : ShellMenu

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The player's clan, or the founding of one, beside those that can be joined.
 sealed class ClanMenu : ShellMenu

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 /// A game has one for each platform.
 interface IAchievementsContainer

@@ -1,6 +1,6 @@
 using Autofac;
 
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 /// A game derives from it, to bind its containers and its `AchievementCatalogue`.
 abstract class DiAchievementSystemInstaller : Module

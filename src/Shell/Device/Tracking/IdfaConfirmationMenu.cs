@@ -1,6 +1,6 @@
 using Autofac;
 
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 /// For a platform that asks about tracking: it says what is coming. It is hidden until it is shown, and its button hides it again.
 sealed class IdfaConfirmationMenu : BaseWidget

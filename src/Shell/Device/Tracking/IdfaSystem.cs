@@ -1,6 +1,7 @@
+using Gorvash.Server;
 using Newtonsoft.Json;
 
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 /// Asks whether the player's consent to tracking is to be asked for, and whether our own screen comes before the platform's.
 sealed class CallAdvertisingTrackingRequest(CallContext context) : CallBase(context, Wire.AdvertisingTracking.Path)
@@ -30,4 +31,15 @@ sealed class IdfaSystem(CallFactory calls)
         onFail: _ => next());
 
     public void ShowMenu(bool showPrevious, Action callback) => callback();
+}
+
+/// Consent to tracking matters only where there are adverts.
+sealed class AskAboutTracking() : OpenCommand(Wire.AdvertisingTracking.Path)
+{
+    public override void Run(Call call)
+    {
+        var hasAdverts = call.Content.Model.GetConfiguration() is { video_ads_enabled: true };
+        call.Reply[Wire.AdvertisingTracking.IsEnabled] = hasAdverts;
+        call.Reply[Wire.AdvertisingTracking.ShowPrevious] = hasAdverts;
+    }
 }

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 enum EError
 {

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 sealed record Impression(double Revenue, string Precision, string AdNetwork, string Country, string AdUnit, string InstanceId);
 

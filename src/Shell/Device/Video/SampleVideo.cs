@@ -1,6 +1,6 @@
 using Autofac;
 
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 /// Three heroes cheer over everything else, under a tag that says what this is.
 sealed class SampleVideo : BaseWidget

@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 enum EProvider { None = -1, EngineAds, CharBoost, Flurry, AdColony, SuperSonic, IronSource, MaxServiceId }
 
@@ -36,3 +36,13 @@ abstract class VideoAdProvider
 
     public abstract bool ShowOfferWall();
 }
+
+readonly record struct StartedVideo(string Type) : IMessageBusEvent;
+
+readonly record struct ClosedVideo(string Type) : IMessageBusEvent;
+
+readonly record struct RewardedVideo : IMessageBusEvent;
+
+readonly record struct EndedVideo : IMessageBusEvent;
+
+readonly record struct FailedVideo : IMessageBusEvent;

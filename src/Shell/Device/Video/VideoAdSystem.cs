@@ -1,7 +1,6 @@
-using Gorvash.Client;
 using static Gorvash.Client.Kernel.VideoAdEvent.VIDEO_AD_EVENT_ACTION;
 
-namespace Gorvash.Workshop.Services;
+namespace Gorvash.Shell;
 
 /// Shows rewarded videos, one at a time and so many a day, from the first provider that has one. Every callback is answered once at most.
 sealed class VideoAdSystem(
@@ -219,4 +218,45 @@ sealed class VideoAdSystem(
     }
 
     static void Trace(string line) => Log.Info("#Video# " + line);
+}
+
+sealed class TaskInitVideoAds : Task
+{
+    [Inject] readonly VideoAdSystem _videoAdSystem = null!;
+
+    protected override void DoStart()
+    {
+        _videoAdSystem.Initialize();
+        Complete();
+    }
+}
+
+/// A network need never answer, so the wait for it is a short one.
+sealed class TaskPreloadVideoAd : Task
+{
+    const float LongestWait = 2;
+
+    [Inject] readonly VideoAdSystem _videoAdSystem = null!;
+
+    protected override void DoStart() => StartRoutine(Preload());
+
+    IEnumerator<Wait> Preload()
+    {
+        var answered = false;
+        var deadline = Clock.RealTime + LongestWait;
+        _videoAdSystem.PreloadVideo(_ => answered = true);
+        yield return Wait.Until(() => answered || Clock.RealTime >= deadline);
+        Complete();
+    }
+}
+
+sealed class TaskStopVideoAds : Task
+{
+    [Inject] readonly VideoAdSystem _videoAdSystem = null!;
+
+    protected override void DoStart()
+    {
+        _videoAdSystem.Dispose();
+        Complete();
+    }
 }

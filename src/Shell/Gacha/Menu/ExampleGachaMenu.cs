@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Shows the prizes of the last chest or spin, above the chests and the wheel that give them.
 sealed class ExampleGachaMenu : ShellMenu
@@ -13,7 +13,7 @@ sealed class ExampleGachaMenu : ShellMenu
 
     [Inject] readonly GachaSpinSystem _spins = null!;
     [Inject] readonly IGameStaticModel _staticModel = null!;
-    [Inject] readonly Warehouses _warehouses = null!;
+    [Inject] readonly ChestSystem _chestSystem = null!;
     [Inject] readonly IWarehouse<ChestModel> _chests = null!;
 
     [Assigned] internal BatchedWidgetsPool<ChestWidget, ChestModel> Chests = null!;
@@ -41,7 +41,7 @@ sealed class ExampleGachaMenu : ShellMenu
 
     protected override void Refresh()
     {
-        _warehouses.FillChests();
+        _chestSystem.RefreshWarehouses();
         Chests.Show(_chests.OrderBy(chest => chest.Template.time_to_open));
         SpinPrice.Text = $"{_staticModel.GetGachaSpin(Spin)?.amount}";
     }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// An item in its slot. While it is dragged it lies above everything, and still belongs to that slot.
 sealed class InventoryItemWidget(InventorySlotWidget slot) : Component, IPressHandler, IDragHandler

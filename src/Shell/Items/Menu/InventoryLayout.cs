@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 static class InventoryLayout
 {

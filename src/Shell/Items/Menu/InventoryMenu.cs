@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The bag and what is worn, side by side. Items are dragged between slots, onto the anvil, or into the bin.
 sealed class InventoryMenu : ShellMenu
@@ -8,7 +8,6 @@ sealed class InventoryMenu : ShellMenu
     public const string Tea = "CUP_OF_TEA";
 
     [Inject] readonly ItemSystem _itemSystem = null!;
-    [Inject] readonly Warehouses _warehouses = null!;
     [Inject] readonly IWarehouse<Inventory> _inventories = null!;
     [Inject] readonly IGameDynamicModel _records = null!;
 
@@ -49,7 +48,7 @@ sealed class InventoryMenu : ShellMenu
 
     protected override void Refresh()
     {
-        _warehouses.FillInventories();
+        _itemSystem.RefreshWarehouses();
         Bag.Show(InventoryOf(Wire.Inventories.Bag));
         Equipment.Show(InventoryOf(Wire.Inventories.Equipment));
     }

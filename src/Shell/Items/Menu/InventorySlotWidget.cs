@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 sealed class InventorySlotWidget(InventoryWidget owner, int slotId) : Component
 {

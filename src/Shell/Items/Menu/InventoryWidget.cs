@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The slots of one inventory.
 sealed class InventoryWidget : Component

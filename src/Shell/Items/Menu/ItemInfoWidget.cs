@@ -1,4 +1,4 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// Tells of one item, until the next press anywhere.
 sealed class ItemInfoWidget : Component

@@ -1,6 +1,6 @@
 using R3;
 
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// A button for each of the player's sales, and one for an offer that grows dearer. What has been bought stays until the menu closes.
 sealed class ExampleSalesMenu : ShellMenu

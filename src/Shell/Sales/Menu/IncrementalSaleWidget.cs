@@ -1,9 +1,9 @@
-namespace Gorvash.Workshop.Shell;
+namespace Gorvash.Shell;
 
 /// The first of the player's incremental sales.
 sealed class IncrementalSaleWidget : BaseWidget
 {
-    [Inject] readonly Warehouses _warehouses = null!;
+    [Inject] readonly SalesSystem _salesSystem = null!;
     [Inject] readonly IWarehouse<IncrementalSale> _sales = null!;
     [Inject] readonly UserController _user = null!;
     [Inject] readonly CallFactory _calls = null!;
@@ -31,7 +31,7 @@ sealed class IncrementalSaleWidget : BaseWidget
 
     public void Refresh()
     {
-        _warehouses.FillIncrementalSales();
+        _salesSystem.RefreshIncrementalSales();
         Node.Active = _sales.Any();
         if (_sales.FirstOrDefault() is not { Data: var data } sale) return;
 
