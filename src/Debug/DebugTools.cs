@@ -30,6 +30,3 @@ public static class DebugTools
         },
     });
 }
-
-/// A sample that opens only under --dev.
-public interface IDebugSample : ISample;

@@ -4,6 +4,9 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Debug;
 
+/// A sample that opens only under --dev.
+public interface IDebugSample : ISample;
+
 /// A machine and the one below it take turns with a cube. Their graphs are in content/graphs/demo.
 sealed class FsmDemo : IDebugSample
 {
