@@ -7,19 +7,15 @@ namespace Gorvash.Server;
 /// The server alone. A program with features of its own for it can run it, too.
 public static class Program
 {
-    const string Description = """
-        Runs the game's server until Ctrl+C.
-        The environment variable GORVASH_SECRET sets the secret that calls are signed with.
-        """;
-
-    public static async Task<int> Run(string name, string[] args, Func<ServerOptions, ServerOptions> adapt)
+    public static async Task<int> Run(string name, string purpose, string[] args, Func<ServerOptions, ServerOptions> adapt)
     {
         using var logging =
             LoggerFactory.Create(builder => builder.AddSimpleConsole(console => console.TimestampFormat = "yyyy-MM-dd HH:mm:ss "));
         var options = new ServerOptions { DatabasePath = "server.db", Port = ServerOptions.DefaultPort, Log = logging.CreateLogger("Server") };
         if (Environment.GetEnvironmentVariable("GORVASH_SECRET") is { } secret) options = options with { Secret = secret };
 
-        var commandLine = new CommandLine(name, Description)
+        var description = $"{purpose}\nThe environment variable GORVASH_SECRET sets the secret that calls are signed with.";
+        var commandLine = new CommandLine(name, description)
             .Number("--port", "the port for TCP and UDP; 0 takes a free one (8470)", 0, 65535, port => options = options with { Port = port })
             .Text("--address", "IP", "the address to listen on (127.0.0.1: this machine alone)",
                 ip => options = options with { Address = IPAddress.Parse(ip) })
@@ -51,5 +47,5 @@ public static class Program
         }
     }
 
-    static Task<int> Main(string[] args) => Run("Gorvash.Server", args, options => options);
+    static Task<int> Main(string[] args) => Run("Gorvash.Server", "Runs the game's server until Ctrl+C.", args, options => options);
 }

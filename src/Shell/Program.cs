@@ -1,4 +1,5 @@
 using Gorvash.Shell;
 
-// The shell's server alone. Its client is ./play --scene shell --server URL.
-return await Gorvash.Server.Program.Run("Gorvash.Shell", args, ShellDemo.Adapt);
+// Its client is ./play --scene shell --server URL.
+const string purpose = "Runs the template shell's server until Ctrl+C. It is not for real players: a sale is had without paying.";
+return await Gorvash.Server.Program.Run("Gorvash.Shell", purpose, args, ShellDemo.Adapt);
