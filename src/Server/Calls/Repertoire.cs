@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Gorvash.Server;
 
-/// All that one server can do: what lies in this assembly, and in those that it was told to search as well.
+/// All that one server can do: what is found in this assembly, and in those that it was told to search as well.
 sealed class Repertoire(params Assembly[] more)
 {
     public static readonly Repertoire Own = new();

@@ -10,7 +10,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     /// Far more than a call can spend waiting and being tried again. The client's time is never used, only compared.
     const int ClockTolerance = 15 * 60;
 
-    readonly Repertoire _repertoire = new(options.Features);
+    readonly Repertoire _repertoire = options.Features is [] ? Repertoire.Own : new(options.Features);
     readonly AddressLimits _limits = new(options.Clock);
 
     int Now => (int)options.Clock.GetUtcNow().ToUnixTimeSeconds();

@@ -18,7 +18,7 @@ sealed class Account
     [JsonProperty("resources")] public Dictionary<string, int> Resources { get; } = [];
     [JsonProperty("social_network_data")] public Dictionary<string, SocialNetworkData> Links { get; } = [];
 
-    /// By which names other assemblies' features add to it.
+    /// What the features of other assemblies add to it.
     [JsonExtensionData] public Dictionary<string, JToken> Further { get; } = [];
 
     /// Refuses the call with the given code when there is too little.

@@ -70,7 +70,9 @@ readonly struct Clans(Call call)
 /// The player's own clan, and those that they last asked about.
 sealed class ClansTable() : SharedTable(Wire.ShellTables.Clans)
 {
-    public override object Of(Call call, Server.Player player) => player.Data.ShellNotes.ClansInView.Append(player.Account.ClanId).Distinct()
+    public override object Of(Call call, Server.Player player) => player.Data.ShellNotes.ClansInView
+        .Append(player.Account.ClanId)
+        .Distinct()
         .Select(new Clans(call).Find)
         .OfType<ClanDynamicModel>()
         .ToDictionary(clan => clan.Id, clan => UpToDate(call, clan));
