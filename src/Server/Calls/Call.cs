@@ -18,6 +18,8 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
 
     public GameContent Content => content;
 
+    public Repertoire Repertoire { get; init; } = Repertoire.Own;
+
     public Database Database => database;
 
     public RelayDesk Relay => relay;

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Reflection;
 
 namespace Gorvash.Server;
 
@@ -20,11 +21,14 @@ public sealed record ServerOptions
     /// Turns every call away.
     public bool Maintenance { get; init; }
 
-    /// Also serves the template shell's commands, with its demo data. Never for real players: its sales are had without paying.
-    public bool Shell { get; init; }
+    /// Assemblies whose commands are served beside the game's own.
+    public Assembly[] Features { get; init; } = [];
 
     /// The game data to serve and to play by, when it is not that of the content folder.
     public GameDataDocument? Document { get; init; }
+
+    /// The folder in content/ of what clients download at their start.
+    public string Bundles { get; init; } = "bundles";
 
     /// Where everything in the server takes its time from.
     public TimeProvider Clock { get; init; } = TimeProvider.System;

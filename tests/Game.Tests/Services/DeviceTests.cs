@@ -5,15 +5,14 @@ using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Look;
-using Gorvash.Workshop.Services;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Services;
 
 /// Videos, achievements and the tracking request, in the shell.
 public sealed class DeviceTests : IDisposable
 {
-    readonly TestServer _server = new(withShell: true);
+    readonly TestServer _server = new(adapt: ShellDemo.Adapt);
     readonly TestClient _client;
     readonly VideoAdSystem _videos;
     readonly List<bool> _answers = [];
