@@ -90,3 +90,10 @@ public static class AttackHelpers
         if (attack.LifeSteal > 0) attack.ConvertDamageToHeal(frame, HealthHelpers.GetDamageAfterCurrentHealth(frame, damage, target));
     }
 }
+
+public static class HealthHelpers
+{
+    /// As much of the damage as the target has health for.
+    public static FP GetDamageAfterCurrentHealth(Frame frame, FP damage, EntityRef target) =>
+        FPMath.Min(damage, StatusStatsHelper.GetCurrentValue(frame, target, EStatusStatType.Health));
+}

@@ -77,3 +77,45 @@ public record struct Input
     public override readonly int GetHashCode() => DefinitiveActionButton.GetHashCode() * 29791
         + EncodedDefinitiveActionDirection * 961 + EncodedDefinitiveActionMagnitude * 31 + EncodedMovementDirection + 405425719;
 }
+
+/// The buttons of a player's input.
+[Flags]
+public enum InputButtons
+{
+    DefinitiveActionButton = 1,
+}
+
+public static class InputButtonsExtensions
+{
+    public static bool IsFlagSet(this InputButtons value, InputButtons flag) => (value & flag) == flag;
+
+    public static InputButtons SetFlag(this InputButtons value, InputButtons flag) => value | flag;
+
+    public static InputButtons ClearFlag(this InputButtons value, InputButtons flag) => value & ~flag;
+}
+
+/// A button that remembers the ticks of its last release and press, so that it knows a change from a state.
+[FrameData(17)]
+public partial record struct Button
+{
+    int _releasedAt;
+    int _pressedAt;
+    int _currentTick;
+
+    public readonly bool IsDown => _pressedAt > _releasedAt;
+    public readonly bool WasPressed => IsDown && _pressedAt == _currentTick;
+    public readonly bool WasReleased => _releasedAt > _pressedAt && _releasedAt == _currentTick;
+
+    /// A button as it is sampled and sent: only down or up.
+    public static implicit operator Button(bool isDown) => new() { _pressedAt = isDown ? 1 : 0 };
+
+    /// Ticks count from 1.
+    public void Update(int tick, bool isDown)
+    {
+        _currentTick = tick;
+        if (isDown == IsDown) return;
+
+        if (isDown) _pressedAt = tick;
+        else _releasedAt = tick;
+    }
+}

@@ -22,3 +22,31 @@ public sealed class CharacterData : Asset
 
     public string PrototypePath => string.Format(PROTOTYPE_PATH_FORMAT, Id);
 }
+
+/// What holds for all heroes of a match.
+[AssetKind(173)]
+public sealed class CharacterCommonData : Asset
+{
+    static readonly QStringUtf8_27 DataId = CharacterConstants.CHARACTER_COMMON_DATA;
+
+    /// For whoever defeats a hero; the whole part counts.
+    public FP CharacterSoulsOnDefeat;
+    public FP CharacterPointsOnDefeat;
+    /// The time between the shots of a burst.
+    public FP MultipleAttackCadence = FP.One / 10;
+    public int InitialSouls;
+    public int InitialPoints;
+    public Dictionary<EStatType, StatLimit> StatLimits = [];
+
+    /// Null, with an error in the log, when the match was set up without it.
+    public static CharacterCommonData? Of(Frame frame) => frame.FindDynamic<CharacterCommonData>(DataId);
+}
+
+public static class CharacterConstants
+{
+    public const string CHARACTER_COMMON_DATA = "CHARACTER_LIMITS";
+    public const string PLAYER_PREFIX = "Player_";
+
+    /// Players are counted from 1, slots from 0.
+    public static string GetPlayerId(int slot) => PLAYER_PREFIX + (slot + 1);
+}

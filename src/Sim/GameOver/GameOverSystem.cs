@@ -55,3 +55,32 @@ public sealed class GameOverSystem : SignalSystem, ISignalOnEntityDefeated, ISig
         PlayerEntityRef = hero,
     };
 }
+
+/// Why a match ended for a player.
+public enum GameOverReason
+{
+    CharacterDead = 0,
+    AllCharactersDead = 1,
+    TimeOut = 2,
+}
+
+/// One player's result in the game-over event.
+[FrameData(443)]
+public partial record struct PlayerInfoOnGameOver
+{
+    public int PlayerIndex;
+    /// Points at the end.
+    public int Points;
+    /// Souls at the end.
+    public int Souls;
+    /// The player's hero entity.
+    public EntityRef PlayerEntityRef;
+}
+
+public interface ISignalOnGameOver : ISignal
+{
+    void OnGameOver(Frame frame);
+}
+
+[Event(21, Synced = true)]
+public readonly partial record struct EventGameOver(PlayerInfoOnGameOver playerInfo, GameOverReason Reason);

@@ -1,5 +1,13 @@
 namespace Gorvash.Sim;
 
+/// The values that a fighter uses up and regains.
+public enum EStatusStatType : byte
+{
+    None = 0,
+    Health = 1,
+    ShieldCount = 2,
+}
+
 /// A change to a status stat.
 [FrameData(499)]
 public partial record struct StatusStatEffect

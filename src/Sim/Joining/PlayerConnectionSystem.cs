@@ -25,3 +25,13 @@ public sealed class PlayerConnectionSystem : SignalSystem, ISignalOnPlayerConnec
         if (global.ReadySlots.Remove(player)) global.ReadyPlayersNumber--;
     }
 }
+
+public interface ISignalOnPlayerReady : ISignal
+{
+    void OnPlayerReady(Frame frame, int playerIndex);
+}
+
+public interface ISignalCheckAllPlayersReady : ISignal
+{
+    void CheckAllPlayersReady(Frame frame);
+}

@@ -21,3 +21,12 @@ public sealed class GamePhasesSystem : SystemFor<HFSMAgent>, ISignalOnComponentA
         foreach (var entity in frame.With<HFSMAgent>()) frame.Get<HFSMAgent>(entity).TriggerEvent(frame, entity, eventName);
     }
 }
+
+public static class GameModeCreator
+{
+    /// Creates the entity whose state machine leads the match from its start to its end.
+    public static void CreateHFSM(Frame frame, eGameModeType mode)
+    {
+        if (GameModesSettingsData.Of(frame, mode) is { } setting) frame.Create(setting.entityRefPath);
+    }
+}

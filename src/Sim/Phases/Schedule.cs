@@ -19,3 +19,54 @@ public partial struct ScheduleManager : ISingleton
         }
     }
 }
+
+/// The paths of the `ScheduleData` entries of a match.
+[AssetKind(311)]
+public sealed class ScheduleIdsData : Asset
+{
+    public const string PATH = "SCHEDULE_IDS";
+
+    public QStringUtf8_27[] ScheduleIds = [];
+}
+
+/// A signal that is raised when the match clock shows a certain second.
+[AssetKind(307)]
+public sealed class ScheduleData : Asset
+{
+    /// Whole seconds left on the clock.
+    public int Time;
+    public QStringUtf8_27 Signal;
+
+    /// Whether it is due. What the signal brings shows only once the tick is verified.
+    public bool TryToTrigger(Frame frame, int secondsLeft)
+    {
+        if (secondsLeft != Time) return false;
+
+        using (frame.WithholdUntilVerified()) frame.Signals.OnScheduledSignal(Signal);
+        return true;
+    }
+}
+
+/// A schedule entry that has come due.
+[FrameData(457)]
+public partial record struct ScheduledSignal
+{
+    /// Id of the schedule entry that fired.
+    public QStringUtf8_27 Id;
+}
+
+public interface ISignalOnScheduledSignal : ISignal
+{
+    void OnScheduledSignal(Frame frame, QStringUtf8_27 scheduledSignal);
+}
+
+/// Fills the schedule when the match starts.
+public sealed class ScheduleSystem : SignalSystem
+{
+    public override void Initialize(Frame frame)
+    {
+        if (frame.DynamicAssets.TryFind<ScheduleIdsData>(ScheduleIdsData.PATH, out var data)
+            && frame.TryGetSingleton<ScheduleManager>(out var schedule))
+            schedule.Value.Initialize(frame, data.ScheduleIds);
+    }
+}

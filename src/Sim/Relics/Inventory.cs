@@ -93,3 +93,40 @@ public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase
         foreach (var hero in frame.With<Character, Inventory>()) frame.Get<Inventory>(hero).IncreaseLevel(frame, hero);
     }
 }
+
+/// How many relics a hero can hold at each level of its inventory.
+[AssetKind(271)]
+public sealed class InventoryData : Asset
+{
+    public ushort[] CapacityPerLevel = [];
+
+    public int MaxLevel => CapacityPerLevel.Length - 1;
+
+    public ushort MaxCapacity => GetCapacityForLevel(MaxLevel);
+
+    public ushort GetCapacityForLevel(int level) => CapacityPerLevel.SafeGet(level);
+}
+
+public interface ISignalOnInventoryIncreaseLevel : ISignal
+{
+    void OnInventoryIncreaseLevel(Frame frame, EntityRef character);
+}
+
+public interface ISignalOnInventoryAddRelic : ISignal
+{
+    void OnInventoryAddRelic(Frame frame, EntityRef character, EntityRef relic);
+}
+
+public interface ISignalOnInventoryUpgradeRelic : ISignal
+{
+    void OnInventoryUpgradeRelic(Frame frame, EntityRef character, EntityRef relic);
+}
+
+[Event(28)]
+public readonly partial record struct EventInventoryModifyCapacity(EntityRef Character, ushort OldCapacity, ushort NewCapacity);
+
+[Event(29)]
+public readonly partial record struct EventInventoryAddRelic(EntityRef Character, int Position, EntityRef Relic);
+
+[Event(30)]
+public readonly partial record struct EventInventoryUpgradeRelic(EntityRef Character, int Level, EntityRef Relic);

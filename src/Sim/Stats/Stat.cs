@@ -37,3 +37,37 @@ public enum EStatType : byte
     MaxShieldCount = 120,
     ShieldCooldown = 121,
 }
+
+/// A stat's starting value in hero and enemy data.
+[FrameData(433)]
+public partial record struct InitialStatValue
+{
+    public EStatType Type;
+    public FP InitialValue;
+}
+
+/// The bounds of a stat.
+[FrameData(479)]
+public partial record struct StatLimit
+{
+    public EStatType Type;
+    public FP Max;
+    public FP Min;
+}
+
+/// A change to a stat.
+[FrameData(467)]
+public partial record struct StatEffect
+{
+    /// How long the change lasts.
+    public EStatModifierApplication Application;
+    public EStatType StatType;
+    /// How the amount combines with the value.
+    public EOperation Operation;
+    public int MaxStacks;
+    /// Repeated applications stack.
+    public bool IsStackable;
+    public FP Amount;
+    /// Duration of a temporary change, in seconds.
+    public FP Duration;
+}

@@ -55,3 +55,30 @@ public partial struct EnemyWave : IComponent
         frame.Signals.OnSpawnEnemy(enemy, Self);
     }
 }
+
+/// The wave set forced for the match, if any.
+[FrameData(773)]
+public partial struct EnemyWavesManager : ISingleton
+{
+    /// Id of the wave set to use instead of the rating-based choice; empty for none.
+    public QStringUtf8_27 ForcedWave;
+}
+
+/// A zone holding enemy spawn points.
+[FrameData(761)]
+public partial struct EnemySpawnZone : IComponent
+{
+    /// Spawn point entities of the zone.
+    public FrameList<EntityRef> SpawnPoints;
+
+    /// The origin for a zone without points.
+    public readonly Transform2D GetRandomSpawnPointPosition(Frame frame)
+    {
+        var points = frame.Resolve(SpawnPoints);
+        return points.Count == 0 ? default : frame.Get<Transform2D>(points[frame.RNG.Next(0, points.Count)]);
+    }
+}
+
+/// Marks an enemy spawn point.
+[FrameData(947)]
+public partial struct SpawnPoint : IComponent;
