@@ -26,7 +26,32 @@ public static class CharacterBotCreatorHelper
     {
         if (frame.FindDynamic<BotData>(BOT_PREFIX + CharacterConstants.GetPlayerId(slot)) is not { } bot) return;
 
-        if (CharacterCreatorHelper.CreateCharacterEntity(frame, bot.CharacterDataId, slot, bot) != EntityRef.None)
-            frame.Global.CreatedBots++;
+        var hero = CharacterCreatorHelper.Assemble(frame, bot.CharacterDataId, slot);
+        if (!hero.IsValid) return;
+
+        Botify(frame, hero, bot);
+        frame.Signals.OnSpawnCharacter(hero);
+        frame.Get<BotBehaviour>(hero).Initialize(frame, hero);
+        frame.Global.CreatedBots++;
+    }
+
+    public static void Botify(Frame frame, EntityRef hero, BotData bot)
+    {
+        ref var behaviour = ref frame.GetOrAdd<BotBehaviour>(hero);
+        SetBotBehaviourParams(bot, ref behaviour);
+        frame.GetOrAdd<NavMeshPathfinder>(hero).Config = behaviour.NavMeshAgentConfig;
+        frame.Set(hero, new NavMeshNavigator { self = hero, state = eNavigationState.IDLE });
+        frame.Set(hero, new NavMeshSteeringAgent());
+        frame.GetOrAdd<AIDetection>(hero).IsActive = true;
+        behaviour.IsActive = true;
+    }
+
+    public static void SetBotBehaviourParams(BotData bot, ref BotBehaviour behaviour)
+    {
+        behaviour.pathfindingType = bot.PathfindingType;
+        behaviour.definitiveStrategy = bot.DefinitiveTechniqueStrategy;
+        behaviour.shoppingStrategy = bot.ShoppingStrategy;
+        behaviour.targetMovementStrategy = bot.TargetMovementStrategy;
+        if (bot.Temper.IsValid) behaviour.blackboardInitializer = bot.Temper;
     }
 }

@@ -9,7 +9,7 @@ public static class FrameMembers
     {
         public ref _globals_ Global => ref frame.Globals<_globals_>();
 
-        public RuntimeConfig RuntimeConfig => ((MatchRules)frame.Context.Rules).Config;
+        public RuntimeConfig RuntimeConfig => ((IMatchRules)frame.Context.Rules).Config;
 
         /// Null when the match names none.
         public SimulationConfig? SimulationConfig => frame.Find(frame.RuntimeConfig.SimulationConfig);

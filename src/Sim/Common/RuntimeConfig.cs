@@ -67,3 +67,9 @@ public sealed class SimulationConfig : Asset
         UnloadPreviousSceneThenLoad = 2,
     }
 }
+
+/// What the rules know of `MatchRules`, which stands above them all.
+public interface IMatchRules
+{
+    RuntimeConfig Config { get; }
+}

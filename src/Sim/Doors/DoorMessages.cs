@@ -5,11 +5,6 @@ public interface ISignalActivateSwitch : ISignal
     void ActivateSwitch(Frame frame, QStringUtf8_27 doorSwitchId);
 }
 
-public interface ISignalPlayerWallOpen : ISignal
-{
-    void PlayerWallOpen(Frame frame);
-}
-
 [Event(47)]
 public readonly partial record struct EventDoorSwitchTrigger(EntityRef doorCollider);
 

@@ -1,8 +1,6 @@
 namespace Gorvash.Sim;
 
-/// A creature of the waves. It goes for the nearest hero, and its own body is its attack.
-[FrameData(757)]
-public partial struct Enemy : IComponent
+public partial struct Enemy
 {
     public const string PrototypeFolder = "Resources/DB/Enemies/Entities/";
 
@@ -10,13 +8,6 @@ public partial struct Enemy : IComponent
     static readonly FP Unnoticed = FP.FromRaw(int.MaxValue);
 
     static readonly QStringUtf8_27 CommonDataId = EnemyCommonData.ENEMY_COMMON_DATA_ID;
-
-    /// How it steers.
-    public AssetRef<AIData> AI;
-    /// Id of its enemy data asset.
-    public QStringUtf8_27 DataId;
-
-    public readonly EnemyData? GetEnemyData(Frame frame) => frame.FindDynamic<EnemyData>(DataId);
 
     /// Ready to fight, but not yet placed or announced.
     public static EntityRef Create(Frame frame, EntityPrototype prototype)

@@ -2,6 +2,18 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Sim;
 
+/// A hero: its hero data id and definitive-technique aiming state.
+[FrameData(647)]
+public partial struct Character : IComponent
+{
+    /// The hero faces the definitive technique's aim.
+    public bool RotateWithDefinitive;
+    /// Last non-zero aim of the definitive technique.
+    public FPVector2 PreviousValidDefinitiveDirection;
+    /// Id of the hero's character data asset.
+    public QStringUtf8_27 DataId;
+}
+
 /// One player's hero as it enters a match. Its path differs from player to player. The player sends it, so nothing in it may be null.
 [AssetKind(179)]
 [JsonObject(ItemRequired = Required.DisallowNull)]

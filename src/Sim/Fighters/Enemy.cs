@@ -1,5 +1,17 @@
 namespace Gorvash.Sim;
 
+/// A creature of the waves. It goes for the nearest hero, and its own body is its attack.
+[FrameData(757)]
+public partial struct Enemy : IComponent
+{
+    /// How it steers.
+    public AssetRef<AIData> AI;
+    /// Id of its enemy data asset.
+    public QStringUtf8_27 DataId;
+
+    public readonly EnemyData? GetEnemyData(Frame frame) => frame.FindDynamic<EnemyData>(DataId);
+}
+
 /// One kind of enemy: what it is made of, and what it yields.
 [AssetKind(199)]
 public sealed class EnemyData : Asset

@@ -77,10 +77,5 @@ public partial record struct PlayerInfoOnGameOver
     public EntityRef PlayerEntityRef;
 }
 
-public interface ISignalOnGameOver : ISignal
-{
-    void OnGameOver(Frame frame);
-}
-
 [Event(21, Synced = true)]
 public readonly partial record struct EventGameOver(PlayerInfoOnGameOver playerInfo, GameOverReason Reason);

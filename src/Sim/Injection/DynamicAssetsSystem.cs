@@ -18,8 +18,3 @@ public interface ISignalOnPlayerAssetDataReceived : ISignal
 {
     void OnPlayerAssetDataReceived(Frame frame, QStringUtf8_27 dataId, PlayerRef playerRef);
 }
-
-public interface ISignalOnAllPlayerAssetDataReceived : ISignal
-{
-    void OnAllPlayerAssetDataReceived(Frame frame);
-}

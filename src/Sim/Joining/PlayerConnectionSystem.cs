@@ -35,3 +35,13 @@ public interface ISignalCheckAllPlayersReady : ISignal
 {
     void CheckAllPlayersReady(Frame frame);
 }
+
+/// A client has loaded the match.
+public sealed class Game_PlayerReady : Command, IExecutableDeterministicCommand
+{
+    public int PlayerIndex;
+
+    public override void Serialize(BitStream stream) => stream.Serialize(ref PlayerIndex);
+
+    public void Execute(Frame frame) => frame.Signals.OnPlayerReady(PlayerIndex);
+}

@@ -77,3 +77,9 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
         frame.Global.AllPlayersReady = true;
     }
 }
+
+/// Everybody who is expected has a hero.
+public interface ISignalOnAllPlayerAssetDataReceived : ISignal
+{
+    void OnAllPlayerAssetDataReceived(Frame frame);
+}

@@ -83,14 +83,23 @@ public partial struct Inventory : IComponent
     }
 }
 
-/// Every phase after the first makes room for more relics.
-public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase
+/// Every phase after the first makes room for more relics, and a relic's skills start with it and with each of its levels.
+public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase, ISignalOnInventoryAddRelic, ISignalOnInventoryUpgradeRelic
 {
     public void OnStartPhase(Frame frame, ushort phase)
     {
         if (phase == 0) return;
 
         foreach (var hero in frame.With<Character, Inventory>()) frame.Get<Inventory>(hero).IncreaseLevel(frame, hero);
+    }
+
+    public void OnInventoryAddRelic(Frame frame, EntityRef character, EntityRef relic) => StartSkills(frame, character, relic);
+    public void OnInventoryUpgradeRelic(Frame frame, EntityRef character, EntityRef relic) => StartSkills(frame, character, relic);
+
+    static void StartSkills(Frame frame, EntityRef hero, EntityRef relic)
+    {
+        var skills = frame.Get<Relic>(relic).SkillRefs;
+        foreach (var skill in frame.Resolve(skills)) SkillsSystem.Start(frame, hero, skill);
     }
 }
 

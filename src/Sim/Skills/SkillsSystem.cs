@@ -4,24 +4,14 @@ namespace Gorvash.Sim;
 
 /// Turns what happens in the match into the triggers of skills.
 public sealed class SkillsSystem : SignalSystem,
-    ISignalOnCharacterSkillAddedFromSpawn, ISignalOnInventoryAddRelic, ISignalOnInventoryUpgradeRelic,
-    ISignalOnCharacterCurrencyAdded, ISignalOnCharacterCurrencyRemoved,
+    ISignalOnCharacterSkillAddedFromSpawn, ISignalOnCharacterCurrencyAdded, ISignalOnCharacterCurrencyRemoved,
     ISignalOnAutoTechniqueStart, ISignalOnCreateAttack, ISignalOnAttackHitEntity,
     ISignalOnEntityDamage, ISignalOnEntityHealed, ISignalOnEntityHealthReducedToZero, ISignalOnEntityDefeated,
     ISignalOnDefinitiveTechniqueReady, ISignalOnDefinitiveTechniqueStart,
     ISignalOnCharacterMovementStarted, ISignalOnCharacterMovementStopped,
     ISignalOnStatModifierAdded, ISignalOnStatModifierRemoved
 {
-    public void OnCharacterSkillAddedFromSpawn(Frame frame, EntityRef character, EntityRef skill) =>
-        Refresh(frame, SIGNAL_INITIALIZE, skill, character, default);
-
-    public void OnInventoryAddRelic(Frame frame, EntityRef character, EntityRef relic)
-    {
-        var skills = frame.Get<Relic>(relic).SkillRefs;
-        foreach (var skill in frame.Resolve(skills)) Refresh(frame, SIGNAL_INITIALIZE, skill, character, default);
-    }
-
-    public void OnInventoryUpgradeRelic(Frame frame, EntityRef character, EntityRef relic) => OnInventoryAddRelic(frame, character, relic);
+    public void OnCharacterSkillAddedFromSpawn(Frame frame, EntityRef character, EntityRef skill) => Start(frame, character, skill);
 
     public void OnCharacterCurrencyAdded(Frame frame, EntityRef character, eGameplayCurrencyType type, int amountAdded) =>
         Dispatch(frame, SIGNAL_CURRENCY_CHANGED, character);
@@ -84,6 +74,9 @@ public sealed class SkillsSystem : SignalSystem,
     {
         if (type == EStatType.Defense) Dispatch(frame, SIGNAL_DEFENSE_STAT_MODIFIER_REMOVED, entity, except: modifier.Creator);
     }
+
+    /// Lets a new skill act, or one with a new level.
+    public static void Start(Frame frame, EntityRef owner, EntityRef skill) => Refresh(frame, SIGNAL_INITIALIZE, skill, owner, default);
 
     /// One skill's effect may make the condition of an earlier one hold, so those that wait are asked again while any acts.
     static void Dispatch(Frame frame, eSkillTrigger trigger, EntityRef owner, SkillParameters parameters = default,

@@ -22,3 +22,6 @@ public sealed class TriggerAreaSystem : SignalSystem, ISignalOnTriggerEnter2D
         if (frame.TryGet<TriggerArea>(trigger, out var area) && frame.Has<PlayerLink>(other)) area.Value.Trigger(frame);
     }
 }
+
+[Event(54)]
+public readonly partial record struct EventTriggerAreaTriggered(QStringUtf8_27 triggerEvent);

@@ -41,11 +41,6 @@ public sealed class EnemiesLeftHFSMDecision : HFSMDecision
     public override bool Decide(Frame frame, EntityRef entity) => frame.Count<Enemy>() > 0 == Any;
 }
 
-public interface ISignalOnTriggerAreaTriggered : ISignal
-{
-    void OnTriggerAreaTriggered(Frame frame, QStringUtf8_27 triggerEvent);
-}
-
 public interface ISignalOnInitTutorial : ISignal
 {
     void OnInitTutorial(Frame frame);
@@ -55,9 +50,6 @@ public interface ISignalOnTutorialStartEnemyWaves : ISignal
 {
     void OnTutorialStartEnemyWaves(Frame frame);
 }
-
-[Event(54)]
-public readonly partial record struct EventTriggerAreaTriggered(QStringUtf8_27 triggerEvent);
 
 [Event(58, Synced = true)]
 public readonly partial record struct EventInitTutorial;

@@ -115,5 +115,14 @@ public interface ISignalOnSpawnEnemy : ISignal
     void OnSpawnEnemy(Frame frame, EntityRef enemy, EntityRef spawner);
 }
 
-[Event(16)]
-public readonly partial record struct EventEnemySpawned(EntityRef enemy, QStringUtf8_27 DataId);
+/// Chooses the set of enemy waves by hand.
+public sealed class Game_ForceSelectWave : Command, ICarriesText, IExecutableDeterministicCommand
+{
+    public string? Wave;
+
+    string? ICarriesText.Text => Wave;
+
+    public override void Serialize(BitStream stream) => stream.Serialize(ref Wave);
+
+    public void Execute(Frame frame) => frame.Signals.OnForceSelectWave(Wave);
+}
