@@ -39,3 +39,10 @@ sealed class AssetRefConverter : JsonConverter
             ? Activator.CreateInstance(type, AssetId.Parse((string?)reader.Value ?? ""))
             : throw new JsonSerializationException($"An asset reference is a path in quotes. Path '{reader.Path}'.");
 }
+
+/// Gives the references to an asset class their hash seed.
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class AssetKindAttribute(int hashSeed) : Attribute
+{
+    public int HashSeed { get; } = hashSeed;
+}

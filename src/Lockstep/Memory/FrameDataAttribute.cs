@@ -7,3 +7,7 @@ public sealed class FrameDataAttribute(int hashSeed) : Attribute
 {
     public int HashSeed { get; } = hashSeed;
 }
+
+/// The collection in this field exists from the moment its component is added.
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class AllocatedOnAddAttribute : Attribute;

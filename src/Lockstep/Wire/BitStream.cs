@@ -107,3 +107,6 @@ public sealed class BitStream
                 IsWriting ? $"The data doesn't fit into {_buffer.Length} bytes." : $"The data is cut short after {_buffer.Length} bytes.");
     }
 }
+
+/// Received bytes are malformed. The reader logs this and drops them.
+public sealed class WireException(string message, Exception? cause = null) : Exception(message, cause);
