@@ -46,3 +46,13 @@ public sealed class AssetKindAttribute(int hashSeed) : Attribute
 {
     public int HashSeed { get; } = hashSeed;
 }
+
+public static class AssetRefExtensions
+{
+    public static void Serialize<T>(this BitStream stream, ref AssetRef<T> value) where T : Asset
+    {
+        var id = value.Id;
+        stream.Serialize(ref id);
+        value = new AssetRef<T>(id);
+    }
+}

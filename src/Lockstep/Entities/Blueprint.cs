@@ -1,5 +1,23 @@
 namespace Gorvash.Lockstep;
 
+/// An authored entity on its way into a match.
+public sealed partial class EntityPrototype
+{
+    /// What is wrong with this prototype, if it is one of so many entities created together.
+    public IEnumerable<string> Problems(FrameContext context, int createdTogether = 1) =>
+        new BlueprintCompiler(context, this, createdTogether).Problems.Select(problem => problem.Text);
+
+    internal Blueprint BlueprintFor(FrameContext context, int createdTogether = 1)
+    {
+        var compiled = context.Cache(_ => new Dictionary<EntityPrototype, Blueprint>());
+        if (compiled.TryGetValue(this, out var blueprint)) return blueprint;
+
+        var compiler = new BlueprintCompiler(context, this, createdTogether);
+        foreach (var (level, text) in compiler.Problems) Log.Write(level, $"#Prototypes# {this}: {text}");
+        return compiled[this] = compiler.Result;
+    }
+}
+
 /// A prototype made ready for ticks: creating an entity from it copies bytes and allocates nothing but frame memory.
 sealed unsafe class Blueprint((ComponentType Type, Mould Mould)[] components)
 {
