@@ -79,3 +79,9 @@ public interface ISignalOnNavMeshRegionChanged : ISignal
 {
     void OnNavMeshRegionChanged(Frame frame);
 }
+
+[Event(48)]
+public readonly partial record struct EventDoorColliderOpened(EntityRef doorCollider, int colliderIndex);
+
+[Event(49)]
+public readonly partial record struct EventDoorColliderClosed(EntityRef doorCollider, int colliderIndex);

@@ -59,3 +59,11 @@ public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalA
         return false;
     }
 }
+
+public interface ISignalActivateSwitch : ISignal
+{
+    void ActivateSwitch(Frame frame, QStringUtf8_27 doorSwitchId);
+}
+
+[Event(47)]
+public readonly partial record struct EventDoorSwitchTrigger(EntityRef doorCollider);

@@ -71,3 +71,12 @@ public partial record struct StatEffect
     /// Duration of a temporary change, in seconds.
     public FP Duration;
 }
+
+/// How long a change to a stat lasts.
+public enum EStatModifierApplication : byte
+{
+    None = 0,
+    Permanent = 1,
+    Temporary = 2,
+    TemporaryAttackNumber = 3,
+}

@@ -63,15 +63,6 @@ public partial record struct StatModifier
         frame.TryGet<Statistics>(Self, out var statistics) ? statistics.Value.Get(frame, eStatisticType.BASIC_ATTACK_COUNT) : 0;
 }
 
-/// How long a change to a stat lasts.
-public enum EStatModifierApplication : byte
-{
-    None = 0,
-    Permanent = 1,
-    Temporary = 2,
-    TemporaryAttackNumber = 3,
-}
-
 public interface ISignalOnStatModifierAdded : ISignal
 {
     void OnStatModifierAdded(Frame frame, EntityRef entity, EStatType type, StatModifier modifier);
