@@ -25,3 +25,11 @@ public static class CommandSetup
         typeof(ClickCommand),
     ];
 }
+
+/// No rule reads it; it keeps its number on the wire.
+public sealed class ClickCommand : Command
+{
+    public FPVector3 ClickPosition;
+
+    public override void Serialize(BitStream stream) => stream.Serialize(ref ClickPosition);
+}
