@@ -1,9 +1,13 @@
 namespace Gorvash.Sim;
 
 /// A client has loaded the match.
-public sealed class Game_PlayerReady : Command, IExecutableDeterministicCommand
+public sealed class Game_PlayerReady : GatedCommand, IExecutableDeterministicCommand
 {
     public int PlayerIndex;
+
+    public override EntityRef? Hero => null;
+    public override PlayerRef? Slot => PlayerIndex;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref PlayerIndex);
 
@@ -11,11 +15,13 @@ public sealed class Game_PlayerReady : Command, IExecutableDeterministicCommand
 }
 
 /// Chooses the set of enemy waves by hand.
-public sealed class Game_ForceSelectWave : Command, ICarriesText, IExecutableDeterministicCommand
+public sealed class Game_ForceSelectWave : GatedCommand, ICarriesText, IExecutableDeterministicCommand
 {
     public string? Wave;
 
     string? ICarriesText.Text => Wave;
+
+    public override EntityRef? Hero => null;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Wave);
 
@@ -23,10 +29,13 @@ public sealed class Game_ForceSelectWave : Command, ICarriesText, IExecutableDet
 }
 
 /// Shows a sticker over a hero.
-public sealed class Sticker_Send : Command, IExecutableDeterministicCommand
+public sealed class Sticker_Send : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
     public int StickerIndex;
+
+    public override EntityRef? Hero => Character;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream)
     {
@@ -38,9 +47,12 @@ public sealed class Sticker_Send : Command, IExecutableDeterministicCommand
 }
 
 /// No rule reads it; it keeps its number on the wire.
-public sealed class ClickCommand : Command
+public sealed class ClickCommand : GatedCommand
 {
     public FPVector3 ClickPosition;
+
+    public override EntityRef? Hero => null;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref ClickPosition);
 }
