@@ -67,3 +67,17 @@ sealed class ComponentKind
         where (member is FieldInfo target ? target.GetValue(component) : ((PropertyInfo)member).GetValue(component)) is null
         select $"{component.GetType().Name}.{member.Name} on '{component.Node.Path}' is not assigned. Fill it in the layout.";
 }
+
+/// A field that a layout fills.
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class AssignedAttribute : Attribute
+{
+    public bool Optional { get; init; }
+}
+
+/// Filled from the scene's scope when the component's node first hangs under a scene. A method is called with its arguments.
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
+public sealed class InjectAttribute : Attribute
+{
+    public bool Optional { get; init; }
+}

@@ -107,8 +107,14 @@ public sealed class NodeTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_assigned_field_is_named() =>
-        Assert.Contains("Widget.Needed on 'A/B'", Assert.Single(Assignments.Missing(new Node("A") { new Node("B") { new Widget() } })));
+    public void An_empty_assigned_field_is_named()
+    {
+        using var log = Log.Capture();
+
+        _tree.Add(new Node("A") { new Node("B") { new Widget() } });
+
+        Assert.Contains("Widget.Needed on 'Main/A/B'", Assert.Single(log.Errors));
+    }
 
     [Fact]
     public void A_lenient_tree_logs_a_failing_hook_once_and_goes_on()
