@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Gorvash.Economy;
 
 public static partial class Wire
@@ -45,3 +47,8 @@ public static partial class Wire
         public const string GameData = "gameData";
     }
 }
+
+/// Which game-data document is the current one: its name, and the MD5 of its text.
+public sealed record GameDataBundle(
+    [property: JsonProperty("bundleName", Required = Required.Always)] string BundleName,
+    [property: JsonProperty("crc", Required = Required.Always)] string Crc);

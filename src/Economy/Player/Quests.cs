@@ -3,6 +3,21 @@ using R3;
 
 namespace Gorvash.Economy;
 
+public static partial class Wire
+{
+    public static class RefreshQuests
+    {
+        public const string Path = "/Quests/Refresh";
+    }
+
+    public static class ClaimQuest
+    {
+        public const string Path = "/Quests/Claim";
+        public const string Group = "quest_group";
+        public const string Quest = "quest_id";
+    }
+}
+
 /// The player's state of one quest. The lists have one entry per goal.
 public class QuestDynamicModel
 {
@@ -41,4 +56,17 @@ public class QuestDynamicModel
 public sealed class GorvashQuestDynamicModel : QuestDynamicModel
 {
     [JsonProperty("end_time")] public int EndTime { get; set; }
+}
+
+/// The player's state of a group of quests.
+public sealed class QuestGroupDynamicModel
+{
+    [JsonProperty("id")] public string? Id { get; set; }
+    [JsonProperty("template_id")] public string? TemplateId { get; set; }
+    [JsonProperty("start_date")] public int StartDate { get; set; }
+
+    /// When the group is drawn anew.
+    [JsonProperty("end_date")] public int EndDate { get; set; }
+
+    [JsonProperty("quests")] public string[]? Quests { get; set; }
 }

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Gorvash.Economy;
 
 public static partial class Wire
@@ -19,3 +21,16 @@ public static class RewardErrorCodes
     public const int THRESHOLD_NOT_REACHED = 6649;
     public const int STATISTICS_NOT_REACHED = 26108;
 }
+
+/// Whether the player has taken one reward of a track.
+public abstract class RewardClaim
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("claimed")] public bool Claimed { get; set; }
+}
+
+public sealed class GameEloRewardDynamicModel : RewardClaim;
+
+public sealed class GameCodexRewardsDynamicModel : RewardClaim;
+
+public sealed class GameFriendshipRewardDynamicModel : RewardClaim;

@@ -2,6 +2,25 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Economy;
 
+/// One prize as the game data promises it.
+public readonly record struct Prize(string Type, string Id, int Amount)
+{
+    public const string ResourceType = "resource", HeroType = "hero", SkinType = "skin";
+
+    /// A stop of the trophy road that announces a part of the game, by the text "UI_<ID>_TITLE". It gives nothing.
+    public const string FeatureType = "feature";
+
+    public static Prize Resource(string id, int amount) => new(ResourceType, id, amount);
+
+    public static Prize Hero(string id) => new(HeroType, id, 1);
+
+    public static Prize Skin(string id) => new(SkinType, id, 1);
+
+    /// The prizes of a record that keeps them in three parallel lists.
+    public static IEnumerable<Prize> Zip(string[]? types, string[]? ids, int[]? amounts) =>
+        (ids ?? []).Select((id, row) => new Prize(types.Row(row), id, amounts.Row(row)));
+}
+
 /// One prize of a reward.
 public sealed class GachaPrizesModel
 {

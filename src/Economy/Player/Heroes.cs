@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Gorvash.Economy;
 
 public static partial class Wire
@@ -30,6 +32,13 @@ public static partial class Wire
         public const string Path = "/SkillTrees/UnlockNode";
         public const string Node = "id";
     }
+
+    public static class PurchaseHero
+    {
+        public const string Path = "/HeroRoads/Purchase";
+        public const string Road = "heroRoad";
+        public const string Hero = "hollowkin";
+    }
 }
 
 public static class CharacterCallErrorCodes
@@ -57,4 +66,41 @@ public static class SkillTreeCallErrorCodes
     public const int NODE_ALREADY_UNLOCKED = 5053;
     public const int PARENT_NODE_NOT_UNLOCKED = 45678;
     public const int HOLLOWKIN_NOT_ENOUGH_LEVEL = 42598;
+}
+
+public static class HeroRoadsErrorCodes
+{
+    public const int HOLLOWKIN_ALREADY_UNLOCKED = 52286;
+    public const int HOLLOWKIN_DOES_NOT_BELONG_TO_HERO_ROAD = 54690;
+}
+
+/// One hero of the player.
+public sealed class GameGorvashCharacterDynamicModel
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("elo")] public int Elo { get; set; }
+    [JsonProperty("skin")] public string? SelectedSkinId { get; set; }
+    [JsonProperty("unlocked")] public bool Unlocked { get; set; }
+}
+
+/// The level of something that is levelled with tokens, and the tokens held towards the next.
+public sealed class TokenEntityDynamicModel
+{
+    [JsonProperty("templateId")] public string TemplateId { get; set; } = "";
+    [JsonProperty("level")] public int Level { get; set; }
+    [JsonProperty("tokens")] public int Tokens { get; set; }
+}
+
+/// Whether the player owns a skin.
+public sealed class GameSkinDynamicModel
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("unlocked")] public bool IsUnlocked { get; set; }
+}
+
+/// Whether the player has bought a node of a skill tree.
+public sealed class SkillNodeDynamicModel
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("unlocked")] public bool Unlocked { get; set; }
 }
