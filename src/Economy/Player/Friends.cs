@@ -55,6 +55,8 @@ public sealed class SuggestedFriendsModel : FriendList;
 
 public class FriendModel : FriendList
 {
+    public const int MostFriends = 50;
+
     public Friend? GetFriendByNick(string nick) => Friends.GetValueOrDefault(nick);
 }
 

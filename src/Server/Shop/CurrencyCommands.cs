@@ -1,5 +1,3 @@
-using Gorvash.Economy;
-
 namespace Gorvash.Server;
 
 /// Buys a pack of one currency with another.

@@ -1,6 +1,3 @@
-using Gorvash.Economy;
-using Gorvash.GameData;
-
 namespace Gorvash.Server;
 
 sealed partial class PlayerData
