@@ -27,9 +27,12 @@ public static class CommandSetup
 }
 
 /// No rule reads it; it keeps its number on the wire.
-public sealed class ClickCommand : Command
+public sealed class ClickCommand : GatedCommand
 {
     public FPVector3 ClickPosition;
+
+    public override EntityRef? Hero => null;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref ClickPosition);
 }

@@ -50,4 +50,35 @@ public class CommandGateTests
         Assert.False(match.Frame.Global.IsGamePaused);
         Assert.Equal([new EventStickerSend(match.Hero(1), 3)], stickers);
     }
+
+    [Fact]
+    public void No_command_speaks_for_another_players_hero()
+    {
+        using var match = ArenaMatch.Started(2, eGameModeType.TUTORIAL);
+        foreach (var type in CommandSetup.Types)
+        {
+            var command = (Command)Activator.CreateInstance(type)!;
+            foreach (var field in type.GetFields().Where(field => field.FieldType == typeof(EntityRef)))
+            {
+                field.SetValue(command, match.Hero(1));
+                Assert.Contains("not the sender's", CommandGate.Refusal(match.Frame, 0, command));
+                field.SetValue(command, match.Hero(0));
+            }
+
+            Assert.Null(CommandGate.Refusal(match.Frame, 0, command));
+        }
+    }
+
+    [Fact]
+    public void A_command_that_says_nothing_of_its_speaker_is_refused()
+    {
+        using var match = ArenaMatch.Started(1, eGameModeType.TUTORIAL);
+
+        Assert.NotNull(CommandGate.Refusal(match.Frame, 0, new MuteCommand()));
+    }
+
+    sealed class MuteCommand : Command
+    {
+        public override void Serialize(BitStream stream) { }
+    }
 }

@@ -39,6 +39,7 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
 
     const float OutputWidth = 900, OutputHeight = 400;
 
+    [Inject] readonly Clipboard _clipboard = null!;
     readonly Node _root = new("Overlay") { new Canvas(layer: OverEverything), new Unfiltered() };
     readonly Node _hint = new("Closed") { new Canvas(layer: OverEverything) };
 
@@ -128,7 +129,7 @@ sealed class GameEditorView(GameEditor editor, GameEditorSettings settings, Debu
             foreach (var (level, line) in output.Lines) gui.Label(line, level == LogLevel.Info ? Theme.Prose : Theme.Coins);
 
             using var row = gui.Row();
-            if (gui.Button("Copy")) Tree.Clipboard.Text = string.Join('\n', output.Lines.Select(entry => entry.Line));
+            if (gui.Button("Copy")) _clipboard.Text = string.Join('\n', output.Lines.Select(entry => entry.Line));
             if (gui.Button("Clear")) output.Clear();
         }
 

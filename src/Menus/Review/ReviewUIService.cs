@@ -10,7 +10,7 @@ sealed class ReviewUIService(
     Lazy<GenericPopupMenuController> popup,
     GameSettings settings,
     Preferences preferences,
-    NodeTree tree,
+    UrlOpener browser,
     Texts texts)
 {
     static readonly Setting<bool> REVIEW_PLAYER_PREF = new("HasReviewedTheGame", false);
@@ -33,7 +33,7 @@ sealed class ReviewUIService(
 
     void OpenStorePage()
     {
-        tree.UrlOpener.Open(settings.URL_GOOGLE_PLAY);
+        browser.Open(settings.URL_GOOGLE_PLAY);
         NeverAskAgain();
     }
 

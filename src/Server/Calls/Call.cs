@@ -31,3 +31,16 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
 
     public Reply Reply { get; } = new();
 }
+
+/// All that the backend's commands have to do with the relay, which runs on a thread of its own.
+sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat)
+{
+    public Tickets Tickets => tickets;
+
+    public RoomLedger Rooms => rooms;
+
+    public ChatArchive Chat => chat;
+
+    /// The UDP port that clients are sent to. The host is the one by which they reached the backend.
+    public int Port { get; set; }
+}

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Reflection;
+using Level = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Server;
 
@@ -35,4 +36,17 @@ public sealed record ServerOptions
 
     /// Hears of refused calls and of faults, from any thread. Never of a call's parameters.
     public ILogger Log { get; init; } = new LineLogger((_, line) => Console.Error.WriteLine(line));
+}
+
+/// Hands every entry over as text, for a program that embeds the server and has a log of its own.
+public sealed class LineLogger(Action<Level, string> write) : ILogger
+{
+    public bool IsEnabled(Level level) => level >= Level.Information;
+
+    public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
+
+    public void Log<TState>(Level level, EventId id, TState state, Exception? error, Func<TState, Exception?, string> format)
+    {
+        if (IsEnabled(level)) write(level, error is null ? format(state, null) : $"{format(state, error)}: {error}");
+    }
 }

@@ -15,7 +15,9 @@ sealed class TextLocalize(string key, string sheet = "") : Component
 
 sealed class CopyToClipboard(Label label) : Component
 {
-    public void Copy() => Tree.Clipboard.Text = label.Text;
+    [Inject] readonly Clipboard _clipboard = null!;
+
+    public void Copy() => _clipboard.Text = label.Text;
 }
 
 /// A drag across its node turns the target about its own upright axis, a degree for each unit.

@@ -70,9 +70,10 @@ sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
 sealed class NewVersionPopup : SystemPopup
 {
     [Inject] readonly GameSettings _gameSettings = null!;
+    [Inject] readonly UrlOpener _browser = null!;
 
     public Node Build() =>
         Layout("SHELL_DOWNLOAD", Labels.Plain("SHELL_NEW_VERSION", Theme.Title, TitlePlace), Message("UI_NEW_VERSION_ERROR"));
 
-    protected override void OnButtonClicked() => Tree.UrlOpener.Open(_gameSettings.URL_GOOGLE_PLAY);
+    protected override void OnButtonClicked() => _browser.Open(_gameSettings.URL_GOOGLE_PLAY);
 }

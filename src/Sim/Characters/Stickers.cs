@@ -10,10 +10,13 @@ public sealed class StickersData : Asset
 }
 
 /// Shows a sticker over a hero.
-public sealed class Sticker_Send : Command, IExecutableDeterministicCommand
+public sealed class Sticker_Send : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
     public int StickerIndex;
+
+    public override EntityRef? Hero => Character;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream)
     {

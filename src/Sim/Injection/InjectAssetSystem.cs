@@ -3,7 +3,7 @@ using System.IO.Compression;
 namespace Gorvash.Sim;
 
 /// One part of a packed list of assets on its way into the match.
-public sealed class InjectAssetCommand : Command, ICarriesText
+public sealed class InjectAssetCommand : GatedCommand, ICarriesText
 {
     public const int MAX_PART_SIZE = 4096;
 
@@ -14,6 +14,9 @@ public sealed class InjectAssetCommand : Command, ICarriesText
     public byte Parts;
 
     string? ICarriesText.Text => Path;
+
+    public override EntityRef? Hero => null;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream)
     {

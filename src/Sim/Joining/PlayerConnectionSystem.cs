@@ -37,9 +37,13 @@ public interface ISignalCheckAllPlayersReady : ISignal
 }
 
 /// A client has loaded the match.
-public sealed class Game_PlayerReady : Command, IExecutableDeterministicCommand
+public sealed class Game_PlayerReady : GatedCommand, IExecutableDeterministicCommand
 {
     public int PlayerIndex;
+
+    public override EntityRef? Hero => null;
+    public override PlayerRef? Slot => PlayerIndex;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref PlayerIndex);
 

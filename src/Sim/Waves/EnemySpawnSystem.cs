@@ -116,11 +116,13 @@ public interface ISignalOnSpawnEnemy : ISignal
 }
 
 /// Chooses the set of enemy waves by hand.
-public sealed class Game_ForceSelectWave : Command, ICarriesText, IExecutableDeterministicCommand
+public sealed class Game_ForceSelectWave : GatedCommand, ICarriesText, IExecutableDeterministicCommand
 {
     public string? Wave;
 
     string? ICarriesText.Text => Wave;
+
+    public override EntityRef? Hero => null;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Wave);
 
