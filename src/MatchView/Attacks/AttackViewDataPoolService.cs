@@ -24,7 +24,7 @@ sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) :
     public void Initialize()
     {
         _container = scene.Add(new Node("AttackPoolsContainer"));
-        foreach (var look in AttackLooks.All) CreatePool(look.Id, look.Stock);
+        foreach (var look in AttackLook.All) CreatePool(look.Id, look.Stock);
     }
 
     public void Dispose()

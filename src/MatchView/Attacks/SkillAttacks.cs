@@ -5,10 +5,10 @@ using static Gorvash.Look.Emitters;
 
 namespace Gorvash.MatchView;
 
-// The attacks that relics make. Those that cover an area are made for a radius of 1.
-static partial class AttackLooks
+/// The attacks that relics make. Those that cover an area are made for a radius of 1.
+static class SkillAttacks
 {
-    static Look[] SkillAttacks() =>
+    public static readonly AttackLook[] All =
     [
         Blast("SKILL_BURST", Cream,
             Scatter(Motif.Twinkle, Gold, 7, 3) with { Size = (0.08f, 0.14f), Rise = (1.5f, 3), Gravity = 8 },
@@ -43,11 +43,11 @@ static partial class AttackLooks
     ];
 
     /// A blast of one tick.
-    static Look Blast(string id, Colour colour, params Emitter[] debris) =>
-        new(id, Unseen) { Fit = size => size.X / 2, Start = [Wave(colour, 1.1f), Light(colour, 2, 0.35f), .. debris] };
+    static AttackLook Blast(string id, Colour colour, params Emitter[] debris) =>
+        new(id, AttackLook.Unseen) { Fit = size => size.X / 2, Start = [Wave(colour, 1.1f), Light(colour, 2, 0.35f), .. debris] };
 
     /// Something that stays, with a red edge if it hurts the player. A trail of the player's own would be a tangle of rings.
-    static Look Area(string id, params Emitter[] emitters) => new(id, look =>
+    static AttackLook Area(string id, params Emitter[] emitters) => new(id, look =>
     {
         var side = new FloorMarker { Radius = 1, Edge = Coral.WithAlpha(0.6f), EdgeWidth = 0.05f };
         var data = look.Data(1, side: side);
@@ -58,9 +58,9 @@ static partial class AttackLooks
     static Emitter Rim(Motif motif, Colour colour, float rate, float size) =>
         Rising(motif, colour, rate, size) with { Radius = 0.95f, Height = 0.08f, Rise = (0, 0.1f), Lift = 0 };
 
-    static Node Lightning(Look look)
+    static Node Lightning(AttackLook look)
     {
-        var flight = new LinealAttackViewVerticalController(FlyingHeight);
+        var flight = new LinealAttackViewVerticalController(AttackLook.FlyingHeight);
         var forks = Wake(Motif.Bolt, Gold, 50, 0.45f) with { Turn = (0, 360), Life = (0.15f, 0.25f) };
         var body = new Node("Body")
         {

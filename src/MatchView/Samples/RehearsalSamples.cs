@@ -31,9 +31,10 @@ sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
 
     private protected override void Cast(Rehearsal stage)
     {
-        foreach (var (i, shot) in Rehearsal.Shots.Index())
+        foreach (var (i, toy) in HeroToy.All.Index())
         {
-            var hero = stage.Hero(HeroToy.All[i], i % 3 * 6.6f - 9.2f, Lanes[i / 3], 90, local: i == 0);
+            var shot = HeroAttacks.Of(toy).Sample;
+            var hero = stage.Hero(toy, i % 3 * 6.6f - 9.2f, Lanes[i / 3], 90, local: i == 0);
             Every(shot.Then.Length > 0 ? 1.2f : 0.4f, hero.Node, () => stage.Attack(hero, shot, hostile: i > 0),
                 shot.Speed > 0 ? 0 : 0.22f);
         }

@@ -1,7 +1,6 @@
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
-using Gorvash.Sim;
 using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
 using static Gorvash.MatchView.ParticleUtils;
@@ -15,9 +14,9 @@ public static class EffectTemplates
 
     public static ParticleEffectSettings Settings { get; } = new(
         [
-            .. LifeAndDeath(), .. Shields(), .. AlteredStates(), .. Souls(),
-            .. AttackLooks.Effects(), .. TechniqueLooks.Effects(), .. SkillLooks.Effects(),
-            .. FoeEffects.All(), .. FoeAttackLooks.Effects(), DoorViewData.Effect,
+            .. LifeAndDeath(), .. Shields(), .. AlteredStateLooks.Effects(), .. Souls(),
+            .. AttackLook.Effects(), .. HeroAttacks.Effects(), .. SkillLooks.Effects(),
+            .. FoeEffects.All(), .. FoeAttackLooks.Effects(), .. BoosterView.Effects(), DoorViewData.Effect,
         ],
         Effect("DEFAULT", 1, Flash(Cream, 0.8f), Sparks(Cream, 5, 5)));
 
@@ -65,45 +64,6 @@ public static class EffectTemplates
                 Scatter(Motif.Spark, Ice, 14, 4) with { Height = (0.6f, 1.8f), Radius = 1.1f, Size = (0.18f, 0.3f) }),
         ];
     }
-
-    static IEnumerable<ParticleSetup> AlteredStates() =>
-        from state in Enum.GetValues<eAlteredStateType>()
-        where state != eAlteredStateType.None
-        select Effect(ToAlteredState(state), state is eAlteredStateType.Burn or eAlteredStateType.Cold ? 8 : 4, LookOf(state));
-
-    static Emitter[] LookOf(eAlteredStateType state) => state switch
-    {
-        eAlteredStateType.Burn or eAlteredStateType.DoveduPsv =>
-        [
-            // The large flames stand behind their victim and frame it; only small ones lick at its feet.
-            Underfoot(Motif.Soft, Fire.WithAlpha(0.5f), 1.2f) with { Solid = 0.2f },
-            Rising(Motif.Flame, Fire, 11, 0.46f) with { Radius = (0.75f, 0.95f), Height = (0.8f, 1.1f), Rise = (0.5f, 0.9f), Lift = -0.9f },
-            Rising(Motif.Flame, Fire, 7, 0.26f) with { Radius = (0.55f, 0.75f), Height = 0.2f, Rise = 0.2f, Lift = 0 },
-        ],
-        eAlteredStateType.Cold or eAlteredStateType.Ridadez =>
-            [Underfoot(Motif.Splat, Ice.WithAlpha(0.6f), 1.2f),
-                Rising(Motif.Flake, Ice, 10, 0.26f) with { Height = (1.2f, 2), Rise = -1 }],
-        eAlteredStateType.Frozen =>
-            [Underfoot(Motif.Star, Ice.WithAlpha(0.85f), 1.6f), Rising(Motif.Spark, Ice, 6, 0.26f) with { Rise = 0, Lift = 1.2f }],
-        eAlteredStateType.Paralyzed =>
-            [Rising(Motif.Bolt, Gold, 16, 0.42f) with { Life = 0.25f, Radius = 0.7f, Rise = 0, Turn = (-40, 40), Lift = 1 }],
-        eAlteredStateType.Sticky =>
-            [Underfoot(Motif.Splat, Gold.WithAlpha(0.85f), 1.25f),
-                Rising(Motif.Drop, Gold, 9, 0.24f) with { Height = (0.7f, 1.3f), Rise = -0.9f }],
-        eAlteredStateType.Toxic =>
-            [Underfoot(Motif.Splat, Lime.WithAlpha(0.6f), 1.2f), Rising(Motif.Bubble, Lime, 12, 0.24f) with { Lift = 1.2f }],
-        eAlteredStateType.Cursed =>
-            [Underfoot(Motif.Soft, Violet, 1.5f), Rising(Motif.Swirl, Violet, 8, 0.34f) with { Spin = 260 }],
-        eAlteredStateType.DuziPsv => [Rising(Motif.Puff, Smoke, 5, 0.3f) with { Height = (1.6f, 2.2f) }],
-        eAlteredStateType.VoziDefi or eAlteredStateType.VoziPsv => [Circling(Motif.Twinkle, Pink, 2.1f) with { Burst = 4, Radius = 0.75f }],
-        eAlteredStateType.DuziDefi =>
-            [Underfoot(Motif.Bang, Fire, 1.15f), Rising(Motif.Puff, Smoke, 6, 0.2f) with { Height = 0.2f, Lift = 0 }],
-        eAlteredStateType.Red => [Circling(Motif.Drop, Blood, 0.7f)],
-        eAlteredStateType.Blue => [Circling(Motif.Drop, Sky, 0.7f)],
-        eAlteredStateType.Yellow => [Circling(Motif.Drop, Gold, 0.7f)],
-        eAlteredStateType.Green => [Circling(Motif.Drop, Mint, 0.7f)],
-        _ => [Circling(Motif.Spark, Gold, 1.5f)],
-    };
 
     static IEnumerable<ParticleSetup> Souls()
     {

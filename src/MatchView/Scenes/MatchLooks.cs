@@ -14,9 +14,9 @@ public static class MatchLooks
         foreach (var model in DoorLook.All.Select(door => door.Piece).Concat(DoorSwitchView.Models)) model.Prepare();
         foreach (var booster in BoosterToy.All) booster.Model.Prepare();
         foreach (var blow in FoeAttackLooks.All) blow.Missile?.Prepare();
+        foreach (var model in HeroAttacks.All.SelectMany(hero => hero.Models)) model.Prepare();
         BoosterSpawnerViewData.Plate.Prepare();
-        foreach (var model in new[] { Shots.Ball, Shots.Shard, Bomb.Model, Rampart.Model })
-            model.Prepare();
+        Emitters.Shard.Prepare();
     });
 }
 

@@ -6,24 +6,14 @@ namespace Gorvash.Look;
 
 /// An empty vessel: nobody is home. Foes are things from the kitchen and the shed, with an ember where a hero has its light.
 /// Their colours are dull, so that the heroes stand out of any crowd; only the Piggy may shine.
-public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colour, float height, float radius)
+/// The name is the enemy's id, which is also its view and its icon; the colour is that of what is left when it breaks.
+public sealed class FoeToy(string name, Action<ModelBuilder> build, string colour) : Toy(name, build)
 {
-    public static readonly IReadOnlyList<FoeToy> All =
-    [
-        Rattle.Toy, Drip.Toy, Mite.Toy, Skitter.Toy, Crock.Toy, Lobber.Toy, Sleet.Toy, Wick.Toy, Puffcap.Toy, Thimble.Toy, Piggy.Toy,
-        Kiln.Toy, Rattle.Hatchling,
-    ];
+    public static IReadOnlyList<FoeToy> All => field ??= FindAll<FoeToy>();
 
-    /// The enemy's id, which is also its view and its icon.
-    public string Name => name;
-
-    public Model Model { get; } = new(recipe);
-
-    /// Of what is left when it breaks.
     public Colour Colour { get; } = Colour.Hex(colour);
 
-    public float Height => height;
-    public float Radius => radius;
+    public required float Radius { get; init; }
 
     /// What it gives off for as long as it lives.
     public Emitter[] Air { get; init; } = [];
@@ -45,7 +35,7 @@ public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colo
     {
         var renderer = new ModelRenderer(Model);
         var puppet = new FoePuppet(renderer, this);
-        return new Node(name) { renderer, puppet.Animator, puppet };
+        return new Node(Name) { renderer, puppet.Animator, puppet };
     }
 
     /// The empty toy, knocked over and away.

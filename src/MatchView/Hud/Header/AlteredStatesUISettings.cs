@@ -10,23 +10,11 @@ sealed record AlteredStateSettings(eAlteredStateType type, string simpleSprite, 
 /// The altered states that the player is told about, and how they look.
 sealed class AlteredStatesUISettings(Texts texts)
 {
-    static readonly Dictionary<eAlteredStateType, AlteredStateSettings> Settings = new AlteredStateSettings[]
-    {
-        new(eAlteredStateType.Burn, "icon_burn", Colour.Rgb(0xFF8A4D)),
-        new(eAlteredStateType.Cold, "icon_cold", Theme.Sky),
-        new(eAlteredStateType.Frozen, "icon_cold", Theme.Souls),
-        new(eAlteredStateType.Paralyzed, "icon_bolt", Theme.Coins),
-        new(eAlteredStateType.Sticky, "relic_025", Palette.Gold),
-        new(eAlteredStateType.DuziDefi, "icon_lock", Colour.Rgb(0xFF8A4D)),
-        new(eAlteredStateType.VoziDefi, "icon_star", Palette.Pink),
-        new(eAlteredStateType.Ridadez, "icon_clock", Theme.Sky),
-        new(eAlteredStateType.Cursed, "icon_moon", Theme.Tokens),
-        new(eAlteredStateType.Toxic, "icon_toxic", Colour.Rgb(0x8BE04E)),
-        new(eAlteredStateType.Red, "booster_pepper", Palette.Blood),
-        new(eAlteredStateType.Blue, "booster_whirligig", Palette.Sky),
-        new(eAlteredStateType.Green, "booster_teacup", Palette.Mint),
-        new(eAlteredStateType.Yellow, "booster_bell", Palette.Gold),
-    }.ToDictionary(settings => settings.type);
+    static readonly Dictionary<eAlteredStateType, AlteredStateSettings> Settings = new(
+        from look in AlteredStateLooks.All
+        where look.Badge is not null
+        let badge = look.Badge!.Value
+        select KeyValuePair.Create(look.State, new AlteredStateSettings(look.State, badge.Picture, badge.Ring)));
 
     readonly Dictionary<eAlteredStateType, string> _names = [];
     readonly Dictionary<int, string> _times = [];
