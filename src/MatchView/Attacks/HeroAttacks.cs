@@ -2,8 +2,8 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -147,3 +147,21 @@ abstract class HeroAttacks(string name)
 
 /// An attack as a match would make it. Without speed it stays where it is made.
 sealed record SampleShot(string Attack, float Radius, float Speed, float Reach, params SampleShot[] Then);
+
+/// Colours the floor of an aura. It clears towards the middle, or the hero would stand on its own colour.
+sealed class AuraGround(Colour colour) : Visual
+{
+    const int Slices = 40;
+
+    public override void Draw(Sketch sketch)
+    {
+        var middle = Node.Position with { Y = 0 };
+        for (var slice = 0; slice < Slices; slice++)
+        {
+            var from = Paper.Way(slice * MathF.Tau / Slices) * Size;
+            var to = Paper.Way((slice + 1) * MathF.Tau / Slices) * Size;
+            var inner = new Rung(middle + from * 0.25f, middle + to * 0.25f, colour.WithAlpha(0));
+            sketch.Stains.AddBand(Band.Flat, inner, new Rung(middle + from, middle + to, colour));
+        }
+    }
+}

@@ -1,9 +1,66 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Lockstep;
 
 namespace Gorvash.MatchView;
+
+/// The presenter of one entity.
+interface IEntityEventsListener
+{
+    void OnInitialized(EntityRef entity);
+
+    /// The entity has been unregistered.
+    void OnDisposed();
+}
+
+/// What the scene's root sees of a kind of entity.
+interface IEntityEventsService
+{
+    void Initialize();
+
+    void Dispose();
+}
+
+/// What the entity views see of their kind.
+interface IEntityEventsService<in TViewData> : IEntityEventsService where TViewData : Component
+{
+    void RegisterEntity(EntityRef entity, TViewData viewData);
+
+    void UnregisterEntity(EntityRef entity);
+}
+
+/// A registered entity with its presenter, and the data that is still needed after the entity is destroyed.
+class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewData, TListener listener) where TViewData : Component
+{
+    public EntityRef EntityRef { get; private set; } = entity;
+    public TViewData ViewData => viewData;
+    public TListener Listener => listener;
+    public Vector3 LastPosition { get; private set; } = viewData.Node.Position;
+
+    /// Empty until the view is first seen active; then it stays.
+    public string EntityType { get; private set; } = "";
+
+    /// Its view has come out of a pool again.
+    public void StandFor(EntityRef another)
+    {
+        EntityRef = another;
+        EntityType = "";
+        LastPosition = viewData.Node.Position;
+    }
+
+    public void UpdateCachedValues(SimulationRunner runner)
+    {
+        if (!viewData.IsAlive() || !viewData.Node.ActiveInTree) return;
+
+        if (EntityType == "") EntityType = runner.GetEntityType(EntityRef);
+        LastPosition = viewData.Node.Position;
+        UpdateCachedValuesInternal();
+    }
+
+    protected virtual void UpdateCachedValuesInternal() { }
+}
 
 /// Keeps a model and a presenter for each entity of one kind, and routes the match's events to the one that they name.
 abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunner runner) : IEntityEventsService<TViewData>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.GameData;
@@ -83,4 +84,14 @@ sealed class FighterEffects(
         var effect = _skills[effectId] = effects.SpawnAsChild(effectId, view);
         effect.Play();
     }
+}
+
+static class FightSounds
+{
+    /// The sound of a hit is the attacker's, and loudest when that is the local hero.
+    public static void PlayImpact(this IGorvashSoundService sounds, SimulationRunner runner, EntityRef attacker, Vector3 position) =>
+        sounds.PlaySound(runner.GetCharacterType(attacker), eCharacterSound.AttackImpact, position, runner.SoundSourceOf(attacker));
+
+    public static eGameplaySoundSource SoundSourceOf(this SimulationRunner runner, EntityRef actor) =>
+        runner.IsEntityLocalPlayer(actor) ? eGameplaySoundSource.LocalPlayer : eGameplaySoundSource.OtherPlayer;
 }

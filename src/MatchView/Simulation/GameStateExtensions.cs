@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Gorvash.Client;
 using Gorvash.Lockstep;
@@ -67,4 +68,12 @@ public static class GameStateExtensions
         frame.TryGet<Character>(entity, out var character) && frame.TryFindDynamic<CharacterData>(character.Value.DataId, out var data)
             ? data
             : null;
+}
+
+static class SharedStrings
+{
+    static readonly ConcurrentDictionary<QStringUtf8_27, string> Known = [];
+
+    /// For the few ids that a fight asks for at every hit: the same string each time, in place of a new one.
+    public static string ToSharedString(this QStringUtf8_27 id) => Known.GetOrAdd(id, static id => id.ToString());
 }

@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using static Gorvash.Look.Emitters;
@@ -47,3 +48,52 @@ public sealed class FoeToy(string name, Action<ModelBuilder> build, string colou
 
     internal Emitter Bits(Motif motif, int count) => Scatter(motif, Colour, count, 3.5f) with { Height = Height / 2 };
 }
+
+/// What an attack of a foe looks and sounds like, made for a radius of 1. As a rule it is a fuse on the floor that goes off.
+public sealed record FoeBlow(string Id, params Emitter[] End)
+{
+    /// Flies in from the foe, let go at this height.
+    public Model? Missile { get; init; }
+    public float ReleaseHeight { get; init; }
+
+    /// Lies in the middle and swells.
+    public Model? Charge { get; init; }
+
+    /// In place of the fuse.
+    public Func<Component[]>? Parts { get; init; }
+
+    public eGameplaySound Sound { get; init; } = eGameplaySound.ExplosiveAttack;
+}
+
+/// How a foe walks. Lengths are in units, turns in degrees.
+sealed record Gait
+{
+    /// The ground that two steps cover.
+    public float Stride { get; init; } = 1.15f;
+
+    /// How far a foot swings.
+    public float Step { get; init; } = 0.2f;
+
+    /// With each step: how high it goes, and how much it is squashed when it lands.
+    public float Bounce { get; init; } = 0.06f;
+    public float Squash { get; init; }
+
+    /// From side to side, about its feet and about its own axis.
+    public float Roll { get; init; } = 7;
+    public float Twist { get; init; }
+
+    public float Lean { get; init; } = 6;
+
+    /// How much the head trails the body.
+    public float Wobble { get; init; } = 10;
+
+    public float ArmsUp { get; init; }
+    public float ArmSwing { get; init; } = 25;
+
+    /// How high it floats, also at rest.
+    public float Hover { get; init; }
+}
+
+enum Entrance { OutOfTheGround, FromAbove, Whirling }
+
+enum Strike { Lunge, Club, Thrust, Throw, Slam, Puff }

@@ -5,6 +5,15 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
+public enum ePhase { FIRST, SECOND, THIRD }
+
+/// `phase` is the one about to start; `waveId` names the waves of foes chosen for the match.
+public sealed record GameplayReadyScreenUIModel(
+    ePhase phase, IReadOnlyList<PlayerFoundUIModel> playersFound, string waveId, bool isUnderdog);
+
+/// `icon` is the id of the player's hero, whose toy stands for the player.
+public sealed record PlayerFoundUIModel(string icon, string name, bool hasSeasonPass, bool isLocal);
+
 /// Before the first phase: who fights, and where. Before the others: which phase comes.
 public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
@@ -37,4 +46,20 @@ public sealed class GameplayReadyScreenMenu() : GameplayMenu(eGameplayHeaderStat
         Underdog.Active = model.isUnderdog;
     }
     protected override void PostShow() => _soundService.PlaySound(eUISound.MatchEnter);
+}
+
+sealed class PlayerFoundWidget : PooledWidget<PlayerFoundUIModel>
+{
+    [Assigned] internal HeroPicture Hero = null!;
+    [Assigned] internal PlayerNameLabel PlayerName = null!;
+    [Assigned] internal Image Plate = null!;
+    [Assigned] internal Node OwnLight = null!, OwnTag = null!;
+
+    public override void RefreshData()
+    {
+        Hero.Show(Model.icon);
+        PlayerName.Show(Model.name, Model.hasSeasonPass);
+        Plate.Sprite = Model.isLocal ? Theme.Chosen : Theme.Panel;
+        OwnLight.Active = OwnTag.Active = Model.isLocal;
+    }
 }

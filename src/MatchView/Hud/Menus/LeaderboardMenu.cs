@@ -4,6 +4,20 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
+/// `ownPosition` counts from 1.
+public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition);
+
+/// One row. `icon` is the id of the hero, `positionIcon` the name of a picture; the selected row is the player's own.
+public sealed record PlayerBattleResultUIModel(
+    string position, string icon, string nick, string positionIcon, string time, string PointsAccumulated,
+    bool isSelected, bool isDead, RelicsUIModel? relicsUIModel, bool hasSeasonPass);
+
+public interface IUILeaderboardService
+{
+    /// Leaves the finished match.
+    void BackToMain();
+}
+
 /// The final ranking, beside the player's own hero on its podium.
 public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
@@ -56,4 +70,37 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     }
 
     void OnContinue() => _uiLeaderboardService.Value.BackToMain();
+}
+
+/// What counts as a victory among so many players, and whether the ranking is headed by the position instead.
+sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
+{
+    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 1), new(4, false, 1)];
+
+    /// For any other number, the position is shown and only the first wins.
+    public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
+        Array.Find(Entries, entry => entry.numberOfPlayers == numberOfPlayers) ?? new(numberOfPlayers, true, 1);
+}
+
+sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
+{
+    [Assigned] internal Label Position = null!, Time = null!, PointsAccumulated = null!;
+    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal HeroPicture CharacterIcon = null!;
+    [Assigned] internal IconWidget ResultImage = null!;
+    [Assigned] internal Image Background = null!;
+    [Assigned] internal RelicsWidgetBase Relics = null!;
+
+    public override void RefreshData()
+    {
+        Position.Text = Model.position;
+        Time.Text = Model.time;
+        PointsAccumulated.Text = Model.PointsAccumulated;
+        Name.Show(Model.nick, Model.hasSeasonPass);
+        CharacterIcon.Show(Model.icon, Model.isDead ? ToyMood.Unlit : ToyMood.Idle);
+        ResultImage.Image.Sprite = null;
+        ResultImage.Load(Model.positionIcon);
+        Relics.SetData(Model.relicsUIModel);
+        Background.Sprite = Model.isSelected ? Theme.Chosen : Theme.Panel;
+    }
 }

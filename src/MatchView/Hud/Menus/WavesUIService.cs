@@ -3,6 +3,11 @@ using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
+public interface IWavesUIService
+{
+    string GetWaveName(string waveId);
+}
+
 sealed class WavesUIService(GorvashGameStaticModel gameData, Texts texts) : IWavesUIService
 {
     /// Empty for waves that the game data does not have.

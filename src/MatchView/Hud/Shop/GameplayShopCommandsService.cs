@@ -4,6 +4,14 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
+/// What the player asks of the shop. No answer comes but the shop's next offer.
+public interface IGameplayShopCommandsService
+{
+    void BuyRelic(int shopIndex);
+    void Refresh();
+    void ReadyToFinish();
+}
+
 sealed class GameplayShopCommandsService(SimulationRunner runner) : IGameplayShopCommandsService
 {
     EntityRef Hero => runner.GetOwnCharacterEntityRef();

@@ -9,19 +9,19 @@ namespace Gorvash.MatchView;
 sealed class GameplayShopEventsService(
     SimulationRunner runner,
     GameplayShopUIModelRepository repository,
-    GameplayUISystem hud,
+    GameplayShopMenu menu,
+    LeaderboardMenu ranking,
+    GamePlayHeader header,
     GameplayMatchCachedStateService standings,
     IGameplayTutorialService? tutorial = null) : IEntityEventsService
 {
     int _phase, _readyPlayers;
 
-    GameplayShopMenu Menu => hud.ShopMenu;
-
     public void Initialize()
     {
-        runner.Subscribe<EventShopOpen>(this, e => Open(e.Phase, Menu.SetData));
-        runner.Subscribe<EventShopOpenForTutorial>(this, _ => Open(phase: 0, Menu.SetDataForTutorial));
-        runner.Subscribe<EventShopTutorialStartTimer>(this, _ => Menu.TutorialSecondPart());
+        runner.Subscribe<EventShopOpen>(this, e => Open(e.Phase, menu.SetData));
+        runner.Subscribe<EventShopOpenForTutorial>(this, _ => Open(phase: 0, menu.SetDataForTutorial));
+        runner.Subscribe<EventShopTutorialStartTimer>(this, _ => menu.TutorialSecondPart());
         runner.Subscribe<EventShopRefreshed>(this, OnShopRefreshed);
         runner.Subscribe<EventShopReadyToFinish>(this, _ => tutorial?.SendWhileRunning(IGameplayTutorialService.ShopClosed));
         runner.Subscribe<EventShopClose>(this, _ => OnShopClosed());
@@ -37,11 +37,11 @@ sealed class GameplayShopEventsService(
     void Open(int phase, Action<GameplayShopUIModel> fill)
     {
         // The match goes on without a defeated player, whose ranking must stay in front.
-        if (!runner.GetOwnCharacterEntityRef().IsValid || hud.LeaderboardMenu.IsShown) return;
+        if (!runner.GetOwnCharacterEntityRef().IsValid || ranking.IsShown) return;
 
         _phase = phase;
         _readyPlayers = repository.GetReadyPlayers();
-        Menu.Show().OnComplete(hud.Header.RelicsWidget.TryAnimatePhaseTab);
+        menu.Show().OnComplete(header.RelicsWidget.TryAnimatePhaseTab);
         fill(repository.GetShopModel(phase));
         ShowOffer();
     }
@@ -49,9 +49,9 @@ sealed class GameplayShopEventsService(
     /// The opening offer is drawn before the shop opens, so it passes here unseen.
     void OnShopRefreshed(EventShopRefreshed refreshed)
     {
-        if (!Menu.IsShown || !runner.IsEntityLocalPlayer(refreshed.Character)) return;
+        if (!menu.IsShown || !runner.IsEntityLocalPlayer(refreshed.Character)) return;
 
-        Menu.SetData(repository.GetShopModel(_phase = refreshed.Phase));
+        menu.SetData(repository.GetShopModel(_phase = refreshed.Phase));
         ShowOffer();
         tutorial?.SendWhileRunning(IGameplayTutorialService.ShopRefreshed);
     }
@@ -59,25 +59,25 @@ sealed class GameplayShopEventsService(
     /// What the player has been offered goes into their codex.
     void ShowOffer()
     {
-        Menu.RenewCards();
-        standings.OnRelicsDiscovered(Menu.Model.relicCards.Select(card => RelicStaticModel.DiscoveryStatistic(card.id)));
+        menu.RenewCards();
+        standings.OnRelicsDiscovered(menu.Model.relicCards.Select(card => RelicStaticModel.DiscoveryStatistic(card.id)));
     }
 
     void OnShopClosed()
     {
-        if (Menu.IsShown) Menu.Hide();
+        if (menu.IsShown) menu.Hide();
         tutorial?.SendWhileRunning(IGameplayTutorialService.ShopClosed);
     }
 
     /// The votes are looked at rather than heard of: their events come on a guess, and nothing announces a wrong one.
     void OnUpdate()
     {
-        if (!Menu.IsShown) return;
-        Menu.TimerBarWidget.Refresh(repository.GetTimerModel());
+        if (!menu.IsShown) return;
+        menu.TimerBarWidget.Refresh(repository.GetTimerModel());
 
         var ready = repository.GetReadyPlayers();
         if (ready == _readyPlayers) return;
         _readyPlayers = ready;
-        Menu.SetData(repository.GetShopModel(_phase));
+        menu.SetData(repository.GetShopModel(_phase));
     }
 }

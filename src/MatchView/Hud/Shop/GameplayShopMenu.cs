@@ -130,3 +130,60 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     void AwaitOffer() => _business = Node.Sequence().AppendInterval(LongestWaitForOffer).AppendCallback(Hand.TakeBackPurchase);
 }
+
+/// A button with a price in souls. While that can't be paid, a click only shakes the price.
+sealed class GameplayBuyButton : GorvashButton
+{
+    public static readonly Colour NotAffordableColor = Colour.Rgb(0xFF9AA6);
+
+    [Assigned] internal Label CostLabel = null!;
+    [Assigned] internal ShakeUIAnimation Refusal = null!;
+
+    bool _canAfford;
+
+    public void SetCost(int cost, bool canAfford)
+    {
+        _canAfford = canAfford;
+        CostLabel.Text = GameplayNumberUtils.ToReadableSouls(cost);
+        CostLabel.Colour = canAfford ? Theme.Cream : NotAffordableColor;
+    }
+
+    protected override void OnClickInvoke()
+    {
+        if (_canAfford) base.OnClickInvoke();
+        else Refusal.Play();
+    }
+}
+
+/// A player in the shop: unlit while choosing, then lit and ticked.
+sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
+{
+    [Assigned] internal HeroPicture Portrait = null!;
+    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal Node ReadyMark = null!, OwnRing = null!;
+
+    public override void RefreshData()
+    {
+        Portrait.Show(Model.characterId, Model.isReady ? ToyMood.Idle : ToyMood.Unlit);
+        Name.Show(Model.name, Model.hasSeasonPass);
+        ReadyMark.Active = Model.isReady;
+        OwnRing.Active = Model.isLocal;
+    }
+}
+
+/// How long the shop stays open. The bar turns from sky to coral towards the end.
+public sealed class TimerBarWidget : Component
+{
+    const float UrgentShare = .3f;
+
+    [Assigned] internal BarFilling Filling = null!;
+    [Assigned] internal TimerWidget Seconds = null!;
+
+    public void Refresh(TimerBarUIModel model)
+    {
+        if (model.currentSeconds < 0) return;
+        Filling.Value = BarFilling.Share(model.currentSeconds, model.maxSeconds);
+        Filling.Colour = Colour.Lerp(Theme.Coral, Theme.Sky, Math.Clamp((Filling.Value - UrgentShare) * 10, 0, 1));
+        Seconds.Refresh((int)model.currentSeconds);
+    }
+}
