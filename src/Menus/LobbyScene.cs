@@ -32,3 +32,40 @@ public sealed class LobbyScene : ISample
         return [new TaskStartGame(), tutorial, new TaskShowMainMenu().After(tutorial), new TaskHideSplashScreen()];
     }
 }
+
+/// A new player goes into a first match before seeing any lobby.
+sealed class TaskTryStartTutorial : Task
+{
+    [Inject] readonly GorvashTutorialsService _tutorials = null!;
+
+    protected override void DoStart()
+    {
+        _tutorials.Enable();
+        var hasStarted = _tutorials.TryStartAnyTutorial();
+        Log.Info($" ---- TaskTryStartTutorial {hasStarted}, {_tutorials.Current?.Id ?? "Unknown"}");
+        Complete();
+    }
+}
+
+sealed class TaskShowMainMenu : Task
+{
+    [Inject] readonly GorvashUISystem _uiSystem = null!;
+    [Inject] readonly IGorvashMusicService _music = null!;
+    [Inject] readonly GorvashTutorialsService _tutorials = null!;
+    [Inject] readonly MainMenuController _lobby = null!;
+
+    protected override void DoStart()
+    {
+        if (_tutorials.IsGameplayTutorialRunning)
+        {
+            // It comes when the name's screen goes, and has to be ready for that.
+            _lobby.SubscribeToEvents();
+            _lobby.Refresh();
+            Complete();
+            return;
+        }
+
+        _uiSystem.ShowMainMenu(Complete);
+        _music.SetMusicContext("MAIN_MENU");
+    }
+}

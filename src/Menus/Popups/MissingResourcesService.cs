@@ -2,6 +2,12 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
+/// The way to the shop for whoever is short of gems or coins. The shop opens other features' screens, so they don't know it by name.
+interface IShopEntrance
+{
+    void ShowResources();
+}
+
 /// What a price still lacks, and what that would cost in gems.
 sealed record MissingResourcesExchangePopupUIModel(
     IReadOnlyList<IResourceUIModel> MissingResources, string KeyFormatLocalization, IResourceUIModel ExchangeCost)

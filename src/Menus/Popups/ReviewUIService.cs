@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client;
 
 namespace Gorvash.Menus;
@@ -42,4 +43,10 @@ sealed class ReviewUIService(
         preferences.SetInt(REVIEW_PLAYER_PREF, 1);
         preferences.TrySave();
     }
+}
+
+sealed class ReviewSample() : MenuSample<GenericPopupMenuView>("review", GenericPopupLayout.Build)
+{
+    protected override void Fill(GenericPopupMenuView view) =>
+        view.SetData(ReviewUIService.Question(view.Node.Scene!.Scope.Resolve<Texts>()));
 }

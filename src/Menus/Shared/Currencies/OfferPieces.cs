@@ -11,3 +11,9 @@ static class OfferPieces
     public static Node Seal(Place place, out Label discount) =>
         Pictures.Named("discount_seal", place).Holding(Labels.Blank("Discount", Theme.Number, Place.Within(12)).As(out discount));
 }
+
+static class Discounts
+{
+    /// A negative whole percentage, or 0 where nothing is saved.
+    public static int Percent(int cost, int costBefore) => costBefore > cost ? -(int)(100 - cost * 100f / costBefore) : 0;
+}

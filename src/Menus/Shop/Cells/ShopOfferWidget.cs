@@ -2,6 +2,20 @@ using R3;
 
 namespace Gorvash.Menus;
 
+/// A hero in a skin, as an offer shows it.
+sealed record OfferFigure(string SkinId, string Name, string Description, bool IsSkin = false);
+
+/// An offer of any kind. Its time is in seconds, and read whenever it is drawn.
+sealed record ShopOfferUIModel(string Id, string Title, Func<int> TimeLeft, int Cost, int CostBefore)
+{
+    public IReadOnlyList<OfferFigure> Figures { get; init; } = [];
+    public IReadOnlyList<IResourceUIModel> ResourcePrizes { get; init; } = [];
+    public bool IsDailyGift { get; init; }
+    public bool IsNew { get; set; }
+
+    public int Discount => Discounts.Percent(Cost, CostBefore);
+}
+
 /// The cell of an offer or of the daily gift. All of it is one button.
 sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<ShopOfferUIModel>
 {

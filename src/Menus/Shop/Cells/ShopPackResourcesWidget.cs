@@ -2,6 +2,13 @@ using R3;
 
 namespace Gorvash.Menus;
 
+/// A pack that has either a price, or a time to wait after which it is free.
+sealed record ShopResourceSlotUIModel(string Id, IResourceUIModel ResourceObtained, string? Icon, string? PromotionKey)
+{
+    public IResourceUIModel? Price { get; init; }
+    public Func<int> TimeToWait { get; init; } = () => 0;
+}
+
 /// The packs of one currency, in two rows.
 sealed class ShopPackResourcesWidget(eResource resource) : BaseWidget
 {
