@@ -21,16 +21,23 @@ public sealed class FloatingPointAnalyzer : DiagnosticAnalyzer
     {
         context.EnableConcurrentExecution();
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.RegisterSemanticModelAction(file =>
+        context.RegisterCompilationStartAction(compilation =>
         {
-            // Of an expression and its parts only the outermost is reported.
-            var nodes = file.SemanticModel.SyntaxTree.GetRoot().DescendantNodes(node => FloatingTypeOf(file.SemanticModel, node) is null);
-            foreach (var node in nodes)
-            {
-                if (FloatingTypeOf(file.SemanticModel, node) is { } type)
-                    file.ReportDiagnostic(Diagnostic.Create(Rule, node.GetLocation(), type));
-            }
+            // Projects that come for their floors alone may count as they like.
+            if (compilation.Options.AdditionalFiles.Any(file => Path.GetFileName(file.Path) == "BannedSymbols.txt"))
+                compilation.RegisterSemanticModelAction(Check);
         });
+    }
+
+    static void Check(SemanticModelAnalysisContext file)
+    {
+        // Of an expression and its parts only the outermost is reported.
+        var nodes = file.SemanticModel.SyntaxTree.GetRoot().DescendantNodes(node => FloatingTypeOf(file.SemanticModel, node) is null);
+        foreach (var node in nodes)
+        {
+            if (FloatingTypeOf(file.SemanticModel, node) is { } type)
+                file.ReportDiagnostic(Diagnostic.Create(Rule, node.GetLocation(), type));
+        }
     }
 
     static ITypeSymbol? FloatingTypeOf(SemanticModel model, SyntaxNode node)

@@ -1,7 +1,11 @@
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
+
+/// The last onboarding match has been ticked off, and their strip has left the lobby.
+sealed record MatchRewardsGoneEvent : IMessageBusEvent;
 
 /// The onboarding matches and what each pays. After the last the strip bows out, and a tutorial leads on to the real ones.
 sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
@@ -11,7 +15,7 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
 
     public required OnboardingService Onboarding { private get; init; }
 
-    public required GorvashTutorialsService Tutorials { private get; init; }
+    public required IMessageBus Bus { private get; init; }
 
     public MatchRewardsInfoWidget Strip => _strip;
 
@@ -64,6 +68,6 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
     {
         _isShown = false;
         Lobby.Refresh();
-        Tutorials.TryStartTutorialAfterOnboardingFinish();
+        Bus.Notify(new MatchRewardsGoneEvent());
     }
 }

@@ -7,7 +7,7 @@ namespace Gorvash.Menus;
 /// The current season as models. There are none between seasons.
 sealed class SeasonPassMenuUIService(
     SeasonPassEventsSystem seasons, QuestsUIService quests, CharacterSelectedService selection, ITimeProvider time, Texts texts)
-    : ISeasonPassOwner
+    : ISeasonPassOwner, ISeasonPoints
 {
     public bool IsSeasonPassActive => seasons.IsSeasonPassActive;
 
@@ -38,7 +38,7 @@ sealed class SeasonPassMenuUIService(
     public int CurrentPoints => seasons.CurrentActiveSeasonPass?.CurrentPoints ?? 0;
 
     public List<BarStretch> GetStretches(int before, int now) => seasons.CurrentActiveSeasonPass is { } season
-        ? [.. SeasonPointsGain.Stretches(Math.Max(0, before), now, points => PointsOf(season, points))]
+        ? [.. BarStretch.Between(Math.Max(0, before), now, points => PointsOf(season, points))]
         : [];
 
     static GorvashPointsProgressBarUIModel PointsOf(SeasonPassEventController season, int? withPoints = null)

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus.Tests;
 
-public sealed class SeasonPointsGainTests
+public sealed class BarStretchTests
 {
     [Theory]
     [InlineData(20, 70, "20-70/100")]
@@ -10,7 +10,7 @@ public sealed class SeasonPointsGainTests
     [InlineData(70, 70, "")]
     public void The_bar_fills_once_for_each_level_that_the_points_pass(int before, int now, string expected)
     {
-        var stretches = SeasonPointsGain.Stretches(before, now, LevelAt);
+        var stretches = BarStretch.Between(before, now, LevelAt);
 
         Assert.Equal(expected, string.Join(' ', stretches.Select(stretch => $"{stretch.From}-{stretch.To}/{stretch.Max}")));
     }

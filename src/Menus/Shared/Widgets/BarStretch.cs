@@ -1,15 +1,10 @@
 namespace Gorvash.Menus;
 
-/// A bar's way from one amount to another within one level.
-sealed record BarStretch(int From, int To, int Max);
-
-/// Season points that were gained: a bar fills once for every level that they pass through.
-static class SeasonPointsGain
+/// A bar's way from one amount to another within one level. What passes several levels fills it once for each.
+sealed record BarStretch(int From, int To, int Max)
 {
-    const float SecondsALevel = .5f;
-
-    /// `levelAt` tells how the bar stands with so many points in all. A level that has only just begun adds no stretch.
-    public static IEnumerable<BarStretch> Stretches(int before, int now, Func<int, IProgressBarUIModel> levelAt)
+    /// `levelAt` tells how the bar stands with so much in all. A level that has only just begun adds no stretch.
+    public static IEnumerable<BarStretch> Between(int before, int now, Func<int, IProgressBarUIModel> levelAt)
     {
         while (before < now)
         {
@@ -21,6 +16,11 @@ static class SeasonPointsGain
             before += step;
         }
     }
+}
+
+static class BarStretches
+{
+    const float SecondsALevel = .5f;
 
     public static Sequence AppendFilling(this Sequence timeline, Node owner, IEnumerable<BarStretch> stretches, Action<int, int> show)
     {

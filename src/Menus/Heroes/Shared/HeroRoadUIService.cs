@@ -3,6 +3,11 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
+sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgressBarUIModel Progress, bool IsUnlocking)
+{
+    public bool IsReady => Progress.CurrentAmount >= Progress.MaxAmount;
+}
+
 /// How a locked hero is to be had. Only the next in line has a `Progress`; its `Cost` is in gems until that is complete.
 /// One that the season gives has nothing but its `PassLevel`.
 sealed record HeroUnlockUIModel(IResourceUIModel? Cost, ResourceProgressBarUIModel? Progress, int? PassLevel = null)
