@@ -1,5 +1,4 @@
 using Gorvash.Client;
-using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -29,10 +28,7 @@ sealed class UIGameFinishedOnboardingUseCases(
     /// Season points come last, and out of the match's own place on the strip.
     void ProcessRewards(OnboardingLocalMatchModel match)
     {
-        var gains = match.Rewards
-            .Where(reward => reward.Type == Prize.ResourceType)
-            .Select(IResourceUIModel (reward) => new BasicResourceUIModel(reward.Id, reward.Amount))
-            .ToLookup(gain => gain.Resource == eResource.GORVASH_POINTS);
+        var gains = PrizesUIService.AmountsIn(match.Rewards).ToLookup(gain => gain.Resource == eResource.GORVASH_POINTS);
         var place = lobby.Entry<MatchRewardsLobbyEntry>().Strip.CurrentMatch ?? lobby.Menu.Node;
 
         tracking.ShowResourcesTracking([.. gains[false]], lobby.Menu.Node)

@@ -1,5 +1,4 @@
 using Gorvash.Client;
-using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -83,11 +82,7 @@ sealed class CodexUIService(
     };
 
     IResourceUIModel[] RewardOf(string id) =>
-    [
-        .. from prize in rewards.FindCodexRewardByAssociatedKey(id)?.Prizes() ?? []
-           where prize.Type == Prize.ResourceType
-           select new BasicResourceUIModel(prize.Id, prize.Amount),
-    ];
+        [.. PrizesUIService.AmountsIn(rewards.FindCodexRewardByAssociatedKey(id)?.Prizes() ?? [])];
 
     eCodexEntryState StateOf(string id, bool isDiscovered)
     {

@@ -1,5 +1,5 @@
 using Gorvash.Client;
-using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
@@ -33,8 +33,8 @@ sealed class SkinsUIService(
     SkinObtainableService sources,
     GorvashCharacterSystem heroes,
     OffersSystem offers,
-    Preferences preferences,
-    Texts texts)
+    PrizesUIService prizes,
+    Preferences preferences)
 {
     /// Those that the player has, or can get now.
     public SkinUIModel[] GetSkinsOf(string heroId) =>
@@ -42,15 +42,9 @@ sealed class SkinsUIService(
 
     public SkinUIModel? GetSkin(string skinId) => skins.FindSkinById(skinId) is { } skin ? ModelOf(skin) : null;
 
-    public string GetSkinName(string skinId) => texts.In("SKINS").Get($"{skinId.ToUpperInvariant()}_NAME");
+    public string GetSkinName(string skinId) => prizes.Of(Prize.Skin(skinId)).Name;
 
-    /// A skin without a story of its own tells its hero's.
-    public string GetSkinContentInfo(string skinId) => skins.FindSkinById(skinId) switch
-    {
-        { ContentLocalizationKey: { Length: > 0 } key } => texts.In("SKINS").Get(key),
-        { CharacterId: { } heroId } => texts.In("CHARACTERS").Get($"{heroId}_LORE"),
-        _ => "",
-    };
+    public string GetSkinContentInfo(string skinId) => prizes.Of(Prize.Skin(skinId)).Description;
 
     public bool HasNewSkins(string heroId) => skins.FindSkinsByCharacterId(heroId).Any(IsNew);
 

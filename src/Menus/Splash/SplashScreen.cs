@@ -1,6 +1,5 @@
 using System.Globalization;
 using Gorvash.Client;
-using Gorvash.Client.Kernel;
 using R3;
 
 namespace Gorvash.Menus;

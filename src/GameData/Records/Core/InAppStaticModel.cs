@@ -1,3 +1,5 @@
+using Gorvash.Economy;
+
 namespace Gorvash.GameData;
 
 /// A store pack of up to three resources; a resource "-" marks an unused place.
@@ -23,6 +25,9 @@ public sealed class InAppStaticModel
 
     /// It costs nothing, and comes back after so many midnights.
     public int every_days;
+
+    /// Of the first of its resources.
+    public Prize ToPrize() => Prize.Resource(resource1 ?? "", amount1);
 
     public int GetResourcesCount() => resource3 != "-" ? 3 : resource2 != "-" ? 2 : resource1 != "-" ? 1 : 0;
 

@@ -1,3 +1,5 @@
+using Gorvash.Economy;
+
 namespace Gorvash.GameData;
 
 /// A pack that costs `amount` of `resource` and gives `amount_result` of `result_resource`.
@@ -11,4 +13,6 @@ public class InGameStaticModel
     public int amount_result;
     public string? gacha;
     public string? event_name;
+
+    public Prize ToPrize() => Prize.Resource(result_resource ?? "", amount_result);
 }

@@ -1,5 +1,4 @@
 using Gorvash.Client;
-using Gorvash.GameData;
 using Gorvash.Sim;
 using static Gorvash.Look.GorvashNumberUtils;
 

@@ -8,7 +8,7 @@ sealed class PremiumPassPopupMenuController(
     SeasonPassEventsSystem seasons,
     SeasonPassRemoteService remote,
     MissingResourcesService missing,
-    Texts texts,
+    PrizesUIService prizes,
     Lazy<IShopEntrance> shop,
     Lazy<LoadingPopupMenuController> loadingPopup) : GorvashMenuController<PremiumPassPopupMenuView>(PremiumPassPopupLayout.Build)
 {
@@ -27,14 +27,14 @@ sealed class PremiumPassPopupMenuController(
         if (seasons.CurrentActiveSeasonPass is not { } season) return;
 
         // Heroes and skins come first.
-        var prizes =
+        var premium =
             from reward in season.Rewards.Values
             where reward.IsPremium
             from prize in season.PrizesOf(reward)
             group prize by prize.Id into same
             orderby same.First().Type == Prize.ResourceType
-            select (same.First() with { Amount = same.Sum(prize => prize.Amount) }).ToPicture(texts);
-        Menu.SetData(new(new BasicResourceUIModel(eResource.GEMS, season.StaticModel.premiumCost), [.. prizes.Take(MostPrizes)]));
+            select prizes.Of(same.First() with { Amount = same.Sum(prize => prize.Amount) });
+        Menu.SetData(new(new BasicResourceUIModel(eResource.GEMS, season.StaticModel.premiumCost), [.. premium.Take(MostPrizes)]));
     }
 
     void GoToShop() => HideMenu().AppendCallback(shop.Value.ShowResources);
@@ -72,7 +72,7 @@ static class PremiumPassPopupLayout
 sealed class PremiumPassSample() : MenuSample<PremiumPassPopupMenuView>("premium-pass", PremiumPassPopupLayout.Build)
 {
     protected override void Fill(PremiumPassPopupMenuView view) => view.SetData(new(new BasicResourceUIModel(eResource.GEMS, 250), [
-        PrizeTypeUIModel.Hero("HERO_ZUVOD", "Zuvod"),
+        PrizeTypeUIModel.Hero("HERO_ZUVOD", "SKIN_ZUVOD_DEFAULT", "Zuvod"),
         PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.GEMS, 150)),
         PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.MONEY, 9200)),
         PrizeTypeUIModel.Of(new BasicResourceUIModel(eResource.ESSENCE, 2350)),

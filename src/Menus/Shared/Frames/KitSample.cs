@@ -15,7 +15,7 @@ sealed class KitSample() : MenuSample<KitView>("kit", Layout)
         view.Speech.Text = $"Press <color={Theme.Stress}>PLAY</color> and gather all the souls you can!";
         view.Tabs.TabButtons[2].SetLock(true);
         view.Prizes.Show([
-            PrizeTypeUIModel.Hero("HERO_ZUVOD", "Zuvod"),
+            PrizeTypeUIModel.Hero("HERO_ZUVOD", "SKIN_ZUVOD_DEFAULT", "Zuvod"),
             .. Enumerable.Range(0, 200).Select(i => PrizeTypeUIModel.Of(new BasicResourceUIModel((eResource)(i % 5), 30 + 10 * i))),
         ]);
         view.Node.RefreshAlerts();

@@ -1,31 +1,5 @@
 namespace Gorvash.Menus;
 
-public enum ePrizeType { RESOURCE, SKIN, HERO }
-
-public static class SeasonPassPrizeUtils
-{
-    /// A text that names no kind means a resource.
-    public static ePrizeType ToPrizeType(this string? text) =>
-        Enum.GetValues<ePrizeType>().FirstOrDefault(type => type.ToString().Equals(text, StringComparison.OrdinalIgnoreCase));
-
-    public static string ToStaticId(this ePrizeType type) => type.ToString().ToLowerInvariant();
-}
-
-/// `Picture` is a resource's icon, or the id of the skin or hero whose toy is shown.
-sealed record PrizeTypeUIModel(ePrizeType PrizeType, string Picture, IResourceUIModel? ResourceModel, string Name)
-{
-    /// Without an icon of its own, it has the currency's heap.
-    public static PrizeTypeUIModel Of(IResourceUIModel amount, string? icon = null) =>
-        new(ePrizeType.RESOURCE, string.IsNullOrEmpty(icon) ? amount.Resource.Look().MediumIcon : icon, amount, "");
-
-    public static PrizeTypeUIModel Skin(string skinId, string name) => new(ePrizeType.SKIN, skinId, null, name);
-
-    public static PrizeTypeUIModel Hero(string heroId, string name) => new(ePrizeType.HERO, heroId, null, name);
-
-    /// Lies on a card as a currency does, with a name in place of the amount.
-    public static PrizeTypeUIModel Feature(string name) => new(ePrizeType.RESOURCE, "icon_star", null, name);
-}
-
 /// One prize of whatever kind: its picture in the light, and under it the amount or the name.
 sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
 {
@@ -72,7 +46,7 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
         Name.Text = Model.Name;
         if (amount is not null) Amount.SetData(amount);
 
-        if (isToy)
+        if (Model.IsToy)
         {
             Toy.Show(Model.Picture);
             Tone.Colour = Toy.Hero!.Tone;
