@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 /// Finds the screens and their services, so that none is listed. Each is made when it is first needed, and lives as long as the scene.
 sealed class MenusModule : Module
 {
-    static readonly string[] ServiceEndings = ["Controller", "System", "Service", "UseCases", "Listener", "Settings", "Factory"];
+    static readonly string[] Endings = ["Controller", "System", "Service", "UseCases", "Listener", "Settings", "Factory"];
 
     static readonly Type[] Classes =
         [.. typeof(MenusModule).Assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false, IsNested: false })];
@@ -20,5 +20,5 @@ sealed class MenusModule : Module
         builder.RegisterTypes([.. Classes.Where(IsService)]).AsSelf().AsImplementedInterfaces().SingleInstance();
     }
 
-    static bool IsService(Type type) => ServiceEndings.Any(type.Name.EndsWith) && !type.IsAssignableTo(typeof(Component));
+    static bool IsService(Type type) => Endings.Any(type.Name.EndsWith) && !type.IsAssignableTo(typeof(Component));
 }
