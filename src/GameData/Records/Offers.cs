@@ -1,3 +1,5 @@
+using Gorvash.Economy;
+
 namespace Gorvash.GameData;
 
 /// An offer that comes round again and again. The server makes each player's own record from it.
@@ -49,6 +51,9 @@ public sealed class InAppStaticModel
     /// It costs nothing, and comes back after so many midnights.
     public int every_days;
 
+    /// Of the first of its resources.
+    public Prize ToPrize() => Prize.Resource(resource1 ?? "", amount1);
+
     public int GetResourcesCount() => resource3 != "-" ? 3 : resource2 != "-" ? 2 : resource1 != "-" ? 1 : 0;
 
     public string? GetResourceType(int index) => index switch { 0 => resource1, 1 => resource2, 2 => resource3, _ => null };
@@ -69,6 +74,8 @@ public class InGameStaticModel
     public int amount_result;
     public string? gacha;
     public string? event_name;
+
+    public Prize ToPrize() => Prize.Resource(result_resource ?? "", amount_result);
 }
 
 /// A pack of the shop; `promotion_label` is the text key of a label shown on it, if any.

@@ -46,3 +46,5 @@ sealed class SettingsMenuController(
     void Tell(string titleKey, string messageKey) =>
         popup.ShowMenu(new GenericPopupData(texts.Get(titleKey), texts.Get(messageKey), texts.Get("UI_ACCEPT")));
 }
+
+sealed class SettingsLobbyEntry() : LobbyEntry<SettingsMenuController>(LobbyPlace.Settings);

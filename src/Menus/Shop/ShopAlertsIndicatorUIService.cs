@@ -1,5 +1,4 @@
 using Gorvash.Client;
-using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
