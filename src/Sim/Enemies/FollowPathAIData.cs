@@ -1,5 +1,12 @@
 namespace Gorvash.Sim;
 
+/// Straight at the target.
+public sealed class FollowTargetAIData : AIData
+{
+    public override FPVector2 Decide(Frame frame, EntityRef entity, FPVector2 position, FPVector2 targetPosition) =>
+        (targetPosition - position).Normalized;
+}
+
 /// At the target by the shortest way around walls and pits.
 public class FollowPathAIData : AIData
 {

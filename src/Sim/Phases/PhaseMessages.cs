@@ -17,13 +17,13 @@ public interface ISignalOnGameOver : ISignal
     void OnGameOver(Frame frame);
 }
 
-/// The shop has closed, which ends its phase.
+/// From the shop: it has closed, and that ends its phase.
 public interface ISignalOnShopClose : ISignal
 {
     void OnShopClose(Frame frame);
 }
 
-/// A hero has entered an area that the phases may wait for.
+/// From the map: a hero has entered an area, and a phase may wait for that.
 public interface ISignalOnTriggerAreaTriggered : ISignal
 {
     void OnTriggerAreaTriggered(Frame frame, QStringUtf8_27 triggerEvent);
