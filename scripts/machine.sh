@@ -1,9 +1,12 @@
-# What ./play and ./test share: making a fresh machine ready.
+# What ./look, ./play and ./test share: making a fresh machine ready.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 repository=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 command -v dotnet >/dev/null || { echo "Gorvash needs the .NET 10 SDK: 'dotnet' is not on the PATH." >&2; exit 1; }
+
+# Takes what MSBuild takes. Says nothing but the errors, each as soon as the compiler finds it, and once.
+build() { dotnet msbuild -restore -nologo -verbosity:quiet -terminalLogger:off -consoleLoggerParameters:NoSummary -p:Configuration=Release "$@"; }
 
 has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
 

@@ -1,23 +1,53 @@
 using System.Reflection.Metadata;
 using Gorvash.Engine;
+using Gorvash.GameData;
 
 [assembly: MetadataUpdateHandler(typeof(Gorvash.Game.SceneRefresher))]
 
 namespace Gorvash.Game;
 
-/// Builds the sample anew when `dotnet watch` has changed the code under it.
-sealed class SceneRefresher(ISample sample) : Component
+/// Ends a scene once its code or its content has changed, for ./look. Whoever showed it then takes the change, and opens it anew.
+sealed class SceneRefresher : Component
 {
-    static volatile bool _isStale;
+    /// An editor may write a file in several steps.
+    const int RestMs = 100;
 
-    /// The runtime calls it on a thread of its own, once the changes are in.
-    public static void UpdateApplication(Type[]? changed) => _isStale = true;
+    /// `dotnet watch` tells it to what it starts.
+    public static readonly bool IsOn = Environment.GetEnvironmentVariable("DOTNET_WATCH") == "1";
+
+    static readonly FileSystemWatcher? Content = IsOn ? WatchContent() : null;
+
+    /// 0 while nothing has.
+    static long _changedAt;
+
+    /// The runtime calls it on a thread of its own, once the new code is in.
+    public static void UpdateApplication(Type[]? changed) => Volatile.Write(ref _changedAt, Environment.TickCount64);
+
+    public static bool TakeChange()
+    {
+        if (Interlocked.Exchange(ref _changedAt, 0) == 0) return false;
+
+        MatchContent.Reload();
+        return true;
+    }
 
     protected override void OnUpdate()
     {
-        if (!_isStale) return;
+        // At the second update, the first picture is on the screen.
+        if (IsOn && Clock.Frame == 2) Console.WriteLine($"{DateTime.Now:HH:mm:ss} drawn");
 
-        _isStale = false;
-        Tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build);
+        var changedAt = Volatile.Read(ref _changedAt);
+        if (changedAt != 0 && Environment.TickCount64 - changedAt > RestMs) Tree.Quit();
+    }
+
+    static FileSystemWatcher WatchContent()
+    {
+        var watcher = new FileSystemWatcher(ContentFolder.Root) { IncludeSubdirectories = true };
+        watcher.Changed += (_, _) => UpdateApplication(null);
+        watcher.Created += (_, _) => UpdateApplication(null);
+        watcher.Deleted += (_, _) => UpdateApplication(null);
+        watcher.Renamed += (_, _) => UpdateApplication(null);
+        watcher.EnableRaisingEvents = true;
+        return watcher;
     }
 }

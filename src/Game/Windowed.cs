@@ -26,10 +26,20 @@ static class Windowed
         var playsWholeGame = options is { Interactive: true, Scene: null, Demo: null, Dev: false, WantsQuickMatch: false };
         _ = PrepareMatch(after: playsWholeGame ? LobbyIsUp : TimeSpan.Zero);
 
-        if (options is { Dev: true, Scene: null } && !Demos.Names.Contains(options.Demo)) Develop(options);
-        else if (options.Demo is not null) Demonstrate(options);
-        else if (playsWholeGame) Play(options);
-        else Show(options, options.Scene ?? Samples.Named("match"));
+        if (playsWholeGame)
+        {
+            Play(options);
+            return;
+        }
+
+        using var window = Open(options);
+        do
+        {
+            if (options is { Dev: true, Scene: null } && !Demos.Names.Contains(options.Demo)) Develop(options, window);
+            else if (options.Demo is not null) Demonstrate(options, window);
+            else Show(options, window, options.Scene ?? Samples.Named("match"));
+        }
+        while (SceneRefresher.TakeChange());
     }
 
     /// Loads in the background. A failure surfaces where the content is first used.
@@ -55,24 +65,24 @@ static class Windowed
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
     }
 
-    static void Develop(Options options)
+    static void Develop(Options options, GameWindow window)
     {
         using var start = new DevStart(options);
-        RunSignedIn(options, start.Setup, isUp: client => client.Kernel.CurrentScene?.Id == GameClient.FirstSceneId);
+        RunSignedIn(options, window, start.Setup, isUp: client => client.Kernel.CurrentScene?.Id == GameClient.FirstSceneId);
     }
 
-    static void Demonstrate(Options options)
+    static void Demonstrate(Options options, GameWindow window)
     {
         using var server = Demos.StartServer(options);
-        RunSignedIn(options, Demos.Setup(options, server), isUp: Demos.IsUp);
+        RunSignedIn(options, window, Demos.Setup(options, server), isUp: Demos.IsUp);
     }
 
-    static void RunSignedIn(Options options, ClientSetup setup, Func<GameClient, bool> isUp)
+    static void RunSignedIn(Options options, GameWindow window, ClientSetup setup, Func<GameClient, bool> isUp)
     {
         const float SecondsToSettle = 2;
 
-        using var window = Open(options);
         using var client = new GameClient(setup);
+        client.Tree.Add(new Node("Refresher") { new SceneRefresher() });
         Run(options, window, client.Tree, client.Start, loop =>
         {
             if (options.Interactive)
@@ -90,23 +100,32 @@ static class Windowed
     }
 
     /// One scene alone, with nobody signed in.
-    static void Show(Options options, ISample sample)
+    static void Show(Options options, GameWindow window, ISample sample)
     {
         // A measure waits for the dry run, which in the game is over by the time that a player leaves the lobby.
         if (options.Frames is not null) DryRun.Begin().Wait();
         else if (options is { Interactive: true, Scene: null }) DryRun.Begin();
 
-        using var window = Open(options);
         using var tree = Showroom.NewTree(audible: options.Interactive, MatchOptions(options));
-        Run(options, window, tree, () => tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build), loop =>
+        tree.Add(new Node("Refresher") { new SceneRefresher() });
+        Run(options, window, tree, () => Load(sample, tree), loop =>
         {
-            if (options.Interactive)
-            {
-                tree.Add(new Node("HotReload") { new SceneRefresher(sample) });
-                loop.Run();
-            }
+            if (options.Interactive) loop.Run();
             else Record(options, sample, tree, loop);
         });
+    }
+
+    static void Load(ISample sample, NodeTree tree)
+    {
+        try
+        {
+            tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build);
+        }
+        catch (Exception error) when (SceneRefresher.IsOn)
+        {
+            // The next change may mend it.
+            Log.Error($"The scene '{sample.Name}' can't be opened", error);
+        }
     }
 
     static void Record(Options options, ISample sample, NodeTree tree, GameLoop loop)
@@ -125,11 +144,11 @@ static class Windowed
         }
     }
 
-    /// A shot or a measure is the same each time; a player gets new opponents.
+    /// A shot, a measure or a scene under work is the same each time; a player gets new opponents.
     static Action<ContainerBuilder> MatchOptions(Options options) => builder => builder.RegisterInstance(new QuickMatchSettings
     {
         Hero = options.Hero,
-        Seed = options.Seed ?? (options.Interactive ? Random.Shared.Next() : SampleSeed),
+        Seed = options.Seed ?? (options.Interactive && !SceneRefresher.IsOn ? Random.Shared.Next() : SampleSeed),
         Elo = options.Elo,
         LagMs = options.LagMs,
     });

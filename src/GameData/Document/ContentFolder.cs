@@ -1,7 +1,8 @@
 namespace Gorvash.GameData;
 
-/// The folder of everything authored, which the build lays beside each program.
+/// The folder of everything authored, which the build lays beside each program. GORVASH_CONTENT names another one.
 public static class ContentFolder
 {
-    public static string Root { get; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public static string Root { get; } =
+        Environment.GetEnvironmentVariable("GORVASH_CONTENT") ?? Path.Combine(AppContext.BaseDirectory, "content");
 }

@@ -6,7 +6,7 @@ namespace Gorvash.GameData;
 /// Everything authored that a match is made of. It never changes, so any number of matches can share it.
 public sealed class MatchContent
 {
-    static readonly Lazy<MatchContent> Loaded = new(Load);
+    static Lazy<MatchContent> _builtIn = new(Load);
 
     readonly AssetDatabase _staticAssets, _dynamicAssets;
 
@@ -19,7 +19,7 @@ public sealed class MatchContent
     }
 
     /// What came with the program. It is slow to load, so all matches share it.
-    public static MatchContent BuiltIn => Loaded.Value;
+    public static MatchContent BuiltIn => _builtIn.Value;
 
     public GorvashGameStaticModel Data { get; }
     public DynamicAssetService Assets { get; }
@@ -28,6 +28,9 @@ public sealed class MatchContent
     /// From the content folder.
     /// <exception cref="GameDataException"/>
     public static MatchContent Load() => new(GorvashGameStaticModel.From(GameDataDocument.Assemble()), SimContent.Load());
+
+    /// For a developer, who changes the files while the program runs.
+    public static void Reload() => _builtIn = new(Load);
 
     /// The same arena and prototypes under other game data.
     /// <exception cref="GameDataException"/>

@@ -1,3 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Reflection.Metadata;
+
+[assembly: MetadataUpdateHandler(typeof(Gorvash.Engine.World.Model))]
+
 namespace Gorvash.Engine.World;
 
 /// A recipe for something solid. Its meshes are built when first needed and shared by all who show it, so keep one model for each look.
@@ -7,14 +12,31 @@ public sealed class Model
     static readonly TaskFactory Unhurried = new(
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler);
 
-    readonly Lazy<Mesh>[] _meshes;
+    /// Goes up when code changes while the program runs, after which a recipe may give something else.
+    static volatile int _codeEdition;
+
+    readonly Action<ModelBuilder> _recipe;
+    readonly float _cell;
+    Lazy<Mesh>[] _meshes;
+    int _edition;
 
     /// `cell`: a large still model is cut into squares of this size, and only those in sight are drawn.
-    public Model(Action<ModelBuilder> recipe, float cell = 0) =>
-        _meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(recipe, fineness, cell)))];
+    public Model(Action<ModelBuilder> recipe, float cell = 0)
+    {
+        _recipe = recipe;
+        _cell = cell;
+        Forget();
+    }
+
+    /// The runtime calls it when `dotnet watch` has brought in new code.
+    public static void ClearCache(Type[]? changed) => _codeEdition++;
 
     /// Builds it now, or waits for the thread that is doing so.
-    public Mesh Mesh(Fineness fineness) => _meshes[(int)fineness].Value;
+    public Mesh Mesh(Fineness fineness)
+    {
+        if (_edition != _codeEdition) Forget();
+        return _meshes[(int)fineness].Value;
+    }
 
     /// Starts building the meshes for the world in the background, so that no picture has to wait for them.
     public Model Prepare()
@@ -30,6 +52,13 @@ public sealed class Model
     {
         if (!_meshes[(int)fineness].IsValueCreated) workers.StartNew(() => Mesh(fineness));
         return this;
+    }
+
+    [MemberNotNull(nameof(_meshes))]
+    void Forget()
+    {
+        _edition = _codeEdition;
+        _meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(_recipe, fineness, _cell)))];
     }
 
     static Mesh Build(Action<ModelBuilder> recipe, Fineness fineness, float cell)
