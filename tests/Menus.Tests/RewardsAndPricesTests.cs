@@ -7,7 +7,7 @@ public sealed class RewardsAndPricesTests : TestMenus
     {
         BasicResourceUIModel gems = new(eResource.GEMS, 5), coins = new(eResource.MONEY, 100), essence = new(eResource.ESSENCE, 25);
         var list = new RewardsOpeningListUIModel(
-            [.. new[] { essence, gems, essence }.Select(amount => new RewardOpeningUIModel(ePrizeType.RESOURCE, amount))],
+            [.. new[] { essence, gems, essence }.Select(amount => new RewardOpeningUIModel(PrizeTypeUIModel.Of(amount)))],
             new(essence with { Amount = 50 }, coins));
 
         Assert.Equal([coins, gems], list.ResourcesObtained());

@@ -1,5 +1,5 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
@@ -41,4 +41,23 @@ sealed class ChatMenuController(ChatUIService service) : GorvashMenuController<C
     {
         if (!service.SendMessage(_channel, text)) Menu.ShowNotSent(text, "UI_CHAT_NOT_CONNECTED");
     }
+}
+
+/// There while a party has somebody to talk to.
+sealed class ChatLobbyEntry() : LobbyEntry<ChatMenuController>(LobbyPlace.Chat)
+{
+    public required PartyService Party { private get; init; }
+
+    public override bool IsAvailable => Party.PlayersInRoomAmount > 1;
+
+    protected override Node[] Alerts => [Badges.Count().When<PartyChatsAmountAlertIndicatorWidgetCondition>()];
+
+    public override void SubscribeToEvents() => Lobby.On<UnreadMessagesChangedEvent>(_ => Lobby.Menu.Node.RefreshAlerts());
+}
+
+sealed class PartyChatsAmountAlertIndicatorWidgetCondition(ChatUIService chat) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
+
+    public int GetAlertAmount() => chat.GetUnreadMessagesAmount(chat.PartyChannel);
 }

@@ -40,3 +40,8 @@ sealed class CodexMenuController(
         Menu.RefreshEntries();
     }));
 }
+
+sealed class CodexLobbyEntry() : LobbyEntry<CodexMenuController>(LobbyPlace.Codex)
+{
+    protected override Node[] Alerts => [Badges.Count().When<CodexUIService>()];
+}

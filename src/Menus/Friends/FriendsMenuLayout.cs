@@ -87,3 +87,9 @@ static class FriendsMenuLayout
         protected override void OnCreated() => Node.Require<ToyPortrait>().Show(heroId);
     }
 }
+
+/// The same on every desktop, so it needs no class of button of its own.
+static class ShareButton
+{
+    public static Node Layout(Place place) => Buttons.Text("Share", "UI_SHARE", Theme.Violet, place, "icon_share");
+}

@@ -6,6 +6,7 @@ namespace Gorvash.Menus;
 sealed class FriendsUIService(
     FriendsService friends,
     FriendshipRewardsSystem rewards,
+    PrizesUIService prizes,
     GorvashGameDynamicModel records,
     UserModel user,
     CoreServerSettings server,
@@ -39,6 +40,6 @@ sealed class FriendsUIService(
     FriendsRewardUIModel ModelOf(GameFriendshipRewardStaticModel reward) => new(
         reward.id,
         rewards.CanBeClaimed(reward) ? eFriendsRewardState.CLAIMABLE : eFriendsRewardState.IN_PROGRESS,
-        reward.Prizes().First().ToPicture(texts),
+        prizes.Of(reward.Prizes().First()),
         reward.friendsAmount);
 }

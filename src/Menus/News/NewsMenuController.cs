@@ -13,3 +13,15 @@ sealed class NewsMenuController(NewsSystem news) : GorvashMenuController<NewsMen
     /// The marks stay in sight until the next opening.
     protected override void PostShow() => news.MarkAsRead(news.News);
 }
+
+sealed class NewsLobbyEntry() : LobbyEntry<NewsMenuController>(LobbyPlace.News)
+{
+    protected override Node[] Alerts => [Badges.Dot().When<NewsIndicatorWidgetCondition>()];
+}
+
+sealed class NewsIndicatorWidgetCondition(NewsSystem news) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => news.HasAnyUnreadNews();
+
+    public int GetAlertAmount() => 1;
+}

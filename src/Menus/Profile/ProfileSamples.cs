@@ -45,3 +45,10 @@ sealed class ProfileHeroesSample() : MenuSample<UserInfoMenuView>("profile-heroe
         view.SelectPage(1);
     }
 }
+
+static class SampleHeroes
+{
+    public static IEnumerable<(string Id, string Name)> All =>
+        from name in "Diz Zodo Zuvod Vozi Dovedu Ridadez Duzi Vezevir Zovodo".Split(' ')
+        select ($"HERO_{name.ToUpperInvariant()}", name);
+}

@@ -57,3 +57,5 @@ sealed class RankingMenuController(
         else Ask();
     }
 }
+
+sealed class RankingLobbyEntry() : LobbyEntry<RankingMenuController>(LobbyPlace.Ranking);

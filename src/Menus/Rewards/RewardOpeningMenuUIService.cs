@@ -3,54 +3,66 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
+/// A prize out of its wrapping. A hero tells its archetype too.
+sealed record RewardOpeningUIModel : PrizeTypeUIModel
+{
+    public RewardOpeningUIModel(PrizeTypeUIModel prize) : base(prize) { }
+
+    public string ArchetypeName { get; init; } = "";
+
+    public string? ArchetypeIcon { get; init; }
+}
+
+/// `Conversion` is there when the essence among the rewards has been paid out as coins.
+sealed record RewardsOpeningListUIModel(IReadOnlyList<RewardOpeningUIModel> Rewards, ResourceConversionUIModel? Conversion = null)
+{
+    /// What has really gone into the purse. A conversion covers all the essence, and so counts once.
+    public List<IResourceUIModel> ResourcesObtained()
+    {
+        var resources = Rewards.Select(reward => reward.ResourceModel).OfType<IResourceUIModel>().ToList();
+        if (Conversion is null) return resources;
+
+        bool IsConverted(IResourceUIModel amount) => amount.Resource == Conversion.OriginResource.Resource;
+        var first = resources.FindIndex(IsConverted);
+        if (resources.RemoveAll(IsConverted) > 0) resources.Insert(first, Conversion.ConvertedResource);
+        return resources;
+    }
+}
+
 /// Turns prizes, as the game data promises them, into what the player is shown.
 sealed class RewardOpeningMenuUIService(
-    GorvashGameStaticModel gameData, GorvashCharacterSystem heroes, HeroRoadsSystem road, PlayerResourcesService resources, Texts texts)
+    PrizesUIService prizes, GorvashCharacterSystem heroes, HeroRoadsSystem road, PlayerResourcesService resources, Texts texts)
 {
-    public static Prize PrizeOf(InGameStaticModel pack) => Prize.Resource(pack.result_resource ?? "", pack.amount_result);
-
-    public static Prize PrizeOf(InAppStaticModel pack) => Prize.Resource(pack.resource1 ?? "", pack.amount1);
-
-    public RewardsOpeningListUIModel GetModel(IEnumerable<Prize> prizes)
+    public RewardsOpeningListUIModel GetModel(IEnumerable<Prize> won)
     {
-        var rewards = prizes.Select(RewardOf).OfType<RewardOpeningUIModel>().ToList();
+        var rewards = won.Select(RewardOf).OfType<RewardOpeningUIModel>().ToList();
         return new RewardsOpeningListUIModel(rewards, ConversionOf(rewards));
     }
 
     RewardOpeningUIModel? RewardOf(Prize prize)
     {
         if (prize.Type == Prize.FeatureType) return null;
-        if (prize.Type == Prize.HeroType) return HeroReward(prize.Id);
-        if (prize.Type == Prize.SkinType) return SkinReward(prize.Id);
+        if (prize.Type == Prize.HeroType) return HeroReward(prize);
 
-        if (prize.Type != Prize.ResourceType) Log.Info($"#REWARD OPENING UI MODEL# Reward type \"{prize.Type}\" not supported.");
-        return new RewardOpeningUIModel(ePrizeType.RESOURCE, new BasicResourceUIModel(prize.Id, prize.Amount));
+        if (prize.Type is not (Prize.ResourceType or Prize.SkinType))
+            Log.Info($"#REWARD OPENING UI MODEL# Reward type \"{prize.Type}\" not supported.");
+        return new RewardOpeningUIModel(prizes.Of(prize));
     }
 
-    RewardOpeningUIModel? HeroReward(string id)
+    RewardOpeningUIModel? HeroReward(Prize prize)
     {
-        if (heroes.FindCharacterById(id)?.Model.StaticModel is not { } hero)
+        if (heroes.FindCharacterById(prize.Id)?.Model.StaticModel is not { } hero)
         {
-            Log.Error($"#REWARD OPENING UI MODEL# There is no hero \"{id}\" to show.");
+            Log.Error($"#REWARD OPENING UI MODEL# There is no hero \"{prize.Id}\" to show.");
             return null;
         }
 
-        return new RewardOpeningUIModel(ePrizeType.HERO)
+        return new RewardOpeningUIModel(prizes.Of(prize))
         {
-            SkinId = hero.DefaultSkin ?? "",
-            Name = texts.Get($"{id}_NAME"),
-            Description = texts.Get($"{id}_LORE"),
             ArchetypeName = texts.Get($"{hero.ArchetypeId}_NAME"),
             ArchetypeIcon = GorvashArchetypeUISettings.IconOf(hero.ArchetypeId ?? ""),
         };
     }
-
-    RewardOpeningUIModel SkinReward(string id) => new(ePrizeType.SKIN)
-    {
-        SkinId = id,
-        Name = texts.Get($"{id}_NAME"),
-        Description = gameData.skins.Find(id)?.ContentLocalizationKey is { } key ? texts.Get(key) : "",
-    };
 
     /// Essence buys nothing once the road is at its end.
     ResourceConversionUIModel? ConversionOf(List<RewardOpeningUIModel> rewards)

@@ -21,15 +21,15 @@ sealed class RewardOpeningMenuView : GorvashMenuView
         _model = model;
         Title.Text = Texts.Get(model.Rewards switch
         {
-            [{ RewardType: ePrizeType.HERO }] => "UI_REWARD_NEW_HERO",
-            [{ RewardType: ePrizeType.SKIN }] => "UI_REWARD_NEW_SKIN",
+            [{ PrizeType: ePrizeType.HERO }] => "UI_REWARD_NEW_HERO",
+            [{ PrizeType: ePrizeType.SKIN }] => "UI_REWARD_NEW_SKIN",
             _ => "UI_REWARD_TITLE",
         });
         Rewards.Show(model.Rewards);
         Conversion.Node.Active = false;
         Centre();
 
-        if (model.Rewards.Any(reward => reward.RewardType == ePrizeType.HERO)) _music.SetMusicContext("NEW_HERO_UNLOCKED");
+        if (model.Rewards.Any(reward => reward.PrizeType == ePrizeType.HERO)) _music.SetMusicContext("NEW_HERO_UNLOCKED");
     }
 
     /// A strip that is too long for the window is opened from its far end, and comes to rest on the first reward.

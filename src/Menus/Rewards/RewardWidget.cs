@@ -19,7 +19,7 @@ sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
     [Assigned] internal Label Name = null!, Description = null!, ArchetypeName = null!;
     [Assigned] internal IconWidget ArchetypeIcon = null!;
 
-    public float Width => Model.ResourceModel is null ? ToyWidth : HeapWidth;
+    public float Width => Model.IsToy ? ToyWidth : HeapWidth;
 
     public override void RefreshData()
     {
@@ -64,15 +64,15 @@ sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
 
     void RevealToy()
     {
-        var isHero = Model.RewardType == ePrizeType.HERO;
+        var isHero = Model.PrizeType == ePrizeType.HERO;
         ToySide.Active = true;
-        Toy.ShowRender(Model.SkinId, ToyMood.Cheering);
+        Toy.ShowRender(Model.Picture, ToyMood.Cheering);
         Name.Text = Model.Name;
         Description.Text = Model.Description;
         ArchetypeIcon.Load(isHero ? Model.ArchetypeIcon : "icon_skins");
         ArchetypeName.Text = isHero ? Model.ArchetypeName : _texts.Get("UI_REWARD_SKIN");
 
-        if (isHero) _sounds.PlaySound(Model.SkinId, eCharacterSound.Emote);
+        if (isHero) _sounds.PlaySound(Model.Picture, eCharacterSound.Emote);
         else _sounds.PlaySound(eUISound.SkinUnlocked);
     }
 }

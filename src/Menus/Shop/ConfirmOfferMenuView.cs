@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 sealed class ConfirmOfferMenuView : GorvashMenuView
 {
-    [Assigned] internal BatchedWidgetsPool<OfferFigureWidget, OfferFigure> Figures = null!;
+    [Assigned] internal BatchedWidgetsPool<OfferFigureWidget, PrizeTypeUIModel> Figures = null!;
     [Assigned] internal TimeLeftLabel Countdown = null!;
     [Assigned] internal BuyButton BuyButton = null!;
     [Assigned] internal Label CostBefore = null!, Discount = null!;
@@ -10,7 +10,7 @@ sealed class ConfirmOfferMenuView : GorvashMenuView
 
     public void SetData(ShopOfferUIModel offer)
     {
-        Figures.Show(offer.Figures);
+        Figures.Show(offer.Prizes);
         Countdown.Follow(offer.TimeLeft);
         BuyButton.SetCost(eResource.GEMS, offer.Cost);
 
@@ -20,14 +20,14 @@ sealed class ConfirmOfferMenuView : GorvashMenuView
     }
 }
 
-sealed class OfferFigureWidget : PooledWidget<OfferFigure>
+sealed class OfferFigureWidget : PooledWidget<PrizeTypeUIModel>
 {
     [Assigned] internal CharacterDisplayerWidget Displayer = null!;
     [Assigned] internal Label Name = null!, Description = null!;
 
     public override void RefreshData()
     {
-        Displayer.ShowRender(Model.SkinId);
+        Displayer.ShowRender(Model.Picture);
         Name.Text = Model.Name;
         Description.Text = Model.Description;
     }

@@ -19,7 +19,7 @@ sealed class PurchaseService(
 
     public void PurchaseInApp(string id) => loadingPopup.While(() =>
     {
-        if (game.GetInApp(id) is { } pack) gemPacks.Take(pack, () => rewards.Show(RewardOpeningMenuUIService.PrizeOf(pack)));
+        if (game.GetInApp(id) is { } pack) gemPacks.Take(pack, () => rewards.Show(pack.ToPrize()));
     });
 
     public void PurchaseInGame(string id) => loadingPopup.While(() =>
@@ -28,7 +28,7 @@ sealed class PurchaseService(
 
         inGames.Purchase(pack, OffersSystem.AnalyticsContext, result =>
         {
-            if (result == PURCHASE_RESULT.SUCCESS) rewards.Show(RewardOpeningMenuUIService.PrizeOf(pack));
+            if (result == PURCHASE_RESULT.SUCCESS) rewards.Show(pack.ToPrize());
         });
     });
 }

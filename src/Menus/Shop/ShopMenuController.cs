@@ -51,7 +51,7 @@ sealed class ShopMenuController(
     void OnOfferClicked(ShopOfferUIModel offer)
     {
         if (offer.TimeLeft() == 0) ShowOfferEnded();
-        else if (offer.Figures.Count > 0) ShowCloser(offer);
+        else if (offer.HasToys) ShowCloser(offer);
         else if (CheckPurse(new BasicResourceUIModel(eResource.GEMS, offer.Cost)))
         {
             purchases.PurchaseOffer(offer.Id, onEnded: ShowOfferEnded);
@@ -64,8 +64,8 @@ sealed class ShopMenuController(
         alerts.SetOffersAsViewed(offer.Id);
         offer.IsNew = false;
 
-        if (offer.Figures is [{ IsSkin: true } skin]) skinConfirmation.Value.ShowMenu(skin.SkinId);
-        else if (offer.Figures is [_]) heroInfo.Value.ShowMenuFromShop(offer.Id, onEnded: ShowOfferEnded);
+        if (offer.Prizes is [{ PrizeType: ePrizeType.SKIN } skin]) skinConfirmation.Value.ShowMenu(skin.Id);
+        else if (offer.Prizes is [_]) heroInfo.Value.ShowMenuFromShop(offer.Id, onEnded: ShowOfferEnded);
         else confirmation.Value.ShowMenu(offer);
     }
 
@@ -83,4 +83,26 @@ sealed class ShopMenuController(
         if (!canPay) Menu.ShowWarningMessage("UI_NOT_ENOUGH_RESOURCES");
         return canPay;
     }
+}
+
+sealed class ShopLobbyEntry() : LobbyEntry<ShopMenuController>(LobbyPlace.Shop)
+{
+    protected override Node[] Alerts =>
+    [
+        Badges.Dot().When<ShopNewAlertIndicatorWidgetCondition>(),
+        Badges.Word("UI_COST_FREE", Theme.Gain).When<ShopFreeAlertIndicatorWidgetCondition>(),
+    ];
+
+    public override void SubscribeToEvents() => RefreshOn<OffersRefreshedEvent>();
+}
+
+/// It gives way to the gift's mark, which takes the same corner.
+sealed class ShopNewAlertIndicatorWidgetCondition(ShopAlertsIndicatorUIService alerts) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => alerts.HasNewOffers && !alerts.HasFreeOffers;
+}
+
+sealed class ShopFreeAlertIndicatorWidgetCondition(ShopAlertsIndicatorUIService alerts) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => alerts.HasFreeOffers;
 }

@@ -9,8 +9,7 @@ sealed class ShopMenuUIService(
     GemPackSystem gemPacks,
     SeasonPassEventsSystem seasons,
     ShopAlertsIndicatorUIService alerts,
-    ResourcesUIService resources,
-    SkinsUIService skins,
+    PrizesUIService prizes,
     Texts texts)
 {
     const string GemsType = "GEMS", MoneyType = "MONEY";
@@ -23,49 +22,46 @@ sealed class ShopMenuUIService(
 
     ShopGorvashPassUIModel PassOf(SeasonPassEventController season)
     {
-        var prizes = season.Rewards.Values.SelectMany(reward => season.PrizesOf(reward).Take(1))
-            .ToLookup(prize => prize.Type, prize => prize.Id);
-        var heroes = prizes[Prize.HeroType].Select(id => game.gorvashCharacters.Find(id)?.defaultSkin).OfType<string>();
-        return new(season.StaticModel.premiumCost, [.. heroes, .. prizes[Prize.SkinType]]);
+        // Heroes come before skins.
+        var skinIds =
+            from reward in season.Rewards.Values
+            from prize in season.PrizesOf(reward).Take(1)
+            where prize.Type is Prize.HeroType or Prize.SkinType
+            orderby prize.Type == Prize.SkinType
+            select prizes.Of(prize).Picture;
+        return new(season.StaticModel.premiumCost, [.. skinIds]);
     }
 
     ShopOfferUIModel ModelOf(OfferDynamicModel offer)
     {
-        // Only the first hero and the first skin are shown. The reward screen lists the rest.
-        OfferFigure[] figures =
-            [.. offer.CharacterPrizes.Keys.Take(1).Select(HeroFigure), .. offer.SkinPrizes.Keys.Take(1).Select(SkinFigure)];
-        IResourceUIModel[] prizes = [.. offer.ResourcePrizes.Select(prize => new BasicResourceUIModel(prize.Key, prize.Value))];
+        var all = offer.GetPrizes().Select(prize => prizes.Of(prize)).ToArray();
 
-        return new(offer.Id, TitleOf(figures, prizes), () => offers.TimeLeft(offer), offer.Cost, offer.CostWithoutDiscount)
+        // Only the first hero and the first skin are shown. The reward screen lists the rest.
+        PrizeTypeUIModel[] toys = [.. all.Where(prize => prize.IsToy).DistinctBy(prize => prize.PrizeType)];
+        var shown = toys.Length > 0 ? toys : all;
+
+        return new(offer.Id, TitleOf(shown), () => offers.TimeLeft(offer), offer.Cost, offer.CostWithoutDiscount)
         {
-            Figures = figures,
-            ResourcePrizes = prizes,
+            Prizes = shown,
             IsDailyGift = offer.VisualType == OfferVisualTypes.Daily,
             IsNew = alerts.IsNewOffer(offer.Id),
         };
     }
-
-    string TitleOf(OfferFigure[] figures, IResourceUIModel[] prizes) => (figures, prizes) switch
+    string TitleOf(PrizeTypeUIModel[] shown) => shown switch
     {
-        ([var only], _) => only.Name,
-        ([var hero, ..], _) => texts.Get("UI_SHOP_HERO_AND_SKIN", hero.Name),
-        (_, [var only]) => resources.GetResourceName(only.Resource),
+        [var only] => only.Name,
+        [{ IsToy: true } hero, ..] => texts.Get("UI_SHOP_HERO_AND_SKIN", hero.Name),
         _ => texts.Get("UI_SHOP_BUNDLE"),
     };
 
-    OfferFigure HeroFigure(string id) =>
-        new(game.gorvashCharacters.Find(id)?.defaultSkin ?? "", texts.Get($"{id}_NAME"), texts.Get($"{id}_LORE"));
-
-    OfferFigure SkinFigure(string id) => new(id, skins.GetSkinName(id), skins.GetSkinContentInfo(id), IsSkin: true);
-
     ShopResourceSlotUIModel SlotOf(InAppStaticModel pack) =>
-        new(pack.id, new BasicResourceUIModel(pack.resource1 ?? "", pack.amount1), pack.icon, pack.promotion_label)
+        new(pack.id, prizes.Of(pack.ToPrize(), pack.icon), pack.promotion_label)
         {
             TimeToWait = () => gemPacks.TimeToWait(pack),
         };
 
-    static ShopResourceSlotUIModel SlotOf(GorvashInGameStaticModel pack) =>
-        new(pack.id, new BasicResourceUIModel(pack.result_resource ?? "", pack.amount_result), pack.icon, pack.promotion_label)
+    ShopResourceSlotUIModel SlotOf(GorvashInGameStaticModel pack) =>
+        new(pack.id, prizes.Of(pack.ToPrize(), pack.icon), pack.promotion_label)
         {
             Price = new BasicResourceUIModel(pack.resource ?? "", pack.amount),
         };

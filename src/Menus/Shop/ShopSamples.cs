@@ -36,45 +36,53 @@ static class ShopPreviews
 {
     public static ShopOfferUIModel Hero => new("Hero", "Vezevir", () => 223_200, Cost: 280, CostBefore: 400)
     {
-        Figures = [new("SKIN_VEZEVIR_DEFAULT", "Vezevir", "A bottle that read its own label, and has been brewing trouble ever since.")],
+        Prizes =
+        [
+            PrizeTypeUIModel.Hero("HERO_VEZEVIR", "SKIN_VEZEVIR_DEFAULT", "Vezevir",
+                "A bottle that read its own label, and has been brewing trouble ever since."),
+        ],
         IsNew = true,
     };
 
     public static ShopOfferUIModel HeroAndSkin => new("Bundle", "Zodo + skin", () => 59, Cost: 330, CostBefore: 550)
     {
-        Figures =
+        Prizes =
         [
-            new("SKIN_ZODO_DEFAULT", "Zodo", "A torch that climbed off its wall and never stopped running. Whatever it touches, burns."),
-            new("SKIN_ZODO_PINEAPPLE", "Pineapple Zodo", "Even a torch needs a holiday.", IsSkin: true),
+            PrizeTypeUIModel.Hero("HERO_ZODO", "SKIN_ZODO_DEFAULT", "Zodo",
+                "A torch that climbed off its wall and never stopped running. Whatever it touches, burns."),
+            PrizeTypeUIModel.Skin("SKIN_ZODO_PINEAPPLE", "Pineapple Zodo", "Even a torch needs a holiday."),
         ],
     };
 
     public static ShopOfferUIModel Hamper => new("Hamper", "Bundle", () => 90_000, Cost: 65, CostBefore: 100)
     {
-        ResourcePrizes = [Of(eResource.MONEY, 1200), Of(eResource.POWER_TOKENS, 120), Of(eResource.ESSENCE, 90)],
+        Prizes = [Heap(eResource.MONEY, 1200), Heap(eResource.POWER_TOKENS, 120), Heap(eResource.ESSENCE, 90)],
     };
 
     public static ShopOfferUIModel Gift => new("Gift", "Essence", () => 33_120, Cost: 0, CostBefore: 0)
     {
-        ResourcePrizes = [Of(eResource.ESSENCE, 40)],
+        Prizes = [Heap(eResource.ESSENCE, 40)],
         IsDailyGift = true,
     };
 
     public static ShopResourceSlotUIModel[] Coins =>
     [
-        new("Pouch", Of(eResource.MONEY, 500), "currency_coin", null) { Price = Of(eResource.GEMS, 20) },
-        new("Heap", Of(eResource.MONEY, 1200), "icon_coins_few", null) { Price = Of(eResource.GEMS, 45) },
-        new("Sack", Of(eResource.MONEY, 2500), "icon_coins_sack", null) { Price = Of(eResource.GEMS, 90) },
-        new("Chest", Of(eResource.MONEY, 10_000), "icon_coins_chest", "UI_SHOP_BEST_VALUE") { Price = Of(eResource.GEMS, 400) },
+        new("Pouch", Heap(eResource.MONEY, 500, "currency_coin"), null) { Price = InGems(20) },
+        new("Heap", Heap(eResource.MONEY, 1200, "icon_coins_few"), null) { Price = InGems(45) },
+        new("Sack", Heap(eResource.MONEY, 2500, "icon_coins_sack"), null) { Price = InGems(90) },
+        new("Chest", Heap(eResource.MONEY, 10_000, "icon_coins_chest"), "UI_SHOP_BEST_VALUE") { Price = InGems(400) },
     ];
 
     public static ShopResourceSlotUIModel[] Gems(int waitSeconds) =>
     [
-        new("Few", Of(eResource.GEMS, 2), "icon_gems_few", null) { TimeToWait = () => waitSeconds / 1000 },
-        new("Bowl", Of(eResource.GEMS, 4), "icon_gems_bowl", null) { TimeToWait = () => waitSeconds / 100 },
-        new("Sack", Of(eResource.GEMS, 8), "icon_gems_sack", null) { TimeToWait = () => waitSeconds / 10 },
-        new("Chest", Of(eResource.GEMS, 20), "icon_gems_chest", "UI_SHOP_POPULAR") { TimeToWait = () => waitSeconds },
+        new("Few", Heap(eResource.GEMS, 2, "icon_gems_few"), null) { TimeToWait = () => waitSeconds / 1000 },
+        new("Bowl", Heap(eResource.GEMS, 4, "icon_gems_bowl"), null) { TimeToWait = () => waitSeconds / 100 },
+        new("Sack", Heap(eResource.GEMS, 8, "icon_gems_sack"), null) { TimeToWait = () => waitSeconds / 10 },
+        new("Chest", Heap(eResource.GEMS, 20, "icon_gems_chest"), "UI_SHOP_POPULAR") { TimeToWait = () => waitSeconds },
     ];
 
-    static BasicResourceUIModel Of(eResource resource, int amount) => new(resource, amount);
+    static PrizeTypeUIModel Heap(eResource resource, int amount, string? icon = null) =>
+        PrizeTypeUIModel.Of(new BasicResourceUIModel(resource, amount), icon);
+
+    static BasicResourceUIModel InGems(int price) => new(eResource.GEMS, price);
 }

@@ -1,8 +1,31 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Economy;
 using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
+
+/// `LOCKED` is a prize that is yet to be won; `PREVIEW` is any skin of a hero that the player lacks.
+enum eSkinSelectionSlotState { SELECTED, UNLOCKED, LOCKED, PURCHASABLE, OFFER, PREVIEW }
+
+/// Its time is in seconds, and read whenever it is drawn.
+sealed record SkinOfferUIModel(string Id, int CostBefore, Func<int> TimeLeft);
+
+sealed record SkinUIModel(string Id, string Name, string Description, eSkinSelectionSlotState State)
+{
+    /// Only where it can be bought now; in an offer, the offer's.
+    public IResourceUIModel? Price { get; init; }
+    public SkinOfferUIModel? Offer { get; init; }
+
+    /// Where it is won, while it is not the player's.
+    public int? PassLevel { get; init; }
+    public int? Trophies { get; init; }
+
+    public bool IsNew { get; init; }
+
+    public int Discount => Offer is null || Price is null ? 0 : Discounts.Percent(Price.Amount, Offer.CostBefore);
+
+    public bool HasOfferEnded => Offer?.TimeLeft() <= 0;
+}
 
 /// Skins as the screens tell of them. Which of their own the player has seen is kept on this machine.
 sealed class SkinsUIService(
@@ -10,8 +33,8 @@ sealed class SkinsUIService(
     SkinObtainableService sources,
     GorvashCharacterSystem heroes,
     OffersSystem offers,
-    Preferences preferences,
-    Texts texts)
+    PrizesUIService prizes,
+    Preferences preferences)
 {
     /// Those that the player has, or can get now.
     public SkinUIModel[] GetSkinsOf(string heroId) =>
@@ -19,15 +42,9 @@ sealed class SkinsUIService(
 
     public SkinUIModel? GetSkin(string skinId) => skins.FindSkinById(skinId) is { } skin ? ModelOf(skin) : null;
 
-    public string GetSkinName(string skinId) => texts.In("SKINS").Get($"{skinId.ToUpperInvariant()}_NAME");
+    public string GetSkinName(string skinId) => prizes.Of(Prize.Skin(skinId)).Name;
 
-    /// A skin without a story of its own tells its hero's.
-    public string GetSkinContentInfo(string skinId) => skins.FindSkinById(skinId) switch
-    {
-        { ContentLocalizationKey: { Length: > 0 } key } => texts.In("SKINS").Get(key),
-        { CharacterId: { } heroId } => texts.In("CHARACTERS").Get($"{heroId}_LORE"),
-        _ => "",
-    };
+    public string GetSkinContentInfo(string skinId) => prizes.Of(Prize.Skin(skinId)).Description;
 
     public bool HasNewSkins(string heroId) => skins.FindSkinsByCharacterId(heroId).Any(IsNew);
 
@@ -35,13 +52,13 @@ sealed class SkinsUIService(
     {
         if (!HasNewSkins(heroId)) return;
 
-        foreach (var skin in skins.FindSkinsByCharacterId(heroId).Where(IsNew)) preferences.SetInt(KeyOf(skin), 1);
+        foreach (var skin in skins.FindSkinsByCharacterId(heroId).Where(IsNew)) preferences.Set(Seen(skin), true);
         preferences.TrySave();
     }
 
-    static string KeyOf(GameSkinsStaticModel skin) => "ALERT_NEW_" + skin.Id;
+    static Setting<bool> Seen(GameSkinsStaticModel skin) => new("ALERT_NEW_" + skin.Id, false);
 
-    bool IsNew(GameSkinsStaticModel skin) => !skin.UnlockedByDefault && skins.IsUnlocked(skin.Id) && !preferences.Has(KeyOf(skin));
+    bool IsNew(GameSkinsStaticModel skin) => !skin.UnlockedByDefault && skins.IsUnlocked(skin.Id) && !preferences.Get(Seen(skin));
 
     SkinUIModel ModelOf(GameSkinsStaticModel skin)
     {

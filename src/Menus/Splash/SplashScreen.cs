@@ -95,3 +95,21 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
 
     void ShowRandomTip() => Tip.Text = _texts.Get($"UI_TIP_{Random.Shared.Next(TipsCount) + 1}");
 }
+
+/// Lifts the splash off the scene that has been built behind it.
+public sealed class TaskHideSplashScreen : Task
+{
+    const float Seconds = 1;
+
+    protected override void DoStart()
+    {
+        Tree.Main.Root.GetInChildren<SplashScreen>()?.Lift();
+        StartRoutine(Linger());
+    }
+
+    IEnumerator<Wait> Linger()
+    {
+        yield return Wait.Seconds(Seconds);
+        Complete();
+    }
+}

@@ -40,16 +40,16 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
     protected override void SubscribeToEventsInternal()
     {
         On(ClaimButton, () => claim(Model.EloRewardID));
-        On(SkinButton, () => previewSkin(Model.Prize.Picture));
+        On(SkinButton, () => previewSkin(Model.Prize.Id));
         On(InfoButton, () => ShowInfo(!Info.Active));
     }
 
-    static bool IsToy(EloRewardUIModel reward) => reward.Prize.PrizeType != ePrizeType.RESOURCE;
+    static bool IsToy(EloRewardUIModel reward) => reward.Prize.IsToy;
 
     void ShowToy()
     {
         Toy.Show(Model.Prize.Picture, Waits ? ToyMood.Cheering : ToyMood.Idle);
-        ToyName.Text = Model.Name;
+        ToyName.Text = Model.Prize.Name;
         NamePlate.Active = !Waits;
         SkinButton.Node.Active = Model is { IsAvailable: false, Prize.PrizeType: ePrizeType.SKIN };
     }
@@ -62,8 +62,8 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
         Plate.Sprite = Waits ? Theme.Chosen : Model.IsClaimed ? Theme.Deep : Theme.Panel;
         Glow.Active = Waits;
 
-        Name.Text = Model.Name;
-        Description.Text = Model.Description;
+        Name.Text = Model.Prize.Name;
+        Description.Text = Model.Prize.Description;
         InfoButton.Node.Active = Model.Prize.ResourceModel is not null;
         ShowInfo(false);
     }

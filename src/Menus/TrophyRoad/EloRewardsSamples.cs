@@ -16,13 +16,13 @@ abstract class EloRewardsSample(string name, int trophies, int best, int claimed
 
     static PrizeTypeUIModel PrizeAt(int stop) => stop switch
     {
-        2 => PrizeTypeUIModel.Feature("Ranking"),
-        10 or 28 => PrizeTypeUIModel.Hero("HERO_RIDADEZ", "Ridadez"),
+        2 => PrizeTypeUIModel.Feature("ranking", "Ranking"),
+        10 or 28 => PrizeTypeUIModel.Hero("HERO_RIDADEZ", "SKIN_RIDADEZ_DEFAULT", "Ridadez"),
         _ => PrizeTypeUIModel.Of(new BasicResourceUIModel(Prizes[stop % 4], 50 + 10 * stop)),
     };
 
     EloRewardUIModel Reward(int stop) =>
-        new($"{stop}", stop * Apart, PrizeAt(stop), PrizeAt(stop).Name, "")
+        new($"{stop}", stop * Apart, PrizeAt(stop))
         {
             IsAvailable = stop * Apart <= best,
             IsClaimed = stop < claimed,

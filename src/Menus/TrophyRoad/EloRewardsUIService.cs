@@ -1,10 +1,9 @@
 using Gorvash.Client;
-using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
 /// A reward shows its first prize. It stays available when it has been claimed.
-sealed record EloRewardUIModel(string EloRewardID, int RequiredTrophies, PrizeTypeUIModel Prize, string Name, string Description)
+sealed record EloRewardUIModel(string EloRewardID, int RequiredTrophies, PrizeTypeUIModel Prize)
 {
     public bool IsAvailable { get; init; }
 
@@ -15,7 +14,7 @@ sealed record EloRewardUIModel(string EloRewardID, int RequiredTrophies, PrizeTy
 
 sealed record EloRewardsMenuUIModel(int CurrentTrophies, int MaxTrophies, IReadOnlyList<EloRewardUIModel> Rewards);
 
-sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserModel user, Texts texts) : IAlertIndicatorCondition
+sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserModel user, PrizesUIService prizes) : IAlertIndicatorCondition
 {
     public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
 
@@ -25,12 +24,8 @@ sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserMod
     public int CurrentTrophies => user.Elo.Value;
 
     /// Of the last reward that waits to be claimed, or else of the next to be reached.
-    public string RewardIconName => (LastUnclaimedReward ?? NextLockedReward)?.Prizes().FirstOrDefault() switch
-    {
-        { Type: Prize.ResourceType, Id: var id } => id.ToResource().Look().MediumIcon,
-        { Type: Prize.SkinType } => "icon_skins",
-        _ => "icon_gift",
-    };
+    public string RewardIconName =>
+        (LastUnclaimedReward ?? NextLockedReward)?.Prizes().Select(prize => prizes.Of(prize).Icon).FirstOrDefault() ?? "icon_gift";
 
     GameEloRewardStaticModel? LastUnclaimedReward => road.GetEloRewards().LastOrDefault(road.CanBeClaimed);
 
@@ -39,19 +34,10 @@ sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserMod
     public EloRewardsMenuUIModel GetEloRewardsMenuUIModel() =>
         new(CurrentTrophies, user.HighestElo, [.. road.GetEloRewards().Where(reward => reward.Prizes().Any()).Select(ModelOf)]);
 
-    EloRewardUIModel ModelOf(GameEloRewardStaticModel reward)
+    EloRewardUIModel ModelOf(GameEloRewardStaticModel reward) => new(reward.id, reward.threshold, prizes.Of(reward.Prizes().First()))
     {
-        var prize = reward.Prizes().First();
-        var key = prize.Id.ToUpperInvariant();
-        var isResource = prize.Type == Prize.ResourceType;
-        var picture = prize.Type == Prize.FeatureType ? PrizeTypeUIModel.Feature(texts.Get($"UI_{key}_TITLE")) : prize.ToPicture(texts);
-        var name = isResource ? texts.Get(key) : picture.Name;
-
-        return new(reward.id, reward.threshold, picture, name, isResource ? texts.Get($"{key}_DESC") : "")
-        {
-            IsAvailable = road.IsReached(reward),
-            IsClaimed = road.IsClaimed(reward),
-            IsNextGoal = reward == NextLockedReward,
-        };
-    }
+        IsAvailable = road.IsReached(reward),
+        IsClaimed = road.IsClaimed(reward),
+        IsNextGoal = reward == NextLockedReward,
+    };
 }

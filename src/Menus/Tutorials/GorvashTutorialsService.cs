@@ -54,12 +54,13 @@ sealed class GorvashTutorialsService(
         if (_isEnabled || settings.TUTORIAL_DISABLED) return;
 
         _isEnabled = true;
-        var found = TutorialController.Kinds.Select(scene.Scope.Construct).Cast<TutorialController>();
+        var found = TutorialController.Kinds.Select(kind => (TutorialController)scene.Scope.Resolve(kind));
         _controllers = [.. found.OrderBy(each => each.Tutorial)];
         events.MenuOpened += OnMenuOpened;
         events.MenuClosed += OnMenuClosed;
         events.Emitted += OnEvent;
         bus.Subscribe<RewardMenuClosedEvent>(OnRewardMenuClosed);
+        bus.Subscribe<MatchRewardsGoneEvent>(OnMatchRewardsGone);
     }
 
     public bool TryStartAnyTutorial() => TryStartTutorial(AtStart);
@@ -118,7 +119,11 @@ sealed class GorvashTutorialsService(
         events.MenuOpened -= OnMenuOpened;
         events.MenuClosed -= OnMenuClosed;
         events.Emitted -= OnEvent;
-        if (_isEnabled) bus.UnSubscribe<RewardMenuClosedEvent>(OnRewardMenuClosed);
+        if (_isEnabled)
+        {
+            bus.UnSubscribe<RewardMenuClosedEvent>(OnRewardMenuClosed);
+            bus.UnSubscribe<MatchRewardsGoneEvent>(OnMatchRewardsGone);
+        }
         SetCurrent(null, null);
     }
 
@@ -181,6 +186,8 @@ sealed class GorvashTutorialsService(
     }
 
     void OnRewardMenuClosed(RewardMenuClosedEvent closed) => TryStartAfterRewards();
+
+    void OnMatchRewardsGone(MatchRewardsGoneEvent gone) => TryStartTutorialAfterOnboardingFinish();
 
     void TryStartAfterRewards()
     {

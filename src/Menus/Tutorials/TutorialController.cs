@@ -1,5 +1,23 @@
 namespace Gorvash.Menus;
 
+/// The names are the ids under which the server remembers them. Of several that could start, the first is tried first.
+public enum eTutorial
+{
+    TUTORIAL_GAMEPLAY,
+    TUTORIAL_NAME,
+    TUTORIAL_MAIN_MENU,
+    TUTORIAL_HERO_ROAD,
+    TUTORIAL_GORVASH_PASS,
+    TUTORIAL_LEVEL_UP,
+    TUTORIAL_SHOP,
+    TUTORIAL_ESENCE,
+    TUTORIAL_NEW_CHARACTER,
+    TUTORIAL_SKILL_TREE,
+    TUTORIAL_MAIN_MENU_02,
+    TUTORIAL_ELO_REWARDS,
+    NONE = 99,
+}
+
 /// When a tutorial is due. What it does is the graph content/graphs/tutorials/NAME.json.
 /// It is found, not listed, and gets its services through its constructor.
 abstract class TutorialController(eTutorial tutorial)
@@ -22,4 +40,14 @@ abstract class TutorialController(eTutorial tutorial)
 
     /// Its graph has failed, anywhere on its way. The dialogs are gone and the input is free; the rest is cleared away here.
     public virtual void OnGivenUp() { }
+}
+
+/// A tutorial that, once it is due, waits for the player to stand in the bare lobby.
+abstract class LobbyTutorial(eTutorial tutorial, TutorialMomentService moment) : TutorialController(tutorial)
+{
+    public abstract bool IsDue { get; }
+
+    public override bool ShouldStart => IsDue && moment.IsFreeInLobby;
+
+    protected TutorialMomentService Moment => moment;
 }

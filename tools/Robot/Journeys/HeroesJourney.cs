@@ -60,15 +60,17 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await LookAtAnotherHeroOnTheWayToCoins(player);
     }
 
-    /// The hundred coins of the next level cost five gems.
+    /// The next level's coins can be had for gems.
     static async Task ImproveWithoutMoney(Player player)
     {
         await LoseAll(player, "money");
         var gems = player.User.Resources["gems"].Value;
+        var coins = Zodo(player).GetResourceAmountRequiredForLevel("money", Zodo(player).Level);
+        var price = player.Machine.Client.Resolve<PlayerResourcesService>().ConvertToPremiumResource("money", coins);
 
         await AskForALevel(player);
         await player.WaitFor("HeroInfoMenu");
-        player.Expect(Zodo(player).Level == 3 && player.User.Resources["gems"].Value == gems - 5, "a level for five gems");
+        player.Expect(price > 0 && Zodo(player).Level == 3 && player.User.Resources["gems"].Value == gems - price, $"a level for {price} gems");
     }
 
     /// Without gems either, the way leads through the shop, whose heroes show their arsenal on the very screen that it began on.

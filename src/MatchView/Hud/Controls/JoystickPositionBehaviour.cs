@@ -97,7 +97,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
 /// The stick that moves the hero. It follows a finger beyond its rim, unless the player has locked it.
 public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviour
 {
-    public const string LockPreference = "movementLock";
+    public static readonly Setting<bool> MovementLock = new("movementLock", false);
 
     [Inject] readonly Preferences _preferences = null!;
 
@@ -105,7 +105,7 @@ public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviou
 
     public override bool ShouldFollowPointer => !_isLocked;
 
-    protected override void OnEnabled() => _isLocked = _preferences.GetBool(LockPreference);
+    protected override void OnEnabled() => _isLocked = _preferences.Get(MovementLock);
 }
 
 /// The knob of a stick. It moves within its parent, whose half height is its range.

@@ -68,3 +68,13 @@ sealed class FocusObject : Component
         canvas.DrawRoundRect(SKRect.Create(Glow.Size.X, Glow.Size.Y), Corner, Corner, paint);
     }
 }
+
+static class Areas
+{
+    /// What another node covers, in this rectangle's own space.
+    public static Box AreaOf(this Rect rect, Node other)
+    {
+        var pixels = other.Rect.InWindow;
+        return new Box(rect.ToLocal(pixels.Min), rect.ToLocal(pixels.Max));
+    }
+}

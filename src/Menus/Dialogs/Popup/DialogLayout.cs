@@ -1,5 +1,15 @@
 namespace Gorvash.Menus;
 
+/// What a dialog draws, from the back. All of it lies over the menus and the match, and under errors.
+enum DialogDepth { Veil, Ring, Target, Box, Hand }
+
+static class DialogDepths
+{
+    public const int Layer = 50;
+
+    public static Canvas ToCanvas(this DialogDepth depth) => new((int)depth, Layer);
+}
+
 static class DialogLayout
 {
     const float BoxWidth = 1520, BoxHeight = 240, BoxLeft = 200, BoxTop = 528, PortraitSize = 920, Headroom = 480;
@@ -100,4 +110,28 @@ static class DialogLayout
             .With(content, new CanvasGroup { Alpha = 0 }.As(out content.Group))
             .Holding(Pictures.Named(null, Place.Within(32)).As(out content.Picture));
     }
+}
+
+/// The colours of a box, by who speaks. A speaker without colours of its own gets the usual ones.
+static class DialogColours
+{
+    public const string Default = "DEFAULT", Narrator = "NARRATOR";
+
+    static readonly ColorLibrary Library = new()
+    {
+        ["dialog_message_" + Default] = Theme.Ink,
+        ["dialog_title_" + Default] = Theme.Cream,
+        ["dialog_background_" + Narrator] = Theme.Prose,
+    };
+
+    public static Colour Background(string code) => Of("background", code);
+
+    public static Colour Message(string code) => Of("message", code);
+
+    public static Colour Border(string code) => Of("border", code);
+
+    public static Colour Title(string code) => Of("title", code);
+
+    static Colour Of(string part, string code) =>
+        Library.TryGetValue($"dialog_{part}_{code}", out var own) ? own : Library.GetAssociatedColor($"dialog_{part}_{Default}");
 }

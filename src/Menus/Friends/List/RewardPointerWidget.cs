@@ -39,7 +39,6 @@ sealed class RewardPointerWidget(WidgetList<FriendsRow> list) : BaseWidget
         if (next < 0) return;
 
         _next = next;
-        var prize = ((FriendsRewardUIModel)_rows[next]).PrizeTypeModel;
-        Icon.Load(prize.PrizeType == ePrizeType.RESOURCE ? prize.Picture : "icon_skins");
+        Icon.Load(((FriendsRewardUIModel)_rows[next]).PrizeTypeModel.Icon);
     }
 }

@@ -2,11 +2,6 @@ using R3;
 
 namespace Gorvash.Menus;
 
-sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgressBarUIModel Progress, bool IsUnlocking)
-{
-    public bool IsReady => Progress.CurrentAmount >= Progress.MaxAmount;
-}
-
 /// A hero on the road. The next to join is large and alive, and has a bar; the others wait unlit, with what they will take.
 sealed class HeroRoadSlotWidget(Subject<string> clicked) : PooledWidget<HeroRoadSlotUIModel>
 {

@@ -14,3 +14,26 @@ sealed class HeroSelectionMenuController(HeroSelectionMenuUIService service, Laz
 
     public override void OnGainFocus() => Menu.Refresh(service.GetHeroCards());
 }
+
+sealed class HeroesLobbyEntry() : LobbyEntry<HeroSelectionMenuController>(LobbyPlace.Heroes)
+{
+    protected override Node[] Alerts =>
+    [
+        Badges.Count().When<UpgradeableHeroesCondition>(),
+        Panels.Tag("UI_NEW", Theme.Gain, Engine.UI.Place.TopLeft(96, 36).Inset(-8, -20)).When<NewHeroesCondition>(),
+    ];
+
+    public override void SubscribeToEvents() => RefreshOn<CharacterLevelUpEvent>();
+}
+
+sealed class UpgradeableHeroesCondition(HeroAlertIndicatorsUIService alerts) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
+
+    public int GetAlertAmount() => alerts.GetUpgradeableHeroesAmount();
+}
+
+sealed class NewHeroesCondition(HeroAlertIndicatorsUIService alerts) : IAlertIndicatorCondition
+{
+    public bool ShouldIndicatorBeVisible => alerts.GetNewHeroesAmount() > 0;
+}

@@ -2,6 +2,19 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
+enum eSkillNodeState { LOCKED, AVAILABLE, PURCHASED }
+
+sealed record SkillNodeUIModel(string SkillNodeId, string? ParentId, int CharacterLevel, eSkillNodeState State, int CostAmount)
+{
+    public required string? IconName { get; init; }
+    public required string Name { get; init; }
+    public required string Desc { get; init; }
+    public bool IsNew { get; init; }
+}
+
+/// Roots, and the children of one node, stand from left to right in the order of `Nodes`.
+sealed record SkillsUIModel(int CharacterLevel, IReadOnlyList<SkillNodeUIModel> Nodes);
+
 sealed class SkillsMenuUIService(
     GorvashGameStaticModel game,
     CharactersUIService characters,
@@ -27,8 +40,9 @@ sealed class SkillsMenuUIService(
         var record = node.StaticModel;
         var skillId = record.skillId ?? "";
         var state = StateOf(hero.SkillTree, node);
-        var isNew = state == eSkillNodeState.AVAILABLE && !preferences.Has(hero.Id + node.Id);
-        if (isNew) preferences.SetString(hero.Id + node.Id, "visited");
+        var visited = new Setting<string>(hero.Id + node.Id, "");
+        var isNew = state == eSkillNodeState.AVAILABLE && !preferences.Has(visited);
+        if (isNew) preferences.Set(visited, "visited");
 
         return new(node.Id, record.parentNode, record.characterLevel, state, record.Price)
         {

@@ -48,3 +48,14 @@ sealed class PartySlotsLobbyEntry() : LobbyEntry(LobbyPlace.Party)
         else slot.Friend.Hero.PlayAnimation(HeroPuppet.Attack);
     }
 }
+
+sealed class LeavePartyLobbyEntry() : LobbyEntry(LobbyPlace.LeaveParty)
+{
+    public required PartyUIService Service { private get; init; }
+
+    public required PartyService Party { private get; init; }
+
+    public override bool IsAvailable => Service.ShouldLeavePartyButtonBeVisible;
+
+    public override void Open() => Party.LeaveParty();
+}

@@ -1,8 +1,15 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
+
+/// How season points fill their bar. The season pass presents rewards itself, so they don't know it by name.
+interface ISeasonPoints
+{
+    /// None between seasons.
+    List<BarStretch> GetStretches(int before, int now);
+}
 
 /// Lets gains fly to their counters and bars. Essence that fills the road to the next hero brings that hero.
 sealed class ResourcesTrackingUIService(
@@ -10,7 +17,7 @@ sealed class ResourcesTrackingUIService(
     IWallet wallet,
     ITutorialState tutorial,
     HeroRoadsSystem road,
-    SeasonPassMenuUIService season,
+    ISeasonPoints season,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards) : IResourcesTrackingUIService
 {

@@ -99,8 +99,8 @@ sealed class SeasonPassMenuController(
 
     void OnRewardPressed(SeasonPassRewardUIModel reward)
     {
-        if (reward is { CanClaim: false, Prize.PrizeType: ePrizeType.SKIN }) preview.Value.ShowSkin(reward.Prize.Picture);
-        else if (reward is { CanClaim: false, Prize.PrizeType: ePrizeType.HERO }) preview.Value.ShowHero(reward.Prize.Picture);
+        if (reward is { CanClaim: false, Prize.PrizeType: ePrizeType.SKIN }) preview.Value.ShowSkin(reward.Prize.Id);
+        else if (reward is { CanClaim: false, Prize.PrizeType: ePrizeType.HERO }) preview.Value.ShowHero(reward.Prize.Id);
         else Press(reward.Id, reward.CanClaim, NeedsPass(reward));
     }
 

@@ -1,13 +1,18 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using static Gorvash.Menus.eSeasonPassRewardWidgetState;
 
 namespace Gorvash.Menus;
 
 /// The current season as models. There are none between seasons.
 sealed class SeasonPassMenuUIService(
-    SeasonPassEventsSystem seasons, QuestsUIService quests, CharacterSelectedService selection, ITimeProvider time, Texts texts)
-    : ISeasonPassOwner
+    SeasonPassEventsSystem seasons,
+    QuestsUIService quests,
+    PrizesUIService prizes,
+    CharacterSelectedService selection,
+    ITimeProvider time,
+    Texts texts)
+    : ISeasonPassOwner, ISeasonPoints
 {
     public bool IsSeasonPassActive => seasons.IsSeasonPassActive;
 
@@ -38,7 +43,7 @@ sealed class SeasonPassMenuUIService(
     public int CurrentPoints => seasons.CurrentActiveSeasonPass?.CurrentPoints ?? 0;
 
     public List<BarStretch> GetStretches(int before, int now) => seasons.CurrentActiveSeasonPass is { } season
-        ? [.. SeasonPointsGain.Stretches(Math.Max(0, before), now, points => PointsOf(season, points))]
+        ? [.. BarStretch.Between(Math.Max(0, before), now, points => PointsOf(season, points))]
         : [];
 
     static GorvashPointsProgressBarUIModel PointsOf(SeasonPassEventController season, int? withPoints = null)
@@ -54,8 +59,8 @@ sealed class SeasonPassMenuUIService(
     {
         if (season.Rewards.FinalReward is not { } final) return null;
 
-        var resources = from prize in final.Prizes() where prize.Id.IsResource() select new BasicResourceUIModel(prize.Id, prize.Amount);
-        return new(final.id, season.FinalRewardPoints, final.points, [.. resources], season.CanClaimReward(final));
+        IResourceUIModel[] resources = [.. PrizesUIService.AmountsIn(final.Prizes())];
+        return new(final.id, season.FinalRewardPoints, final.points, resources, season.CanClaimReward(final));
     }
 
     RewardsProgressBarUIModel TrackOf(SeasonPassEventController season)
@@ -72,7 +77,7 @@ sealed class SeasonPassMenuUIService(
             var state = season.IsClaimed(reward) ? CLAIMED
                 : season.CanClaimReward(reward) ? reward.IsPremium ? PREMIUM_UNLOCKED : FREE_UNLOCKED
                 : reward.IsPremium ? PREMIUM_LOCKED : FREE_LOCKED;
-            return new(reward.id, state, season.PrizesOf(reward).FirstOrDefault().ToPicture(texts, reward.icon));
+            return new(reward.id, state, prizes.Of(season.PrizesOf(reward).FirstOrDefault(), reward.icon));
         }
     }
 }

@@ -11,7 +11,8 @@ abstract class SeasonPassSampleBase(string name, int points, int page, bool isPr
     static readonly PrizeTypeUIModel[] Prizes =
     [
         Heap(eResource.GEMS, 30, "icon_gems_bowl"), Heap(eResource.MONEY, 900, "icon_coins_sack"), Heap(eResource.POWER_TOKENS, 60),
-        Heap(eResource.MONEY, 2500, "icon_coins_chest"), PrizeTypeUIModel.Hero("HERO_ZUVOD", "Zuvod"), Heap(eResource.ESSENCE, 40),
+        Heap(eResource.MONEY, 2500, "icon_coins_chest"), PrizeTypeUIModel.Hero("HERO_ZUVOD", "SKIN_ZUVOD_DEFAULT", "Zuvod"),
+        Heap(eResource.ESSENCE, 40),
     ];
 
     static readonly BasicResourceUIModel Pay = new(eResource.GORVASH_POINTS, 150);

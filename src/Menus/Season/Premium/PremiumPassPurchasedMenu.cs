@@ -1,5 +1,5 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
@@ -7,13 +7,20 @@ sealed class PremiumPassPurchasedMenuView : GorvashMenuView
 {
     public PremiumPassPurchasedMenuView() => OpenSound = eUISound.SkinUnlocked;
 
+    public static Node Layout() => Frames.Bare(new PremiumPassPurchasedMenuView(),
+        Backdrops.Violet(),
+        Backdrops.Rays(Place.Centre(1500, 1500).Moved(0, 100)),
+        new Node("Confetti") { new Confetti(48) },
+        Pictures.Named("icon_crown", Place.Centre(420, 420).Moved(0, 100)).With(new Arrival(scale: .2f)),
+        Labels.Plain("UI_PREMIUM_PASS_PURCHASED", Theme.Result, Place.Centre(1700, 160).Moved(0, -240)).With(new Arrival(up: -60)));
+
     /// It leaves by itself.
     public override void OnBackButtonClicked() { }
 }
 
 /// Celebrates the pass wherever it was bought, goes back to the lobby, and presents what the premium quests had saved up.
 sealed class PremiumPassPurchasedMenuController(LoadingPopupMenuController loadingPopup, Lazy<RewardOpeningMenuController> rewards)
-    : GorvashMenuController<PremiumPassPurchasedMenuView>(PremiumPassLayouts.Purchased)
+    : GorvashMenuController<PremiumPassPurchasedMenuView>(PremiumPassPurchasedMenuView.Layout)
 {
     const float StaySeconds = 1.6f;
 
@@ -37,3 +44,5 @@ sealed class UISeasonPassEventsListener(IMessageBus bus, Lazy<PremiumPassPurchas
 
     void OnPurchased(SeasonPassPurchasedEvent purchase) => purchased.Value.Show(purchase);
 }
+
+sealed class PremiumPurchasedSample() : MenuSample<PremiumPassPurchasedMenuView>("premium-purchased", PremiumPassPurchasedMenuView.Layout);

@@ -1,5 +1,8 @@
 namespace Gorvash.Menus;
 
+/// `Cooldown` gives the seconds until more quests come, or, where `AreMoreComing` is off, until these run out.
+sealed record SeasonQuestGroupUIModel(IReadOnlyList<QuestUIModel> Quests, Func<int> Cooldown, bool AreMoreComing = true);
+
 /// The quests of one kind under their heading, in as many columns as they need.
 sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
 {
@@ -38,4 +41,23 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
         var columns = Math.Max(1, (Model.Quests.Count + Rows - 1) / Rows);
         Node.Rect.SizeDelta = Node.Rect.SizeDelta with { X = columns * (CardWidth + Gap) - Gap };
     }
+}
+
+/// The text of the key has one place, for the time.
+sealed record CountdownUIModel(string TextKey, Func<int> TimeLeft);
+
+/// A clock and "Ends in 18d 6h". It stops at nothing.
+sealed class CountdownWidget : PooledWidget<CountdownUIModel>
+{
+    readonly TimeLeftLabel _words = new();
+
+    public static Node Layout(Place place, TextStyle style, Align align)
+    {
+        var countdown = new CountdownWidget();
+        return Panels.Row("Countdown", place, gap: 10, align).With(countdown).Holding(
+            Pictures.Icon("icon_clock", style.Size * 1.1f),
+            Labels.Blank("Time", style, Place.Item(Place.Hug, 40)).With(countdown._words));
+    }
+
+    public override void RefreshData() => _words.Follow(Model.TimeLeft, Model.TextKey);
 }

@@ -1,5 +1,18 @@
 namespace Gorvash.Menus;
 
+/// A quest with a hero shows the hero's face in place of its icon.
+sealed record QuestUIModel(string Desc, string QuestIconName, int CurrentGoalValue, int TotalGoalValue, IResourceUIModel Reward)
+{
+    public eQuestType QuestType { get; init; }
+    public string? HeroId { get; init; }
+    public bool IsNew { get; init; }
+
+    /// It counts, but pays only with the premium pass.
+    public bool IsLocked { get; init; }
+
+    public bool IsPremiumQuest => QuestType == eQuestType.SEASON_PREMIUM;
+}
+
 /// One quest: what to do, how far it has come, and what it pays.
 sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
 {

@@ -2,6 +2,13 @@ using R3;
 
 namespace Gorvash.Menus;
 
+/// Without a `SkipCost` there is nothing left to skip to.
+sealed record RewardsProgressBarUIModel(
+    IReadOnlyList<SeasonPassRewardLevelUIModel> RewardLevels,
+    SeasonPassRewardFinalUIModel? RewardFinalModel,
+    int CurrentPoints,
+    IResourceUIModel? SkipCost);
+
 /// The track: a column for each level along a rail that fills with the points, lit up to a line midway to the next level.
 sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 {

@@ -1,5 +1,8 @@
 namespace Gorvash.Menus;
 
+/// It repeats every `Step` points, and is next due at `Points`.
+sealed record SeasonPassRewardFinalUIModel(string Id, int Points, int Step, IReadOnlyList<IResourceUIModel> FinalResources, bool CanClaim);
+
 /// The reward at the track's end, which comes again and again.
 sealed class SeasonPassRewardFinalWidget : PooledWidget<SeasonPassRewardFinalUIModel>
 {

@@ -1,5 +1,11 @@
 namespace Gorvash.Menus;
 
+sealed record SeasonPassRewardLevelUIModel(
+    int Level, int Points, bool IsLevelUnlocked, SeasonPassRewardUIModel FreeReward, SeasonPassRewardUIModel? PremiumReward)
+{
+    public bool CanClaim => FreeReward.CanClaim || PremiumReward is { CanClaim: true };
+}
+
 /// One column of the track: the premium card, the level on the rail, the free card.
 sealed class SeasonPassRewardLevelWidget : PooledWidget<SeasonPassRewardLevelUIModel>
 {

@@ -2,6 +2,13 @@ using static Gorvash.Menus.eSeasonPassRewardWidgetState;
 
 namespace Gorvash.Menus;
 
+enum eSeasonPassRewardWidgetState { CLAIMED, FREE_LOCKED, FREE_UNLOCKED, PREMIUM_LOCKED, PREMIUM_UNLOCKED }
+
+sealed record SeasonPassRewardUIModel(string Id, eSeasonPassRewardWidgetState State, PrizeTypeUIModel Prize)
+{
+    public bool CanClaim => State is eSeasonPassRewardWidgetState.FREE_UNLOCKED or eSeasonPassRewardWidgetState.PREMIUM_UNLOCKED;
+}
+
 /// One card of the track.
 sealed class SeasonPassRewardWidget(Sprite laneFace) : PooledWidget<SeasonPassRewardUIModel>
 {

@@ -1,5 +1,8 @@
 namespace Gorvash.Menus;
 
+/// The premium pass, and the heroes and skins that its season holds.
+sealed record ShopGorvashPassUIModel(int Cost, IReadOnlyList<string> CarouselSkinIds);
+
 /// The banner of the premium pass. The season's heroes take turns on the podium, from the last to the first.
 sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
 {

@@ -2,6 +2,20 @@ using R3;
 
 namespace Gorvash.Menus;
 
+/// An offer of any kind. Its time is in seconds, and read whenever it is drawn.
+sealed record ShopOfferUIModel(string Id, string Title, Func<int> TimeLeft, int Cost, int CostBefore)
+{
+    /// What is shown of it: a hero, a skin, or both; or else its currencies.
+    public required IReadOnlyList<PrizeTypeUIModel> Prizes { get; init; }
+
+    public bool IsDailyGift { get; init; }
+    public bool IsNew { get; set; }
+
+    public bool HasToys => Prizes is [{ IsToy: true }, ..];
+
+    public int Discount => Discounts.Percent(Cost, CostBefore);
+}
+
 /// The cell of an offer or of the daily gift. All of it is one button.
 sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<ShopOfferUIModel>
 {
@@ -51,18 +65,23 @@ sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<S
     void ShowPrizes()
     {
         foreach (var displayer in new[] { Alone, Behind, InFront }) displayer.ReleaseRender();
-        if (Model.Figures is [var only]) Alone.ShowRender(only.SkinId);
-        if (Model.Figures is [var hero, var skin, ..])
+        if (Model.HasToys) ShowToys();
+
+        IResourceUIModel[] amounts = [.. Model.Prizes.Select(prize => prize.ResourceModel).OfType<IResourceUIModel>()];
+        OnePrize.Node.Active = amounts.Length == 1;
+        if (amounts is [var amount]) OnePrize.SetData(amount);
+        SeveralPrizes.Show(amounts.Length > 1 ? amounts : []);
+
+        Tone.Colour = amounts is [var first, ..] ? first.Resource.Look().Tone : HeroToy.Of(Model.Prizes.FirstOrDefault()?.Picture).Tone;
+    }
+
+    void ShowToys()
+    {
+        if (Model.Prizes is [var hero, var skin])
         {
-            Behind.ShowRender(hero.SkinId);
-            InFront.ShowRender(skin.SkinId);
+            Behind.ShowRender(hero.Picture);
+            InFront.ShowRender(skin.Picture);
         }
-
-        var prizes = Model.Figures.Count == 0 ? Model.ResourcePrizes : [];
-        OnePrize.Node.Active = prizes.Count == 1;
-        if (prizes is [var prize]) OnePrize.SetData(prize);
-        SeveralPrizes.Show(prizes.Count > 1 ? prizes : []);
-
-        Tone.Colour = prizes is [var first, ..] ? first.Resource.Look().Tone : HeroToy.Of(Model.Figures.FirstOrDefault()?.SkinId).Tone;
+        else Alone.ShowRender(Model.Prizes[0].Picture);
     }
 }

@@ -2,6 +2,13 @@ using R3;
 
 namespace Gorvash.Menus;
 
+/// A pack that has either a price, or a time to wait after which it is free.
+sealed record ShopResourceSlotUIModel(string Id, PrizeTypeUIModel Prize, string? PromotionKey)
+{
+    public IResourceUIModel? Price { get; init; }
+    public Func<int> TimeToWait { get; init; } = () => 0;
+}
+
 /// The packs of one currency, in two rows.
 sealed class ShopPackResourcesWidget(eResource resource) : BaseWidget
 {
@@ -39,8 +46,8 @@ sealed class ShopResourceSlotWidget(Subject<ShopResourceSlotUIModel> clicked) : 
 
     public override void RefreshData()
     {
-        Icon.Load(Model.Icon ?? Model.ResourceObtained.Resource.Look().MediumIcon);
-        ResourceObtained.SetData(Model.ResourceObtained);
+        Icon.Load(Model.Prize.Picture);
+        ResourceObtained.SetData(Model.Prize.ResourceModel!);
         PromotionTag.Active = !string.IsNullOrEmpty(Model.PromotionKey);
         if (PromotionTag.Active) PromotionLabel.Text = _texts.Get(Model.PromotionKey!);
 

@@ -1,4 +1,3 @@
-using Gorvash.Client.Kernel;
 using Gorvash.Client;
 using Gorvash.Economy;
 using static Gorvash.Menus.eTutorial;

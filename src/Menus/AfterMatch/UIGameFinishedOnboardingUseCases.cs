@@ -1,0 +1,43 @@
+using Gorvash.Client;
+
+namespace Gorvash.Menus;
+
+/// An onboarding match has no summary: it leads straight to the lobby, which stands still while a win is reported and paid.
+sealed class UIGameFinishedOnboardingUseCases(
+    OnboardingService onboarding,
+    MultiplayerCachedInfoService lastMatch,
+    GorvashUISystem uiSystem,
+    MainMenuController lobby,
+    LoadingPopupMenuController loadingPopup,
+    IResourcesTrackingUIService tracking,
+    IGorvashMusicService music)
+{
+    public void OnGameFinished()
+    {
+        var hasWon = !lastMatch.LocalPlayerHasDiedLastMatch;
+        onboarding.SendAnalytics(hasWon ? "Win" : "Lose");
+        if (hasWon) lobby.Menu.SetInteractionEnabled(false);
+
+        uiSystem.HideTopMostMenuWithSequence().AppendCallback(() =>
+        {
+            music.SetMusicContext("ONBOARDING_MATCH_FINISHED");
+            if (hasWon) loadingPopup.While(() => onboarding.CompleteCurrentMatch(ProcessRewards, Release));
+        });
+    }
+
+    /// Season points come last, and out of the match's own place on the strip.
+    void ProcessRewards(OnboardingLocalMatchModel match)
+    {
+        var gains = PrizesUIService.AmountsIn(match.Rewards).ToLookup(gain => gain.Resource == eResource.GORVASH_POINTS);
+        var place = lobby.Entry<MatchRewardsLobbyEntry>().Strip.CurrentMatch ?? lobby.Menu.Node;
+
+        tracking.ShowResourcesTracking([.. gains[false]], lobby.Menu.Node)
+            .AppendCallback(() => tracking.ShowResourcesTracking([.. gains[true]], place).AppendCallback(Release));
+    }
+
+    void Release()
+    {
+        lobby.Menu.SetInteractionEnabled(true);
+        lobby.Refresh();
+    }
+}

@@ -1,0 +1,102 @@
+using Gorvash.Client;
+using Gorvash.Sim;
+
+namespace Gorvash.Menus;
+
+/// What a relic does and costs, level by level.
+sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocalizationService texts)
+    : GorvashMenuController<CodexRelicPopupView>(CodexRelicPopupLayout.Build)
+{
+    public Sequence ShowMenu(string relicId)
+    {
+        var relic = game.FindRelic(relicId) ?? throw new ArgumentException($"The game data has no relic '{relicId}'.");
+        var levels = relic.CostByLevel.Take(relic.MaxLevel).Select((price, owned) =>
+            new CodexRelicLevelUIModel(owned + 1, relic.MaxLevel, price, texts.GetRelicDescription(relicId, owned)));
+
+        Menu.SetData(new(texts.GetRelicName(relicId), relic.IconName, relic.Rarity, [.. levels]));
+        return ShowMenu();
+    }
+}
+
+/// The first level tells what the relic does, each further one what it adds.
+sealed record CodexRelicLevelUIModel(int Level, int MaxLevel, int Price, string Description);
+
+sealed record CodexRelicInfoUIModel(string Name, string Icon, eRelicRarity Rarity, IReadOnlyList<CodexRelicLevelUIModel> Levels);
+
+sealed class CodexRelicPopupView : GorvashMenuView
+{
+    [Assigned] internal Image Tone = null!;
+    [Assigned] internal IconWidget Icon = null!;
+    [Assigned] internal Label Name = null!, Rarity = null!;
+    [Assigned] internal BatchedWidgetsPool<CodexRelicLevelWidget, CodexRelicLevelUIModel> Levels = null!;
+
+    public void SetData(CodexRelicInfoUIModel model)
+    {
+        Icon.Load(model.Icon);
+        Name.Text = model.Name;
+        Rarity.Text = Texts.Get($"UI_RELIC_SHOP_{model.Rarity}");
+        Rarity.Colour = Tone.Colour = RelicsUISettings.GetRarityColor(model.Rarity);
+        Levels.Show(model.Levels);
+    }
+}
+
+sealed class CodexRelicLevelWidget : PooledWidget<CodexRelicLevelUIModel>
+{
+    [Assigned] internal Label Description = null!, Price = null!;
+    [Assigned] internal BatchedWidgetsPool<CodexLevelStarWidget, bool> Stars = null!;
+
+    public override void RefreshData()
+    {
+        Description.Text = Model.Description;
+        Price.Text = $"{Model.Price}";
+        Stars.Show(Enumerable.Range(0, Model.MaxLevel).Select(star => star < Model.Level));
+    }
+}
+
+/// Its model says whether it is reached.
+sealed class CodexLevelStarWidget : PooledWidget<bool>
+{
+    public override void RefreshData() => Node.Require<IconWidget>().Load(Model ? "icon_star" : "icon_star_off");
+}
+
+static class CodexRelicPopupLayout
+{
+    const float RowWidth = 816;
+
+    public static Node Build()
+    {
+        var view = new CodexRelicPopupView();
+        var icon = Pictures.Named(null, Place.Centre(320, 320)).With(new Swaying(2.4f) { Up = 6 }).As(out view.Icon);
+
+        return Frames.Popup(view, titleKey: null, Place.Centre(1320, 672),
+            Cards.Showcase(Place.At(0, 0, 400, 424), Theme.PrizeSky, icon).As(out view.Tone),
+            Labels.Blank("Rarity", Theme.Head, Place.At(0, 432, 400, 60)).As(out view.Rarity),
+            Panels.Column("Levels", Place.At(424, 0, RowWidth, 490), gap: 14).With(view.Levels = new(Level)))
+            .As(out view.Name);
+    }
+
+    static Node Level()
+    {
+        var row = new CodexRelicLevelWidget();
+        return Panels.Plate("Level", Theme.Well, Place.Item(RowWidth, 0).Flexible())
+            .With(row, new HorizontalLayout(20) { Padding = new Edges(24, 0) })
+            .Holding(
+                Panels.Row("Stars", Place.Item(144, 48), gap: 0).With(row.Stars = new(Star)),
+                Labels.Sentence("Description", Place.Item(0, 144).Flexible(), Align.Left).Rich().As(out row.Description),
+                Panels.Row("Price", Place.Item(128, 56), gap: 4, Align.Right).Holding(
+                    Pictures.Icon("currency_soul", 44),
+                    Labels.Blank("Amount", Theme.Number, Place.Item(Place.Hug, 48)).As(out row.Price)));
+    }
+
+    static Node Star() => Pictures.Icon(null, 42).With(new CodexLevelStarWidget());
+}
+
+sealed class CodexRelicPopupSample() : MenuSample<CodexRelicPopupView>("codex-relic", CodexRelicPopupLayout.Build)
+{
+    protected override void Fill(CodexRelicPopupView view) => view.SetData(new("Ember Horn", "relic_003", eRelicRarity.EPIC,
+    [
+        new(1, 3, 90, "Your attacks have a chance of <b>20%</b> to set the target alight for <b>3 s</b>."),
+        new(2, 3, 75, "<b>+10%</b> chance to set alight."),
+        new(3, 3, 120, "<b>+10%</b> chance to set alight."),
+    ]));
+}

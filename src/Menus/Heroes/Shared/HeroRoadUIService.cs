@@ -1,0 +1,64 @@
+using Gorvash.Client;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgressBarUIModel Progress, bool IsUnlocking)
+{
+    public bool IsReady => Progress.CurrentAmount >= Progress.MaxAmount;
+}
+
+/// How a locked hero is to be had. Only the next in line has a `Progress`; its `Cost` is in gems until that is complete.
+/// One that the season gives has nothing but its `PassLevel`.
+sealed record HeroUnlockUIModel(IResourceUIModel? Cost, ResourceProgressBarUIModel? Progress, int? PassLevel = null)
+{
+    public static readonly HeroUnlockUIModel Sample = new(new BasicResourceUIModel(eResource.GEMS, 48), new(eResource.ESSENCE, 620, 800));
+}
+
+sealed class HeroRoadUIService(
+    HeroRoadsSystem road,
+    SeasonPassEventsSystem seasons,
+    CharactersUIService characters,
+    MissingResourcesService missing,
+    Lazy<IShopEntrance> shop,
+    Lazy<LoadingPopupMenuController> loadingPopup,
+    Lazy<RewardOpeningMenuController> rewards)
+{
+    /// The heroes that are yet to join, in their order.
+    public HeroRoadSlotUIModel[] GetSlotModels() =>
+    [
+        .. from heroId in road.GetLockedCharacters()
+           let price = road.GetPurchasePrice(heroId)
+           where price is not null
+           let progress = new ResourceProgressBarUIModel(price.Full.Resource.ToResource(), price.Held, price.Full.Amount)
+           select new HeroRoadSlotUIModel(heroId, characters.GetName(heroId), progress, price.IsInProgress),
+    ];
+
+    /// None for a hero that is the player's, or that neither the road nor the season offers.
+    public HeroUnlockUIModel? GetUnlockModel(string heroId)
+    {
+        if (characters.GetHero(heroId).Model.IsUnlocked) return null;
+        if (seasons.CurrentActiveSeasonPass?.LevelOf(heroId) is { } level) return new(Cost: null, Progress: null, level);
+        if (road.GetPurchasePrice(heroId) is not { } price) return null;
+
+        var currency = price.Full.Resource.ToResource();
+        return new(
+            price.Gems > 0 ? new BasicResourceUIModel(eResource.GEMS, price.Gems) : new BasicResourceUIModel(currency, price.Held),
+            price.IsInProgress ? new ResourceProgressBarUIModel(currency, price.Held, price.Full.Amount) : null);
+    }
+
+    /// Asks first where it would take gems.
+    public void UnlockHeroRoadCharacter(string heroId, BuyButton button)
+    {
+        if (button.Cost is [{ Resource: eResource.GEMS } gems]) missing.ShowConfirm(gems, button.Node, () => Purchase(heroId));
+        else Purchase(heroId);
+    }
+
+    public void Purchase(string heroId) => loadingPopup.Value.While(() => road.PurchaseCharacter(
+        heroId,
+        _ => rewards.Value.Show(Prize.Hero(heroId)),
+        message => Log.Error($"Error purchasing character {heroId} on road map {HeroRoadsSystem.RoadId} message: {message}")));
+
+    public void ShowMissing(BuyButton button) =>
+        missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, shop.Value.ShowResources);
+}

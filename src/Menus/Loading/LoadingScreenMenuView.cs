@@ -1,0 +1,65 @@
+namespace Gorvash.Menus;
+
+sealed class LoadingScreenMenuView : GorvashMenuView
+{
+    [Assigned] internal BatchedWidgetsPool<SeatWidget, Seat> Seats = null!;
+    [Assigned] internal Label ProgressLabel = null!;
+    [Assigned] internal GorvashButton SoloModeButton = null!, CancelButton = null!;
+
+    IGameplayLoadingScreenUIModel _model = null!;
+    int? _shownPlayers;
+
+    public void SetData(IGameplayLoadingScreenUIModel model)
+    {
+        _model = model;
+        _shownPlayers = null;
+        Seats.Show(Enumerable.Range(0, model.MaxPlayers).Select(SeatAt));
+        HideSoloModeOption();
+        EnableButtons();
+        Refresh();
+    }
+
+    public void ShowSoloModeOption() => SoloModeButton.Node.Active = true;
+
+    public void HideSoloModeOption() => SoloModeButton.Node.Active = false;
+
+    public void EnableButtons() => SoloModeButton.Interactable = CancelButton.Node.Active = true;
+
+    public void DisableButtons() => SoloModeButton.Interactable = CancelButton.Node.Active = false;
+
+    public override void OnBackButtonClicked() { }
+
+    protected override void TickInternal(float deltaTime) => Refresh();
+
+    /// Once somebody else counts on the player, the search can't be left, even if that one goes again.
+    void Refresh()
+    {
+        if (_model.CurrentPlayers >= 2) DisableButtons();
+        if (_model.CurrentPlayers == _shownPlayers) return;
+
+        _shownPlayers = _model.CurrentPlayers;
+        ProgressLabel.Text = Texts.Get("UI_SEARCHING_PLAYERS", _model.CurrentPlayers, _model.MaxPlayers);
+        foreach (var (index, seat) in Seats.Widgets.Index()) seat.SetData(SeatAt(index));
+    }
+
+    Seat SeatAt(int index) => index == 0
+        ? new Seat(IsTaken: true, _model.SkinId)
+        : new Seat(index < _model.CurrentPlayers, _model.OtherSkins.ElementAtOrDefault(index - 1));
+}
+
+/// Who strangers are is not known until the match begins, so they have no skin.
+readonly record struct Seat(bool IsTaken, string? SkinId);
+
+/// A vessel on a podium, whose light comes on when a player is found.
+sealed class SeatWidget : PooledWidget<Seat>
+{
+    [Assigned] internal HeroPicture Hero = null!;
+    [Assigned] internal Node Light = null!;
+
+    public override void RefreshData()
+    {
+        if (Model.IsTaken && !Light.Active) Hero.Node.Punch(.15f, .4f);
+        Light.Active = Model.IsTaken;
+        Hero.Show(Model.SkinId, Model.IsTaken ? ToyMood.Idle : ToyMood.Unlit);
+    }
+}

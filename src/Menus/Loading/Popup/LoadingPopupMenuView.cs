@@ -1,6 +1,0 @@
-namespace Gorvash.Menus;
-
-sealed class LoadingPopupMenuView : GorvashMenuView
-{
-    public override void OnBackButtonClicked() { }
-}

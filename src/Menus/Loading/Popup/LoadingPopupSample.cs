@@ -1,3 +1,0 @@
-namespace Gorvash.Menus;
-
-sealed class LoadingPopupSample() : MenuSample<LoadingPopupMenuView>("loading-popup", LoadingPopupLayout.Build);

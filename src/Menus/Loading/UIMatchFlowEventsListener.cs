@@ -1,0 +1,49 @@
+using Gorvash.Client;
+using Gorvash.Client.Kernel;
+using Gorvash.Sim;
+
+namespace Gorvash.Menus;
+
+/// Puts the search screen up at Play, gives the window to the match when its ready screen is there, and takes it back if it fails.
+sealed class UIMatchFlowEventsListener(
+    IMessageBus bus,
+    GorvashUISystem uiSystem,
+    SimulationRunner runner,
+    Lazy<LoadingScreenMenuController> search) : IInitializable, IDisposable
+{
+    public void Initialize()
+    {
+        bus.Subscribe<MatchmakingStartedEvent>(ShowSearch);
+        bus.Subscribe<GameStartLockedEvent>(Lock);
+        bus.Subscribe<MatchmakingCancelledEvent>(HideSearch);
+        bus.Subscribe<MatchAbortedEvent>(Return);
+        runner.Subscribe<EventStartPhasePreShop>(this, HandOver);
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<MatchmakingStartedEvent>(ShowSearch);
+        bus.UnSubscribe<GameStartLockedEvent>(Lock);
+        bus.UnSubscribe<MatchmakingCancelledEvent>(HideSearch);
+        bus.UnSubscribe<MatchAbortedEvent>(Return);
+        runner.Unsubscribe(this);
+    }
+
+    void ShowSearch(MatchmakingStartedEvent started) => search.Value.ShowWhenPossible();
+
+    void Lock(GameStartLockedEvent locked) => search.Value.OnGameStartLocked();
+
+    void HideSearch(MatchmakingCancelledEvent cancelled) => search.Value.HideWhenPossible();
+
+    /// Only at the first phase: a match that is still being reported goes through its later ones behind the summaries.
+    void HandOver(EventStartPhasePreShop started)
+    {
+        if (started.Phase == 0) uiSystem.DisableUI();
+    }
+
+    void Return(MatchAbortedEvent aborted)
+    {
+        uiSystem.EnableUI();
+        search.Value.HideWhenPossible(instantly: true);
+    }
+}

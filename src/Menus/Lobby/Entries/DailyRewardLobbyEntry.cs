@@ -1,0 +1,61 @@
+using Gorvash.Client;
+using Gorvash.Client.Kernel;
+
+namespace Gorvash.Menus;
+
+sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
+{
+    DailyRewardWidget _widget = null!;
+
+    public required GorvashGameStaticModel GameData { private get; init; }
+
+    public required GorvashHollowkinsUserModel User { private get; init; }
+
+    public required ITimeProvider Clock { private get; init; }
+
+    public override bool IsAvailable => Limit > 0;
+
+    int Limit => GameData.matchConfig.Find("default")?.gorvashPointsDailyLimit ?? 0;
+
+    public override Node Build() => DailyRewardWidget.Layout().As(out _widget);
+
+    public override void Preview() => _widget.SetData(new DailyRewardUIModel(() => 140, 200, () => 5 * 3600 + 12 * 60));
+
+    public override void Refresh() => _widget.SetData(new DailyRewardUIModel(
+        () => Limit - User.EndMatchGorvashPoints, Limit, () => User.GetNextEndMatchGorvashPointsReset() - Clock.Time));
+}
+
+/// `Time` gives the seconds until the limit is lifted, which can happen while the player looks on.
+sealed record DailyRewardUIModel(Func<int> AvailableRewardsAmount, int MaxRewardsAmount, Func<int> Time);
+
+/// How many season points matches can still pay today.
+sealed class DailyRewardWidget : PooledWidget<DailyRewardUIModel>
+{
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal Label Amounts = null!, Timer = null!;
+
+    int _shownTime;
+
+    public static Node Layout()
+    {
+        var widget = new DailyRewardWidget();
+        var line = Place.Item(Place.Hug, 36);
+        return Panels.Glass("DailyReward", Place.Right(Place.Hug, 48), gap: 10, padding: 16).With(widget).Holding(
+            Pictures.Icon(eResource.GORVASH_POINTS.Look().Icon, 26),
+            Labels.Blank("Amounts", Theme.Tiny, line).As(out widget.Amounts),
+            Labels.Blank("Timer", Theme.Tiny, line, colour: Theme.Secondary).As(out widget.Timer));
+    }
+
+    public override void RefreshData()
+    {
+        Amounts.Text = $"{Model.AvailableRewardsAmount().ToDotSeparated()}/{Model.MaxRewardsAmount.ToDotSeparated()}";
+        _shownTime = Model.Time();
+        Timer.Text = _texts.Get("UI_DAILY_REWARD_TIMER", _shownTime.ToShortReadableTime(_texts, maxTimeUnits: 2));
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (Model is not null && Model.Time() != _shownTime) RefreshData();
+    }
+}

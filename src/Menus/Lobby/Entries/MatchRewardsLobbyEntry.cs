@@ -1,0 +1,73 @@
+using Gorvash.Client;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// The last onboarding match has been ticked off, and their strip has left the lobby.
+sealed record MatchRewardsGoneEvent : IMessageBusEvent;
+
+/// The onboarding matches and what each pays. After the last the strip bows out, and a tutorial leads on to the real ones.
+sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
+{
+    MatchRewardsInfoWidget _strip = null!;
+    bool _isShown, _isLeaving;
+
+    public required OnboardingService Onboarding { private get; init; }
+
+    public required IMessageBus Bus { private get; init; }
+
+    public MatchRewardsInfoWidget Strip => _strip;
+
+    public override bool IsAvailable => _isShown || !Onboarding.HasCompletedOnboarding;
+
+    public override Node Build() => MatchRewardsInfoWidget.Layout().As(out _strip);
+
+    public override void Preview() => _strip.SetData(
+    [
+        new(new BasicResourceUIModel(eResource.MONEY, 100), IsCompleted: true),
+        new(new BasicResourceUIModel(eResource.POWER_TOKENS, 10), IsCompleted: false),
+        new(new BasicResourceUIModel(eResource.GORVASH_POINTS, 150), IsCompleted: false),
+    ]);
+
+    /// While the lobby stands still a reward is on its way, and its match is ticked only when it has landed.
+    public override void Refresh()
+    {
+        if (_isLeaving || !Lobby.Menu.IsInteractionEnabled) return;
+
+        _isShown = true;
+        _strip.SetData([.. Onboarding.Matches.Select(ModelOf)]);
+        if (Onboarding.HasCompletedOnboarding) Leave();
+    }
+
+    MatchRewardUIModel ModelOf(OnboardingLocalMatchModel match) => new(ResourceOf(match), Onboarding.HasBeenCompleted(match));
+
+    static BasicResourceUIModel? ResourceOf(OnboardingLocalMatchModel match)
+    {
+        if (match.Rewards is not [var first, ..]) return null;
+        if (first.Type == Prize.ResourceType) return new(first.Id, first.Amount);
+
+        var type = first.Type.ToPrizeType();
+        Log.Error($"#UI# reward type {type} not supported, only RESOURCE type is supported, reward type = {first.Type}");
+        return null;
+    }
+
+    /// The lobby answers again however the motion ends.
+    void Leave()
+    {
+        _isLeaving = true;
+        Lobby.Menu.SetInteractionEnabled(false);
+        _strip.Hide().OnComplete(Gone).OnKill(() =>
+        {
+            _isShown = false;
+            Lobby.Menu.SetInteractionEnabled(true);
+        });
+    }
+
+    void Gone()
+    {
+        _isShown = false;
+        Lobby.Refresh();
+        Bus.Notify(new MatchRewardsGoneEvent());
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Gorvash.Menus;
+
+/// A message or a question, in the player's language already. The callbacks run once the popup has closed.
+record GenericPopupData(string Title, string Message, string? ConfirmText, bool ShowCancelButton = false)
+{
+    /// It lies over a tutorial, and can be answered whatever that asks for.
+    public bool IsError { get; init; }
+
+    public Action? OnConfirm { get; init; }
+
+    public Action? OnCancel { get; init; }
+}
+
+/// A question whose yes has a price.
+sealed record GenericBuyPopupData(string Title, string Message, eResource CostResource, int CostAmount)
+    : GenericPopupData(Title, Message, ConfirmText: null, ShowCancelButton: true)
+{
+    /// The player can't pay. The popup stays open.
+    public Action? OnMissingResources { get; init; }
+}
+
+sealed class GenericPopupMenuView : GorvashMenuView
+{
+    const int OverDialogs = 60;
+
+    [Assigned] internal Label Title = null!, Message = null!, ConfirmLabel = null!;
+    [Assigned] internal GorvashButton ConfirmButton = null!, CancelButton = null!;
+    [Assigned] internal BuyButton BuyButton = null!;
+
+    /// For a bubble that points at it.
+    public Vector2 BuyButtonPos => BuyButton.Node.Rect.InWindow.Centre;
+
+    public void SetData(GenericPopupData data)
+    {
+        Node.Require<Canvas>().Layer = data.IsError ? OverDialogs : 0;
+        (Node.Get<Unfiltered>() ?? Node.Add(new Unfiltered())).Enabled = data.IsError;
+
+        Title.Text = data.Title;
+        Message.Text = data.Message;
+        ConfirmLabel.Text = data.ConfirmText ?? "";
+        CancelButton.Node.Active = data.ShowCancelButton;
+
+        var purchase = data as GenericBuyPopupData;
+        ConfirmButton.Node.Active = purchase is null;
+        BuyButton.Node.Active = purchase is not null;
+        if (purchase is not null) BuyButton.SetCost(purchase.CostResource, purchase.CostAmount);
+    }
+
+    /// It wants an answer.
+    public override void OnBackButtonClicked() { }
+}

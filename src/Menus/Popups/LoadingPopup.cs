@@ -1,0 +1,72 @@
+using Gorvash.Client;
+
+namespace Gorvash.Menus;
+
+/// Keeps the player waiting for the server. The end of any call takes it down, unless one of its own is still to come.
+sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuController<LoadingPopupMenuView>(LoadingPopupLayout.Build)
+{
+    readonly Queue<Action> _unsent = [];
+    readonly HashSet<CallBase> _underway = [];
+
+    bool IsIdle => _unsent.Count == 0 && _underway.Count == 0;
+
+    /// Opens, and then lets `send` make its call. If that sends none after all, it closes again, or the player would be locked out.
+    public void While(Action send)
+    {
+        _unsent.Enqueue(send);
+        ShowWhenPossible(SendAll);
+    }
+
+    /// Were it to leave with somebody else's call, the button below could be pressed again, and pay twice.
+    public void OnServerCallFinished(CallBase call)
+    {
+        _underway.Remove(call);
+        if (IsOpen && IsIdle) HideWhenPossible();
+    }
+
+    void SendAll()
+    {
+        if (_unsent.Count == 0) return;
+
+        Action[] sends = [.. _unsent];
+        _unsent.Clear();
+        calls.Started += Await;
+        try
+        {
+            foreach (var send in sends) send();
+        }
+        finally
+        {
+            calls.Started -= Await;
+            if (IsIdle) HideWhenPossible();
+        }
+    }
+
+    void Await(CallBase call) => _underway.Add(call);
+}
+
+sealed class LoadingPopupMenuView : GorvashMenuView
+{
+    public override void OnBackButtonClicked() { }
+}
+
+static class LoadingPopupLayout
+{
+    /// Most calls are over by then, and a spinner that only flashes is a nuisance.
+    const float PatienceSeconds = .45f;
+
+    public static Node Build() => Frames.Bare(new LoadingPopupMenuView(),
+        Panels.Veil(ink: .25f),
+        new Node("Waiting") {
+            new Arrival { Delay = PatienceSeconds },
+            Panels.Veil(ink: .45f),
+            Panels.Plate("Panel", Theme.Panel, Place.Centre(480, 264)).Holding(
+                Panels.Row("Souls", Place.Top(176).Inset(0, 8), gap: 8).Holding(Soul(0), Soul(1), Soul(2)),
+                Labels.Plain("UI_ONE_MOMENT", Theme.Number, Place.Bottom(56).Inset(0, 32))),
+        });
+
+    static Node Soul(int index) =>
+        Pictures.Icon("currency_soul", 80).With(new Swaying(.9f) { Up = 14, Swell = .06f, Phase = index * .16f });
+}
+
+sealed class LoadingPopupSample() : MenuSample<LoadingPopupMenuView>("loading-popup", LoadingPopupLayout.Build);

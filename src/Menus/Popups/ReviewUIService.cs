@@ -1,0 +1,52 @@
+using Autofac;
+using Gorvash.Client;
+
+namespace Gorvash.Menus;
+
+/// Asks a player who has just won to rate the game. A desktop has no store that would ask for us, so the question is our own popup.
+sealed class ReviewUIService(
+    ILobbyProgress tutorials,
+    UserController user,
+    MultiplayerCachedInfoService lastMatch,
+    Lazy<GenericPopupMenuController> popup,
+    GameSettings settings,
+    Preferences preferences,
+    UrlOpener browser,
+    Texts texts)
+{
+    static readonly Setting<bool> REVIEW_PLAYER_PREF = new("HasReviewedTheGame", false);
+    const int LeastElo = 50;
+
+    /// Either answer counts.
+    public bool HasReviewedTheGame => preferences.Get(REVIEW_PLAYER_PREF);
+
+    /// Without a page to send the player to, there is nothing to ask.
+    public void TryShowReviewPopup()
+    {
+        if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo || lastMatch.LocalPlayerPosition != 1) return;
+        if (settings.URL_GOOGLE_PLAY != "") RequestReview();
+    }
+
+    public static GenericPopupData Question(Texts texts) =>
+        new(texts.Get("UI_REVIEW_TITLE"), texts.Get("UI_REVIEW_MESSAGE"), texts.Get("UI_REVIEW_RATE")) { ShowCancelButton = true };
+
+    void RequestReview() => popup.Value.ShowMenu(Question(texts) with { OnConfirm = OpenStorePage, OnCancel = NeverAskAgain });
+
+    void OpenStorePage()
+    {
+        browser.Open(settings.URL_GOOGLE_PLAY);
+        NeverAskAgain();
+    }
+
+    void NeverAskAgain()
+    {
+        preferences.Set(REVIEW_PLAYER_PREF, true);
+        preferences.TrySave();
+    }
+}
+
+sealed class ReviewSample() : MenuSample<GenericPopupMenuView>("review", GenericPopupLayout.Build)
+{
+    protected override void Fill(GenericPopupMenuView view) =>
+        view.SetData(ReviewUIService.Question(view.Node.Scene!.Scope.Resolve<Texts>()));
+}

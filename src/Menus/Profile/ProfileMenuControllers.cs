@@ -1,0 +1,29 @@
+using Gorvash.Client;
+
+namespace Gorvash.Menus;
+
+/// The player's own profile, from the records at hand.
+sealed class UserStatsMenuController(ProfileUIService service) : GorvashMenuController<UserStatsMenuView>(ProfileLayout.Own)
+{
+    public override void OnMenuShowStarted() => Menu.SetData(service.GetOwnModel());
+}
+
+sealed class ProfileLobbyEntry() : LobbyEntry<UserStatsMenuController>(LobbyPlace.Profile);
+
+/// Any player's profile. It is empty until the server has answered, and closes if that fails.
+sealed class UserInfoMenuController(ProfileUIService service, UserInspectService inspection, Lazy<LoadingPopupMenuController> loadingPopup)
+    : GorvashMenuController<UserInfoMenuView>(ProfileLayout.Anybody)
+{
+    string _userId = "";
+
+    public Sequence ShowMenu(string userId)
+    {
+        _userId = userId;
+        return ShowMenu();
+    }
+
+    public override void OnMenuShowStarted() => Menu.Clear();
+
+    protected override void PostShow() => loadingPopup.Value.While(() =>
+        inspection.Inspect(_userId, player => Menu.SetData(service.GetModel(player)), _ => HideWhenPossible()));
+}

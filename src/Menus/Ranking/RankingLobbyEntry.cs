@@ -1,3 +1,0 @@
-namespace Gorvash.Menus;
-
-sealed class RankingLobbyEntry() : LobbyEntry<RankingMenuController>(LobbyPlace.Ranking);

@@ -1,3 +1,0 @@
-namespace Gorvash.Menus;
-
-sealed class SettingsLobbyEntry() : LobbyEntry<SettingsMenuController>(LobbyPlace.Settings);

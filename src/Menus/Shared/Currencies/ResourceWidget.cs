@@ -1,0 +1,78 @@
+namespace Gorvash.Menus;
+
+/// A currency's icon and an amount, and its name where there is a label for it. It follows a model whose amount changes.
+public class ResourceWidget : PooledWidget<IResourceUIModel>
+{
+    [Assigned] public IconWidget Icon = null!;
+    [Assigned] public Label AmountLabel = null!;
+    [Assigned(Optional = true)] public Label? NameLabel;
+
+    int _shownAmount;
+
+    public eResourceIconSize IconSize { get; init; }
+
+    public bool AmountInResourceColour { get; init; }
+
+    public bool NameInResourceColour { get; init; }
+
+    /// Where flying coins arrive.
+    public Node FxPosition => Icon.Node;
+
+    [Inject] protected ResourcesUIService Resources { get; private set; } = null!;
+
+    public override void RefreshData()
+    {
+        var look = Model.Resource.Look();
+        _shownAmount = Model.Amount;
+        AmountLabel.Text = GorvashNumberUtils.ToReadableResource(_shownAmount);
+        Icon.Load(look.IconOf(IconSize));
+        NameLabel?.Text = Resources.GetResourceName(Model.Resource);
+
+        if (AmountInResourceColour) AmountLabel.Colour = look.Colour;
+        if (NameInResourceColour) NameLabel?.Colour = look.Colour;
+    }
+
+    /// Only the label counts up; the final model is the caller's to set.
+    public Sequence RefreshAmountAnimated(int amountToAdd, float duration) =>
+        Node.Sequence().Append(AmountLabel.DOResource(Model.Amount, Model.Amount + amountToAdd, duration));
+
+    // Not ticked, since a counter under a popup is still in sight.
+    protected override void OnUpdate()
+    {
+        if (Model is not null && Model.Amount != _shownAmount) RefreshData();
+    }
+}
+
+/// A counter of what the player has of one currency.
+sealed class ParticularResourceWidget(eResource resource) : ResourceWidget
+{
+    public eResource Resource => resource;
+
+    /// Shows what the player had before a gain, and stays there, ready to be counted up.
+    public void ForceAmountBefore(int gain) => SetData(new BasicResourceUIModel(resource, Resources.GetResourceAmount(resource) - gain));
+
+    public void FollowBalance() => SetData(Resources.CreateCurrencyModel(resource));
+
+    protected override void InitializeInternal() => FollowBalance();
+}
+
+/// A bar of a currency, in its colour and with its icon on the left end. Its model is a `ResourceProgressBarUIModel`.
+sealed class ResourceProgressBarWidget : ProgressBarWidget
+{
+    [Assigned] internal IconWidget Icon = null!;
+
+    public static Node Layout(Place place)
+    {
+        var bar = new ResourceProgressBarWidget();
+        return Bars.Of(bar, "ResourceBar", Theme.WideBar, Theme.Gain, place, Theme.Small)
+            .Holding(Pictures.Named(null, Place.Left(64, 64).Moved(-20, 2)).As(out bar.Icon));
+    }
+
+    public override void RefreshData()
+    {
+        base.RefreshData();
+        var look = ((ResourceProgressBarUIModel)Model).Resource.Look();
+        Icon.Load(look.Icon);
+        Filling.Colour = look.Colour;
+    }
+}

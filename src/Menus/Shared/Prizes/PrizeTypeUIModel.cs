@@ -1,0 +1,46 @@
+namespace Gorvash.Menus;
+
+public enum ePrizeType { RESOURCE, SKIN, HERO }
+
+public static class SeasonPassPrizeUtils
+{
+    /// A text that names no kind means a resource.
+    public static ePrizeType ToPrizeType(this string? text) =>
+        Enum.GetValues<ePrizeType>().FirstOrDefault(type => type.ToString().Equals(text, StringComparison.OrdinalIgnoreCase));
+
+    public static string ToStaticId(this ePrizeType type) => type.ToString().ToLowerInvariant();
+}
+
+/// What can be won, as every screen shows it: on a card, in an offer, or out of its wrapping. `PrizesUIService` makes it of a `Prize`.
+/// `Picture` is an icon, or the skin whose toy is shown.
+record PrizeTypeUIModel(ePrizeType PrizeType, string Id, string Picture, string Name, string Description = "")
+{
+    /// Only a currency has it.
+    public IResourceUIModel? ResourceModel { get; init; }
+
+    public bool IsToy => PrizeType != ePrizeType.RESOURCE;
+
+    /// Where there is no room for a toy.
+    public string Icon => PrizeType switch
+    {
+        ePrizeType.RESOURCE => Picture,
+        ePrizeType.SKIN => "icon_skins",
+        _ => "icon_gift",
+    };
+
+    /// Without an icon of its own, it has the currency's heap.
+    public static PrizeTypeUIModel Of(IResourceUIModel amount, string? icon = null)
+    {
+        var picture = string.IsNullOrEmpty(icon) ? amount.Resource.Look().MediumIcon : icon;
+        return new(ePrizeType.RESOURCE, amount.Resource.ToStaticId(), picture, Name: "") { ResourceModel = amount };
+    }
+
+    public static PrizeTypeUIModel Hero(string heroId, string skinId, string name, string description = "") =>
+        new(ePrizeType.HERO, heroId, skinId, name, description);
+
+    public static PrizeTypeUIModel Skin(string skinId, string name, string description = "") =>
+        new(ePrizeType.SKIN, skinId, skinId, name, description);
+
+    /// Lies on a card as a currency does, with a name in place of the amount.
+    public static PrizeTypeUIModel Feature(string id, string name) => new(ePrizeType.RESOURCE, id, "icon_star", name);
+}

@@ -1,0 +1,55 @@
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// A closer look at a hero or a skin that the player lacks, with the way to get it.
+interface IPrizePreview
+{
+    void ShowHero(string heroId);
+
+    void ShowSkin(string skinId);
+}
+
+/// Tells what a prize is called, and what it looks like.
+sealed class PrizesUIService(GorvashGameStaticModel game, ResourcesUIService resources, Texts texts)
+{
+    /// The icon is for a currency, in place of its heap.
+    public PrizeTypeUIModel Of(Prize prize, string? icon = null)
+    {
+        if (prize.Type == Prize.FeatureType)
+            return PrizeTypeUIModel.Feature(prize.Id, texts.Get($"UI_{prize.Id.ToUpperInvariant()}_TITLE"));
+
+        return prize.Type.ToPrizeType() switch
+        {
+            ePrizeType.HERO => PrizeTypeUIModel.Hero(prize.Id, SkinOf(prize.Id), NameOf(prize.Id), LoreOf(prize.Id)),
+            ePrizeType.SKIN => PrizeTypeUIModel.Skin(prize.Id, NameOf(prize.Id), StoryOf(prize.Id)),
+            _ => CurrencyOf(new BasicResourceUIModel(prize.Id, prize.Amount), icon),
+        };
+    }
+
+    /// The currencies among several prizes.
+    public static IEnumerable<IResourceUIModel> AmountsIn(IEnumerable<Prize> prizes) =>
+        from prize in prizes
+        where prize.Type == Prize.ResourceType
+        select new BasicResourceUIModel(prize.Id, prize.Amount);
+
+    PrizeTypeUIModel CurrencyOf(BasicResourceUIModel amount, string? icon) => PrizeTypeUIModel.Of(amount, icon) with
+    {
+        Name = resources.GetResourceName(amount.Resource),
+        Description = resources.GetResourceDescription(amount.Resource),
+    };
+
+    string NameOf(string id) => texts.Get($"{id}_NAME");
+
+    string LoreOf(string heroId) => texts.Get($"{heroId}_LORE");
+
+    string SkinOf(string heroId) => game.gorvashCharacters.Find(heroId)?.defaultSkin ?? heroId;
+
+    /// A skin without a story of its own tells its hero's.
+    string StoryOf(string skinId) => game.skins.Find(skinId) switch
+    {
+        { ContentLocalizationKey: { Length: > 0 } key } => texts.Get(key),
+        { CharacterId: { } heroId } => LoreOf(heroId),
+        _ => "",
+    };
+}

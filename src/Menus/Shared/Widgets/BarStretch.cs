@@ -1,0 +1,31 @@
+namespace Gorvash.Menus;
+
+/// A bar's way from one amount to another within one level. What passes several levels fills it once for each.
+sealed record BarStretch(int From, int To, int Max)
+{
+    /// `levelAt` tells how the bar stands with so much in all. A level that has only just begun adds no stretch.
+    public static IEnumerable<BarStretch> Between(int before, int now, Func<int, IProgressBarUIModel> levelAt)
+    {
+        while (before < now)
+        {
+            var level = levelAt(before);
+            var step = Math.Min(now - before, level.MaxAmount - level.CurrentAmount);
+            if (step <= 0) yield break;
+
+            yield return new(level.CurrentAmount, level.CurrentAmount + step, level.MaxAmount);
+            before += step;
+        }
+    }
+}
+
+static class BarStretches
+{
+    const float SecondsALevel = .5f;
+
+    public static Sequence AppendFilling(this Sequence timeline, Node owner, IEnumerable<BarStretch> stretches, Action<int, int> show)
+    {
+        foreach (var (from, to, max) in stretches)
+            timeline.Append(owner.Tween(SecondsALevel * BarFilling.Share(to, max), share => show((int)float.Lerp(from, to, share), max)));
+        return timeline;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Gorvash.Menus;
+
+/// `Icon` is the league's badge, to be drawn at 1.16 times its size; `Tone` is what it stands on.
+sealed record LeagueLook(string Icon, Colour NameColour, Colour Tone);
+
+static class GorvashLeaguesUISettings
+{
+    static readonly OrderedDictionary<string, LeagueLook> Looks = new()
+    {
+        ["copper"] = new("league_copper", Colour.Rgb(0xF2A877), Colour.Rgb(0xB8663C)),
+        ["moss"] = new("league_moss", Colour.Rgb(0x9BE08A), Colour.Rgb(0x4E9A5C)),
+        ["moon"] = new("league_moon", Colour.Rgb(0xC4D2FF), Colour.Rgb(0x6F7FD0)),
+        ["sun"] = new("league_sun", Colour.Rgb(0xFFDD6E), Colour.Rgb(0xE09A2E)),
+    };
+
+    /// A league without a look of its own has the first one's.
+    public static LeagueLook Of(string? visualId) => Looks.GetValueOrDefault(visualId ?? "") ?? Looks.GetAt(0).Value;
+}
+
+/// The face that stands for a player, and the colour of the place beside it.
+sealed record PositionLook(string Face, Colour Colour);
+
+/// For rankings and for the list of friends alike.
+static class GorvashRankingUISettings
+{
+    /// From 1. Whoever has no place looks like those further down.
+    public static PositionLook OfPosition(int position) => position switch
+    {
+        1 => new("icon_friend_first", Theme.Coins),
+        2 => new("icon_friend_second", Theme.Prose),
+        3 => new("icon_friend_third", Colour.Rgb(0xF2A877)),
+        _ => new("icon_friend_other", Theme.Secondary),
+    };
+}
+
+static class GorvashArchetypeUISettings
+{
+    public static string? IconOf(string archetypeId) => archetypeId switch
+    {
+        "BRAWLER" => "icon_brawler",
+        "TANK" => "icon_shield",
+        "SHOOTER" => "icon_bolt",
+        "ARTILLERY" => "icon_skill_comet",
+        "SKIRMISHER" => "icon_speed",
+        _ => null,
+    };
+}
