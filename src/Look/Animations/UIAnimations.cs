@@ -1,5 +1,4 @@
 using System.Numerics;
-using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 

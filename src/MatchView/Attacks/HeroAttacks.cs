@@ -19,12 +19,20 @@ abstract class HeroAttacks(string name)
         select (HeroAttacks)Activator.CreateInstance(type)!,
     ];
 
+    /// For an attack without a look.
+    public static AttackLook Placeholder =>
+        PaperShot("UNKNOWN", 0.25f, Cream, () => Fireball(0.5f, Cream), Sparks(Cream, 3, 5)) with
+        {
+            Start = null, Impact = null, End = null,
+        };
+
     /// That of the hero's toy.
     public string Name => name;
 
     /// What its basic attack and its ultimate put into the arena.
     public abstract AttackLook[] Attacks { get; }
 
+    /// What shows on the hero itself, beside its movements.
     public virtual TechniqueLook Basic { get; } = new();
     public abstract TechniqueLook Ultimate { get; }
 
@@ -36,13 +44,6 @@ abstract class HeroAttacks(string name)
 
     (string Id, TechniqueLook Look)[] Techniques =>
         [($"AUTO_{name.ToUpperInvariant()}", Basic), ($"DEFINITIVE_{name.ToUpperInvariant()}", Ultimate)];
-
-    /// For an attack without a look.
-    public static AttackLook Placeholder =>
-        PaperShot("UNKNOWN", 0.25f, Cream, () => Fireball(0.5f, Cream), Sparks(Cream, 3, 5)) with
-        {
-            Start = null, Impact = null, End = null,
-        };
 
     public static HeroAttacks Of(HeroToy hero) => All.Single(attacks => attacks.Name == hero.Name);
 

@@ -1,7 +1,6 @@
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.GameData;
-using Gorvash.Lockstep;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
-using Gorvash.Engine.World;
 using Gorvash.Look;
 using Gorvash.Sim;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Gorvash.Engine.World;
-using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 

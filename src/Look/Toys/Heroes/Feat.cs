@@ -1,5 +1,4 @@
 using System.Numerics;
-using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 

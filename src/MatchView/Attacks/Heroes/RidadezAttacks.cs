@@ -1,7 +1,5 @@
-using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using Gorvash.Look;
 using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
 

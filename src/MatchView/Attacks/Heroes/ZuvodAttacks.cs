@@ -1,7 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
-using Gorvash.Look;
 using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
 
@@ -64,7 +63,7 @@ sealed class ZuvodAttacks() : HeroAttacks("Zuvod")
                 var pose = grown * Matrix4x4.CreateRotationX(-0.12f) * Matrix4x4.CreateRotationY(turn);
 
                 var trail = Node.Position + Paper.Way(turn - 0.45f) * Size * 0.86f;
-            sketch.Lay(Motif.Streak, trail, Paper.Way(turn + 1.15f), 0.55f, Ice);
+                sketch.Lay(Motif.Streak, trail, Paper.Way(turn + 1.15f), 0.55f, Ice);
                 sketch.Add(Rampart, pose * Matrix4x4.CreateTranslation(foot + hop), _stone);
             }
         }

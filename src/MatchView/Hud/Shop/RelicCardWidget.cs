@@ -3,7 +3,6 @@ using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
 using Gorvash.Look;
-using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
