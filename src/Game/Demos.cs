@@ -1,5 +1,5 @@
 using Gorvash.Client;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 
 namespace Gorvash.Game;
 
@@ -14,9 +14,9 @@ static class Demos
     public static EmbeddedServer? StartServer(Options options) => options switch
     {
         { Host: not null } or { Remember: true } =>
-            throw new InvalidDataException($"The scene {options.Demo} takes neither --host nor --remember. Start a server with --shell."),
+            throw new InvalidDataException($"The scene {options.Demo} takes neither --host nor --remember. Start the server of src/Shell."),
         { Server: not null } => null,
-        _ => new EmbeddedServer(Path.Combine(Home, "server.db"), new CoreServerSettings().ServerHash, withShell: true),
+        _ => new EmbeddedServer(Path.Combine(Home, "server.db"), new CoreServerSettings().ServerHash, adapt: ShellDemo.Adapt),
     };
 
     public static ClientSetup Setup(Options options, EmbeddedServer? server)

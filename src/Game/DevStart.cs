@@ -1,6 +1,6 @@
 using Gorvash.Client;
+using Gorvash.Debug;
 using Gorvash.Menus;
-using Gorvash.Workshop;
 
 namespace Gorvash.Game;
 

@@ -10,9 +10,11 @@ namespace Gorvash.Game;
 sealed class EmbeddedServer : IDisposable
 {
     readonly ServerOptions _options;
+    readonly Func<ServerOptions, ServerOptions> _adapt;
     Task<GameServer> _running;
 
-    public EmbeddedServer(string databasePath, string secret, TimeProvider? clock = null, IPEndPoint? host = null, bool withShell = false)
+    public EmbeddedServer(
+        string databasePath, string secret, IPEndPoint? host = null, Func<ServerOptions, ServerOptions>? adapt = null)
     {
         _options = new ServerOptions
         {
@@ -20,10 +22,9 @@ sealed class EmbeddedServer : IDisposable
             Address = host?.Address ?? IPAddress.Loopback,
             Port = host?.Port ?? 0,
             Secret = secret,
-            Shell = withShell,
-            Clock = clock ?? TimeProvider.System,
             Log = new LineLogger(Write),
         };
+        _adapt = adapt ?? (options => options);
         _running = Launch();
     }
 
@@ -49,7 +50,7 @@ sealed class EmbeddedServer : IDisposable
 
     Task<GameServer> Launch() => Task.Run(async () =>
     {
-        var server = await GameServer.StartAsync(_options);
+        var server = await GameServer.StartAsync(_adapt(_options));
         foreach (var url in server.PublicUrls) Console.WriteLine($"Others join with: ./play --server {url}");
         return server;
     });

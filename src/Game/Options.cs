@@ -1,10 +1,10 @@
 using System.Net;
 using Gorvash.Client;
+using Gorvash.Debug;
 using Gorvash.Engine;
 using Gorvash.MatchView;
 using Gorvash.Server;
 using Gorvash.Terminal;
-using Gorvash.Workshop;
 
 namespace Gorvash.Game;
 

@@ -1,17 +1,17 @@
 using System.Reflection;
+using Gorvash.Debug;
 using Gorvash.Engine;
-using Gorvash.Workshop;
 
 namespace Gorvash.Game;
 
 /// The scenes that --scene can open: every ISample that can be made without arguments.
 static class Samples
 {
-    static readonly string[] Projects = ["Gorvash.Look", "Gorvash.MatchView", "Gorvash.Menus", "Gorvash.Workshop"];
+    static readonly string[] Projects = ["Gorvash.Look", "Gorvash.MatchView", "Gorvash.Menus", "Gorvash.Shell", "Gorvash.Debug"];
 
     public static IEnumerable<ISample> All => AsFound.OrderBy(sample => sample.Name);
 
-    /// Whoever stops early loads no further project: a quick match has no use for the workshop.
+    /// Whoever stops early loads no further project: a quick match has no use for the debug tools.
     static IEnumerable<ISample> AsFound =>
         from project in Projects
         from type in Assembly.Load(project).GetTypes()

@@ -2,21 +2,29 @@ using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Text;
 
 namespace Gorvash.Lockstep.Generators;
 
-/// Keeps the arrows between a project's folders going one way. Its `Floors.txt` lists them, the lowest first, and none may know one
-/// that comes after it. A file in no listed folder stands on top of all.
+/// Keeps the arrows between a project's folders going one way. Its `Floors.txt` lists them, the lowest first, and no file may use
+/// what one on a higher floor declares. A file in no listed folder stands on top of all.
+///
+/// It goes by files and not by types, so a partial type can have its data on one floor and get rules on a higher one. What a
+/// generator wrote for a type, such as the raiser of a signal, stands with that type.
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FloorsAnalyzer : DiagnosticAnalyzer
 {
     const string ListName = "Floors.txt";
 
-    static readonly DiagnosticDescriptor Rule = new(
+    static readonly DiagnosticDescriptor LooksUp = new(
         "FLOORS1", "A folder knows only those below it", "{0} lies below {1} and can't know it: see Floors.txt",
         "Structure", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
+    static readonly DiagnosticDescriptor IsEmpty = new(
+        "FLOORS2", "A listed folder holds something", "There is no code in {0}: take it out of Floors.txt, or correct its name",
+        "Structure", DiagnosticSeverity.Error, isEnabledByDefault: true, customTags: WellKnownDiagnosticTags.CompilationEnd);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(LooksUp, IsEmpty);
 
     public override void Initialize(AnalysisContext context)
     {
@@ -27,71 +35,159 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
             var list = compilation.Options.AdditionalFiles.FirstOrDefault(file => Path.GetFileName(file.Path) == ListName);
             if (list?.GetText(compilation.CancellationToken) is not { } text) return;
 
-            var floors = new Floors(Path.GetDirectoryName(list.Path)!, text.Lines.Select(line => line.ToString()));
-            compilation.RegisterSemanticModelAction(file => Check(file, floors));
+            var floors = new Floors(list.Path, text);
+            var building = new Building(floors, compilation.Compilation.SyntaxTrees);
+            compilation.RegisterSemanticModelAction(file => Check(file, building));
+            compilation.RegisterCompilationEndAction(end =>
+            {
+                foreach (var folder in floors.Folders.Where(folder => !building.HasFilesIn(folder)))
+                    end.ReportDiagnostic(Diagnostic.Create(IsEmpty, folder.Location, folder.Name));
+            });
         });
     }
 
-    static void Check(SemanticModelAnalysisContext file, Floors floors)
+    static void Check(SemanticModelAnalysisContext file, Building building)
     {
-        var path = file.SemanticModel.SyntaxTree.FilePath;
-        if (!floors.Holds(path) || floors.Of(path) == floors.Top) return;
+        var tree = file.SemanticModel.SyntaxTree;
+        if (building.FolderOf(tree) is not { } own) return;
 
-        foreach (var name in file.SemanticModel.SyntaxTree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>())
+        foreach (var name in tree.GetRoot(file.CancellationToken).DescendantNodes().OfType<SimpleNameSyntax>())
         {
-            if (DeclaredBy(file.SemanticModel.GetSymbolInfo(name).Symbol) is not { } type) continue;
+            // Finding out what a name means is slow, and most are declared nowhere above.
+            if (!building.IsDeclaredAbove(own, name.Identifier.ValueText)) continue;
+            if (file.SemanticModel.GetSymbolInfo(name, file.CancellationToken).Symbol is not { } symbol) continue;
+            if (building.FolderOf(symbol) is not { } other || other.Floor <= own.Floor) continue;
 
-            // A class in several files stands on the lowest of them.
-            var places = type.DeclaringSyntaxReferences.Select(part => part.SyntaxTree.FilePath).Where(floors.Holds);
-            if (places.OrderBy(floors.Of).FirstOrDefault() is not { } place || floors.Of(place) <= floors.Of(path)) continue;
-
-            var what = $"{type.Name} in {floors.FolderOf(place)}";
-            file.ReportDiagnostic(Diagnostic.Create(Rule, name.GetLocation(), floors.FolderOf(path), what));
+            var what = symbol is INamedTypeSymbol ? symbol.Name : $"{symbol.ContainingType.Name}.{symbol.Name}";
+            file.ReportDiagnostic(Diagnostic.Create(LooksUp, name.GetLocation(), own.Name, $"{what} in {other.Name}"));
         }
     }
 
-    /// A member betrays its type even where that isn't named.
-    static INamedTypeSymbol? DeclaredBy(ISymbol? symbol) => symbol switch
+    /// The folders of one floor may know each other.
+    sealed class Folder(string name, int floor, Location location)
     {
-        INamedTypeSymbol type => type.OriginalDefinition,
-        IMethodSymbol or IFieldSymbol or IPropertySymbol or IEventSymbol => symbol.ContainingType?.OriginalDefinition,
-        _ => null,
-    };
+        public string Name => name;
+        public int Floor => floor;
+        public Location Location => location;
+    }
 
-    /// A line names the folders of one floor, which may know each other, and says after a colon what they hold.
+    /// The list. A line names the folders of one floor, and says after a colon what they hold.
     sealed class Floors
     {
         readonly string _root;
-        readonly List<(string Folder, int Floor)> _folders = new();
+        readonly Folder _top;
 
-        public Floors(string root, IEnumerable<string> lines)
+        public Floors(string listPath, SourceText text)
         {
-            _root = root;
-            foreach (var line in lines.Where(line => line.Trim() != "" && line[0] != '#'))
+            _root = Path.GetDirectoryName(listPath)! + Path.DirectorySeparatorChar;
+            var folders = new List<Folder>();
+            var floor = 0;
+            foreach (var line in text.Lines)
             {
-                var folders = line.Split(':')[0].Split(new[] { ' ' }, StringSplitOptions.RemoveEmptyEntries);
-                _folders.AddRange(folders.Select(folder => (folder + "/", Top)));
-                Top++;
+                var names = line.ToString().Split('#', ':')[0].Split(new[] { ' ' }, StringSplitOptions.RemoveEmptyEntries);
+                if (names.Length > 0) floor++;
+
+                var location = Location.Create(listPath, line.Span, text.Lines.GetLinePositionSpan(line.Span));
+                folders.AddRange(names.Select(name => new Folder(name, floor, location)));
+            }
+
+            // The innermost counts.
+            Folders = folders.OrderByDescending(folder => folder.Name.Length).ToArray();
+            _top = new Folder("the project's own folder", floor + 1, Location.None);
+        }
+
+        public Folder[] Folders { get; }
+
+        /// Null for a file outside the project.
+        public Folder? Of(string path)
+        {
+            if (!path.StartsWith(_root, StringComparison.Ordinal)) return null;
+
+            var inside = path.Substring(_root.Length).Replace('\\', '/');
+            return Array.Find(Folders, folder => inside.StartsWith(folder.Name + "/", StringComparison.Ordinal)) ?? _top;
+        }
+    }
+
+    /// Which file stands where, and what it declares.
+    sealed class Building
+    {
+        const string GeneratedEnd = ".g.cs";
+
+        readonly Dictionary<SyntaxTree, Folder> _folders = new();
+
+        /// A type in several files stands on the lowest of them.
+        readonly Dictionary<string, Folder> _types = new();
+
+        readonly Dictionary<string, int> _highest = new();
+
+        public Building(Floors floors, IEnumerable<SyntaxTree> trees)
+        {
+            var generated = new List<SyntaxTree>();
+            foreach (var tree in trees)
+            {
+                if (floors.Of(tree.FilePath) is { } folder) Add(tree, folder);
+                else if (tree.FilePath.EndsWith(GeneratedEnd, StringComparison.Ordinal)) generated.Add(tree);
+            }
+
+            foreach (var tree in generated)
+            {
+                var fileName = Path.GetFileName(tree.FilePath);
+                var type = fileName.Substring(0, fileName.Length - GeneratedEnd.Length);
+                if (_types.TryGetValue(type, out var folder)) Add(tree, folder);
             }
         }
 
-        /// Of the files in no folder that is listed.
-        public int Top { get; private set; }
+        public bool HasFilesIn(Folder folder) => _folders.ContainsValue(folder);
 
-        public bool Holds(string path) => path.StartsWith(_root, StringComparison.Ordinal);
+        public Folder? FolderOf(SyntaxTree tree) => _folders.TryGetValue(tree, out var folder) ? folder : null;
 
-        public int Of(string path) => Find(path).Floor;
-
-        public string FolderOf(string path) => Find(path).Folder.TrimEnd('/');
-
-        /// The innermost counts.
-        (string Folder, int Floor) Find(string path)
+        /// Null for what other projects declare.
+        public Folder? FolderOf(ISymbol symbol)
         {
-            var inside = path.Substring(_root.Length + 1).Replace('\\', '/');
-            return _folders.Where(place => inside.StartsWith(place.Folder, StringComparison.Ordinal))
-                .OrderByDescending(place => place.Folder.Length)
-                .DefaultIfEmpty(("the project's own folder", Top))
-                .First();
+            if (symbol is INamedTypeSymbol) return Lowest(symbol);
+            if (symbol is not (IMethodSymbol or IFieldSymbol or IPropertySymbol or IEventSymbol)) return null;
+
+            // A constructor that nobody wrote stands with its type.
+            var declared = symbol is IMethodSymbol { ReducedFrom: { } extension } ? extension : symbol.OriginalDefinition;
+            return Lowest(declared) ?? (declared.ContainingType is { } type ? Lowest(type) : null);
+        }
+
+        public bool IsDeclaredAbove(Folder folder, string name) => _highest.TryGetValue(name, out var floor) && floor > folder.Floor;
+
+        Folder? Lowest(ISymbol symbol) =>
+            symbol.DeclaringSyntaxReferences.Select(part => FolderOf(part.SyntaxTree)).OrderBy(folder => folder?.Floor).FirstOrDefault();
+
+        void Add(SyntaxTree tree, Folder folder)
+        {
+            _folders[tree] = folder;
+            foreach (var node in tree.GetRoot().DescendantNodes(node => node is not (BlockSyntax or ArrowExpressionClauseSyntax)))
+            {
+                var name = node switch
+                {
+                    BaseTypeDeclarationSyntax type => type.Identifier.ValueText,
+                    DelegateDeclarationSyntax type => type.Identifier.ValueText,
+                    MethodDeclarationSyntax method => method.Identifier.ValueText,
+                    PropertyDeclarationSyntax property => property.Identifier.ValueText,
+                    EventDeclarationSyntax member => member.Identifier.ValueText,
+                    VariableDeclaratorSyntax field => field.Identifier.ValueText,
+                    EnumMemberDeclarationSyntax member => member.Identifier.ValueText,
+                    ParameterSyntax { Parent.Parent: RecordDeclarationSyntax } property => property.Identifier.ValueText,
+                    _ => null,
+                };
+                if (name is null) continue;
+
+                Note(name, folder.Floor);
+                if (node is not (BaseTypeDeclarationSyntax or DelegateDeclarationSyntax)) continue;
+
+                if (name.EndsWith(nameof(Attribute), StringComparison.Ordinal))
+                    Note(name.Substring(0, name.Length - nameof(Attribute).Length), folder.Floor);
+                if (!_types.TryGetValue(name, out var known) || folder.Floor < known.Floor) _types[name] = folder;
+            }
+        }
+
+        void Note(string name, int floor)
+        {
+            if (!_highest.TryGetValue(name, out var known) || known < floor) _highest[name] = floor;
         }
     }
 }

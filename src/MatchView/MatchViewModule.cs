@@ -9,7 +9,6 @@ public sealed class MatchViewModule : Module
 {
     protected override void Load(ContainerBuilder builder)
     {
-        builder.Register(scope => scope.Resolve<NodeTree>().Service<SimulationRunner>()).SingleInstance().ExternallyOwned();
         builder.RegisterType<GameplaySceneLoader>().As<IGameplaySceneLoader>().SingleInstance();
         builder.RegisterType<TutorialScene>().SingleInstance();
         builder.RegisterType<GameplayTutorialService>().As<IGameplayTutorialService>().SingleInstance();

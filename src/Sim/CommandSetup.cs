@@ -25,3 +25,14 @@ public static class CommandSetup
         typeof(ClickCommand),
     ];
 }
+
+/// No rule reads it; it keeps its number on the wire.
+public sealed class ClickCommand : GatedCommand
+{
+    public FPVector3 ClickPosition;
+
+    public override EntityRef? Hero => null;
+    public override bool IsFairPlay => true;
+
+    public override void Serialize(BitStream stream) => stream.Serialize(ref ClickPosition);
+}

@@ -1,7 +1,7 @@
 namespace Gorvash.Sim;
 
 /// This game, and one match of it, as the framework sees them.
-public partial class MatchRules(RuntimeConfig config) : Ruleset
+public partial class MatchRules(RuntimeConfig config) : Ruleset, IMatchRules
 {
     /// Makes the game's asset classes and no others.
     public static AssetSerializer Assets { get; } = new(typeof(MatchRules).Assembly);

@@ -12,7 +12,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
     /// The friends, and four more for the invitations.
     public const int Acquaintances = Friends + 4;
 
-    const int Friends = Friendships.MostFriends - 2;
+    const int Friends = FriendModel.MostFriends - 2;
 
     GorvashGameStaticModel _game = null!;
 

@@ -14,9 +14,9 @@ public sealed class CommandsRun
         let times = command.Value.Order().ToList()
         select (command.Key, times[times.Count / 2], times[^1]);
 
-    /// Commands that `CommandTour` has yet to learn. The game's server does not serve the shell's.
+    /// Commands that `CommandTour` has yet to learn.
     public IEnumerable<string> Unmeasured =>
-        Discovery.All<Command>().Where(command => command is not IShellCommand).Select(command => command.Path).Except(_milliseconds.Keys);
+        Discovery.All<Command>().Select(command => command.Path).Except(_milliseconds.Keys);
 
     /// Each of the `tours` is a new player who sends every command. One that is refused ends the run.
     public static async Task<CommandsRun> Measure(string databasePath, int stored, int tours)

@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Gorvash.Economy;
 
 /// What a reply's "errorCode" can say, in hundreds per feature. A name that ends in None is its group's code for success.
@@ -183,4 +185,24 @@ public static class ErrorCodes
     public const int FlashSalesNone = 2100;
     public const int FlashSalesInvalidId = 2101;
     public const int FlashSalesInvalidStaticId = 2102;
+}
+
+/// Refusals that this game's features have in common, beside those of <see cref="ErrorCodes"/>.
+public static class GameErrorCodes
+{
+    public const int UnknownCommand = 14;
+    public const int TooManyCalls = 15;
+    public const int NotEnoughResources = 2729;
+    public const int InvalidTime = 43729;
+    public const int StaticIdNotFound = 47984;
+}
+
+/// The names of the codes that a server can send, for reports.
+public static class ErrorCodesInverse
+{
+    static readonly FrozenDictionary<int, string> Names = typeof(ErrorCodes).GetFields()
+        .Where(field => field.Name is not (nameof(ErrorCodes.NotImplemented) or nameof(ErrorCodes.ProxyError)))
+        .ToFrozenDictionary(field => (int)field.GetRawConstantValue()!, field => field.Name);
+
+    public static string GetStringFromCode(int code, string defaultString) => Names.GetValueOrDefault(code, defaultString);
 }

@@ -142,4 +142,10 @@ public static partial class Wire
         public const string Path = "CombatLog/RefreshData";
         public const string UserId = "id_user";
     }
+
+    public static class AdvertisingTracking
+    {
+        public const string Path = "Config/AdvertisingTrackingRequest";
+        public const string ShowPrevious = "showPrevious", IsEnabled = "isEnabled";
+    }
 }

@@ -94,3 +94,5 @@ public sealed class ResourcesWarehouse
         return chosen;
     }
 }
+
+public readonly record struct ResourceAmount(string Resource, int Amount);

@@ -16,23 +16,35 @@ public sealed class ContentFiles(string root)
     public IEnumerable<string> In(string folder, string pattern) =>
         Directory.Exists(PathOf(folder)) ? Directory.GetFiles(PathOf(folder), pattern).Order(StringComparer.Ordinal) : [];
 
+    /// The same, in the folders that lie in it.
+    public IEnumerable<string> Below(string folder, string pattern) => !Directory.Exists(PathOf(folder)) ? [] :
+        Directory.GetDirectories(PathOf(folder)).Order(StringComparer.Ordinal).SelectMany(below => In(below, pattern));
+
     /// A file of named entries. One that can't be read is logged and has none.
     public static Dictionary<string, T> ReadEntries<T>(string path)
     {
         try
         {
-            var entries = JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), Strict) ?? [];
-            foreach (var (name, _) in entries.Where(entry => entry.Value is null).ToList())
-            {
-                Log.Error($"'{name}' in '{path}' has no value and is left out.");
-                entries.Remove(name);
-            }
-            return entries;
+            return WithoutGaps(JsonConvert.DeserializeObject<Dictionary<string, T>>(File.ReadAllText(path), Strict) ?? [], path);
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"Can't read '{path}', so its entries are left out: {error.Message}");
             return [];
         }
+    }
+
+    /// A file of several tables of named entries.
+    public static Dictionary<string, Dictionary<string, T>> ReadTables<T>(string path) =>
+        ReadEntries<Dictionary<string, T>>(path).ToDictionary(table => table.Key, table => WithoutGaps(table.Value, path));
+
+    static Dictionary<string, T> WithoutGaps<T>(Dictionary<string, T> entries, string path)
+    {
+        foreach (var (name, _) in entries.Where(entry => entry.Value is null).ToList())
+        {
+            Log.Error($"'{name}' in '{path}' has no value and is left out.");
+            entries.Remove(name);
+        }
+        return entries;
     }
 }

@@ -4,6 +4,10 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Engine;
 
+/// Something that the preferences remember: the key that it is stored under, and what it is until something is stored.
+/// Whoever it belongs to declares it once, as a static field, or as a method where there is one for each hero or skin.
+public sealed record Setting<T>(string Key, T Default);
+
 /// Small values that outlive the program, in one file. Without a path they live in memory alone.
 public sealed class Preferences : IDisposable
 {
@@ -28,29 +32,27 @@ public sealed class Preferences : IDisposable
         }
     }
 
-    public bool Has(string key) => _values.ContainsKey(key);
+    /// With the setting's key, each time that something is stored.
+    public event Action<string>? Stored;
 
-    public string GetString(string key, string fallback = "") => _values.GetValueOrDefault(key) ?? fallback;
+    public bool Has<T>(Setting<T> setting) => _values.ContainsKey(setting.Key);
 
-    public int GetInt(string key, int fallback = 0) => Parse(key, fallback);
+    public T Get<T>(Setting<T> setting) where T : IParsable<T> =>
+        T.TryParse(_values.GetValueOrDefault(setting.Key), CultureInfo.InvariantCulture, out var value) ? value : setting.Default;
 
-    public float GetFloat(string key, float fallback = 0) => Parse(key, fallback);
+    public bool Get(Setting<bool> setting) => Get(AsNumber(setting)) == 1;
 
-    public bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) == 1;
-
-    public void SetString(string key, string value)
+    public void Set<T>(Setting<T> setting, T value) where T : IParsable<T>
     {
-        _changed |= _values.GetValueOrDefault(key) != value;
-        _values[key] = value;
+        var text = Convert.ToString(value, CultureInfo.InvariantCulture)!;
+        _changed |= _values.GetValueOrDefault(setting.Key) != text;
+        _values[setting.Key] = text;
+        Stored?.Invoke(setting.Key);
     }
 
-    public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+    public void Set(Setting<bool> setting, bool value) => Set(AsNumber(setting), value ? 1 : 0);
 
-    public void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
-
-    public void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
-
-    public void Delete(string key) => _changed |= _values.Remove(key);
+    public void Delete<T>(Setting<T> setting) => _changed |= _values.Remove(setting.Key);
 
     /// The file is on the disk when this returns, and at every moment either the old one or the new one, whole.
     /// It may hold an account's key, so only its owner may read it.
@@ -90,6 +92,9 @@ public sealed class Preferences : IDisposable
 
     public void Dispose() => TrySave();
 
+    /// Yes and no are stored as 1 and 0.
+    static Setting<int> AsNumber(Setting<bool> setting) => new(setting.Key, setting.Default ? 1 : 0);
+
     static Dictionary<string, string> Read(string path)
     {
         try
@@ -104,7 +109,4 @@ public sealed class Preferences : IDisposable
             return [];
         }
     }
-
-    T Parse<T>(string key, T fallback) where T : IParsable<T> =>
-        T.TryParse(_values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
 }

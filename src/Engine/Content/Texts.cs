@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Gorvash.Engine;
 
-/// What the player reads, by key. A table is the files texts/<language>/<TABLE>.json and <TABLE>.<anything>.json.
+/// What the player reads, by key. A table is the files texts/<language>/<TABLE>.json and <TABLE>.<anything>.json, and what the files
+/// in the folders beside them hold under its name.
 public sealed class Texts
 {
     public const string HomeLanguage = "en";
@@ -27,17 +28,14 @@ public sealed class Texts
     public bool SwitchTo(string language)
     {
         Language = language;
-        var paths = new[] { HomeLanguage, language }.Distinct().SelectMany(name => _files.In($"texts/{name}", "*.json")).ToList();
-        foreach (var path in paths)
+        var folders = new[] { HomeLanguage, language }.Distinct().Select(name => $"texts/{name}").ToList();
+        foreach (var folder in folders)
         {
-            var table = In(Path.GetFileName(path).Split('.')[0]);
-            foreach (var (key, text) in ContentFiles.ReadEntries<string>(path))
-            {
-                table.Set(key, text);
-                _all.Set(key, text);
-            }
+            foreach (var path in _files.In(folder, "*.json"))
+                Add(Path.GetFileName(path).Split('.')[0], ContentFiles.ReadEntries<string>(path));
+            foreach (var (table, texts) in _files.Below(folder, "*.json").SelectMany(ContentFiles.ReadTables<string>)) Add(table, texts);
         }
-        return paths.Count > 0;
+        return folders.Exists(folder => Directory.Exists(_files.PathOf(folder)));
     }
 
     public TextTable In(string table) =>
@@ -47,6 +45,15 @@ public sealed class Texts
 
     /// From whichever table has the key.
     public string Get(string key, params ReadOnlySpan<object?> arguments) => _all.Get(key, arguments);
+
+    void Add(string table, Dictionary<string, string> texts)
+    {
+        foreach (var (key, text) in texts)
+        {
+            In(table).Set(key, text);
+            _all.Set(key, text);
+        }
+    }
 }
 
 public sealed class TextTable(string description)

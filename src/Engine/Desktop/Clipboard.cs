@@ -1,7 +1,7 @@
 namespace Gorvash.Engine;
 
 /// The desktop's clipboard while the tree has a window, and one of its own while it has none.
-public sealed class Clipboard
+public sealed class Clipboard : TreeService
 {
     Func<string>? _read;
     Action<string>? _write;

@@ -4,7 +4,7 @@ using System.Diagnostics;
 namespace Gorvash.Engine;
 
 /// Shows web pages in the player's browser. A tree without a window only says what it would show.
-public sealed class UrlOpener
+public sealed class UrlOpener : TreeService
 {
     public event Action<Uri>? Opened;
 

@@ -83,7 +83,7 @@ public abstract class Component
     {
         if (_joined) return;
         _joined = true;
-        Kind.Inject(this, scene.Scope);
+        Kind.Injection.Fill(this, scene);
         foreach (var missing in Kind.Unassigned(this)) Log.Error(missing);
     }
 

@@ -1,59 +1,95 @@
 namespace Gorvash.Engine;
 
-/// Keeps copies of a template that are not in use, inactive, under the shelf.
+/// Keeps copies of a template, and shows and hides them instead of building and destroying them. It grows by one whenever all are in use.
 public sealed class NodePool(Func<Node> template, Node shelf)
 {
-    readonly Stack<Node> _idle = new();
-    readonly Dictionary<Node, Copy> _copies = [];
+    readonly List<PoolElement> _elements = [];
 
-    /// The copy's root is active and has the pose that the template gave it.
-    public Node Spawn(Node parent)
+    /// Free copies stay in the layout that they were put into, as they are. Otherwise they wait under the shelf.
+    public bool KeepsPlaces { get; init; }
+
+    /// In the order in which they came.
+    public IReadOnlyList<PoolElement> Elements => _elements;
+
+    /// Makes copies ahead, until there are so many.
+    public void Stock(int count)
     {
-        Node? node;
-        while (_idle.TryPop(out node) && node.IsGone) _copies.Remove(node);
-        node ??= Build();
+        while (_elements.Count < count) Add(shelf.Add(template()));
+    }
 
-        var copy = _copies[node];
-        copy.InUse = true;
-        node.SetParent(parent);
-        copy.Pose.ApplyTo(node);
+    /// Takes in a node from below the shelf, as a free copy.
+    public void Add(Node node)
+    {
+        node.Active = false;
+        _elements.Add(new PoolElement(node));
+    }
+
+    /// The earliest free copy, active and with the pose that the template gave it. Without a parent, it stays where it waited.
+    public Node Spawn(Node? parent = null)
+    {
+        var element = _elements.Find(static element => !element.IsUsed && !element.SceneObject.IsGone) ?? Grow();
+        var node = element.SceneObject;
+        element.IsUsed = true;
+        if (parent is not null) node.SetParent(parent);
+        if (!KeepsPlaces) element.Pose.ApplyTo(node);
         node.Active = true;
         return node;
     }
 
-    /// Giving back a copy twice, or one that was destroyed, does no harm.
     public void Despawn(Node node)
     {
-        if (!_copies.TryGetValue(node, out var copy))
-        {
-            if (node.IsGone) return;
+        if (!TryDespawn(node) && !node.IsGone)
             throw new ArgumentException($"'{node.Path}' is not from this pool. Give it back to the one that spawned it.");
-        }
-        if (!copy.InUse) return;
-
-        copy.InUse = false;
-        if (node.IsGone || shelf.IsGone)
-        {
-            _copies.Remove(node);
-            node.Destroy();
-            return;
-        }
-
-        node.Active = false;
-        node.SetParent(shelf);
-        _idle.Push(node);
     }
 
-    Node Build()
+    /// Giving back a copy twice does no harm. False for one that was destroyed, and for a node that is not from this pool.
+    public bool TryDespawn(Node node)
     {
-        var node = template();
+        if (node.IsGone || Find(node) is not { } element) return false;
+
+        element.IsUsed = false;
         node.Active = false;
-        _copies.Add(node, new Copy(Pose.Of(node)));
-        return shelf.Add(node);
+        if (shelf.IsGone) node.Destroy();
+        else if (!KeepsPlaces) node.SetParent(shelf);
+        return true;
     }
 
-    sealed record Copy(Pose Pose)
+    /// Destroys the copy. False for a node that is not from this pool.
+    public bool Remove(Node node)
     {
-        public bool InUse { get; set; }
+        if (Find(node) is not { } element) return false;
+
+        _elements.Remove(element);
+        node.Destroy();
+        return true;
     }
+
+    /// Destroys all copies. The pool can still be used.
+    public void Clear()
+    {
+        while (_elements.Count > 0) Remove(_elements[^1].SceneObject);
+    }
+
+    PoolElement Grow()
+    {
+        _elements.RemoveAll(static element => element.SceneObject.IsGone);
+        Stock(_elements.Count + 1);
+        return _elements[^1];
+    }
+
+    PoolElement? Find(Node node)
+    {
+        foreach (var element in _elements)
+            if (element.SceneObject == node) return element;
+        return null;
+    }
+}
+
+/// One copy of a pool's template.
+public sealed class PoolElement(Node sceneObject)
+{
+    public Node SceneObject => sceneObject;
+    public bool IsUsed { get; internal set; }
+
+    internal Pose Pose { get; } = Pose.Of(sceneObject);
 }

@@ -14,7 +14,7 @@ public sealed class NodeTree : IDisposable
     readonly List<TreeService> _services = [];
     readonly HashSet<string> _reported = [];
 
-    /// The main scope is a child of the given one, and also knows the tree, its clock, its input and the desktop.
+    /// The main scope is a child of the given one, and also knows the tree, its clock, its input and its services.
     public NodeTree(ILifetimeScope? outer = null, Action<ContainerBuilder>? install = null)
     {
         Routines = new RoutineRunner(this);
@@ -23,8 +23,7 @@ public sealed class NodeTree : IDisposable
             builder.RegisterInstance(this).ExternallyOwned();
             builder.RegisterInstance(Clock);
             builder.RegisterInstance(Input);
-            builder.RegisterInstance(Clipboard);
-            builder.RegisterInstance(UrlOpener);
+            builder.RegisterSource(new TreeServiceSource(this));
             install?.Invoke(builder);
         });
         _scenes.Add(Main);
@@ -32,8 +31,6 @@ public sealed class NodeTree : IDisposable
 
     public Clock Clock { get; } = new();
     public InputState Input { get; } = new();
-    public Clipboard Clipboard { get; } = new();
-    public UrlOpener UrlOpener { get; } = new();
 
     /// In pixels.
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
@@ -102,14 +99,12 @@ public sealed class NodeTree : IDisposable
         return set.Members;
     }
 
-    public T Service<T>() where T : TreeService, new()
+    /// For the engine itself. Others have it injected.
+    public T Service<T>() where T : TreeService
     {
         foreach (var known in _services)
             if (known is T found) return found;
-
-        var service = new T { Tree = this };
-        _services.Add(service);
-        return service;
+        return Main.Scope.Resolve<T>();
     }
 
     /// Everything of one picture but its drawing.
@@ -150,6 +145,12 @@ public sealed class NodeTree : IDisposable
         Main.Close();
         Routines.StopAll();
         for (var i = _services.Count - 1; i >= 0; i--) _services[i].Dispose();
+    }
+
+    internal void Add(TreeService service)
+    {
+        service.Tree = this;
+        _services.Add(service);
     }
 
     internal void Forget(Scene scene) => _scenes.Remove(scene);

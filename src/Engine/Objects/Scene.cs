@@ -35,6 +35,9 @@ public sealed class Scene
 
     public Node Add(Node node) => Root.Add(node);
 
+    /// Fills the [Inject] members of what was made before there were services for it. Components need no call.
+    public void Inject(object target) => Injection.Of(target.GetType()).Fill(target, this);
+
     public void Unload()
     {
         if (this == Tree.Main) throw new InvalidOperationException("The main scene stays. Dispose of the tree to end it.");

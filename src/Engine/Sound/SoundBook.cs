@@ -5,7 +5,8 @@ public sealed class SoundBook : Catalogue<SoundClip>
 {
     public SoundBook(ContentFiles files) : base("sound", () => new SoundClip(0, () => [0]))
     {
-        foreach (var (name, recipe) in files.In("sounds", "*.json").SelectMany(ContentFiles.ReadEntries<Recipe>))
+        var recipes = files.In("sounds", "*.json").Concat(files.Below("sounds", "*.json"));
+        foreach (var (name, recipe) in recipes.SelectMany(ContentFiles.ReadEntries<Recipe>))
         {
             if (recipe.Voices?.All(voice => voice is { IsPlayable: true }) == true) Keep(name, ClipOf(recipe));
             else Log.Error($"The sound '{name}' is left out: its pitches and lengths must be above zero, its starts not below.");

@@ -28,8 +28,8 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// Until the window is closed or the tree asks to quit.
     public void Run()
     {
-        tree.Clipboard.Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
-        tree.UrlOpener.HasBrowser = true;
+        tree.Service<Clipboard>().Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        tree.Service<UrlOpener>().HasBrowser = true;
         tree.Service<DesktopNotifier>().Program = "notify-send";
         int? frameRate = null;
         for (var seconds = SteadyStep; !Ended;)

@@ -30,3 +30,40 @@ public sealed class Curve
 
     float Rise(int i) => (_keys[i + 1].Value - _keys[i].Value) / (_keys[i + 1].Time - _keys[i].Time);
 }
+
+/// A colour that changes with time, evenly from key to key.
+public sealed class Gradient
+{
+    readonly (float Time, Colour Value)[] _keys;
+
+    public Gradient(params (float Time, Colour Value)[] keys) => _keys = Keys.Checked(keys);
+
+    public static implicit operator Gradient(Colour colour) => new((0, colour));
+
+    /// Stays for a share of the time, then fades away.
+    public static Gradient Fading(Colour colour, float stays = 0.5f) => new((stays, colour), (1, colour.WithAlpha(0)));
+
+    public Colour Evaluate(float time)
+    {
+        int i = Keys.Find(_keys, time, out float t);
+        return t == 0 ? _keys[i].Value : Colour.Lerp(_keys[i].Value, _keys[i + 1].Value, t);
+    }
+}
+
+/// What curves and gradients have in common.
+static class Keys
+{
+    public static (float Time, T Value)[] Checked<T>((float Time, T Value)[] keys) =>
+        keys.Length > 0 && keys.Zip(keys.Skip(1)).All(pair => pair.First.Time < pair.Second.Time)
+            ? keys
+            : throw new ArgumentException("Give at least one key, and each later than the one before.", nameof(keys));
+
+    /// The last key that has been reached, and the share of the way from it to the next.
+    public static int Find<T>((float Time, T Value)[] keys, float time, out float share)
+    {
+        int i = 0;
+        while (i + 1 < keys.Length && keys[i + 1].Time <= time) i++;
+        share = i + 1 < keys.Length && time > keys[i].Time ? (time - keys[i].Time) / (keys[i + 1].Time - keys[i].Time) : 0;
+        return i;
+    }
+}

@@ -23,3 +23,21 @@ public sealed class BotsService(GorvashGameStaticModel data)
     /// Counted from the first bot; a number outside gives the first or the last. Ask only while there are bots.
     public BotModel GetBotDataForBot(int number) => BotModels[Math.Clamp(number, 0, BotModels.Count - 1)];
 }
+
+/// The bot of one player slot. Every client of a match must have the same ones.
+public sealed record BotModel(int Slot, string Name, HeroLoadout Hero)
+{
+    public ePathfindingType PathfindingType { get; init; }
+    public eDefinitiveTechniqueStrategy DefinitiveTechniqueStrategy { get; init; }
+    public eShoppingStrategy ShoppingStrategy { get; init; }
+    public eTargetMovementStrategy TargetMovementStrategy { get; init; }
+    public IReadOnlyList<string> BannedRelics { get; init; } = [];
+    public IReadOnlyList<string> PrioritizedRelics { get; init; } = [];
+
+    /// The path of its blackboard's values among the static assets.
+    public string? Temper { get; init; }
+
+    public string CharacterDataId => CharacterConstants.GetPlayerId(Slot);
+
+    public string ID => CharacterBotCreatorHelper.BOT_PREFIX + CharacterDataId;
+}

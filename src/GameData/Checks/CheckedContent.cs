@@ -8,12 +8,15 @@ namespace Gorvash.GameData;
 /// mistake does not hide the next.
 internal sealed class CheckedContent
 {
+    readonly GameDataFolder _gameData;
+    readonly Dictionary<(string Kind, string Id), string> _homes = [];
     readonly Dictionary<Asset, string> _files = [];
 
     public CheckedContent(string folder)
     {
-        foreach (var file in GameDataDocument.Files(folder)) ReadKind(file);
-        if (Problems.Count == 0) Model.Load(Records);
+        _gameData = new GameDataFolder(folder);
+        var tables = _gameData.Files.SelectMany(ReadTables).ToList();
+        if (Problems.Count == 0) Model.Load(Records = _gameData.Merge(tables));
 
         foreach (var file in SimContent.Files(folder)) ReadAssets(folder, file);
         Assets = AssetDatabase.Static(_files.Keys);
@@ -29,25 +32,57 @@ internal sealed class CheckedContent
     public AssetDatabase Assets { get; }
 
     public void Report(IRecordTable table, string id, string key, string message) =>
-        Problems.Add(new DataProblem(GameDataDocument.FileOf(table.Kind), id, key, message));
+        Problems.Add(new DataProblem(HomeOf(table, id), id, key, message));
 
     public void Report(Asset asset, string key, string message) => Problems.Add(new DataProblem(_files[asset], asset.Path, key, message));
 
-    void ReadKind(string file)
+    /// What the simulation lacks for a record belongs into the file of the same name under sim/.
+    public void ReportMissingPrototype(IRecordTable table, string id, string path)
     {
-        var kind = Path.GetFileNameWithoutExtension(file);
+        var file = HomeOf(table, id).Replace(GameDataFolder.Name, SimContent.Folder);
+        Problems.Add(new DataProblem(file, id, "", $"There is no prototype \"{path}\"."));
+    }
+
+    public void CheckOrder()
+    {
+        foreach (var name in _gameData.UnknownNames(Records))
+            Problems.Add(new DataProblem(GameDataFolder.OrderFile, name, "", "Nothing is called so."));
+    }
+
+    /// The record's file. One that is missing belongs beside its creature's other records, or else into its kind's own table.
+    string HomeOf(IRecordTable table, string id) =>
+        _homes.GetValueOrDefault((table.Kind, id))
+        ?? _homes.FirstOrDefault(home => home.Key.Id == id).Value
+        ?? GameDataFolder.FileOf(table.Kind);
+
+    IReadOnlyList<AuthoredTable> ReadTables(string file)
+    {
         try
         {
-            var table = Model.Tables.FirstOrDefault(table => table.Kind == kind) ?? throw new GameDataException(
-                $"The game data has no such kind.{Spelling.Hint(kind, Model.Tables.Select(table => table.Kind))}");
-
-            var records = GameDataDocument.ReadKind(file);
-            Records[kind] = records;
-            foreach (var (id, record) in records) CheckTypes(table, id, record!);
+            var tables = _gameData.Read(file);
+            foreach (var table in tables) CheckRecords(table);
+            return tables;
         }
         catch (GameDataException error)
         {
-            Problems.Add(new DataProblem(GameDataDocument.FileOf(kind), "", "", (error.InnerException ?? error).Message));
+            Problems.Add(new DataProblem(file, "", "", (error.InnerException ?? error).Message));
+            return [];
+        }
+    }
+
+    void CheckRecords(AuthoredTable records)
+    {
+        if (Model.Tables.FirstOrDefault(table => table.Kind == records.Kind) is not { } table)
+        {
+            var hint = Spelling.Hint(records.Kind, Model.Tables.Select(table => table.Kind));
+            Problems.Add(new DataProblem(records.File, records.Kind, "", $"The game data has no such kind.{hint}"));
+            return;
+        }
+
+        foreach (var (id, record) in records.Records)
+        {
+            if (_homes.TryAdd((table.Kind, id), records.File)) CheckTypes(table, id, record!);
+            else Problems.Add(new DataProblem(records.File, id, "", $"{_homes[(table.Kind, id)]} has this record already."));
         }
     }
 
@@ -93,5 +128,20 @@ internal sealed class CheckedContent
         {
             Problems.Add(new DataProblem(file, "", "", (error.InnerException ?? error).Message));
         }
+    }
+}
+
+internal static class PrototypeBases
+{
+    /// A prototype's components laid over those of its bases.
+    public static JObject AllComponents(this EntityPrototype prototype, AssetDatabase assets)
+    {
+        var lineage = new List<EntityPrototype>();
+        for (var next = prototype; next is not null && !lineage.Contains(next); next = assets.Find(next.Base.Id) as EntityPrototype)
+            lineage.Insert(0, next);
+
+        var components = new JObject();
+        foreach (var layer in lineage) components.Merge(layer.Components, new() { MergeArrayHandling = MergeArrayHandling.Replace });
+        return components;
     }
 }

@@ -12,6 +12,7 @@ public static class DataChecker
         // With a file or a record missing, everything that refers to it would be reported too.
         if (content.Problems.Count > 0) return content.Problems;
 
+        content.CheckOrder();
         KeyChecks.Run(content);
         HeroChecks.Run(content);
         GrowthChecks.Run(content);
@@ -28,4 +29,10 @@ public static class DataChecker
         AssetChecks.Run(content);
         return content.Problems;
     }
+}
+
+/// One mistake in the content. The record and the key are empty where it concerns the whole file or record.
+public sealed record DataProblem(string File, string Record, string Key, string Message)
+{
+    public override string ToString() => string.Join(": ", new[] { File, Record, Key, Message }.Where(part => part != ""));
 }

@@ -10,7 +10,7 @@ internal static class DefinitiveChecks
     {
         if (DefinitiveTechniqueDynamicAssetLoader.OfSubtype(technique) is not { } kind)
         {
-            Report("technique_subtype", "Use DEFINITIVE_ and the name of a hero in capitals.");
+            Report("technique_subtype", "Use DEFINITIVE_ and the name of a hero in capitals. Its class is in src/Sim/Definitives.");
             return;
         }
 

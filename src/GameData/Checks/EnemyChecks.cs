@@ -112,7 +112,7 @@ internal static class EnemyChecks
     {
         var path = $"{folder}{id}|EntityPrototype";
         var prototype = content.Assets.Find<EntityPrototype>(path);
-        if (prototype is null) content.Report(table, id, "id", $"There is no prototype \"{path}\".");
+        if (prototype is null) content.ReportMissingPrototype(table, id, path);
         else if ((string?)prototype.AllComponents(content.Assets).SelectToken($"{component}.DataId") != id)
             content.Report(prototype, $"{component}.DataId", $"It must be \"{id}\".");
         return prototype;

@@ -99,7 +99,7 @@ internal static class HeroChecks
         var path = string.Format(CharacterData.PROTOTYPE_PATH_FORMAT, hero.Id);
         if (content.Assets.Find<EntityPrototype>(path) is not { } prototype)
         {
-            content.Report(content.Model.gorvashCharacters, hero.Id, "id", $"There is no prototype \"{path}\".");
+            content.ReportMissingPrototype(content.Model.gorvashCharacters, hero.Id, path);
             return;
         }
 

@@ -48,7 +48,7 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
     {
         var ids = (content.Records[kind] as JObject ?? []).Properties().Select(other => other.Name).ToList();
         foreach (var unknown in Values(key).Except(ids))
-            Report(key, $"{GameDataDocument.FileOf(kind)} has no record \"{unknown}\".{Spelling.Hint(unknown, ids)}");
+            Report(key, $"There is no \"{unknown}\" among the {kind}.{Spelling.Hint(unknown, ids)}");
     }
 
     void CheckNames(string key, Type enumeration)
@@ -66,7 +66,7 @@ internal sealed class KeyChecks(CheckedContent content, IRecordTable table, stri
         {
             string needed = AlteredStateData.IdOf(Enum.Parse<eAlteredStateType>(name));
             if (!content.Model.alteredStates.ContainsKey(needed))
-                Report(key, $"{GameDataDocument.FileOf(content.Model.alteredStates.Kind)} has no record \"{needed}\".");
+                Report(key, $"There is no \"{needed}\" among the {content.Model.alteredStates.Kind}.");
         }
     }
 

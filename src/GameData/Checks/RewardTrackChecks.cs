@@ -62,7 +62,7 @@ static class RewardTrackChecks
         // A game without codex rewards has forgotten none.
         if (codex.Count == 0) return;
 
-        const string unpaid = "The codex has no reward for it. Add one to codexRewards.json.";
+        const string unpaid = "The codex has no reward for it. Add one to the codexRewards.";
         foreach (var id in game.relics.Keys.Except(paid)) content.Report(game.relics, id, "id", unpaid);
         foreach (var id in game.CodexWaves().SelectMany(game.EnemiesOf).Except(paid)) content.Report(game.enemies, id, "id", unpaid);
     }

@@ -12,7 +12,7 @@ internal static class SkillChecks
         {
             // Missing levels are reported with the keys.
             if (record.levelDataIds?.All(content.Model.skillsLevelData.ContainsKey) == true)
-                Check(content, new SkillStaticModel(record, content.Model));
+                Check(content, new SkillStaticModel(record, content.Model.GetSkillLevelData));
         }
     }
 

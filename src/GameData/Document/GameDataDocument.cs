@@ -10,9 +10,6 @@ public sealed class GameDataDocument
 {
     public const string RootKey = "gameData";
 
-    /// The folder of the content that holds one file per kind.
-    public const string Folder = "gamedata";
-
     public GameDataDocument(JObject gameData)
     {
         GameData = gameData;
@@ -31,38 +28,13 @@ public sealed class GameDataDocument
     public string Name => $"gamedata_{Md5[..8]}.json";
 
     /// Puts the document together from the content's files. Their comments and layout leave no trace in it.
+    /// <exception cref="GameDataException"/>
     public static GameDataDocument Assemble(string? contentFolder = null)
     {
-        var gameData = new JObject();
-        foreach (var file in Files(contentFolder ?? ContentFolder.Root)) gameData[Path.GetFileNameWithoutExtension(file)] = ReadKind(file);
-        return new GameDataDocument(gameData);
-    }
-
-    internal static string FileOf(string kind) => $"{Folder}/{kind}.json";
-
-    internal static IEnumerable<string> Files(string contentFolder)
-    {
-        var folder = Path.Combine(contentFolder, Folder);
-        if (!Directory.Exists(folder)) throw new GameDataException($"There is no game data at {folder}. Build again to put it there.");
-
-        return Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal);
-    }
-
-    internal static JObject ReadKind(string file)
-    {
-        JObject records;
-        try
-        {
-            records = GameDataJson.Parse(File.ReadAllText(file));
-        }
-        catch (JsonException error)
-        {
-            throw new GameDataException($"{Folder}/{Path.GetFileName(file)} is not a JSON object of records: {error.Message}", error);
-        }
-
-        // An id is written once, as the record's key.
-        foreach (var (id, value) in records)
-            if (value is JObject record && !record.ContainsKey("id")) record.AddFirst(new JProperty("id", id));
-        return records;
+        var folder = new GameDataFolder(contentFolder ?? ContentFolder.Root);
+        return new GameDataDocument(folder.Merge(folder.Files.SelectMany(folder.Read)));
     }
 }
+
+/// Game data that cannot be used; the message says where and why.
+public sealed class GameDataException(string message, Exception? cause = null) : Exception(message, cause);

@@ -60,3 +60,13 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
         }
     }
 }
+
+/// Makes the simulation's assets of one kind from the game data.
+interface IDynamicAssetLoader<TModel>
+{
+    /// In the document's order, each with the path under which the match will look for its asset.
+    IEnumerable<(string Key, TModel Model)> GetAllModels();
+
+    /// Always a new asset.
+    Asset Transform(TModel model);
+}

@@ -28,3 +28,15 @@ public sealed class HFSMTransition
 
     public HFSMDecision? When;
 }
+
+/// A question that a transition asks. It is part of an asset, so its fields are parameters and never state.
+public abstract class HFSMDecision : IAssetPart
+{
+    public abstract bool Decide(Frame frame, EntityRef entity);
+}
+
+/// Something that a graph does. It is part of an asset, so its fields are parameters and never state.
+public abstract class AIAction : IAssetPart
+{
+    public abstract void Execute(Frame frame, EntityRef entity);
+}

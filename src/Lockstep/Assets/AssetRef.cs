@@ -39,3 +39,20 @@ sealed class AssetRefConverter : JsonConverter
             ? Activator.CreateInstance(type, AssetId.Parse((string?)reader.Value ?? ""))
             : throw new JsonSerializationException($"An asset reference is a path in quotes. Path '{reader.Path}'.");
 }
+
+/// Gives the references to an asset class their hash seed.
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class AssetKindAttribute(int hashSeed) : Attribute
+{
+    public int HashSeed { get; } = hashSeed;
+}
+
+public static class AssetRefExtensions
+{
+    public static void Serialize<T>(this BitStream stream, ref AssetRef<T> value) where T : Asset
+    {
+        var id = value.Id;
+        stream.Serialize(ref id);
+        value = new AssetRef<T>(id);
+    }
+}

@@ -2,7 +2,7 @@ namespace Gorvash.Lockstep;
 
 /// Names an entity. Indices are used again, each time with a higher version, so a reference to a destroyed
 /// entity never comes to name another.
-public readonly record struct EntityRef(int Index, int Version)
+public readonly record struct EntityRef(int Index, int Version) : ISingleValue
 {
     public static EntityRef None => default;
 
@@ -11,4 +11,15 @@ public readonly record struct EntityRef(int Index, int Version)
 
     public override int GetHashCode() => unchecked(Index * 59209 + Version);
     public override string ToString() => IsValid ? $"E{Index}.{Version}" : "E.None";
+}
+
+public static class EntityRefExtensions
+{
+    public static void Serialize(this BitStream stream, ref EntityRef value)
+    {
+        var (index, version) = value;
+        stream.Serialize(ref index);
+        stream.Serialize(ref version);
+        value = new EntityRef(index, version);
+    }
 }

@@ -107,6 +107,15 @@ public sealed unsafe partial class Frame
         return null;
     }
 
+    /// They may refer to one another, so all of them exist before the first gets its components.
+    void CreateEntities(EntityPrototype[] together)
+    {
+        var created = Array.ConvertAll(together, _ => Create());
+        var blueprints = Array.ConvertAll(together, prototype => prototype.BlueprintFor(Context, together.Length));
+        for (int i = 0; i < created.Length; i++) blueprints[i].Place(this, created[i], created);
+        for (int i = 0; i < created.Length; i++) blueprints[i].Announce(this, created[i]);
+    }
+
     EntityRef Materialize(EntityRef entity, EntityPrototype prototype)
     {
         var blueprint = prototype.BlueprintFor(Context);

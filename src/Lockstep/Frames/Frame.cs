@@ -100,7 +100,7 @@ public sealed unsafe partial class Frame : IDisposable
     /// Creates the map's entities, then initialises the systems in list order.
     public void Initialize()
     {
-        Map.CreateEntities(this);
+        CreateEntities(Map.Entities);
         foreach (var receiver in Signals.To<ISignalOnMapChanged>()) receiver.OnMapChanged(this, default);
         foreach (var system in Context.Systems.All) system.Initialize(this);
         Heap.Reclaim();

@@ -22,3 +22,6 @@ public sealed record PlayerData(int ActorId, byte[] Bytes, object Record)
             rules.ReadPlayerData(bytes[..^sizeof(int)]));
     }
 }
+
+/// What one slot brings to one tick, decoded.
+public readonly record struct PlayerTick(bool IsConnected, uint Input = 0, Command? Command = null, PlayerData? Data = null);

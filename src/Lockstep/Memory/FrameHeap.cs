@@ -138,7 +138,7 @@ sealed unsafe class FrameHeap : IDisposable
 
     static int RoomOf(int sizeClass) => sizeClass < SmallClasses ? (sizeClass + 1) * Step : 2 * SmallLimit << (sizeClass - SmallClasses);
 
-    static void ThrowDisposed() => throw new ObjectDisposedException(nameof(Frame), "The frame's match is over. Let go of it.");
+    static void ThrowDisposed() => throw new ObjectDisposedException("Frame", "The frame's match is over. Let go of it.");
 
     static InvalidOperationException Full() =>
         new($"The frame's {Capacity >> 20} MB are used up. Some rule allocates without freeing: look at Frame.Dump().");

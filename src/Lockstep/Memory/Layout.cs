@@ -27,8 +27,7 @@ sealed class Layout
 
     /// Written and shown as one value, not field by field.
     public bool IsSingleValue =>
-        Type.IsPrimitive || Type.IsEnum || Type == typeof(EntityRef) || Type == typeof(PlayerRef)
-            || Type.IsDefined(typeof(JsonConverterAttribute));
+        Type.IsPrimitive || Type.IsEnum || Type.IsAssignableTo(typeof(ISingleValue)) || Type.IsDefined(typeof(JsonConverterAttribute));
 
     public static Layout Of(Type type) => Known.GetValue(type, t => new Layout(t));
 
@@ -80,3 +79,6 @@ static class Layout<T> where T : unmanaged
 {
     public static readonly int Size = Layout.Of(typeof(T)).Size;
 }
+
+/// For structs that stand for one value, whatever they are made of.
+interface ISingleValue;

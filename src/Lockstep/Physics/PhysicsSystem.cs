@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Gorvash.Lockstep;
 
 public interface ISignalOnTriggerEnter2D : ISignal
@@ -95,3 +97,14 @@ public sealed class PhysicsSystem : SystemBase
         }
     }
 }
+
+/// What physics remembers from tick to tick besides its components.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+internal struct PhysicsState
+{
+    public FrameList<int> DisabledStatics;
+    public FrameList<TriggerVisit> Visits;
+}
+
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+internal readonly record struct TriggerVisit(EntityRef Trigger, EntityRef Visitor);

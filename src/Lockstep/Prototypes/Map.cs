@@ -31,12 +31,4 @@ public sealed class Map : Asset
 
     /// Whether a walker has room there, with these regions active. Ground that is walled in for good doesn't count.
     public bool HasGroundAt(FPVector2 point, ulong regions) => Baked?.Contains(point, regions) ?? true;
-
-    internal void CreateEntities(Frame frame)
-    {
-        var created = Array.ConvertAll(Entities, _ => frame.Create());
-        var blueprints = Array.ConvertAll(Entities, prototype => prototype.BlueprintFor(frame.Context, Entities.Length));
-        for (int i = 0; i < created.Length; i++) blueprints[i].Place(frame, created[i], created);
-        for (int i = 0; i < created.Length; i++) blueprints[i].Announce(frame, created[i]);
-    }
 }

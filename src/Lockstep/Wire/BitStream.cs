@@ -53,9 +53,6 @@ public sealed class BitStream
     public void Serialize(ref FP value) => value = Pass(value);
     public void Serialize(ref FPVector2 value) => value = new FPVector2(Pass(value.X), Pass(value.Y));
     public void Serialize(ref FPVector3 value) => value = new FPVector3(Pass(value.X), Pass(value.Y), Pass(value.Z));
-    public void Serialize(ref EntityRef value) =>
-        value = new EntityRef((int)Pass((uint)value.Index, 32), (int)Pass((uint)value.Version, 32));
-    public void Serialize<T>(ref AssetRef<T> value) where T : Asset => value = new AssetRef<T>((long)Pass((ulong)value.Id, 64));
 
     /// The leading bit of an array says that it is there.
     public void Serialize(ref byte[]? value) => value = Pass(value != null ? 1u : 0u, 1) != 0 ? Pass(value) : null;
@@ -107,3 +104,6 @@ public sealed class BitStream
                 IsWriting ? $"The data doesn't fit into {_buffer.Length} bytes." : $"The data is cut short after {_buffer.Length} bytes.");
     }
 }
+
+/// Received bytes are malformed. The reader logs this and drops them.
+public sealed class WireException(string message, Exception? cause = null) : Exception(message, cause);

@@ -6,3 +6,36 @@ public abstract class Command
     /// Writes or reads the payload, in wire order.
     public abstract void Serialize(BitStream stream);
 }
+
+/// Commands on the wire: one byte for the class, counted from 1 in the ruleset's order, then the payload.
+public sealed class CommandCodec(IEnumerable<Type> commands)
+{
+    readonly Type[] _types = [.. commands];
+
+    public byte[] Encode(Command command)
+    {
+        int number = Array.IndexOf(_types, command.GetType()) + 1;
+        if (number == 0)
+            throw new ArgumentException($"{command.GetType().Name} is no command of this match: list it in the ruleset.", nameof(command));
+
+        var stream = BitStream.Writer();
+        stream.WriteBits((uint)number, 8);
+        command.Serialize(stream);
+        return stream.ToArray();
+    }
+
+    /// Throws a `WireException` unless the bytes are exactly one known command.
+    public Command Decode(byte[] bytes)
+    {
+        if (bytes.Length > BitStream.DefaultCapacity) throw new WireException($"{bytes.Length} bytes are too long for a command.");
+
+        var stream = BitStream.Reader(bytes);
+        int number = (int)stream.ReadBits(8);
+        if (number < 1 || number > _types.Length) throw new WireException($"Command number {number} is unknown.");
+
+        var command = (Command)Activator.CreateInstance(_types[number - 1])!;
+        command.Serialize(stream);
+        stream.ExpectEnd();
+        return command;
+    }
+}

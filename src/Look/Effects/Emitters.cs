@@ -14,6 +14,9 @@ public static class Emitters
     public static readonly Curve Widen = new((0, 0.25f), (0.35f, 0.85f), (1, 1));
     public static readonly Curve Breathe = new((0, 0.98f), (0.5f, 1.02f), (1, 0.98f));
 
+    /// Of whatever was fired in a kiln.
+    public static readonly Model Shard = new(model => model.Add(Make.Ball(1, 0.35f, 0.8f, 5, 4).Paint("#F1E4CB").Look(0.8f, 0.1f, 30)));
+
     static readonly Between AnyTurn = (0, 360);
 
     /// It shines from behind a toy at its place. In front, it would bleach it.
@@ -50,7 +53,7 @@ public static class Emitters
     public static Emitter Shards(int count, float speed) => new()
     {
         Burst = count, Life = (0.9f, 1.4f), Height = (0.4f, 1), Speed = (speed * 0.4f, speed), Rise = (2.5f, 6), Gravity = 18,
-        Model = Shots.Shard, Size = (0.1f, 0.2f), Growth = new((0.75f, 1), (1, 0)), Turn = AnyTurn, Spin = (-700, 700),
+        Model = Shard, Size = (0.1f, 0.2f), Growth = new((0.75f, 1), (1, 0)), Turn = AnyTurn, Spin = (-700, 700),
     };
 
     /// A ring that runs outward on the floor.

@@ -1,3 +1,6 @@
+using Gorvash.Engine;
+using Gorvash.Sim;
+
 namespace Gorvash.Look;
 
 /// The relics that a hero carries. `level` is the phase of the match, from 0; each level has room for more.
@@ -22,4 +25,17 @@ public sealed record RelicSlotUIModel(string id, string iconName, int level, boo
     public bool HasRelic => !string.IsNullOrEmpty(id);
     public bool ShouldShowLevel => level > 1;
     public eRelicSlotState SlotState => isHidden ? eRelicSlotState.HIDDEN : HasRelic ? eRelicSlotState.RELIC : eRelicSlotState.EMPTY;
+}
+
+public static class RelicsUISettings
+{
+    /// What a relic stands on, in the shop and in the codex.
+    public static Colour GetRarityColor(eRelicRarity rarity) => rarity switch
+    {
+        eRelicRarity.COMMON => Theme.PrizeSky,
+        eRelicRarity.RARE => Theme.PrizeMint,
+        eRelicRarity.EPIC => Colour.Rgb(0xB168E8),
+        eRelicRarity.LEGENDARY => Theme.Coins,
+        _ => Theme.Coral,
+    };
 }

@@ -47,3 +47,51 @@ public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
         };
     }
 }
+
+/// The relics of a hero side by side, as in a row of a ranking.
+public sealed class RelicsWidgetBase : PooledWidget<RelicsUIModel?>
+{
+    [Assigned] internal BatchedWidgetsPool<RelicSlotWidget, RelicSlotUIModel> Slots = null!;
+
+    public static Node Layout(Place place, float slotSize = 60)
+    {
+        var relics = new RelicsWidgetBase();
+        return Panels.Row("Relics", place, gap: 4, Align.Left).With(relics, relics.Slots = new(() => SlotLayout(slotSize), initialSize: 0));
+    }
+
+    public override void RefreshData() => Slots.Show(Model?.relicSlots.Where(slot => slot.SlotState == eRelicSlotState.RELIC) ?? []);
+
+    static Node SlotLayout(float size)
+    {
+        var slot = new RelicSlotWidget();
+        return new Node("Relic", Place.Item(size, size)) {
+            slot,
+            Pictures.Named(null, Place.Fill).As(out slot.Icon),
+            Labels.Blank("Level", Theme.Tiny, Place.BottomRight(Place.Hug, 20), colour: Theme.Coins).As(out slot.LevelLabel),
+        };
+    }
+}
+
+/// A place for a relic, which tells its level by a number or by stars. It swells when a relic comes or grows.
+sealed class RelicSlotWidget : PooledWidget<RelicSlotUIModel>
+{
+    [Assigned] internal IconWidget Icon = null!;
+    [Assigned(Optional = true)] internal Label? LevelLabel;
+    [Assigned(Optional = true)] internal Node? Stars;
+
+    int? _prevLevel;
+
+    public override void RefreshData()
+    {
+        Node.Active = !Model.isHidden;
+        Icon.Node.Active = Model.HasRelic;
+        Icon.Load(Model.iconName);
+        LevelLabel?.Text = Model.ShouldShowLevel ? $"{Model.level}" : "";
+        for (var star = 0; star < Stars?.Children.Count; star++) Stars.Children[star].Active = star < Model.level;
+
+        if (Model.level > _prevLevel) Icon.Node.Punch(.7f, .5f);
+        _prevLevel = Model.level;
+    }
+
+    protected override void DisposeInternal() => _prevLevel = null;
+}

@@ -14,7 +14,7 @@ public abstract class Puppet(ModelRenderer toy) : Component
     /// Every toy breathes in its own time.
     protected float Phase { get; } = Random.Shared.NextSingle() * MathF.Tau;
 
-    protected Posture Goal { get; } = new();
+    internal Posture Goal { get; } = new();
 
     public Animator Animator { get; } = new();
 
@@ -41,10 +41,10 @@ public abstract class Puppet(ModelRenderer toy) : Component
     }
 
     /// Taller and thinner, or with a negative amount squashed, at the same bulk.
-    protected void Stretch(int joint, float amount) => Goal[joint].Stretch += new Vector3(-0.5f, 1, -0.5f) * amount;
+    internal void Stretch(int joint, float amount) => Goal[joint].Stretch += new Vector3(-0.5f, 1, -0.5f) * amount;
 
     /// Degrees upward and forward, from its rest.
-    protected void Swing(int side, float up, float forward) => Goal[Joints.Arm(side)].Turn += new Vector3(0, -forward, up) * side;
+    internal void Swing(int side, float up, float forward) => Goal[Joints.Arm(side)].Turn += new Vector3(0, -forward, up) * side;
 
     /// Both feet at one moment of a stride, given in radians.
     protected void Stride(float turn, float length)
@@ -57,4 +57,14 @@ public abstract class Puppet(ModelRenderer toy) : Component
             foot.Turn.X -= ahead * 32;
         }
     }
+}
+
+/// The joints that toys have in common, so that one set of movements serves all. A toy leaves out those it has no use for.
+static class Joints
+{
+    public const int Whole = 0, Body = 3, Held = 6, Head = 7, Crest = 8, Eyes = 9, Cloth = 10;
+
+    /// Side is -1 for left, 1 for right.
+    public static int Foot(int side) => side < 0 ? 1 : 2;
+    public static int Arm(int side) => side < 0 ? 4 : 5;
 }

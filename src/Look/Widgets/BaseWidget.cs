@@ -133,3 +133,17 @@ public abstract class BaseWidget : Component, IDisposable
 }
 
 public enum eBasicVisualState { HIDDEN, IDLE }
+
+/// A widget that shows one model. All drawing goes into `RefreshData`.
+public abstract class PooledWidget<TModel> : BaseWidget
+{
+    public TModel Model { get; private set; } = default!;
+
+    public void SetData(TModel model)
+    {
+        Model = model;
+        RefreshData();
+    }
+
+    public virtual void RefreshData() { }
+}

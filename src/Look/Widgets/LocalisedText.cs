@@ -10,3 +10,11 @@ public sealed class LocalisedText(string key) : Component
 
     protected override void OnCreated() => Node.Require<Label>().Text = _texts.Get(key);
 }
+
+/// Writes a player's name into the label on its node.
+public sealed class PlayerNameLabel : Component
+{
+    public Label Label => field ??= Node.Require<Label>();
+
+    public void Show(string name, bool hasSeasonPass) => (Label.Text, Label.Gradient) = (name, hasSeasonPass ? Theme.Gilded : null);
+}

@@ -1,3 +1,4 @@
+using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
@@ -5,9 +6,62 @@ namespace Gorvash.MatchView;
 /// Attack visuals by the name that the attack's prototype gives, each with an `AttackViewData` at its root.
 sealed class AttackTemplates : Catalogue<Node>
 {
-    public AttackTemplates() : base("attack visual", AttackLooks.Placeholder.Visual)
+    public AttackTemplates() : base("attack visual", HeroAttacks.Placeholder.Visual)
     {
-        foreach (var look in AttackLooks.All) Add(look.Id, () => look.Visual().WithSoundOf(look.Id));
+        foreach (var look in AttackLook.All) Add(look.Id, () => look.Visual().WithSoundOf(look.Id));
         foreach (var look in FoeAttackLooks.All) Add(look.Id, () => look.Visual().WithSoundOf(look.Id));
     }
+}
+
+interface IAttackViewDataPoolService
+{
+    void Initialize();
+
+    void Dispose();
+
+    /// The visual of that id, under the container and at its origin.
+    AttackViewData Spawn(string visualId, Node container);
+
+    void Despawn(AttackViewData visual);
+}
+
+/// Attacks come and go many times a second, so their visuals are kept: one pool for each id, stocked before the match and grown on demand.
+sealed class AttackViewDataPoolService(Scene scene, AttackTemplates templates) : IAttackViewDataPoolService
+{
+    readonly Dictionary<string, InternalPool<AttackViewData>> _pools = [];
+    Node _container = null!;
+
+    public void Initialize()
+    {
+        _container = scene.Add(new Node("AttackPoolsContainer"));
+        foreach (var look in AttackLook.All) CreatePool(look.Id, look.Stock);
+    }
+
+    public void Dispose()
+    {
+        foreach (var pool in _pools.Values) pool.Dispose();
+        _pools.Clear();
+        _container.Destroy();
+    }
+
+    public AttackViewData Spawn(string visualId, Node parent)
+    {
+        if (!_pools.TryGetValue(visualId, out var pool)) pool = CreatePool(visualId, stock: 0);
+
+        var visual = pool.Spawn();
+        visual.AttackId = visualId;
+        visual.Node.SetParent(parent);
+        visual.Node.ResetPose();
+        return visual;
+    }
+
+    public void Despawn(AttackViewData visual)
+    {
+        visual.TryClearParticlesAndTrail();
+        if (_pools.TryGetValue(visual.AttackId, out var pool)) pool.Despawn(visual);
+        else Log.Error($"Attack {visual.AttackId} not found!! ");
+    }
+
+    InternalPool<AttackViewData> CreatePool(string visualId, int stock) =>
+        _pools[visualId] = new(templates.Template(visualId), _container.Add(new Node($"{visualId}_Pool")), stock);
 }

@@ -1,7 +1,10 @@
 using System.Numerics;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.Lockstep;
 using Gorvash.Look;
+using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
@@ -21,4 +24,78 @@ static class FoeAttackLooks
     }
 
     static FuseView Fuse(FoeBlow blow) => new() { Missile = blow.Missile, ReleaseHeight = blow.ReleaseHeight, Charge = blow.Charge };
+}
+
+/// A blast that is about to go off: a ring on the floor that fills up, and whatever is going to land in it or burst there.
+/// It is made for a radius of 1.
+sealed class FuseView : Visual
+{
+    const float ArcHeight = 3;
+
+    [Inject] readonly SimulationRunner _runner = null!;
+
+    readonly Material _material = new();
+    EntityRef _attack;
+    Vector3 _thrownFrom;
+    float _burnt;
+
+    /// Flies in from the attack's source.
+    public Model? Missile { get; init; }
+
+    /// How high its thrower lets it go.
+    public float ReleaseHeight { get; init; }
+
+    /// Lies in the middle and swells.
+    public Model? Charge { get; init; }
+
+    protected override void OnLateUpdate()
+    {
+        // The match is stopped behind its ranking, with whatever was burning then.
+        if (!_runner.IsSimRunning) return;
+
+        var frame = _runner.CurrentPredictedFrame;
+        var entity = Node.GetInParents<AttackEntityView>()?.EntityRef ?? EntityRef.None;
+        if (!frame.TryGet<Attack>(entity, out var attack)) return;
+
+        _burnt = Math.Clamp(attack.Value.TTLPercentage.ToFloat(), 0, 1);
+        if (entity == _attack) return;
+
+        _attack = entity;
+        var thrower = frame.TryGet<Transform2D>(attack.Value.Source, out var source) ? source.Value.Position.ToWorld() : Node.Position;
+        _thrownFrom = thrower with { Y = ReleaseHeight };
+    }
+
+    protected override void OnDisabled() => _attack = EntityRef.None;
+
+    public override void Draw(Sketch sketch)
+    {
+        if (!_attack.IsValid) return;
+
+        var place = Node.Position with { Y = 0 };
+        float radius = Size * (0.7f + 0.3f * Sums.Smooth(0, 0.15f, _burnt));
+        Lay(Motif.Disc, radius, 0.16f);
+        Lay(Motif.Disc, radius * _burnt, 0.38f);
+        Lay(Motif.Ring, radius, 1);
+        if (Missile is not null) DrawFlying(sketch, Missile, place);
+        if (Charge is not null) DrawSwelling(sketch, Charge, place);
+
+        void Lay(Motif motif, float size, float strength) =>
+            sketch.Marks.Add(motif, place, Vector3.UnitX * size, Vector3.UnitZ * size, Palette.Coral.WithAlpha(strength));
+    }
+
+    void DrawFlying(Sketch sketch, Model missile, Vector3 place)
+    {
+        var at = Vector3.Lerp(_thrownFrom, place, _burnt) + Vector3.UnitY * (4 * ArcHeight * _burnt * (1 - _burnt));
+        sketch.Add(missile, Matrix4x4.CreateFromYawPitchRoll(_burnt * 3, _burnt * 9, 0) * Matrix4x4.CreateTranslation(at), _material);
+    }
+
+    /// It throbs faster and faster, and faces the camera.
+    void DrawSwelling(Sketch sketch, Model charge, Vector3 place)
+    {
+        float throb = MathF.Sin(_burnt * _burnt * 30), size = 1.1f + 0.55f * _burnt;
+        _material.TintColor = Palette.Coral;
+        _material.TintAmount = 0.25f + 0.25f * throb;
+        var shape = Matrix4x4.CreateScale(size - 0.06f * throb, size + 0.12f * throb, size - 0.06f * throb);
+        sketch.Add(charge, shape * Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(place), _material);
+    }
 }

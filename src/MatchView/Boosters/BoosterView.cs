@@ -34,6 +34,11 @@ sealed class BoosterView : GameEntityView
         },
     };
 
+    /// When it is taken.
+    public static IEnumerable<ParticleSetup> Effects() =>
+        from booster in BoosterToy.All
+        select new ParticleSetup($"{booster.Name}_PICKED", () => new ParticleEffectView().With(Picked(booster)), 1);
+
     protected override void Initialize() => _toy = Node.GetInChildren<Floating>()!;
 
     protected override void Dispose() { }
@@ -41,6 +46,17 @@ sealed class BoosterView : GameEntityView
     protected override void OnUpdate() =>
         _toy.Blinks = Runner.CurrentPredictedFrame.TryGet<Booster>(EntityRef, out var booster)
             && booster.Value.Timer.TimeLeft.ToFloat() < WarningSeconds;
+
+    static Emitter[] Picked(BoosterToy booster) =>
+    [
+        Wave(booster.Colour, 2.4f, 0.5f),
+        Light(booster.Colour, 3.5f, 0.6f),
+        Scatter(booster.Motif, booster.Colour, 12, 4.5f) with { Height = 1, Size = (0.22f, 0.34f), Spin = 0 },
+        new()
+        {
+            Burst = 1, Life = 0.6f, Height = 1.6f, Rise = 5, Drag = 3, Model = booster.Model, Size = 1.4f, Growth = Pop, Spin = 240,
+        },
+    ];
 
     /// The prototype's view names the toy.
     public sealed class Factory : IEntityViewFactory

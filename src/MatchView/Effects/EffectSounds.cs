@@ -1,5 +1,6 @@
 using Gorvash.Client;
 using Gorvash.Engine;
+using Gorvash.Look;
 using Gorvash.Sim;
 using static Gorvash.Client.eGameplaySound;
 using static Gorvash.MatchView.ParticleUtils;
@@ -29,7 +30,7 @@ static class EffectSounds
 
     static EffectSounds()
     {
-        foreach (var blow in FoeAttackLooks.All) ById.Add(blow.Parts is null ? blow.Id + "_END" : blow.Id, blow.Sound);
+        foreach (var blow in FoeToy.All.SelectMany(foe => foe.Blows)) ById.Add(blow.Parts is null ? blow.Id + "_END" : blow.Id, blow.Sound);
     }
 
     public static Node WithSoundOf(this Node look, string id)

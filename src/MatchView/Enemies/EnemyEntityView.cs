@@ -1,5 +1,7 @@
+using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Lockstep;
+using Gorvash.Look;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
@@ -30,4 +32,70 @@ sealed class EnemyEntityView : GameEntityView<EnemyViewData>
         static NodePool NewPool(string kind, Node container) =>
             new(() => EnemyViewData.Create(kind).Add(new EnemyEntityView()).Node, container.Add(new Node($"Idle{kind}")));
     }
+}
+
+/// A foe in the match. It loads the visual that its suffix names, and passes requests on to it.
+sealed class EnemyViewData(string skinSuffix) : Component
+{
+    [Inject] readonly EnemyTemplates _visuals = null!;
+    EnemyVisualData? _visual;
+
+    public float TargetIndicatorScale { get; init; } = 1.03f;
+    public EntityHighlightEffect EntityHighlightEffect { get; } = new();
+
+    public Vector2 TopWidgetOffset => Visual.TopWidgetOffset;
+    public EnemyAnimations EnemyAnimations => Visual.EnemyAnimations;
+    public EntityShaker EntityShaker => Visual.EntityShaker;
+    public Node Shield => Visual.Shield;
+    public string DeathParticles => Visual.DeathParticles;
+    public Node ParticlesSpawnPosition => _visual?.ParticlesSpawnPosition ?? Node;
+
+    EnemyVisualData Visual => _visual ?? throw new InvalidOperationException($"'{Node.Path}' has no visual yet. Call Initialize first.");
+
+    public static Node Create(string skinSuffix)
+    {
+        var data = new EnemyViewData(skinSuffix);
+        return new Node("Enemy") { data, data.EntityHighlightEffect };
+    }
+
+    public void Initialize()
+    {
+        _visual ??= Node.Add(_visuals.Make(skinSuffix)).Require<EnemyVisualData>();
+        EntityHighlightEffect.LoadRenderers();
+        EntityHighlightEffect.HighlightDeactivate();
+    }
+}
+
+/// The root of a foe's visual.
+sealed class EnemyVisualData : Component
+{
+    /// From its feet to the widgets above it, in units of the screen's layout.
+    public required Vector2 TopWidgetOffset { get; init; }
+    public required EnemyAnimations EnemyAnimations { get; init; }
+    public required EntityShaker EntityShaker { get; init; }
+    public required Node ParticlesSpawnPosition { get; init; }
+
+    /// Shown while its shield is up.
+    public required Node Shield { get; init; }
+
+    /// The effect of its own end, beside the one that all foes share.
+    public required string DeathParticles { get; init; }
+}
+
+sealed class EnemyAnimations(FoePuppet puppet) : Component
+{
+    /// For whatever in the visual has something to say or show about it.
+    public event Action? Died;
+
+    public void Attack() => puppet.Attack();
+
+    public void Touch() => puppet.Touch();
+
+    public void Hit() => puppet.Flinch();
+
+    public void Freeze() => puppet.Animator.Speed = 0;
+
+    public void Unfreeze() => puppet.Animator.Speed = 1;
+
+    public void Die() => Died?.Invoke();
 }

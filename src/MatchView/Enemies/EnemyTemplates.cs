@@ -2,8 +2,8 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using Gorvash.Look;
-using static Gorvash.Look.Palette;
 using static Gorvash.Look.Emitters;
+using static Gorvash.Look.Palette;
 
 namespace Gorvash.MatchView;
 
@@ -42,4 +42,21 @@ sealed class EnemyTemplates : Catalogue<Node>
         bubble.Add(new Halo(foe.Height * 0.72f, Sky.WithAlpha(0.6f)) { Motif = Motif.Bubble, Solid = 0.4f, Lift = 1 });
         return bubble;
     }
+}
+
+/// How foes end, and what shows when a shield saves one.
+static class FoeEffects
+{
+    public const string ShieldHit = "ENEMY_SHIELD_HIT";
+
+    public static string DeathOf(FoeToy foe) => $"{ParticleUtils.ENEMY_DEATH}_{foe.Name}";
+
+    public static IEnumerable<ParticleSetup> All() =>
+    [
+        .. FoeToy.All.Select(foe => Effect(DeathOf(foe), 2, foe.End(foe))),
+        Effect(ShieldHit, 2, Sparks(Ice, 6, 6) with { Height = 0.7f, Radius = 0.6f }, Star(Sky, 0.55f) with { Height = 0.7f }),
+    ];
+
+    static ParticleSetup Effect(string id, int stock, params Emitter[] emitters) =>
+        new(id, () => new ParticleEffectView().With(emitters), stock);
 }

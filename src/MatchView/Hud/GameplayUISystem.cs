@@ -1,4 +1,5 @@
 using System.Numerics;
+using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Look;
@@ -73,4 +74,18 @@ public sealed class GameplayUISystem : BaseWidget
 
     /// The HUD is no longer drawn, but goes on running.
     public void DisableCamera() => Canvas.Enabled = false;
+}
+
+/// Binds the HUD. The scene that uses it hangs `GameplayUISystem.Node` under itself, and initialises and disposes it.
+sealed class GameplayUIInstaller : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.Register(_ => GameplayUILayout.Build()).SingleInstance().ExternallyOwned();
+        builder.Register((GameplayUISystem hud) => hud.Header).ExternallyOwned();
+        builder.Register((GameplayUISystem hud) => hud.ShopMenu).ExternallyOwned();
+        builder.Register((GameplayUISystem hud) => hud.LeaderboardMenu).ExternallyOwned();
+        builder.Register((GameplayUISystem hud) => new ShownMenus(hud.Header, hud.MobileButtonsManager)).SingleInstance();
+        builder.RegisterType<AlteredStatesUISettings>().SingleInstance();
+    }
 }

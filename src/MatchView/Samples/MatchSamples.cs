@@ -1,5 +1,8 @@
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
@@ -23,4 +26,21 @@ sealed class CrowdSample : ISample
 
     public void Build(Scene scene) =>
         scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) } });
+}
+
+/// A real match in which a pilot steers the player's hero, at the moment when that sets off its ultimate.
+/// Choose the hero with --hero, and see it through with --strip.
+sealed class UltimateSample : ISample
+{
+    public string Name => "ultimate";
+
+    public bool IsGoodMoment(NodeTree tree)
+    {
+        var runner = tree.Service<SimulationRunner>();
+        var hero = runner.GetOwnCharacterEntityRef();
+        return hero.IsValid && Character.TryGetDefinitive(runner.CurrentPredictedFrame, hero, out var technique)
+            && technique.Value.IsWaitingAnimationAttack;
+    }
+
+    public void Build(Scene scene) => scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot() } });
 }

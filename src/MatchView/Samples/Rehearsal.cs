@@ -8,20 +8,9 @@ namespace Gorvash.MatchView;
 /// Toys that act a fight on the stage without any simulation, with the templates and effects of a real one.
 sealed class Rehearsal : Component
 {
-    /// An attack as the match would make it. Without speed it stays where it is made.
-    public sealed record Shot(string Id, float Radius, float Speed, float Reach, params Shot[] Then);
-
-    public static readonly Shot[] Shots =
-    [
-        new("DIZ_FEATHER", 0.25f, 11, 5), new("DUZI_EMBER", 0.35f, 8, 5),
-        new("DOVEDU_BOMB", 0.5f, 5, 4, new("DOVEDU_BLAST", 1.1f, 0, 0), new("DOVEDU_PUDDLE", 1.1f, 0, 0)),
-        new("VOZI_BALL", 0.3f, 9, 5), new("ZODO_FLAME", 0.8f, 0, 2.2f), new("ZUVOD_BASH", 1, 0, 2.4f),
-        new("ZOVODO_DROP", 0.25f, 10, 4), new("VEZEVIR_WISP", 0.3f, 7, 5), new("RIDADEZ_GUST", 0.6f, 8, 5),
-    ];
-
-    sealed class Flight(Shot shot, AttackViewData view)
+    sealed class Flight(SampleShot shot, AttackViewData view)
     {
-        public readonly Shot Shot = shot;
+        public readonly SampleShot Shot = shot;
         public readonly AttackViewData View = view;
         public float Left;
         public bool Hostile;
@@ -57,7 +46,7 @@ sealed class Rehearsal : Component
         return foe;
     }
 
-    public void Attack(CharacterViewData hero, Shot shot, bool hostile)
+    public void Attack(CharacterViewData hero, SampleShot shot, bool hostile)
     {
         hero.CharacterAnimations.TriggerAttack((int)Clock.Frame);
         Launch(shot, hero.Node.Position, hero.Node.Yaw, hostile);
@@ -83,12 +72,12 @@ sealed class Rehearsal : Component
         }
     }
 
-    void Launch(Shot shot, Vector3 from, float yaw, bool hostile)
+    void Launch(SampleShot shot, Vector3 from, float yaw, bool hostile)
     {
         Flight? flight = null;
         foreach (var spare in _flights)
             if (ReferenceEquals(spare.Shot, shot) && !spare.View.Node.Active) flight = spare;
-        if (flight is null) _flights.Add(flight = new Flight(shot, Node.Add(_attacks.Make(shot.Id)).Require<AttackViewData>()));
+        if (flight is null) _flights.Add(flight = new Flight(shot, Node.Add(_attacks.Make(shot.Attack)).Require<AttackViewData>()));
 
         var view = flight.View;
         view.Node.Position = from;

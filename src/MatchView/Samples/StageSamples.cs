@@ -3,6 +3,14 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
+/// The courtyard, for a sample that brings its own camera.
+public static class SampleStage
+{
+    public static void Install(ContainerBuilder builder) => builder.RegisterModule<MatchLooksModule>();
+
+    public static Node AddTo(Scene scene) => scene.Add(scene.Scope.Resolve<StageTemplates>().Make(StageTemplates.DefaultId));
+}
+
 /// The whole stage, empty, from farther away than a match ever shows it.
 abstract class StageSample(string name, string stageId) : ISample
 {

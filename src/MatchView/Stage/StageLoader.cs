@@ -1,4 +1,6 @@
+using Gorvash.Client;
 using Gorvash.Engine;
+using Gorvash.GameData;
 
 namespace Gorvash.MatchView;
 
@@ -27,4 +29,16 @@ sealed class StageLoader(StageTemplates stages)
         InstanceInScene?.Destroy();
         (InstanceInScene, LoadedStageId) = (null, "");
     }
+}
+
+interface IStageSelectorService
+{
+    string GetAvailableStageId();
+}
+
+/// Each client picks the stage alone, and all pick the same.
+sealed class StageSelectorService(MatchRoom room, GorvashGameStaticModel gameData) : IStageSelectorService
+{
+    public string GetAvailableStageId() =>
+        new EloRangesService(gameData).GetEloRangeStaticModel(room.AverageElo)?.StageFor(room.Seed) ?? StageTemplates.DefaultId;
 }

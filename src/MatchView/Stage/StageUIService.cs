@@ -2,6 +2,16 @@ using Gorvash.Engine;
 
 namespace Gorvash.MatchView;
 
+public interface IStageUIService
+{
+    string LoadedStageId { get; }
+
+    string GetStageName(string stageId);
+
+    /// The name of its picture.
+    string GetStageHeaderIllustration(string stageId);
+}
+
 sealed class StageUIService(StageLoader loader, StageTemplates stages, Texts texts) : IStageUIService
 {
     public string LoadedStageId => loader.LoadedStageId;

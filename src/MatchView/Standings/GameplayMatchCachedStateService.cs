@@ -86,3 +86,16 @@ public sealed class GameplayMatchCachedStateService(
         Nick = bots.GetBotNameForBot(player),
     };
 }
+
+/// The relics and enemies that the player has met in earlier matches. Without an account there are none.
+public interface IDiscoveries
+{
+    /// The id is the relic's or enemy's, followed by "_DISCOVERED".
+    bool IsDiscovered(string statisticId);
+}
+
+/// As the player's statistics have them.
+sealed class Discoveries(IStatisticsProvider? statistics = null) : IDiscoveries
+{
+    public bool IsDiscovered(string statisticId) => statistics?.GetProgressValue(statisticId, 0) > 0;
+}

@@ -1,3 +1,8 @@
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.Sim;
+
 namespace Gorvash.MatchView;
 
 /// The standings of a match by player number, in the order in which the heroes appeared.
@@ -6,4 +11,91 @@ public sealed class GameplayMatchInfoState
     public OrderedDictionary<int, CharacterMatchInfoState> CharactersState { get; } = [];
 
     public CharacterMatchInfoState? GetLocalPlayerState() => CharactersState.Values.FirstOrDefault(state => state.IsPlayerLocal);
+}
+
+/// One player's standing. It stays as it last was when the hero has fallen, and when the match is gone.
+public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef player)
+{
+    public const int BotElo = -1;
+
+    static readonly (string Key, eStatisticType Type)[] Reported =
+    [
+        (StatisticsConstants.DEFEAT_ENEMIES_PREFIX, eStatisticType.ENEMY_DEFEATED),
+        (StatisticsConstants.DEFEAT_BOSS_PREFIX, eStatisticType.ENEMY_BOSS_DEFEATED),
+        (StatisticsConstants.APPLY_DAMAGE_PREFIX, eStatisticType.DAMAGE_APPLIED),
+        (StatisticsConstants.TRIGGER_DEFINITIVE_PREFIX, eStatisticType.DEFINITIVE_ATTACKS_TRIGGERED),
+        (StatisticsConstants.BUY_GAMEPLAY_STORE_PREFIX, eStatisticType.RELIC_BOUGHT),
+        (StatisticsConstants.CHARACTER_KILLED, eStatisticType.CHARACTER_KILLED),
+    ];
+
+    public EntityRef Character => character;
+    public PlayerRef Player => player;
+    public int ELO { get; set; } = BotElo;
+    public bool IsPlayerLocal { get; init; }
+    public int CurrentSouls { get; private set; }
+    public int PointsAccumulated { get; private set; }
+
+    /// The whole seconds that were left on the match's clock when the hero was last seen.
+    public int SurviveTime { get; private set; }
+
+    /// How long the match's clock had run by then.
+    public int SecondsSurvived { get; private set; }
+
+    /// A new one whenever the inventory has changed; none for a hero without one.
+    public RelicsUIModel? Relics { get; private set; }
+
+    public string CharacterId { get; init; } = "";
+    public string SkinId { get; init; } = "";
+    public string Nick { get; set; } = "";
+    public bool HasSeasonPass { get; set; }
+    public Dictionary<string, int> Statistics { get; } = [];
+    public bool IsDead { get; private set; }
+
+    /// What rating, nick and season pass were last taken from.
+    internal RuntimePlayer? Data { get; set; }
+
+    public Dictionary<string, int> GetStatisticsMax() => new() { [StatisticsConstants.MAX_SCORE] = PointsAccumulated };
+
+    public override string ToString() =>
+        $"CharacterMatchStatus: {CharacterId} survived {SurviveTime} seconds | souls {CurrentSouls} | points {PointsAccumulated}";
+
+    public void Save(Frame frame)
+    {
+        IsDead = !frame.Exists(character);
+        if (IsDead) return;
+
+        CurrentSouls = frame.GetCurrencyAmount(eGameplayCurrencyType.SOULS, character);
+        PointsAccumulated = frame.GetCurrencyAmount(eGameplayCurrencyType.POINTS, character);
+        if (frame.TryGetSingleton<MatchTimer>(out var clock))
+        {
+            SurviveTime = Math.Max(0, clock.Value.timer.TimeLeft.AsInt);
+            SecondsSurvived = Math.Max(0, clock.Value.timer.Interval.AsInt - SurviveTime);
+        }
+        if (frame.TryGet<Inventory>(character, out var inventory) && !AreRelicsSaved(frame, inventory.Value))
+            Relics = ReadRelics(frame, inventory.Value);
+        if (!frame.TryGet<Statistics>(character, out var counted)) return;
+        foreach (var (key, type) in Reported) Statistics[key] = counted.Value.Get(frame, type);
+    }
+
+    /// An inventory only grows, so its relics' levels tell whether it has changed.
+    bool AreRelicsSaved(Frame frame, in Inventory inventory)
+    {
+        var held = inventory.GetRelics(frame).Span;
+        if (Relics is null || Relics.level != inventory.Level || Relics.relicSlots.Count != held.Length) return false;
+        for (var slot = 0; slot < held.Length; slot++)
+            if (frame.Get<Relic>(held[slot]).Level != Relics.relicSlots[slot].level) return false;
+        return true;
+    }
+
+    static RelicsUIModel ReadRelics(Frame frame, in Inventory inventory)
+    {
+        var slots = new List<RelicSlotUIModel>();
+        foreach (var entity in inventory.GetRelics(frame).Span)
+        {
+            var relic = frame.Get<Relic>(entity);
+            var id = relic.RelicDataId.ToString();
+            slots.Add(new RelicSlotUIModel(id, RelicStaticModel.IconOf(id), relic.Level));
+        }
+        return new RelicsUIModel(inventory.Level, frame.Find(inventory.InventoryData)?.CapacityPerLevel ?? [], slots);
+    }
 }

@@ -14,7 +14,7 @@ sealed class TechniqueEntityView : GameEntityView<TechniqueViewData>
             if (!frame.Has<AutoTechnique>(entity) && !frame.Has<DefinitiveTechnique>(entity)) return null;
 
             var name = frame.Get<View>(entity).Name(frame);
-            return container.Add(new Node(name) { TechniqueLooks.ViewDataOf(name) }).Add(new TechniqueEntityView());
+            return container.Add(new Node(name) { HeroAttacks.ViewDataOf(name) }).Add(new TechniqueEntityView());
         }
     }
 }

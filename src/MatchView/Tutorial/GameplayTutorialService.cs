@@ -4,6 +4,24 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
+/// What the match's view asks and tells the tutorials.
+public interface IGameplayTutorialService
+{
+    const string ShopRefreshed = "ON_SHOP_REFRESHED", ShopClosed = "ON_SHOP_CLOSED";
+    const string GameOver = "TUTORIAL_GAME_OVER", SettedName = "TUTORIAL_SETTED_NAME";
+    const string DefinitiveUsed = "DefinitiveReady_pressed";
+
+    bool IsTutorialRunning { get; }
+
+    /// To the dialog script, which may be waiting for it.
+    void SendEvent(string name);
+
+    void SendWhileRunning(string name)
+    {
+        if (IsTutorialRunning) SendEvent(name);
+    }
+}
+
 /// The tutorials live in the lobby's scene, which a match can't see. A quick match has no player, and so none of them.
 sealed class GameplayTutorialService(NodeTree tree, ITutorialState? state = null) : IGameplayTutorialService
 {

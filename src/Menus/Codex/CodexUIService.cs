@@ -1,4 +1,5 @@
 using Gorvash.Client;
+using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
@@ -96,13 +97,7 @@ sealed class CodexUIService(
 static class GorvashEnemiesUISettings
 {
     /// What the foes of an arena stand on.
-    public static Colour GetCodexBackgroundColor(string? mapId) => mapId switch
-    {
-        "Courtyard" => Theme.PrizeMint,
-        "Moonpond" => Theme.PrizeBlue,
-        "Kilnyard" => Theme.PrizeAmber,
-        _ => Theme.UnlitTone,
-    };
+    public static Colour GetCodexBackgroundColor(string? mapId) => StageTemplates.ToneOf(mapId);
 
     /// Its "NAME" or its "DESC".
     public static string OfEnemy(this Texts texts, EnemyStaticModel enemy, string what) =>

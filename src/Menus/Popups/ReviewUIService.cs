@@ -11,14 +11,14 @@ sealed class ReviewUIService(
     Lazy<GenericPopupMenuController> popup,
     GameSettings settings,
     Preferences preferences,
-    NodeTree tree,
+    UrlOpener browser,
     Texts texts)
 {
-    const string REVIEW_PLAYER_PREF = "HasReviewedTheGame";
+    static readonly Setting<bool> REVIEW_PLAYER_PREF = new("HasReviewedTheGame", false);
     const int LeastElo = 50;
 
     /// Either answer counts.
-    public bool HasReviewedTheGame => preferences.GetInt(REVIEW_PLAYER_PREF) != 0;
+    public bool HasReviewedTheGame => preferences.Get(REVIEW_PLAYER_PREF);
 
     /// Without a page to send the player to, there is nothing to ask.
     public void TryShowReviewPopup()
@@ -34,13 +34,13 @@ sealed class ReviewUIService(
 
     void OpenStorePage()
     {
-        tree.UrlOpener.Open(settings.URL_GOOGLE_PLAY);
+        browser.Open(settings.URL_GOOGLE_PLAY);
         NeverAskAgain();
     }
 
     void NeverAskAgain()
     {
-        preferences.SetInt(REVIEW_PLAYER_PREF, 1);
+        preferences.Set(REVIEW_PLAYER_PREF, true);
         preferences.TrySave();
     }
 }

@@ -5,8 +5,6 @@ namespace Gorvash.Menus;
 sealed class SettingsMenuController(
     SettingsMenuUIService service,
     SettingsService settings,
-    MusicService music,
-    SoundService sound,
     GenericPopupMenuController popup,
     Texts texts)
     : GorvashMenuController<SettingsMenuView>(SettingsMenuLayout.Build)
@@ -15,10 +13,6 @@ sealed class SettingsMenuController(
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.MusicToggle.OnValueChanged, isOn => music.IsMuted = !isOn);
-        On(Menu.SoundToggle.OnValueChanged, isOn => sound.IsMuted = !isOn);
-        On(Menu.MovementLockToggle.OnValueChanged, service.LockMovementControl);
-        On(Menu.RemindersToggle.OnValueChanged, isOn => settings.AreRemindersOn = isOn);
         On(Menu.SignInToggle.OnValueChanged, SignInOrOff);
         On(Menu.UserIdButton, settings.CopyUserId);
         On(Menu.SupportButton, settings.ShowHelp);

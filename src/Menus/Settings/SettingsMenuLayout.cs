@@ -1,3 +1,6 @@
+using Gorvash.Client;
+using Gorvash.MatchView;
+
 namespace Gorvash.Menus;
 
 static class SettingsMenuLayout
@@ -12,10 +15,10 @@ static class SettingsMenuLayout
         return Frames.Screen(view, "UI_SETTINGS_TITLE",
             Panels.Row("Groups", Place.Centre(Place.Hug, PanelHeight).Moved(0, -56), Theme.GapBetweenGroups).Holding(
                 Group("UI_SETTINGS_GAME",
-                    Row("icon_music", "UI_SETTINGS_MUSIC", Buttons.Toggle("Music", Control).As(out view.MusicToggle)),
-                    Row("icon_sound", "UI_SETTINGS_SOUND", Buttons.Toggle("Sound", Control).As(out view.SoundToggle)),
-                    Row("icon_lock", "UI_SETTINGS_LOCK", Buttons.Toggle("MovementLock", Control).As(out view.MovementLockToggle)),
-                    Row("icon_clock", "UI_SETTINGS_REMINDERS", Buttons.Toggle("Reminders", Control).As(out view.RemindersToggle))),
+                    Row("icon_music", "UI_SETTINGS_MUSIC", Switch("Music", MusicService.IsOn)),
+                    Row("icon_sound", "UI_SETTINGS_SOUND", Switch("Sound", SoundService.IsOn)),
+                    Row("icon_lock", "UI_SETTINGS_LOCK", Switch("MovementLock", MovementJoystickPositionBehaviour.MovementLock)),
+                    Row("icon_clock", "UI_SETTINGS_REMINDERS", Switch("Reminders", ReminderSettings.AreOn))),
                 Group("UI_SETTINGS_ACCOUNT",
                     Row("icon_profile", "UI_SETTINGS_ID",
                         Buttons.Icon("CopyId", "icon_copy", Theme.Violet, Control).As(out view.UserIdButton),
@@ -40,6 +43,8 @@ static class SettingsMenuLayout
                 Labels.Plain(key, Theme.Number, Place.Item(356, 48), Align.Left),
                 note ?? Labels.Plain(key + "_NOTE", Theme.Small, Note, Align.Left, Theme.Secondary)),
             control);
+
+    static Node Switch(string name, Setting<bool> setting) => Buttons.Toggle(name, Control).With(new SettingSwitch(setting));
 
     static Node Link(string name, string key) => Buttons.Text(name, key, Theme.Violet, Place.Item(0, 96).Flexible());
 }

@@ -2,6 +2,6 @@ namespace Gorvash.Menus;
 
 sealed class SettingsMenuSample() : MenuSample<SettingsMenuView>("settings", SettingsMenuLayout.Build)
 {
-    protected override void Fill(SettingsMenuView view) => view.SetData(new SettingsUIModel(
-        IsMusicOn: true, IsSoundOn: true, IsMovementLocked: false, IsSignedIn: false, "5f3a9c1e7b2d4068", AreRemindersOn: true));
+    protected override void Fill(SettingsMenuView view) =>
+        view.SetData(new SettingsUIModel(IsSignedIn: false, "5f3a9c1e7b2d4068"));
 }

@@ -13,17 +13,17 @@ sealed class ShopAlertsIndicatorUIService(
 
     public bool HasFreeOffers => ShownOffers.Any(offer => offer.VisualType == OfferVisualTypes.Daily);
 
-    public bool IsNewOffer(string id) => !preferences.Has(KeyOf(id));
+    public bool IsNewOffer(string id) => !preferences.Get(Seen(id));
 
     public void SetOffersAsViewed(params IEnumerable<string> ids)
     {
-        foreach (var id in ids) preferences.SetInt(KeyOf(id), 1);
+        foreach (var id in ids) preferences.Set(Seen(id), true);
         preferences.TrySave();
     }
 
     public void SetCurrentOffersViewed() => SetOffersAsViewed(ShownOffers.Select(offer => offer.Id));
 
-    static string KeyOf(string id) => "ALERT_NEW_" + id.ToUpperInvariant();
+    static Setting<bool> Seen(string id) => new("ALERT_NEW_" + id.ToUpperInvariant(), false);
 
     bool ShouldShowOffer(OfferDynamicModel offer) =>
         !offers.IsSpent(offer)

@@ -52,13 +52,13 @@ sealed class SkinsUIService(
     {
         if (!HasNewSkins(heroId)) return;
 
-        foreach (var skin in skins.FindSkinsByCharacterId(heroId).Where(IsNew)) preferences.SetInt(KeyOf(skin), 1);
+        foreach (var skin in skins.FindSkinsByCharacterId(heroId).Where(IsNew)) preferences.Set(Seen(skin), true);
         preferences.TrySave();
     }
 
-    static string KeyOf(GameSkinsStaticModel skin) => "ALERT_NEW_" + skin.Id;
+    static Setting<bool> Seen(GameSkinsStaticModel skin) => new("ALERT_NEW_" + skin.Id, false);
 
-    bool IsNew(GameSkinsStaticModel skin) => !skin.UnlockedByDefault && skins.IsUnlocked(skin.Id) && !preferences.Has(KeyOf(skin));
+    bool IsNew(GameSkinsStaticModel skin) => !skin.UnlockedByDefault && skins.IsUnlocked(skin.Id) && !preferences.Get(Seen(skin));
 
     SkinUIModel ModelOf(GameSkinsStaticModel skin)
     {

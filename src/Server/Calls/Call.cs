@@ -18,6 +18,8 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
 
     public GameContent Content => content;
 
+    public Repertoire Repertoire { get; init; } = Repertoire.Own;
+
     public Database Database => database;
 
     public RelayDesk Relay => relay;
@@ -28,4 +30,17 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
     public Player? Caller { get; set; }
 
     public Reply Reply { get; } = new();
+}
+
+/// All that the backend's commands have to do with the relay, which runs on a thread of its own.
+sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat)
+{
+    public Tickets Tickets => tickets;
+
+    public RoomLedger Rooms => rooms;
+
+    public ChatArchive Chat => chat;
+
+    /// The UDP port that clients are sent to. The host is the one by which they reached the backend.
+    public int Port { get; set; }
 }

@@ -29,7 +29,7 @@ sealed class Reply
         if (members.ContainsKey(Wire.Player)) members[Wire.Player] = new JRaw(Json.Write(player.Account));
         foreach (var table in members[Wire.DynamicData]?.Children<JProperty>() ?? [])
         {
-            var shared = SharedTable.All.GetValueOrDefault(table.Name);
+            var shared = call.Repertoire.SharedTables.GetValueOrDefault(table.Name);
             table.Value = new JRaw(shared is null ? player.Data.TextOf(table.Name) : Json.Write(shared.Of(call, player)));
         }
 

@@ -4,22 +4,20 @@ namespace Gorvash.Server;
 /// and runs at each sign-in and before each of the player's commands. So it must be quick, and change nothing, while nothing is due.
 abstract class Upkeep
 {
-    static readonly Upkeep[] Steps = InOrder([.. Discovery.All<Upkeep>()]);
-
     /// The class of the step whose outcome this one builds on.
     protected virtual Type? After => null;
 
     public static void BringUpToDate(Call call, Player player)
     {
-        foreach (var step in Steps) step.Run(call, player);
+        foreach (var step in call.Repertoire.Upkeeps) step.Run(call, player);
     }
 
-    protected abstract void Run(Call call, Player player);
-
-    static Upkeep[] InOrder(Upkeep[] steps)
+    public static Upkeep[] InOrder(Upkeep[] steps)
     {
         return [.. steps.OrderBy(Depth)];
 
         int Depth(Upkeep step) => step.After is { } type ? Depth(steps.Single(type.IsInstanceOfType)) + 1 : 0;
     }
+
+    protected abstract void Run(Call call, Player player);
 }

@@ -5,9 +5,9 @@ namespace Gorvash.Server;
 /// The game data that this server hands out and plays by. It never changes while the server runs.
 sealed class GameContent
 {
-    GameContent(GameDataDocument document, string bundlesFolder)
+    GameContent(GameDataDocument document, string bundles)
     {
-        Bundles = new BundleShelf(Path.Combine(ContentFolder.Root, bundlesFolder));
+        Bundles = new BundleShelf(Path.Combine(ContentFolder.Root, bundles));
         Document = Bundles.ListIn(document);
         Model = GorvashGameStaticModel.From(Document);
         Prices.InitWithArray(Model.resources.Values);
@@ -25,10 +25,6 @@ sealed class GameContent
     /// Used for its definitions and prices only; its amounts belong to no player.
     public ResourcesWarehouse Prices { get; } = new();
 
-    /// None unless the server serves the template shell.
-    public ShellContent? Shell { get; private init; }
-
-    public static GameContent Load(GameDataDocument? document, bool withShell = false) => withShell
-        ? new(document ?? ShellContent.AssembleDocument(), "shell/bundles") { Shell = ShellContent.Read() }
-        : new(document ?? GameDataDocument.Assemble(), "bundles");
+    public static GameContent Load(GameDataDocument? document, string bundles = "bundles") =>
+        new(document ?? GameDataDocument.Assemble(), bundles);
 }

@@ -3,8 +3,6 @@ namespace Gorvash.Server;
 /// Who is whose friend. It is kept by id, so a new name changes nothing.
 readonly struct Friendships(Call call)
 {
-    public const int MostFriends = 50;
-
     /// What a command about friends answers with: the list, and the inbox where the invitations are.
     public static readonly string[] Tables = [Wire.Tables.Friends, Wire.Tables.InBox];
 
@@ -13,8 +11,8 @@ readonly struct Friendships(Call call)
     {
         var friends = IdsOf(asker);
         if (friends.Contains(other.Id)) throw new Refusal(ErrorCodes.FriendsUserAlreadyFriend, "they are friends already");
-        if (friends.Count >= MostFriends) throw new Refusal(ErrorCodes.FriendsMaxFriendsReached, "the player's list is full");
-        if (IdsOf(other).Count >= MostFriends) throw new Refusal(ErrorCodes.FriendsOtherMaxFriendsReached, "the other's list is full");
+        if (friends.Count >= FriendModel.MostFriends) throw new Refusal(ErrorCodes.FriendsMaxFriendsReached, "the player's list is full");
+        if (IdsOf(other).Count >= FriendModel.MostFriends) throw new Refusal(ErrorCodes.FriendsOtherMaxFriendsReached, "the other's list is full");
     }
 
     public int CountOf(Player player) => IdsOf(player).Count;

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Diagnostics;
 
 namespace Gorvash.Server;
@@ -11,10 +10,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     /// Far more than a call can spend waiting and being tried again. The client's time is never used, only compared.
     const int ClockTolerance = 15 * 60;
 
-    readonly FrozenDictionary<string, Command> _commands = Discovery.All<Command>()
-        .Where(command => options.Shell || command is not IShellCommand)
-        .ToFrozenDictionary(command => command.Path);
-
+    readonly Repertoire _repertoire = options.Features is [] ? Repertoire.Own : new(options.Features);
     readonly AddressLimits _limits = new(options.Clock);
 
     int Now => (int)options.Clock.GetUtcNow().ToUnixTimeSeconds();
@@ -26,7 +22,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
             var (command, parameters) = Check(request);
             var callId = string.IsNullOrEmpty(request.CallId) ? null : request.CallId;
             return await database.Transact(
-                () => Run(command, new Call(parameters, callId, Now, content, database, relay)),
+                () => Run(command, NewCall(parameters, callId)),
                 command.WaitsForDisk);
         }
         catch (Refusal refusal)
@@ -43,11 +39,14 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     /// Works on a player as a command would, but without a request. For the server itself, and for tools in its process.
     public Task<T> Visit<T>(string playerId, Func<Call, Player, T> work) => database.Transact(() =>
     {
-        var call = new Call(Parameters.Parse("{}"), null, (int)options.Clock.GetUtcNow().ToUnixTimeSeconds(), content, database, relay);
+        var call = NewCall(Parameters.Parse("{}"));
         var result = work(call, call.Players.Get(playerId));
         call.Players.SaveChanges();
         return result;
     }, waitForDisk: false);
+
+    Call NewCall(Parameters parameters, string? id = null) =>
+        new(parameters, id, Now, content, database, relay) { Repertoire = _repertoire };
 
     (Command, Parameters) Check(Request request)
     {
@@ -56,7 +55,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         if (!RequestSignature.Check(data, options.Secret, signature))
             throw new Refusal(ErrorCodes.BadSign, "the signature is wrong; do client and server have the same secret?");
         if (options.Maintenance) throw new Refusal(ErrorCodes.ServerUnderMaintenance, "the server was started for maintenance");
-        if (!_commands.TryGetValue(request.Path, out var command))
+        if (!_repertoire.Commands.TryGetValue(request.Path, out var command))
             throw new Refusal(GameErrorCodes.UnknownCommand, "there is no such command");
         if (!_limits.Admits(command, request.Sender)) throw new Refusal(GameErrorCodes.TooManyCalls, "one address calls too often");
         if (request.CallId?.Length > LongestCallId)

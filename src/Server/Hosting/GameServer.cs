@@ -59,7 +59,7 @@ public sealed class GameServer : IAsyncDisposable
     /// <exception cref="ServerStartException"/>
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
-        var loading = Task.Run(() => GameContent.Load(options.Document, options.Shell));
+        var loading = Task.Run(() => GameContent.Load(options.Document, options.Bundles));
         var database = await Task.Run(() => Database.Open(options.DatabasePath, options.Log))
             .ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
 

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Http.Features;
@@ -70,3 +71,6 @@ sealed class HttpFront(Dispatcher dispatcher, GameContent content) : IHttpApplic
         }
     }
 }
+
+/// A call as it came in. Nothing in it is trusted yet.
+sealed record Request(string Path, string? Data, string? Signature, string? CallId, IPAddress? Sender);

@@ -1,9 +1,10 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Server;
 
 /// A reply's "player", as it is sent and as it is stored. Only its owner ever gets to see it.
-sealed partial class Account
+sealed class Account
 {
     [JsonProperty("id_user")] public required string Id { get; init; }
     [JsonProperty("nick")] public required string Nick { get; set; }
@@ -16,6 +17,9 @@ sealed partial class Account
     [JsonProperty("data_save_time")] public int SavedAt { get; set; }
     [JsonProperty("resources")] public Dictionary<string, int> Resources { get; } = [];
     [JsonProperty("social_network_data")] public Dictionary<string, SocialNetworkData> Links { get; } = [];
+
+    /// What the features of other assemblies add to it.
+    [JsonExtensionData] public Dictionary<string, JToken> Further { get; } = [];
 
     /// Refuses the call with the given code when there is too little.
     public void Pay(string resource, int amount, int codeWhenShort = GameErrorCodes.NotEnoughResources)

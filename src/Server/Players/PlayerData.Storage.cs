@@ -35,9 +35,9 @@ sealed partial class PlayerData(Database database, string playerId)
         return changed;
     }
 
-    static bool IsPublic(string name) => !name.StartsWith(PrivatePrefix, StringComparison.Ordinal);
+    public Dictionary<string, T> Records<T>(string name) => Table<Dictionary<string, T>>(name);
 
-    Dictionary<string, T> Records<T>(string name) => Table<Dictionary<string, T>>(name);
+    static bool IsPublic(string name) => !name.StartsWith(PrivatePrefix, StringComparison.Ordinal);
 
     T Table<T>(string name) where T : notnull, new()
     {

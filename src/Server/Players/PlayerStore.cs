@@ -1,5 +1,15 @@
 namespace Gorvash.Server;
 
+/// One player for the length of one command.
+sealed class Player(Account account, PlayerData data)
+{
+    public string Id => account.Id;
+
+    public Account Account => account;
+
+    public PlayerData Data => data;
+}
+
 /// Reads the players that one command touches, each once, and writes back what it changed.
 sealed class PlayerStore(Database database, int now)
 {

@@ -13,3 +13,39 @@ abstract class PrizeKind(string type, GachaType reportedAs)
     protected static T RecordOf<T>(Prize prize, Dictionary<string, T> records) => records.GetValueOrDefault(prize.Id)
         ?? throw new Refusal(GameErrorCodes.StaticIdNotFound, $"the game data promises the {prize.Type} {prize.Id}, and has none");
 }
+
+/// Essence only buys the heroes of the road. Whoever has them all gets its worth in money, as the reward screen shows.
+sealed class ResourcePrize() : PrizeKind(Prize.ResourceType, GachaType.RESOURCES)
+{
+    const string HeroRoad = "road_0";
+
+    static readonly string Essence = eResource.ESSENCE.ToStaticId(), Money = eResource.MONEY.ToStaticId();
+
+    public override void Give(Call call, Player player, Prize prize)
+    {
+        var game = call.Content.Model;
+        if (prize.Id == Essence && HasCompletedRoad(player, game) && game.resources.Find(Essence)?.ConversionTo(Money) is { } rate)
+            player.Account.Receive(Money, checked(prize.Amount * rate));
+        else
+            player.Account.Receive(prize.Id, prize.Amount);
+    }
+
+    static bool HasCompletedRoad(Player player, GorvashGameStaticModel game) =>
+        game.heroRoads.Find(HeroRoad)?.characters.All(id => player.Data.Heroes.GetValueOrDefault(id) is { Unlocked: true }) == true;
+}
+
+sealed class HeroPrize() : PrizeKind(Prize.HeroType, GachaType.CHARACTERS)
+{
+    public override void Give(Call call, Player player, Prize prize) => RecordOf(prize, player.Data.Heroes).Unlocked = true;
+}
+
+sealed class SkinPrize() : PrizeKind(Prize.SkinType, GachaType.SKINS)
+{
+    public override void Give(Call call, Player player, Prize prize) => RecordOf(prize, player.Data.Skins).IsUnlocked = true;
+}
+
+/// Only an announcement: the claim's mark is all that changes.
+sealed class FeaturePrize() : PrizeKind(Prize.FeatureType, GachaType.NONE)
+{
+    public override void Give(Call call, Player player, Prize prize) { }
+}

@@ -1,5 +1,12 @@
 namespace Gorvash.Server;
 
+sealed partial class PlayerData
+{
+    public Dictionary<string, GorvashQuestDynamicModel> Quests => Records<GorvashQuestDynamicModel>(Wire.Tables.Quests);
+
+    public Dictionary<string, QuestGroupDynamicModel> QuestGroups => Records<QuestGroupDynamicModel>(Wire.Tables.QuestGroups);
+}
+
 /// One player's quests: how they are dealt, counted and paid. A quest that is paid stays in its group, so that it is not dealt again.
 sealed class QuestBook(Call call, Player player)
 {

@@ -5,7 +5,7 @@ namespace Gorvash.Server;
 sealed class GuestList
 {
     /// A leader can invite all of their friends at once.
-    const int MostGuests = 2 * Friendships.MostFriends;
+    const int MostGuests = 2 * FriendModel.MostFriends;
 
     /// A little longer than an invitation waits for its answer.
     static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(200);

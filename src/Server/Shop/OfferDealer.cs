@@ -1,6 +1,3 @@
-using Gorvash.Economy;
-using Gorvash.GameData;
-
 namespace Gorvash.Server;
 
 /// Makes offers for one player, of heroes and skins that they neither own nor are being offered already.

@@ -1,5 +1,31 @@
 namespace Gorvash.Server;
 
+/// An installation has one player. If it asks again, because the reply was lost or it died before noting the id, it gets the same one.
+sealed class Register() : SignInCommand(Wire.Register.Path)
+{
+    /// A client that holds an id which the server has forgotten could never log in again.
+    public override bool WaitsForDisk => true;
+
+    public override int? MostInAMinute => 10;
+
+    protected override Player Identify(Call call, string installation)
+    {
+        if (call.Players.FindByInstallation(installation) is { } known) return known;
+
+        var player = call.Players.Create(installation, Nicks.ForNewPlayer(call.Players));
+        player.Account.Device = call.Parameters.OptionalText(Wire.Register.Device);
+
+        // A platform account that is another player's stays theirs, and is no reason to turn this one away.
+        if (call.Parameters.OptionalText(Wire.Register.SocialNetworkId) is { Length: > 0 } id)
+        {
+            var network = call.Parameters.Key(Wire.Register.SocialNetwork);
+            new PlatformLinks(call).TryAdd(player, new SocialNetworkData { Id = id, SocialNetwork = network });
+        }
+
+        return player;
+    }
+}
+
 /// Other players can see an id, so it only counts together with the installation that registered it.
 sealed class Login() : SignInCommand(Wire.Login.Path)
 {
@@ -7,4 +33,12 @@ sealed class Login() : SignInCommand(Wire.Login.Path)
         call.Players.FindByInstallation(installation) is { } player && player.Id == call.Parameters.Text(Wire.Login.UserId)
             ? player
             : throw new Refusal(ErrorCodes.UnableToLoadUser, "this installation has no player with that id");
+}
+
+/// For a client that could not download the document.
+sealed class RefreshGameData() : PlayerCommand(Wire.RefreshGameData.Path)
+{
+    public override bool OnlyReads => true;
+
+    public override void Run(Call call, Player player) => call.Reply[Wire.RefreshGameData.GameData] = call.Content.Written;
 }

@@ -30,6 +30,6 @@ abstract class SignInCommand(string path) : OpenCommand(path)
         reply[Wire.SignIn.FirstSessionOfDay] = previousSignIn / Call.SecondsADay != call.Today;
         reply[Wire.SignIn.GameDataBundle] = new GameDataBundle(document.Name, document.Md5);
         reply.IncludeAccount();
-        reply.Include([.. player.Data.Names, .. SharedTable.NamesIn(call.Content)]);
+        reply.Include([.. player.Data.Names, .. call.Repertoire.SharedTables.Keys]);
     }
 }

@@ -158,3 +158,6 @@ sealed class Database : IDisposable
     SqliteCommand Prepare(string sql) =>
         _prepared.TryGetValue(sql, out var command) ? command : _prepared[sql] = new SqliteCommand(sql, _connection);
 }
+
+/// The server could not start, for a reason that whoever started it can put right.
+sealed class ServerStartException(string message, Exception? cause = null) : Exception(message, cause);

@@ -73,3 +73,9 @@ public sealed class AlteredStatesSystem : GameplaySystem<AlteredStatesController
 {
     protected override void Tick(Frame frame, EntityRef entity, ref AlteredStatesController controller) => controller.Update(frame);
 }
+
+[Event(43)]
+public readonly partial record struct EventAlteredStateApplied(EntityRef character, eAlteredStateType type, FP duration);
+
+[Event(44)]
+public readonly partial record struct EventAlteredStateDeapplied(EntityRef character, eAlteredStateType type);

@@ -140,3 +140,12 @@ public partial struct Attack : IComponent
         list.AddRange(elements);
     }
 }
+
+/// The element of an attack.
+public enum eAttackType : byte
+{
+    Normal = 0,
+    Fire = 1,
+    Ice = 2,
+    Electric = 3,
+}

@@ -53,3 +53,45 @@ public partial struct Booster : IComponent
         if (frame.TryGet<BoosterSpawner>(Spawner, out var spawner)) spawner.Value.StartBoosterCooldown(frame);
     }
 }
+
+/// What one kind of booster gives, and how long it waits to be taken.
+[AssetKind(163)]
+public sealed class BoosterData : Asset
+{
+    public string id = "";
+    public eAlteredStateType alteredStateType;
+    /// Seconds on the hero.
+    public FP duration;
+    /// Seconds on the ground.
+    public int lifeTime;
+}
+
+/// Boosters appear when the schedule says so, go to the hero who touches them, and vanish when nobody does.
+public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D
+{
+    public static ReadOnlySpan<byte> SpawnSignal => "BOOSTERS_SPAWN_"u8;
+
+    public void OnScheduledSignal(Frame frame, QStringUtf8_27 scheduledSignal)
+    {
+        if (scheduledSignal.Span.IndexOf(SpawnSignal) >= 0 && frame.TryGetSingleton<BoosterSpawnersManager>(out var manager))
+            manager.Value.TriggerSpawn(frame, frame.Global.BoosterSpawnMoments++);
+    }
+
+    protected override void Tick(Frame frame, EntityRef entity, ref Booster booster) => booster.Update(frame);
+
+    public void OnTriggerEnter2D(Frame frame, EntityRef trigger, EntityRef other)
+    {
+        if (frame.TryGet<Booster>(trigger, out var booster) && frame.Has<PlayerLink>(other)) booster.Value.Trigger(frame, other);
+    }
+}
+
+public interface ISignalOnBoosterPicked : ISignal
+{
+    void OnBoosterPicked(Frame frame, EntityRef booster, EntityRef character);
+}
+
+[Event(45)]
+public readonly partial record struct EventBoosterPicked(EntityRef character, QStringUtf8_27 boosterID);
+
+[Event(46)]
+public readonly partial record struct EventBoosterSpawnerOnCooldown(EntityRef spawner, bool isOnCooldown);

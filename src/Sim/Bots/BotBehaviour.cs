@@ -35,3 +35,36 @@ public partial struct BotBehaviour : IComponent
         frame.Get<NavMeshSteeringAgent>(hero).MaxSpeed = StatsHelper.GetCurrentValueWithModifiers(frame, hero, EStatType.MaxSpeed);
     }
 }
+
+/// How a bot chooses where to go.
+public enum ePathfindingType : byte
+{
+    RANDOM = 0,
+    LESSER_COST = 1,
+    CLOSEST_ENEMY = 2,
+    SEEK_WEAKEST_CHARACTER_PHASE_2 = 3,
+}
+
+/// How a bot moves relative to its target.
+public enum eTargetMovementStrategy : byte
+{
+    NONE = 0,
+    AVOID_ENTITIES_ABSOLUTE = 1,
+    FIGHT_WEAKEST_CHARACTER = 2,
+}
+
+/// When a bot releases its definitive technique.
+public enum eDefinitiveTechniqueStrategy : byte
+{
+    NONE = 0,
+    ALWAYS = 1,
+}
+
+/// How a bot buys relics.
+public enum eShoppingStrategy : byte
+{
+    NONE = 0,
+    SINGLE_RELIC = 1,
+    RANDOM = 2,
+    PRIORITIZE_UPGRADE = 3,
+}

@@ -2,6 +2,10 @@ namespace Gorvash.Sim;
 
 public partial struct Character
 {
+    public static bool IsDead(Frame frame, EntityRef hero) => frame.TryGet<Health>(hero, out var health) && health.Value.IsDead;
+
+    public static bool CheckCanAttack(Frame frame, EntityRef hero) => AlteredStatesHelper.CheckCanAttack(frame, hero);
+
     /// Every tick: walk, turn, and aim or release the definitive technique.
     public void ApplyInput(Frame frame, Input input, EntityRef hero)
     {

@@ -29,6 +29,15 @@ public partial struct Character
         frame.GetOrAdd<Shield>(hero).Initialize(frame, hero);
         frame.GetOrAdd<Invincibility>(hero);
         PreviousValidDefinitiveDirection = frame.Get<Transform2D>(hero).Up;
-        if (frame.TryGet<BotBehaviour>(hero, out var bot) && bot.Value.IsActive) bot.Value.Initialize(frame, hero);
+    }
+
+    /// Lets go of what the hero holds. The entity itself stays for the game-over rules.
+    public static void Dispose(Frame frame, EntityRef hero)
+    {
+        if (frame.TryGet<Stats>(hero, out var stats)) stats.Value.Dispose(frame);
+        if (frame.TryGet<StatusStats>(hero, out var statusStats)) statusStats.Value.Dispose(frame);
+        if (frame.TryGet<Inventory>(hero, out var inventory)) inventory.Value.Dispose(frame);
+        if (frame.TryGet<SkillsController>(hero, out var skills)) skills.Value.Dispose(frame, hero);
+        if (frame.TryGet<CharacterTechniques>(hero, out var techniques)) techniques.Value.Dispose(frame);
     }
 }

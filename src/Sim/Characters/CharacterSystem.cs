@@ -17,3 +17,11 @@ public sealed class CharacterSystem : SignalSystem, ISignalOnEntityDefeated
         Character.Dispose(frame, target);
     }
 }
+
+public interface ISignalOnSpawnCharacter : ISignal
+{
+    void OnSpawnCharacter(Frame frame, EntityRef character);
+}
+
+[Event(9)]
+public readonly partial record struct EventCharacterSpawned(EntityRef character);

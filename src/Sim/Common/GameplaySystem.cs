@@ -13,3 +13,12 @@ public abstract class GameplaySystem<A, B> : SystemFor<A, B> where A : unmanaged
 }
 
 public sealed class GameplaySystemsGroup(params SystemBase[] children) : SystemGroup("Gameplay Systems", children);
+
+public static class GameHelper
+{
+    public static bool ShouldBePaused(Frame frame)
+    {
+        ref var global = ref frame.Global;
+        return global.IsGameOver || global.IsGamePaused;
+    }
+}

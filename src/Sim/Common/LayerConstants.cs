@@ -34,3 +34,10 @@ public static class LayerConstants
     public static int GetPathfindingObstaclesLayerMask(Frame frame) =>
         GetLayerMask(frame, true, true, false, false) | frame.Physics.Layers.MaskOf(STAGE_BOUNDS);
 }
+
+public static class LineOfSightHelper
+{
+    /// Only walls block the view.
+    public static bool HasLineOfSight(Frame frame, FPVector2 source, FPVector2 target) =>
+        frame.Physics.Linecast(source, target, frame.Physics.Layers.MaskOf(LayerConstants.STATICS), QueryOptions.Statics).IsEmpty;
+}

@@ -46,3 +46,17 @@ public partial struct Detection : IComponent
             && data.TryGetDetectedEntity(frame, Source, new() { Angle = Angle, Distance = Distance }, out target);
     }
 }
+
+/// Whom a detection looks for.
+public enum eDetectionType : byte
+{
+    ANYTHING = 0,
+    ONLY_ENEMIES = 1,
+    ONLY_CHARACTERS = 2,
+}
+
+[Event(14)]
+public readonly partial record struct EventTargetDetected(EntityRef detector, EntityRef target);
+
+[Event(15)]
+public readonly partial record struct EventTargetRemoved(EntityRef detector, EntityRef targetRemoved);

@@ -34,3 +34,11 @@ public abstract class DetectionData : Asset
         return best.Entity;
     }
 }
+
+/// The cone of a detection query.
+[FrameData(409)]
+public partial record struct DetectionConfiguration
+{
+    public FP Angle;
+    public FP Distance;
+}

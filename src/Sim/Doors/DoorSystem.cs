@@ -1,5 +1,24 @@
 namespace Gorvash.Sim;
 
+/// A switch that opens a door.
+[FrameData(751)]
+public partial struct DoorSwitch : IComponent
+{
+    /// Stepping on it opens the door.
+    public bool IsAvailable;
+    /// The door it opens.
+    public EntityRef DoorCollider;
+    public QStringUtf8_27 Id;
+
+    public readonly void Trigger(Frame frame)
+    {
+        if (!IsAvailable || !frame.TryGet<DoorCollider>(DoorCollider, out var door)) return;
+
+        door.Value.Open(frame);
+        frame.Events.DoorSwitchTrigger(DoorCollider);
+    }
+}
+
 /// A hero who steps on a switch opens its door, for everybody and for good.
 public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalActivateSwitch
 {
@@ -40,3 +59,11 @@ public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalA
         return false;
     }
 }
+
+public interface ISignalActivateSwitch : ISignal
+{
+    void ActivateSwitch(Frame frame, QStringUtf8_27 doorSwitchId);
+}
+
+[Event(47)]
+public readonly partial record struct EventDoorSwitchTrigger(EntityRef doorCollider);

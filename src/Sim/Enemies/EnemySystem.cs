@@ -19,3 +19,6 @@ public sealed class EnemySystem : GameplaySystem<Enemy, Stats>, ISignalOnEntityD
         Enemy.Dispose(frame, target);
     }
 }
+
+[Event(16)]
+public readonly partial record struct EventEnemySpawned(EntityRef enemy, QStringUtf8_27 DataId);

@@ -47,6 +47,12 @@ public readonly partial record struct EventEntityDefeated(EntityRef target, Enti
 [Event(25, Synced = true)]
 public readonly partial record struct EventEntityResurrected(EntityRef target);
 
+[Event(26, Synced = true)]
+public readonly partial record struct EventPlayerDefeatedByEnemy(PlayerRef target);
+
+[Event(27, Synced = true)]
+public readonly partial record struct EventPlayerDefeatedByPlayer(PlayerRef target, PlayerRef sourceOfLastDamage);
+
 [Event(55)]
 public readonly partial record struct EventStatusStatModifierAdded(EntityRef entity, EStatusStatType type, StatusStatModifier modifier);
 

@@ -66,12 +66,3 @@ public partial record struct StatusStatModifier
         else OperationsHelper.ApplyClamped(ref value, operation, AmountToApply, max);
     }
 }
-
-/// How a change to a status stat is spread over time.
-public enum EStatusStatModifierApplication : byte
-{
-    None = 0,
-    OneTime = 1,
-    ContinuousTemporal = 2,
-    ContinuousFixed = 3,
-}

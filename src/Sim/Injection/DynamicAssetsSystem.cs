@@ -8,3 +8,13 @@ public sealed class DynamicAssetsSystem : SignalSystem, ISignalOnDynamicAssetInj
         if (frame.TryFindDynamic<CharacterData>(id, out _)) frame.Signals.OnPlayerAssetDataReceived(id, playerRef);
     }
 }
+
+public interface ISignalOnDynamicAssetInjected : ISignal
+{
+    void OnDynamicAssetInjected(Frame frame, QStringUtf8_27 id, PlayerRef playerRef);
+}
+
+public interface ISignalOnPlayerAssetDataReceived : ISignal
+{
+    void OnPlayerAssetDataReceived(Frame frame, QStringUtf8_27 dataId, PlayerRef playerRef);
+}

@@ -83,8 +83,8 @@ public partial struct Inventory : IComponent
     }
 }
 
-/// Every phase after the first makes room for more relics.
-public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase
+/// Every phase after the first makes room for more relics, and a relic's skills start with it and with each of its levels.
+public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase, ISignalOnInventoryAddRelic, ISignalOnInventoryUpgradeRelic
 {
     public void OnStartPhase(Frame frame, ushort phase)
     {
@@ -92,4 +92,50 @@ public sealed class InventorySystem : SignalSystem, ISignalOnStartPhase
 
         foreach (var hero in frame.With<Character, Inventory>()) frame.Get<Inventory>(hero).IncreaseLevel(frame, hero);
     }
+
+    public void OnInventoryAddRelic(Frame frame, EntityRef character, EntityRef relic) => StartSkills(frame, character, relic);
+    public void OnInventoryUpgradeRelic(Frame frame, EntityRef character, EntityRef relic) => StartSkills(frame, character, relic);
+
+    static void StartSkills(Frame frame, EntityRef hero, EntityRef relic)
+    {
+        var skills = frame.Get<Relic>(relic).SkillRefs;
+        foreach (var skill in frame.Resolve(skills)) SkillsSystem.Start(frame, hero, skill);
+    }
 }
+
+/// How many relics a hero can hold at each level of its inventory.
+[AssetKind(271)]
+public sealed class InventoryData : Asset
+{
+    public ushort[] CapacityPerLevel = [];
+
+    public int MaxLevel => CapacityPerLevel.Length - 1;
+
+    public ushort MaxCapacity => GetCapacityForLevel(MaxLevel);
+
+    public ushort GetCapacityForLevel(int level) => CapacityPerLevel.SafeGet(level);
+}
+
+public interface ISignalOnInventoryIncreaseLevel : ISignal
+{
+    void OnInventoryIncreaseLevel(Frame frame, EntityRef character);
+}
+
+public interface ISignalOnInventoryAddRelic : ISignal
+{
+    void OnInventoryAddRelic(Frame frame, EntityRef character, EntityRef relic);
+}
+
+public interface ISignalOnInventoryUpgradeRelic : ISignal
+{
+    void OnInventoryUpgradeRelic(Frame frame, EntityRef character, EntityRef relic);
+}
+
+[Event(28)]
+public readonly partial record struct EventInventoryModifyCapacity(EntityRef Character, ushort OldCapacity, ushort NewCapacity);
+
+[Event(29)]
+public readonly partial record struct EventInventoryAddRelic(EntityRef Character, int Position, EntityRef Relic);
+
+[Event(30)]
+public readonly partial record struct EventInventoryUpgradeRelic(EntityRef Character, int Level, EntityRef Relic);

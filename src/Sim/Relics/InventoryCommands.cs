@@ -1,13 +1,15 @@
 namespace Gorvash.Sim;
 
 /// Gives a relic for nothing; for tools and tests.
-public sealed class Inventory_AddOrUpgradeRelic : Command, IExecutableDeterministicCommand, ICarriesText
+public sealed class Inventory_AddOrUpgradeRelic : GatedCommand, IExecutableDeterministicCommand, ICarriesText
 {
     public EntityRef Character;
     public AssetRef<EntityPrototype> PrototypeRelic;
     public string? Relic;
 
     string? ICarriesText.Text => Relic;
+
+    public override EntityRef? Hero => Character;
 
     public override void Serialize(BitStream stream)
     {
@@ -26,9 +28,11 @@ public sealed class Inventory_AddOrUpgradeRelic : Command, IExecutableDeterminis
 }
 
 /// Makes room for more relics; for tools and tests.
-public sealed class Inventory_IncreaseLevel : Command, IExecutableDeterministicCommand
+public sealed class Inventory_IncreaseLevel : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
+
+    public override EntityRef? Hero => Character;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Character);
 

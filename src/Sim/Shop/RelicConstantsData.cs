@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Gorvash.Sim;
 
 /// How likely each rarity is to be offered.
@@ -30,4 +32,12 @@ public sealed class RelicConstantsData : Asset
 
         return eRelicRarity.COMMON;
     }
+}
+
+/// Relic rarity weights of one phase.
+[FrameData(449)]
+public partial struct RarityProbabilities
+{
+    /// One weight per `eRelicRarity` (index = rarity value).
+    public InlineArray5<FP> probabilitiesByRarity;
 }

@@ -153,3 +153,24 @@ public sealed class StartPhaseShopAIAction : AIAction
         else Log.Error("#Game Phases# Couldn't find Shop singleton component to open.");
     }
 }
+
+/// The relic offers of one player.
+[FrameData(461)]
+public partial struct ShopRelics
+{
+    public const int Count = 3;
+
+    /// Ids of the offered relics' data assets; an empty id is an empty place.
+    public InlineArray3<QStringUtf8_27> Relics;
+}
+
+/// How long the shop stays open, and what new offers cost.
+[AssetKind(313)]
+public sealed class ShopData : Asset
+{
+    public FP ShopDuration;
+    /// In souls, by phase and then by the refreshes already paid in it.
+    public int[][] RefreshCosts = [];
+
+    public int GetRefreshCosts(int phase, int attempts) => RefreshCosts.SafeGet(phase).SafeGet(attempts);
+}

@@ -1,10 +1,13 @@
 namespace Gorvash.Sim;
 
 /// Buys one of the relics on offer.
-public sealed class Shop_Buy : Command, IExecutableDeterministicCommand
+public sealed class Shop_Buy : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
     public int Index;
+
+    public override EntityRef? Hero => Character;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream)
     {
@@ -27,9 +30,12 @@ public sealed class Shop_Buy : Command, IExecutableDeterministicCommand
 }
 
 /// Asks for new offers.
-public sealed class Shop_Refresh : Command, IExecutableDeterministicCommand
+public sealed class Shop_Refresh : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
+
+    public override EntityRef? Hero => Character;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Character);
 
@@ -40,9 +46,12 @@ public sealed class Shop_Refresh : Command, IExecutableDeterministicCommand
 }
 
 /// The player is done shopping.
-public sealed class Shop_ReadyToFinish : Command, IExecutableDeterministicCommand
+public sealed class Shop_ReadyToFinish : GatedCommand, IExecutableDeterministicCommand
 {
     public EntityRef Character;
+
+    public override EntityRef? Hero => Character;
+    public override bool IsFairPlay => true;
 
     public override void Serialize(BitStream stream) => stream.Serialize(ref Character);
 

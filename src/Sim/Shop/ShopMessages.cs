@@ -5,11 +5,6 @@ public interface ISignalOnShopOpen : ISignal
     void OnShopOpen(Frame frame, ushort phase);
 }
 
-public interface ISignalOnShopClose : ISignal
-{
-    void OnShopClose(Frame frame);
-}
-
 public interface ISignalOnShopRefreshed : ISignal
 {
     void OnShopRefreshed(Frame frame, EntityRef character);

@@ -18,3 +18,63 @@ public partial struct Skill : IComponent
 
     public static long BitOf(eSkillTrigger trigger) => 1L << (int)trigger;
 }
+
+/// The skills an entity owns.
+[FrameData(941)]
+public partial struct SkillsController : IComponent
+{
+    public const string TemplatePath = "Resources/DB/Skills/TemplateSkill|EntityPrototype";
+
+    static readonly AssetRef<EntityPrototype> Template = AssetRef<EntityPrototype>.Static(TemplatePath);
+
+    /// Skill entities, in the order in which they are evaluated.
+    [AllocatedOnAdd] public FrameList<EntityRef> Skills;
+
+    /// Each skill is announced before the next is made. An empty id stands for no skill.
+    public readonly void Initialize(Frame frame, EntityRef owner, ReadOnlySpan<QStringUtf8_27> skillIds)
+    {
+        foreach (var id in skillIds)
+        {
+            if (!id.IsEmpty) frame.Signals.OnCharacterSkillAddedFromSpawn(owner, AddNewSkill(frame, id, level: 1));
+        }
+    }
+
+    /// A skill without data keeps its place in the list as the empty reference.
+    public readonly EntityRef AddNewSkill(Frame frame, QStringUtf8_27 skillDataId, int level)
+    {
+        var skill = CreateAndConfigureSkill(frame, skillDataId, level);
+        frame.Resolve(Skills).Add(skill);
+        return skill;
+    }
+
+    /// The skills end with their owner, and so do the auras and generators that they keep.
+    public readonly void Dispose(Frame frame, EntityRef owner)
+    {
+        var skills = frame.Snapshot(Skills);
+        frame.Resolve(Skills).Clear();
+
+        foreach (var skill in skills)
+        {
+            if (SkillUse.Of(frame, skill, owner) is { } use) use.Data.DisposeSkill(frame, use);
+            frame.Destroy(skill);
+        }
+    }
+
+    static EntityRef CreateAndConfigureSkill(Frame frame, QStringUtf8_27 skillDataId, int level)
+    {
+        if (!frame.TryFindDynamic<SkillData>(skillDataId, out var data))
+        {
+            Log.Error($"SkillData {skillDataId} not found on skill datas.");
+            return EntityRef.None;
+        }
+
+        if (frame.Find(Template) is not { } template) return EntityRef.None;
+
+        var entity = frame.Create(template);
+        ref var skill = ref frame.GetOrAdd<Skill>(entity);
+        skill.SkillDataId = skillDataId;
+        skill.level = level;
+        foreach (var trigger in data.triggers) skill.Triggers |= Skill.BitOf(trigger);
+        return entity;
+    }
+}

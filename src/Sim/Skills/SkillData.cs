@@ -48,3 +48,41 @@ public sealed class SkillData : Asset
         return asset;
     }
 }
+
+/// What a skill's conditional and applicator read at one level.
+public sealed class SkillLevelData
+{
+    public FP[] triggerConditionValues = [];
+    public FP[] applicatorValues = [];
+    public StatEffect[] statEffects = [];
+    public StatusStatEffect[] statusStatEffects = [];
+    public AlteredStateConfiguration[] alteredStateConfigurations = [];
+    public eAttackType[] applyAttackTypes = [];
+
+    /// The attack, carrying this level's effects and altered states.
+    public AttackConfiguration WithEffects(AttackConfiguration attack) =>
+        attack with { StatModifiers = statEffects, StatusStatModifiers = statusStatEffects, AlteredStates = alteredStateConfigurations };
+}
+
+/// The moments at which a skill can fire.
+public enum eSkillTrigger
+{
+    SIGNAL_INITIALIZE = 0,
+    SIGNAL_CURRENCY_CHANGED = 1,
+    SIGNAL_BASE_TECHNIQUE_USED = 2,
+    SIGNAL_HEALTH_REDUCED_TO_ZERO = 4,
+    SIGNAL_HEALTH_CHANGED = 5,
+    SIGNAL_ATTACK_CREATED = 6,
+    SIGNAL_ENTITY_DEFEATED = 7,
+    SIGNAL_ENEMY_HEALTH_REDUCED_TO_ZERO = 8,
+    SIGNAL_ENTITY_DAMAGED = 9,
+    SIGNAL_ENTITY_HEALED = 10,
+    SIGNAL_ATTACK_IMPACTED = 11,
+    SIGNAL_ATTACK_IMPACTED_INVERSE = 12,
+    SIGNAL_DEFINITIVE_READY = 13,
+    SIGNAL_DEFINITIVE_TRIGGER = 14,
+    SIGNAL_CHARACTER_MOVEMENT_STARTED = 20,
+    SIGNAL_CHARACTER_MOVEMENT_STOPPED = 21,
+    SIGNAL_DEFENSE_STAT_MODIFIER_ADDED = 31,
+    SIGNAL_DEFENSE_STAT_MODIFIER_REMOVED = 32,
+}

@@ -4,24 +4,14 @@ namespace Gorvash.Sim;
 
 /// Turns what happens in the match into the triggers of skills.
 public sealed class SkillsSystem : SignalSystem,
-    ISignalOnCharacterSkillAddedFromSpawn, ISignalOnInventoryAddRelic, ISignalOnInventoryUpgradeRelic,
-    ISignalOnCharacterCurrencyAdded, ISignalOnCharacterCurrencyRemoved,
+    ISignalOnCharacterSkillAddedFromSpawn, ISignalOnCharacterCurrencyAdded, ISignalOnCharacterCurrencyRemoved,
     ISignalOnAutoTechniqueStart, ISignalOnCreateAttack, ISignalOnAttackHitEntity,
     ISignalOnEntityDamage, ISignalOnEntityHealed, ISignalOnEntityHealthReducedToZero, ISignalOnEntityDefeated,
     ISignalOnDefinitiveTechniqueReady, ISignalOnDefinitiveTechniqueStart,
     ISignalOnCharacterMovementStarted, ISignalOnCharacterMovementStopped,
     ISignalOnStatModifierAdded, ISignalOnStatModifierRemoved
 {
-    public void OnCharacterSkillAddedFromSpawn(Frame frame, EntityRef character, EntityRef skill) =>
-        Refresh(frame, SIGNAL_INITIALIZE, skill, character, default);
-
-    public void OnInventoryAddRelic(Frame frame, EntityRef character, EntityRef relic)
-    {
-        var skills = frame.Get<Relic>(relic).SkillRefs;
-        foreach (var skill in frame.Resolve(skills)) Refresh(frame, SIGNAL_INITIALIZE, skill, character, default);
-    }
-
-    public void OnInventoryUpgradeRelic(Frame frame, EntityRef character, EntityRef relic) => OnInventoryAddRelic(frame, character, relic);
+    public void OnCharacterSkillAddedFromSpawn(Frame frame, EntityRef character, EntityRef skill) => Start(frame, character, skill);
 
     public void OnCharacterCurrencyAdded(Frame frame, EntityRef character, eGameplayCurrencyType type, int amountAdded) =>
         Dispatch(frame, SIGNAL_CURRENCY_CHANGED, character);
@@ -85,6 +75,9 @@ public sealed class SkillsSystem : SignalSystem,
         if (type == EStatType.Defense) Dispatch(frame, SIGNAL_DEFENSE_STAT_MODIFIER_REMOVED, entity, except: modifier.Creator);
     }
 
+    /// Lets a new skill act, or one with a new level.
+    public static void Start(Frame frame, EntityRef owner, EntityRef skill) => Refresh(frame, SIGNAL_INITIALIZE, skill, owner, default);
+
     /// One skill's effect may make the condition of an earlier one hold, so those that wait are asked again while any acts.
     static void Dispatch(Frame frame, eSkillTrigger trigger, EntityRef owner, SkillParameters parameters = default,
         EntityRef except = default)
@@ -133,3 +126,15 @@ public sealed class SkillsSystem : SignalSystem,
     static bool Listens(Frame frame, EntityRef skill, eSkillTrigger trigger) =>
         frame.TryGet<Skill>(skill, out var found) && found.Value.ListensTo(trigger);
 }
+
+public interface ISignalOnCharacterSkillAddedFromSpawn : ISignal
+{
+    void OnCharacterSkillAddedFromSpawn(Frame frame, EntityRef character, EntityRef skill);
+}
+
+[Event(5)]
+public readonly partial record struct EventSkillApplied(EntityRef skill, EntityRef source);
+
+/// The skill answered a hit; the target is whoever was at its other end.
+[Event(6)]
+public readonly partial record struct EventSkillAppliedTo(EntityRef skill, EntityRef source, EntityRef target);

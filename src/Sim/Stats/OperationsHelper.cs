@@ -1,5 +1,17 @@
 namespace Gorvash.Sim;
 
+/// How an amount combines with a value.
+public enum EOperation
+{
+    None = 0,
+    AddFlat = 1,
+    SubtractFlat = 2,
+    Multiply = 3,
+    Divide = 4,
+    AddPercentage = 5,
+    SubtractPercentage = 6,
+}
+
 /// The arithmetic of one modifier, for stats and status stats alike.
 public static class OperationsHelper
 {

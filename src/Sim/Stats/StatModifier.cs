@@ -63,11 +63,18 @@ public partial record struct StatModifier
         frame.TryGet<Statistics>(Self, out var statistics) ? statistics.Value.Get(frame, eStatisticType.BASIC_ATTACK_COUNT) : 0;
 }
 
-/// How long a change to a stat lasts.
-public enum EStatModifierApplication : byte
+public interface ISignalOnStatModifierAdded : ISignal
 {
-    None = 0,
-    Permanent = 1,
-    Temporary = 2,
-    TemporaryAttackNumber = 3,
+    void OnStatModifierAdded(Frame frame, EntityRef entity, EStatType type, StatModifier modifier);
 }
+
+public interface ISignalOnStatModifierRemoved : ISignal
+{
+    void OnStatModifierRemoved(Frame frame, EntityRef entity, EStatType type, StatModifier modifier);
+}
+
+[Event(7, Synced = true)]
+public readonly partial record struct EventStatModifierAdded(EntityRef entity, EStatType type, StatModifier modifier);
+
+[Event(8, Synced = true)]
+public readonly partial record struct EventStatModifierRemoved(EntityRef entity, EStatType type, StatModifier modifier);

@@ -46,3 +46,22 @@ public partial struct AutoTechnique
         return distinct[..count];
     }
 }
+
+/// An attack type added to a technique's attacks by some entity.
+[FrameData(379)]
+public partial record struct AttackTypeModifier
+{
+    public eAttackType Type;
+    /// Entity that added it.
+    public EntityRef Creator;
+}
+
+/// An altered state added to a technique's attacks by some entity.
+[FrameData(373)]
+public partial record struct AlteredStateModifier
+{
+    /// Entity that added it.
+    public EntityRef Creator;
+    /// The altered state and duration.
+    public AlteredStateConfiguration Configuration;
+}

@@ -115,3 +115,19 @@ public partial struct AutoTechnique : IComponent
 
     readonly AutoTechniqueData? Data(Frame frame) => frame.FindDynamic<AutoTechniqueData>(TechniqueDataId);
 }
+
+public sealed class TechniqueSystem : GameplaySystem<AutoTechnique>
+{
+    protected override void Tick(Frame frame, EntityRef entity, ref AutoTechnique technique) => technique.Update(frame);
+}
+
+public interface ISignalOnAutoTechniqueStart : ISignal
+{
+    void OnAutoTechniqueStart(Frame frame, EntityRef source, EntityRef technique, EntityRef target);
+}
+
+[Event(38)]
+public readonly partial record struct EventAutoTechniqueTrigger(EntityRef technique, EntityRef character, int AttackCounter);
+
+[Event(39)]
+public readonly partial record struct EventAutoTechniquePerform(EntityRef technique, EntityRef character);

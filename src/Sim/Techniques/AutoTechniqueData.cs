@@ -38,3 +38,35 @@ public abstract class AutoTechniqueData : Asset
         return configuration with { AlteredStates = frame.Join(configuration.AlteredStates, alteredStateConfigurations) };
     }
 }
+
+/// A swing towards the target.
+public sealed class MeleeAutoTechniqueData : AutoTechniqueData
+{
+    protected override void Configure(Frame frame, EntityRef attack, in AutoTechnique technique) =>
+        AttackCreationHelpers.ConfigureMeleeAttack(frame, attack, technique.Source, technique.Self, technique.Source, technique.Target,
+            GetConfiguration(frame, technique.Source, isMelee: true));
+}
+
+/// A shot that flies as far as the hero can see.
+public sealed class ProjectileAutoTechniqueData : AutoTechniqueData
+{
+    public FP projectileSpeed;
+
+    protected override void Configure(Frame frame, EntityRef attack, in AutoTechnique technique) =>
+        AttackCreationHelpers.ConfigureRangedAttack(frame, attack, technique.Source, technique.Self, technique.Source, technique.Target,
+            GetConfiguration(frame, technique.Source), projectileSpeed, frame.Get<Detection>(technique.Source).Distance);
+}
+
+/// A shot that follows its target.
+public sealed class GuidedAutoTechniqueData : AutoTechniqueData
+{
+    public FP projectileAcceleration;
+    public FP projectileMaxSpeed;
+
+    protected override void Configure(Frame frame, EntityRef attack, in AutoTechnique technique)
+    {
+        var lifetime = StatsHelper.GetCurrentValueWithModifiers(frame, technique.Source, EStatType.AutoAttackTTL);
+        AttackCreationHelpers.ConfigureGuidedAttack(frame, attack, technique.Source, technique.Self, technique.Source, technique.Target,
+            GetConfiguration(frame, technique.Source), lifetime, projectileAcceleration, projectileMaxSpeed);
+    }
+}

@@ -40,3 +40,19 @@ public sealed class EnemiesLeftHFSMDecision : HFSMDecision
 
     public override bool Decide(Frame frame, EntityRef entity) => frame.Count<Enemy>() > 0 == Any;
 }
+
+public interface ISignalOnInitTutorial : ISignal
+{
+    void OnInitTutorial(Frame frame);
+}
+
+public interface ISignalOnTutorialStartEnemyWaves : ISignal
+{
+    void OnTutorialStartEnemyWaves(Frame frame);
+}
+
+[Event(58, Synced = true)]
+public readonly partial record struct EventInitTutorial;
+
+[Event(59, Synced = true)]
+public readonly partial record struct EventTutorialStartLastPhase;

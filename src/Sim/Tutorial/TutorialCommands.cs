@@ -1,21 +1,27 @@
 namespace Gorvash.Sim;
 
+/// Works on the whole match, which in a tutorial is one player's.
+public abstract class TutorialCommand : GatedCommand
+{
+    public sealed override EntityRef? Hero => null;
+}
+
 /// Stops the fight but not the clock.
-public sealed class Tutorial_PauseGame : Command, IExecutableDeterministicCommand
+public sealed class Tutorial_PauseGame : TutorialCommand, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }
 
     public void Execute(Frame frame) => frame.Global.IsGamePaused = true;
 }
 
-public sealed class Tutorial_ResumeGame : Command, IExecutableDeterministicCommand
+public sealed class Tutorial_ResumeGame : TutorialCommand, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }
 
     public void Execute(Frame frame) => frame.Global.IsGamePaused = false;
 }
 
-public sealed class Tutorial_SpawnEnemyAt : Command, IExecutableDeterministicCommand
+public sealed class Tutorial_SpawnEnemyAt : TutorialCommand, IExecutableDeterministicCommand
 {
     public const string EnemyPrototypePath = "Resources/DB/Enemies/Entities/Skeleton_Tuto|EntityPrototype";
 
@@ -32,7 +38,7 @@ public sealed class Tutorial_SpawnEnemyAt : Command, IExecutableDeterministicCom
     }
 }
 
-public sealed class Tutorial_ShopOpen : Command, IExecutableDeterministicCommand
+public sealed class Tutorial_ShopOpen : TutorialCommand, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }
 
@@ -42,7 +48,7 @@ public sealed class Tutorial_ShopOpen : Command, IExecutableDeterministicCommand
     }
 }
 
-public sealed class Tutorial_ShopStartTimer : Command, IExecutableDeterministicCommand
+public sealed class Tutorial_ShopStartTimer : TutorialCommand, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }
 
@@ -52,7 +58,7 @@ public sealed class Tutorial_ShopStartTimer : Command, IExecutableDeterministicC
     }
 }
 
-public sealed class Tutorial_DefinitiveForceReady : Command, IExecutableDeterministicCommand
+public sealed class Tutorial_DefinitiveForceReady : TutorialCommand, IExecutableDeterministicCommand
 {
     public override void Serialize(BitStream stream) { }
 
@@ -67,7 +73,7 @@ public sealed class Tutorial_DefinitiveForceReady : Command, IExecutableDetermin
     }
 }
 
-public sealed class Tutorial_DefinitiveTrigger : Command, IExecutableDeterministicCommand
+public sealed class Tutorial_DefinitiveTrigger : TutorialCommand, IExecutableDeterministicCommand
 {
     public FPVector2 Direction;
 
@@ -84,7 +90,7 @@ public sealed class Tutorial_DefinitiveTrigger : Command, IExecutableDeterminist
     }
 }
 
-public sealed class Tutorial_FirstBattleFinished : Command, IExecutableDeterministicCommand
+public sealed class Tutorial_FirstBattleFinished : TutorialCommand, IExecutableDeterministicCommand
 {
     public const string doorSwitchId = "Door Switch 1";
 

@@ -8,6 +8,9 @@ namespace Gorvash.Client.Tests.Kernel;
 
 public class TextAndJsonTests
 {
+    static readonly Setting<string[]> Names = new("k", []);
+    static readonly Setting<string> Stored = new("k", "");
+
     readonly JsonSystem _json = new();
 
     sealed class Metal(string name) : EnumBaseType(name)
@@ -36,9 +39,9 @@ public class TextAndJsonTests
     public void StringArraysHaveAFixedForm(string stored, params string[] entries)
     {
         var preferences = new Preferences();
-        Assert.True(preferences.SetStringArray("k", entries));
-        Assert.Equal(stored, preferences.GetString("k"));
-        Assert.Equal(entries, preferences.GetStringArray("k"));
+        Assert.True(preferences.SetStringArray(Names, entries));
+        Assert.Equal(stored, preferences.Get(Stored));
+        Assert.Equal(entries, preferences.GetStringArray(Names));
     }
 
     [Theory]
@@ -51,9 +54,9 @@ public class TextAndJsonTests
     {
         using var log = Log.Capture();
         var preferences = new Preferences();
-        preferences.SetString("k", stored);
-        Assert.False(preferences.SetStringArray("k", ["fine", new string('x', 256)]));
-        Assert.Empty(preferences.GetStringArray("k"));
+        preferences.Set(Stored, stored);
+        Assert.False(preferences.SetStringArray(Names, ["fine", new string('x', 256)]));
+        Assert.Empty(preferences.GetStringArray(Names));
         Assert.Equal(2, log.Errors.Count);
     }
 

@@ -50,7 +50,7 @@ public sealed class NotificationTests : TimeProvider, IDisposable
     {
         Focus(false);
         Assert.Equal([24, 72, 55], HoursAhead);
-        Assert.Contains("A gift is waiting", _preferences.GetString("notifications:DEFAULT"));
+        Assert.Contains("A gift is waiting", _preferences.Get(new Setting<string>("notifications:DEFAULT", "")));
 
         Focus(true);
         Assert.Empty(HoursAhead);
@@ -60,7 +60,7 @@ public sealed class NotificationTests : TimeProvider, IDisposable
         Assert.Equal([24, 72], HoursAhead);
 
         Focus(true);
-        _preferences.SetBool(LocalPushNotificationApi.EnabledPreference, false);
+        _preferences.Set(ReminderSettings.AreOn, false);
         Focus(false);
         Assert.Empty(HoursAhead);
     }

@@ -18,7 +18,7 @@ public sealed class SupportTests
         Assert.Null(desk.PushToken);
 
         user.Id = "moth";
-        preferences.SetString("last_token", "T");
+        preferences.Set(FirebaseMessagingController.LastToken, "T");
         help.ShowConversation();
         foreach (var origin in (string[])["helpshift", "Helpshift"])
             messaging.Deliver(new PushMessage("desk", new Dictionary<string, string> { ["origin"] = origin, ["alert"] = origin }));

@@ -2,6 +2,8 @@ namespace Gorvash.Engine.Tests.Content;
 
 public sealed class ContentTests : IDisposable
 {
+    static readonly Setting<string> Secret = new("key", "");
+
     readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     readonly LogCapture _log = Log.Capture();
 
@@ -16,11 +18,13 @@ public sealed class ContentTests : IDisposable
     {
         Write("texts/en/UI.json", """{ "HELLO": "Hello {0}", "BYE": "Bye" }""");
         Write("texts/en/UI.match.json", """{ "BROKEN": "{1} of" }""");
+        Write("texts/en/foes/mite.json", """{ "ENEMIES": { "MITE": "Mite" }, "UI": { "BITES": "It bites" } }""");
         Write("texts/fr/UI.json", """{ "HELLO": "Salut {0}" }""");
         var texts = new Texts(new ContentFiles(_folder), "fr");
 
         Assert.Equal("Salut {Ann}", texts.In("UI").Get("HELLO", "{Ann}"));
         Assert.Equal("Bye", texts.Get("BYE"));
+        Assert.Equal(["Mite", "It bites"], [texts.In("ENEMIES").Get("MITE"), texts.In("UI").Get("BITES")]);
         Assert.Equal("{1} of", texts.In("UI").Get("BROKEN", 1));
         Assert.Equal(["BYE", "BYE"], [texts.In("RELICS").Get("BYE"), texts.In("RELICS").Get("BYE")]);
         Assert.Equal(2, _log.Problems.Count);
@@ -30,14 +34,17 @@ public sealed class ContentTests : IDisposable
     public void Preferences_come_back_as_they_were_saved()
     {
         var path = Path.Combine(_folder, "new", "preferences.json");
+        var (volume, seen, isOn) = (new Setting<float>("volume", 1), new Setting<string>("seen", ""), new Setting<bool>("isOn", false));
         using (var preferences = new Preferences(path))
         {
-            preferences.SetFloat("volume", 0.1f);
-            preferences.SetString("seen", "2026-01-02T03:04:05Z");
+            preferences.Set(volume, 0.1f);
+            preferences.Set(seen, "2026-01-02T03:04:05Z");
+            preferences.Set(isOn, true);
         }
 
         var again = new Preferences(path);
-        Assert.Equal((0.1f, "2026-01-02T03:04:05Z", 7), (again.GetFloat("volume"), again.GetString("seen"), again.GetInt("seen", 7)));
+        Assert.Equal((0.1f, "2026-01-02T03:04:05Z", true), (again.Get(volume), again.Get(seen), again.Get(isOn)));
+        Assert.Equal(("1", 7), (again.Get(new Setting<string>(isOn.Key, "")), again.Get(new Setting<int>(seen.Key, 7))));
         Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)!));
     }
 
@@ -46,7 +53,7 @@ public sealed class ContentTests : IDisposable
     {
         var path = Write("preferences.json", """{ "key": "sec""");
 
-        Assert.False(new Preferences(path).Has("key"));
+        Assert.False(new Preferences(path).Has(Secret));
         Assert.Contains("sec", File.ReadAllText(path + ".damaged"));
         Assert.Single(_log.Errors);
     }
@@ -58,9 +65,9 @@ public sealed class ContentTests : IDisposable
         Preferences preferences;
         using (File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None)) preferences = new Preferences(path);
 
-        preferences.SetString("key", "another");
+        preferences.Set(Secret, "another");
         Assert.False(preferences.TrySave());
-        Assert.Equal("secret", new Preferences(path).GetString("key"));
+        Assert.Equal("secret", new Preferences(path).Get(Secret));
     }
 
     [Fact]

@@ -107,8 +107,32 @@ public sealed class NodeTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_assigned_field_is_named() =>
-        Assert.Contains("Widget.Needed on 'A/B'", Assert.Single(Assignments.Missing(new Node("A") { new Node("B") { new Widget() } })));
+    public void Services_of_the_tree_are_one_in_all_its_scenes_and_step_after_those_they_need()
+    {
+        var scene = _tree.LoadScene("Scene", SceneMode.Single);
+        var second = scene.Scope.Resolve<SecondService>();
+        _tree.Step(0.1f);
+
+        Assert.Same(_tree.Main.Scope.Resolve<FirstService>(), second.First);
+        Assert.Equal((_tree, 1), (second.Tree, second.Seen));
+
+        scene.Unload();
+        Assert.Same(second, _tree.Main.Scope.Resolve<SecondService>());
+        Assert.False(second.IsDisposed);
+
+        _tree.Dispose();
+        Assert.True(second.IsDisposed);
+    }
+
+    [Fact]
+    public void An_empty_assigned_field_is_named()
+    {
+        using var log = Log.Capture();
+
+        _tree.Add(new Node("A") { new Node("B") { new Widget() } });
+
+        Assert.Contains("Widget.Needed on 'Main/A/B'", Assert.Single(log.Errors));
+    }
 
     [Fact]
     public void A_lenient_tree_logs_a_failing_hook_once_and_goes_on()
@@ -205,6 +229,24 @@ public sealed class NodeTests : IDisposable
     {
         [Inject] public readonly Service Service = null!;
         [Inject] public Clock MainClock { get; set; } = null!;
+    }
+
+    sealed class FirstService : TreeService
+    {
+        public int Steps { get; private set; }
+
+        public override void AfterUpdate() => Steps++;
+    }
+
+    sealed class SecondService(FirstService first) : TreeService
+    {
+        public FirstService First => first;
+        public int Seen { get; private set; }
+        public bool IsDisposed { get; private set; }
+
+        public override void AfterUpdate() => Seen = first.Steps;
+
+        public override void Dispose() => IsDisposed = true;
     }
 
     sealed class Widget : Component

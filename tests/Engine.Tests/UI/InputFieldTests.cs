@@ -26,7 +26,7 @@ public class InputFieldTests
     {
         _field.MaxLength = 8;
         _field.Allows = letter => letter != '!';
-        _screen.Tree.Clipboard.Text = " Bo!b\r\n#12345\n";
+        _screen.Tree.Service<Clipboard>().Text = " Bo!b\r\n#12345\n";
         _screen.Tap("Field");
 
         _screen.Tree.Input.Press(Key.LeftControl);

@@ -24,7 +24,7 @@ public sealed class GameDataCacheTests : IDisposable
     {
         Assert.Equal([GameDataSource.Download, GameDataSource.Cache], [SignIn(), SignIn()]);
         using (var preferences = new Preferences(Path.Combine(_server.Folder, "one", "preferences.json")))
-            preferences.SetString("gdf", preferences.GetString("gdf").Replace("MONEY_POUCH", "MONEY_POUCh"));
+            preferences.Set(GameDataCache.Content, preferences.Get(GameDataCache.Content).Replace("MONEY_POUCH", "MONEY_POUCh"));
 
         Assert.Equal([GameDataSource.Download, GameDataSource.Cache], [SignIn(), SignIn()]);
     }

@@ -23,7 +23,7 @@ public sealed class NonsenseTests
 
         for (var round = 0; round < 30; round++)
         {
-            client.Resolve<Engine.Preferences>().Delete(GameDataCache.NameKey);
+            client.Resolve<Engine.Preferences>().Delete(GameDataCache.Name);
             client.Restart();
             Assert.DoesNotContain("failed in its step", client.Trouble?.Message ?? "");
         }

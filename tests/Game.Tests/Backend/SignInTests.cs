@@ -45,7 +45,7 @@ public sealed class SignInTests : IDisposable
         Assert.NotEqual(0, client.Resolve<ServerTimeController>().ServerReferenceTime);
 
         // On the disk already, for a program that is killed now.
-        Assert.Equal(client.User.Id, new Preferences(client.Profile.PreferencesPath).GetString("lpid"));
+        Assert.Equal(client.User.Id, new Preferences(client.Profile.PreferencesPath).Get(new Setting<string>("lpid", "")));
     }
 
     [Theory]
@@ -193,7 +193,7 @@ public sealed class SignInTests : IDisposable
         PlayerOf("one");
         using var client = new TestClient(_server);
         client.Resolve<CoreServerSettings>().ForcedSocialUserId = "platform-7";
-        client.Resolve<Preferences>().Delete("HasTriedAuthentication");
+        client.Resolve<Preferences>().Delete(new Setting<bool>("HasTriedAuthentication", false));
         client.Boot().Until(() => client.User.IsUserModelLinked);
         Assert.Equal("platform-7", client.User.SocialNetworkData["Editor"].Id);
     }

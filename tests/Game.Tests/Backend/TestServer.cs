@@ -8,12 +8,12 @@ namespace Gorvash.Game.Tests.Backend;
 sealed class TestServer : IDisposable
 {
     readonly TimeProvider _clock;
-    readonly bool _withShell;
+    readonly Func<ServerOptions, ServerOptions> _adapt;
     GameServer? _server;
 
-    public TestServer(GameDataDocument? document = null, TimeProvider? clock = null, bool withShell = false)
+    public TestServer(GameDataDocument? document = null, TimeProvider? clock = null, Func<ServerOptions, ServerOptions>? adapt = null)
     {
-        _withShell = withShell;
+        _adapt = adapt ?? (options => options);
         _clock = clock ?? TimeProvider.System;
         Link = new FaultyLink(() => _server?.BaseUrl);
         Start(document);
@@ -34,11 +34,10 @@ sealed class TestServer : IDisposable
             DatabasePath = Path.Combine(Folder, "server.db"),
             Document = document,
             Clock = _clock,
-            Shell = _withShell,
             Maintenance = maintenance,
             Log = NullLogger.Instance,
         };
-        _server = Task.Run(() => GameServer.StartAsync(options)).Result;
+        _server = Task.Run(() => GameServer.StartAsync(_adapt(options))).Result;
     }
 
     public void Stop()

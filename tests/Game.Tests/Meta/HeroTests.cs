@@ -85,7 +85,7 @@ public sealed class HeroTests : IDisposable
     public void A_hero_that_cannot_be_built_is_left_out_and_a_stale_choice_is_repaired(string stored)
     {
         var selection = _client.Resolve<CharacterSelectedService>();
-        _client.Resolve<Preferences>().SetString("CHARACTER_SELECTED", stored);
+        _client.Resolve<Preferences>().Set(CharacterSelectedService.CHARACTER_SELECTED_KEY, stored);
         selection.SaveCharacterSelected("LOCKED");
 
         Assert.Equal(["HERO_DIZ", "LOCKED"], _client.Resolve<GorvashCharacterSystem>().GetCharacters().Select(hero => hero.Id));

@@ -2,7 +2,7 @@ using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
-using Gorvash.Workshop.Quests;
+using Gorvash.Shell;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Meta;

@@ -30,7 +30,7 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(["refresh"], Authenticate(other, "moss"));
 
         _client.Resolve<SettingsService>().LogOff();
-        Assert.False(_client.Resolve<Preferences>().GetBool(IAuthenticationSystem.HasBeenAuthenticated));
+        Assert.False(_client.Resolve<Preferences>().Get(IAuthenticationSystem.HasBeenAuthenticated));
     }
 
     [Fact]

@@ -11,8 +11,8 @@ using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Look;
 using Gorvash.Menus;
-using Gorvash.Workshop.Services;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shelf;
+using Gorvash.Shell;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Services;
@@ -24,7 +24,7 @@ public sealed class BundleTests
     [Fact]
     public void A_bundle_is_fetched_once_and_again_when_its_file_is_damaged()
     {
-        using var server = new TestServer(withShell: true);
+        using var server = new TestServer(adapt: ShellDemo.Adapt);
 
         Assert.True(HasPicture());
         Assert.True(HasPicture());
@@ -48,7 +48,7 @@ public sealed class BundleTests
     [Fact]
     public void A_bundle_that_is_not_as_promised_stops_the_boot_until_a_retry_brings_the_right_one()
     {
-        using var server = new TestServer(withShell: true);
+        using var server = new TestServer(adapt: ShellDemo.Adapt);
         server.Link.Rewrite(Parcel, _ => "something else", times: 1);
         using var client = new TestClient(server, adjust: setup => ShellDemo.Adapt(setup));
         var tree = client.Game.Tree;
@@ -93,7 +93,7 @@ public sealed class BundleTests
 
         static byte[] Download()
         {
-            using var plain = new TestServer(withShell: true);
+            using var plain = new TestServer(adapt: ShellDemo.Adapt);
             using var client = TestClient.SignedIn(plain, adjust: ShellDemo.WithoutScreens);
             return File.ReadAllBytes(Directory.GetFiles(client.Profile.BundlesFolder).Single());
         }
@@ -102,10 +102,10 @@ public sealed class BundleTests
     [Fact]
     public void A_bundle_that_has_changed_leaves_no_old_archive_behind()
     {
-        using var server = new TestServer(withShell: true);
+        using var server = new TestServer(adapt: ShellDemo.Adapt);
         using var client = new TestClient(server, adjust: ShellDemo.WithoutScreens);
         var oldFile = PutInCache(client, hash: 1);
-        client.Resolve<Preferences>().SetString("bundle:parcel", "1");
+        client.Resolve<Preferences>().Set(new Setting<string>("bundle:parcel", ""), "1");
 
         client.Boot();
 
@@ -115,7 +115,7 @@ public sealed class BundleTests
     [Fact]
     public void A_repository_has_assets_only_after_its_download()
     {
-        using var server = new TestServer(withShell: true);
+        using var server = new TestServer(adapt: ShellDemo.Adapt);
         using var client = TestClient.SignedIn(server, adjust: ShellDemo.WithoutScreens);
         var record = client.Resolve<IGameStaticModel>().GetBundleModel("parcel")!;
         var repositories = new BundleRepositories(client.Resolve<BundleCache>());
@@ -216,7 +216,7 @@ public sealed class BundleTests
         gameData.Merge(GameDataDocument.Assemble(Path.Combine(ContentFolder.Root, "shell")).GameData,
             new() { MergeArrayHandling = MergeArrayHandling.Replace });
         gameData["bundles"] = new JObject(rivalIsFirst ? records : records.Reverse());
-        return new TestServer(new GameDataDocument(gameData), withShell: true);
+        return new TestServer(new GameDataDocument(gameData), adapt: ShellDemo.Adapt);
     }
 
     static string PutInCache(TestClient client, int hash)

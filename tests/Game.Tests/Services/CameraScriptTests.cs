@@ -6,7 +6,7 @@ using Gorvash.Engine;
 using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;
-using Gorvash.Workshop.Cameras;
+using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Services;
 

@@ -5,15 +5,14 @@ using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Look;
-using Gorvash.Workshop.Services;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Services;
 
 /// Videos, achievements and the tracking request, in the shell.
 public sealed class DeviceTests : IDisposable
 {
-    readonly TestServer _server = new(withShell: true);
+    readonly TestServer _server = new(adapt: ShellDemo.Adapt);
     readonly TestClient _client;
     readonly VideoAdSystem _videos;
     readonly List<bool> _answers = [];
@@ -53,7 +52,7 @@ public sealed class DeviceTests : IDisposable
         Initialize();
         Assert.False(_videos.IsVideoAvailable);
         var aYearAgo = _client.Resolve<ServerTimeController>().GetServerTime().AddYears(-1) - DateTime.UnixEpoch;
-        _client.Resolve<Preferences>().SetInt(VideoAdSystem.KEY_LAST_WATCHED_VIDEOS_RESET_DATE, (int)aYearAgo.TotalSeconds);
+        _client.Resolve<Preferences>().Set(VideoAdSystem.KEY_LAST_WATCHED_VIDEOS_RESET_DATE, (int)aYearAgo.TotalSeconds);
         Initialize();
         Assert.True(_videos.IsVideoAvailable);
     }

@@ -2,19 +2,18 @@ using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
-using Gorvash.Workshop.Services;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Services;
 
 public sealed class PlatformSignInTests : IDisposable
 {
-    readonly TestServer _server = new(withShell: true);
+    readonly TestServer _server = new(adapt: ShellDemo.Adapt);
     readonly TestClient _client;
 
     public PlatformSignInTests() => _client = TestClient.SignedIn(_server, adjust: ShellDemo.WithoutScreens);
 
-    bool IsRemembered => _client.Resolve<Preferences>().GetBool(IAuthenticationSystem.HasBeenAuthenticated);
+    bool IsRemembered => _client.Resolve<Preferences>().Get(IAuthenticationSystem.HasBeenAuthenticated);
 
     public void Dispose()
     {

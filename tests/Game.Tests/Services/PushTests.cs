@@ -21,7 +21,7 @@ public sealed class PushTests
             using var client = TestClient.SignedIn(server, adjust: setup => setup with { Settings = new() { APP_VERSION = version } });
             client.Call<CallEcho>();
 
-            var token = client.Resolve<Preferences>().GetString("push_token");
+            var token = client.Resolve<Preferences>().Get(new Setting<string>("push_token", ""));
             Assert.Null(client.Trouble);
             Assert.DoesNotContain(token, string.Concat(client.Log.Lines) + File.ReadAllText(client.Profile.AnalyticsPath));
             return server.Link.Count(Path);

@@ -3,7 +3,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using Gorvash.Game.Tests.Backend;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Shell;

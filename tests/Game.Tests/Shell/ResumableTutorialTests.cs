@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Game.Tests.Backend;
-using Gorvash.Workshop;
+using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Shell;
 

@@ -5,7 +5,7 @@ using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.Game.Tests.Window;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 
 namespace Gorvash.Game.Tests.Shell;
 
@@ -14,7 +14,7 @@ public sealed class ShellScreensTests : IDisposable
 {
     static readonly Vector2[] Sizes = [new(1024, 768), new(1920, 1080)];
 
-    readonly TestServer _server = new(withShell: true);
+    readonly TestServer _server = new(adapt: ShellDemo.Adapt);
     readonly TestClient _client;
 
     public ShellScreensTests() => _client = new TestClient(_server, adjust: setup => ShellDemo.Adapt(setup));
@@ -85,7 +85,7 @@ public sealed class ShellScreensTests : IDisposable
 
         var texts = client.Game.Tree.Service<UIStage>().TextsInSight().Select(seen => seen.Label.Text).ToList();
         Assert.Contains("Something broke", texts);
-        Assert.Contains(texts, text => text.Contains("--shell"));
+        Assert.Contains(texts, text => text.Contains("src/Shell"));
     }
 
     IEnumerable<string> TextsInSight() => Tree.Service<UIStage>().TextsInSight().Select(seen => seen.Label.Text);

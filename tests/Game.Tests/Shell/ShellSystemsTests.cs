@@ -2,7 +2,8 @@ using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Game.Tests.Backend;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shelf;
+using Gorvash.Shell;
 using ErrorEvent = Gorvash.Client.Kernel.ErrorEvent;
 
 namespace Gorvash.Game.Tests.Shell;
@@ -12,7 +13,9 @@ public sealed class ShellSystemsTests : IDisposable
 {
     const string Bag = Wire.Inventories.Bag, Equipment = Wire.Inventories.Equipment;
 
-    readonly TestServer _server = new(withShell: true);
+    readonly TestServer _server =
+        new(adapt: options => ShellDemo.Adapt(options with { Features = [typeof(CombatLogSystem).Assembly] }));
+
     readonly HeardAnalytics _analytics = [];
     readonly TestClient _client;
 
@@ -214,7 +217,8 @@ public sealed class ShellSystemsTests : IDisposable
     [Fact]
     public void The_combat_log_is_refreshed_and_filtered()
     {
-        var (log, entries) = (_client.Resolve<CombatLogSystem>(), _client.Resolve<IWarehouse<CombatLogEntry>>());
+        var entries = _client.Resolve<IWarehouse<CombatLogEntry>>();
+        var log = new CombatLogSystem(entries, _client.Resolve<CallFactory>());
         foreach (var id in new[] { "won attack", "won defence", "lost defence", "won defence elsewhere" })
         {
             var context = id.EndsWith("elsewhere") ? "war" : "raid";

@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Shell;

@@ -6,12 +6,13 @@ namespace Gorvash.Game.Tests.Window;
 public sealed class WindowTests
 {
     [Fact]
-    public void A_new_game_boots_into_the_first_match_without_the_workshop_and_ends_cleanly()
+    public void A_new_game_boots_into_the_first_match_without_the_tools_and_ends_cleanly()
     {
         using var game = new GameProcess("--verbose --size 640x360 --detail low");
 
         game.WaitForLog("FINISHED_LOADING_TUTORIAL_SCENE");
-        if (OperatingSystem.IsLinux()) Assert.True(game.HasLoaded("Gorvash.Menus.dll") && !game.HasLoaded("Gorvash.Workshop.dll"));
+        if (OperatingSystem.IsLinux())
+            Assert.Equal([true, false, false], new[] { "Menus", "Debug", "Shell" }.Select(name => game.HasLoaded($"Gorvash.{name}.dll")));
         game.AskToEnd();
 
         game.AssertEndsWell();

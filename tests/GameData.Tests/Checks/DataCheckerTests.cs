@@ -7,20 +7,9 @@ public sealed class DataCheckerTests : IDisposable
 {
     const string Diz = "Resources/DB/Characters/Entities/HERO_DIZ_ENTITY|EntityPrototype";
 
-    readonly string _content = Directory.CreateTempSubdirectory("gorvash-content").FullName;
+    readonly ContentCopy _content = new("gamedata", SimContent.Folder, "bot-names");
 
-    public DataCheckerTests()
-    {
-        foreach (var folder in new[] { GameDataDocument.Folder, SimContent.Folder, "bot-names" })
-        foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Root, folder), "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(_content, Path.GetRelativePath(ContentFolder.Root, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-    }
-
-    public void Dispose() => Directory.Delete(_content, recursive: true);
+    public void Dispose() => _content.Dispose();
 
     [Fact]
     public void TheGamesOwnContentHasNoProblems()
@@ -37,10 +26,9 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("\"DoorCollider\": 31", "\"DoorCollider\": 30", "is no DoorCollider")]
     public void AMistakeInAMapIsFound(string sound, string spoilt, string expected)
     {
-        var file = Path.Combine(_content, SimContent.Folder, "maps", "courtyard.json");
-        File.WriteAllText(file, File.ReadAllText(file).Replace(sound, spoilt));
+        _content.Replace("sim/maps/courtyard.json", sound, spoilt);
 
-        Assert.Contains(DataChecker.Check(_content), problem => problem.ToString().Contains(expected));
+        Assert.Contains(DataChecker.Check(_content.Root), problem => problem.ToString().Contains(expected));
     }
 
     [Theory]
@@ -114,10 +102,12 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("scheduleIds", "AUTO_DIZ", "id", null, "has this id too")]
     public void AMistakeInARecordIsNamedByFileRecordAndKey(string kind, string id, string key, string? value, string message)
     {
-        var file = GameDataDocument.FileOf(kind);
-        Edit(file, records => Set(records[id] ??= new JObject(), key, value));
+        var gameData = new GameDataFolder(_content.Root);
+        var home = gameData.Files.SelectMany(gameData.Read).FirstOrDefault(table => table.Kind == kind && table.Records.ContainsKey(id));
+        var file = home?.File ?? GameDataFolder.FileOf(kind);
+        Edit(file, root => Set((file == GameDataFolder.FileOf(kind) ? root : root[kind]!)[id] ??= new JObject(), key, value));
 
-        var problem = Assert.Single(DataChecker.Check(_content));
+        var problem = Assert.Single(DataChecker.Check(_content.Root));
         Assert.Equal((file, id, key), (problem.File, problem.Record, problem.Key));
         Assert.Contains(message, problem.Message);
     }
@@ -126,14 +116,14 @@ public sealed class DataCheckerTests : IDisposable
     public void OnlyTheTrophyRoadCanAnnounceAFeature()
     {
         foreach (var (kind, typesKey) in new[] { ("eloRewards", "reward_types"), ("friendshipRewards", "rewards") })
-            Edit(GameDataDocument.FileOf(kind), records =>
+            Edit(GameDataFolder.FileOf(kind), records =>
             {
                 var first = records.Children<JProperty>().First().Value;
                 Set(first, typesKey, "['feature']");
                 Set(first, "reward_ids", "['codex']");
             });
 
-        Assert.Equal(GameDataDocument.FileOf("friendshipRewards"), Assert.Single(DataChecker.Check(_content)).File);
+        Assert.Equal(GameDataFolder.FileOf("friendshipRewards"), Assert.Single(DataChecker.Check(_content.Root)).File);
     }
 
     [Theory]
@@ -146,16 +136,21 @@ public sealed class DataCheckerTests : IDisposable
         "CharacterTechniques.BasicTechniqueData", "AUTO_ZODO")]
     public void AMistakeInAPrototypeIsNamedToo(string path, string component, string? value, string key, string message)
     {
-        Edit("sim/heroes.json", assets => Set(assets.Single(asset => (string?)asset["Path"] == path)["Components"]!, component, value));
+        Edit(path == "Heroes/Hero" ? "sim/heroes.json" : "sim/heroes/diz.json",
+            assets => Set(assets.Single(asset => (string?)asset["Path"] == path)["Components"]!, component, value));
 
-        var problem = DataChecker.Check(_content)[0];
-        Assert.Equal(("sim/heroes.json", Diz, key), (problem.File, problem.Record, problem.Key));
+        var problem = DataChecker.Check(_content.Root)[0];
+        Assert.Equal(("sim/heroes/diz.json", Diz, key), (problem.File, problem.Record, problem.Key));
         Assert.Contains(message, problem.Message);
     }
 
     [Theory]
     [InlineData("gamedata/technique.json", "{}", "Did you mean \"techniques\"?")]
     [InlineData("gamedata/skins.json", "{ \"a\": {", "line 1")]
+    [InlineData("gamedata/heroes/mole.json", "{ \"skins\": { \"SKIN_DIZ_CARDS\": {} } }", "gamedata/heroes/diz.json has this record")]
+    [InlineData("gamedata/enemies/mole.json", "{ \"stat\": {} }", "Did you mean \"stats\"?")]
+    [InlineData("gamedata/enemies/mole.json", "{ \"stats\": [] }", "by their ids")]
+    [InlineData("gamedata/order.txt", "heroes: diz dizi", "Nothing is called so")]
     [InlineData("sim/more.json", "[{ '$type': 'Map', Path: 'm', NavMesh: { Regions: [{ Gates: ['door'] }] } }]", "no static collider")]
     [InlineData("sim/more.json", "[{ '$type': 'Lantern' }]", "Lantern")]
     [InlineData("sim/more.json", "[{ '$type': 'InventoryData', Path: 'Heroes/Hero' }]", "sim/heroes.json has this path already")]
@@ -163,19 +158,19 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("sim/more.json", "[{ '$type': 'Map', Path: 'm', Entities: [{ Components: { Shield: { Self: 2 } } }] }]", "no entity 2")]
     public void AMistakeInAFileIsReportedOnce(string file, string text, string message)
     {
-        File.WriteAllText(Path.Combine(_content, file), text);
+        _content.Write(file, text);
 
-        var problem = Assert.Single(DataChecker.Check(_content));
+        var problem = Assert.Single(DataChecker.Check(_content.Root));
         Assert.Equal(file, problem.File);
         Assert.Contains(message, problem.Message);
     }
 
     void Edit(string file, Action<JToken> edit)
     {
-        var path = Path.Combine(_content, file);
+        var path = Path.Combine(_content.Root, file);
         var root = File.Exists(path) ? JToken.Parse(File.ReadAllText(path), new JsonLoadSettings()) : new JObject();
         edit(root);
-        File.WriteAllText(path, root.ToString());
+        _content.Write(file, root.ToString());
     }
 
     static void Set(JToken record, string key, string? value)

@@ -8,8 +8,15 @@ public sealed class DocumentTests : IDisposable
 
     GameDataDocument Assemble(string skins)
     {
-        File.WriteAllText(Path.Combine(_content.CreateSubdirectory("gamedata").FullName, "skins.json"), skins);
+        Write("skins.json", skins);
         return GameDataDocument.Assemble(_content.FullName);
+    }
+
+    void Write(string file, string text)
+    {
+        var path = Path.Combine(_content.FullName, "gamedata", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
     }
 
     static GorvashGameStaticModel Model(string tables)
@@ -31,8 +38,27 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void AnIdGivenTwiceIsRefusedByFile() =>
+    public void WhatCreaturesHoldJoinsTheTablesInTheGivenOrder()
+    {
+        Write("order.txt", "# The roster.\nheroes: zodo\nskins: A_* B_2");
+        Write("heroes/diz.json", """{"skins":{"A_3":{},"B_3":{}},"stats":{"diz":{}}}""");
+        Write("heroes/zodo.json", """{"skins":{"A_2":{},"B_2":{}},"stats":{"zodo":{}}}""");
+        Write("enemies/mite.json", """{"stats":{"mite":{}}}""");
+
+        var game = GorvashGameStaticModel.From(Assemble("""{"B_1":{},"A_1":{}}"""));
+
+        Assert.Equal(["A_1", "A_2", "A_3", "B_2", "B_1", "B_3"], game.skins.Keys);
+        Assert.Equal(["mite", "zodo", "diz"], game.stats.Keys);
+    }
+
+    [Fact]
+    public void AnIdGivenTwiceIsRefusedByFile()
+    {
         Assert.Contains("skins.json", Assert.Throws<GameDataException>(() => Assemble("""{"a":{},"a":{}}""")).Message);
+
+        Write("heroes/diz.json", """{"skins":{"a":{}}}""");
+        Assert.Contains("diz.json", Assert.Throws<GameDataException>(() => Assemble("""{"a":{}}""")).Message);
+    }
 
     [Fact]
     public void AChangedDocumentStartsFromEmptyTables()

@@ -2,6 +2,7 @@ using Gorvash.Lockstep.Generators;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Text;
 
 namespace Gorvash.Lockstep.Tests;
 
@@ -22,9 +23,18 @@ public class FloatingPointAnalyzerTests
             "Rules", [CSharpSyntaxTree.ParseText($"public class Rule {{ {member} }}")],
             [MetadataReference.CreateFromFile(typeof(object).Assembly.Location)], new(OutputKind.DynamicallyLinkedLibrary));
 
-        var errors = (await compilation.WithAnalyzers([new FloatingPointAnalyzer()]).GetAllDiagnosticsAsync())
+        var errors = (await compilation.WithAnalyzers([new FloatingPointAnalyzer()], new AnalyzerOptions([new BannedSymbols()]))
+            .GetAllDiagnosticsAsync())
             .Where(diagnostic => diagnostic.Severity == DiagnosticSeverity.Error);
 
         Assert.Equal(isRefused ? ["LOCKSTEP1"] : [], errors.Select(error => error.Id).Distinct());
+    }
+
+    /// The mark of a project whose results must be the same on every machine.
+    sealed class BannedSymbols : AdditionalText
+    {
+        public override string Path => "BannedSymbols.txt";
+
+        public override SourceText? GetText(CancellationToken cancellationToken = default) => null;
     }
 }

@@ -18,7 +18,7 @@ sealed class Throng() : RehearsalSample("throng", 3.3f)
             var hero = stage.Hero(HeroToy.All[who], 0, 0, 0, local: i == 0);
             hero.Node.Add(new Circling(4.6f + i % 2, 3.5f, i * MathF.PI / 2));
             hero.CharacterAnimations.SetSpeed(3.5f);
-            Every(who == 2 ? 0.8f : 0.25f, hero.Node, () => stage.Attack(hero, Rehearsal.Shots[who], hostile: i > 0));
+            Every(who == 2 ? 0.8f : 0.25f, hero.Node, () => stage.Attack(hero, HeroAttacks.Of(HeroToy.All[who]).Sample, hostile: i > 0));
         }
         for (int i = 0; i < 50; i++)
         {

@@ -100,7 +100,7 @@ public sealed class FriendsTests : ServerTest
     {
         var (star, late, later) = (await NewPlayer(), await NewPlayer(), await NewPlayer());
         await Invite(late, star);
-        for (var count = 0; count < Friendships.MostFriends; count++) await Befriend(await NewPlayer(), star);
+        for (var count = 0; count < FriendModel.MostFriends; count++) await Befriend(await NewPlayer(), star);
 
         (await Answer(star, "Friends/Accept", Assert.Single(await InBox(star)))).Refused(1501);
         Assert.Single(await InBox(star));

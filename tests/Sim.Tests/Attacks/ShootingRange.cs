@@ -20,8 +20,13 @@ public sealed class ShootingRange : IDisposable
         ]
         """;
 
+    /// What all attacks share, and the files of the heroes with their own.
     static readonly string[] AssetFiles =
-        [.. Directory.GetFiles(Path.Combine(ContentFolder.Root, "sim"), "attack*.json").Select(File.ReadAllText), Props];
+    [
+        .. Directory.GetFiles(Path.Combine(ContentFolder.Root, "sim"), "attack*.json").Select(File.ReadAllText),
+        .. Directory.GetFiles(Path.Combine(ContentFolder.Root, "sim", "heroes")).Select(File.ReadAllText),
+        Props,
+    ];
 
     public ShootingRange(AutoTechniqueData? technique = null)
     {
@@ -29,7 +34,8 @@ public sealed class ShootingRange : IDisposable
             new AttackGeneratorSystem())
         {
             Config = new() { Map = AssetRef<Map>.Static("Range") },
-            StaticAssets = [.. AssetFiles.SelectMany(MatchRules.Assets.Deserialize)],
+            // The heroes themselves lack what they are made of.
+            StaticAssets = [.. AssetFiles.SelectMany(MatchRules.Assets.Deserialize).Where(asset => !asset.Path.Contains("/Characters/"))],
             DynamicAssets =
             [
                 new CharacterCommonData { Path = "CHARACTER_LIMITS", MultipleAttackCadence = FP.Ratio(3, 10) },

@@ -25,7 +25,7 @@ public sealed class BotSteeringTests : IDisposable
             StaticAssets = [new Map { Path = "Yard", StaticColliders = [.. walls] }],
         };
         _bot = Place<Character>(0, 0, health: 100);
-        CharacterCreatorHelper.Botify(Frame, _bot, new BotData());
+        CharacterBotCreatorHelper.Botify(Frame, _bot, new BotData());
     }
 
     Frame Frame => _match.Frame;

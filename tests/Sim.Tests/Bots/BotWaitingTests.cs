@@ -21,7 +21,7 @@ public class BotWaitingTests
         var (frame, bot) = (match.Frame, match.Fighter());
         frame.Add(match.Fighter(), new Enemy());
         frame.Add(bot, new BotBehaviour { btRoot = AssetRef<BTRoot>.Static("Tree") });
-        CharacterCreatorHelper.Botify(frame, bot, new BotData
+        CharacterBotCreatorHelper.Botify(frame, bot, new BotData
         {
             PathfindingType = ePathfindingType.CLOSEST_ENEMY,
             Temper = AssetRef<AIBlackboardInitializer>.Static("Temper"),

@@ -1,4 +1,4 @@
-using Gorvash.Workshop;
+using Gorvash.Debug;
 
 namespace Gorvash.Robot;
 

@@ -1,6 +1,6 @@
 using Gorvash.Client;
 using Gorvash.Sim;
-using Gorvash.Workshop;
+using Gorvash.Debug;
 
 namespace Gorvash.Robot;
 

@@ -36,7 +36,7 @@ sealed class LobbyJourney() : SoloJourney("lobby")
         await player.WaitFor("SettingsMenu");
         var client = player.Machine.Client;
         player.Expect(client.Resolve<MusicService>().IsMuted && client.Resolve<SoundService>().IsMuted, "the game to be silent still");
-        player.Expect(!client.Resolve<SettingsService>().AreRemindersOn, "the reminders to stay off");
+        player.Expect(!client.Resolve<Preferences>().Get(ReminderSettings.AreOn), "the reminders to stay off");
         player.Expect(!player.Machine.Client.Resolve<NewsSystem>().HasAnyUnreadNews(), "the news to stay read");
     }
 }

@@ -1,5 +1,5 @@
 using Gorvash.Client;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 
 namespace Gorvash.Robot;
 

@@ -1,5 +1,6 @@
 using Gorvash.Proxy;
 using Gorvash.Server;
+using Gorvash.Shell;
 using Level = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Robot;
@@ -15,11 +16,10 @@ sealed class Backstage : IDisposable
         {
             DatabasePath = Path.Combine(folder, "server.db"),
             Clock = clock,
-            Shell = staging.IsShell,
             Document = staging.Document(),
             Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
         };
-        _server = Task.Run(() => GameServer.StartAsync(options)).GetAwaiter().GetResult();
+        _server = Task.Run(() => GameServer.StartAsync(staging.IsShell ? ShellDemo.Adapt(options) : options)).GetAwaiter().GetResult();
         Proxy = new UdpProxy(_server.RelayPort, quality, clock);
         _server.AnnouncedRelayPort = Proxy.Port;
     }

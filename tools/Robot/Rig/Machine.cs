@@ -1,7 +1,7 @@
 using Autofac;
 using Gorvash.Client;
 using Gorvash.Menus;
-using Gorvash.Workshop.Shell;
+using Gorvash.Shell;
 
 namespace Gorvash.Robot;
 

@@ -1,6 +1,6 @@
 using Gorvash.Client;
 using Gorvash.Lockstep;
-using Gorvash.Workshop;
+using Gorvash.Debug;
 
 namespace Gorvash.Robot;
 

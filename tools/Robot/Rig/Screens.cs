@@ -2,8 +2,8 @@ using Gorvash.Client;
 using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;
-using Gorvash.Workshop;
-using Gorvash.Workshop.Shell;
+using Gorvash.Debug;
+using Gorvash.Shell;
 
 namespace Gorvash.Robot;
 

@@ -105,3 +105,25 @@ public abstract class CallBase(CallContext context, string command)
         }
     }
 }
+
+/// A call of a signed-in player. Any reply may bring their account and the tables that have changed, whatever was asked.
+public abstract class CallSessionBinded(CallContext context, string command) : CallBase(context, command)
+{
+    [JsonProperty(Wire.Player)] public UserModel Player => Context.Player;
+
+    [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
+
+    public override void Call(Action<CallBase>? actionOnOk = null, Action<CallBase>? actionOnFail = null)
+    {
+        AddParameter(Wire.Session, Context.ServerSettings.Session);
+        base.Call(actionOnOk, actionOnFail);
+    }
+}
+
+/// Shows whether the server can be reached. It needs no session.
+public sealed class CallEcho(CallContext context) : CallBase(context, Wire.Echo.Path)
+{
+    public string Voice { set => AddParameter(Wire.Echo.Voice, value); }
+
+    [JsonProperty(Wire.Echo.Message)] public string Message { get; set; } = "";
+}

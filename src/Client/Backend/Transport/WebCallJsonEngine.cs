@@ -157,3 +157,32 @@ sealed class WebCallJsonEngine(
         }
     }
 }
+
+interface ISecuritySigner
+{
+    /// The digest that the backend recomputes over the text as it receives it.
+    string Sign(string sourceString);
+
+    bool Check(string sourceString, string sign);
+}
+
+sealed class CallSecuritySigner(CoreServerSettings settings) : ISecuritySigner
+{
+    public string Sign(string sourceString) => RequestSignature.Sign(sourceString, settings.ServerHash);
+
+    public bool Check(string sourceString, string sign) => RequestSignature.Check(sourceString, settings.ServerHash, sign);
+}
+
+/// Drops all calls and downloads, so that no answer to the old run arrives in the new one.
+sealed class TaskStopWebCallEngine : Task
+{
+    [Inject] readonly IWebCallEngine _engine = null!;
+    [Inject] readonly IGenericDownloader _downloader = null!;
+
+    protected override void DoStart()
+    {
+        _engine.Stop();
+        _downloader.StopEngine();
+        Complete();
+    }
+}

@@ -1,7 +1,40 @@
 using System.Collections;
-using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
+
+/// Anything with an id that a view can show or a warehouse can keep.
+public interface IModel
+{
+    string Id { get; }
+}
+
+/// The live objects of one kind by id. Objects may refer to others that arrive later, so resolving is a step of its own.
+public interface IWarehouse<T> : IEnumerable<T> where T : class
+{
+    void Register(string id, T model);
+
+    void Unregister(string id);
+
+    void RegisterAndResolve(string id, T model);
+
+    T? Find(string? id);
+
+    IEnumerable<T> Find(Predicate<T> filter);
+
+    void Clear();
+
+    bool ResolveReferences(string id);
+
+    bool ResolveReferences(T model);
+
+    bool ResolveAllReferences();
+
+    /// At most two passes over what is still unresolved.
+    bool ResolvePending();
+
+    /// One pass over what is still unresolved.
+    bool ResolveFailed();
+}
 
 /// Serves as it is for objects that refer to nothing; the others' warehouses override `ResolveReferences(model)`.
 public class DataWarehouse<T> : IWarehouse<T> where T : class
@@ -80,4 +113,27 @@ public class DataWarehouse<T> : IWarehouse<T> where T : class
     public IEnumerator<T> GetEnumerator() => _dictionary.Values.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}
+
+/// First in, first out, but any element may leave early.
+sealed class LinkedQueue<T>
+{
+    readonly LinkedList<T> _list = [];
+
+    public int Count => _list.Count;
+
+    public void Enqueue(T element) => _list.AddLast(element);
+
+    public T Peek() => (_list.First ?? throw new InvalidOperationException("The queue is empty. Check Count first.")).Value;
+
+    public T Dequeue()
+    {
+        var first = Peek();
+        _list.RemoveFirst();
+        return first;
+    }
+
+    public bool Remove(T element) => _list.Remove(element);
+
+    public void Clear() => _list.Clear();
 }

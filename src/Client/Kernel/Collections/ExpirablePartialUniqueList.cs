@@ -67,3 +67,7 @@ public sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, in
     InfoNode InfoOf(T element) =>
         _info.GetValueOrDefault(element) ?? throw new ItemNotFoundException($"Element {element} is not present in collection.");
 }
+
+sealed class DuplicateItemException(string message) : Exception(message);
+
+sealed class ItemNotFoundException(string message) : Exception(message);

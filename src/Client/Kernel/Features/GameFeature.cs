@@ -1,4 +1,24 @@
+using Autofac;
+
 namespace Gorvash.Client.Kernel;
+
+/// Binds the services of one feature. Every class of the client that derives from this is found and installed.
+abstract class FeatureInstaller : Module;
+
+/// A service that needs a signed-in player. Register it as this, and `GameSystem` starts, ticks and stops it in its feature's turn.
+/// A restart stops it and starts the same object again.
+public interface IGameService
+{
+    /// Services of one feature are started and ticked in the order of their registration, and stopped the other way round.
+    GameFeature Feature { get; }
+
+    void Initialize();
+
+    /// Only for the features that `GameSystem` lists as ticked.
+    void Tick(float deltaTime) { }
+
+    void Dispose();
+}
 
 /// The parts of the game that live from a sign-in to a restart, in the order in which they are started.
 public enum GameFeature

@@ -1,3 +1,4 @@
+using Gorvash.Engine;
 using static Gorvash.Client.Kernel.GameFeature;
 
 namespace Gorvash.Client.Kernel;
@@ -55,3 +56,20 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
         IsInitialized = false;
     }
 }
+
+sealed class TaskInitializeGame() : TaskWith<GameSystem>(game => game.Initialize());
+
+sealed class TaskDisposeGame() : TaskWith<GameSystem>(game => game.Dispose());
+
+public sealed class TaskStartGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.StartGame();
+        Complete();
+    }
+}
+
+sealed class TaskPauseGame() : TaskWith<GameSystem>(game => game.Pause());

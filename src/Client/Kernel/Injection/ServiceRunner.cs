@@ -3,6 +3,18 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
+/// A service that is started once everything of its scope is bound.
+public interface IInitializable
+{
+    void Initialize();
+}
+
+/// A service with work to do in every picture.
+public interface ITickable
+{
+    void Tick(float deltaTime);
+}
+
 /// Starts and ticks the services of its scene in the order of their registration. The scene's scope disposes of them, newest first.
 sealed class ServiceRunner : Component
 {

@@ -3,90 +3,48 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 
-/// A pool that is part of a layout. Free instances wait, inactive, under the pool's own node.
+/// A `NodePool` that is part of a layout. Free instances wait under its node.
 public class ObjectPool(Func<Node> template, int initialElements = 0) : Component
 {
-    public sealed class PoolElement(Node sceneObject)
-    {
-        public Node SceneObject => sceneObject;
+    NodePool Pool => field ??= new NodePool(template, Node) { KeepsPlaces = !ReparentOnFree };
 
-        public bool IsUsed { get; internal set; }
-    }
-
-    readonly List<PoolElement> _elements = [];
-
-    /// Where in the world the free instances are parked.
+    /// Where in the world an instance is when it is provided.
     public Vector3 PooledPosition { get; init; }
 
     /// Off for lists whose entries stay in the layout that they were put into.
     public bool ReparentOnFree { get; init; } = true;
 
-    public IReadOnlyList<PoolElement> PooledElements => _elements;
+    public IReadOnlyList<PoolElement> PooledElements => Pool.Elements;
 
-    public void Initialize()
-    {
-        while (_elements.Count < initialElements) Register(template());
-    }
+    public void Initialize() => Pool.Stock(initialElements);
 
-    public void Register(Node instance)
-    {
-        Park(instance);
-        instance.Active = false;
-        _elements.Add(new PoolElement(instance));
-    }
+    public void Register(Node instance) => Pool.Add(Node.Add(instance));
 
     /// Forgets and destroys the instance.
-    public bool Unregister(Node instance)
-    {
-        if (_elements.RemoveAll(element => element.SceneObject == instance) == 0) return false;
-
-        instance.Destroy();
-        return true;
-    }
+    public bool Unregister(Node instance) => Pool.Remove(instance);
 
     public Node Provide()
     {
-        _elements.RemoveAll(static element => element.SceneObject.IsGone);
-        if (_elements.TrueForAll(static element => element.IsUsed)) Register(template());
-
-        var free = _elements.Find(static element => !element.IsUsed)!;
-        free.IsUsed = true;
-        free.SceneObject.Active = true;
-        return free.SceneObject;
+        var instance = Pool.Spawn();
+        if (ReparentOnFree) instance.Position = PooledPosition;
+        return instance;
     }
 
-    public bool Free(Node instance)
-    {
-        if (instance.IsGone || _elements.Find(element => element.SceneObject == instance) is not { } held) return false;
-
-        held.IsUsed = false;
-        instance.Active = false;
-        if (ReparentOnFree) Park(instance);
-        return true;
-    }
+    public bool Free(Node instance) => Pool.TryDespawn(instance);
 
     public void FreeAll()
     {
-        foreach (var element in _elements.ToArray()) Free(element.SceneObject);
+        foreach (var element in PooledElements.ToArray()) Free(element.SceneObject);
     }
 
     /// The T of every instance that has one, in the pool's order.
     public IEnumerable<T> All<T>(bool inUseOnly) where T : class =>
-        _elements.Where(element => !element.SceneObject.IsGone && (element.IsUsed || !inUseOnly))
+        PooledElements.Where(element => !element.SceneObject.IsGone && (element.IsUsed || !inUseOnly))
             .Select(element => element.SceneObject.Get<T>())
             .OfType<T>();
 
     /// Destroys all instances.
-    public void Dispose()
-    {
-        foreach (var element in _elements.ToArray()) Unregister(element.SceneObject);
-    }
-
-    void Park(Node instance)
-    {
-        instance.SetParent(Node);
-        instance.Position = PooledPosition;
-    }
+    public void Dispose() => Pool.Clear();
 }
 
 /// An `ObjectPool` that hands out a component of its instances.

@@ -1,6 +1,15 @@
-using Gorvash.Engine;
-
 namespace Gorvash.Client.Kernel;
+
+/// `Transitions` maps an event to the name of the next state.
+public sealed record FsmState(string Name, FsmStateAction[] Actions, Dictionary<string, string> Transitions);
+
+/// A named value of a graph. An action's member of this type is given either a plain value or "$name".
+public abstract class FsmVariable;
+
+public sealed class FsmVariable<T>(T value) : FsmVariable
+{
+    public T Value { get; set; } = value;
+}
 
 /// A running state graph. An event from outside is handled inside the send; one that arrives while the graph is at work waits
 /// until the transition, or the updating action, has ended.

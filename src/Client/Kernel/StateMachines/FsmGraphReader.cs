@@ -1,10 +1,26 @@
 using System.Numerics;
+using System.Reflection;
 using Autofac;
 using Gorvash.Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Client.Kernel;
+
+/// Where graphs lie, and which classes their actions may name. Nothing else can be made by a graph.
+public sealed class FsmGraphLibrary(string folder, params Assembly[] moreActions)
+{
+    readonly Lazy<Dictionary<string, Type>> _actions = new(() => moreActions.Append(typeof(FsmStateAction).Assembly)
+        .SelectMany(assembly => assembly.GetTypes())
+        .Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(FsmStateAction)))
+        .ToDictionary(type => type.Name));
+
+    public bool Exists(string graph) => File.Exists(PathOf(graph));
+
+    public string PathOf(string graph) => Path.Combine(folder, graph + ".json");
+
+    internal Type? FindAction(string name) => _actions.Value.GetValueOrDefault(name);
+}
 
 /// Turns the text of a graph into a graph that can run; content/graphs/README.md describes the form.
 /// Every name is checked here, so that a slip shows when the machine is set up and not on the day its state is reached.

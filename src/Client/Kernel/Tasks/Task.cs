@@ -129,3 +129,15 @@ public class Task : Component
         if (Settings.EnableTaskLogs) Log.Info("#Tasks# " + line);
     }
 }
+
+/// A step that does one thing with one service of its scene, at once.
+public abstract class TaskWith<TService>(Action<TService> work) : Task where TService : class
+{
+    [Inject] readonly TService _service = null!;
+
+    protected override void DoStart()
+    {
+        work(_service);
+        Complete();
+    }
+}

@@ -1,6 +1,22 @@
+using System.Diagnostics;
 using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
+
+/// The interval is in seconds of game time: by default, one look in each picture.
+sealed record TaskManagerSettings(float CheckCompletedTaskInterval = 0.016f, bool EnableTaskLogs = false)
+{
+    public static TaskManagerSettings Default { get; } = new();
+}
+
+/// A task list has started. Times are `Uptime` seconds.
+readonly record struct LoadingStartEvent(float StartTime) : IMessageBusEvent;
+
+/// A task list's boot tasks are done, `Delta` seconds after its start.
+readonly record struct LoadingEndEvent(float EndTime, float Delta, string Scene) : IMessageBusEvent;
+
+/// A task or the building of a scene threw. It will never be done, and neither will what waits for it.
+readonly record struct LoadingFailedEvent(string Step, Exception Error) : IMessageBusEvent;
 
 /// Runs the tasks on its node and the active nodes below it: all are started together, and each waits for its own dependencies.
 public class TaskManager : Component
@@ -84,4 +100,12 @@ public class TaskManager : Component
         _bus?.Notify(new LoadingEndEvent(Uptime.Seconds, Uptime.Seconds - StartTime, Tree.ActiveScene.Name));
         OnBootTasksCompleted();
     }
+}
+
+/// Real time since the first task ran. Unlike the tree's clock it also moves within a picture, so it can time a step.
+static class Uptime
+{
+    static readonly Stopwatch Watch = Stopwatch.StartNew();
+
+    public static float Seconds => (float)Watch.Elapsed.TotalSeconds;
 }

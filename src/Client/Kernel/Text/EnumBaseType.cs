@@ -1,5 +1,4 @@
 using System.Reflection;
-using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
 

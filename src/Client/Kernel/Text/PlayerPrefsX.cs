@@ -10,43 +10,45 @@ static class PlayerPrefsX
 
     extension(Preferences preferences)
     {
-        public bool SetStringArray(string key, IReadOnlyList<string?> entries)
+        public bool SetStringArray(Setting<string[]> setting, IReadOnlyList<string?> entries)
         {
             var refusal = entries.Count == 0
                 ? "The string array cannot have 0 entries"
                 : entries.Select(Refusal).OfType<string>().FirstOrDefault();
             if (refusal is not null)
             {
-                Log.Error($"{refusal} when setting {key}");
+                Log.Error($"{refusal} when setting {setting.Key}");
                 return false;
             }
 
             byte[] header = [StringArrayKind, .. entries.Select(entry => (byte)entry!.Length)];
-            preferences.SetString(key, $"{Convert.ToBase64String(header)}|{string.Concat(entries)}");
+            preferences.Set(TextOf(setting), $"{Convert.ToBase64String(header)}|{string.Concat(entries)}");
             return true;
         }
 
-        /// Empty when there is none, or when it is damaged.
-        public string[] GetStringArray(string key)
+        /// Empty when it is damaged.
+        public string[] GetStringArray(Setting<string[]> setting)
         {
-            if (!preferences.Has(key)) return [];
+            if (!preferences.Has(setting)) return setting.Default;
 
-            var text = preferences.GetString(key);
+            var text = preferences.Get(TextOf(setting));
             var bar = text.IndexOf('|');
             var header = new byte[Math.Max(0, bar)];
             if (bar < ShortestHeader || !Convert.TryFromBase64Chars(text.AsSpan(0, bar), header, out var size) || size == 0)
-                return Nothing("Corrupt preference file for " + key);
-            if (header[0] != StringArrayKind) return Nothing(key + " is not a string array");
+                return Nothing("Corrupt preference file for " + setting.Key);
+            if (header[0] != StringArrayKind) return Nothing(setting.Key + " is not a string array");
 
             var entries = new string[size - 1];
             for (int i = 0, start = bar + 1; i < entries.Length; start += header[++i])
             {
-                if (start + header[i + 1] > text.Length) return Nothing("Corrupt preference file for " + key);
+                if (start + header[i + 1] > text.Length) return Nothing("Corrupt preference file for " + setting.Key);
                 entries[i] = text.Substring(start, header[i + 1]);
             }
             return entries;
         }
     }
+
+    static Setting<string> TextOf(Setting<string[]> list) => new(list.Key, "");
 
     static string? Refusal(string? entry) => entry switch
     {

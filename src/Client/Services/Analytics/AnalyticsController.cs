@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
@@ -50,5 +51,16 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
         taken &= _facebook.SendEvent(analyticsEvent);
         taken &= _appsFlyer.SendEvent(analyticsEvent);
         return taken;
+    }
+}
+
+sealed class DIAnalyticsControllerInstaller(string journalPath) : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterInstance(new AnalyticsSettings());
+        builder.RegisterInstance(new AppsFlyerSettings());
+        builder.Register(context => new AnalyticsJournal(journalPath, context.Resolve<TimeProvider>())).SingleInstance();
+        builder.RegisterType<AnalyticsController>().AsSelf().As<IAnalyticsProvider>().SingleInstance();
     }
 }

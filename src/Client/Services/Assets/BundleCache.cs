@@ -88,3 +88,24 @@ public sealed class BundleCache(string folder, HttpTransport transport, CoreServ
         }
     }
 }
+
+/// Which version of each bundle is here, and which bundle holds an asset. The names come from a server, so they get a prefix:
+/// an asset named like the player's id would otherwise take its place among the preferences.
+sealed class BundleIndex(Preferences preferences)
+{
+    public string HashOf(string bundleId) => preferences.Get(StoredHash(bundleId));
+
+    /// Empty if none does.
+    public string BundleOf(string assetKey) => preferences.Get(StoredBundle(assetKey));
+
+    public void Record(string bundleId, string hash, IEnumerable<string> assetNames)
+    {
+        preferences.Set(StoredHash(bundleId), hash);
+        foreach (var name in assetNames) preferences.Set(StoredBundle(AssetBundle.KeyOf(name)), bundleId);
+        preferences.TrySave();
+    }
+
+    static Setting<string> StoredHash(string bundleId) => new("bundle:" + bundleId, "");
+
+    static Setting<string> StoredBundle(string assetKey) => new("asset:" + assetKey, "");
+}

@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 
@@ -8,23 +9,28 @@ public abstract class AudioGroup
 {
     readonly Preferences _preferences;
     readonly SoundGroup _group;
+    readonly Setting<bool> _isOn;
 
-    protected AudioGroup(Mixer mixer, Preferences preferences, SoundGroup group)
+    protected AudioGroup(Mixer mixer, Preferences preferences, SoundGroup group, Setting<bool> isOn)
     {
         Mixer = mixer;
         _preferences = preferences;
         _group = group;
+        _isOn = isOn;
         Volume = 1;
+        preferences.Stored += key =>
+        {
+            if (key == isOn.Key) Volume = 1;
+        };
     }
 
     public bool IsMuted
     {
-        get => _preferences.GetFloat(Key, 1) <= 0;
+        get => !_preferences.Get(_isOn);
         set
         {
-            _preferences.SetFloat(Key, value ? 0 : 1);
+            _preferences.Set(_isOn, !value);
             _preferences.TrySave();
-            Volume = 1;
         }
     }
 
@@ -40,6 +46,17 @@ public abstract class AudioGroup
     }
 
     protected Mixer Mixer { get; }
+}
 
-    string Key => $"{_group}Volume";
+public sealed class AudioModule : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        // At once, so that whoever has switched the sound off hears nothing.
+        builder.RegisterType<SoundService>().SingleInstance().AsSelf().AutoActivate();
+        builder.RegisterType<MusicService>().SingleInstance().AsSelf().AutoActivate();
+
+        builder.RegisterType<GorvashSoundService>().As<IGorvashSoundService>().SingleInstance();
+        builder.RegisterType<GorvashMusicService>().As<IGorvashMusicService>().SingleInstance();
+    }
 }

@@ -4,6 +4,28 @@ using Gorvash.Engine.Sound;
 
 namespace Gorvash.Client;
 
+public interface IGorvashSoundService
+{
+    /// Where the player's ears are. Without it every sound is near.
+    Node? Listener { get; set; }
+
+    void PlaySound(eUISound sound);
+
+    /// A voice on a screen. The type is a skin's id or a foe's name.
+    void PlaySound(string? characterType, eCharacterSound sound);
+
+    void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source);
+    void PlaySound(eGameplaySound sound, Vector3 position, eGameplaySoundSource source);
+    void PlaySound(eGameplaySound sound, Node target, eGameplaySoundSource source);
+    void PlaySound(eStickerSound sound, Node target, eGameplaySoundSource source);
+
+    /// It loops until the caller stops it in the mixer.
+    Playing PlayLoop(eGameplaySound sound, Vector3 position);
+
+    /// How loud something else than the player's own hero is from there.
+    float VolumeAt(Vector3 position);
+}
+
 /// A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.
 sealed class GorvashSoundService(Mixer mixer, SoundBook book, NodeTree tree) : IGorvashSoundService
 {
@@ -70,5 +92,25 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, NodeTree tree) : I
 
         _restsUntil[(characterType, recipe)] = tree.Clock.Time + book.Get(recipe).MinDelay;
         return mixer.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
+    }
+}
+
+/// Keeps each sound as loud as its target's distance makes it. When the target goes, the sound plays out as it last was.
+sealed class FollowingSounds : TreeService
+{
+    const float FadeSeconds = .05f;
+
+    readonly List<(IGorvashSoundService Ears, Mixer Mixer, Playing Playing, Node Target)> _sounds = [];
+
+    public void Add(IGorvashSoundService ears, Mixer mixer, Playing playing, Node target) => _sounds.Add((ears, mixer, playing, target));
+
+    public override void AfterLateUpdate()
+    {
+        for (var i = _sounds.Count - 1; i >= 0; i--)
+        {
+            var (ears, mixer, playing, target) = _sounds[i];
+            if (target.ActiveInTree && mixer.IsPlaying(playing)) mixer.FadeTo(playing, ears.VolumeAt(target.Position), FadeSeconds);
+            else _sounds.RemoveAt(i);
+        }
     }
 }

@@ -6,8 +6,10 @@ namespace Gorvash.Client;
 
 /// The music's volume, and a playlist that begins anywhere and then runs round in order.
 public sealed class MusicService(Mixer mixer, Preferences preferences, SoundBook book, NodeTree tree)
-    : AudioGroup(mixer, preferences, SoundGroup.Music)
+    : AudioGroup(mixer, preferences, SoundGroup.Music, IsOn)
 {
+    public static readonly Setting<bool> IsOn = new("MusicVolume", true);
+
     const float FadeSeconds = 1;
 
     int _songIndex = Random.Shared.Next(short.MaxValue);

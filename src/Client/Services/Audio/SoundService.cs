@@ -5,8 +5,11 @@ using Gorvash.Engine.Sound;
 namespace Gorvash.Client;
 
 /// The effects' volume, and sounds by their bare names.
-public sealed class SoundService(Mixer mixer, Preferences preferences, SoundBook book) : AudioGroup(mixer, preferences, SoundGroup.Effects)
+public sealed class SoundService(Mixer mixer, Preferences preferences, SoundBook book)
+    : AudioGroup(mixer, preferences, SoundGroup.Effects, IsOn)
 {
+    public static readonly Setting<bool> IsOn = new("EffectsVolume", true);
+
     public void PlaySound(string soundName)
     {
         if (book.Has(soundName)) Mixer.Play(soundName);

@@ -1,8 +1,33 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Newtonsoft.Json;
 
 namespace Gorvash.Client;
+
+/// So many days after the player was last here. The keys are of the table NATIVE.
+public sealed record PlayNotification(int DaysWithoutPlaying, string TitleKey, string TickerKey);
+
+/// At a local hour, so many days after the first session.
+public sealed record WakeUpNotification(int DaysFromRegister, int Hour, string TitleKey, string TickerKey);
+
+public sealed record ReminderSettings
+{
+    public static readonly Setting<bool> AreOn = new("RemindersEnabled", true);
+
+    /// Names in the desktop's icon theme.
+    public string IconSmall { get; init; } = "icon_small";
+
+    public string IconLarge { get; init; } = "icon_large";
+
+    public PlayNotification[] PlayNotifications { get; init; } =
+    [
+        new(1, "REMINDER_GIFT_TITLE", "REMINDER_GIFT_TEXT"),
+        new(3, "REMINDER_QUESTS_TITLE", "REMINDER_QUESTS_TEXT"),
+    ];
+
+    public WakeUpNotification[] WakeUpNotifications { get; init; } = [new(2, 19, "REMINDER_ROAD_TITLE", "REMINDER_ROAD_TEXT")];
+}
 
 /// Schedules the reminders when the player turns to something else, and takes them back on the player's return.
 sealed class LocalPushNotificationApi(
@@ -16,8 +41,6 @@ sealed class LocalPushNotificationApi(
     TimeProvider clock,
     IAnalyticsProvider analytics) : Component, IInitializable
 {
-    public const string EnabledPreference = "RemindersEnabled";
-
     const string TrackingType = "TrackingType";
 
     static readonly NotificationChannel Channel = new("DEFAULT", "Default Game Channel", "Generic notifications");
@@ -75,7 +98,7 @@ sealed class LocalPushNotificationApi(
 
         _notificationsSent = send;
         if (!send) CancelNotifications();
-        else if (preferences.GetBool(EnabledPreference, fallback: true)) SendNotifications();
+        else if (preferences.Get(ReminderSettings.AreOn)) SendNotifications();
     }
 
     void CancelNotifications()
@@ -132,5 +155,14 @@ sealed class LocalPushNotificationApi(
         var data = JsonConvert.DeserializeObject<Dictionary<string, string?>>(clicked.Data ?? "{}")!;
         if (data.GetValueOrDefault(TrackingType) is { Length: > 0 } type)
             analytics.SendEvent(new DesignEvent(type, Categories: ["NOTIFICATION_CLICK"]));
+    }
+}
+
+sealed class NotificationsInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterInstance(new ReminderSettings());
+        builder.RegisterOnNode<LocalPushNotificationApi>().AsSelf().As<IInitializable>();
     }
 }

@@ -18,7 +18,7 @@ sealed record NotificationChannel(string Id, string Name, string Description);
 /// The schedule, kept in the profile. What falls due while the window is in the background goes to the desktop.
 sealed class NotificationManager(Preferences preferences, DesktopNotifier desktop, TimeProvider clock, NotificationChannel channel)
 {
-    readonly string _key = "notifications:" + channel.Id;
+    readonly Setting<string> _stored = new("notifications:" + channel.Id, "");
     readonly List<Notification> _scheduled = [];
     Notification? _clicked;
     bool _hasFocus = true;
@@ -36,7 +36,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
     public void CancelAll()
     {
         _scheduled.Clear();
-        preferences.Delete(_key);
+        preferences.Delete(_stored);
     }
 
     public void DismissAll() => desktop.DismissAll();
@@ -74,7 +74,7 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
     /// It reaches the disk with the other preferences, at the latest when the game ends.
     void Store()
     {
-        if (_scheduled.Count == 0) preferences.Delete(_key);
-        else preferences.SetString(_key, JsonConvert.SerializeObject(_scheduled));
+        if (_scheduled.Count == 0) preferences.Delete(_stored);
+        else preferences.Set(_stored, JsonConvert.SerializeObject(_scheduled));
     }
 }

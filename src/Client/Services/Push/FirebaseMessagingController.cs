@@ -14,7 +14,8 @@ sealed class FirebaseMessagingController(
     Preferences preferences,
     IMessageBusGlobalSubscriber bus) : IDisposable
 {
-    public const string LastTokenKey = "last_token", LastVersionKey = "last_token_version";
+    public static readonly Setting<string> LastToken = new("last_token", "");
+    static readonly Setting<float> LastVersion = new("last_token_version", -1);
 
     bool _initialized;
 
@@ -49,7 +50,7 @@ sealed class FirebaseMessagingController(
     void OnTokenReceived(string token)
     {
         Log.Info("#firebase# Received Registration Token: (hidden)");
-        if (preferences.GetString(LastTokenKey) != "" && preferences.GetFloat(LastVersionKey, -1) == settings.APP_VERSION) return;
+        if (preferences.Get(LastToken) != "" && preferences.Get(LastVersion) == settings.APP_VERSION) return;
 
         calls.Send<CallUserUpdateToken>(
             call =>
@@ -60,10 +61,10 @@ sealed class FirebaseMessagingController(
             },
             onOk: _ =>
             {
-                preferences.SetFloat(LastVersionKey, settings.APP_VERSION);
-                preferences.SetString(LastTokenKey, token);
+                preferences.Set(LastVersion, settings.APP_VERSION);
+                preferences.Set(LastToken, token);
             },
-            onFail: _ => preferences.Delete(LastTokenKey));
+            onFail: _ => preferences.Delete(LastToken));
     }
 
     static void OnMessageReceived(PushMessage message) => Log.Info("#firebase# Received a new message from: " + message.From);

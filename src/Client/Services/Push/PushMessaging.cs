@@ -10,7 +10,7 @@ sealed class PushMessaging(Preferences preferences)
 {
     public enum Status { Available, UnavailableStorage }
 
-    const string TokenKey = "push_token";
+    static readonly Setting<string> Token = new("push_token", "");
 
     public event Action<string>? TokenReceived;
 
@@ -19,13 +19,13 @@ sealed class PushMessaging(Preferences preferences)
     /// A token that can't be kept would be another one at every start.
     public Status CheckAndFixDependencies()
     {
-        if (preferences.Has(TokenKey)) return Status.Available;
+        if (preferences.Has(Token)) return Status.Available;
 
-        preferences.SetString(TokenKey, RandomNumberGenerator.GetHexString(48, lowercase: true));
+        preferences.Set(Token, RandomNumberGenerator.GetHexString(48, lowercase: true));
         return preferences.TrySave() ? Status.Available : Status.UnavailableStorage;
     }
 
-    public void AnnounceToken() => TokenReceived?.Invoke(preferences.GetString(TokenKey));
+    public void AnnounceToken() => TokenReceived?.Invoke(preferences.Get(Token));
 
     public void Deliver(PushMessage message) => MessageReceived?.Invoke(message);
 }

@@ -46,7 +46,7 @@ sealed class HelpshiftProvider : IHelpSystem
     {
         _desk.Install(_settings.AppIdAndroid, _settings.DomainName, _settings.MapInstallConfig());
         _desk.Login(new Dictionary<string, string> { ["userId"] = _user.Id, ["userName"] = _user.Id });
-        if (_preferences.GetString(FirebaseMessagingController.LastTokenKey) is not "" and var token) _desk.PushToken = token;
+        if (_preferences.Get(FirebaseMessagingController.LastToken) is not "" and var token) _desk.PushToken = token;
     }
 
     void OnMessageReceived(PushMessage message)

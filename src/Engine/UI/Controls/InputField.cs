@@ -127,7 +127,7 @@ public sealed class InputField : Component, IPressHandler
     /// As one line, and no more of it than anybody would have typed.
     ReadOnlySpan<char> Pasted()
     {
-        var line = Tree.Clipboard.Text.Trim().ReplaceLineEndings(" ");
+        var line = Tree.Service<Clipboard>().Text.Trim().ReplaceLineEndings(" ");
         return line.AsSpan(0, Math.Min(line.Length, LongestPaste));
     }
 

@@ -12,3 +12,11 @@ static class Axes
     public static Vector2 With(this Vector2 vector, Axis axis, float value) =>
         axis == Axis.Horizontal ? vector with { X = value } : vector with { Y = value };
 }
+
+public enum Align { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight }
+
+static class Alignment
+{
+    /// The share of the spare room that goes to the left, or above.
+    public static float Before(this Align align, Axis axis) => (axis == Axis.Horizontal ? (int)align % 3 : (int)align / 3) / 2f;
+}

@@ -27,3 +27,9 @@ public abstract class LayoutGroup : Component, IContentSize
         return _items;
     }
 }
+
+/// What a hugging rectangle asks for its size. Widths are settled before any height is asked for.
+interface IContentSize
+{
+    float Measure(Axis axis);
+}

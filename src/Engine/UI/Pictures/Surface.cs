@@ -90,3 +90,8 @@ public sealed record Surface(float Radius, Colour Top, Colour Bottom)
 
     public readonly record struct Band(float Width, Colour Colour);
 }
+
+static class SkiaColours
+{
+    public static SKColor ToSkia(this Colour colour) => (SKColor)new SKColorF(colour.R, colour.G, colour.B, colour.A);
+}

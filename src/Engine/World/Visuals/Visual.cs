@@ -16,3 +16,19 @@ public abstract class Visual : Component
     /// How much larger than authored its node is, along x.
     protected float Size => Node.WorldMatrix.X.Length();
 }
+
+/// Shows a model at its node.
+public sealed class ModelRenderer(Model model) : Visual
+{
+    public Model Model { get; set; } = model;
+    public Material Material { get; init; } = new();
+    public Posture Posture { get; } = new();
+
+    public override void Draw(Sketch sketch) => sketch.Add(Model, Node.WorldMatrix, Material, Posture);
+}
+
+/// Shows a floor at the place that its plan gives; the node's pose is ignored.
+public sealed class Ground(FloorPlan plan) : Visual
+{
+    public override void Draw(Sketch sketch) => sketch.Floor = plan;
+}

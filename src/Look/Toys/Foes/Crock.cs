@@ -9,8 +9,9 @@ static class Crock
 {
     const string Clay = "#96604A", Deep = "#634038", Glaze = "#F1E4CB", Lid = "#57394A";
 
-    public static readonly FoeToy Toy = new("Crock", Build, Clay, 1.6f, 0.72f)
+    public static readonly FoeToy Toy = new("Crock", Build, Clay)
     {
+        Number = 5, Height = 1.6f, Radius = 0.72f,
         Gait = new() { Stride = 1.5f, Step = 0.22f, Bounce = 0.09f, Squash = 0.12f, Roll = 9, Twist = 10, Wobble = 6, ArmSwing = 22 },
         Entrance = Entrance.FromAbove,
         Strike = Strike.Slam,

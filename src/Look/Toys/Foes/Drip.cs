@@ -6,22 +6,24 @@ using static Gorvash.Look.Emitters;
 namespace Gorvash.Look;
 
 /// A gumdrop of wax round a wick that went out.
-public static class Drip
+static class Drip
 {
     const string Wax = "#A9719C", Deep = "#7E5288", Pale = "#E0B0CC", Ink = "#1B1233";
 
     static readonly Colour Glow = Colour.Rgb(0xD98AC4);
     static readonly Model Body = new(Build);
 
-    public static readonly FoeToy Toy = new("Drip", Build, Wax, 0.9f, 0.55f)
+    public static readonly FoeToy Toy = new("Drip", Build, Wax)
     {
+        Number = 2, Height = 0.9f, Radius = 0.55f,
         Gait = new() { Stride = 2.3f, Bounce = 0.32f, Squash = 0.42f, Roll = 0 }, Entrance = Entrance.FromAbove,
         // Its body stays for the burst.
         End = _ => [],
         Blows =
         [
             new("DRIP_BURST",
-                Stain(Glow.WithAlpha(0.55f), 0.85f, 1.5f), Wave(Glow, 1.1f), Puffs(Glow, 7, 3.6f, 0.3f), Scatter(Motif.Drop, Glow, 12, 2.4f),
+                Stain(Glow.WithAlpha(0.55f), 0.85f, 1.5f), Wave(Glow, 1.1f), Puffs(Glow, 7, 3.6f, 0.3f),
+                Scatter(Motif.Drop, Glow, 12, 2.4f),
                 Star(Palette.Coral, 0.6f) with { Height = 0.3f }) { Charge = Body },
         ],
     };

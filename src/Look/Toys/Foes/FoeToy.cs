@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 using static Gorvash.Look.Emitters;
@@ -6,24 +7,14 @@ namespace Gorvash.Look;
 
 /// An empty vessel: nobody is home. Foes are things from the kitchen and the shed, with an ember where a hero has its light.
 /// Their colours are dull, so that the heroes stand out of any crowd; only the Piggy may shine.
-public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colour, float height, float radius)
+/// The name is the enemy's id, which is also its view and its icon; the colour is that of what is left when it breaks.
+public sealed class FoeToy(string name, Action<ModelBuilder> build, string colour) : Toy(name, build)
 {
-    public static readonly IReadOnlyList<FoeToy> All =
-    [
-        Rattle.Toy, Drip.Toy, Mite.Toy, Skitter.Toy, Crock.Toy, Lobber.Toy, Sleet.Toy, Wick.Toy, Puffcap.Toy, Thimble.Toy, Piggy.Toy,
-        Kiln.Toy, Rattle.Hatchling,
-    ];
+    public static IReadOnlyList<FoeToy> All => field ??= FindAll<FoeToy>();
 
-    /// The enemy's id, which is also its view and its icon.
-    public string Name => name;
-
-    public Model Model { get; } = new(recipe);
-
-    /// Of what is left when it breaks.
     public Colour Colour { get; } = Colour.Hex(colour);
 
-    public float Height => height;
-    public float Radius => radius;
+    public required float Radius { get; init; }
 
     /// What it gives off for as long as it lives.
     public Emitter[] Air { get; init; } = [];
@@ -45,7 +36,7 @@ public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colo
     {
         var renderer = new ModelRenderer(Model);
         var puppet = new FoePuppet(renderer, this);
-        return new Node(name) { renderer, puppet.Animator, puppet };
+        return new Node(Name) { renderer, puppet.Animator, puppet };
     }
 
     /// The empty toy, knocked over and away.
@@ -57,3 +48,52 @@ public sealed class FoeToy(string name, Action<ModelBuilder> recipe, string colo
 
     internal Emitter Bits(Motif motif, int count) => Scatter(motif, Colour, count, 3.5f) with { Height = Height / 2 };
 }
+
+/// What an attack of a foe looks and sounds like, made for a radius of 1. As a rule it is a fuse on the floor that goes off.
+public sealed record FoeBlow(string Id, params Emitter[] End)
+{
+    /// Flies in from the foe, let go at this height.
+    public Model? Missile { get; init; }
+    public float ReleaseHeight { get; init; }
+
+    /// Lies in the middle and swells.
+    public Model? Charge { get; init; }
+
+    /// In place of the fuse.
+    public Func<Component[]>? Parts { get; init; }
+
+    public eGameplaySound Sound { get; init; } = eGameplaySound.ExplosiveAttack;
+}
+
+/// How a foe walks. Lengths are in units, turns in degrees.
+sealed record Gait
+{
+    /// The ground that two steps cover.
+    public float Stride { get; init; } = 1.15f;
+
+    /// How far a foot swings.
+    public float Step { get; init; } = 0.2f;
+
+    /// With each step: how high it goes, and how much it is squashed when it lands.
+    public float Bounce { get; init; } = 0.06f;
+    public float Squash { get; init; }
+
+    /// From side to side, about its feet and about its own axis.
+    public float Roll { get; init; } = 7;
+    public float Twist { get; init; }
+
+    public float Lean { get; init; } = 6;
+
+    /// How much the head trails the body.
+    public float Wobble { get; init; } = 10;
+
+    public float ArmsUp { get; init; }
+    public float ArmSwing { get; init; } = 25;
+
+    /// How high it floats, also at rest.
+    public float Hover { get; init; }
+}
+
+enum Entrance { OutOfTheGround, FromAbove, Whirling }
+
+enum Strike { Lunge, Club, Thrust, Throw, Slam, Puff }

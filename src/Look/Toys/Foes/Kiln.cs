@@ -5,18 +5,19 @@ using static Gorvash.Look.Emitters;
 namespace Gorvash.Look;
 
 /// The oven that all the others came out of, up on its feet.
-public static class Kiln
+static class Kiln
 {
     const string Brick = "#5E3A3E", Light = "#86503F", Soot = "#3A2A40", Iron = "#57506E";
 
-    public static readonly Model Coal = new(model =>
+    static readonly Model Coal = new(model =>
     {
         model.Add(Make.Ball(0.3f, 8, 6).Paint("#FF9A2E", 1));
         for (int k = 0; k < 5; k++) model.Add(Make.Ball(0.2f, 5, 4).Move(FoeParts.Around(0.17f, k % 2 * 0.24f - 0.1f, k * 72)).Paint(Soot));
     });
 
-    public static readonly FoeToy Toy = new("Kiln", Build, Brick, 2.7f, 1.15f)
+    public static readonly FoeToy Toy = new("Kiln", Build, Brick)
     {
+        Number = 12, Height = 2.7f, Radius = 1.15f,
         Gait = new() { Stride = 2, Step = 0.26f, Bounce = 0.1f, Squash = 0.1f, Roll = 6, Twist = 5, Lean = 0, Wobble = 7, ArmSwing = 14 },
         Strike = Strike.Puff,
         Air =

@@ -6,14 +6,15 @@ using static Gorvash.Look.Emitters;
 namespace Gorvash.Look;
 
 /// A blue-and-white jug with a ladle for a sling, and its ammunition stacked on its head.
-public static class Lobber
+static class Lobber
 {
     const string China = "#DADCE6", Blue = "#46558E", Wood = "#8A6A4F", Clay = "#B8744C";
 
-    public static readonly Model Pot = new(model => model.Add(PotShape(0.3f).Move(0, -0.2f, 0)));
+    static readonly Model Pot = new(model => model.Add(PotShape(0.3f).Move(0, -0.2f, 0)));
 
-    public static readonly FoeToy Toy = new("Lobber", Build, Blue, 1.5f, 0.44f)
+    public static readonly FoeToy Toy = new("Lobber", Build, Blue)
     {
+        Number = 6, Height = 1.5f, Radius = 0.44f,
         Gait = new() { Stride = 0.85f, Step = 0.13f, Bounce = 0.02f, Roll = 11, Lean = -3, Wobble = 15, ArmSwing = 6 },
         Strike = Strike.Throw,
         End = foe => [foe.Thrown(5), Shards(4, 2.6f), foe.Bits(Motif.Disc, 5)],

@@ -9,8 +9,9 @@ static class Mite
 {
     const string Shell = "#4B3A78", Rim = "#9C86D8", Leg = "#2C2748", Jaw = "#F1E4CB";
 
-    public static readonly FoeToy Toy = new("Mite", Build, Rim, 0.45f, 0.3f)
+    public static readonly FoeToy Toy = new("Mite", Build, Rim)
     {
+        Number = 3, Height = 0.45f, Radius = 0.3f,
         Gait = new() { Stride = 0.6f, Step = 0.09f, Bounce = 0.03f, Roll = 0, Twist = 12, Lean = 0 },
         End = foe => [foe.Thrown(6), foe.Bits(Motif.Disc, 3)],
     };

@@ -9,8 +9,9 @@ static class Piggy
 {
     const string Gold = "#FFC93C", Deep = "#E08E22", Snout = "#FF9E8A", Souls = "#7FE2FF";
 
-    public static readonly FoeToy Toy = new("Piggy", Build, Gold, 1.05f, 0.55f)
+    public static readonly FoeToy Toy = new("Piggy", Build, Gold)
     {
+        Number = 11, Height = 1.05f, Radius = 0.55f,
         Gait = new() { Stride = 1.3f, Step = 0.16f, Bounce = 0.16f, Squash = 0.15f, Roll = 3, Twist = 9, Lean = 0, Wobble = 14 },
         Entrance = Entrance.FromAbove,
         Air =

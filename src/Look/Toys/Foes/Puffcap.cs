@@ -13,8 +13,9 @@ static class Puffcap
 
     static readonly Colour Poison = Colour.Rgb(0xA8CC32);
 
-    public static readonly FoeToy Toy = new("Puffcap", Build, Spot, 1.2f, 0.56f)
+    public static readonly FoeToy Toy = new("Puffcap", Build, Spot)
     {
+        Number = 9, Height = 1.2f, Radius = 0.56f,
         Gait = new() { Stride = 0.95f, Step = 0.12f, Bounce = 0.03f, Squash = 0.22f, Roll = 4, Lean = 0, Wobble = 12 },
         Strike = Strike.Puff,
         End = foe => [Puffs(foe.Colour, 8, 4, 0.45f) with { Height = 0.7f }, foe.Bits(Motif.Bubble, 8)],

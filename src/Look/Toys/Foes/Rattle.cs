@@ -10,12 +10,18 @@ static class Rattle
 
     static readonly Gait Totter = new() { ArmsUp = 30, ArmSwing = 20, Roll = 5, Wobble = 13 };
 
-    public static readonly FoeToy Toy = new("Rattle", model => Build(model, club: true), Bone, 1.2f, 0.4f)
+    public static readonly FoeToy Toy = new("Rattle", model => Build(model, club: true), Bone)
     {
+        Number = 1, Height = 1.2f, Radius = 0.4f,
         Gait = Totter, Strike = Strike.Club,
     };
 
-    public static readonly FoeToy Hatchling = new("Skeleton_Tuto", model => Build(model, club: false), Bone, 1.2f, 0.4f) { Gait = Totter };
+    /// Of the first match.
+    public static readonly FoeToy Hatchling = new("Skeleton_Tuto", model => Build(model, club: false), Bone)
+    {
+        Number = 13, Height = 1.2f, Radius = 0.4f,
+        Gait = Totter,
+    };
 
     static void Build(ModelBuilder model, bool club)
     {

@@ -8,8 +8,9 @@ static class Skitter
 {
     const string Tin = "#4F7A72", Deep = "#33504F", Brass = "#D8B878", Leg = "#2C2748";
 
-    public static readonly FoeToy Toy = new("Skitter", Build, Tin, 1.2f, 0.36f)
+    public static readonly FoeToy Toy = new("Skitter", Build, Tin)
     {
+        Number = 4, Height = 1.2f, Radius = 0.36f,
         Gait = new() { Stride = 1.7f, Step = 0.42f, Bounce = 0.1f, Roll = 3, Lean = 18, Wobble = 6 }, Entrance = Entrance.Whirling,
         Air = [Wake(Motif.Puff, Palette.Dust, 9, 0.16f) with { Height = 0.1f }],
         End = foe => [foe.Thrown(8), Stain(Palette.Ink.WithAlpha(0.4f), 0.6f, 2.5f), foe.Bits(Motif.Drop, 6)],

@@ -9,8 +9,9 @@ static class Sleet
 {
     const string Ice = "#8CB8D0", Deep = "#50749E", Frost = "#F0FCFF";
 
-    public static readonly FoeToy Toy = new("Sleet", Build, Ice, 1.5f, 0.32f)
+    public static readonly FoeToy Toy = new("Sleet", Build, Ice)
     {
+        Number = 7, Height = 1.5f, Radius = 0.32f,
         Gait = new() { Stride = 3, Step = 0, Bounce = 0, Roll = 9, Lean = 10, Wobble = 5, Hover = 0.22f },
         Entrance = Entrance.Whirling,
         Strike = Strike.Puff,

@@ -9,8 +9,9 @@ static class Thimble
 {
     const string Steel = "#8E98B2", Deep = "#5E6888", Bright = "#CED6EA", Thread = "#A8485A";
 
-    public static readonly FoeToy Toy = new("Thimble", Build, Steel, 1.2f, 0.44f)
+    public static readonly FoeToy Toy = new("Thimble", Build, Steel)
     {
+        Number = 10, Height = 1.2f, Radius = 0.44f,
         Gait = new() { Stride = 1.1f, Step = 0.28f, Bounce = 0.04f, Roll = 0, Twist = 5, Lean = -4, Wobble = 8, ArmSwing = 4 },
         Entrance = Entrance.FromAbove,
         Strike = Strike.Thrust,

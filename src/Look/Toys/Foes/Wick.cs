@@ -9,8 +9,9 @@ static class Wick
 {
     const string Wax = "#FFE9A8", Deep = "#E8B45C", Brass = "#A8642A";
 
-    public static readonly FoeToy Toy = new("Wick", Build, "#FF9A2E", 1.4f, 0.36f)
+    public static readonly FoeToy Toy = new("Wick", Build, "#FF9A2E")
     {
+        Number = 8, Height = 1.4f, Radius = 0.36f,
         Gait = new() { Stride = 1.5f, Step = 0.22f, Bounce = 0.2f, Squash = 0.2f, Roll = 10, Wobble = 16, ArmsUp = 40, ArmSwing = 8 },
         Air = [Wake(Motif.Flame, Palette.Fire, 7, 0.14f) with { Height = 1.3f }],
         End = foe =>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
@@ -10,7 +11,21 @@ static class Diz
 
     public static readonly Stance Rest = new() { LeftHand = new(-0.50f, 0.60f, 0.20f), RightHand = new(0.60f, 0.98f, 0.20f), HeadRoll = 4 };
 
-    public static void Build(ModelBuilder model)
+    static readonly Feat Twirl = new((body, seconds, _) =>
+    {
+        body.Goal[Joints.Body].Turn.Y += 360 * Sums.Smooth(0, 0.35f, seconds);
+        body.Goal[Joints.Whole].Move.Y += 0.4f * MathF.Max(0, HeroPuppet.Kick(seconds));
+        body.Goal[Joints.Crest].Stretch += new Vector3(0.3f + 0.04f * MathF.Sin(body.Time * 14));
+    }) { TurnsBack = 50 };
+
+    public static readonly HeroToy Toy = new("Diz", Build, Rest, Twirl)
+    {
+        Number = 1, Height = 2.35f, Face = (212, 96, 590), Tone = Colour.Rgb(0xE58A5A),
+        Blow = Blow.Sweep,
+        UltimateRows = [eTechnique.DAMAGE, eTechnique.BUFF_DAMAGE, eTechnique.BUFF_REDUCTION_ATTACK_TIME, eTechnique.BUFF_DURATION],
+    };
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Rest, 0.14f, 0.40f, Deep, Gold, Dark);
         using var body = model.Body();

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.Sim;
 
 namespace Gorvash.Look;
 
@@ -14,7 +16,24 @@ static class Dovedu
         LeftFoot = new(-0.25f, 0, 0), RightFoot = new(0.25f, 0, 0), HeadTilt = -9, HeadRoll = -4,
     };
 
-    public static void Build(ModelBuilder model)
+    static readonly Feat Pour = new((body, seconds, _) =>
+    {
+        var kick = HeroPuppet.Kick(seconds);
+        body.Goal[Joints.Body].Turn.X += 30 * kick;
+        body.Goal[Joints.Head].Turn.X += 24 * kick;
+        body.Stretch(Joints.Whole, 0.2f * kick);
+    }) { Swells = true };
+
+    public static readonly HeroToy Toy = new("Dovedu", Build, Rest, Pour)
+    {
+        Number = 3, Height = 2.05f, Face = (209, 140, 600), Tone = Colour.Rgb(0xF0A04A),
+        Blow = Blow.Throw, Floppiness = 0.6f,
+        UltimateRows = [eTechnique.DAMAGE, eTechnique.PUDDLE_DURATION],
+        UltimateDamage = EStatType.AutoAttackDamage,
+        States = [new(eAlteredStateType.DoveduPsv, AlteredStateLook.Burning)],
+    };
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Rest, 0.2f, 0.36f, Deep, Fire, Sole, 0.13f, 1.1f);
         using var body = model.Body();

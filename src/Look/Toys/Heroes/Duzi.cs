@@ -1,4 +1,7 @@
+using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.Sim;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -13,7 +16,23 @@ static class Duzi
         LeftFoot = new(-0.24f, 0, 0), RightFoot = new(0.24f, 0, 0), HeadRoll = -3,
     };
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = new("Duzi", Build, Rest, Feat.Blast)
+    {
+        Number = 2, Height = 2.35f, Face = (222, 106, 580), Tone = Colour.Rgb(0x5C8FE8),
+        Blow = Blow.Recoil, Floppiness = 0.35f,
+        UltimateRows = [eTechnique.DAMAGE, eTechnique.DURATION_INMOVILIZATION],
+        States =
+        [
+            new(eAlteredStateType.DuziDefi,
+                Underfoot(Motif.Bang, Palette.Fire, 1.15f), Rising(Motif.Puff, Palette.Smoke, 6, 0.2f) with { Height = 0.2f, Lift = 0 })
+            {
+                Badge = ("icon_lock", Colour.Rgb(0xFF8A4D)),
+            },
+            new(eAlteredStateType.DuziPsv, Rising(Motif.Puff, Palette.Smoke, 5, 0.3f) with { Height = (1.6f, 2.2f) }),
+        ],
+    };
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Rest, 0.18f, 0.40f, Pipe, Pipe, Sole, 0.12f, 1.08f);
         using var body = model.Body();

@@ -26,7 +26,7 @@ public sealed partial class HeroPuppet : Puppet
     static readonly Curve Fall = new((0, 0), (0.2f, -0.25f), (0.55f, 1.08f), (0.75f, 0.94f), (1, 1));
 
     readonly HeroToy _hero;
-    float _time, _lastYaw;
+    float _lastYaw;
     Vector3 _crest, _crestSpeed;
 
     public HeroPuppet(ModelRenderer toy, HeroToy hero) : base(toy)
@@ -62,6 +62,9 @@ public sealed partial class HeroPuppet : Puppet
 
     /// In a match it lifts its face to the camera, which would otherwise see only hats.
     public bool LooksUp { get; init; }
+
+    /// The seconds for which it has been alive.
+    internal float Time { get; private set; }
 
     void Idle(float seconds)
     {
@@ -169,8 +172,8 @@ public sealed partial class HeroPuppet : Puppet
 
     protected override void Embellish(float seconds)
     {
-        _time += seconds;
-        if ((_time + Phase) % 3.7f > 3.58f) Shut(0.95f);
+        Time += seconds;
+        if ((Time + Phase) % 3.7f > 3.58f) Shut(0.95f);
         ShowUltimate();
 
         var ahead = Node.Forward;

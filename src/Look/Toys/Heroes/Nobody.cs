@@ -1,3 +1,4 @@
+using Gorvash.Engine;
 using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
@@ -7,12 +8,19 @@ static class Nobody
 {
     const string Clay = "#B9A8E8", Rim = "#D6CAF6", Dark = "#7F6DB8";
 
-    public static readonly Stance Rest = new()
+    static readonly Stance Rest = new()
     {
         LeftHand = new(-0.50f, 0.50f, 0.14f), RightHand = new(0.50f, 0.50f, 0.14f), HeadTilt = -3,
     };
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = new("Nobody", Build, Rest, Feat.Hover)
+    {
+        Number = 0, Height = 1.8f, Face = (232, 232, 560), Tone = Colour.Rgb(0x9C8CD8),
+        Blow = Blow.Punch,
+        UltimateRows = [],
+    };
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Rest, 0.14f, 0.40f, Clay, Clay, Dark);
         using var body = model.Body();

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.Sim;
 
 namespace Gorvash.Look;
 
@@ -10,7 +12,15 @@ static class Ridadez
 
     public static readonly Stance Rest = new() { LeftHand = new(-0.54f, 0.52f, 0.22f), RightHand = new(0.54f, 0.52f, 0.22f), HeadRoll = 4 };
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = new("Ridadez", Build, Rest, Feat.Blast)
+    {
+        Number = 9, Height = 1.95f, Face = (222, 232, 570), Tone = Colour.Rgb(0xE87FA8),
+        Blow = Blow.Recoil, Floppiness = 0.4f,
+        UltimateRows = [eTechnique.DAMAGE, eTechnique.DEBUFF_DURATION],
+        States = [new(eAlteredStateType.Ridadez, AlteredStateLook.Cold) { Badge = ("icon_clock", Theme.Sky) }],
+    };
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Rest, 0.16f, 0.38f, Shade, Horn, Sole, 0.11f, 1.02f);
         using var body = model.Body();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
@@ -10,7 +11,14 @@ static class Vezevir
 
     public static readonly Stance Rest = new() { LeftHand = new(-0.56f, 0.58f, 0.24f), RightHand = new(0.60f, 0.94f, 0.26f), HeadRoll = 3 };
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = new("Vezevir", Build, Rest, Feat.Hover)
+    {
+        Number = 8, Height = 2.35f, Face = (192, 130, 640), Tone = Colour.Rgb(0xE88A5F),
+        Blow = Blow.Throw, Floppiness = 1.3f,
+        UltimateRows = [eTechnique.BUFF_SPEED, eTechnique.BUFF_REDUCTION_ATTACK_TIME, eTechnique.BUFF_DAMAGE, eTechnique.BUFF_DURATION],
+    };
+
+    static void Build(ModelBuilder model)
     {
         using var body = model.Body();
         model.Add(

@@ -1,5 +1,8 @@
 using System.Numerics;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
+using Gorvash.Sim;
+using static Gorvash.Look.Emitters;
 
 namespace Gorvash.Look;
 
@@ -14,7 +17,29 @@ static class Vozi
         LeftFoot = new(-0.23f, 0, 0), RightFoot = new(0.23f, 0, 0.04f), HeadRoll = 6,
     };
 
-    public static void Build(ModelBuilder model)
+    static readonly Feat Leap = new((body, _, share) =>
+    {
+        body.Goal[Joints.Whole].Move.Y += 9 * share * (1 - share);
+        body.Goal[Joints.Body].Turn.Y += 360 * Sums.Smooth(0.1f, 0.85f, share);
+        body.Goal[Joints.Body].Move.Y += 0.45f * (1 - share);
+        body.Spread(40);
+    }) { Crouch = 0.45f };
+
+    static readonly Emitter Stars = Circling(Motif.Twinkle, Palette.Pink, 2.1f) with { Burst = 4, Radius = 0.75f };
+
+    public static readonly HeroToy Toy = new("Vozi", Build, Rest, Leap)
+    {
+        Number = 4, Height = 2.35f, Face = (192, 92, 640), Tone = Colour.Rgb(0x5FB7E8),
+        Blow = Blow.Punch,
+        UltimateRows = [eTechnique.DAMAGE, eTechnique.CURSE_DURATION],
+        States =
+        [
+            new(eAlteredStateType.VoziDefi, Stars) { Badge = ("icon_star", Palette.Pink) },
+            new(eAlteredStateType.VoziPsv, Stars),
+        ],
+    };
+
+    static void Build(ModelBuilder model)
     {
         foreach (int side in Sums.Sides) Leg(model, side, Cream, Tan, Pink);
         using var body = model.Body();

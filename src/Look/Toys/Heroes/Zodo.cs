@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
@@ -14,7 +15,22 @@ static class Zodo
         LeftFoot = new(-0.22f, 0, 0.10f), RightFoot = new(0.22f, 0, -0.06f), HeadRoll = -4,
     };
 
-    public static void Build(ModelBuilder model)
+    static readonly Feat Charge = new((body, _, _) =>
+    {
+        body.Goal[Joints.Whole].Turn.X += 32;
+        body.Goal[Joints.Head].Turn.X -= 14;
+        body.Goal[Joints.Crest].Stretch += new Vector3(0.2f, 0.6f, 0.2f);
+        foreach (var side in Sums.Sides) body.Swing(side, 0, -70);
+    });
+
+    public static readonly HeroToy Toy = new("Zodo", Build, Rest, Charge)
+    {
+        Number = 5, Height = 2.35f, Face = (230, 130, 560), Tone = Colour.Rgb(0x8C6BE8),
+        Blow = Blow.Punch, Floppiness = 1.6f,
+        UltimateRows = [eTechnique.DAMAGE, eTechnique.RECOIL],
+    };
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Rest, 0.13f, 0.42f, Deep, Gold, Dark, 0.10f, 0.98f);
         using var body = model.Body();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gorvash.Engine;
 using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
@@ -14,7 +15,14 @@ static class Zovodo
         LeftFoot = new(-0.17f, 0, 0), RightFoot = new(0.17f, 0, 0), HeadTilt = -8, HeadRoll = -3,
     };
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = new("Zovodo", Build, Rest, Feat.Hover)
+    {
+        Number = 7, Height = 2.0f, Face = (219, 180, 580), Tone = Colour.Rgb(0x7E8BE8),
+        Blow = Blow.Sweep,
+        UltimateRows = [eTechnique.DAMAGE, eTechnique.LIFE_STEAL],
+    };
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Rest, 0.13f, 0.42f, Deep, Red, Wine, 0.09f, 0.95f);
         using var body = model.Body();

@@ -1,3 +1,4 @@
+using Gorvash.Engine;
 using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
@@ -13,7 +14,21 @@ static class Zuvod
         LeftFoot = new(-0.25f, 0, 0), RightFoot = new(0.25f, 0, 0), HeadTilt = -2, HeadRoll = 3,
     };
 
-    public static void Build(ModelBuilder model)
+    static readonly Feat Whirl = new((body, seconds, _) =>
+    {
+        body.Goal[Joints.Body].Turn.Y += 360 * Sums.Smooth(0, 0.4f, seconds);
+        body.Stretch(Joints.Whole, 0.08f + 0.2f * HeroPuppet.Kick(seconds));
+        body.Spread(15);
+    }) { TurnsBack = 50 };
+
+    public static readonly HeroToy Toy = new("Zuvod", Build, Rest, Whirl)
+    {
+        Number = 6, Height = 1.95f, Face = (234, 186, 550), Tone = Colour.Rgb(0xF0B45A),
+        Blow = Blow.Punch, HoldingSide = -1,
+        UltimateRows = [eTechnique.DAMAGE, eTechnique.DURATION],
+    };
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Rest, 0.22f, 0.38f, Deep, Deep, Sole, 0.14f, 1.16f);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class CardSharpDiz
 {
     const string Coat = "#35305A", Deep = "#221E3E", Card = "#FFF8EC", Red = "#F0304E", Gold = "#FFC940";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Diz.Toy.InSkin("CARDS", Build, number: 2, tone: 0x3FAE7C);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Diz.Rest, 0.14f, 0.40f, Deep, Card, Deep);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class ChampionZovodo
 {
     const string Gold = "#FFCB38", Bronze = "#D0801C", White = "#FFF8EC", Shade = "#C8C4E8", Blue = "#3F6CF0", Navy = "#28408F";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Zovodo.Toy.InSkin("CHAMPION", Build, number: 2, tone: 0xD8506C, taller: 0.2f);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Zovodo.Rest, 0.13f, 0.42f, Navy, Gold, Bronze, 0.09f, 0.95f);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class GingerbreadDuzi
 {
     const string Dough = "#CF8442", Crust = "#96522A", Icing = "#FFF8F0", Red = "#F0344E", Green = "#3FCF7A";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Duzi.Toy.InSkin("GINGERBREAD", Build, number: 2, tone: 0x7CC4F0);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Duzi.Rest, 0.18f, 0.40f, Dough, Dough, Icing, 0.13f, 1.08f);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class GramophoneDuzi
 {
     const string Wood = "#23866C", Deep = "#16504C", Brass = "#FFC548", Tarnish = "#C9821E", Wax = "#2C2748", Red = "#E83A4E";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Duzi.Toy.InSkin("GRAMOPHONE", Build, number: 1, tone: 0xE88A8A);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Duzi.Rest, 0.18f, 0.40f, Deep, Wax, Tarnish, 0.11f, 1.08f);
         using var body = model.Body();

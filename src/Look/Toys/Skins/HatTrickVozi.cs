@@ -8,7 +8,9 @@ static class HatTrickVozi
 {
     const string Fur = "#FFF8F4", Shade = "#D8CCE8", Pink = "#FF9CC0", Silk = "#35305A", Deep = "#221E3E", Red = "#F0304E";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Vozi.Toy.InSkin("RABBIT", Build, number: 1, tone: 0xE8607C);
+
+    static void Build(ModelBuilder model)
     {
         foreach (int side in Sums.Sides) Vozi.Leg(model, side, Fur, Pink, Red);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class KrakenVozi
 {
     const string Skin = "#FF6A6E", Deep = "#C03468", Pale = "#FFD8C0", Wood = "#8E4E2C", Dark = "#5A2E20", Gold = "#FFC940";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Vozi.Toy.InSkin("KRAKEN", Build, number: 2, tone: 0x3FB0C0);
+
+    static void Build(ModelBuilder model)
     {
         foreach (int side in Sums.Sides) Vozi.Leg(model, side, Skin, Deep, Pale);
         using var body = model.Body();

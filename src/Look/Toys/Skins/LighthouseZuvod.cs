@@ -7,7 +7,9 @@ static class LighthouseZuvod
 {
     const string White = "#FFF8EC", Red = "#EE3A44", Navy = "#2E3C78", Deep = "#1E2652", Yellow = "#FFD23C";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Zuvod.Toy.InSkin("LIGHTHOUSE", Build, number: 2, tone: 0x4FB8C8, taller: 0.3f);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Zuvod.Rest, 0.22f, 0.38f, Deep, Yellow, "#C9821E", 0.14f, 1.16f);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class MidnightZodo
 {
     const string Cloth = "#38386A", Deep = "#22224A", Red = "#F0344E", Wine = "#A8203E", Steel = "#C8D4F0", Blue = "#3FB0FF";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Zodo.Toy.InSkin("MIDNIGHT", Build, number: 2, tone: 0xE8875F);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Zodo.Rest, 0.13f, 0.42f, Deep, Cloth, Steel, 0.10f, 0.98f);
         using var body = model.Body();

@@ -9,7 +9,9 @@ static class PineappleZodo
     const string Fruit = "#FFC22E", Ripe = "#E8861C", Green = "#62D84E", Moss = "#1F8A48", Shirt = "#24C0D8", Deep = "#1780A8";
     const string Pink = "#FF6AA8", Cream = "#FFF4DC", Black = "#241F3E";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Zodo.Toy.InSkin("PINEAPPLE", Build, number: 1, tone: 0xF07FA0);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Zodo.Rest, 0.13f, 0.42f, Ripe, Pink, Cream, 0.10f, 0.98f);
         using var body = model.Body();

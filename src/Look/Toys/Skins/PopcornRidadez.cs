@@ -7,7 +7,9 @@ static class PopcornRidadez
 {
     const string Corn = "#FFF8DC", Butter = "#FFD060", Red = "#EE3A44", White = "#FFFFFF", Caramel = "#D9832E", Toffee = "#FFC070";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Ridadez.Toy.InSkin("POPCORN", Build, number: 1, tone: 0x4FB8B0);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Ridadez.Rest, 0.16f, 0.38f, Caramel, Red, White, 0.11f, 1.02f);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class PowderKegDovedu
 {
     const string Wood = "#B87440", Deep = "#7A4428", Iron = "#4A4668", Red = "#E8344A", Sail = "#FFF4DC", Black = "#241F3E";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Dovedu.Toy.InSkin("KEG", Build, number: 1, tone: 0x4FB4D8, taller: 0.3f);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Dovedu.Rest, 0.2f, 0.36f, Black, Iron, Black, 0.13f, 1.1f);
         using var body = model.Body();

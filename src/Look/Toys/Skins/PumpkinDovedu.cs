@@ -9,7 +9,9 @@ static class PumpkinDovedu
     const string Rind = "#FF8A1E", Deep = "#C9501A", Vine = "#4FA83A", Moss = "#2C6A34", Cloak = "#5A3590", Night = "#35205E";
     const string Glow = "#B8FF4A", Pale = "#F4FFC8";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Dovedu.Toy.InSkin("PUMPKIN", Build, number: 2, tone: 0x8C6BE8, taller: 0.15f);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Dovedu.Rest, 0.2f, 0.36f, Night, Vine, Moss, 0.13f, 1.1f);
         using var body = model.Body();

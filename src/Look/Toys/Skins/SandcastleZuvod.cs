@@ -7,7 +7,9 @@ static class SandcastleZuvod
 {
     const string Sand = "#F5CF88", Wet = "#C9964E", Sea = "#24B8D8", Deep = "#1780A8", Coral = "#FF6A5A", Shell = "#FFD8DC";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Zuvod.Toy.InSkin("SANDCASTLE", Build, number: 1, tone: 0x5F8FE8, taller: 0.3f);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Zuvod.Rest, 0.22f, 0.38f, Wet, Sea, Deep, 0.14f, 1.16f);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class ScarecrowVezevir
     const string Straw = "#F5C858", Hay = "#C98E2E", Sack = "#E0B88A", Denim = "#4A7CB8", Deep = "#2E4C84";
     const string Red = "#E0443E", Crow = "#2C2748";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Vezevir.Toy.InSkin("SCARECROW", Build, number: 1, tone: 0x7FB8E8);
+
+    static void Build(ModelBuilder model)
     {
         using var body = model.Body();
         var smock = Vezevir.Robe(Denim, Deep).Look(1, 0);

@@ -8,7 +8,9 @@ static class StargazerVezevir
 {
     const string Night = "#3444A8", Deep = "#1E2260", Moon = "#FFF4C8", Crater = "#F0D488", Gold = "#FFD23C", Cloud = "#F0ECFF";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Vezevir.Toy.InSkin("STARGAZER", Build, number: 2, tone: 0xD07CC8);
+
+    static void Build(ModelBuilder model)
     {
         using var body = model.Body();
         model.Add(Vezevir.Robe(Night, Deep), Make.Hoop(0.385f, 0.025f, 0.07f, Gold, 24).Move(0, 0.52f, 0));

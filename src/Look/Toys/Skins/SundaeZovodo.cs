@@ -9,7 +9,9 @@ static class SundaeZovodo
     const string Glass = "#B8FFEA", Mint = "#4FC8B8", Berry = "#FF8FB8", Cream = "#FFF4DC", Cocoa = "#7A4430", Wafer = "#F0B860";
     const string Cherry = "#F0203E";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Zovodo.Toy.InSkin("SUNDAE", Build, number: 1, tone: 0xA57BE8, taller: 0.3f);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Zovodo.Rest, 0.13f, 0.42f, Mint, Berry, Cream, 0.09f, 0.95f);
         using var body = model.Body();

@@ -8,7 +8,9 @@ static class SunflowerDiz
     const string Petal = "#FFD92E", Amber = "#F5921E", Seed = "#7A4424", Clay = "#E0703C", Burnt = "#A8482A";
     const string Green = "#6FD04A", Moss = "#2F8F3E";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Diz.Toy.InSkin("SUNFLOWER", Build, number: 1, tone: 0x5FB7E8);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Diz.Rest, 0.14f, 0.40f, Moss, Green, Moss, 0.08f);
         using var body = model.Body();

@@ -7,7 +7,9 @@ static class ThunderRidadez
 {
     const string Cloud = "#7470A8", Dark = "#3A3668", Gold = "#FFC22E", Bright = "#FFF0A0", Rain = "#5FD0FF";
 
-    public static void Build(ModelBuilder model)
+    public static readonly HeroToy Toy = Ridadez.Toy.InSkin("THUNDER", Build, number: 2, tone: 0x6FB0E0, taller: 0.3f);
+
+    static void Build(ModelBuilder model)
     {
         model.Legs(Ridadez.Rest, 0.16f, 0.38f, Dark, Gold, "#C9821E", 0.11f, 1.08f);
         using var body = model.Body();

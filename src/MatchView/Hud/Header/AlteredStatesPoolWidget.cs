@@ -1,4 +1,7 @@
+using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
 using Gorvash.Look;
 using Gorvash.Sim;
 
@@ -32,4 +35,70 @@ public sealed class AlteredStatesPoolWidget : BaseWidget
     {
         foreach (var type in _widgets.Keys.ToArray()) Hide(type);
     }
+}
+
+/// A state's icon, in a ring that runs down with its time. It pops up without a tween, since some states come anew with every hit.
+sealed class AlteredStateWidget : BaseWidget
+{
+    const float PopSeconds = .3f;
+
+    [Inject] readonly AlteredStatesUISettings _uiSettings = null!;
+
+    [Assigned] internal IconWidget Icon = null!;
+    [Assigned] internal Image Ring = null!;
+    [Assigned] internal Label TimeLabel = null!;
+
+    Func<eAlteredStateType, float> _secondsLeftOf = null!;
+    eAlteredStateType _type;
+    float _duration;
+
+    public void SetData(AlteredStateSettings look, Func<eAlteredStateType, float> secondsLeftOf)
+    {
+        Icon.Load(look.simpleSprite);
+        Ring.Colour = look.colour;
+        _type = look.type;
+        _secondsLeftOf = secondsLeftOf;
+        _duration = 0;
+        TickInternal(0);
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        var left = MathF.Max(0, _secondsLeftOf(_type));
+        _duration = MathF.Max(_duration, left);
+        Ring.FillAmount = BarFilling.Share(left, _duration);
+        TimeLabel.Text = left < 1 ? "" : _uiSettings.GetTimeText((int)left);
+        Node.LocalScale = new Vector3(Ease.OutBack.At(TimeElapsed / PopSeconds));
+    }
+}
+
+/// `simpleSprite` is the name of the state's picture; `colour` is that of its ring in the header.
+sealed record AlteredStateSettings(eAlteredStateType type, string simpleSprite, Colour colour);
+
+/// The altered states that the player is told about, and how they look.
+sealed class AlteredStatesUISettings(Texts texts)
+{
+    static readonly Dictionary<eAlteredStateType, AlteredStateSettings> Settings = new(
+        from look in AlteredStateLooks.All
+        where look.Badge is not null
+        let badge = look.Badge!.Value
+        select KeyValuePair.Create(look.State, new AlteredStateSettings(look.State, badge.Picture, badge.Ring)));
+
+    readonly Dictionary<eAlteredStateType, string> _names = [];
+    readonly Dictionary<int, string> _times = [];
+
+    public bool HasVisualSettings(eAlteredStateType type) => Settings.ContainsKey(type);
+
+    public AlteredStateSettings? GetAlteredStatesSettings(eAlteredStateType type)
+    {
+        if (!Settings.TryGetValue(type, out var settings)) Log.Error($"Altered State UI Settings not found: {type}!!");
+        return settings;
+    }
+
+    public string GetAlteredStateName(eAlteredStateType type) => _names.TryGetValue(type, out var name)
+        ? name
+        : _names[type] = texts.Get($"UI_ALTERED_STATE_{type.ToString().ToUpperInvariant()}");
+
+    public string GetTimeText(int seconds) =>
+        _times.TryGetValue(seconds, out var text) ? text : _times[seconds] = seconds.ToShortReadableTime(texts, maxTimeUnits: 2);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
@@ -33,4 +34,56 @@ public sealed class SoulsCounterWidget : BaseWidget
     public void AddFreshNewSouls(double amount) => FreshNewSoulsPool.AddNewSouls(amount);
 
     protected override void InitializeInternal() => SoulsAmountLabel.Text = GameplayNumberUtils.ToReadableSouls(SoulsAmount);
+}
+
+/// The pop-ups of souls just gained or lost. A new one sends the one before it away early.
+sealed class FreshNewSoulsPool(Func<Node> template) : WidgetInstancePool<FreshNewSoulsWidget>(template)
+{
+    const float IdleSeconds = 1;
+
+    public void AddNewSouls(double amount)
+    {
+        if (Live.Count > 0) Live[^1].Hide();
+        Spawn().SetData(amount);
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        for (var i = Live.Count - 1; i >= 0; i--)
+        {
+            var widget = Live[i];
+            if (widget.TimeElapsed > FreshNewSoulsWidget.MoveSeconds + IdleSeconds) widget.Hide();
+            if (widget.HasLeft) Despawn(widget);
+        }
+    }
+}
+
+/// "+15": pops up, and floats away when it is hidden.
+sealed class FreshNewSoulsWidget : PooledWidget<double>
+{
+    public const float MoveSeconds = .2f;
+
+    [Assigned] internal Label SoulsAmountLabel = null!;
+
+    float _hiddenAt;
+
+    public bool HasLeft => TimeElapsed >= _hiddenAt + MoveSeconds;
+
+    public void Hide() => _hiddenAt = MathF.Min(_hiddenAt, TimeElapsed);
+
+    public override void RefreshData()
+    {
+        SoulsAmountLabel.SetWhole(Model, withPlus: true);
+        TickInternal(0);
+    }
+
+    protected override void InitializeInternal() => _hiddenAt = float.PositiveInfinity;
+
+    protected override void TickInternal(float deltaTime)
+    {
+        var gone = Ease.OutQuad.At((TimeElapsed - _hiddenAt) / MoveSeconds);
+        Node.LocalScale = new Vector3(Ease.OutBack.At(TimeElapsed / MoveSeconds));
+        Node.LocalPosition = Vector3.UnitX * 48 * gone;
+        SoulsAmountLabel.Colour = (Model < 0 ? Theme.Coral : Theme.Souls).WithAlpha(1 - gone);
+    }
 }

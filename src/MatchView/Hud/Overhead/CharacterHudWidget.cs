@@ -1,8 +1,21 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.UI;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView;
+
+public readonly record struct FillBarUIModel(bool isLocal, float maxValue, float currentValue);
+
+public readonly record struct TimerBarUIModel(float currentSeconds, float maxSeconds);
+
+/// Shield charges, and how far the next one has recharged.
+public readonly record struct CounterBarUIModel(int currentValue, int totalCounters, TimerBarUIModel cooldownTimer);
+
+public readonly record struct CharacterHudUIModel(
+    FillBarUIModel healthBarModel, CounterBarUIModel CounterBarModel, bool shouldShowCounterBar);
+
+public readonly record struct NameUIModel(string name, bool hasSeasonPass);
 
 /// What hangs over a hero's head: its health, and its shield charges if it can have any.
 public sealed class CharacterHudWidget : BaseWidget
@@ -25,5 +38,72 @@ public sealed class CharacterHudWidget : BaseWidget
     {
         CounterBarWidget.SetData(model.CounterBarModel);
         CounterBarWidget.Node.Active = model.shouldShowCounterBar;
+    }
+}
+
+/// A hero's shield charges as one bar in sections, and under it how far the next has recharged.
+public sealed class CounterBarWidget : BaseWidget
+{
+    [Assigned] internal BarFilling Charges = null!, Cooldown = null!;
+    [Assigned] internal BatchedWidgetsPool<CounterSeparatorWidget, bool> SeparatorsPool = null!;
+
+    public void SetData(CounterBarUIModel model)
+    {
+        Charges.Value = BarFilling.Share(model.currentValue, model.totalCounters);
+        Cooldown.Value = BarFilling.Share(model.cooldownTimer.currentSeconds, model.cooldownTimer.maxSeconds);
+        if (SeparatorsPool.Widgets.Count == model.totalCounters) return;
+
+        SeparatorsPool.DespawnWidgets();
+        for (var section = 1; section <= model.totalCounters; section++) SeparatorsPool.SpawnWidget(section == model.totalCounters);
+    }
+}
+
+/// One section of the bar, with a line at its end unless its model says that it is the last.
+sealed class CounterSeparatorWidget : PooledWidget<bool>
+{
+    [Assigned] internal Node Line = null!;
+
+    public override void RefreshData() => Line.Active = !Model;
+}
+
+/// Shows only once its foe is hurt.
+public sealed class EnemyHealthBar : BaseWidget
+{
+    [Assigned] internal BarFilling Filling = null!;
+    [Assigned] internal CanvasGroup Group = null!;
+    [Assigned] internal CharacterUIFollow Follow = null!;
+
+    public void SetData(FillBarUIModel model, Node target, Vector2 offset)
+    {
+        Follow.Initialize(target, offset);
+        Refresh(model);
+    }
+
+    public void Refresh(FillBarUIModel model)
+    {
+        Filling.Value = BarFilling.Share(model.currentValue, model.maxValue);
+        Group.Alpha = Filling.Value < 1 ? 1 : 0;
+    }
+}
+
+public sealed class NameWidget : BaseWidget
+{
+    [Assigned] internal PlayerNameLabel NameText = null!;
+    [Assigned] internal CharacterUIFollow Follow = null!;
+
+    public void SetData(NameUIModel model, Node target, Vector2 offset)
+    {
+        Follow.Initialize(target, offset);
+        NameText.Show(model.name ?? "", model.hasSeasonPass);
+    }
+}
+
+/// Keeps a label of the HUD over something in the arena.
+sealed class CharacterUIFollow : WorldLabel
+{
+    public void Initialize(Node target, Vector2 offset)
+    {
+        (Target, Offset) = (target, offset);
+        RefreshPosition();
     }
 }

@@ -1,10 +1,24 @@
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
 using Gorvash.GameData;
 using Gorvash.Look;
+using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
+
+public interface IStickersUIService
+{
+    /// Over the player's hero, for everybody in the match.
+    void ShowSticker(eStickerType type);
+}
+
+sealed class StickersUIService(SimulationRunner runner) : IStickersUIService
+{
+    public void ShowSticker(eStickerType type) =>
+        runner.SendForOwnHero(new Sticker_Send { Character = runner.GetOwnCharacterEntityRef(), StickerIndex = (int)type });
+}
 
 /// A button that opens the four stickers; the keys 1 to 4 send them at once. After each, the player has to wait a moment.
 public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler

@@ -12,11 +12,11 @@ sealed class HeroAlertIndicatorsUIService(
 {
     public void Initialize() => bus.Subscribe<CharacterUnlockedEvent>(OnCharacterUnlocked);
 
-    public void AddNewHeroAlert(string heroId) => preferences.SetInt(KeyOf(heroId), 1);
+    public void AddNewHeroAlert(string heroId) => preferences.Set(Alert(heroId), true);
 
-    public bool IsNewHero(string heroId) => preferences.Has(KeyOf(heroId));
+    public bool IsNewHero(string heroId) => preferences.Get(Alert(heroId));
 
-    public void ResetHeroNewAlert(string heroId) => preferences.Delete(KeyOf(heroId));
+    public void ResetHeroNewAlert(string heroId) => preferences.Delete(Alert(heroId));
 
     public int GetNewHeroesAmount() => heroes.GetCharacters().Count(hero => IsNewHero(hero.Id));
 
@@ -29,5 +29,5 @@ sealed class HeroAlertIndicatorsUIService(
 
     void OnCharacterUnlocked(CharacterUnlockedEvent unlocked) => AddNewHeroAlert(unlocked.HeroId);
 
-    static string KeyOf(string heroId) => "ALERT_NEW_" + heroId;
+    static Setting<bool> Alert(string heroId) => new("ALERT_NEW_" + heroId, false);
 }

@@ -40,8 +40,9 @@ sealed class SkillsMenuUIService(
         var record = node.StaticModel;
         var skillId = record.skillId ?? "";
         var state = StateOf(hero.SkillTree, node);
-        var isNew = state == eSkillNodeState.AVAILABLE && !preferences.Has(hero.Id + node.Id);
-        if (isNew) preferences.SetString(hero.Id + node.Id, "visited");
+        var visited = new Setting<string>(hero.Id + node.Id, "");
+        var isNew = state == eSkillNodeState.AVAILABLE && !preferences.Has(visited);
+        if (isNew) preferences.Set(visited, "visited");
 
         return new(node.Id, record.parentNode, record.characterLevel, state, record.Price)
         {

@@ -1,56 +1,56 @@
 using Gorvash.Client;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
+using static Gorvash.Look.eTechnique;
 using static Gorvash.Look.GorvashNumberUtils;
-using static Gorvash.Menus.eTechnique;
 using static Gorvash.Sim.EStatType;
 
 namespace Gorvash.Menus;
 
-/// The rows that describe one hero's ultimate. A number that its record lacks is logged and reads as 0.
+/// The rows that describe one hero's ultimate: its toy says which, and its record how much. What that lacks is logged and reads as 0.
 sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts texts)
 {
-    public StatProvider[] Create() => hero.Id switch
+    readonly HeroToy _toy = HeroToy.Of(hero.Id);
+
+    public StatProvider[] Create() => _toy.UltimateRows is []
+        ? Missing<StatProvider[]>($"not implemented stat providers for character {hero.Id}", [])
+        : [.. _toy.UltimateRows.Select(Row)];
+
+    StatProvider Row(eTechnique row) =>
+        new(texts.In("STATS").Get($"TECHNIQUE_{row}_NAME"), TechniqueStatUISettings.GetSettings(row), () => AmountOf(row));
+
+    string AmountOf(eTechnique row) => row switch
     {
-        "HERO_DIZ" =>
-        [
-            Volley(DefinitiveAttackDamage), Boost(BUFF_DAMAGE, AutoAttackDamage), Boost(BUFF_REDUCTION_ATTACK_TIME, AutoAttackCooldown),
-            Time(BUFF_DURATION, () => hero.GetStatValueByLevel(DefinitiveAttackTTL, hero.Level)),
-        ],
-        "HERO_VOZI" => [Damage(), StateTime(CURSE_DURATION, eAlteredStateType.VoziDefi)],
-        "HERO_ZUVOD" => [Damage(), Time(DURATION, () => Stat(DefinitiveAttackTTL))],
-        "HERO_RIDADEZ" => [Damage(), StateTime(DEBUFF_DURATION, eAlteredStateType.Ridadez)],
-        "HERO_ZODO" => [Damage(), Row(RECOIL, () => ToReadableStatFlatRounded(Named("RECOIL")))],
-        "HERO_DUZI" => [Volley(DefinitiveAttackDamage), StateTime(DURATION_INMOVILIZATION, eAlteredStateType.DuziDefi)],
-        // Its bombs deal the basic attack's damage.
-        "HERO_DOVEDU" => [Volley(AutoAttackDamage), Time(PUDDLE_DURATION, () => Named("DURATION"))],
-        "HERO_ZOVODO" => [Damage(), Row(LIFE_STEAL, () => ToPercentageValueFormat(Named("VAMPIRISM") * 100))],
-        "HERO_VEZEVIR" =>
-        [
-            Row(BUFF_SPEED, () => ToReadableStatFlatRounded(Number(Effect(MaxSpeed).Amount))),
-            Boost(BUFF_REDUCTION_ATTACK_TIME, AutoAttackCooldown), Boost(BUFF_DAMAGE, AutoAttackDamage),
-            Time(BUFF_DURATION, () => Number(Effect(AutoAttackDamage).Duration)),
-        ],
-        _ => Missing<StatProvider[]>($"not implemented stat providers for character {hero.Id}", []),
+        DAMAGE => Damage(),
+        BUFF_DAMAGE => ToReadableStatPerc(Number(Effect(AutoAttackDamage).Amount)),
+        BUFF_REDUCTION_ATTACK_TIME => ToReadableStatPerc(Number(Effect(AutoAttackCooldown).Amount)),
+        BUFF_SPEED => ToReadableStatFlatRounded(Number(Effect(MaxSpeed).Amount)),
+        BUFF_DURATION => Time(Number(Effect(AutoAttackDamage).Duration)),
+        RECOIL => ToReadableStatFlatRounded(Named("RECOIL")),
+        LIFE_STEAL => ToPercentageValueFormat(Named("VAMPIRISM") * 100),
+        PUDDLE_DURATION => Time(Named("DURATION")),
+        DURATION => Time(Stat(DefinitiveAttackTTL)),
+        CURSE_DURATION or DEBUFF_DURATION or DURATION_INMOVILIZATION => Time(OwnStateDuration()),
+        _ => Missing($"no amount for the row {row}", "0"),
     };
 
-    StatProvider Row(eTechnique row, Func<string> amount) =>
-        new(texts.In("STATS").Get($"TECHNIQUE_{row}_NAME"), TechniqueStatUISettings.GetSettings(row), amount);
-
-    StatProvider Damage() => Row(DAMAGE, () => ToReadableStatFlatRounded(Stat(DefinitiveAttackDamage)));
-
-    StatProvider Volley(EStatType damage) =>
-        Row(DAMAGE, () => $"{Named("NUMBER_PROJECTILES")} <color=#FFFFFF>×</color> {ToReadableStatFlatRounded(Stat(damage))}");
-
-    StatProvider Boost(eTechnique row, EStatType stat) => Row(row, () => ToReadableStatPerc(Number(Effect(stat).Amount)));
+    /// Of a volley, that of each shot.
+    string Damage()
+    {
+        var damage = ToReadableStatFlatRounded(Stat(_toy.UltimateDamage));
+        var shots = hero.DefinitiveTecnique?.DictionaryFloats.GetValueOrDefault("NUMBER_PROJECTILES") ?? default;
+        return shots > 0 ? $"{Number(shots)} <color=#FFFFFF>×</color> {damage}" : damage;
+    }
 
     /// With tenths: these times are a second or two.
-    StatProvider Time(eTechnique row, Func<float> seconds) => Row(row, () => $"{seconds():0.#}{texts.Get("CM_SECOND_SHORT")}");
+    string Time(float seconds) => $"{seconds:0.#}{texts.Get("CM_SECOND_SHORT")}";
 
-    StatProvider StateTime(eTechnique row, eAlteredStateType type) => Time(row, () =>
-        hero.DefinitiveTecnique?.AlteredStates.FirstOrDefault(state => state.Type == type) is { Type: not eAlteredStateType.None } found
+    /// Of the altered state that no other hero brings.
+    float OwnStateDuration() =>
+        hero.DefinitiveTecnique?.AlteredStates.FirstOrDefault(state => Array.Exists(_toy.States, own => own.State == state.Type))
+            is { Type: not eAlteredStateType.None } found
             ? Number(found.Duration)
-            : Missing($"character {hero.Id} not contains altered state -> {type}", 0f));
+            : Missing($"character {hero.Id} has no altered state of its own", 0f);
 
     float Stat(EStatType stat) => hero.GetStatValueWithModifiersByLevel(stat, hero.Level);
 

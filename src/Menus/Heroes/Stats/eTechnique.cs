@@ -1,22 +1,5 @@
 namespace Gorvash.Menus;
 
-/// What a row about an ultimate tells.
-enum eTechnique : byte
-{
-    DAMAGE,
-    BUFF_DAMAGE,
-    BUFF_REDUCTION_ATTACK_TIME,
-    BUFF_DURATION,
-    RECOIL,
-    DURATION_INMOVILIZATION,
-    LIFE_STEAL,
-    BUFF_SPEED,
-    DEBUFF_DURATION,
-    PUDDLE_DURATION,
-    DURATION,
-    CURSE_DURATION,
-}
-
 static class TechniqueStatUISettings
 {
     public static StatLook GetSettings(eTechnique row) => row switch

@@ -32,7 +32,7 @@ sealed class QuestsUIService(
 
     public void SetQuestsAsViewed()
     {
-        foreach (var quest in OpenQuests) preferences.SetInt(SeenKey(quest), 1);
+        foreach (var quest in OpenQuests) preferences.Set(Seen(quest), true);
         preferences.TrySave();
     }
 
@@ -60,9 +60,9 @@ sealed class QuestsUIService(
         };
     }
 
-    static string SeenKey(QuestController quest) => $"NEW_QUEST_{quest.Id}";
+    static Setting<bool> Seen(QuestController quest) => new($"NEW_QUEST_{quest.Id}", false);
 
-    bool IsNew(QuestController quest) => !quest.Record.IsCompleted && !preferences.Has(SeenKey(quest));
+    bool IsNew(QuestController quest) => !quest.Record.IsCompleted && !preferences.Get(Seen(quest));
 }
 
 sealed class NewQuestsAlertIndicatorCondition(QuestsUIService quests) : IAlertIndicatorCondition

@@ -14,8 +14,6 @@ sealed class MenusModule : Module
     protected override void Load(ContainerBuilder builder)
     {
         builder.Register(scope => GorvashUISystem.AddTo(scope.Resolve<Scene>())).AsSelf().As<UISystem>().SingleInstance();
-        builder.Register(scope => scope.Resolve<NodeTree>().Service<UIEventsEmitter>()).ExternallyOwned();
-        builder.Register(scope => scope.Resolve<NodeTree>().Service<TargetableService>()).ExternallyOwned();
         builder.Register(scope => new FsmGraphLibrary(scope.Resolve<ContentFiles>().PathOf("graphs"), ThisAssembly)).SingleInstance();
         builder.RegisterTypes([.. Classes.Where(IsService)]).AsSelf().AsImplementedInterfaces().SingleInstance();
     }

@@ -1,5 +1,18 @@
 namespace Gorvash.Sim;
 
+/// An attack that creates further attacks where it lands.
+[FrameData(617)]
+public partial struct BallisticAttacksGenerator : IComponent
+{
+    /// Altered states given to the attacks it creates.
+    [AllocatedOnAdd] public FrameList<AlteredStateConfiguration> AlteredStateConfigurations;
+    public AssetRef<BallisticAttackGeneratorData> GeneratorData;
+    /// Id of the auto technique that created it, if any.
+    public QStringUtf8_27 CreatorAutoTechniqueDataId;
+    /// Id of the definitive technique that created it, if any.
+    public QStringUtf8_27 CreatorDefinitiveTechniqueDataId;
+}
+
 /// The blasts and auras that a shell releases where it lands.
 [AssetKind(157)]
 public abstract class BallisticAttackGeneratorData : Asset
@@ -32,4 +45,13 @@ public abstract class BallisticAttackGeneratorData : Asset
 
     protected abstract void CreateAura(Frame frame, EntityRef attackEntity, EntityRef shell, in Attack shellAttack,
         in AttackConfiguration baseConfiguration, FP baseTTL);
+}
+
+/// The data of a technique that lobs shells. What a shell releases takes its numbers from here.
+public interface IBallisticTechnique
+{
+    AttackConfiguration GetBaseConfiguration(Frame frame, EntityRef source);
+
+    /// How long a released aura stays.
+    FP GetBaseTTL(Frame frame, EntityRef source);
 }

@@ -12,3 +12,52 @@ public sealed class MeleeAttackData : AttackData
         OnDisable(frame, attackEntity, disabledByImpact: false);
     }
 }
+
+/// A round blast of one tick.
+public class AreaMeleeAttackData : AttackData
+{
+    protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
+    {
+        ApplyHits(frame, attackEntity, ref attack, GetOverlaps(frame, attack.GetShape(), attackEntity, ref attack).Targets);
+        OnDisable(frame, attackEntity, disabledByImpact: false);
+    }
+}
+
+/// A blast that gives only altered states, and goes off even when its source is gone.
+public sealed class UnsourcedAreaMeleeAttackData : AreaMeleeAttackData
+{
+    public override void OnApplyHit(
+        Frame frame, EntityRef attackEntity, ref Attack attack, FPVector2 direction, EntityRef source, EntityRef target)
+    {
+        if (ShouldApplyHitEffects(frame, target, attackEntity)) OnApplyAlteredStates(frame, attack, source, target);
+        AnnounceHit(frame, attackEntity, source, target);
+    }
+
+    public override bool CheckIfDisableBecauseNoSource(Frame frame, in Attack attack) => false;
+}
+
+/// A blast that lies on the floor for a while before it goes off, so that one can step out of it. Nothing puts it out.
+public sealed class FusedAttackData : AttackData
+{
+    /// In seconds.
+    public FP Fuse;
+
+    /// Its source stands still until then, winding up.
+    public bool HoldsSource;
+
+    public override bool CheckIfDisableBecauseNoSource(Frame frame, in Attack attack) => false;
+
+    protected override void OnCreateInternal(Frame frame, EntityRef attackEntity, EntityRef source)
+    {
+        frame.Get<Attack>(attackEntity).StartLifetime(Fuse);
+        if (HoldsSource && frame.TryGet<Movement>(source, out var movement)) movement.Value.Stop(Fuse);
+    }
+
+    protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
+    {
+        if (!attack.TTLtimer.HasFinished) return;
+
+        ApplyHits(frame, attackEntity, ref attack, GetOverlaps(frame, attack.GetShape(), attackEntity, ref attack).Targets);
+        OnDisable(frame, attackEntity, disabledByImpact: false);
+    }
+}

@@ -16,3 +16,62 @@ public abstract class RangedAttackData : AttackData
 
 /// A hero's projectile.
 public sealed class PlayerRangedAttackData : RangedAttackData;
+
+/// A projectile that bounces from each one it hits to the nearest it has not hit yet.
+public sealed class SequentialRangedAttackData : AttackData
+{
+    protected override void OnUpdateInternal(Frame frame, EntityRef attackEntity, ref Attack attack)
+    {
+        MoveAttack(frame, attackEntity);
+        var overlaps = GetOverlaps(frame, attack.GetShape(), attackEntity, ref attack);
+        if (!overlaps.Targets.IsEmpty)
+        {
+            ApplyHits(frame, attackEntity, ref attack, overlaps.Targets[..1]);
+            if (TryToSetNewTarget(frame, attackEntity, ref attack, overlaps.Targets[0].Entity)) return;
+        }
+
+        if (overlaps.ShouldBeDestroyed) OnDisable(frame, attackEntity, disabledByImpact: true);
+    }
+
+    static bool TryToSetNewTarget(Frame frame, EntityRef attackEntity, ref Attack attack, EntityRef hitTarget)
+    {
+        if (!frame.TryGet<SequentialTargetAttack>(attackEntity, out var bounces) || bounces.Value.NumberOfTargets == 0) return false;
+        if (!frame.TryGet<Detection>(attackEntity, out var detection)) return false;
+
+        attack.AddEntityToIgnore(frame, hitTarget);
+        if (!TryDetectNewTarget(frame, hitTarget, detection.Value, attack, out var next) || next == attack.Source) return false;
+
+        bounces.Value.NumberOfTargets--;
+        ReconfigureAttack(frame, attackEntity, ref attack, hitTarget, next);
+        return true;
+    }
+
+    static bool TryDetectNewTarget(Frame frame, EntityRef around, in Detection detection, in Attack attack, out EntityRef newTarget)
+    {
+        newTarget = EntityRef.None;
+        return frame.Find(detection.DetectionData) is { } data
+            && data.TryGetDetectedEntity(frame, around, new() { Distance = detection.Distance }, attack.GetIgnoredEntities(frame).Span,
+                out newTarget);
+    }
+
+    /// The bounce is announced like a new attack, made by the one it comes from. It has lost its stat effects.
+    static void ReconfigureAttack(Frame frame, EntityRef attackEntity, ref Attack attack, EntityRef from, EntityRef target)
+    {
+        attack.Initialize(frame);
+        attack.Target = target;
+        frame.GetOrAdd<AttackTrajectoryInfo>(attackEntity).Target = target;
+        attack.StartLifetime(attack.TTL);
+        var start = AttackCreationHelpers.GetTargetPosition(frame, from);
+        AttackCreationHelpers.Announce(frame, attackEntity, from)?.OnCreate(frame, attackEntity, attack.Source, start, target);
+    }
+}
+
+/// An attack that jumps from target to target.
+[FrameData(911)]
+public partial struct SequentialTargetAttack : IComponent
+{
+    /// How many more targets it jumps to.
+    public ushort NumberOfTargets;
+    /// Entities already hit.
+    [AllocatedOnAdd] public FrameList<EntityRef> AlreadyTargetedEntities;
+}

@@ -1,0 +1,99 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using R3;
+
+namespace Gorvash.Client;
+
+/// What stands between the player and the server, in the player's words.
+public sealed record Trouble(int ErrorCode, string Title, string Message);
+
+/// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.
+/// What a feature's own rules refuse is left to that feature.
+public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IInitializable, IDisposable
+{
+    static readonly Dictionary<int, string> Explanations = new()
+    {
+        [ErrorCodes.NotImplemented] = "UI_UNREADABLE_REPLY_ERROR",
+        [ErrorCodes.ResultFatalError] = "UI_STORAGE_ERROR",
+        [ErrorCodes.UnexpectedException] = "UI_SERVER_FAULT_ERROR",
+        [ErrorCodes.ConnectionError] = "UI_CONNECTION_ERROR",
+        [ErrorCodes.ErrorDownloadingGameData] = "UI_GAME_DATA_ERROR",
+        [ErrorCodes.UserBanned] = "UI_BANNED_ERROR",
+        [ErrorCodes.ProxyError] = "UI_PROXY_ERROR",
+        [ErrorCodes.BadSign] = "UI_SIGNATURE_ERROR",
+        [ErrorCodes.ClientVersionRequireUpdate] = "UI_NEW_VERSION_ERROR",
+        [ErrorCodes.ServerUnderMaintenance] = "UI_MAINTENANCE_ERROR",
+        [GameErrorCodes.UnknownCommand] = "UI_UNKNOWN_COMMAND_ERROR",
+        [ErrorCodes.ResultSessionNotFound] = "UI_SESSION_ERROR",
+        [ErrorCodes.ResultSessionAnotherDevice] = "UI_ANOTHER_DEVICE_ERROR",
+        [ErrorCodes.UnableToLoadUser] = "UI_UNKNOWN_ACCOUNT_ERROR",
+    };
+
+    readonly ReactiveProperty<Trouble?> _current = new();
+
+    /// None while all is well. Once there is some, it stays until a restart.
+    public ReadOnlyReactiveProperty<Trouble?> Current => _current;
+
+    public void Initialize()
+    {
+        bus.Subscribe<LoginErrorEvent>(OnLoginError);
+        bus.Subscribe<LoadingFailedEvent>(OnLoadingFailed);
+        bus.Subscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<LoginErrorEvent>(OnLoginError);
+        bus.UnSubscribe<LoadingFailedEvent>(OnLoadingFailed);
+        bus.UnSubscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
+    }
+
+    public void Report(int errorCode, string titleKey, string? message = null)
+    {
+        message ??= texts.Get(Explanations.GetValueOrDefault(errorCode, "UI_LOGIN_ERROR_MESSAGE"));
+        _current.Value = new Trouble(errorCode, texts.Get(titleKey), message);
+    }
+
+    public void Clear() => _current.Value = null;
+
+    /// The calls of a login are spoken for by the login's own event.
+    public void OnServerCallFinished(CallBase call, bool hasSucceed)
+    {
+        if (hasSucceed || call is CallUserRegisterLoginBase or CallGameDataRefresh) return;
+        if (Explanations.ContainsKey(call.ErrorCode)) Report(call.ErrorCode, "UI_CONNECTION_ERROR_TITLE");
+    }
+
+    void OnLoginError(LoginErrorEvent error) => Report(error.ErrorCode, "UI_LOGIN_ERROR_TITLE");
+
+    void OnLoadingFailed(LoadingFailedEvent failed) =>
+        Report(ErrorCodes.UnexpectedException, "UI_TASK_ERROR_TITLE", texts.Get("UI_TASK_ERROR", failed.Step, failed.Error.Message));
+
+    void OnAnotherDevice(OnCallAnotherDeviceError error) => Report(ErrorCodes.ResultSessionAnotherDevice, "UI_ANOTHER_DEVICE_TITLE");
+}
+
+/// Lets screens, which come and go, hear of the calls of a client that stays.
+public sealed class ServerCallEvents(ServerTrouble trouble) : IServerCallEventsListener
+{
+    public event Action<CallBase>? Started;
+
+    /// Before the call's own callback, and after any trouble has been noted.
+    public event Action<CallBase, bool>? Finished;
+
+    public int StartedCount { get; private set; }
+
+    void IServerCallEventsListener.OnServerCallStart(CallBase call)
+    {
+        StartedCount++;
+        Started?.Invoke(call);
+    }
+
+    void IServerCallEventsListener.OnServerCallFinished(CallBase call, bool hasSucceed)
+    {
+        trouble.OnServerCallFinished(call, hasSucceed);
+        Finished?.Invoke(call, hasSucceed);
+    }
+}
+
+/// A restart is the answer to whatever went wrong before it.
+sealed class TaskClearTrouble() : TaskWith<ServerTrouble>(trouble => trouble.Clear());

@@ -1,0 +1,52 @@
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
+
+/// Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.
+public sealed class GameDataCache(Preferences preferences, IGameStaticModel gameData)
+{
+    public static readonly Setting<string> Name = new("gdbn", ""), Crc = new("gdc", ""), Content = new("gdf", "");
+
+    public bool UseBundleInCache(GameDataBundle bundle)
+    {
+        if (preferences.Get(Name) != bundle.BundleName || preferences.Get(Crc) != bundle.Crc) return false;
+
+        var content = preferences.Get(Content);
+        var crc = RequestSignature.Md5(content);
+        if (crc != bundle.Crc)
+        {
+            Log.Info($"GameData cache file wrong CRC. Local={crc} Remote={bundle.Crc} Requesting a new file.");
+            return false;
+        }
+
+        Log.Info("Using GameData from cache! " + bundle.BundleName);
+        return Set(content);
+    }
+
+    public bool SetAndSave(GameDataBundle bundle, string content)
+    {
+        if (!Set(content)) return false;
+
+        preferences.Set(Name, bundle.BundleName);
+        preferences.Set(Crc, RequestSignature.Md5(content));
+        preferences.Set(Content, content);
+        if (preferences.TrySave()) Log.Info("New game data used and saved for next boot ups " + bundle.BundleName);
+        return true;
+    }
+
+    bool Set(string content)
+    {
+        try
+        {
+            gameData.Load(content);
+            return true;
+        }
+        catch (GameDataException error)
+        {
+            Log.Error("UNABLE TO DESERIALIZE GAME STATIC DATA CONTENT. FORCING RELOAD. " + error.Message);
+            return false;
+        }
+    }
+}

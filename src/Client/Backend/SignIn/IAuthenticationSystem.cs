@@ -1,0 +1,52 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client;
+
+/// The sign-in of a platform's games service, whose account can be linked to the game's.
+public interface IAuthenticationSystem
+{
+    /// Whether the player has signed in, in any run, and not signed off since.
+    static readonly Setting<bool> HasBeenAuthenticated = new("HasBeenAuthenticated", false);
+
+    string SocialNetworkName { get; }
+
+    /// Answers with the platform's id of the player, or with what went wrong.
+    void Authenticate(Action<string> onSucceed, Action<string> onError);
+
+    bool IsAuthenticated();
+
+    string? GetUserId();
+
+    void SignOff();
+}
+
+/// A desktop has no games service, so signing in fails, unless the settings name an account to try out links with.
+sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences preferences) : IAuthenticationSystem
+{
+    bool _authenticated;
+
+    public string SocialNetworkName => "Editor";
+
+    public void Authenticate(Action<string> onSucceed, Action<string> onError)
+    {
+        _authenticated = settings.ForcedSocialUserId != "";
+        if (!_authenticated)
+        {
+            onError("Force user social is false, so authentication error");
+            return;
+        }
+
+        preferences.Set(IAuthenticationSystem.HasBeenAuthenticated, true);
+        onSucceed(settings.ForcedSocialUserId);
+    }
+
+    public bool IsAuthenticated() => _authenticated;
+
+    public string? GetUserId() => _authenticated ? settings.ForcedSocialUserId : null;
+
+    public void SignOff()
+    {
+        _authenticated = false;
+        preferences.Set(IAuthenticationSystem.HasBeenAuthenticated, false);
+    }
+}

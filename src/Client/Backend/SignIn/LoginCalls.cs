@@ -1,0 +1,75 @@
+using Gorvash.Economy;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client;
+
+/// What a login fills beside the player's models. The rankings are there when their feature is installed.
+sealed record LoginTargets(GameDataLoader GameData, Installation Installation, IRankingController? Rankings = null);
+
+/// Obtains the session, the server's time and the player's records. It has not succeeded until the game data is in place too.
+abstract class CallUserRegisterLoginBase(CallContext context, LoginTargets targets, string command) : CallBase(context, command)
+{
+    [JsonProperty(Wire.Session)] public string? Session { get; set; }
+    [JsonProperty(Wire.SignIn.TimeReference)] public int TimeReference { get; set; }
+    [JsonProperty(Wire.SignIn.GameDataBundle)] public GameDataBundle? GameDataBundle { get; set; }
+    [JsonProperty(Wire.Player)] public UserModel Player => Context.Player;
+    [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
+    [JsonProperty("rankingData")] public IRankingController? RankingData => targets.Rankings;
+
+    /// The latest messages of the channels asked for.
+    [JsonProperty("chat_history")] public Dictionary<string, string[]>? ChatHistory { get; set; }
+
+    public string[] Chats { set => AddJsonParameter("chats", value); }
+
+    protected Installation Installation => targets.Installation;
+
+    protected override void OnTerminatedOk()
+    {
+        if (string.IsNullOrEmpty(Session) || GameDataBundle is null || Player.Id == "")
+        {
+            Log.Error($"#Calls# The reply to {Command} lacks the session, the player or the name of the game data.");
+            FailWith(ErrorCodes.NotImplemented);
+            return;
+        }
+
+        Context.ServerSettings.Session = Session;
+        Context.ServerTime.ServerReferenceTime = TimeReference;
+        targets.GameData.Load(GameDataBundle, Finish, () => FailWith(ErrorCodes.ErrorDownloadingGameData));
+    }
+
+    protected abstract void FinishedOk();
+
+    void Finish()
+    {
+        FinishedOk();
+        base.OnTerminatedOk();
+    }
+
+    void FailWith(int errorCode)
+    {
+        (Result, ErrorCode) = ((int)eResult.RESULT_FATAL_ERROR, errorCode);
+        OnTerminatedFail();
+    }
+}
+
+sealed class CallUserLogin : CallUserRegisterLoginBase
+{
+    public CallUserLogin(CallContext context, LoginTargets targets) : base(context, targets, Wire.Login.Path) =>
+        AddParameter(Wire.Login.UserId, Installation.LocalUserId);
+
+    [JsonProperty(Wire.SignIn.FirstSessionOfDay)] public bool FirstSessionOfDay { get; set; }
+
+    protected override void FinishedOk() => Player.IsFirstSessionOfDay = FirstSessionOfDay;
+}
+
+sealed class CallUserRegister : CallUserRegisterLoginBase
+{
+    public CallUserRegister(CallContext context, LoginTargets targets) : base(context, targets, Wire.Register.Path) =>
+        AddParameter(Wire.Register.Device, Installation.Device);
+
+    protected override void FinishedOk()
+    {
+        Installation.LocalUserId = Player.Id;
+        Player.IsFirstSessionOfDay = true;
+    }
+}

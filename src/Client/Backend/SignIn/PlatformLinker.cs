@@ -1,0 +1,57 @@
+using Gorvash.Economy;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client;
+
+public enum LinkOutcome { AlreadyLinked, Linked, Failed }
+
+/// Links the platform account that the player is signed in to with the game's, unless it is linked already.
+public sealed class PlatformLinker(IAuthenticationSystem authentication, UserModel user, CallFactory calls)
+{
+    /// There is no outcome when the check itself fails, as it does for an account that is another player's.
+    public void Link(string platformId, Action<LinkOutcome>? onOutcome = null) =>
+        calls.Send<CallCheckLink>(check => check.Id = platformId, _ => onOutcome?.Invoke(LinkOutcome.AlreadyLinked), check =>
+        {
+            Log.Info("CheckLink error: " + check.ErrorCode);
+            if (check.ErrorCode == ErrorCodes.SocialNetworkLinkDoesNotExist) Update(platformId, onOutcome);
+        });
+
+    void Update(string platformId, Action<LinkOutcome>? onOutcome)
+    {
+        var link = calls.Create<CallUpdateLink>();
+        link.IdUser = user.Id;
+        link.Id = platformId;
+        link.SocialNetwork = authentication.SocialNetworkName;
+        link.Call(_ => onOutcome?.Invoke(LinkOutcome.Linked), _ => onOutcome?.Invoke(LinkOutcome.Failed));
+    }
+}
+
+/// A call about one platform account.
+abstract class CallAboutLink(CallContext context, string command, string idKey) : CallSessionBinded(context, command)
+{
+    /// The platform's id of the player.
+    public string Id { set => AddParameter(idKey, value); }
+
+    protected internal override bool IsPrivateParameter(string parameter) => parameter == idKey || parameter == Wire.UpdateLink.Extra;
+}
+
+/// Fails with `SocialNetworkLinkDoesNotExist` for an account that is not linked yet.
+sealed class CallCheckLink(CallContext context) : CallAboutLink(context, Wire.CheckLink.Path, Wire.CheckLink.Id)
+{
+    [JsonProperty("playerLevel")] public int PlayerLevel { get; set; }
+}
+
+sealed class CallUpdateLink(CallContext context) : CallAboutLink(context, Wire.UpdateLink.Path, Wire.UpdateLink.Id)
+{
+    public string IdUser { set => AddParameter(Wire.UpdateLink.UserId, value); }
+
+    public string SocialNetwork { set => AddParameter(Wire.UpdateLink.SocialNetwork, value); }
+
+    public string RealName { set => AddParameter(Wire.UpdateLink.RealName, value); }
+
+    public string Email { set => AddParameter(Wire.UpdateLink.Email, value); }
+
+    public string Extra { set => AddParameter(Wire.UpdateLink.Extra, value); }
+
+    public bool ForceOverride { set => AddParameter(Wire.UpdateLink.ForceOverride, value); }
+}

@@ -1,0 +1,51 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.Engine;
+
+namespace Gorvash.Client;
+
+/// The player is signed in, and the game data is in place.
+public readonly record struct LoginOkEvent : IMessageBusEvent;
+
+/// The boot goes no further until it is restarted.
+readonly record struct LoginErrorEvent(int Result, int ErrorCode) : IMessageBusEvent;
+
+/// Follows `LoginOkEvent`, once the login task has completed.
+public readonly record struct EventUserLoaded : IMessageBusEvent;
+
+/// Signs in the player of this installation, or registers one. After a failure it stays incomplete, and so holds up the boot.
+public sealed class TaskLoginOrRegister : Task
+{
+    [Inject] readonly Installation _installation = null!;
+    [Inject] readonly ICallUserController _calls = null!;
+    [Inject] readonly ICallGeoIp _geoIp = null!;
+    [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
+
+    protected override void DoStart() => StartRoutine(SignIn());
+
+    IEnumerator<Wait> SignIn()
+    {
+        var located = false;
+        _geoIp.Localize(_ => located = true, () => located = true);
+        yield return Wait.Until(() => located);
+
+        try
+        {
+            if (_installation.LocalUserId == "") _calls.Register(OnSignedIn, OnFailed, _geoIp.GeoData);
+            else _calls.Login(OnSignedIn, OnFailed, _geoIp.GeoData);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The key of this installation can't be read or stored, so nobody can sign in. {error.Message}");
+            OnFailed((int)CallBase.eResult.RESULT_FATAL_ERROR, ErrorCodes.ResultFatalError);
+        }
+    }
+
+    void OnSignedIn()
+    {
+        _bus.Notify(new LoginOkEvent());
+        Complete();
+    }
+
+    void OnFailed(int result, int errorCode) => _bus.Notify(new LoginErrorEvent(result, errorCode));
+}

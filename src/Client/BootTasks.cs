@@ -1,0 +1,74 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.Engine;
+
+namespace Gorvash.Client;
+
+/// The game's task lists. A task that stands after its dependencies loses no picture waiting for those that complete at once.
+static class BootTasks
+{
+    public static TaskManager Boot(ClientSetup setup)
+    {
+        var server = new TaskStartServer(setup.StartServer);
+        var locale = new TaskInitLocale();
+        var platform = new TaskAuthenticate();
+        var analytics = new TaskInitAnalytics();
+        var push = new TaskInitializeFirebase().After(analytics);
+        var login = new TaskLoginOrRegister().After(server, locale, analytics, push, platform);
+        var bundles = new TaskGorvashLoadAssetBundles().After(login);
+        var game = (setup.AfterLogin?.Invoke() ?? new TaskInitializeGame()).After(bundles);
+
+        return TaskManager.Of("BootTasks",
+            locale,
+            server,
+            analytics,
+            push,
+            platform,
+            login,
+            bundles,
+            game,
+            new TaskTrackAppLaunch().After(login));
+    }
+
+    public static TaskManager Restart()
+    {
+        var stopKernel = new TaskStopKernel();
+        var stopCalls = new TaskStopWebCallEngine();
+        var stopGame = new TaskDisposeGame().After(stopKernel, stopCalls);
+        var enterBootScene = new TaskEnterInitialScene().After(stopGame);
+
+        return TaskManager.Of("RestartTasks",
+            stopKernel,
+            stopCalls,
+            stopGame,
+            new TaskClearTrouble(),
+            enterBootScene,
+            new TaskStartKernel().After(enterBootScene));
+    }
+}
+
+/// Waits for the server inside the program and points the settings to it. With a server elsewhere there is nothing to do.
+sealed class TaskStartServer(Func<Task<string>>? start) : Task
+{
+    [Inject] readonly CoreServerSettings _settings = null!;
+    [Inject] readonly ServerTrouble _trouble = null!;
+
+    protected override void DoStart()
+    {
+        if (start is null) Complete();
+        else StartRoutine(Await(start()));
+    }
+
+    IEnumerator<Wait> Await(Task<string> address)
+    {
+        yield return Wait.Until(() => address.IsCompleted);
+        if (address.Exception?.InnerException is { } error)
+        {
+            _trouble.Report(ErrorCodes.ConnectionError, "UI_LOGIN_ERROR_TITLE", error.Message);
+            yield break;
+        }
+
+        _settings.Address = address.Result;
+        Complete();
+    }
+}

@@ -1,0 +1,140 @@
+using Gorvash.Economy;
+using Gorvash.Lockstep;
+
+namespace Gorvash.Client;
+
+public sealed class ChatSettings
+{
+    /// Only players with the same version reach each other.
+    public string ProtocolVersion { get; init; } = "";
+
+    public string ChatRegion { get; init; } = ChatProtocol.RegionChannel;
+
+    /// In UTF-16 units.
+    public int MaxMessageLength { get; init; } = 140;
+
+    /// Seconds between two tries to connect, or to get into a channel.
+    public int ReconnectTime { get; init; } = 1;
+
+    /// Seconds from a drop, after which the chat waits for a sign that the server is back.
+    public int ReconnectTimeout { get; init; } = 60;
+}
+
+/// The game's one connection to the chat, which comes back by itself after a drop. Its events are raised inside `Tick`.
+public sealed class ChatClient(CallFactory calls, CoreServerSettings server, ChatSettings settings) : IDisposable
+{
+#if DEBUG
+    const string Build = "_development";
+#else
+    const string Build = "_production";
+#endif
+
+    /// Less than the server allows, so that answering a flood of questions cannot get this client thrown out.
+    Allowance _requests = new(perSecond: 40, burst: 200);
+
+    RelayLine? _line;
+    double _now;
+    double _sentAt = double.NegativeInfinity;
+    double? _droppedAt, _retryAt;
+
+    public event Action? Connected;
+
+    /// Only after `Connected`.
+    public event Action? Disconnected;
+
+    public event Action<ChatReport>? Reported;
+
+    public bool IsConnected { get; private set; }
+
+    /// The tries have run out. `Connect` begins anew.
+    public bool HasGivenUp { get; private set; }
+
+    /// Since it last asked something of the server. While it is connecting, that is now.
+    public double SecondsIdle => _line is not null && !IsConnected ? 0 : _now - _sentAt;
+
+    /// In place of any connection that there is.
+    public void Connect()
+    {
+        Dispose();
+        Open();
+    }
+
+    /// Like any drop, so it comes back.
+    public void Disconnect()
+    {
+        if (_line is not null) OnClosed(DisconnectCause.ByClient);
+    }
+
+    /// Whether it went out.
+    public bool Send(ChatRequest request)
+    {
+        if (!IsConnected || !_requests.TryTake(TimeSpan.FromSeconds(_now))) return false;
+
+        _sentAt = _now;
+        _line!.Send(RelayProtocol.Encode(request), RelayProtocol.RequestChannel);
+        return true;
+    }
+
+    public void Tick(float deltaTime)
+    {
+        _now += deltaTime;
+        if (_now >= _retryAt) Open();
+        _line?.Poll();
+    }
+
+    public void Dispose()
+    {
+        _line?.Dispose();
+        _line = null;
+        (_droppedAt, _retryAt) = (null, null);
+        HasGivenUp = false;
+        if (!IsConnected) return;
+
+        IsConnected = false;
+        Log.Info("#RELAY CHAT#: Chat disconnected");
+        Disconnected?.Invoke();
+    }
+
+    void Open()
+    {
+        _retryAt = null;
+        _line = new RelayLine(calls, server, RelayService.Chat, settings.ProtocolVersion + Build);
+        _line.Opened += OnOpened;
+        _line.Received += Receive;
+        _line.Closed += OnClosed;
+    }
+
+    void OnOpened()
+    {
+        IsConnected = true;
+        _droppedAt = null;
+        Log.Info("#RELAY CHAT#: Chat connected");
+        Connected?.Invoke();
+    }
+
+    void OnClosed(DisconnectCause cause)
+    {
+        var droppedAt = _droppedAt ?? _now;
+        Dispose();
+
+        // The newest connection wins, and this one doesn't fight it.
+        if (cause == DisconnectCause.SignedInElsewhere) return;
+
+        HasGivenUp = _now - droppedAt >= settings.ReconnectTimeout;
+        if (!HasGivenUp) (_droppedAt, _retryAt) = (droppedAt, _now + settings.ReconnectTime);
+    }
+
+    void Receive(ReadOnlySpan<byte> bytes, byte channel, bool isReliable)
+    {
+        try
+        {
+            if (RelayProtocol.Decode<ChatReport>(bytes) is { } report) Reported?.Invoke(report);
+            else Log.Warn("#RELAY CHAT#: Dropped a report that cannot be read. Is the server of another version?");
+        }
+        catch (Exception error)
+        {
+            // The transport would lose all that has arrived behind this report.
+            Log.Error("#RELAY CHAT#: A report could not be handled", error);
+        }
+    }
+}

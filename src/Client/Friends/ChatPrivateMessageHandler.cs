@@ -1,0 +1,86 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using static Gorvash.Client.ChatConstants;
+
+namespace Gorvash.Client;
+
+/// What the private commands about parties lead to. All names have been held against the real sender's.
+public interface IPartyInvitationReceiver
+{
+    /// The player has invited somebody, and is not in the party's room yet.
+    bool WaitingToEnterMyOwnParty { get; }
+
+    void RecieveInvitation(string leaderName, string leaderId, string roomName);
+
+    /// Whether the player had just invited this very leader, and goes to their party instead.
+    bool AcceptIfCrossed(string leaderName, string leaderId, string roomName);
+
+    /// The invited player has accepted or declined.
+    void RemoveInvitationByReciever(string reciever, bool hasDeclined);
+}
+
+/// Carries out the commands of other clients. One that is unknown, malformed or in somebody else's name is only logged.
+sealed class ChatPrivateMessageHandler(
+    ChatClient client,
+    ChatService chat,
+    FriendsService friends,
+    UserModel user,
+    IGameplaySceneLoader[] scenes,
+    Lazy<MultiplayerMachine> multiplayer,
+    Lazy<ICheckPartyStateService> party,
+    Lazy<IPartyInvitationReceiver> invitations) : IGameService
+{
+    public GameFeature Feature => GameFeature.Friends;
+
+    bool IsInParty => party.Value.IsInParty;
+
+    /// A client without screens plays no matches.
+    bool IsPlaying => scenes is not [] && multiplayer.Value.HasStarted;
+
+    public void Initialize() => client.Reported += OnReport;
+
+    public void Dispose() => client.Reported -= OnReport;
+
+    public void OnPrivateMessage(string sender, string message)
+    {
+        if (sender == user.Nick.Value) return;
+
+        Log.Info($"#RELAY CHAT#: Private message {sender} message {ChatText.Plain(message)}");
+        switch (message.Split(CMD_SEPARATOR))
+        {
+            case [PLAYER_STATE_CMD, ..]: OnAsked(sender); break;
+            case [ALIVE_CMD or PLAYING_CMD or IN_PARTY_CMD, ..]: friends.GetUserStatePrivateResponse(sender, message); break;
+            case [FRIEND_REMOVE_CMD, var nick] when nick == sender: friends.RefreshSoon(); break;
+            case [(PARTY_ACCEPTED_CMD or PARTY_DECLINED_CMD) and var answer, var nick] when nick == sender:
+                invitations.Value.RemoveInvitationByReciever(sender, hasDeclined: answer == PARTY_DECLINED_CMD);
+                break;
+            case [PARTY_INVITATION_CMD, var name, var nick, not "" and var room] when nick == sender && name == UserNameUtils.GetName(nick):
+                OnInvited(name, sender, room);
+                break;
+        }
+    }
+
+    void OnReport(ChatReport report)
+    {
+        if (report is ChatReport.PrivateMessage(var sender, var text)) OnPrivateMessage(sender, text);
+        else if (report is ChatReport.Absent(var nick)) friends.GetUserStatePrivateResponse(nick, DEATH_CMD);
+    }
+
+    void OnAsked(string sender)
+    {
+        chat.SendPrivateCommand(sender, IsInParty ? IN_PARTY_CMD : IsPlaying ? PLAYING_CMD : ALIVE_CMD);
+
+        // The question is news too. A stranger has sent or accepted a request, or is a friend with a new name.
+        if (friends.GetFriend(sender) is not { } friend) friends.RefreshSoon();
+        else if (!friend.IsConnected) friends.GetUserState(sender);
+    }
+
+    void OnInvited(string name, string leader, string room)
+    {
+        if (invitations.Value.AcceptIfCrossed(name, leader, room)) return;
+
+        if (IsInParty || invitations.Value.WaitingToEnterMyOwnParty)
+            chat.SendPrivateCommand(leader, string.Format(PARTY_DECLINED_CMD_FORMAT, user.Nick.Value));
+        else invitations.Value.RecieveInvitation(name, leader, room);
+    }
+}

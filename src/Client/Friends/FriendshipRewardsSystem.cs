@@ -1,0 +1,45 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
+
+/// Rewards for having so many friends. Nothing changes here: a claim's reply brings the prizes and the mark.
+public sealed class FriendshipRewardsSystem(
+    GorvashGameStaticModel game,
+    GorvashGameDynamicModel records,
+    FriendsSystem friends,
+    CallFactory calls)
+{
+    /// By rising number of friends.
+    public IEnumerable<GameFriendshipRewardStaticModel> GetFriendshipRewards() => game.friendshipRewards.Values;
+
+    public GameFriendshipRewardStaticModel? FindFriendshipRewardById(string id) => game.friendshipRewards.Find(id);
+
+    public int GetTotalFriends() => records.Friends?.Friends.Count ?? 0;
+
+    public bool IsClaimed(GameFriendshipRewardStaticModel reward) =>
+        records.FriendshipRewards.GetValueOrDefault(reward.id) is { Claimed: true };
+
+    public bool CanBeClaimed(GameFriendshipRewardStaticModel reward) => !IsClaimed(reward) && GetTotalFriends() >= reward.friendsAmount;
+
+    /// For a reward that can't be claimed, nothing is sent and neither callback runs.
+    /// A friend may have left since the list was fetched: then it is fetched anew before `onFailure` hears the code.
+    public void ClaimReward(GameFriendshipRewardStaticModel reward, Action? onSuccess = null, Action<int>? onFailure = null)
+    {
+        if (!CanBeClaimed(reward)) return;
+
+        calls.Send<ClaimFriendshipRewardCall>(call => call.Id = reward.id, _ => onSuccess?.Invoke(), call =>
+        {
+            void Fail() => onFailure?.Invoke(call.ErrorCode);
+
+            if (call.ErrorCode == RewardErrorCodes.STATISTICS_NOT_REACHED) friends.RefreshFriends(Fail, _ => Fail());
+            else Fail();
+        });
+    }
+}
+
+sealed class ClaimFriendshipRewardCall(CallContext context) : CallSessionBinded(context, Wire.ClaimReward.FriendshipPath)
+{
+    public string Id { set => AddParameter(Wire.ClaimReward.Reward, value); }
+}

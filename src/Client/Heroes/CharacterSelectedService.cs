@@ -1,0 +1,42 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client;
+
+/// Which hero the player takes into matches. It is a preference of this machine; the server doesn't know.
+public sealed class CharacterSelectedService(GorvashCharacterSystem heroes, Preferences preferences, IMessageBus bus)
+{
+    public const string CHARACTER_DEFAULT = "HERO_DIZ";
+    public static readonly Setting<string> CHARACTER_SELECTED_KEY = new("CHARACTER_SELECTED", CHARACTER_DEFAULT);
+
+    /// A choice that the game data no longer has, or that was another account's, gives way for good to the first hero that is owned.
+    public GorvashCharacterController GetCharacterSelected()
+    {
+        var id = preferences.Get(CHARACTER_SELECTED_KEY);
+        if (heroes.FindCharacterById(id) is { Model.IsUnlocked: true } chosen) return chosen;
+
+        var owned = heroes.GetCharacters().FirstOrDefault(hero => hero.Model.IsUnlocked)
+            ?? throw new InvalidOperationException("The player has no hero. Heroes can be asked for once the game has started.");
+        Log.Error("Character selected incorrect. Value stored " + id);
+        Store(owned.Id);
+        return owned;
+    }
+
+    public void SaveCharacterSelected(string id)
+    {
+        if (heroes.FindCharacterById(id) is not { Model.IsUnlocked: true })
+        {
+            Log.Error("Character selected incorrect. Value tried to store " + id);
+            return;
+        }
+
+        Store(id);
+        bus.Notify(new CharacterSelectedEvent(id));
+    }
+
+    void Store(string id)
+    {
+        preferences.Set(CHARACTER_SELECTED_KEY, id);
+        preferences.TrySave();
+    }
+}

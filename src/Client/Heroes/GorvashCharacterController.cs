@@ -1,0 +1,89 @@
+using Gorvash.Economy;
+using Gorvash.GameData;
+using Gorvash.Sim;
+
+namespace Gorvash.Client;
+
+/// A hero beside the player's record of it, which is read afresh each time. Without one the hero is locked and in its default skin.
+public sealed class GorvashCharacterModel(GorvashCharacterStaticModel staticModel, GorvashGameDynamicModel records)
+{
+    public GorvashCharacterStaticModel StaticModel => staticModel;
+
+    public string Id => staticModel.Id;
+
+    public bool IsUnlocked => Record?.Unlocked ?? false;
+
+    /// The hero's own trophies.
+    public int Elo => Record?.Elo ?? 0;
+
+    public string SelectedSkin => Record?.SelectedSkinId ?? staticModel.DefaultSkin ?? "";
+
+    GameGorvashCharacterDynamicModel? Record => records.GorvashCharacters.GetValueOrDefault(Id);
+
+    /// Here alone; `CharacterUseCases` also tells the server.
+    public void SelectSkin(string skinId) => Record?.SelectedSkinId = skinId;
+}
+
+/// One hero of the player, with all that it is made of. It holds no copy of the player's state, so every reply shows at once.
+public sealed class GorvashCharacterController(
+    GorvashCharacterModel model,
+    TokenEntityController tokenEntity,
+    SkillTreeController skillTree,
+    GorvashGameStaticModel game)
+{
+    const string AlwaysTrue = "AlwaysTrue", ApplyStatModifiers = "ApplyStatModifiers";
+
+    public GorvashCharacterModel Model => model;
+
+    /// Its tokens and its progress towards the next level.
+    public TokenEntityController TokenEntity => tokenEntity;
+
+    public SkillTreeController SkillTree => skillTree;
+
+    public string Id => model.Id;
+    public string TokenId => tokenEntity.Id;
+    public int Level => tokenEntity.Level;
+    public bool IsAtMaxLevel => tokenEntity.IsAtMaxLevel;
+
+    /// By the tokens alone; `CharacterUseCases.CanUpgradeCharacter` looks at the currencies.
+    public bool CanLevelUp => tokenEntity.CanLevelUp;
+
+    public TechniqueStaticModel? BasicTecnique => game.FindTechnique(model.StaticModel.BasicTechnique);
+
+    public TechniqueStaticModel? DefinitiveTecnique => game.FindTechnique(model.StaticModel.DefinitiveTechnique);
+
+    /// The hero as it would enter a match now.
+    public HeroLoadout Loadout =>
+        new(Id, Level) { SkinId = model.SelectedSkin, Elo = model.Elo, SkillIds = [.. skillTree.GetUnlockedSkillIds()] };
+
+    /// The tokens that it takes to leave a level.
+    public int GetRequiredFragmentsAtLevel(int level) => tokenEntity.StaticModel.levelUpTokens.Row(level);
+
+    /// The currencies that it takes to leave a level.
+    public IEnumerable<ResourceAmount> GetPriceForLevel(int level) => tokenEntity.StaticModel.PriceToLeave(level);
+
+    public int GetResourceAmountRequiredForLevel(string resourceId, int level) =>
+        GetPriceForLevel(level).FirstOrDefault(cost => cost.Resource == resourceId).Amount;
+
+    public float GetStatValueByLevel(EStatType stat, int level) => model.StaticModel.GetStatValueByLevel(stat, level);
+
+    /// With the skill tree's standing bonuses, for the screens. A match works out its own.
+    public float GetStatValueWithModifiersByLevel(EStatType stat, int level)
+    {
+        var (sum, product) = (0f, 1f);
+        foreach (var effect in StandingEffects().Where(effect => effect.StatType == stat))
+        {
+            var amount = effect.Amount.Raw / 65536f;
+            if (effect.Operation == EOperation.AddFlat) sum += amount;
+            if (effect.Operation == EOperation.Multiply) product *= amount;
+        }
+
+        return product * (GetStatValueByLevel(stat, level) + sum);
+    }
+
+    IEnumerable<StatEffect> StandingEffects() => skillTree.GetUnlockedSkillIds()
+        .Select(game.FindSkill)
+        .SelectMany(skill => skill is { Conditional: AlwaysTrue, Applicator: ApplyStatModifiers, LevelData: [var first, ..] }
+            ? first.StatEffects
+            : []);
+}

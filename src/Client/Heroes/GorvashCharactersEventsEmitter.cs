@@ -1,0 +1,51 @@
+using Gorvash.Client.Kernel;
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
+
+public sealed record CharacterSelectedEvent(string HeroId) : IMessageBusEvent;
+
+/// Once the server has agreed.
+public sealed record CharacterSkinSelectedEvent(string HeroId, string SkinId) : IMessageBusEvent;
+
+public sealed record CharacterLevelUpEvent(string HeroId) : IMessageBusEvent;
+
+public sealed record CharacterUnlockedEvent(string HeroId) : IMessageBusEvent;
+
+/// Announces that a hero has grown or joined: first on the bus, then to analytics.
+public sealed class GorvashCharactersEventsEmitter(
+    GorvashCharacterSystem heroes,
+    MissingResourcesExchangeAnalyticsService exchanges,
+    IAnalyticsProvider analytics,
+    IMessageBus bus) : IGameService
+{
+    public GameFeature Feature => GameFeature.Heroes;
+
+    public void Initialize()
+    {
+        // A start that failed halfway is run again without a stop.
+        Dispose();
+        bus.Subscribe<TokenEntityLevelUpEvent>(OnEntityLevelUp);
+    }
+
+    /// For whoever has bought the hero.
+    public void OnCharacterUnlocked(string heroId)
+    {
+        bus.Notify(new CharacterUnlockedEvent(heroId));
+        analytics.SendEvent(new DesignEvent(heroId, Categories: ["Characters", "Unlocked"]));
+    }
+
+    public void Dispose() => bus.UnSubscribe<TokenEntityLevelUpEvent>(OnEntityLevelUp);
+
+    void OnEntityLevelUp(TokenEntityLevelUpEvent levelUp)
+    {
+        if (heroes.FindCharacterByTokenEntityId(levelUp.Entity.Id) is not { } hero) return;
+
+        bus.Notify(new CharacterLevelUpEvent(hero.Id));
+
+        var levelLeft = hero.Level - 1;
+        var price = hero.GetPriceForLevel(levelLeft);
+        exchanges.ReportPurchase(hero.Id, AnalyticsConstants.CHARACTER_LEVEL_CONTEXT, eConversionResourceType.LEVEL_UP_CHARACTER, price);
+        analytics.SendEvent(new DesignEvent(hero.Id, Categories: ["Characters", "LevelUp"], Value: levelLeft));
+    }
+}

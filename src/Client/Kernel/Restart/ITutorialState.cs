@@ -1,7 +1,0 @@
-namespace Gorvash.Client.Kernel;
-
-public interface ITutorialState
-{
-    /// Somebody who reads a tutorial is not idle.
-    bool IsTutorialRunning { get; }
-}

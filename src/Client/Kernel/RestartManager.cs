@@ -1,0 +1,94 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// The server refused a change that the client had already made. Only a restart brings the two together again.
+public readonly record struct SyncErrorEvent(int ErrorCode) : IMessageBusEvent;
+
+/// The window has come back after it was minimised.
+readonly record struct ApplicationResumedEvent : IMessageBusEvent;
+
+public interface ITutorialState
+{
+    /// Somebody who reads a tutorial is not idle.
+    bool IsTutorialRunning { get; }
+}
+
+/// Brings the client back to a clean state: after a sync error, after long in the background, and on request.
+/// It also notices a player who has gone away. What then happens is up to the two task lists.
+public sealed class RestartManager(TaskManager restartTasks, TaskManager inactivityTasks) : Component
+{
+    [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
+    [Inject] readonly KernelSettings _settings = null!;
+    [Inject] readonly ITimeProvider _serverTime = null!;
+    [Inject(Optional = true)] readonly ITutorialState? _tutorial = null;
+
+    int? _pauseTime;
+    double _lastTouchTime;
+
+    /// For whoever sends the player to another program for a while.
+    public bool IsMinimizedCheckDisabled { get; set; }
+
+    public bool IsInactivityCheckDisabled
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) _lastTouchTime = Clock.Time;
+        }
+    } = true;
+
+    public void Restart()
+    {
+        IsMinimizedCheckDisabled = false;
+        IsInactivityCheckDisabled = true;
+        restartTasks.StartTasks();
+    }
+
+    /// The window was minimised, or has come back.
+    public void OnApplicationPause(bool paused)
+    {
+        var secondsAway = _serverTime.Time - _pauseTime;
+        _pauseTime = paused ? _serverTime.Time : null;
+        if (paused) return;
+
+        _bus.Notify(new ApplicationResumedEvent());
+        if (!IsMinimizedCheckDisabled && secondsAway >= _settings.MaxMinimizedDuration) Restart();
+        else _lastTouchTime = Clock.Time;
+    }
+
+    protected override void OnCreated() => _bus.SubscribeToGlobalBus<SyncErrorEvent>(OnSyncError);
+
+    protected override void OnUpdate()
+    {
+        if (IsInactivityCheckDisabled) return;
+
+        if (Tree.Input.IsInUse) _lastTouchTime = Clock.Time;
+        if (_tutorial?.IsTutorialRunning == true) return;
+        if (Clock.Time - _lastTouchTime < _settings.MaxInactivityDuration) return;
+
+        IsInactivityCheckDisabled = true;
+        inactivityTasks.StartTasks();
+    }
+
+    protected override void OnDestroyed() => _bus.UnSubscribeFromGlobalBus<SyncErrorEvent>(OnSyncError);
+
+    void OnSyncError(SyncErrorEvent error)
+    {
+        Log.Error("Sync Error event received");
+        Restart();
+    }
+}
+
+/// Begins to count the time without a touch.
+sealed class TaskEnableInactivityCheck() : TaskWith<RestartManager>(manager => manager.IsInactivityCheckDisabled = false);
+
+/// Runs the restart list.
+sealed class TaskRestart() : TaskWith<RestartManager>(manager => manager.Restart());
+
+/// Runs the boot list again.
+sealed class TaskStartKernel() : TaskWith<Kernel>(kernel => kernel.StartTasks());
+
+/// Stops the boot list and the current scene's tasks.
+sealed class TaskStopKernel() : TaskWith<Kernel>(kernel => kernel.StopTasks());

@@ -1,0 +1,35 @@
+using Gorvash.Engine;
+
+namespace Gorvash.Client.Kernel;
+
+/// A task whose work, once it has succeeded, is never done again.
+abstract class TaskCacheable : Task
+{
+    bool _alreadyCompleted;
+
+    public override void Complete()
+    {
+        _alreadyCompleted = true;
+        base.Complete();
+    }
+
+    protected sealed override void DoStart()
+    {
+        if (_alreadyCompleted) Complete();
+        else DoStartCache();
+    }
+
+    protected abstract void DoStartCache();
+}
+
+/// Lets some game time pass.
+sealed class TaskWait(float secondsToWait) : Task
+{
+    protected override void DoStart() => StartRoutine(Pause());
+
+    IEnumerator<Wait> Pause()
+    {
+        yield return Wait.Seconds(secondsToWait);
+        Complete();
+    }
+}

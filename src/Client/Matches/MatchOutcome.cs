@@ -1,0 +1,49 @@
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
+
+/// How a match ended for the local player. The winner's position is 1; statistics that are 0 are left out.
+public record MatchOutcome(
+    int Position,
+    IReadOnlyDictionary<string, int> Statistics,
+    IReadOnlyDictionary<string, int> StatisticsMax,
+    IReadOnlyDictionary<string, int> StatisticsRaw)
+{
+    public bool HasLocalPlayedWon => Position == 1;
+    public bool HasPlayedAlone { get; init; }
+    public bool IsLocalPlayerDead { get; init; }
+
+    /// What the hero carried last, even if it fell.
+    public IReadOnlyList<string> RelicsBought { get; init; } = [];
+
+    public Dictionary<string, int> StatisticsWithSurvival() =>
+        IsLocalPlayerDead ? new(Statistics) : new(Statistics) { [StatisticsConstants.SURVIVE_PREFIX] = 1 };
+}
+
+/// The match's view keeps the outcome, from one game over to the next.
+public interface IMultiplayerMatchService
+{
+    MatchOutcome? Outcome { get; }
+}
+
+/// What the screens after a match ask about it, as it stood at game over: before the backend's answer has changed anything.
+public sealed class MultiplayerCachedInfoService(
+    IMultiplayerMatchService matches,
+    MultiplayerClientService client,
+    MultiplayerBotsService bots) : IMatchMachine
+{
+    public int LocalPlayerPosition => matches.Outcome?.Position ?? 0;
+    public bool HasLocalPlayedWon => matches.Outcome is { HasLocalPlayedWon: true };
+    public bool HasPlayedAlone => matches.Outcome is { HasPlayedAlone: true };
+    public bool LocalPlayerHasDiedLastMatch => matches.Outcome is { IsLocalPlayerDead: true };
+    public IReadOnlyList<string> RelicsBought => matches.Outcome?.RelicsBought ?? [];
+
+    public bool HasPlayedWithParty { get; private set; }
+    public int LastLocalPlayerElo { get; private set; }
+
+    public void FinishMultiplayer()
+    {
+        HasPlayedWithParty = bots.IsInParty;
+        LastLocalPlayerElo = client.Rating;
+    }
+}

@@ -1,0 +1,108 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+using Newtonsoft.Json;
+
+namespace Gorvash.Client;
+
+/// Tells the backend of a match, and keeps what it answered last. A failure is passed on as its error code.
+public sealed class RemoteMatchService(
+    CallFactory calls,
+    ITimeProvider time,
+    GorvashGameStaticModel game,
+    MultiplayerAnalyticsService analytics)
+{
+    public const string DEFAULT_MATCH_CONFIG_ID = "default";
+
+    public MultiplayerMatchRemoteModel? CurrentMatch { get; private set; }
+
+    /// None before the first report, and after one that failed: the screens must not show an older match's gains.
+    public MultiplayerMatchResultModel? LastMatchResult { get; private set; }
+
+    public bool HasLastReportFailed { get; private set; }
+
+    public int Seed => CurrentMatch?.seed ?? 0;
+
+    public GameMatchConfigStaticModel MatchConfig => game.GetMatchConfigStaticModel(DEFAULT_MATCH_CONFIG_ID)
+        ?? throw new GameDataException($"The game data has no match configuration \"{DEFAULT_MATCH_CONFIG_ID}\".");
+
+    public void PrepareMatch(string heroId, string[] rivalIds, int bots, Action<MultiplayerMatchRemoteModel> onOk, Action<int> onError) =>
+        calls.Send<PrepareMatchCall>(
+            call =>
+            {
+                call.Config = DEFAULT_MATCH_CONFIG_ID;
+                call.Hero = heroId;
+                call.Rivals = rivalIds;
+                call.Bots = bots;
+                call.Time = time.Time;
+            },
+            call => onOk(CurrentMatch = call.Match ?? new()),
+            call => onError(call.ErrorCode));
+
+    public void StartMatch(bool isFriendly, Action<MultiplayerMatchRemoteModel> onOk, Action<int> onError) =>
+        calls.Send<StartMatchCall>(
+            call => (call.Friendly, call.Time) = (isFriendly, time.Time),
+            call => onOk(CurrentMatch = call.Match ?? new()),
+            call => onError(call.ErrorCode));
+
+    public void EndMatch(MatchOutcome outcome, Action onOk, Action<int> onError)
+    {
+        ForgetResult();
+        calls.Send<EndMatchCall>(Fill, Keep, Fail);
+
+        void Fill(EndMatchCall call)
+        {
+            call.Position = outcome.Position;
+            call.Statistics = outcome.StatisticsWithSurvival();
+            call.Time = time.Time;
+            call.StatisticsMax = outcome.StatisticsMax;
+            call.StatisticsRaw = outcome.StatisticsRaw;
+        }
+
+        void Keep(EndMatchCall call)
+        {
+            analytics.OnEndMatch(LastMatchResult = call.MatchResult ?? new());
+            onOk();
+        }
+
+        void Fail(EndMatchCall call)
+        {
+            HasLastReportFailed = true;
+            onError(call.ErrorCode);
+        }
+    }
+
+    /// For a match that is not reported.
+    public void ForgetResult() => (LastMatchResult, HasLastReportFailed) = (null, false);
+}
+
+abstract class MatchCall(CallContext context, string path) : CallSessionBinded(context, path)
+{
+    public int Time { set => AddParameter(Wire.Time, value); }
+
+    [JsonProperty(Wire.Match)] public MultiplayerMatchRemoteModel? Match { get; set; }
+}
+
+sealed class PrepareMatchCall(CallContext context) : MatchCall(context, Wire.PrepareMatch.Path)
+{
+    public string Config { set => AddParameter(Wire.PrepareMatch.Config, value); }
+    public string Hero { set => AddParameter(Wire.PrepareMatch.Hero, value); }
+    public string[] Rivals { set => AddJsonParameter(Wire.PrepareMatch.Rivals, value); }
+    public int Bots { set => AddParameter(Wire.PrepareMatch.Bots, value); }
+}
+
+sealed class StartMatchCall(CallContext context) : MatchCall(context, Wire.StartMatch.Path)
+{
+    public bool Friendly { set => AddParameter(Wire.StartMatch.Friendly, value); }
+}
+
+sealed class EndMatchCall(CallContext context) : MatchCall(context, Wire.EndMatch.Path)
+{
+    /// 1 for the winner.
+    public int Position { set => AddParameter(Wire.EndMatch.Result, value - 1); }
+    public IReadOnlyDictionary<string, int> Statistics { set => AddJsonParameter(Wire.EndMatch.Statistics, value); }
+    public IReadOnlyDictionary<string, int> StatisticsMax { set => AddJsonParameter(Wire.EndMatch.StatisticsMax, value); }
+    public IReadOnlyDictionary<string, int> StatisticsRaw { set => AddJsonParameter(Wire.EndMatch.StatisticsRaw, value); }
+
+    [JsonProperty(Wire.EndMatch.MatchResult)] public MultiplayerMatchResultModel? MatchResult { get; set; }
+}

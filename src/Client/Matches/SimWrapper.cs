@@ -1,0 +1,167 @@
+using Gorvash.Economy;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Client;
+
+/// What all players of a match know alike before it starts, and pick its stage by. Whoever starts one fills it in.
+public sealed class MatchRoom
+{
+    public int AverageElo { get; set; }
+    public int Seed { get; set; }
+}
+
+/// A match in the room that the client is in, or with `IsLocal` one in this process alone.
+public sealed record StartSimModel(int Seed, eGameModeType ModeType = eGameModeType.COMPETITIVE, bool IsLocal = false)
+{
+    /// In place of the account's name.
+    public string? PlayerName { get; init; }
+}
+
+/// What the local player brings to a match.
+public sealed record Entrant(RuntimePlayer Player, HeroLoadout Hero);
+
+/// Where a match that went wrong is written down.
+public sealed record DivergenceFolder(string Path);
+
+/// Sets a match up, the same on every client, hands it to the runner when the relay starts it, and takes it down.
+public sealed class SimWrapper(
+    SimulationRunner runner,
+    RelayClient relay,
+    RoomAgreement agreement,
+    MatchmakingService matchmaking,
+    MultiplayerClientService client,
+    MultiplayerBotsService botRules,
+    BotsService bots,
+    MatchRoom room,
+    GorvashGameStaticModel game,
+    DivergenceFolder divergences)
+{
+    Session? _session;
+    int? _stake;
+
+    public bool IsRunning => _session is not null && runner.IsSimRunning && runner.Game == _session;
+
+    /// With the bots.
+    public int CurrentPlayersAmount => _session?.Context.PlayerCount ?? 0;
+
+    /// Why the match has broken off, if it has. It stays until the next start.
+    public MatchEnd? End { get; private set; }
+
+    /// The match runs, and the player's data and hero are on their way into it.
+    public event Action? Started;
+
+    public void StartSim(StartSimModel model)
+    {
+        var seats = model.IsLocal ? [] : agreement.Seats ?? relay.PlayersInRoom;
+        var humans = Math.Max(seats.Count, 1);
+        botRules.SetBotsRoomConfiguration(!model.IsLocal && agreement.FillsWithBots, matchmaking.RoomElo, humans);
+
+        var players = seats.Select(PlayerCustomPropertiesModel.Of);
+        int[] levels = [.. players.Select(player => player.SelectedCharacterLevel).DefaultIfEmpty(client.Hero.Level)];
+        var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.RoomElo, levels);
+        var content = MatchContent.BuiltIn.With(game);
+        var isTutorial = model.ModeType == eGameModeType.TUTORIAL;
+        var config = isTutorial ? content.Tutorial() : content.Competitive(model.Seed, room.AverageElo, botModels);
+        config.GameModeSelected = model.ModeType;
+
+        var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);
+        var name = model.PlayerName ?? client.Name;
+        var player = new RuntimePlayer { ELO = client.Rating, PlayerName = name, HasSeasonPass = client.HasSeasonPass };
+        StartSim(context, model.IsLocal ? null : seats, new Entrant(player, client.Hero));
+    }
+
+    /// A match that is set up already. Without seats it runs in this process alone.
+    public void StartSim(FrameContext context, IReadOnlyList<RelayPlayer>? seats, Entrant entrant)
+    {
+        FinishSim(disconnect: false);
+        End = null;
+        _stake = null;
+
+        Log.Info($"#Sim Online# Starting SimRunner and requesting 1 player(s). player count {context.PlayerCount}");
+        if (seats is null) Run(new LocalSession(context, [0]), entrant, ping: null);
+        else Join(context, seats, entrant);
+        Log.Info("#Sim Online# Start Sim.");
+    }
+
+    /// Without `disconnect` the client gives up its seat and stays in the room, as a party does.
+    public void FinishSim(bool disconnect)
+    {
+        if (disconnect) relay.Disconnect();
+        if (_session is null) return;
+
+        if (_session is OnlineSession && relay.IsInRoom) relay.Send(new RelayRequest.LeaveMatch());
+        relay.ReceiveMatch(null);
+        if (IsRunning) runner.Stop();
+        else if (_session is OnlineSession { HasStarted: false }) _session.Dispose();
+
+        _session = null;
+        Log.Info("#Sim Online# Finish Sim.");
+    }
+
+    /// Leaving is falling, so it is the place behind all others who still stand.
+    static int? PlaceOnLeaving(Frame frame, int seat)
+    {
+        var isPlaying = frame.Global.AllPlayersReady && !frame.Global.IsGameOver && frame.Exists(PlayerLink.HeroOf(frame, seat));
+        return isPlaying && frame.Count<PlayerLink>() - 1 is > 0 and var others ? others : null;
+    }
+
+    void TellStake(int? place)
+    {
+        if (place != _stake) relay.Send(new RelayRequest.SetStake(place));
+        _stake = place;
+    }
+
+    void Join(FrameContext context, IReadOnlyList<RelayPlayer> seats, Entrant entrant)
+    {
+        var seat = seats.TakeWhile(player => player.ActorNumber != relay.LocalPlayer?.ActorNumber).Count();
+        var session = new OnlineSession(context, seat, seats.Count, MatchFingerprint.Of(context), relay.SendMatchPacket)
+        {
+            RoundTrip = () => relay.RoundTrip,
+        };
+        session.TickVerified += frame => TellStake(PlaceOnLeaving(frame, seat));
+        session.Ended += cause => OnEnded(session, cause);
+        _session = session;
+
+        relay.ReceiveMatch((packet, isReliable) =>
+        {
+            var hadStarted = session.HasStarted;
+            session.Receive(packet, isReliable);
+            if (!session.HasStarted || hadStarted) return;
+
+            Run(session, entrant, seats.Count > 1 ? () => (int)relay.RoundTrip.TotalMilliseconds : null);
+        });
+    }
+
+    void Run(Session session, Entrant entrant, Func<int>? ping)
+    {
+        var seat = session.LocalPlayers[0];
+        var (player, hero) = entrant;
+        Log.Info("#Player Connection# sending player data for player " + player.PlayerName);
+        session.SendPlayerData(seat, RuntimePlayer.ToByteArray(player));
+        new DynamicAssetService(game).SendCharacterDynamicAsset(session, seat, hero);
+
+        _session = session;
+        runner.Start(session, ping);
+        Started?.Invoke();
+    }
+
+    void OnEnded(OnlineSession session, MatchEnd cause)
+    {
+        End = cause;
+        TellStake(null);
+        Log.Warn($"#Sim Online# The match has broken off at tick {session.Verified.Number}: {cause}");
+        if (cause is not (MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed)) return;
+
+        try
+        {
+            var path = DivergenceFile.Of(session).WriteTo(divergences.Path);
+            Log.Warn($"#Sim Online# To see where it went wrong: dotnet run -c Release --project tools/Match -- --replay {path}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("#Sim Online# The match could not be written down", error);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client;
+
+/// One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.
+public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm("onboarding"), IMatchMachine
+{
+    const string Start = "ONBOARDING / START", Finish = "ONBOARDING / FINISH", Leave = "ONBOARDING / EXIT";
+
+    public bool HasStarted { get; private set; }
+
+    /// To the screens it is a search that has nobody to wait for.
+    public void StartOnboarding()
+    {
+        if (HasStarted) return;
+
+        HasStarted = true;
+        bus.Notify(new MatchmakingStartedEvent());
+        SendEvent(Start);
+        onboarding.SendAnalytics("Start");
+    }
+
+    public void SendFSMFinishEvent()
+    {
+        if (HasStarted) SendEvent(Finish);
+    }
+
+    public void Exit()
+    {
+        if (HasStarted) SendEvent(Leave);
+        HasStarted = false;
+    }
+
+    protected override void InitializeInternal()
+    {
+        HasStarted = false;
+        Enable();
+    }
+}
+
+/// Runs the machine for a player who still needs it.
+sealed class GameOnboardingService(NodeTree tree, OnboardingService onboarding, Lazy<OnboardingMachine> machine) : IGameService
+{
+    Node? _node;
+    bool _isRunning;
+
+    public GameFeature Feature => GameFeature.Onboarding;
+
+    public void Initialize()
+    {
+        _isRunning = !onboarding.HasCompletedOnboarding;
+        if (!_isRunning) return;
+
+        _node ??= tree.Add(new Node("Onboarding") { machine.Value });
+        machine.Value.Initialize();
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (_isRunning) machine.Value.Tick(deltaTime);
+    }
+
+    public void Dispose()
+    {
+        if (_isRunning) machine.Value.Dispose();
+    }
+}
+
+sealed class OnboardingModuleInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<OnboardingService>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<OnboardingMachine>().AsSelf().As<IMatchMachine>().SingleInstance().ExternallyOwned();
+        builder.RegisterType<GameOnboardingService>().As<IGameService>().SingleInstance();
+    }
+}

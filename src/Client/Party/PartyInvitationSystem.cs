@@ -1,0 +1,168 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+
+namespace Gorvash.Client;
+
+/// One invitation, sent or received. `IDMasterPlayer` and `Reciever` are unique names.
+public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMasterPlayer, string RoomName, string Reciever)
+{
+    /// In seconds. Each side counts for itself.
+    public float InvitationLife { get; internal set; }
+}
+
+/// An invitation has been sent, has come, or is gone.
+public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
+
+/// A friend's invitation has come. This is told before the list changes, and so before any popup opens for it.
+public sealed record PartyInvitationReceivedEvent(string Inviter) : IMessageBusEvent;
+
+/// A friend whom the player has invited has said no, is busy, or has let the time run out.
+public sealed record PartyInvitationFailedEvent(string Invited, bool HasExpired) : IMessageBusEvent;
+
+/// The invitations that wait for an answer, the player's own and those to the player.
+public sealed class PartyInvitationSystem(
+    PartyService party,
+    PartyChatService chat,
+    FriendsService friends,
+    UserModel user,
+    IMessageBus bus) : IGameService, IPartyInvitationReceiver
+{
+    public const float INVITATION_LIFETIME = 180;
+
+    readonly List<PartyInvitationModel> _invitations = [];
+
+    public GameFeature Feature => GameFeature.PartyInvitations;
+
+    /// Oldest first.
+    public IReadOnlyList<PartyInvitationModel> Invitations => _invitations;
+
+    public PartyInvitationModel? FirstReceived => _invitations.Find(IsReceived);
+
+    /// Or somebody else's, which keeps the player just as busy.
+    public bool WaitingToEnterMyOwnParty => party.IsEngaged && !party.IsInParty;
+
+    string Nick => user.Nick.Value;
+
+    public void Initialize()
+    {
+        bus.Subscribe<PartyJoinedEvent>(OnJoined);
+        bus.Subscribe<PartyLeftEvent>(ForgetSent);
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (_invitations is []) return;
+
+        foreach (var invitation in _invitations)
+        {
+            invitation.InvitationLife += deltaTime;
+            if (invitation.InvitationLife >= INVITATION_LIFETIME && !IsReceived(invitation))
+                bus.Notify(new PartyInvitationFailedEvent(invitation.Reciever, HasExpired: true));
+        }
+
+        Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || NeedsNoAnswer(invitation));
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<PartyJoinedEvent>(OnJoined);
+        bus.UnSubscribe<PartyLeftEvent>(ForgetSent);
+        _invitations.Clear();
+    }
+
+    public bool IsInvitationAlreadySentTo(string nick) => _invitations.Exists(invitation => invitation.Reciever == nick);
+
+    public PartyInvitationModel? GetInvitation(string leaderId) => _invitations.Find(invitation => invitation.IDMasterPlayer == leaderId);
+
+    /// Who invites has chosen their own party, so the invitations to others are dropped.
+    public void SendInvitation(string reciever, string roomName)
+    {
+        var invitation = new PartyInvitationModel(UserNameUtils.GetName(Nick), Nick, roomName, reciever);
+        if (IsInvitationAlreadySentTo(reciever) || !chat.SendInvitationPrivateCommand(invitation)) return;
+
+        party.GuestsToAdmit.Enqueue(reciever);
+        _invitations.RemoveAll(IsReceived);
+        Add(invitation);
+    }
+
+    /// It takes the place of an earlier one from the same friend, whose room is gone.
+    public void RecieveInvitation(string leaderName, string leaderId, string roomName)
+    {
+        if (leaderId == Nick) return;
+
+        var invitation = new PartyInvitationModel(leaderName, leaderId, roomName, Nick);
+        if (!friends.IsFriend(leaderId))
+        {
+            chat.SendDeclinedPrivateCommand(invitation);
+            return;
+        }
+
+        _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == leaderId);
+        bus.Notify(new PartyInvitationReceivedEvent(leaderId));
+        Add(invitation);
+    }
+
+    /// Of two who invite each other at once, the later name goes to the earlier. The other one declines, being busy.
+    public bool AcceptIfCrossed(string leaderName, string leaderId, string roomName)
+    {
+        if (!IsInvitationAlreadySentTo(leaderId) || string.CompareOrdinal(Nick, leaderId) < 0 || !party.TryGiveWay()) return false;
+
+        Follow(new PartyInvitationModel(leaderName, leaderId, roomName, Nick));
+        return true;
+    }
+
+    /// Like `Decline`, it does nothing if the invitation has expired.
+    public void Accept(string leaderId)
+    {
+        if (GetInvitation(leaderId) is not { } invitation) return;
+
+        Follow(invitation);
+        Remove(invitation.Equals);
+    }
+
+    public void Decline(string leaderId)
+    {
+        if (GetInvitation(leaderId) is not { } invitation) return;
+
+        chat.SendDeclinedPrivateCommand(invitation);
+        Remove(invitation.Equals);
+    }
+
+    public void RemoveInvitationByReciever(string reciever, bool hasDeclined)
+    {
+        if (hasDeclined && IsInvitationAlreadySentTo(reciever)) bus.Notify(new PartyInvitationFailedEvent(reciever, HasExpired: false));
+        Remove(invitation => invitation.Reciever == reciever);
+    }
+
+    bool IsReceived(PartyInvitationModel invitation) => invitation.IDMasterPlayer != Nick;
+
+    /// A friend whose game was closed has forgotten it, and can be invited again on coming back. Coming in is answer enough.
+    bool NeedsNoAnswer(PartyInvitationModel invitation) => !IsReceived(invitation)
+        && (friends.GetFriend(invitation.Reciever) is not { IsConnected: true } || party.IsUserInParty(invitation.Reciever));
+
+    void Follow(PartyInvitationModel invitation)
+    {
+        party.EnterParty(invitation.RoomName);
+        chat.SendAcceptedPrivateCommand(invitation);
+    }
+
+    /// The player's own invitations hold for each of the party's rooms.
+    void OnJoined(PartyJoinedEvent joined)
+    {
+        foreach (var invitation in _invitations.FindAll(IsReceived)) Decline(invitation.IDMasterPlayer);
+        foreach (var invitation in _invitations) party.GuestsToAdmit.Enqueue(invitation.Reciever);
+    }
+
+    void ForgetSent(PartyLeftEvent left) => Remove(invitation => !IsReceived(invitation));
+
+    void Add(PartyInvitationModel invitation)
+    {
+        _invitations.Add(invitation);
+        bus.Notify(new PartyInvitationsChangedEvent());
+    }
+
+    void Remove(Predicate<PartyInvitationModel> isOver)
+    {
+        if (_invitations.RemoveAll(isOver) > 0) bus.Notify(new PartyInvitationsChangedEvent());
+    }
+}

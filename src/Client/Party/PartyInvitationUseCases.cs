@@ -1,0 +1,32 @@
+using System.Security.Cryptography;
+
+namespace Gorvash.Client;
+
+public sealed class PartyInvitationUseCases(
+    PartyService party,
+    PartyInvitationSystem invitations,
+    PartyNameGenerationService names,
+    FriendsService friends)
+{
+    public bool CanInvite(string nick) => party.MayInvite
+        && friends.GetFriend(nick) is { IsConnected: true, IsInParty: false }
+        && !invitations.IsInvitationAlreadySentTo(nick);
+
+    /// The first invitation founds the party. Inviting a friend whose own invitation is waiting accepts that one.
+    public void SendInvitation(string reciever)
+    {
+        if (!party.IsEngaged) invitations.Accept(reciever);
+        if (!CanInvite(reciever)) return;
+
+        var roomName = party.CurrentRoomName ?? names.Generate();
+        party.CreateParty(roomName);
+        invitations.SendInvitation(reciever, roomName);
+    }
+}
+
+/// Only the founder makes the name up, and the others learn it from their invitations.
+public sealed class PartyNameGenerationService(MultiplayerClientService client)
+{
+    public string Generate() =>
+        FormattableString.Invariant($"{client.ClientId.GetHashCode()}#{RandomNumberGenerator.GetInt32(1_000_000):D6}");
+}

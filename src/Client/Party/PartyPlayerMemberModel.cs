@@ -1,0 +1,49 @@
+using Gorvash.Economy;
+
+namespace Gorvash.Client;
+
+/// One member of the party, as seen at the moment of asking. Hero and skin are missing until the member has named them.
+public sealed record PartyPlayerMemberModel(string NickName, string UserId)
+{
+    public string? SelectedCharacter { get; init; }
+    public string? SelectedSkin { get; init; }
+    public int Elo { get; init; }
+    public bool IsReady { get; init; }
+    public bool IsLeader { get; init; }
+    public bool IsPlaying { get; init; }
+    public bool HasSeasonPass { get; init; }
+}
+
+public sealed class PartyPlayerMemberModelsRepository(RelayClient relay, MultiplayerClientService client, FriendsService friends)
+{
+    /// In the order in which they came.
+    public IReadOnlyList<PartyPlayerMemberModel> GetModels() => [.. relay.PlayersInRoom.Select(GetPlayerModel)];
+
+    PartyPlayerMemberModel GetPlayerModel(RelayPlayer player)
+    {
+        var properties = PlayerCustomPropertiesModel.Of(player);
+        return new PartyPlayerMemberModel(player.NickName, player.UserId)
+        {
+            SelectedCharacter = properties.SelectedCharacter,
+            SelectedSkin = properties.SelectedSkin,
+            Elo = properties.Elo,
+            IsReady = properties.IsReady,
+            IsLeader = player.ActorNumber == relay.Room!.MasterNumber,
+            IsPlaying = properties.IsPlaying,
+            HasSeasonPass = player.UserId == client.ClientId
+                ? client.HasSeasonPass
+                : friends.GetFriend(player.NickName) is { HasSeasonPass: true },
+        };
+    }
+}
+
+/// The party as it was when all were ready, the local player included.
+public sealed record RecreateRoomModel(string RoomName, bool IsLocalPlayerLeader, IReadOnlyList<PartyPlayerMemberModel> Players)
+{
+    public int ExpectedNumberOfPlayers => Players.Count;
+
+    public IReadOnlyList<string> NickNames => [.. Players.Select(player => player.NickName)];
+
+    public override string ToString() =>
+        $"Recreate room {RoomName}. Is local player the leader? {IsLocalPlayerLeader}. Other players: {string.Join(", ", NickNames)}";
+}

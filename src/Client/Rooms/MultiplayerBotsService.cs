@@ -1,0 +1,41 @@
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
+
+/// The party answers this, for what lies below it.
+public interface ICheckPartyStateService
+{
+    bool IsInParty { get; }
+}
+
+/// When a room of a rating gets bots, and how many. They take the seats after the people.
+public sealed class MultiplayerBotsService(BotsService bots, GorvashGameStaticModel game, Lazy<ICheckPartyStateService> party)
+{
+    public bool IsInParty => party.Value.IsInParty;
+
+    public bool IsFilling => bots.FillWithBots;
+
+    /// A room that is filled at once has no place for anybody else.
+    public bool ShouldRoomBeOpen(int roomElo) => RulesOf(roomElo) is not { AddMode: eAddBotModeType.TIMED, AddDuration: <= 0 };
+
+    public int GetNumberOfBots(int roomElo, int players) =>
+        RulesOf(roomElo) is { AddMode: not eAddBotModeType.NEVER } ? RelayProtocol.MaxPlayers - players : 0;
+
+    public bool ShouldFillWithBots(int roomElo, float timeElapsed, int players, bool hasTimedOut) =>
+        !IsInParty && (IsFilling || RulesOf(roomElo) switch
+        {
+            { AddMode: eAddBotModeType.TIMED } timed => timeElapsed >= timed.AddDuration,
+            { AddMode: eAddBotModeType.END } => players > 1 && hasTimedOut,
+            _ => false,
+        });
+
+    public void SetBotsRoomConfiguration(bool fill, int roomElo, int players)
+    {
+        bots.FillWithBots = fill;
+        bots.BotsAmount = fill ? GetNumberOfBots(roomElo, players) : 0;
+        bots.FirstBotIndex = fill ? players : 0;
+    }
+
+    BotGeneratorStaticModel? RulesOf(int roomElo) => new BotsDataService(game).GetBotGenerator(roomElo);
+}

@@ -1,0 +1,118 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
+
+/// The player has been moved into another season while the game was open.
+public sealed record SeasonPassStartedEvent(string SeasonId) : IMessageBusEvent;
+
+/// The season, its points or its quests are no longer what they were.
+public sealed record SeasonPassRefreshedEvent : IMessageBusEvent;
+
+public sealed record SeasonPassRewardClaimedEvent(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
+
+/// The prizes are those of the premium quests that had been finished without the pass.
+public sealed record SeasonPassPurchasedEvent(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
+
+/// Knows the seasons, and asks the server when one should begin or end, or new quests are due. Which season the player is in is
+/// the server's to say, and any of its replies may say so.
+public sealed class SeasonPassEventsSystem(
+    GorvashGameStaticModel game,
+    GorvashGameDynamicModel records,
+    PlayerResourcesService resources,
+    CallFactory calls,
+    ITimeProvider time,
+    IMessageBus bus) : IGameService
+{
+    const int REFRESH_DELAY = 60;
+
+    List<SeasonPassEventController> _seasons = [];
+    (string Id, int Start) _knownRun;
+    int _knownDeal, _lastRefresh, _lastLook;
+
+    public GameFeature Feature => GameFeature.SeasonPass;
+
+    public SeasonPassEventController? CurrentActiveSeasonPass => _seasons.Find(season => season.IsOnGoing);
+
+    public bool IsSeasonPassActive => CurrentActiveSeasonPass is not null;
+
+    public bool IsPremiumPassUnlocked => CurrentActiveSeasonPass is { IsPremiumPassUnlocked: true };
+
+    (string Id, int Start) Run => (records.SeasonPass?.Id ?? "", records.SeasonPass?.StartDate ?? 0);
+
+    /// When the server next deals quests, or ends the season.
+    int NextDeal => CurrentActiveSeasonPass is { } season
+        ? season.StaticModel.QuestGroupIds().Select(EndOfGroup).Append(season.EndDate).Min()
+        : int.MaxValue;
+
+    public void Initialize()
+    {
+        _seasons = [.. game.seasonPass.Values.Select(Create)];
+        _knownRun = Run;
+        _knownDeal = NextDeal;
+        _lastRefresh = 0;
+    }
+
+    public void Tick(float deltaTime)
+    {
+        var now = time.Time;
+        if (now == _lastLook) return;
+
+        _lastLook = now;
+        AnnounceChanges();
+
+        // A second late, so that the server's clock has surely got there too.
+        var isDue = IsSeasonPassActive ? now > NextDeal : _seasons.Any(season => season.StaticModel.StartOfRunAt(now) is not null);
+        if (!isDue || now < _lastRefresh + REFRESH_DELAY) return;
+
+        _lastRefresh = now;
+        calls.Send<CallRefreshSeasonPass>(
+            call => call.Time = now,
+            _ => AnnounceChanges(),
+            call => Log.Error("CallRefreshSeasonPass failed with code: " + call.ErrorCode));
+    }
+
+    public void Dispose() => _seasons = [];
+
+    public override string ToString() =>
+        "#SEASON PASS SYSTEM#" + (CurrentActiveSeasonPass is { } season ? "Event active " + season.Id : "\n No event active");
+
+    int EndOfGroup(string id) => records.QuestGroups.GetValueOrDefault(id)?.EndDate ?? int.MaxValue;
+
+    void AnnounceChanges()
+    {
+        var before = _knownRun;
+        if (before == Run && _knownDeal == NextDeal) return;
+
+        _knownRun = Run;
+        _knownDeal = NextDeal;
+        if (before != Run && before.Id != "") Log.Info("#SEASON PASS# event finished " + before.Id);
+        if (before != Run && IsSeasonPassActive)
+        {
+            Log.Info("#SEASON PASS# event started " + Run.Id);
+            bus.Notify(new SeasonPassStartedEvent(Run.Id));
+        }
+
+        Log.Info("#SEASON PASS# Refreshed");
+        bus.Notify(new SeasonPassRefreshedEvent());
+    }
+
+    SeasonPassEventController Create(GameSeasonPassEventStaticModel season)
+    {
+        foreach (var id in season.rewards ?? [])
+            if (game.GetSeasonPassReward(id) is null) Log.Error("#SEASON PASS REWARDS# No static model found for " + id);
+
+        return new SeasonPassEventController(season, new SeasonTrack(season, game), records, resources);
+    }
+}
+
+sealed class SeasonPassInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<SeasonPassEventsSystem>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<SeasonPassRemoteService>().SingleInstance();
+    }
+}

@@ -1,0 +1,96 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+using Newtonsoft.Json;
+using static Gorvash.Client.Kernel.ResourceEvent.EType;
+using static Gorvash.GameData.AnalyticsConstants;
+
+namespace Gorvash.Client;
+
+/// What the player can ask of the season. What the server would refuse is not sent, and nothing changes before its reply.
+public sealed class SeasonPassRemoteService(
+    SeasonPassEventsSystem seasons,
+    PlayerResourcesService resources,
+    CallFactory calls,
+    ITimeProvider time,
+    IAnalyticsProvider analytics,
+    IMessageBus bus)
+{
+    /// A call sent this close to the end might arrive in the next season.
+    const int ClosingSeconds = 5;
+
+    static readonly string Gems = eResource.GEMS.ToStaticId();
+
+    SeasonPassEventController? OpenSeason =>
+        seasons.CurrentActiveSeasonPass is { } season && time.Time < season.EndDate - ClosingSeconds ? season : null;
+
+    public void ClaimReward(string id)
+    {
+        if (OpenSeason is not { } season || season.Rewards.FindReward(id) is not { } reward || !season.CanClaimReward(reward)) return;
+
+        var prizes = season.PrizesOf(reward);
+        calls.Send<CallClaimSeasonPassReward>(call => call.RewardId = id, _ =>
+        {
+            Log.Info("#SEASON PASS# Reward claimed " + id);
+            bus.Notify(new SeasonPassRewardClaimedEvent(prizes));
+
+            foreach (var prize in prizes.Where(prize => prize.Type == Prize.ResourceType))
+                analytics.SendEvent(new ResourceEvent(Addition, SEASON_PASS_CONTEXT, id, prize.Amount, prize.Id));
+            analytics.SendEvent(new DesignEvent(id, Categories: [SEASON_PASS_CONTEXT, season.Id, "Claimed"]));
+        }, LogFailure);
+    }
+
+    public void UnlockPremiumPass()
+    {
+        if (OpenSeason is not { IsPremiumPassUnlocked: false } season || !resources.CanAfford(Gems, season.StaticModel.premiumCost)) return;
+
+        calls.Send<CallUnlockSeasonPassPremium>(fill: null, call =>
+        {
+            Log.Info("#SEASON PASS# Premium unlocked");
+            var prizes = (call.Prizes ?? []).Select(prize => Prize.Resource(prize.Json ?? "", prize.Value));
+            bus.Notify(new SeasonPassPurchasedEvent([.. prizes]));
+            bus.Notify(new SeasonPassRefreshedEvent());
+
+            analytics.SendEvent(new ResourceEvent(Substraction, SEASON_PASS_CONTEXT, season.Id, season.StaticModel.premiumCost, Gems));
+            analytics.SendEvent(new DesignEvent("PremiumPassUnlocked", Categories: [SEASON_PASS_CONTEXT, season.Id]));
+        }, LogFailure);
+    }
+
+    public void UnlockNextReward()
+    {
+        if (OpenSeason is not { } season || !season.Rewards.CanSkip(season.CurrentPoints)) return;
+
+        var resource = season.StaticModel.skipResource ?? Gems;
+        var cost = season.StaticModel.skipCost;
+        if (!resources.CanAfford(resource, cost)) return;
+
+        calls.Send<CallUnlockNextReward>(fill: null, _ =>
+        {
+            Log.Info("#SEASON PASS# Next reward unlocked");
+            bus.Notify(new SeasonPassRefreshedEvent());
+
+            var next = season.Rewards.NextReward(season.CurrentPoints)?.id ?? "";
+            analytics.SendEvent(new ResourceEvent(Substraction, SEASON_PASS_CONTEXT, "SkipReward", cost, resource));
+            analytics.SendEvent(new DesignEvent(next, Categories: [SEASON_PASS_CONTEXT, season.Id, "Skip"]));
+        }, LogFailure);
+    }
+
+    static void LogFailure(CallBase call) => Log.Error($"{call.GetType().Name} failed with code: {call.ErrorCode}");
+}
+
+sealed class CallRefreshSeasonPass(CallContext context) : CallSessionBinded(context, Wire.RefreshSeasonPass.Path)
+{
+    public int Time { set => AddParameter(Wire.Time, value); }
+}
+
+sealed class CallUnlockNextReward(CallContext context) : CallSessionBinded(context, Wire.UnlockNextReward.Path);
+
+sealed class CallUnlockSeasonPassPremium(CallContext context) : CallSessionBinded(context, Wire.UnlockPremium.Path)
+{
+    [JsonProperty(Wire.Prizes)] public GachaPrizesModel[]? Prizes { get; set; }
+}
+
+sealed class CallClaimSeasonPassReward(CallContext context) : CallSessionBinded(context, Wire.ClaimSeasonReward.Path)
+{
+    public string RewardId { set => AddParameter(Wire.ClaimSeasonReward.Id, value); }
+}

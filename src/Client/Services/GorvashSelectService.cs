@@ -1,0 +1,48 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+using Gorvash.Engine.UI;
+
+namespace Gorvash.Client;
+
+/// Lets a script insist on one thing being pressed.
+public interface ISelectService
+{
+    /// The name of the one node that answers; empty while all do.
+    string ObjectNameFilter { get; }
+
+    void Initialize();
+
+    /// A second lock replaces the first.
+    void Lock(string objectName);
+
+    void Unlock();
+
+    void Dispose();
+}
+
+/// The game's own: it narrows what the menus answer to, and knows nothing of the world behind them.
+public sealed class GorvashSelectService(NodeTree tree) : ISelectService, IGameService
+{
+    public GameFeature Feature => GameFeature.Select;
+
+    public string ObjectNameFilter { get; private set; } = "";
+
+    public void Initialize() => Unlock();
+
+    public void Lock(string objectName) => tree.Service<UIStage>().Filter.Only = ObjectNameFilter = objectName;
+
+    public void Unlock()
+    {
+        ObjectNameFilter = "";
+        tree.Service<UIStage>().Filter.Only = null;
+    }
+
+    public void Dispose() => Unlock();
+}
+
+sealed class SelectInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterType<GorvashSelectService>().As<ISelectService, IGameService>().SingleInstance();
+}

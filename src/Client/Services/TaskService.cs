@@ -1,0 +1,27 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client;
+
+/// Runs routines for a service that is no component. Whoever asks for one gets their own, so stopping all stops only theirs.
+sealed class TaskService : Component
+{
+    public Routine StartTask(IEnumerator<Wait> steps) => StartRoutine(steps);
+
+    /// For use inside another routine, which goes on when these steps have ended or were stopped.
+    public IEnumerator<Wait> StartAndWait(IEnumerator<Wait> steps)
+    {
+        yield return Wait.For(StartRoutine(steps));
+    }
+
+    public void StopTask(Routine task) => task.Stop();
+
+    public void StopAllTasks() => StopRoutines();
+}
+
+sealed class TaskServiceInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterOnNode<TaskService>().InstancePerDependency();
+}

@@ -1,0 +1,67 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Engine;
+
+namespace Gorvash.Client;
+
+/// Something that the settings screen shows may have changed: a sign-in has ended, well or not, or the language is another.
+public sealed record SettingsChangedEvent : IMessageBusEvent;
+
+public sealed record AccountLinkEvent(LinkOutcome Outcome) : IMessageBusEvent;
+
+public sealed record UserIdCopiedEvent : IMessageBusEvent;
+
+/// Does what the settings screen asks for, and says on the bus what came of it.
+public sealed class SettingsService(
+    IAuthenticationSystem authentication,
+    PlatformLinker linker,
+    UserModel user,
+    Clipboard clipboard,
+    Texts texts,
+    IMessageBus bus,
+    Lazy<IHelpSystem> help)
+{
+    public void ShowHelp() => help.Value.ShowFAQS();
+
+    /// Signs in to the platform, and links that account to the game's.
+    public void Authenticate()
+    {
+        Log.Info("#SAVEPROGRESS# Authenticating...");
+        authentication.Authenticate(
+            platformId =>
+            {
+                bus.Notify(new SettingsChangedEvent());
+                linker.Link(platformId, outcome => bus.Notify(new AccountLinkEvent(outcome)));
+            },
+            message =>
+            {
+                Log.Info("#SAVEPROGRESS# OnSocialConnectButtonClick Authenticate error: " + message);
+                bus.Notify(new SettingsChangedEvent());
+            });
+    }
+
+    public void LogOff()
+    {
+        Log.Info("#SAVEPROGRESS# Loging off...");
+        authentication.SignOff();
+    }
+
+    public void CopyUserId()
+    {
+        clipboard.Text = user.Id;
+        bus.Notify(new UserIdCopiedEvent());
+    }
+
+    /// By its place in `Texts.Languages`.
+    public void ChangeLanguage(int index)
+    {
+        texts.SwitchTo(texts.Languages[index]);
+        bus.Notify(new SettingsChangedEvent());
+    }
+}
+
+sealed class SettingsInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterType<SettingsService>().SingleInstance();
+}

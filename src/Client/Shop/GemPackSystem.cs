@@ -1,0 +1,42 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+using static Gorvash.Client.Kernel.ResourceEvent.EType;
+
+namespace Gorvash.Client;
+
+/// The free packs of gems, each of which comes back some days after it was taken.
+public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory calls, ITimeProvider time, IAnalyticsProvider analytics)
+    : IGameService
+{
+    readonly HashSet<string> _beingTaken = [];
+
+    public GameFeature Feature => GameFeature.Offers;
+
+    public void Initialize() => _beingTaken.Clear();
+
+    /// In seconds; 0 for a pack that can be taken. It is a second longer than the server asks, whose clock may be that much behind.
+    public int TimeToWait(InAppStaticModel pack) => Math.Max(0, records.GemPacks.GetValueOrDefault(pack.id) + 1 - time.Time);
+
+    /// Sends nothing for a pack that is not back yet.
+    public void Take(InAppStaticModel pack, Action onTaken)
+    {
+        if (TimeToWait(pack) == 0 && _beingTaken.Add(pack.id)) calls.Send<CallTakeGemPack>(call => call.Id = pack.id, End, End);
+
+        void End(CallTakeGemPack call)
+        {
+            _beingTaken.Remove(pack.id);
+            if (!call.Succeeded) return;
+
+            onTaken();
+            analytics.SendEvent(new ResourceEvent(Addition, OffersSystem.AnalyticsContext, pack.id, pack.amount1, pack.resource1 ?? ""));
+        }
+    }
+
+    public void Dispose() => _beingTaken.Clear();
+}
+
+sealed class CallTakeGemPack(CallContext context) : CallSessionBinded(context, Wire.TakeGemPack.Path)
+{
+    public string Id { set => AddParameter(Wire.TakeGemPack.Pack, value); }
+}

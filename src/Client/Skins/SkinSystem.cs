@@ -1,0 +1,94 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
+
+/// Once the server has agreed.
+public sealed record SkinPurchasedEvent(string SkinId) : IMessageBusEvent;
+
+/// The skins of the game data, which of them the player owns, and their purchase. Wearing one is up to `CharacterUseCases`.
+public sealed class SkinSystem(
+    GorvashGameStaticModel game,
+    GorvashGameDynamicModel records,
+    PlayerResourcesService resources,
+    CallFactory calls,
+    IAnalyticsProvider analytics,
+    IMessageBus bus)
+{
+    public GameSkinsStaticModel? FindSkinById(string id)
+    {
+        var skin = game.skins.Find(id);
+        if (skin is null) Log.Error($"#SKIN SYSTEM# Skin [{id}] not found!");
+        return skin;
+    }
+
+    public IEnumerable<GameSkinsStaticModel> FindSkinsByCharacterId(string heroId) =>
+        game.skins.Values.Where(skin => skin.CharacterId == heroId);
+
+    public bool IsUnlocked(string skinId) => records.Skins.GetValueOrDefault(skinId) is { IsUnlocked: true };
+
+    /// The skin is paid and owned at once, and both are undone if the server refuses. The callbacks get the skin's id.
+    /// False, with no call and no callback, for a skin that is owned, too dear or not for sale.
+    public bool TryBuySkin(string skinId, Action<string>? onSuccess = null, Action<string>? onError = null)
+    {
+        if (FindSkinById(skinId) is not { Cost: > 0, Resource: { } currency } skin) return false;
+        if (IsUnlocked(skinId) || !resources.CanAfford(currency, skin.Cost)) return false;
+
+        resources.SpentAmount(currency, skin.Cost);
+        var balanceLeft = resources.GetAmount(currency);
+        var record = records.Skins[skinId] = new() { Id = skinId, IsUnlocked = true };
+        calls.Send<CallBuySkin>(call => call.SkinId = skinId, Accepted, Refused);
+        return true;
+
+        void Accepted(CallBase call)
+        {
+            bus.Notify(new SkinPurchasedEvent(skinId));
+            analytics.SendEvent(
+                new ResourceEvent(ResourceEvent.EType.Substraction, AnalyticsConstants.SKINS_CONTEXT, skinId, skin.Cost, currency));
+            onSuccess?.Invoke(skinId);
+        }
+
+        void Refused(CallBase call)
+        {
+            // A reply in between has brought the server's balance, from which nothing was taken.
+            if (resources.GetAmount(currency) == balanceLeft) resources.AddAmount(currency, skin.Cost);
+            record.IsUnlocked = false;
+            onError?.Invoke(skinId);
+        }
+    }
+}
+
+/// Where a skin is to be had now, besides for its own price. An offer that has ended or was bought counts for nothing.
+public sealed class SkinObtainableService(GorvashGameStaticModel game, OffersSystem offers, SeasonPassEventsSystem seasons)
+{
+    public bool CanBeObtained(GameSkinsStaticModel skin) =>
+        skin.Cost > 0 || GetSeasonPassIndex(skin.Id) is not null || OffersOf(skin.Id).Any() || GetTrophyThreshold(skin.Id) is not null;
+
+    /// The first offer that sells it without a hero.
+    public OfferDynamicModel? FindOfferAlone(string skinId) =>
+        OffersOf(skinId).FirstOrDefault(offer => offer.VisualType == OfferVisualTypes.Skin);
+
+    public int? GetSeasonPassIndex(string skinId) => seasons.CurrentActiveSeasonPass?.LevelOf(skinId);
+
+    public int? GetTrophyThreshold(string skinId) =>
+        game.eloRewards.Values.FirstOrDefault(reward => reward.Prizes().Contains(Prize.Skin(skinId)))?.threshold;
+
+    IEnumerable<OfferDynamicModel> OffersOf(string skinId) =>
+        offers.Offers.Values.Where(offer => offer.SkinPrizes.ContainsKey(skinId) && !offer.Purchased && offers.TimeLeft(offer) > 0);
+}
+
+sealed class CallBuySkin(CallContext context) : CallSessionBinded(context, Wire.UnlockSkin.Path)
+{
+    public string SkinId { set => AddParameter(Wire.UnlockSkin.Skin, value); }
+}
+
+sealed class SkinsInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<SkinSystem>().SingleInstance();
+        builder.RegisterType<SkinObtainableService>().SingleInstance();
+    }
+}

@@ -1,0 +1,175 @@
+using Gorvash.Sim;
+
+namespace Gorvash.Debug;
+
+/// What is logged as an error here is so in order to stand out.
+sealed class CharacterHacks(GorvashCharacterSystem heroes, CharacterUseCases useCases, StatProviderFactory stats, DebugOutput output)
+    : ICheats
+{
+    static readonly string[] FirstHeroes = ["HERO_DIZ", "HERO_ZODO", "HERO_DUZI", "HERO_ZOVODO", "HERO_VEZEVIR", "HERO_RIDADEZ"];
+
+    public string CharacterId { get; set; } = "HERO_DIZ";
+    public string SkinId { get; set; } = "SKIN_DIZ_DEFAULT";
+    public string SkillNodeId { get; set; } = "NODE_DIZ_EDGE";
+    public EStatType Stat { get; set; } = EStatType.MaxHealth;
+    public int Level { get; set; } = 1;
+
+    public void SetSkin()
+    {
+        var (hero, skin) = (CharacterId, SkinId);
+        useCases.SelectSkinForCharacter(
+            hero,
+            skin,
+            message => output.Error($"Skin {skin} set successfuly on character {hero} message: {message}"),
+            message => output.Error($"Error while set Skin {skin} on character {hero} message: {message}"));
+    }
+
+    public void UnlockSkillNode()
+    {
+        var (hero, node) = (CharacterId, SkillNodeId);
+        if (heroes.FindCharacterById(hero)?.SkillTree.Find(node) is { IsUnlocked: true })
+        {
+            output.Info($"{hero} has {node} already.");
+            return;
+        }
+
+        useCases.UnlockCharacterSkillNode(
+            hero,
+            node,
+            message => output.Error($"Skill node {node} unlocked successfuly on character {hero} message: {message}"),
+            message => output.Error($"Error while unlocking skill node {node} on character {hero} message: {message}"));
+    }
+
+    public void PrintCharacter()
+    {
+        if (Find(FirstHeroes[0]) is not { } hero) return;
+
+        output.Info("#CHARACTER HACKS# characterd id " + hero.Id);
+        output.Info("#CHARACTER HACKS# characterd skill tree " + hero.SkillTree);
+    }
+
+    public void GetStatModifiersForCharacter()
+    {
+        if (Find(CharacterId) is not { } hero) return;
+
+        output.Error($"#Stats# Value for stat: {Stat} and level {Level} --> {hero.GetStatValueWithModifiersByLevel(Stat, Level)}");
+    }
+
+    public void TestStatProvidersForCharacter()
+    {
+        if (Find(CharacterId) is { } hero) Print(stats.CreateStatProvidersForCharacter(hero).Values);
+    }
+
+    public void TestDefinitiveStatProvidersForCharacter()
+    {
+        foreach (var id in FirstHeroes)
+        {
+            output.Info("#STAT# Character " + id);
+            if (Find(id) is { } hero) Print(stats.CreateDefinitiveStatProvidersForCharacter(hero));
+            output.Info("#STAT# ------------------------");
+        }
+    }
+
+    GorvashCharacterController? Find(string id)
+    {
+        var hero = heroes.FindCharacterById(id);
+        if (hero is null) output.Error($"#CHARACTER HACKS# There is no hero '{id}'. Their ids look like {FirstHeroes[0]}.");
+        return hero;
+    }
+
+    void Print(IEnumerable<StatProvider> rows)
+    {
+        foreach (var row in rows)
+        {
+            var icon = string.IsNullOrEmpty(row.Icon) ? "not found" : row.Icon;
+            output.Info($"#STAT# Icon: {icon} - Name: {row.Name} - Amount:{row.Amount} - Next:{row.NextAmount}");
+        }
+    }
+}
+
+sealed class HeroRoadsHacks(HeroRoadsSystem road, DebugOutput output) : ICheats
+{
+    /// The game has one.
+    const string Road = HeroRoadsSystem.RoadId;
+
+    public string CharacterId { get; set; } = "HERO_ZODO";
+
+    public void PurchaseCharacter()
+    {
+        var hero = CharacterId;
+        road.PurchaseCharacter(
+            hero,
+            message => output.Error($"Character {hero} purchased successfuly on road map {Road} message: {message}"),
+            message => output.Error($"Error purchasing character {hero} on road map {Road} message: {message}"));
+    }
+
+    public void LogPrice() => output.Info(road.GetPurchasePrice(CharacterId) is { } price
+        ? $"Current price for character {CharacterId} on road {Road} is {price.Full.Resource} --> {price.Held} / gems --> {price.Gems} / "
+        : $"Could not check price for character {CharacterId} on road {Road}");
+}
+
+/// Writes descriptions to the log as a player would read them, for whoever edits their texts or their numbers.
+/// Levels count from 0. A single one is logged as an error, so that it stands out.
+sealed class SkillHacks(GorvashGameStaticModel game, SkillLocalizationService skillTexts, RelicLocalizationService relicTexts) : ICheats
+{
+    public string RelicId { get; set; } = "RELIC_001";
+    public int RelicLevel { get; set; }
+    public string SkillId { get; set; } = "TALENT_EDGE";
+    public int SkillLevel { get; set; }
+
+    public void TestSkillLocalization() => Log.Error(skillTexts.GetSkillDescription(SkillId, SkillLevel));
+
+    public void TestRelicLocalization() => Log.Error(relicTexts.GetRelicDescription(RelicId, RelicLevel));
+
+    public void TestAllSkillsLocalization()
+    {
+        foreach (var skill in game.skills.Values)
+            for (var level = 0; level < skill.levels; level++) Write(skillTexts.GetSkillDescription(skill.id, level));
+    }
+
+    public void TestAllRelicsLocalization()
+    {
+        foreach (var relic in game.AllRelics)
+            for (var level = 0; level < relic.MaxLevel; level++) Write(relicTexts.GetRelicDescription(relic.Id, level));
+    }
+
+    static void Write(string description) => Log.Write(description.Contains("#ERROR") ? LogLevel.Error : LogLevel.Info, description);
+}
+
+sealed class SkinHacks(SkinSystem skins, DebugOutput output) : ICheats
+{
+    public string SkinId { get; set; } = "SKIN_DIZ_SUNFLOWER";
+
+    public void BuySkin()
+    {
+        var id = SkinId;
+        var isSent = skins.TryBuySkin(
+            id,
+            message => output.Info($"Skin {id} purchased correctly message {message}"),
+            message => output.Error($"Error on purchase skin {id} message {message}"));
+
+        if (!isSent) output.Info($"The skin {id} is owned, too dear or not for sale.");
+    }
+}
+
+sealed class TokenEntitiesHacks(TokenEntitySystem entities, DebugOutput output) : ICheats
+{
+    public string Id { get; set; } = "TOKEN_DIZ";
+
+    public void LevelUp()
+    {
+        entities.Initialize();
+        entities.LevelUp(
+            Id,
+            id => output.Info("#Token Entity# Level up token entity " + id),
+            id => output.Error("#Token Entity# Error leveling up token entity " + id));
+    }
+}
+
+sealed class EnemiesHacks(EnemyService enemies, DebugOutput output) : ICheats
+{
+    public void PrintEnemy()
+    {
+        foreach (var enemy in enemies.GetAllModels()) output.Info("#ENEMY HACKS# characterd id " + enemy.Id);
+    }
+}

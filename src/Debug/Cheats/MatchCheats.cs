@@ -1,0 +1,69 @@
+using System.Numerics;
+using Gorvash.MatchView;
+using Gorvash.Sim;
+
+namespace Gorvash.Debug;
+
+/// The ranking with made-up rows. Its button leaves the match, as the real one's does.
+sealed class LeaderboarHacks(GameplayUISystem hud, GameplayMatchCachedStateService standings, DebugOutput output) : IMatchCheats
+{
+    static readonly PlayerBattleResultUIModel[] Rows =
+    [
+        Row("1", "HERO_DIZ", "Marlow", "icon_leaderboard_first", "03:00", "1240"),
+        Row("2", "HERO_ZODO", "Tinka", "icon_leaderboard_second", "03:00", "980"),
+        Row("3", "HERO_DUZI", "Bram", "icon_leaderboard_dead", "02:12", "865") with { isDead = true },
+        Row("4", "HERO_VOZI", "Wren", "icon_leaderboard_dead", "01:23", "410") with { isDead = true },
+    ];
+
+    public void VictoryMenu() => ShowGameOver(0);
+
+    public void DefeatMenu() => ShowGameOver(2);
+
+    public void PrintStatus()
+    {
+        foreach (var (player, state) in standings.InfoState.CharactersState) output.Info($" Player Index : {player} status {state}");
+    }
+
+    static PlayerBattleResultUIModel Row(string position, string hero, string nick, string badge, string time, string points) =>
+        new(position, hero, nick, badge, time, points, isSelected: false, isDead: false, relicsUIModel: null, hasSeasonPass: false);
+
+    void ShowGameOver(int ownRow)
+    {
+        var rows = Rows.Select((row, index) => row with { isSelected = index == ownRow });
+        hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], ownPosition: ownRow + 1));
+        hud.LeaderboardMenu.Show();
+    }
+}
+
+/// A soul's flight to the player's hero. It is only shown: the match gives nothing for it.
+sealed class TestGameEffects(GameplayEffectsUseCases effects, SimulationRunner runner, CharacterEventsService heroes, DebugOutput output)
+    : IMatchCheats
+{
+    public int SoulsAmount { get; set => field = Math.Clamp(value, 0, 9999); } = 10;
+
+    /// From the hero.
+    public float StartX { get; set; } = -4;
+    public float StartZ { get; set; } = 2;
+
+    public void AddSouls()
+    {
+        if (!runner.IsSimRunning || !heroes.TryGet(runner.GetOwnCharacterEntityRef(), out var hero))
+        {
+            output.Info("The player has no hero in the arena.");
+            return;
+        }
+
+        var target = hero.ViewData.Node;
+        effects.AddSouls(SoulsAmount, target.Position + new Vector3(StartX, 0, StartZ), target);
+    }
+}
+
+/// The places as the rules have them, to hold against the standings that are shown.
+sealed class PositionsHacks(SimulationRunner runner) : IMatchCheats
+{
+    public void PrintAllCharacterPositions()
+    {
+        var frame = runner.Game.Verified;
+        if (frame.TryGetSingleton<PlayerPositions>(out var positions)) positions.Value.PrintAllCharacterPositions(frame);
+    }
+}

@@ -1,0 +1,169 @@
+namespace Gorvash.Debug;
+
+/// Drives the party by hand, past the lobby's rules.
+sealed class PartyHacks(PartyService party, PartyInvitationSystem invitations, PartyNameGenerationService names, RelayClient relay)
+    : ICheats
+{
+    public string CustomRoomName { get; set; } = "Prueba";
+
+    /// The unique name of the other player.
+    public string UserID { get; set; } = "";
+
+    public void CreateParty() => party.CreateParty(CustomRoomName);
+
+    public void CreatePartyWithGeneratedName() => party.CreateParty(names.Generate());
+
+    public void EnterParty() => party.EnterParty(CustomRoomName);
+
+    public void LeaveParty() => party.LeaveParty();
+
+    public void RecreateRoomToStartBattle() => party.BeginRoomRecreationProcess();
+
+    public void SetIsReadyTrue() => party.SetLocalPlayerIsReady(true);
+
+    public void SetIsReadyFalse() => party.SetLocalPlayerIsReady(false);
+
+    public void SetIsPlayingTrue() => party.SetLocalPlayerIsPlaying(true);
+
+    public void SetIsPlayingFalse() => party.SetLocalPlayerIsPlaying(false);
+
+    public void PrintPlayersInRoom()
+    {
+        var members = party.GetPlayersInParty();
+        Log.Info($" ---- PrintPlayersInRoom: Number of players {members.Count} ");
+        foreach (var member in members)
+        {
+            Log.Info($" ---- PrintPlayersInRoom:    - {member.NickName} [Master? {member.IsLeader}, Ready? {member.IsReady}] "
+                + $"ELO: {member.Elo}, {member.SelectedCharacter}, {member.SelectedSkin}, "
+                + $"Is playing? {member.IsPlaying} ({member.UserId})");
+        }
+    }
+
+    public void ForceDisconnectError() => relay.Disconnect(DisconnectCause.Lost);
+
+    public void SendInvitation() => invitations.SendInvitation(UserID, CustomRoomName);
+
+    public void AcceptInvitationController() => invitations.Accept(UserID);
+
+    public void DeclineInvitationController() => invitations.Decline(UserID);
+
+    public void TryToExpelPlayer() => party.ExpelPlayer(UserID);
+}
+
+sealed class MatchHacks(GorvashHollowkinsUserModel user, RemoteMatchService matches, GorvashGameStaticModel game, DebugOutput output)
+    : ICheats
+{
+    public string MatchConfigId { get; set; } = RemoteMatchService.DEFAULT_MATCH_CONFIG_ID;
+
+    public void PrintEndMatchGorvashPointsLimit()
+    {
+        var config = game.matchConfig.Find(MatchConfigId) ?? matches.MatchConfig;
+        output.Info($"#Match# Gorvash points limit for playing a match is {config.gorvashPointsDailyLimit}");
+    }
+
+    public void PrintTodayGorvashPoints() =>
+        output.Info($"#Match# Today adquired gorvash points after match is {user.EndMatchGorvashPoints}");
+
+    public void PrintNextGorvashPointsReset() =>
+        output.Info($"#Match# Next match gorvash points reset is {user.GetNextEndMatchGorvashPointsReset()}");
+}
+
+sealed class OnboardingHacks(OnboardingService onboarding, DebugOutput output) : ICheats
+{
+    public void CompleteCurrentMatch() => onboarding.CompleteCurrentMatch(
+        match => output.Info($"#Onboarding# {match.ID} is completed"),
+        () => output.Info("#Onboarding# No match was completed: onboarding is over or switched off, or the server has refused"));
+
+    public void PrintCurrentCompletedMatches() =>
+        output.Info($"#Onboardng# Current Completed Matches : {onboarding.Matches.Count(onboarding.HasBeenCompleted)}");
+
+    public void PrintTotalMatches() => output.Info($"#Onboarding# total matches : {onboarding.Matches.Count}");
+
+    public void PrintIsOnboardingCompleted() => output.Info($"#Onboarding# Is Onboarding completed : {onboarding.HasCompletedOnboarding}");
+}
+
+sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output) : ICheats
+{
+    /// Enough to see what a generator draws, and not enough to hang the game by a slip.
+    const int MostOfEach = 16;
+
+    /// Another number of players starts their levels anew.
+    public int NumberOfPlayers
+    {
+        get => PlayerLevels.Length;
+        set => PlayerLevels = new int[Math.Clamp(value, 0, MostOfEach)];
+    }
+
+    public int NumberOfBots { get; set => field = Math.Clamp(value, 0, MostOfEach); } = 3;
+    public int Seed { get; set; }
+    public int EloAverage { get; set; }
+    public int[] PlayerLevels { get; set; } = [1];
+
+    public void GenerateBots()
+    {
+        foreach (var bot in new BotsDataService(game).GetBotsData(Seed, NumberOfPlayers, NumberOfBots, EloAverage, PlayerLevels))
+        {
+            output.Info($"Bot Model: Id {bot.ID} Name {bot.Name} Data id{bot.CharacterDataId}Character {bot.Hero.HeroId} "
+                + $"Skin {bot.Hero.SkinId}Level {bot.Hero.Level} Skills {string.Join(',', bot.Hero.SkillIds)}  ");
+        }
+    }
+
+    public void PrintStaticModels()
+    {
+        foreach (var record in game.bots.Values)
+        {
+            var model = new BotGeneratorStaticModel(record);
+            output.Info($"Model id {model.Id}: add mode {model.AddMode} duration {model.AddDuration} "
+                + $"characters allowed {string.Concat(model.CharactersAllowed.Select(hero => hero + " "))}"
+                + $"definitive {Named(record.definitiveType)} level {model.LevelType} movement {Named(record.movementType)}"
+                + $" name {model.NameGenerator} "
+                + $" relic {Named(record.relicType)} skill tree {model.SkillTreeLevelType}");
+        }
+
+        static string? Named(string? kind) => kind?.ToUpperInvariant();
+    }
+}
+
+sealed class RankingHacks(RankingsSystem rankings, GorvashGameStaticModel game, IJsonSystem json, DebugOutput output) : ICheats
+{
+    public string HeroId { get; set; } = "HERO_DIZ";
+
+    public void PrintUsersGlobalRanking() => Print(new RankingBoard());
+
+    public void PrintUsersLocalRanking() => Print(new RankingBoard(IsLocal: true));
+
+    public void PrintHeroGlobalRanking() => Print(new RankingBoard(HeroId: HeroId));
+
+    public void PrintHeroLocalRanking() => Print(new RankingBoard(IsLocal: true, HeroId));
+
+    void Print(RankingBoard board)
+    {
+        if (board.HeroId is { } id && game.gorvashCharacters.Find(id) is null) output.Error($"#RANKINGS# There is no hero '{id}'.");
+        else rankings.Retrieve(board, ranking => output.Info("#RANKINGS# " + json.SerializeObject(ranking)));
+    }
+}
+
+sealed class UserInspectHacks(UserInspectService inspection, UserModel user, IJsonSystem json, DebugOutput output) : ICheats
+{
+    public string UserId { get; set; } = user.Id;
+
+    public void InspectFriend()
+    {
+        var id = UserId;
+        inspection.Inspect(
+            id,
+            found => output.Info($"#USER INSPECT# INSPECT {id}: {json.SerializeObject(found)}"),
+            code => output.Info($"#USER INSPECT# {id} could not be inspected, code {code}"),
+            isQuiet: true);
+    }
+}
+
+/// Until the program ends.
+sealed class SettingsHack(AnalyticsSettings analytics) : ICheats
+{
+    public bool AreAnalyticsEnabled
+    {
+        get => analytics.AreAnalyticsEnabled;
+        set => analytics.AreAnalyticsEnabled = value;
+    }
+}

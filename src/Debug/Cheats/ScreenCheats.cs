@@ -1,0 +1,198 @@
+using Autofac;
+
+namespace Gorvash.Debug;
+
+/// Opens single screens, whatever has or hasn't happened before.
+sealed class UIHacks(
+    Scene lobby,
+    DialogService dialogs,
+    FriendsService friends,
+    PartyService party,
+    MultiplayerMachine match,
+    UserModel user,
+    GorvashGameStaticModel game,
+    DebugOutput output) : ICheats
+{
+    public eFeatureInfoType FeatureType { get; set; }
+    public int BoxIndex { get; set; }
+
+    /// A hero's short name for the dialog, and a foe's id for its page.
+    public string CharacterId { get; set; } = "default";
+
+    public string MessageKey { get; set; } = "DIALOG_SAMPLE";
+    public string MessageSheet { get; set; } = DialogMessageData.ScriptSheet;
+
+    /// A unique name for the party's request and the quick chat, and an account's id for the profile. Empty, it is the player.
+    public string UserId { get; set; } = "";
+
+    string Nick => UserId == "" ? user.Nick.Value : UserId;
+
+    public void ShowFeatureInfoMenu() => Open<FeatureInfoMenuController>(menu => menu.ShowMenu(FeatureType));
+
+    public void ShowPlayGameFeatureMenu() =>
+        Open<PlayGameFeatureMenuController>(menu => menu.ShowMenu(ePlayGameFeatureType.FIRST_TUTORIAL));
+
+    public void ShowGameSummary() => OpenAlone<GameSummaryMenuController>(menu => menu.ShowMenu());
+
+    public void ShowDialogPopup() => dialogs.Popup.Hide(ShowDialog);
+
+    public void HideDialogPopup() => dialogs.Popup.Hide();
+
+    public void ShowWelcomeMenu() => Open<WelcomeMenuController>(menu => menu.ShowMenu());
+
+    public void HideWelcomeMenu() => lobby.Scope.Resolve<WelcomeMenuController>().HideWhenPossible();
+
+    public void ShowDialog()
+    {
+        var hero = CharacterId == "default" ? "DIZ" : CharacterId.ToUpperInvariant();
+        dialogs.Popup.SetBoxType(BoxIndex);
+        dialogs.ShowCharacter(new DialogCharacterData(hero) { Expression = "", Alignment = eCharacterAlignment.Left });
+        dialogs.ShowMessage(
+            new DialogMessageData(MessageKey, MessageSheet) { ColorCode = CharacterId },
+            new DialogTitleData($"HERO_{hero}_NAME", "CHARACTERS", CharacterId),
+            onLineDismissed: HideDialogPopup);
+    }
+
+    public void ShowEloRangeSummaryMenu() => OpenAlone<EloRangeSummaryMenuController>(menu =>
+    {
+        // Or it would wait for the result of a match that was never played.
+        match.IsLastMatchResultReceivedActive = true;
+        menu.ShowMenu();
+    });
+
+    public void ShowPartyRequestMenu() => Open<PartyRequestMenuController>(menu => menu.ShowMenu(
+        friends.GetFriend(Nick) is { } friend ? new FriendUIModel(friend) : new FriendUIModel(Nick, "", eFriendState.ONLINE, Elo: 0)));
+
+    public void ShowInviteFriendPopup() => Open<FriendInvitePopupController>(menu => menu.ShowMenu());
+
+    public void ShowCodexMenu() => Open<CodexMenuController>(menu => menu.ShowMenu());
+
+    public void ShowEnemyInfoMenu()
+    {
+        var id = CharacterId.ToUpperInvariant();
+        if (game.enemies.Find(id) is null) output.Error($"There is no foe '{id}'. EnemiesHacks prints their ids.");
+        else Open<EnemyInfoMenuController>(menu => menu.ShowMenu(id));
+    }
+
+    public void ShowQuickChatMessage() =>
+        lobby.Scope.Resolve<MainMenuController>().Entry<PartyFrontLobbyEntry>().ShowQuickMessage(Nick, MessageKey);
+
+    public void ShowUserInfoMenu() => Open<UserInfoMenuController>(menu => menu.ShowMenu(UserId == "" ? user.Id : UserId));
+
+    /// The summaries lead to a search, and a party has the connection to itself.
+    void OpenAlone<TController>(Action<TController> show) where TController : class, IGorvashMenuController
+    {
+        if (party.IsEngaged) output.Info("Leave the party first.");
+        else Open(show);
+    }
+
+    /// The editor can be pressed where no screen would offer the way: in a match, or over the very screen that is asked for.
+    void Open<TController>(Action<TController> show) where TController : class, IGorvashMenuController
+    {
+        if (lobby.Scope.Resolve<MainMenuController>().Menu.HasFocus) show(lobby.Scope.Resolve<TController>());
+        else output.Info("Go back to the lobby first.");
+    }
+}
+
+/// The season points' flight into the lobby's bar: note the points, gain some, and show the difference.
+sealed class UIGorvashPointsEffectsHacks(MainMenuController lobby, DebugOutput output) : ICheats
+{
+    public void AddPoints() =>
+        output.Error("No call adds 75 gorvash_points: the server gives nothing away. Skip a level of the season pass, or play a match.");
+
+    public void CachePoints() => lobby.Entry<SeasonPassLobbyEntry>().CachePoints();
+
+    public void TryShowAnimation() => lobby.Entry<SeasonPassLobbyEntry>().Refresh();
+}
+
+sealed class NewsHacks(NewsSystem news, DebugOutput output) : ICheats
+{
+    public string NewsId { get; set; } = "NEWS_WELCOME";
+
+    public void PrintNews()
+    {
+        foreach (var item in news.News)
+        {
+            output.Info("#News# NEW " + item.ID);
+            output.Info("#News# ---- TITLE: " + item.Title);
+            output.Info("#News# ---- DESCRIPTION: " + item.Description);
+            output.Info($"#News# ---- Has Been Read: {item.HasBeenRead}");
+            output.Info($"#News# ---- Is Visible?: {item.IsVisible}");
+            output.Info("#News# --------------------------------------");
+        }
+    }
+
+    public void MarkAsRead()
+    {
+        if (news.FindNews(NewsId) is { } item) news.MarkAsRead(item);
+        else output.Error($"#News# There is no news '{NewsId}'.");
+    }
+}
+
+/// Asks the asset provider for one name again and again, and shows each copy. The key 1 closes the bundles of the scene;
+/// 2 hands the last copy back, which stays on the screen.
+sealed class AtlasBundleTester(Scene lobby, IAssetProvider assets, IMessageBus bus, DebugOutput output) : ICheats
+{
+    const int OverTheMenus = 70, MostCopies = 40;
+
+    readonly Stack<string> _loaded = [];
+
+    Node? _parent;
+    float _elapsed;
+
+    /// A template, or else a picture.
+    public string Asset { get; set; } = "currency_coin";
+
+    /// The seconds from one copy to the next.
+    public float MaxTime { get; set; } = 5;
+
+    public void Start()
+    {
+        Stop();
+        _parent = lobby.Add(new Node(nameof(AtlasBundleTester), Place.TopRight(1000, 400).Inset(Theme.SideMargin, 160))
+        {
+            new Canvas(layer: OverTheMenus),
+            new GridLayout(88, 88, 12) { Align = Align.TopLeft },
+            new Ticking(Tick),
+        });
+    }
+
+    public void Stop()
+    {
+        _parent?.Destroy();
+        _loaded.Clear();
+        _elapsed = 0;
+    }
+
+    void Tick(NodeTree tree)
+    {
+        _elapsed += tree.Clock.Delta;
+        if (_elapsed > MaxTime && _parent!.Children.Count < MostCopies) Load();
+
+        if (tree.Input.WasPressed(Key.D1)) bus.Notify(new ExitSceneEvent());
+        if (tree.Input.WasPressed(Key.D2) && _loaded.TryPop(out var name))
+            output.Info($"#Assets# {name} was {(assets.UnloadResource(name) ? "handed back to its bundle" : "from no open bundle")}");
+    }
+
+    void Load()
+    {
+        _elapsed = 0;
+        var copy = assets.ProvideResourceByName<SceneTemplate>(Asset)?.Make()
+            ?? (assets.ProvideResourceByName<Sprite>(Asset) is { } picture ? new Node(Asset) { new Image(picture) } : null);
+
+        if (copy is null)
+        {
+            output.Error($"#Assets# No provider has '{Asset}'.");
+            Stop();
+            return;
+        }
+
+        _parent!.Add(copy);
+        _loaded.Push(Asset);
+    }
+
+    sealed class Ticking(Action<NodeTree> tick) : Component
+    {
+        protected override void OnUpdate() => tick(Tree);
+    }
+}

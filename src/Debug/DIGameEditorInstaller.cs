@@ -1,0 +1,43 @@
+using Autofac;
+
+namespace Gorvash.Debug;
+
+/// The editor and its menus. They live in the main scene, and so outlast every restart.
+sealed class DIGameEditorInstaller : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterTypes(typeof(GameEditor), typeof(GameEditorSettings), typeof(DebugOutput)).SingleInstance();
+        builder.RegisterType<GameEditorRegister>().As<IInitializable>().SingleInstance();
+    }
+}
+
+sealed class GameEditorRegister(NodeTree tree, GameEditor editor, GameEditorSettings settings, DebugOutput output, RestartManager restart)
+    : IInitializable
+{
+    /// As they stand in the bar.
+    static readonly Type[] Menus =
+    [
+        typeof(TestUIGameEditorMenu), typeof(TestUIGameEditorMenu2), typeof(CoreServerGameEditorMenu), typeof(PlayerInfoGameEditorMenu),
+        typeof(CheatsGameEditorMenu),
+    ];
+
+    public void Initialize()
+    {
+        foreach (var menu in Menus) editor.RegisterMenu((IGameEditorMenu)tree.Main.Scope.Construct(menu));
+
+        var shortcuts = new EditorShortcutService(
+            new([Key.F1], "Show or hide", editor.Toggle),
+            new([Key.F2], "Cheats", ShowCheats),
+            new([Key.F5], "Restart", restart.Restart));
+
+        var view = new GameEditorView(editor, settings, output, shortcuts);
+        tree.Add(new Node("GameEditor") { shortcuts, new LongPress(editor.Toggle), view });
+    }
+
+    void ShowCheats()
+    {
+        editor.IsShown = true;
+        editor.StartNewMenuStack(CheatsGameEditorMenu.MenuName);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Debug;
+
+/// Turns the cube about an axis of its own, by so many degrees in each update.
+abstract class TurnCube(Vector3 axis) : FsmStateAction
+{
+    public FsmVariable<Node?> Cube { get; set; } = new(null);
+    public FsmVariable<float> Speed { get; set; } = new(0);
+
+    public override void OnEnter() { }
+
+    public override void OnUpdate()
+    {
+        var turn = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Speed.Value));
+        if (Cube.Value is { } cube) cube.LocalRotation = Quaternion.Normalize(cube.LocalRotation * turn);
+    }
+}
+
+sealed class AnimateHorizontal() : TurnCube(Vector3.UnitY);
+
+sealed class AnimateVertical() : TurnCube(Vector3.UnitX);
+
+sealed class Reset : InstantAction
+{
+    public FsmVariable<Node?> Cube { get; set; } = new(null);
+
+    protected override void Act() => Cube.Value?.LocalRotation = Quaternion.Identity;
+}
+
+sealed class SetRandomMaterialColor : InstantAction
+{
+    public FsmVariable<Node?> Cube { get; set; } = new(null);
+
+    protected override void Act() => Cube.Value?.Require<ModelRenderer>().Material.TintColor =
+        new Colour(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle());
+}
+
+sealed class GoToChild : InstantAction
+{
+    public FsmVariable<Node?> ChildObject { get; set; } = new(null);
+
+    protected override void Act() => ChildObject.Value?.Require<Fsm>().Enable();
+}

@@ -1,0 +1,81 @@
+namespace Gorvash.Debug;
+
+/// Changes the account. The server lets nobody in without the account's key, so the profile keeps the key of each account that it leaves.
+sealed class PlayerInfoGameEditorMenu(
+    Installation installation,
+    Preferences preferences,
+    UserModel user,
+    GorvashGameStaticModel game,
+    IMessageBusGlobalSubscriber bus,
+    CallFactory calls,
+    Kernel kernel,
+    DebugOutput output) : IGameEditorMenu
+{
+    string _editedId = "";
+    bool _areResourcesOpen;
+
+    public string Name => "Player";
+
+    public void Enable() => _editedId = installation.LocalUserId;
+
+    public void DrawEditor(Gui gui)
+    {
+        using (gui.Row())
+        {
+            if (gui.Button("Register")) SignInAs("");
+            if (gui.Button("Relogin")) SignInAs(_editedId.Trim());
+        }
+
+        _editedId = gui.TextField("LocalUserId", _editedId);
+        gui.Label("ID: " + user.Id);
+        if (gui.Button("Skip the tutorials")) Skip([.. Enum.GetValues<eTutorial>().Except([eTutorial.NONE])]);
+        _areResourcesOpen = gui.Collapse("Resources", _areResourcesOpen, () =>
+        {
+            foreach (var id in game.Resources) gui.Label($"{id} {user.Resources.GetValueOrDefault(id)?.Value ?? 0}");
+        });
+    }
+
+    static Setting<string> KeyOf(string userId) => new($"Debug.KeyOf.{userId}", "");
+
+    /// By the call with which a tutorial reports its own end. The game reads them only at its start, so it starts again.
+    void Skip(eTutorial[] tutorials)
+    {
+        // During a sign-in the call would go out with the session that is just ending.
+        if (!kernel.Tasks.BootCompleted)
+        {
+            output.Info("Wait until the game has signed in.");
+            return;
+        }
+
+        if (tutorials is not [var first, .. var others])
+        {
+            bus.Notify(new SyncErrorEvent(0));
+            return;
+        }
+
+        output.Info($"Skipping {first}");
+        calls.Send<CallProgressSet>(Fill, _ => Skip(others), call => output.Error($"{first} was not skipped: code {call.ErrorCode}."));
+
+        void Fill(CallProgressSet call)
+        {
+            call.IsQuiet = true;
+            call.Chapter = $"{first}";
+            call.CurrentLevel = TutorialProgressService.COMPLETED_TUTORIAL_STEP;
+        }
+    }
+
+    /// Without an id, as somebody new.
+    void SignInAs(string userId)
+    {
+        if (installation.LocalUserId != "") preferences.Set(KeyOf(installation.LocalUserId), installation.IDFV);
+        if (userId != "" && !preferences.Has(KeyOf(userId)))
+        {
+            output.Error($"This profile has no key to the account '{userId}'. Give the id of one that was registered here.");
+            return;
+        }
+
+        installation.ChangeKey(userId == "" ? null : preferences.Get(KeyOf(userId)));
+        installation.LocalUserId = userId;
+        bus.Notify(new SyncErrorEvent(0));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Gorvash.Debug;
+
+/// How a debug room is set up. The relay fixes a room's own properties when it is made, so these travel as its master's.
+readonly struct DebugRoomProperties(RelayProperties values)
+{
+    const string FillKey = "FILL-WITH-BOTS", AmountKey = "BOTS-AMOUNT", EloKey = "ELO_ROOM", SkinKey = "SKIN";
+
+    public bool FillsWithBots => values.Flag(FillKey);
+
+    public int Elo => Math.Max(values.Number(EloKey) ?? 0, 0);
+
+    public static DebugRoomProperties Of(RelayRoom? room) =>
+        new(room?.Players.FirstOrDefault(player => player.ActorNumber == room.MasterNumber)?.Properties ?? []);
+
+    /// What each player tells of their own hero. It is only for show: the match gets the hero as a command.
+    public static RelayProperties Wearing(HeroLoadout hero) => new() { [SkinKey] = hero.SkinId ?? hero.HeroId };
+
+    public static string? SkinOf(RelayPlayer player) => player.Properties.Text(SkinKey);
+
+    public static RelayProperties Write(bool fillsWithBots, int elo, int players, IReadOnlyList<CharacterData> bots)
+    {
+        var values = new RelayProperties
+        {
+            [FillKey] = fillsWithBots,
+            [EloKey] = elo,
+            [AmountKey] = fillsWithBots ? bots.Count - players + 1 : 0,
+        };
+
+        foreach (var (index, bot) in bots.Index())
+        {
+            values[$"BOT_{index}_CHARACTER"] = bot.Hero;
+            values[$"BOT_{index}_LEVEL"] = bot.Level;
+            values[$"BOT_{index}_SKIN"] = bot.SkinIndex;
+            values[$"BOT_{index}_SKILLS"] = bot.Skills;
+        }
+
+        return values;
+    }
+
+    /// Somebody may have come since the master counted, and takes a bot's seat then.
+    public int BotsBeside(int players) =>
+        FillsWithBots ? Math.Clamp(values.Number(AmountKey) ?? 0, 0, RelayProtocol.MaxPlayers - players) : 0;
+
+    public CharacterData Bot(int index) => new(
+        values.Text($"BOT_{index}_CHARACTER") ?? "",
+        values.Number($"BOT_{index}_LEVEL") ?? 1,
+        values.Number($"BOT_{index}_SKIN") ?? 0,
+        values.Text($"BOT_{index}_SKILLS") ?? "");
+}

@@ -1,0 +1,48 @@
+namespace Gorvash.Debug;
+
+/// What the start panel borrows from the game's own screens.
+static class PanelPieces
+{
+    extension(Gui gui)
+    {
+        public Gui.Group Panel(string name, Place place) =>
+            gui.Inside(name, () => Panels.Plate(name, Theme.Panel, place).Holding(gui.Style.Scrolling(Place.Within(10))));
+
+        /// Without a skin, the podium is empty.
+        public void Toy(Place podium, float size, string? skinId, string name = "Toy")
+        {
+            gui.Put($"{name} {skinId}", () => skinId is null
+                ? Pictures.Named("podium", podium)
+                : Portraits.OnPodium(podium, size).With(new Wearing(skinId)));
+        }
+
+        public bool MainButton(string name, string caption, bool canBePressed)
+        {
+            var node = gui.Put(name, () => Buttons
+                .Plain(name, Theme.Gold, Place.At(1372, 880, 500, 140), Labels.Blank("Caption", Theme.Big, Place.Within(new Edges(32, 0))))
+                .With(new Shortcut(Key.Enter, Key.KeypadEnter), new Presses()));
+
+            node.GetInChildren<Label>()!.Text = caption;
+            node.Require<GorvashButton>().Interactable = canBePressed;
+            return node.Require<Presses>().Take();
+        }
+    }
+
+    sealed class Wearing(string skinId) : Component
+    {
+        protected override void OnCreated() => Node.Require<HeroPicture>().Show(skinId);
+    }
+
+    sealed class Presses : Component
+    {
+        bool _isDue;
+
+        public bool Take()
+        {
+            (var isDue, _isDue) = (_isDue, false);
+            return isDue;
+        }
+
+        protected override void OnCreated() => Node.Require<GorvashButton>().onClick += () => _isDue = true;
+    }
+}

@@ -1,0 +1,70 @@
+using Gorvash.Sim;
+
+namespace Gorvash.Debug;
+
+/// There is one relay. Its regions keep debug rooms apart, so that several can be open at once.
+sealed record RelayRegions(params RelayRegions.RegionInfo[] Regions)
+{
+    /// Where "Best Region" leads.
+    public const string FixedRegion = "local";
+
+    public static readonly RelayRegions Default = new(new RegionInfo("Second table", "second"), new RegionInfo("Third table", "third"));
+
+    public IReadOnlyList<string> Options { get; } = ["Best Region", .. Regions.Select(region => region.Name)];
+
+    public string TokenOf(int option) => Regions.ElementAtOrDefault(option - 1)?.Token ?? FixedRegion;
+
+    /// The first option for a token that no region has.
+    public int OptionOf(string token) => Array.FindLastIndex(Regions, region => region.Token == token) + 1;
+
+    public sealed record RegionInfo(string Name, string Token);
+}
+
+/// The panel's first screen: who the player is to be. The profile remembers most of it.
+sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStaticModel game, UserModel user)
+{
+    static readonly Setting<int> LastElo = new("Sim.Demo.UIConnect.CharacterSelectedElo", 0);
+    static readonly Setting<int> LastHero = new("Sim.Demo.UIConnect.LastSelectedCharacter", 0);
+    static readonly Setting<int> LastLevel = new("Sim.Demo.UIConnect.LastCharacterLevelSelected", 1);
+    static readonly Setting<string> LastRegion = new("Sim.Demo.UIConnect.LastSelectedRegion", "");
+
+    static readonly RelayRegions Regions = RelayRegions.Default;
+
+    readonly UICharacterConfig _config = new(preferences.Get(LastHero), preferences.Get(LastLevel));
+
+    string _name = UserNameUtils.GetName(user.Nick.Value);
+    int _region = Regions.OptionOf(preferences.Get(LastRegion));
+    bool _isRegionPickerOpen;
+
+    /// It becomes the room's, if the player is its master.
+    public int Elo => preferences.Get(LastElo);
+
+    public void Draw(Gui gui)
+    {
+        gui.Toy(Place.At(230, 760, 560, 216), size: 700, _config.CharacterDataValue.ToLoadout(game).SkinId);
+
+        using (gui.Panel("Player", Place.At(972, 176, 900, 672)))
+        {
+            gui.Heading("Your hero");
+            _name = gui.TextField("Name", _name);
+            _config.Draw(gui);
+            if (gui.IntField("Rating", Elo) is var typed && typed != Elo) preferences.Set(LastElo, typed);
+            _region = gui.ListPicker("Region", _region, Regions.Options, ref _isRegionPickerOpen);
+            gui.Label("Skills are ids between commas, such as TALENT_EDGE.", Theme.Secondary);
+            gui.Label("Start the same command again for a second player.", Theme.Secondary);
+        }
+
+        var isConnecting = room.State == DebugRoomState.Connecting;
+        if (gui.MainButton("Connect", isConnecting ? "Connecting…" : "Connect", canBePressed: !isConnecting)) OnConnectClicked();
+    }
+
+    void OnConnectClicked()
+    {
+        preferences.Set(LastHero, _config.HeroIndex);
+        preferences.Set(LastLevel, _config.CharacterDataValue.Level);
+        preferences.Set(LastRegion, Regions.TokenOf(_region));
+
+        var player = new RuntimePlayer { ELO = Math.Max(Elo, 0), PlayerName = _name, HasSeasonPass = false };
+        room.Connect(Regions.TokenOf(_region), new Entrant(player, _config.CharacterDataValue.ToLoadout(game)));
+    }
+}

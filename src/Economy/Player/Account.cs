@@ -1,0 +1,124 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Gorvash.Economy;
+
+public static partial class Wire
+{
+    public static class UpdateNick
+    {
+        public const string Path = "User/UpdateNick";
+        public const string Nick = "nick";
+    }
+
+    public static class UpdateToken
+    {
+        public const string Path = "User/UpdateToken";
+        public const string UserId = "id_user";
+        public const string Platform = "platform";
+        public const string Language = "language";
+        public const string Token = "token";
+    }
+
+    public static class CheckLink
+    {
+        public const string Path = "User/CheckLink";
+        public const string Id = "id";
+    }
+
+    public static class UpdateLink
+    {
+        public const string Path = "User/UpdateLink";
+        public const string Id = "id";
+        public const string UserId = "idUser";
+        public const string SocialNetwork = "socialNetwork";
+        public const string RealName = "realName";
+        public const string Email = "email";
+        public const string Extra = "extra";
+        public const string ForceOverride = "forceOverride";
+    }
+
+    public static class SetProgress
+    {
+        public const string Path = "Progress/Set";
+        public const string Chapter = "chapter";
+        public const string CurrentLevel = "current_level";
+    }
+
+    public static class InspectUser
+    {
+        public const string Path = "/User/Inspect";
+        public const string User = "id";
+
+        // In the reply
+        public const string Inspected = "userInspectDynamicData";
+    }
+}
+
+public static class UserInspectErrorCodes
+{
+    public const int USER_DOES_NOT_EXISTS = 31094;
+}
+
+/// A platform account that is linked to the player.
+public sealed class SocialNetworkData
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("social_network")] public string SocialNetwork { get; set; } = "";
+    [JsonProperty("real_name")] public string RealName { get; set; } = "";
+    [JsonProperty("email")] public string Email { get; set; } = "";
+    [JsonProperty("extra")] public string Extra { get; set; } = "";
+}
+
+/// A player's unique name is the name they chose, "#" and four digits.
+public static class UserNameUtils
+{
+    public const int MinLength = 3;
+    public const int MaxLength = 15;
+
+    /// With "#" and the four digits.
+    public const int AddFriendMaxCharacters = MaxLength + 5;
+
+    public static bool CheckNameValidity(string name) => name.Length is >= MinLength and <= MaxLength && name.All(char.IsLetterOrDigit);
+
+    public static bool CheckIDValidity(string? uniqueName) =>
+        uniqueName?.Split('#') is [var name, { Length: 4 } tag] && CheckNameValidity(name) && tag.All(char.IsAsciiDigit);
+
+    /// Names that differ only in their capitals are one name, and have one key.
+    public static string KeyOf(string uniqueName) => uniqueName.ToUpperInvariant();
+
+    public static bool AreSame(string one, string other) => KeyOf(one) == KeyOf(other);
+
+    public static string GetName(string uniqueName) => uniqueName.Split('#')[0];
+}
+
+/// How far the player has come in a tutorial or another counted thing.
+public sealed class ProgressDynamicModel
+{
+    [JsonProperty("id")] public string? Id { get; set; }
+    [JsonProperty("currentLevel")] public int CurrentLevel { get; set; }
+}
+
+/// One named counter of the player.
+public sealed class StatisticsDynamicModel
+{
+    [JsonProperty("id")] public string? Id { get; set; }
+    [JsonProperty("int_value")] public int IntValue { get; set; }
+    [JsonProperty("string_value")] public string? StringValue { get; set; }
+
+    public string? GetStringValue() => StringValue == "" ? IntValue.ToString(CultureInfo.InvariantCulture) : StringValue;
+}
+
+/// What anybody may know of a player.
+public sealed class UserInspectDynamicData
+{
+    [JsonProperty(Wire.Tables.Statistics)] public Dictionary<string, StatisticsDynamicModel> Statistics { get; set; } = [];
+    [JsonProperty(Wire.Tables.Heroes)] public Dictionary<string, GameGorvashCharacterDynamicModel> GorvashCharacters { get; set; } = [];
+    [JsonProperty("userModel")] public InspectedUser UserModel { get; set; } = new();
+}
+
+public sealed class InspectedUser
+{
+    [JsonProperty("nick")] public string Nick { get; set; } = "";
+    [JsonProperty("elo")] public int Elo { get; set; }
+}

@@ -1,0 +1,86 @@
+using Newtonsoft.Json;
+using R3;
+
+namespace Gorvash.Economy;
+
+public static partial class Wire
+{
+    public static class InviteFriend
+    {
+        public const string Path = "Friends/Invite";
+        public const string Nick = "nick";
+    }
+
+    public static class AcceptFriend
+    {
+        public const string Path = "Friends/Accept";
+        public const string Nick = "nick";
+        public const string MessageId = "message_id";
+    }
+
+    public static class CancelFriend
+    {
+        public const string Path = "Friends/Cancel";
+        public const string Nick = "nick";
+        public const string MessageId = "message_id";
+    }
+
+    public static class RefreshFriends
+    {
+        public const string Path = "Friends/Refresh";
+    }
+
+    public static class DeleteFriends
+    {
+        public const string Path = "Friends/Delete";
+        public const string Nicks = "nicks";
+    }
+}
+
+/// Players by their unique names.
+public abstract class FriendList
+{
+    [JsonProperty("last_refresh")] public int LastRefresh { get; set; }
+
+    [JsonProperty("friends", NullValueHandling = NullValueHandling.Ignore)]
+    public Dictionary<string, Friend> Friends { get; set; } = [];
+
+    [JsonProperty("friendsCount")]
+    public int FriendsCount { get => ObservedCount.Value; set => ObservedCount.Value = value; }
+
+    [JsonIgnore] public ReactiveProperty<int> ObservedCount { get; } = new();
+}
+
+public sealed class SuggestedFriendsModel : FriendList;
+
+public class FriendModel : FriendList
+{
+    public const int MostFriends = 50;
+
+    public Friend? GetFriendByNick(string nick) => Friends.GetValueOrDefault(nick);
+}
+
+/// The friends, and each of them once more with what this game shows.
+public sealed class GameGorvashFriendsModel : FriendModel
+{
+    [JsonProperty("gorvashFriends", NullValueHandling = NullValueHandling.Ignore)]
+    public Dictionary<string, GameGorvashFriendsDynamicModel> GorvashFriends { get; set; } = [];
+}
+
+/// A friend, or a player suggested as one.
+public class Friend
+{
+    [JsonProperty("Nick")] public string Nick { get; set; } = "";
+    [JsonProperty("Avatar")] public string Avatar { get; set; } = "";
+    [JsonProperty("Level")] public int Level { get; set; }
+    [JsonProperty("LastConnection")] public int LastConnection { get; set; }
+    [JsonProperty("todayGifted")] public bool TodayGifted { get; set; }
+}
+
+/// A friend with what this game shows of them.
+public sealed class GameGorvashFriendsDynamicModel : Friend
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("Elo")] public int Elo { get; set; }
+    [JsonProperty("premium_season_pass")] public bool PremiumSeasonPass { get; set; }
+}

@@ -1,0 +1,79 @@
+using System.Collections;
+using Newtonsoft.Json;
+
+namespace Gorvash.Economy;
+
+public static partial class Wire
+{
+    public static class RetrieveRanking
+    {
+        public const string UsersGlobalPath = "/Rankings/RetrieveUsersGlobalRanking";
+        public const string UsersLocalPath = "/Rankings/RetrieveUsersLocalRanking";
+        public const string HeroGlobalPath = "/Rankings/RetrieveHeroGlobalRanking";
+        public const string HeroLocalPath = "/Rankings/RetrieveHeroLocalRanking";
+        public const string Hero = "id";
+
+        // In the reply
+        public const string RankingData = "rankingData";
+    }
+}
+
+/// Which ranking is meant: by all of a player's trophies or by one hero's, of the world or of the player's country.
+public readonly record struct RankingBoard(bool IsLocal = false, string? HeroId = null)
+{
+    /// What a reply files it under.
+    public string IdFor(string? country) => (HeroId, IsLocal) switch
+    {
+        (null, false) => "users_global_ranking",
+        (null, true) => $"users_local_ranking_{country}",
+        (_, false) => $"hollowkins_global_ranking_{HeroId}",
+        (_, true) => $"hollowkins_local_ranking_{HeroId}_{country}",
+    };
+}
+
+public interface IRankingModel
+{
+    /// The player's own place.
+    int Position { get; set; }
+
+    /// The player's own score.
+    int Score { get; set; }
+
+    int GetRankingCount();
+
+    RankingItemModel GetRankingItem(int index);
+}
+
+public sealed class RankingModel : RankingModel<RankingItemModel>;
+
+[JsonObject]
+public abstract class RankingModel<TItem> : IRankingModel, IEnumerable<TItem> where TItem : RankingItemModel
+{
+    [JsonProperty("ranking")] public List<TItem> Ranking { get; set; } = [];
+    [JsonProperty("position")] public int Position { get; set; }
+    [JsonProperty("score")] public int Score { get; set; }
+
+    public int GetRankingCount() => Ranking.Count;
+
+    public RankingItemModel GetRankingItem(int index) => Ranking[index];
+
+    public IEnumerator<TItem> GetEnumerator() => Ranking.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}
+
+/// One row of a ranking.
+public class RankingItemModel
+{
+    [JsonProperty("id_user")] public string Id { get; set; } = "";
+    [JsonProperty("nick")] public string Nick { get; set; } = "";
+    [JsonProperty("ranking_score")] public int RankingScore { get; set; }
+}
+
+/// The best players by trophies. The player's own position counts from 0, and is -1 without trophies.
+public sealed class GorvashRankingModel : RankingModel<GorvashRankingItemModel>;
+
+public sealed class GorvashRankingItemModel : RankingItemModel
+{
+    [JsonProperty("PremiumSeasonPass")] public bool PremiumSeasonPass { get; set; }
+}

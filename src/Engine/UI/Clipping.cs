@@ -1,4 +1,0 @@
-namespace Gorvash.Engine.UI;
-
-/// What lies below this node is neither seen nor touched outside its rectangle.
-public sealed class Clipping : Component;

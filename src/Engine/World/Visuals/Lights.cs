@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Gorvash.Engine.World;
+
+/// A flat picture at its node that always looks at the camera: a soft light, unless told otherwise.
+public sealed class Halo(float radius, Colour colour) : Visual
+{
+    public Motif Motif { get; init; } = Motif.Soft;
+
+    /// 1 covers what is behind it, 0 only adds light.
+    public float Solid { get; init; }
+
+    /// How far it is drawn towards the camera, so that what it surrounds does not cut it. Negative puts it behind.
+    public float Lift { get; init; }
+
+    public override void Draw(Sketch sketch) => sketch.AddFacing(Motif, Node.Position, radius * Size, colour, Solid, lift: Lift);
+}
+
+/// Lights the floor and whatever stands near. The colour's alpha is its strength.
+public sealed class Lamp(Colour colour, float reach) : Visual
+{
+    /// The share of its light that comes and goes, like a fire's.
+    public float Flicker { get; init; }
+
+    public override void Draw(Sketch sketch)
+    {
+        var at = Node.Position;
+        float calm = Flicker == 0 ? 1 : 1 - Flicker * Sums.Noise(sketch.Time * 7, at.X + at.Z * 3);
+        sketch.AddLamp(at, reach * Size, colour.WithAlpha(colour.A * calm));
+    }
+}
+
+/// A wide breath of shade and a tight dark core; the higher its node, the fainter and the farther from the sun.
+public sealed class Shadow(float radius, float strength = 1) : Visual
+{
+    static readonly Colour Ink = Colour.Rgb(0x1B1233);
+
+    public override void Draw(Sketch sketch)
+    {
+        var at = Node.Position;
+        float size = radius * Size, height = MathF.Max(0, at.Y);
+        if (!sketch.Lens.Sees(at with { Y = 0 }, size * 2 + height)) return;
+
+        var away = Sun.Fall * (0.4f * size + 0.12f * height);
+        Spot(at + new Vector3(away.X, 0, away.Y), size * 1.7f, 0.58f / (1 + height * 0.35f));
+        if (height < 0.4f) Spot(at, size * 1.2f, 0.55f * (1 - height / 0.4f));
+
+        void Spot(Vector3 place, float reach, float dark) => sketch.Shadows.Add(
+            Motif.Soft, place with { Y = 0 }, new Vector3(reach, 0, 0), new Vector3(0, 0, reach * 0.88f), Ink.WithAlpha(dark * strength));
+    }
+}

@@ -1,3 +1,0 @@
-namespace Gorvash.GameData;
-
-enum eRewardType { RESOURCE, HERO, SKIN, FEATURE }

@@ -1,0 +1,40 @@
+namespace Gorvash.GameData;
+
+/// The order of the records of a kind, and of the creatures of a folder, by gamedata/order.txt.
+internal sealed class RecordOrder
+{
+    readonly ILookup<string, string> _names;
+
+    /// A line may be for several lists, and a list may have several lines.
+    public RecordOrder(IEnumerable<string> lines)
+    {
+        var places =
+            from line in lines
+            where !line.StartsWith('#') && line.Contains(':')
+            let halves = line.Split(':')
+            from list in Words(halves[0])
+            from name in Words(halves[1])
+            select (list, name);
+        _names = places.ToLookup(place => place.list, place => place.name);
+    }
+
+    /// What the list doesn't name stays as it is, behind the rest.
+    public IEnumerable<T> Sort<T>(string list, IEnumerable<T> items, Func<T, string> nameOf)
+    {
+        var names = _names[list].ToList();
+        return items.OrderBy(item => names.FindIndex(name => StandsFor(name, nameOf(item))) is >= 0 and var place ? place : names.Count);
+    }
+
+    /// The names that stand for nothing.
+    public IEnumerable<string> Unknown(Func<string, IEnumerable<string>> idsOf) =>
+        from list in _names
+        from name in list
+        group list.Key by name into places
+        where !places.SelectMany(idsOf).Any(id => StandsFor(places.Key, id))
+        select places.Key;
+
+    static bool StandsFor(string name, string id) =>
+        name.EndsWith('*') ? id.StartsWith(name[..^1], StringComparison.Ordinal) : id == name;
+
+    static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+}

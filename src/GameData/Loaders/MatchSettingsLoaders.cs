@@ -1,0 +1,29 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// The scheduled signals themselves.
+sealed class ScheduleDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleStaticModel>
+{
+    public IEnumerable<(string, GameScheduleStaticModel)> GetAllModels() => data.schedule.Values.Select(record => (record.id, record));
+
+    public Asset Transform(GameScheduleStaticModel entry) => new ScheduleData { Time = entry.time, Signal = entry.signal };
+}
+
+/// The lists of scheduled signals.
+sealed class ScheduleIdsDynamicAssetLoader(GorvashGameStaticModel data) : IDynamicAssetLoader<GameScheduleIdsStaticModel>
+{
+    public IEnumerable<(string, GameScheduleIdsStaticModel)> GetAllModels() =>
+        data.scheduleIds.Values.Select(record => (record.id, record));
+
+    public Asset Transform(GameScheduleIdsStaticModel list) => new ScheduleIdsData { ScheduleIds = [.. list.schedule_ids ?? []] };
+}
+
+/// Tells a match which stickers there are, by the last of them.
+sealed class StickersDynamicAssetLoader : IDynamicAssetLoader<eStickerType>
+{
+    public IEnumerable<(string, eStickerType)> GetAllModels() => [(StickersData.PATH, Enum.GetValues<eStickerType>().Max())];
+
+    public Asset Transform(eStickerType last) => new StickersData { MaxStickerIndex = (ushort)last };
+}

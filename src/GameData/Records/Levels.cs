@@ -1,0 +1,52 @@
+using System.Runtime.Serialization;
+using Gorvash.Economy;
+using Newtonsoft.Json;
+
+namespace Gorvash.GameData;
+
+/// The levelling table of something that is levelled with tokens: entry i is the price of going from level i to i + 1.
+public sealed class GameTokenEntityStaticModel
+{
+    public string id = "";
+    [JsonProperty("auto_level_up")] public bool autoLevelUp;
+    [JsonProperty("level_up_tokens")] public int[]? levelUpTokens;
+    [JsonProperty("level_up_resources")] public string[]?[]? levelUpResources;
+    [JsonProperty("level_up_resources_amounts")] public int[]?[]? levelUpResourcesAmounts;
+    [JsonProperty("leftover_tokens_resource")] public string? leftoverTokensResource;
+    [JsonProperty("leftover_tokens_resource_amount")] public int leftoverTokensResourceAmount;
+    [JsonProperty("token_to_gems")] public int tokenToGems;
+    public string? type;
+
+    /// As many levels as all three lists have prices for.
+    [JsonIgnore] public int MaxLevel { get; private set; }
+
+    /// The currencies that it costs to leave a level, beside the tokens. A level outside the table reads as the nearest in it.
+    public string[] ResourcesToLeave(int level) => levelUpResources?.ElementAtOrDefault(levelUpResources.Clamp(level)) ?? [];
+
+    public int[] AmountsToLeave(int level) => levelUpResourcesAmounts?.ElementAtOrDefault(levelUpResourcesAmounts.Clamp(level)) ?? [];
+
+    /// The two rows as pairs.
+    public IEnumerable<ResourceAmount> PriceToLeave(int level) => ResourcesToLeave(level)
+        .Select((resource, place) => new ResourceAmount(resource, AmountsToLeave(level).Row(place)))
+        .Where(cost => cost.Resource != "");
+
+    [OnDeserialized]
+    void AfterReading(StreamingContext _)
+    {
+        // A single null row, and a single amount of 0, say that levels cost tokens only.
+        levelUpResources = levelUpResources is [null] ? null : levelUpResources?.Select(row => row ?? [""]).ToArray();
+        if (levelUpResourcesAmounts is [[0]]) levelUpResourcesAmounts = null;
+
+        var priced = Math.Min(levelUpResources?.Length ?? int.MaxValue, levelUpResourcesAmounts?.Length ?? int.MaxValue);
+        MaxLevel = Math.Min(levelUpTokens?.Length ?? 0, priced);
+    }
+}
+
+/// A curve of factors, read by position.
+public sealed class LevelingStaticModel
+{
+    public string id = "";
+    public float[]? curve;
+
+    [JsonIgnore] public float[] Curve => [.. curve ?? []];
+}

@@ -1,0 +1,56 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.GameData;
+
+/// Durations and limits that hold for all matches.
+public sealed class GameMatchConfigStaticModel
+{
+    public string id = "";
+
+    /// Rising: by how many trophies the rivals must lead on average. The two bonuses have a row for each.
+    [JsonProperty("underdog_threshold")] public int[]? underdogThreshold;
+    [JsonProperty("underdog_victory_bonus")] public int[]? underdogVictoryBonus;
+    [JsonProperty("underdog_loss_bonus")] public int[]? underdogLossBonus;
+
+    /// Season points and coins by place, the winner's first.
+    [JsonProperty("gorvash_points")] public int[]? gorvashPoints;
+    public int[]? coins;
+    [JsonProperty("expiration_time")] public float expirationTime;
+    [JsonProperty("match_duration")] public int matchDuration;
+    [JsonProperty("gorvash_points_daily_limit")] public int gorvashPointsDailyLimit;
+    [JsonProperty("party_recreation_wait_for_master_timeout")] public float partyRecreationWaitForMasterTimeout;
+    [JsonProperty("party_recreation_wait_for_all_players")] public float partyRecreationWaitForAllPlayers;
+}
+
+/// How the rating window of a search widens, and how long a room waits.
+public sealed class GameMatchmakingStaticModel
+{
+    public string id = "";
+    [JsonProperty("start_mmr_range")] public int startMmrRange;
+    [JsonProperty("mmr_increment")] public int mmrIncrement;
+    [JsonProperty("mmr_decrement")] public int mmrDecrement;
+    [JsonProperty("mmr_iterations")] public int mmrIterations;
+    [JsonProperty("streak_factor")] public float streakFactor;
+    [JsonProperty("time_out")] public float timeOut;
+    [JsonProperty("time_to_add_on_player_join")] public float timeToAddOnPlayerJoin;
+    [JsonProperty("is_search_any_room_active")] public bool isSearchAnyRoomActive;
+    [JsonProperty("should_search")] public bool shouldSearch;
+}
+
+/// A signal that is raised at a set time of a match.
+public sealed class GameScheduleStaticModel
+{
+    public string id = "";
+    public int time;
+    public string? signal;
+}
+
+/// The scheduled signals of one kind of match.
+public sealed class GameScheduleIdsStaticModel
+{
+    public string id = "";
+    public string[]? schedule_ids;
+}
+
+/// The stickers of a match; the number is what travels.
+public enum eStickerType { STICKER_LAUGH, STICKER_SAD, STICKER_ANGRY, STICKER_KISS }

@@ -1,0 +1,87 @@
+using Gorvash.Economy;
+
+namespace Gorvash.GameData;
+
+/// An offer that comes round again and again. The server makes each player's own record from it.
+public sealed class GameOfferStaticModel
+{
+    public string id = "";
+    public string? visual_type;
+    public int every_days = 1;
+    public int first_day;
+    public int lasts_days = 1;
+    public string[]? resources;
+    public int[]? amounts;
+
+    /// Of the resources, in gems.
+    public int full_price;
+
+    /// In percent.
+    public int discount;
+
+    /// The day on which the run that is going on began, if one is. Days count from 1970.
+    public int? StartOfRunOn(int day)
+    {
+        var daysIn = (day - first_day) % Math.Max(1, every_days);
+        return daysIn < lasts_days ? day - daysIn : null;
+    }
+}
+
+/// A store pack of up to three resources; a resource "-" marks an unused place.
+public sealed class InAppStaticModel
+{
+    public string id = "";
+    public string? code;
+    public string? sku;
+    public int pseudoprice;
+    public string? resource1;
+    public int amount1;
+    public string? resource2;
+    public int amount2;
+    public string? resource3;
+    public int amount3;
+    public string? gacha;
+    public string? event_name;
+    public bool show_in_shop;
+    public string[]? fill_warehouses;
+    public string? type;
+    public string? icon;
+    public string? promotion_label;
+
+    /// It costs nothing, and comes back after so many midnights.
+    public int every_days;
+
+    /// Of the first of its resources.
+    public Prize ToPrize() => Prize.Resource(resource1 ?? "", amount1);
+
+    public int GetResourcesCount() => resource3 != "-" ? 3 : resource2 != "-" ? 2 : resource1 != "-" ? 1 : 0;
+
+    public string? GetResourceType(int index) => index switch { 0 => resource1, 1 => resource2, 2 => resource3, _ => null };
+
+    public int GetResourceAmount(int index) => index switch { 0 => amount1, 1 => amount2, 2 => amount3, _ => 0 };
+
+    public bool IsWarehouseFilled(string resource) => fill_warehouses?.Contains(resource) ?? false;
+}
+
+/// A pack that costs `amount` of `resource` and gives `amount_result` of `result_resource`.
+public class InGameStaticModel
+{
+    public string id = "";
+    public string? code;
+    public string? resource;
+    public int amount;
+    public string? result_resource;
+    public int amount_result;
+    public string? gacha;
+    public string? event_name;
+
+    public Prize ToPrize() => Prize.Resource(result_resource ?? "", amount_result);
+}
+
+/// A pack of the shop; `promotion_label` is the text key of a label shown on it, if any.
+public sealed class GorvashInGameStaticModel : InGameStaticModel
+{
+    public string? type;
+    public string? icon;
+    public string? promotion_label;
+}

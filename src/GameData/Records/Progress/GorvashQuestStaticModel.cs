@@ -1,4 +1,0 @@
-namespace Gorvash.GameData;
-
-/// A quest of this game.
-public sealed class GorvashQuestStaticModel : QuestStaticModel;

@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.GameData;
+
+/// The nodes of one hero's skill tree.
+public sealed class GameSkillTreeStaticModel
+{
+    public string id = "";
+    [JsonProperty("skill_nodes")] public string[]? skillNodes;
+    [JsonProperty("owner_id")] public string? ownerId;
+}
+
+/// One node of a skill tree: the skill it unlocks, what it takes, and where it is drawn.
+public sealed class GameSkillNodeStaticModel
+{
+    public string id = "";
+    [JsonProperty("parent_node")] public string? parentNode;
+    [JsonProperty("skill_id")] public string? skillId;
+    [JsonProperty("character_level")] public int characterLevel;
+    public double price;
+    [JsonProperty("root_position")] public float rootPosition;
+
+    /// In whole coins.
+    [JsonIgnore] public int Price => (int)price;
+
+    [JsonIgnore] public bool HasParentNode => !string.IsNullOrEmpty(parentNode);
+}

@@ -1,0 +1,73 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// Records spell a list of effects as one list per field. The first of them gives the count; a shorter one repeats its
+/// last entry, and a missing one gives zeros.
+internal static class ParallelLists
+{
+    public static StatEffect[] StatEffects(
+        string[]? application, string[]? stat, string[]? operation, float[]? amount, float[]? duration, bool[]? stackable, int[]? stacks) =>
+    [
+        .. (application ?? []).Select((text, i) => new StatEffect
+        {
+            Application = DataText.ToEnum<EStatModifierApplication>(text),
+            StatType = DataText.ToEnum<EStatType>(stat.SafeGet(i)),
+            Operation = DataText.ToEnum<EOperation>(operation.SafeGet(i)),
+            Amount = amount.SafeGet(i).ToFP(),
+            Duration = duration.SafeGet(i).ToFP(),
+            IsStackable = stackable.SafeGet(i),
+            MaxStacks = stacks.SafeGet(i),
+        }),
+    ];
+
+    public static StatusStatEffect[] StatusStatEffects(
+        string[]? application, string[]? stat, string[]? operation, float[]? amount, float[]? cadence, float[]? duration,
+        bool[]? stackable, int[]? stacks) =>
+    [
+        .. (application ?? []).Select((text, i) => new StatusStatEffect
+        {
+            Application = DataText.ToEnum<EStatusStatModifierApplication>(text),
+            StatusStatType = DataText.ToEnum<EStatusStatType>(stat.SafeGet(i)),
+            Operation = DataText.ToEnum<EOperation>(operation.SafeGet(i)),
+            Amount = amount.SafeGet(i).ToFP(),
+            Cadence = cadence.SafeGet(i).ToFP(),
+            Duration = duration.SafeGet(i).ToFP(),
+            IsStackable = stackable.SafeGet(i),
+            MaxStacks = stacks.SafeGet(i),
+        }),
+    ];
+
+    public static AlteredStateConfiguration[] AlteredStates(string[]? type, float[]? duration) =>
+    [
+        .. (type ?? []).Select((text, i) =>
+            new AlteredStateConfiguration { Type = DataText.ToEnum<eAlteredStateType>(text), Duration = duration.SafeGet(i).ToFP() }),
+    ];
+
+    /// As many pairs as both lists have entries for; of a repeated key the first counts.
+    public static OrderedDictionary<string, T> Pairs<T>(string[]? keys, T[]? values)
+    {
+        var pairs = new OrderedDictionary<string, T>();
+        foreach (var (key, value) in (keys ?? []).Zip(values ?? [])) pairs.TryAdd(key, value);
+        return pairs;
+    }
+}
+
+/// The one place where the floats of the game data become numbers of the simulation.
+public static class DataNumbers
+{
+    /// Cut off towards zero. Scaling by a power of two is exact, so every machine gets the same.
+    public static FP ToFP(this float value) => FP.FromRaw((long)(value * 65536f));
+
+    public static FP[] ToFPArray(this float[]? values) => [.. (values ?? []).Select(ToFP)];
+}
+
+/// Enumerations as the game data writes them: a member's exact name.
+static class DataText
+{
+    public static bool IsMember<T>(string? text) where T : struct, Enum => text is not null && Enum.IsDefined(typeof(T), text);
+
+    /// Any other text silently gives the member 0; the data checker is there to find those.
+    public static T ToEnum<T>(string? text) where T : struct, Enum => IsMember<T>(text) ? Enum.Parse<T>(text!) : default;
+}

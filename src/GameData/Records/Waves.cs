@@ -1,0 +1,41 @@
+using Gorvash.Sim;
+
+namespace Gorvash.GameData;
+
+/// A plan of enemy waves; each list has one entry per wave.
+public sealed class GameWaveStaticModel
+{
+    public string id = "";
+    public string? map_id;
+    public string? localization_key;
+    public int elo_min;
+    public int elo_max;
+    public int[]? end_wave_times;
+    public float[]?[]? enemies_probabilities;
+    public string[]?[]? enemies_allowed;
+    public int[]? max_enemy_count;
+    public float[]? spawn_ratio;
+}
+
+/// A set of waves. A list that is too short for a wave gives its last entry, a missing one nothing.
+public sealed class WaveStaticModel(GameWaveStaticModel record)
+{
+    public string Id => record.id;
+    public string? MapId => record.map_id;
+    public string? LocalizationKey => record.localization_key;
+    public int EloMin => record.elo_min;
+
+    /// The first rating that is outside the band.
+    public int EloMax => record.elo_max;
+
+    public IReadOnlyList<int> EndWaveTimes => record.end_wave_times ?? [];
+    public int WaveCount => EndWaveTimes.Count;
+
+    public string[] GetEnemiesAllowed(int wave) => record.enemies_allowed.SafeGet(wave) ?? [];
+
+    public float[] GetEnemyProbabilities(int wave) => record.enemies_probabilities.SafeGet(wave) ?? [];
+
+    public float GetSpawnRatio(int wave) => record.spawn_ratio.SafeGet(wave);
+
+    public int GetMaxEnemyCount(int wave) => record.max_enemy_count.SafeGet(wave);
+}

@@ -1,9 +1,0 @@
-namespace Gorvash.Lockstep;
-
-/// Marks a partial struct that lives in a frame. The generator packs it without padding, hashes its fields by name starting from
-/// the seed, and writes `FreeCollections`, which a component calls when it is removed.
-[AttributeUsage(AttributeTargets.Struct)]
-public sealed class FrameDataAttribute(int hashSeed) : Attribute
-{
-    public int HashSeed { get; } = hashSeed;
-}

@@ -1,0 +1,89 @@
+namespace Gorvash.Lockstep;
+
+/// An authored entity on its way into a match.
+public sealed partial class EntityPrototype
+{
+    /// What is wrong with this prototype, if it is one of so many entities created together.
+    public IEnumerable<string> Problems(FrameContext context, int createdTogether = 1) =>
+        new BlueprintCompiler(context, this, createdTogether).Problems.Select(problem => problem.Text);
+
+    internal Blueprint BlueprintFor(FrameContext context, int createdTogether = 1)
+    {
+        var compiled = context.Cache(_ => new Dictionary<EntityPrototype, Blueprint>());
+        if (compiled.TryGetValue(this, out var blueprint)) return blueprint;
+
+        var compiler = new BlueprintCompiler(context, this, createdTogether);
+        foreach (var (level, text) in compiler.Problems) Log.Write(level, $"#Prototypes# {this}: {text}");
+        return compiled[this] = compiler.Result;
+    }
+}
+
+/// A prototype made ready for ticks: creating an entity from it copies bytes and allocates nothing but frame memory.
+sealed unsafe class Blueprint((ComponentType Type, Mould Mould)[] components)
+{
+    public void Place(Frame frame, EntityRef entity, ReadOnlySpan<EntityRef> createdTogether)
+    {
+        foreach (var (type, mould) in components)
+        {
+            var component = (byte*)frame.Attach(entity, type);
+            if (component == null) continue;
+            mould.Cast(frame, component, createdTogether);
+            type.OnAdded(frame, entity, component);
+        }
+    }
+
+    /// Raises the added signals. They come after `Place`, so that their receivers find the entity whole.
+    public void Announce(Frame frame, EntityRef entity)
+    {
+        foreach (var (type, _) in components)
+        {
+            var component = frame.Locate(entity, type);
+            if (component != null) type.SignalAdded(frame, entity, component);
+        }
+    }
+}
+
+/// The bytes of one value, and the places in them that differ from entity to entity.
+sealed unsafe class Mould(int size)
+{
+    public byte[] Bytes { get; } = new byte[size];
+    public List<(int Offset, int Index)> Entities { get; } = [];
+    public List<(int Offset, Mould[] Elements)> Lists { get; } = [];
+    public List<(int Offset, (Mould Key, Mould Value)[] Entries)> Dictionaries { get; } = [];
+
+    public void Cast(Frame frame, byte* target, ReadOnlySpan<EntityRef> createdTogether)
+    {
+        Bytes.CopyTo(new Span<byte>(target, size));
+        foreach (var (offset, index) in Entities) *(EntityRef*)(target + offset) = createdTogether[index];
+
+        foreach (var (offset, elements) in Lists)
+        {
+            var list = new RawList(frame, *(int*)(target + offset) = RawList.Allocate(frame), elements[0].Bytes.Length);
+            foreach (var element in elements) element.Cast(frame, list.Append(), createdTogether);
+        }
+
+        foreach (var (offset, entries) in Dictionaries) *(int*)(target + offset) = CastDictionary(frame, entries, createdTogether);
+    }
+
+    static int CastDictionary(Frame frame, (Mould Key, Mould Value)[] entries, ReadOnlySpan<EntityRef> createdTogether)
+    {
+        int handle = RawDictionary.Allocate(frame), keySize = entries[0].Key.Bytes.Length;
+        var dictionary = new RawDictionary(frame, handle, keySize, entries[0].Value.Bytes.Length);
+        var castKey = stackalloc byte[keySize];
+        foreach (var (key, value) in entries)
+        {
+            key.Cast(frame, castKey, createdTogether);
+            value.Cast(frame, dictionary.Append(castKey), createdTogether);
+        }
+
+        return handle;
+    }
+}
+
+/// Marks an entity that is to be shown, and leads to the prototype that says by what.
+public struct View : IComponent
+{
+    public AssetRef<EntityPrototype> Prototype;
+
+    public readonly string Name(Frame frame) => frame.Find(Prototype)?.View ?? "";
+}

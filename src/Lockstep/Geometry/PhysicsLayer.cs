@@ -1,0 +1,77 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Gorvash.Lockstep;
+
+/// The name of a layer of colliders, in a form that fits into a component.
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+[JsonConverter(typeof(Converter))]
+public readonly record struct PhysicsLayer
+{
+    const int Size = 3 * sizeof(ulong);
+
+    readonly ulong _start, _middle, _end;
+
+    public PhysicsLayer(string name)
+    {
+        Span<ulong> words = stackalloc ulong[3];
+        if (!Encoding.UTF8.TryGetBytes(name, MemoryMarshal.AsBytes(words), out _))
+            throw new FormatException($"The layer name '{name}' is too long. Use at most {Size} letters.");
+        _start = words[0];
+        _middle = words[1];
+        _end = words[2];
+    }
+
+    public override string ToString() => Encoding.UTF8.GetString(MemoryMarshal.AsBytes<ulong>([_start, _middle, _end])).TrimEnd('\0');
+
+    sealed class Converter : JsonConverter<PhysicsLayer>
+    {
+        public override PhysicsLayer ReadJson(JsonReader reader, Type type, PhysicsLayer existing, bool hasExisting,
+            JsonSerializer serializer) =>
+            reader.Value is string name && Encoding.UTF8.GetByteCount(name) <= Size
+                ? new(name)
+                : throw new JsonSerializationException($"Expected the name of a layer at '{reader.Path}', of at most {Size} letters.");
+
+        public override void WriteJson(JsonWriter writer, PhysicsLayer value, JsonSerializer serializer) =>
+            writer.WriteValue(value.ToString());
+    }
+}
+
+/// The layers of a game, each with its bit in a mask, and which of them keep each other's bodies out.
+public sealed class LayerTable
+{
+    readonly PhysicsLayer[] _layers;
+    readonly int[] _collisions;
+
+    public LayerTable(PhysicsLayer[] layers, params (PhysicsLayer A, PhysicsLayer B)[] colliding)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(layers.Length, 32);
+        _layers = layers;
+        _collisions = new int[layers.Length];
+        foreach (var (a, b) in colliding)
+        {
+            _collisions[IndexOf(a)] |= MaskOf(b);
+            _collisions[IndexOf(b)] |= MaskOf(a);
+        }
+    }
+
+    public static LayerTable Empty { get; } = new([]);
+
+    public int Count => _layers.Length;
+
+    /// -1 for a layer that the table does not hold.
+    public int IndexOf(in PhysicsLayer layer)
+    {
+        for (var index = 0; index < _layers.Length; index++)
+            if (_layers[index] == layer)
+                return index;
+        return -1;
+    }
+
+    /// Zero for a layer that the table does not hold.
+    public int MaskOf(in PhysicsLayer layer) => IndexOf(layer) is var index and >= 0 ? 1 << index : 0;
+
+    /// The mask of the layers that stop a body of this one.
+    internal int CollisionsOf(int index) => _collisions[index];
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Look;
+
+/// Shows the body in one moment of its ultimate, given in seconds and as a share of the whole. It keeps no time of its own,
+/// so an ultimate that was only a guess leaves nothing behind.
+delegate void Pose(HeroPuppet body, float seconds, float share);
+
+/// How a hero uses its body for its ultimate.
+sealed record Feat(Pose Perform)
+{
+    /// Blows from the top of its head, and is thrown back.
+    public static readonly Feat Blast = new((body, seconds, _) =>
+    {
+        var kick = HeroPuppet.Kick(seconds);
+        body.Goal[Joints.Whole].Move += new Vector3(0, 0.2f, -0.45f) * MathF.Max(0, kick);
+        body.Goal[Joints.Crest].Stretch += new Vector3(0.5f * kick);
+        body.Stretch(Joints.Whole, 0.25f * kick);
+    }) { Swells = true };
+
+    /// Floats with its clothes blown up.
+    public static readonly Feat Hover = new((body, seconds, _) =>
+    {
+        body.Goal[Joints.Whole].Move.Y += 0.45f + 0.1f * MathF.Sin(seconds * 5);
+        body.Goal[Joints.Cloth].Stretch += new Vector3(0.35f + 0.12f * MathF.Sin(seconds * 16), 0.1f, 0.1f);
+        body.Stretch(Joints.Whole, 0.2f * HeroPuppet.Kick(seconds));
+        body.Spread(25);
+    });
+
+    /// Whoever is going to blow swells up before. All others crouch so far, and turn back by so many degrees.
+    public bool Swells { get; init; }
+    public float Crouch { get; init; } = 0.26f;
+    public float TurnsBack { get; init; }
+}

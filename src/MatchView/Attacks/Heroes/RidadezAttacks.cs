@@ -1,0 +1,75 @@
+using System.Numerics;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Look;
+using static Gorvash.Look.Palette;
+using static Gorvash.Look.Emitters;
+
+namespace Gorvash.MatchView;
+
+/// Ridadez blows a wide, cold gust. For its ultimate winter comes out of the floor.
+sealed class RidadezAttacks() : HeroAttacks("Ridadez")
+{
+    public override AttackLook[] Attacks { get; } =
+    [
+        PaperShot("RIDADEZ_GUST", 0.7f, Ice, Gust, Scatter(Motif.Flake, Ice, 4, 3),
+            Wake(Motif.Flake, Ice, 16, 0.2f) with { Radius = (0.2f, 0.7f) }),
+        new("RIDADEZ_FROST", AttackLook.Unseen) { Impact = [Scatter(Motif.Icicle, Frost, 3, 3)], Stock = 1 },
+    ];
+
+    public override TechniqueLook Basic { get; } = new() { Trigger = new(Gathering(Motif.Flake, Ice, 3, 0.22f) with { Size = 0.17f }) };
+
+    public override TechniqueLook Ultimate { get; } = new()
+    {
+        Trigger = new(
+            Closing(Ice, 0.55f), Gathering(Motif.Flake, Ice, 8, 0.3f),
+            Gathering(Motif.Gust, Frost, 6, 0.3f) with { Delay = 0.22f }),
+        Start = new(
+            Floored(Motif.Splat, Ice.WithAlpha(0.6f), 1.15f, FrostBloom.Seconds), Wave(Cream, 1.15f, 0.25f), Light(Sky, 1.6f, 0.6f),
+            Scatter(Motif.Flake, Ice, 18, 1.6f) with { Radius = 0.3f, Rise = (0.6f, 1.2f), Gravity = 6, Size = 0.07f })
+        {
+            Figure = () => new FrostBloom(),
+        },
+        StartShake = 0.8f,
+    };
+
+    public override SampleShot Sample { get; } = new("RIDADEZ_GUST", 0.6f, 8, 5);
+
+    static Node Gust() => Head(new(Motif.Gust, 0.92f, Frost) { Behind = 0.15f, Flutter = 0.04f });
+
+    /// Ridadez's winter: rings of icicles that shoot out of the floor one after the other, stand a moment, and sink.
+    sealed class FrostBloom : Figure
+    {
+        public const float Seconds = 1.2f;
+
+        static readonly (float Distance, int Count, float Size)[] Rings = [(0.42f, 7, 0.4f), (0.68f, 12, 0.52f), (0.95f, 22, 0.72f)];
+
+        public override void Draw(Sketch sketch)
+        {
+            var left = 1 - Sums.Smooth(Seconds - 0.4f, Seconds, Age);
+
+            // From the back to the front, as paper has no depth of its own.
+            foreach (var isFar in (ReadOnlySpan<bool>)[true, false])
+            for (var i = 0; i < Rings.Length; i++)
+            {
+                var ring = isFar ? Rings.Length - 1 - i : i;
+                DrawHalf(sketch, ring, isFar, Paper.Popped(Age, ring * 0.05f, 0.14f) * left);
+            }
+        }
+
+        void DrawHalf(Sketch sketch, int ring, bool isFar, float grown)
+        {
+            var (distance, count, size) = Rings[ring];
+            for (var i = 0; i < count; i++)
+            {
+                var outward = Paper.Way((i + ring * 0.37f) * MathF.Tau / count);
+                if (outward.Z > 0 != isFar) continue;
+
+                var radius = size * grown * (0.7f + 0.6f * Sums.Noise(i * 3.1f, ring));
+                var way = sketch.Lens.Up + sketch.Lens.Right * (outward.X * 0.45f);
+                var foot = Node.Position + outward * (distance * Size);
+                sketch.Point(Motif.Icicle, foot + way * radius * 0.8f, way, radius, Frost, lift: 0.3f);
+            }
+        }
+    }
+}

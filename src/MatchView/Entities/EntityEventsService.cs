@@ -1,0 +1,159 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Gorvash.Client;
+using Gorvash.Engine;
+using Gorvash.Lockstep;
+
+namespace Gorvash.MatchView;
+
+/// The presenter of one entity.
+interface IEntityEventsListener
+{
+    void OnInitialized(EntityRef entity);
+
+    /// The entity has been unregistered.
+    void OnDisposed();
+}
+
+/// What the scene's root sees of a kind of entity.
+interface IEntityEventsService
+{
+    void Initialize();
+
+    void Dispose();
+}
+
+/// What the entity views see of their kind.
+interface IEntityEventsService<in TViewData> : IEntityEventsService where TViewData : Component
+{
+    void RegisterEntity(EntityRef entity, TViewData viewData);
+
+    void UnregisterEntity(EntityRef entity);
+}
+
+/// A registered entity with its presenter, and the data that is still needed after the entity is destroyed.
+class EntityEventModel<TListener, TViewData>(EntityRef entity, TViewData viewData, TListener listener) where TViewData : Component
+{
+    public EntityRef EntityRef { get; private set; } = entity;
+    public TViewData ViewData => viewData;
+    public TListener Listener => listener;
+    public Vector3 LastPosition { get; private set; } = viewData.Node.Position;
+
+    /// Empty until the view is first seen active; then it stays.
+    public string EntityType { get; private set; } = "";
+
+    /// Its view has come out of a pool again.
+    public void StandFor(EntityRef another)
+    {
+        EntityRef = another;
+        EntityType = "";
+        LastPosition = viewData.Node.Position;
+    }
+
+    public void UpdateCachedValues(SimulationRunner runner)
+    {
+        if (!viewData.IsAlive() || !viewData.Node.ActiveInTree) return;
+
+        if (EntityType == "") EntityType = runner.GetEntityType(EntityRef);
+        LastPosition = viewData.Node.Position;
+        UpdateCachedValuesInternal();
+    }
+
+    protected virtual void UpdateCachedValuesInternal() { }
+}
+
+/// Keeps a model and a presenter for each entity of one kind, and routes the match's events to the one that they name.
+abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunner runner) : IEntityEventsService<TViewData>
+    where TListener : class, IEntityEventsListener
+    where TModel : EntityEventModel<TListener, TViewData>
+    where TViewData : Component
+{
+    /// Not an ordered dictionary: that boxes the key of every look-up until the runtime has optimised it, which can take a whole match.
+    readonly Dictionary<EntityRef, TModel> _models = [];
+
+    /// Foes and attacks come by the hundred. A view that comes out of its pool again gets its model and presenter back.
+    readonly Dictionary<TViewData, TModel> _resting = [];
+
+    public bool Initialized { get; private set; }
+
+    protected SimulationRunner Runner => runner;
+
+    protected Dictionary<EntityRef, TModel>.ValueCollection Models => _models.Values;
+
+    public void Initialize()
+    {
+        if (Initialized) return;
+        runner.UpdateView += UpdateView;
+        SubscribeToEvents();
+        Initialized = true;
+    }
+
+    /// The presenters that are left are not told: their widgets and effects go with the scene.
+    public void Dispose()
+    {
+        Initialized = false;
+        _models.Clear();
+        _resting.Clear();
+        runner.UpdateView -= UpdateView;
+        UnsubscribeToEvents();
+    }
+
+    public void RegisterEntity(EntityRef entity, TViewData viewData)
+    {
+        if (_models.ContainsKey(entity)) return;
+
+        if (_resting.Remove(viewData, out var model)) model.StandFor(entity);
+        else model = CreateEntityModel(entity, viewData, CreateListener(viewData));
+
+        _models.Add(entity, model);
+        model.Listener.OnInitialized(entity);
+        model.UpdateCachedValues(runner);
+    }
+
+    public void UnregisterEntity(EntityRef entity)
+    {
+        if (!_models.Remove(entity, out var model)) return;
+
+        model.Listener.OnDisposed();
+        _resting[model.ViewData] = model;
+    }
+
+    public bool TryGet(EntityRef entity, [MaybeNullWhen(false)] out TModel model) => _models.TryGetValue(entity, out model);
+
+    /// For kinds that have one entity.
+    public bool TryGetFirstModel([MaybeNullWhen(false)] out TModel model) =>
+        TryGet(FirstEntity(), out model);
+
+    protected abstract TListener CreateListener(TViewData viewData);
+
+    protected abstract TModel CreateEntityModel(EntityRef entity, TViewData viewData, TListener listener);
+
+    protected abstract void SubscribeToEvents();
+
+    protected virtual void UnsubscribeToEvents() => runner.Unsubscribe(this);
+
+    /// Once in each picture, for each model, after its cached values were refreshed.
+    protected virtual void OnUpdateView(TModel model) { }
+
+    /// Hands each such event to the model of the entity that it names, and drops it if that is not one of this kind.
+    protected void Route<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver) where TEvent : unmanaged, IEvent =>
+        runner.Subscribe<TEvent>(this, raised =>
+        {
+            if (TryGet(key(raised), out var model)) deliver(model, raised);
+        });
+
+    EntityRef FirstEntity()
+    {
+        foreach (var entity in _models.Keys) return entity;
+        return EntityRef.None;
+    }
+
+    void UpdateView()
+    {
+        foreach (var model in _models.Values)
+        {
+            model.UpdateCachedValues(runner);
+            OnUpdateView(model);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Gorvash.Client;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// The moment before a fight, over the arena: it points at the player's hero, says how to win and shows what everybody has bought.
+public sealed class GameplayStartScreenMenu() : GameplayMenu(eGameplayHeaderState.SCORE)
+{
+    [Inject] readonly IGorvashSoundService _soundService = null!;
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal CharacterUIFollow OwnMark = null!;
+    [Assigned] internal Label OwnHeroLabel = null!;
+
+    public void PointAt(Node hero, string heroId)
+    {
+        OwnMark.Node.Active = true;
+        OwnMark.Initialize(hero, new Vector2(0, -96));
+        OwnHeroLabel.Text = _texts.Get("UI_YOU_ARE_FORMAT", HeroToy.Of(heroId).Name);
+    }
+
+    protected override void PostShow() => _soundService.PlaySound(eUISound.MatchStart);
+}
+
+/// "Fight!", in the moment from which the heroes move, and gone before anybody can stand behind it.
+public sealed class FightShout : Component
+{
+    const float ArriveSeconds = .18f, StaySeconds = .45f, LeaveSeconds = .15f;
+
+    [Assigned] internal CanvasGroup Group = null!;
+
+    public void Play() => GorvashUIAnimations.BouncyScaleIn(Group, Eases.UsualOvershoot, ArriveSeconds)
+        .PrependCallback(() => Node.Active = true)
+        .AppendInterval(StaySeconds)
+        .Append(UIAnimations.FadeOut(Group, LeaveSeconds));
+}

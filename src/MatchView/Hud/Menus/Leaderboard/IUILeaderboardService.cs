@@ -1,7 +1,0 @@
-namespace Gorvash.MatchView;
-
-public interface IUILeaderboardService
-{
-    /// Leaves the finished match.
-    void BackToMain();
-}

@@ -1,6 +1,0 @@
-namespace Gorvash.MatchView;
-
-public interface IWavesUIService
-{
-    string GetWaveName(string waveId);
-}

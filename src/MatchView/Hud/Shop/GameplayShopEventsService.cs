@@ -1,0 +1,83 @@
+using Gorvash.Client;
+using Gorvash.Engine.Motion;
+using Gorvash.GameData;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Presents the relic shop: opens and closes its menu as the match says, and keeps it filled.
+sealed class GameplayShopEventsService(
+    SimulationRunner runner,
+    GameplayShopUIModelRepository repository,
+    GameplayShopMenu menu,
+    LeaderboardMenu ranking,
+    GamePlayHeader header,
+    GameplayMatchCachedStateService standings,
+    IGameplayTutorialService? tutorial = null) : IEntityEventsService
+{
+    int _phase, _readyPlayers;
+
+    public void Initialize()
+    {
+        runner.Subscribe<EventShopOpen>(this, e => Open(e.Phase, menu.SetData));
+        runner.Subscribe<EventShopOpenForTutorial>(this, _ => Open(phase: 0, menu.SetDataForTutorial));
+        runner.Subscribe<EventShopTutorialStartTimer>(this, _ => menu.TutorialSecondPart());
+        runner.Subscribe<EventShopRefreshed>(this, OnShopRefreshed);
+        runner.Subscribe<EventShopReadyToFinish>(this, _ => tutorial?.SendWhileRunning(IGameplayTutorialService.ShopClosed));
+        runner.Subscribe<EventShopClose>(this, _ => OnShopClosed());
+        runner.UpdateView += OnUpdate;
+    }
+
+    public void Dispose()
+    {
+        runner.UpdateView -= OnUpdate;
+        runner.Unsubscribe(this);
+    }
+
+    void Open(int phase, Action<GameplayShopUIModel> fill)
+    {
+        // The match goes on without a defeated player, whose ranking must stay in front.
+        if (!runner.GetOwnCharacterEntityRef().IsValid || ranking.IsShown) return;
+
+        _phase = phase;
+        _readyPlayers = repository.GetReadyPlayers();
+        menu.Show().OnComplete(header.RelicsWidget.TryAnimatePhaseTab);
+        fill(repository.GetShopModel(phase));
+        ShowOffer();
+    }
+
+    /// The opening offer is drawn before the shop opens, so it passes here unseen.
+    void OnShopRefreshed(EventShopRefreshed refreshed)
+    {
+        if (!menu.IsShown || !runner.IsEntityLocalPlayer(refreshed.Character)) return;
+
+        menu.SetData(repository.GetShopModel(_phase = refreshed.Phase));
+        ShowOffer();
+        tutorial?.SendWhileRunning(IGameplayTutorialService.ShopRefreshed);
+    }
+
+    /// What the player has been offered goes into their codex.
+    void ShowOffer()
+    {
+        menu.RenewCards();
+        standings.OnRelicsDiscovered(menu.Model.relicCards.Select(card => RelicStaticModel.DiscoveryStatistic(card.id)));
+    }
+
+    void OnShopClosed()
+    {
+        if (menu.IsShown) menu.Hide();
+        tutorial?.SendWhileRunning(IGameplayTutorialService.ShopClosed);
+    }
+
+    /// The votes are looked at rather than heard of: their events come on a guess, and nothing announces a wrong one.
+    void OnUpdate()
+    {
+        if (!menu.IsShown) return;
+        menu.TimerBarWidget.Refresh(repository.GetTimerModel());
+
+        var ready = repository.GetReadyPlayers();
+        if (ready == _readyPlayers) return;
+        _readyPlayers = ready;
+        menu.SetData(repository.GetShopModel(_phase));
+    }
+}

@@ -1,0 +1,189 @@
+using Gorvash.Client;
+using Gorvash.Engine;
+using Gorvash.Engine.Motion;
+using Gorvash.Engine.UI;
+using Gorvash.Look;
+
+namespace Gorvash.MatchView;
+
+/// The relic shop between the phases. It has two hands of cards, so that the old one can leave while the new one comes.
+public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS | eGameplayHeaderState.RELICS)
+{
+    /// The match refuses without a word. When no offer has come after so many seconds, the player may choose again.
+    public const float LongestWaitForOffer = 2;
+
+    const float HoldTimeAfterDiscard = .12f;
+
+    [Inject] readonly IGameplayShopCommandsService _commands = null!;
+    [Inject] readonly IGorvashSoundService _soundService = null!;
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] public TimerBarWidget TimerBarWidget = null!;
+    [Assigned] internal Label PhaseLabel = null!;
+    [Assigned] internal RelicCardsHand Hand = null!, SpareHand = null!;
+    [Assigned] internal BatchedWidgetsPool<CharacterReadyWidget, CharacterReadyUIModel> CharacterReadyPool = null!;
+    [Assigned] internal GameplayBuyButton RefreshButton = null!;
+    [Assigned] internal GorvashButton ReadyToFinishButton = null!;
+    [Assigned] internal Node NoRelicsMessage = null!, ContentPlayerReady = null!;
+    [Assigned] internal WarningMessageWidget Warning = null!;
+
+    /// The deal or the purchase that is under way.
+    Sequence? _business;
+    bool _isTutorialFirstPart;
+
+    public GameplayShopUIModel Model { get; private set; } = GameplayShopUIModel.Empty;
+    public bool IsBusy => _business is { IsActive: true };
+
+    /// Leaves the cards as they lie.
+    public void SetData(GameplayShopUIModel model)
+    {
+        Model = model;
+        PhaseLabel.Text = _texts.Get("UI_PHASE_FORMAT", model.phase + 1);
+        RefreshButton.SetCost(model.refreshCost, model.isRefreshAllowed);
+        RefreshButton.Interactable = !model.isReadyToFinish;
+        NoRelicsMessage.Active = model.relicCards.Count == 0;
+        Hand.SetCardsInteractable(!model.isReadyToFinish);
+        RefreshReadyMarks();
+    }
+
+    /// Without a clock, and without a way out, until `TutorialSecondPart`.
+    public void SetDataForTutorial(GameplayShopUIModel model)
+    {
+        _isTutorialFirstPart = true;
+        SetData(model);
+    }
+
+    public void TutorialSecondPart()
+    {
+        _isTutorialFirstPart = false;
+        RefreshReadyMarks();
+    }
+
+    public void RenewCards()
+    {
+        _business?.Kill();
+        if (Hand.DiscardCards()) _soundService.PlaySound(eUISound.DiscardCards);
+        (Hand, SpareHand) = (SpareHand, Hand);
+        Hand.Clear();
+        _business = Node.Sequence()
+            .AppendInterval(HoldTimeAfterDiscard)
+            .AppendCallback(ShowCards)
+            .AppendInterval(RelicCardsHand.DealSeconds(Model.relicCards.Count));
+    }
+
+    protected override void OnMenuShowStarted() => SpareHand.Clear();
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(RefreshButton, OnRefreshButtonClicked);
+        On(ReadyToFinishButton, OnReadyToFinishButtonClicked);
+        foreach (var card in Hand.Cards.Concat(SpareHand.Cards)) On(card.Button, () => OnRelicCardClicked(card));
+    }
+
+    protected override void PostHide() => Hand.Clear();
+
+    protected override void UnSubscribeToEventsInternal() => _business?.Kill();
+
+    void RefreshReadyMarks()
+    {
+        TimerBarWidget.Node.Active = CharacterReadyPool.Node.Active = RefreshButton.Node.Active = !_isTutorialFirstPart;
+        ReadyToFinishButton.Node.Active = !_isTutorialFirstPart && !Model.isReadyToFinish;
+        ContentPlayerReady.Active = !_isTutorialFirstPart && Model.isReadyToFinish;
+
+        var marks = CharacterReadyPool.Widgets;
+        if (marks.Count != Model.characters.Count) CharacterReadyPool.Show(Model.characters);
+        else foreach (var (index, mark) in marks.Index()) mark.SetData(Model.characters[index]);
+    }
+
+    void ShowCards()
+    {
+        Hand.ShowCards(Model.relicCards);
+        Hand.SetCardsInteractable(!Model.isReadyToFinish);
+        _soundService.PlaySound(eUISound.DrawCards);
+    }
+
+    void OnRelicCardClicked(RelicCardWidget card)
+    {
+        if (IsBusy || !card.IsInteractable) return;
+        if (!card.Model.CanBeBought)
+        {
+            card.PlayRefusal();
+            Warning.Show(_texts.Get(card.Model.hasRoom ? "UI_RELIC_SHOP_TOO_DEAR" : "UI_RELIC_SHOP_NO_ROOM"));
+            return;
+        }
+
+        // The order goes out at once, so that a purchase in the shop's last moment still counts.
+        card.PlayBuyAnimation();
+        _soundService.PlaySound(eUISound.RelicCardClick);
+        _commands.BuyRelic(card.Model.shopIndex);
+        AwaitOffer();
+    }
+
+    void OnRefreshButtonClicked()
+    {
+        if (IsBusy) return;
+        _commands.Refresh();
+        AwaitOffer();
+    }
+
+    void OnReadyToFinishButtonClicked() => _commands.ReadyToFinish();
+
+    void AwaitOffer() => _business = Node.Sequence().AppendInterval(LongestWaitForOffer).AppendCallback(Hand.TakeBackPurchase);
+}
+
+/// A button with a price in souls. While that can't be paid, a click only shakes the price.
+sealed class GameplayBuyButton : GorvashButton
+{
+    public static readonly Colour NotAffordableColor = Colour.Rgb(0xFF9AA6);
+
+    [Assigned] internal Label CostLabel = null!;
+    [Assigned] internal ShakeUIAnimation Refusal = null!;
+
+    bool _canAfford;
+
+    public void SetCost(int cost, bool canAfford)
+    {
+        _canAfford = canAfford;
+        CostLabel.Text = GameplayNumberUtils.ToReadableSouls(cost);
+        CostLabel.Colour = canAfford ? Theme.Cream : NotAffordableColor;
+    }
+
+    protected override void OnClickInvoke()
+    {
+        if (_canAfford) base.OnClickInvoke();
+        else Refusal.Play();
+    }
+}
+
+/// A player in the shop: unlit while choosing, then lit and ticked.
+sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
+{
+    [Assigned] internal HeroPicture Portrait = null!;
+    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal Node ReadyMark = null!, OwnRing = null!;
+
+    public override void RefreshData()
+    {
+        Portrait.Show(Model.characterId, Model.isReady ? ToyMood.Idle : ToyMood.Unlit);
+        Name.Show(Model.name, Model.hasSeasonPass);
+        ReadyMark.Active = Model.isReady;
+        OwnRing.Active = Model.isLocal;
+    }
+}
+
+/// How long the shop stays open. The bar turns from sky to coral towards the end.
+public sealed class TimerBarWidget : Component
+{
+    const float UrgentShare = .3f;
+
+    [Assigned] internal BarFilling Filling = null!;
+    [Assigned] internal TimerWidget Seconds = null!;
+
+    public void Refresh(TimerBarUIModel model)
+    {
+        if (model.currentSeconds < 0) return;
+        Filling.Value = BarFilling.Share(model.currentSeconds, model.maxSeconds);
+        Filling.Colour = Colour.Lerp(Theme.Coral, Theme.Sky, Math.Clamp((Filling.Value - UrgentShare) * 10, 0, 1));
+        Seconds.Refresh((int)model.currentSeconds);
+    }
+}

@@ -1,0 +1,79 @@
+using Gorvash.Client;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// `phase` counts from 0; `isReadyToFinish` says that the player has voted to leave.
+public sealed record GameplayShopUIModel(
+    int phase, bool isRefreshAllowed, int refreshCost, bool isReadyToFinish,
+    IReadOnlyList<RelicCardUIModel> relicCards, IReadOnlyList<CharacterReadyUIModel> characters)
+{
+    public static readonly GameplayShopUIModel Empty = new(0, false, 0, false, [], []);
+}
+
+/// One relic on offer, in the place `shopIndex` of the offer. The hero has it at `level`, which is 0 for a new one.
+public sealed record RelicCardUIModel(
+    int shopIndex, string id, string name, string desc, string icon, eRelicRarity rarity,
+    int level, int maxLevel, int costAmount, bool isAffordable, bool hasRoom = true)
+{
+    public bool CanBeBought => isAffordable && hasRoom;
+}
+
+public sealed record CharacterReadyUIModel(string name, string characterId, bool isReady, bool hasSeasonPass, bool isLocal);
+
+/// Reads the player's offer out of the match.
+sealed class GameplayShopUIModelRepository(
+    SimulationRunner runner, GameplayMatchCachedStateService standings, RelicLocalizationService relicTexts)
+{
+    /// From the verified frame: an offer that was drawn on a guess could still change.
+    public GameplayShopUIModel GetShopModel(int phase)
+    {
+        var (frame, hero) = (runner.CurrentVerifiedFrame, runner.GetOwnCharacterEntityRef());
+        if (!frame.TryGetSingleton<Shop>(out var shop) || !shop.Value.TryGetStoreRelics(frame, hero, out var offer))
+            return GameplayShopUIModel.Empty;
+
+        var cards = new List<RelicCardUIModel>();
+        for (var place = 0; place < ShopRelics.Count; place++)
+            if (frame.TryFindDynamic<RelicData>(offer.Relics[place], out var relic)) cards.Add(Card(frame, hero, relic, place));
+
+        var refreshCost = shop.Value.GetRefreshCost(frame, hero, phase);
+        var players = standings.InfoState.CharactersState.Values.Where(player => !player.IsDead).Select(Customer).ToList();
+        return new(
+            phase,
+            isRefreshAllowed: cards.Count > 0 && runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, refreshCost),
+            refreshCost,
+            isReadyToFinish: players.Exists(player => player is { isLocal: true, isReady: true }),
+            cards,
+            players);
+    }
+
+    /// A bit for each player who is done. From the predicted frame, so that the player's own vote shows at once.
+    public int GetReadyPlayers()
+    {
+        if (!runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)) return 0;
+        var ready = 0;
+        for (var player = 0; player < Sim.Input.MAX_COUNT; player++)
+            if (shop.Value.ReadyToFinish[player]) ready |= 1 << player;
+        return ready;
+    }
+
+    public TimerBarUIModel GetTimerModel() => runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)
+        ? new(shop.Value.Timer.TimeLeft.ToFloat(), shop.Value.Timer.Interval.ToFloat())
+        : default;
+
+    RelicCardUIModel Card(Frame frame, EntityRef hero, RelicData relic, int place)
+    {
+        var level = frame.Get<Inventory>(hero).TryGetRelic(frame, relic.id, out var owned) ? owned.Value.Level : 0;
+        var cost = relic.CostAt(level);
+        return new(
+            place, relic.id, relicTexts.GetRelicName(relic.id), relicTexts.GetRelicDescription(relic.id, level),
+            RelicStaticModel.IconOf(relic.id), relic.rarity, level, relic.costByLevel.Length, cost,
+            isAffordable: runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, cost),
+            hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null);
+    }
+
+    CharacterReadyUIModel Customer(CharacterMatchInfoState player) => new(
+        player.Nick, player.SkinId, (GetReadyPlayers() & 1 << player.Player) != 0, player.HasSeasonPass, player.IsPlayerLocal);
+}

@@ -1,0 +1,79 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Gorvash.Client;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// What the view asks about the running match. All of it expects one to run.
+public static class GameStateExtensions
+{
+    extension(SimulationRunner runner)
+    {
+        public Frame CurrentVerifiedFrame => runner.Game.Verified;
+
+        public Frame CurrentPredictedFrame => runner.Game.Predicted;
+
+        public bool IsLocalPlayer(PlayerRef player)
+        {
+            var locals = runner.Game.LocalPlayers;
+            for (var i = 0; i < locals.Count; i++)
+                if (locals[i] == player) return true;
+            return false;
+        }
+
+        public bool IsEntityLocalPlayer(EntityRef entity) =>
+            runner.Game.Verified.TryGet<PlayerLink>(entity, out var link) && runner.IsLocalPlayer(link.Value.PlayerRef);
+
+        /// None before the hero is there, after its defeat, and without a match.
+        public EntityRef GetOwnCharacterEntityRef()
+        {
+            if (!runner.IsSimRunning) return EntityRef.None;
+            foreach (var hero in runner.Game.Verified.With<PlayerLink>())
+                if (runner.IsEntityLocalPlayer(hero)) return hero;
+            return EntityRef.None;
+        }
+
+        /// A player without a hero has nothing to ask for.
+        public void SendForOwnHero(Command command)
+        {
+            if (runner.GetOwnCharacterEntityRef().IsValid) runner.Game.SendCommand(runner.Game.LocalPlayers[0], command);
+        }
+
+        public Vector3 GetEntityPosition(EntityRef entity) => runner.Game.Verified.Get<Transform2D>(entity).Position.ToWorld();
+
+        public string GetEntityType(EntityRef entity) =>
+            runner.GetEnemyType(entity) is { Length: > 0 } enemy ? enemy
+            : runner.GetCharacterType(entity) is { Length: > 0 } skin ? skin
+            : "UNKNOWN";
+
+        /// The path of the enemy's data. A foe is shown from its first predicted tick on, so that frame is asked too.
+        public string? GetEnemyType(EntityRef entity) =>
+            runner.Game.Verified.TryGet<Enemy>(entity, out var enemy) || runner.Game.Predicted.TryGet(entity, out enemy)
+                ? enemy.Value.DataId.ToSharedString()
+                : null;
+
+        /// The hero's skin id.
+        public string? GetCharacterType(EntityRef entity) => runner.Game.Verified.GetCharacterData(entity)?.SkinId.ToSharedString();
+
+        public string GetWaveSelected() => runner.Game.Verified.Global.WaveSelected;
+    }
+
+    /// None for an entity that is no hero.
+    public static DefinitiveTechniqueData? GetDefinitiveData(this Frame frame, EntityRef hero) =>
+        Character.TryGetDefinitive(frame, hero, out var technique) ? technique.Value.FindData(frame) : null;
+
+    public static CharacterData? GetCharacterData(this Frame frame, EntityRef entity) =>
+        frame.TryGet<Character>(entity, out var character) && frame.TryFindDynamic<CharacterData>(character.Value.DataId, out var data)
+            ? data
+            : null;
+}
+
+static class SharedStrings
+{
+    static readonly ConcurrentDictionary<QStringUtf8_27, string> Known = [];
+
+    /// For the few ids that a fight asks for at every hit: the same string each time, in place of a new one.
+    public static string ToSharedString(this QStringUtf8_27 id) => Known.GetOrAdd(id, static id => id.ToString());
+}

@@ -1,0 +1,18 @@
+using System.Collections.Frozen;
+using System.Reflection;
+
+namespace Gorvash.Server;
+
+/// All that one server can do: what is found in this assembly, and in those that it was told to search as well.
+sealed class Repertoire(params Assembly[] more)
+{
+    public static readonly Repertoire Own = new();
+
+    public FrozenDictionary<string, Command> Commands { get; } =
+        Discovery.All<Command>(more).ToFrozenDictionary(command => command.Path);
+
+    public Upkeep[] Upkeeps { get; } = Upkeep.InOrder([.. Discovery.All<Upkeep>(more)]);
+
+    public FrozenDictionary<string, SharedTable> SharedTables { get; } =
+        Discovery.All<SharedTable>(more).ToFrozenDictionary(table => table.Name);
+}

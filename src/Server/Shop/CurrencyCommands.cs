@@ -1,0 +1,51 @@
+namespace Gorvash.Server;
+
+/// Buys a pack of one currency with another.
+sealed class BuyInGame() : PlayerCommand(Wire.BuyInGame.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        var pack = call.Content.Model.inGames.Find(call.Parameters.Text(Wire.BuyInGame.Pack));
+        if (pack is not { resource: { } paid, result_resource: { } given })
+            throw new Refusal(ErrorCodes.InGameNotFound, "there is no such pack");
+
+        player.Account.Pay(paid, pack.amount, codeWhenShort: ErrorCodes.InGameInsufficientResources);
+        call.Reply[Wire.Prizes] = call.Grant(player, Prize.Resource(given, pack.amount_result));
+    }
+}
+
+/// Gem packs cost nothing but patience.
+sealed class TakeGemPack() : PlayerCommand(Wire.TakeGemPack.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        if (call.Content.Model.inApps.Find(call.Parameters.Text(Wire.TakeGemPack.Pack)) is not { resource1: { } given } pack)
+            throw new Refusal(OffersErrorCodes.ID_NOT_FOUND, "there is no such pack");
+
+        if (call.Now < player.Data.GemPacks.GetValueOrDefault(pack.id))
+            throw new Refusal(OffersErrorCodes.ALREADY_PURCHASED, "that pack has not come back yet");
+
+        player.Data.GemPacks[pack.id] = (call.Today + Math.Max(1, pack.every_days)) * Call.SecondsADay;
+        call.Reply[Wire.Prizes] = call.Grant(player, Prize.Resource(given, pack.amount1));
+    }
+}
+
+/// Buys any amount of a currency with the premium one, at the price that the client has worked out by the same rules.
+sealed class ConvertResource() : PlayerCommand(Wire.ConvertResource.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        var resource = call.Parameters.Text(Wire.ConvertResource.Resource);
+        var amount = call.Parameters.Integer(Wire.ConvertResource.Amount, least: 0);
+        var premium = call.Content.Model.GetPremiumResourceId()
+            ?? throw new Refusal(ErrorCodes.UserResourcePremiumNotFound, "the game data has no premium currency");
+
+        // The rules answer 0 for "no price", which must not be taken for "free".
+        var price = call.Content.Prices.CalculateConversionToPremium(resource, amount);
+        if (!player.Account.Resources.ContainsKey(resource) || resource == premium || (amount > 0 && price <= 0))
+            throw new Refusal(ErrorCodes.UserUnknownResource, "that resource has no price");
+
+        player.Account.Pay(premium, price);
+        player.Account.Receive(resource, amount);
+    }
+}

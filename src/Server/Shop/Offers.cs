@@ -1,0 +1,71 @@
+namespace Gorvash.Server;
+
+sealed partial class PlayerData
+{
+    public Dictionary<string, OfferDynamicModel> Offers => Records<OfferDynamicModel>(Wire.Tables.Offers);
+
+    /// When each gem pack that has been taken can be had again.
+    public Dictionary<string, int> GemPacks => Records<int>(Wire.Tables.GemPacks);
+
+    public LastDeal LastDeal => Private<LastDeal>("offers");
+}
+
+sealed class LastDeal
+{
+    public int Day { get; set; }
+
+    /// The offers that it took away.
+    public string[] Ended { get; set; } = [];
+}
+
+/// Offers begin and end at midnight. A day is dealt once, so a clock that is set back brings no gift a second time.
+sealed class OffersUpkeep : Upkeep
+{
+    protected override void Run(Call call, Player player)
+    {
+        var deal = player.Data.LastDeal;
+        if (deal.Day >= call.Today) return;
+
+        var offers = player.Data.Offers;
+        deal.Day = call.Today;
+        deal.Ended = [.. offers.Values.Where(offer => offer.EndTime <= call.Now).Select(offer => offer.Id)];
+        foreach (var id in deal.Ended) offers.Remove(id);
+
+        var dealer = new OfferDealer(call.Content, player.Data);
+        foreach (var template in call.Content.Model.offers.Values)
+            if (template.StartOfRunOn(call.Today) is { } start && dealer.Compose(template, start) is { } offer)
+                offers.TryAdd(offer.Id, offer);
+    }
+}
+
+/// The upkeep does the dealing. The table is sent even where it had nothing to do.
+sealed class RefreshOffers() : PlayerCommand(Wire.RefreshOffers.Path)
+{
+    public override bool OnlyReads => true;
+
+    public override void Run(Call call, Player player) => call.Reply.Include([Wire.Tables.Offers]);
+}
+
+/// Sells one of the player's own offers, once, as its record stands. The upkeep has already taken away those that have ended.
+sealed class PurchaseOffer() : PlayerCommand(Wire.PurchaseOffer.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        var id = call.Parameters.Text(Wire.PurchaseOffer.Offer);
+        if (!player.Data.Offers.TryGetValue(id, out var offer))
+            throw player.Data.LastDeal.Ended.Contains(id)
+                ? new Refusal(OffersErrorCodes.OFFER_EXPIRED, "that offer has ended")
+                : new Refusal(OffersErrorCodes.ID_NOT_FOUND, "the player has no such offer");
+
+        if (offer.Purchased || OwnsAnyOf(offer, player.Data))
+            throw new Refusal(OffersErrorCodes.ALREADY_PURCHASED, "the player has what that offer holds");
+
+        player.Account.Pay(eResource.GEMS.ToStaticId(), offer.Cost);
+        offer.Purchased = true;
+        call.Reply[Wire.Prizes] = call.Grant(player, offer.GetPrizes());
+    }
+
+    static bool OwnsAnyOf(OfferDynamicModel offer, PlayerData data) =>
+        offer.CharacterPrizes.Keys.Any(id => data.Heroes.GetValueOrDefault(id) is { Unlocked: true })
+        || offer.SkinPrizes.Keys.Any(id => data.Skins.GetValueOrDefault(id) is { IsUnlocked: true });
+}

@@ -1,0 +1,19 @@
+namespace Gorvash.Shelf;
+
+/// For a platform that has dialogs of its own. Ours has none: an alert is only logged, and nobody ever answers.
+static class NativeAlert
+{
+    public static void ShowDisconnectionAlert(Texts texts, Action<string> onPressed) => ShowAlert(
+        texts.Get("UI_DISCONNECTION_ALERT_TITLE"),
+        texts.Get("UI_DISCONNECTION_ALERT_MESSAGE"),
+        [texts.Get("UI_DISCONNECTION_ALERT_RETRY_BUTTON")],
+        onPressed);
+
+    public static void ShowQuitAlert(Texts texts, Action<string> onPressed) => ShowAlert(
+        texts.Get("UI_QUIT_ALERT_TITLE"),
+        texts.Get("UI_QUIT_ALERT_MESSAGE"),
+        [texts.Get("UI_QUIT_ALERT_POSITIVE_BUTTON"), texts.Get("UI_QUIT_ALERT_NEGATIVE_BUTTON")],
+        onPressed);
+
+    public static void ShowAlert(string title, string message, string[] buttons, Action<string> onPressed) => Log.Warn("ShowAlert");
+}

@@ -1,0 +1,10 @@
+namespace Gorvash.Shelf;
+
+/// A label over something in the world that goes when that does, for one that no pool takes back.
+sealed class SelfDestroyingLabel : WorldLabel
+{
+    protected override void OnLateUpdate()
+    {
+        if (Target is not { ActiveInTree: true }) Node.Destroy();
+    }
+}

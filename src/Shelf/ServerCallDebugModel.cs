@@ -1,0 +1,51 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Shelf;
+
+/// Calls that a developer wants to look at later. Nothing fills it by itself.
+sealed class ServerCallDebugModel
+{
+    public static ServerCallDebugModel Instance => field ??= new();
+
+    public List<ServerCallDebugEntry> Calls { get; } = [];
+
+    public void Clear() => Calls.Clear();
+}
+
+sealed record ServerCallDebugEntry(string Url = "", string Route = "", float Time = 0, string Call = "")
+{
+    public const int Unknown = -99;
+
+    public int ResponseCode { get; set; } = Unknown;
+
+    public int ResultCode { get; private set; } = Unknown;
+
+    public int ErrorCode { get; private set; } = Unknown;
+
+    /// Its two codes are read as it is set.
+    public string Response
+    {
+        get;
+        set
+        {
+            field = value;
+            ReadCodes(value);
+        }
+    } = "";
+
+    void ReadCodes(string text)
+    {
+        try
+        {
+            if (JToken.Parse(text) is not JObject reply) return;
+            ResultCode = (int?)reply[Wire.Result] ?? ResultCode;
+            ErrorCode = (int?)reply[Wire.ErrorCode] ?? ErrorCode;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or ArgumentException or OverflowException)
+        {
+            // The text itself could hold a session.
+            Log.Warn($"Unable to deserialize server reply:\n({text.Length} characters)\nException: {error.GetType().Name}");
+        }
+    }
+}

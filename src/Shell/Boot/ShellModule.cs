@@ -1,0 +1,28 @@
+using Autofac;
+
+namespace Gorvash.Shell;
+
+/// The shell's systems and warehouses. They last for the whole run.
+sealed class ShellModule : Module
+{
+    protected override void Load(ContainerBuilder builder)
+    {
+        builder.RegisterType<ShellDynamicModel>().AsSelf().As<IGameDynamicModel>().SingleInstance();
+        builder.RegisterModule<DeviceModule>();
+        builder.RegisterInstance(new FunnelSettings(["SAVER", "SPENDER"]));
+
+        // Those whose objects refer to nothing are plain ones.
+        builder.RegisterGeneric(typeof(DataWarehouse<>)).As(typeof(IWarehouse<>)).SingleInstance();
+        builder.RegisterTypes(typeof(CharacterWarehouse), typeof(PlayerWarehouse), typeof(SalesWarehouse))
+            .AsImplementedInterfaces()
+            .SingleInstance();
+
+        Type[] systems =
+        [
+            typeof(Warehouses), typeof(CharacterFactory), typeof(BuildingsController), typeof(BuildingSystem),
+            typeof(BuildingsEventsDispatcher), typeof(ItemSystem), typeof(ChestSystem), typeof(GachaSpinSystem), typeof(FunnelSystem),
+            typeof(SalesSystem), typeof(ClanSystem), typeof(QuestGoals), typeof(QuestsSystem), typeof(CallsUnderway),
+        ];
+        builder.RegisterTypes(systems).AsSelf().AsImplementedInterfaces().SingleInstance();
+    }
+}

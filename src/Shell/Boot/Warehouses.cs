@@ -1,0 +1,60 @@
+namespace Gorvash.Shell;
+
+/// Turns the player's records into live objects, each kind after those it refers to.
+sealed class Warehouses(
+    IGameStaticModel game,
+    ShellDynamicModel records,
+    ServerCallEvents calls,
+    IWarehouse<Building> buildings,
+    IWarehouse<Character> characters,
+    IWarehouse<Player> players,
+    IWarehouse<Arena> arenas,
+    IWarehouse<Quest> quests,
+    IWarehouse<QuestGroup> questGroups,
+    CharacterFactory characterFactory,
+    BuildingSystem buildingSystem,
+    BuildingsEventsDispatcher buildingEvents,
+    ItemSystem items,
+    ChestSystem chests,
+    SalesSystem sales,
+    ClanSystem clans) : IInitializable, IDisposable
+{
+    public void Initialize() => calls.Started += OnCallStarted;
+
+    public void Dispose() => calls.Started -= OnCallStarted;
+
+    /// <exception cref="InvalidDataException">The server is an ordinary one.</exception>
+    public void Fill()
+    {
+        if (!game.Inventories.Any())
+            throw new InvalidDataException("This server doesn't serve the shell. Start one with: dotnet run --project src/Shell");
+
+        buildings.Fill(records.Buildings, data => game.GetBuilding(data.TemplateId) is { } template ? new(template, data) : null);
+        items.RefreshWarehouses();
+
+        // The main character goes by its own id rather than its key.
+        characters.Fill(records.Characters.Values.Where(data => data.Id is not null).Select(data => KeyValuePair.Create(data.Id!, data)),
+            data => game.GetCharacter(data.TemplateId) is { } template ? characterFactory.Create(template, data) : null);
+        players.Fill(records.Players, data => new Player(data));
+        arenas.Fill(game.Arenas.Select(id => KeyValuePair.Create(id, game.GetArena(id)!)), template => new Arena(template));
+        chests.RefreshWarehouses();
+        sales.RefreshIncrementalSales();
+        sales.RefreshWarehouses();
+        clans.RefreshWarehouses();
+        buildingSystem.Init();
+        buildingEvents.UpdateHistory();
+    }
+
+    /// A reply adds and changes records but removes none, so whatever the server has refused would outlive the restart.
+    void OnCallStarted(CallBase call)
+    {
+        if (call.Command != Wire.Login.Path) return;
+
+        records.Clear();
+        records.Characters[records.MainPlayerId] = new CharacterDynamicModel();
+        quests.Clear();
+        questGroups.Clear();
+    }
+}
+
+sealed class TaskInitWarehouses() : TaskWith<Warehouses>(warehouses => warehouses.Fill());

@@ -1,0 +1,75 @@
+using static Gorvash.Economy.ErrorCodes;
+
+namespace Gorvash.Shell;
+
+/// How an operation of the shared rules ended.
+abstract record OperationRecord
+{
+    public int Time { get; init; }
+    public bool Success { get; init; }
+    public int ErrorCode { get; init; }
+
+    /// Why it failed.
+    public string? Message { get; init; }
+}
+
+sealed record BuildingOperationRecord : OperationRecord
+{
+    public string? BuildingDataId { get; init; }
+    public string? BuildingTemplateId { get; init; }
+
+    /// The resources that moved, in the order in which the template names them.
+    public IReadOnlyList<ResourceAmount> Moved { get; init; } = [];
+
+    public int Xp { get; init; }
+}
+
+/// Every way in which a building operation is refused, for one building at one moment.
+readonly record struct BuildingErrors(string? Id, string? TemplateId, int Time)
+{
+    string Both => $"{Id} with template {TemplateId}";
+
+    public BuildingOperationRecord MissingTemplate =>
+        Error(BuildingsInvalidTemplateId, $"Missing template with id {TemplateId}") with { BuildingDataId = null };
+
+    public BuildingOperationRecord MissingData => OfId(BuildingsInvalidInstanceId, $"Missing instance with id {Id}");
+
+    public BuildingOperationRecord InvalidId =>
+        OfId(BuildingsInvalidId, $"Id {Id} is not valid for new buildings. It should contain at least a letter.");
+
+    public BuildingOperationRecord IdUsed => OfId(BuildingUsedId, $"Id {Id} is already in use by another building. Use unique Ids.");
+
+    public BuildingOperationRecord MissingMainBuilding => Error(BuildingsMainBuildingMissing, $"Missing main building to build {Both}");
+
+    public BuildingOperationRecord InvalidMainBuildingLevel =>
+        Error(BuildingsInvalidMainBuildingLevel, $"Main building level requirement not met by {Both}");
+
+    public BuildingOperationRecord MaxQuantityReached =>
+        Error(BuildingsMaxQuantityReached, $"Max amount of buildings of type {TemplateId} when building {Id}");
+
+    public BuildingOperationRecord InvalidDefinition =>
+        Error(BuildingsInvalidDefinition, $"Building construction definition with template {TemplateId} is invalid.");
+
+    public BuildingOperationRecord MaxLevelReached => Error(BuildingsMaxLevelReached, $"Building {Both} has reached max level.");
+
+    public BuildingOperationRecord NoResources => Error(BuildingsNoResources, $"Not enough resource to build {Both}");
+
+    public BuildingOperationRecord NoProduction => Error(BuildingsNoProduction, $"Building {Both} has no production defined.");
+
+    public BuildingOperationRecord InvalidOperation => Error(BuildingsInvalidOperation, $"Invalid operation over {Both}");
+
+    public BuildingOperationRecord InvalidState =>
+        Error(BuildingStateInvalid, $"Building {Both} is in a state where the operation can't be performed.");
+
+    public BuildingOperationRecord WorkerNotAvailable =>
+        Error(BuildingsWorkerNotAvailable, $"Building {Both} needs a worker but there is none available.");
+
+    public BuildingOperationRecord AllWorkersUsed(int inUse, int capacity, int free) => Error(
+        BuildingsMaxWorkersUsed,
+        $"There are {inUse}/{capacity} workers being used, so no more workers can be used. (Workers in resources = {free}");
+
+    BuildingOperationRecord OfId(int code, string message) => Error(code, message) with { BuildingTemplateId = null };
+
+    BuildingOperationRecord Error(int code, string message) =>
+        new() { Time = Time, ErrorCode = code, Message = message, BuildingDataId = Id, BuildingTemplateId = TemplateId };
+}

@@ -1,0 +1,168 @@
+using static Gorvash.Client.Kernel.ResourceEvent.EType;
+
+namespace Gorvash.Shell;
+
+// Each operation is done here first and told to the server afterwards. Most return an error code, BuildingsNone for success.
+// If the server then objects, analytics hear of it and the local change stands until a reply or a restart overwrites it.
+sealed partial class BuildingSystem
+{
+    public int Create(string id, string templateId, bool spendResources) =>
+        Operate(() => rules.Create(id, templateId, spendResources), record =>
+        {
+            if (spendResources) Spend(record);
+            AddBuilding(id);
+
+            CallBuildingsBase call = id == rules.MainBuildingId
+                ? callFactory.Create<CallCreateMainBuilding>()
+                : Prepare<CallCreate>(id, call => call.StaticId = templateId);
+            Send(call, "BUILDING_CREATE_FAILED", $"create building of type {templateId}",
+                () => TrackBuild(record, building => building.Level == 0 && building.TemplateId == templateId));
+        });
+
+    public int CreateInstantly(string id, string templateId, bool spendResources) =>
+        Operate(() => rules.CreateInstantly(id, templateId, spendResources), record =>
+        {
+            if (spendResources) Spend(record);
+            AddBuilding(id);
+            Send(Prepare<CallCreateInstantly>(id, call => call.StaticId = templateId),
+                "BUILDING_CREATE_INSTANTLY_FAILED", $"create building of type {templateId} using premium",
+                () => TrackBuild(record, building => building is { Level: 0, IsBuilding: false } && building.TemplateId == templateId));
+        });
+
+    public int Build(string id, int currentLevel, bool spendResources) =>
+        Operate(() => rules.Build(id, currentLevel + 1, spendResources), record =>
+        {
+            if (spendResources) Spend(record);
+            Send(Prepare<CallLevelUp>(id), "BUILDING_CREATE_FAILED", $"upgrade building {Named(record)} to level {currentLevel}",
+                () => TrackBuild(record, building => building.Level == currentLevel + 1 && building.IsBuilding));
+        });
+
+    public int BuildInstantly(string id, int currentLevel, bool spendResources) =>
+        Operate(() => rules.BuildInstantly(id, currentLevel + 1, spendResources), record =>
+        {
+            if (spendResources) Spend(record);
+            Send(Prepare<CallLevelUpInstantly>(id),
+                "BUILDING_BUILD_INSTANTLY_FAILED", $"upgrade building {Named(record)} to level {currentLevel} using premium",
+                () => TrackBuild(record, building => building.Level == currentLevel + 1 && !building.IsBuilding));
+        });
+
+    public int FinishBuild(string id) => Operate(() => rules.FinishBuild(id), record =>
+        Send(Prepare<CallFinishLevelUp>(id), "BUILDING_FINISH_FAILED", $"finish construction of building {Named(record)}"));
+
+    public int FinishBuildInstantly(string id, bool spendResources) =>
+        Operate(() => rules.FinishBuildInstantly(id, spendResources), record =>
+        {
+            var level = rules.GetData(id)!.Level;
+            if (spendResources) Spend(record);
+            Send(Prepare<CallFinishLevelUpInstantly>(id),
+                "BUILDING_FINISH_INSTANTLY_FAILED", $"finish building {Named(record)} using premium",
+                () => TrackBuild(record, building => building.Level == level && !building.IsBuilding));
+        });
+
+    public int CancelBuild(string id)
+    {
+        // With nothing to cancel the rules write no record, and we would take an earlier operation's for this one's.
+        var building = rules.GetData(id);
+        if (building is { IsBuilding: false }) return ErrorCodes.BuildingStateInvalid;
+
+        return Operate(() => rules.CancelBuild(id), record =>
+        {
+            var expectedLevel = building!.Level - 1;
+            Refund(record);
+            if (rules.IsIdAvailable(id)) RemoveBuilding(id);
+            Send(Prepare<CallCancelLevelUp>(id), "BUILDING_CANCEL_FAILED", $"cancel construction of building {Named(record)}", () =>
+            {
+                if (expectedLevel >= 0 && Confirmed(record) is { IsBuilding: false } now && now.Level == expectedLevel)
+                    Track(Addition, "Cancel", now.TemplateId, record);
+            });
+        });
+    }
+
+    public int BoostProduction(string id) => Operate(() => rules.BoostProduction(id), record =>
+    {
+        Spend(record);
+        Send(Prepare<CallBoost>(id), "BUILDING_BOOST_FAILED", $"boost production of building {Named(record)}", () =>
+        {
+            if (Confirmed(record) is { IsBoosted: true }) Track(Substraction, "Boost", "BOOST-" + TemplateName(record), record);
+        });
+    });
+
+    /// Returns the amount collected. The account gets it with the server's reply, not before.
+    public int CollectResources(string id) => CollectResources(id, out _);
+
+    /// Where nothing was collected, the code says why not.
+    public int CollectResources(string id, out int errorCode)
+    {
+        Update();
+        errorCode = ErrorCodes.BuildingsInvalidInstanceId;
+        if (rules.GetData(id) is not { } building || rules.GetTemplate(building.TemplateId) is not { } template) return 0;
+
+        _ = template.ProduceWhenFull ? rules.ProduceResources(id) : rules.ProduceCombinedResources(id);
+        var production = rules.LastOperation;
+        var (amount, record) = (rules.CollectResources(id), rules.LastOperation);
+        errorCode = amount > 0 ? record.ErrorCode : production.ErrorCode;
+        Send(Prepare<CallCollect>(id), "BUILDING_COLLECT_FAILED", $"collect resources from building {Named(record)}",
+            () => Track(Addition, "Collect", template.Id, record));
+        return amount;
+    }
+
+    public int ProduceAndCollectResources(string id)
+    {
+        Update();
+        if (rules.GetData(id) is not { } building) return 0;
+
+        Send(Prepare<CallProduce>(id), "BUILDING_PRODUCE_FAILED", $"produce resources from building {id}({building.TemplateId})");
+        return CollectResources(id);
+    }
+
+    int Operate(Func<bool> rule, Action<BuildingOperationRecord> whenDone)
+    {
+        Update();
+        var (done, record) = (rule(), rules.LastOperation);
+        if (!done) return record.ErrorCode;
+
+        whenDone(record);
+        if (dynamicModel.GetMainCharacter() is { } main) main.Xp += record.Xp;
+        return record.ErrorCode;
+    }
+
+    void AddBuilding(string id)
+    {
+        var data = dynamicModel.Buildings[id] = rules.GetData(id)!;
+        warehouse.RegisterAndResolve(id, new Building(rules.GetTemplate(data.TemplateId)!, data));
+    }
+
+    void RemoveBuilding(string id)
+    {
+        dynamicModel.Buildings.Remove(id);
+        warehouse.Unregister(id);
+    }
+
+    T Prepare<T>(string id, Action<T>? fill = null) where T : CallBuildingsBase
+    {
+        var call = callFactory.Create<T>();
+        call.Id = id;
+        fill?.Invoke(call);
+        return call;
+    }
+
+    void Send(CallBuildingsBase call, string failure, string attempt, Action? onAccepted = null)
+    {
+        call.Time = rules.Time;
+        call.Call(
+            _ => onAccepted?.Invoke(),
+            _ => analytics.SendEvent(new ErrorEvent(failure, ESeverity.Error, $"Failed to {attempt} with error code {call.ErrorCode}")));
+    }
+
+    /// The building as the server's reply has left it.
+    BuildingDynamicModel? Confirmed(BuildingOperationRecord record) => dynamicModel.Buildings.GetValueOrDefault(record.BuildingDataId!);
+
+    void TrackBuild(BuildingOperationRecord record, Predicate<BuildingDynamicModel> isAsExpected)
+    {
+        if (Confirmed(record) is { } building && isAsExpected(building)) Track(Substraction, "Build", TemplateName(record), record);
+    }
+
+    string TemplateName(BuildingOperationRecord record) => rules.GetTemplate(record.BuildingTemplateId!)?.Name ?? "";
+
+    static string Named(BuildingOperationRecord record) => $"{record.BuildingDataId}({record.BuildingTemplateId})";
+}

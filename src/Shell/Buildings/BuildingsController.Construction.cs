@@ -1,0 +1,150 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Gorvash.Shell;
+
+// Placing, building, finishing and removing. A level given here is the one to be reached.
+sealed partial class BuildingsController
+{
+    public bool Create(string id, string templateId, bool spendResources = true)
+    {
+        if (!TryPlan(id, templateId, out var site)) return false;
+
+        var costs = Costs(site.Template, 0);
+        if (spendResources && !CanPay(costs)) return Refuse(Errors(site).NoResources);
+        if (LacksWorker(site.Template)) return Refuse(Errors(site).WorkerNotAvailable);
+
+        SetData([site.Data]);
+        return Build(id, 0, spendResources) && Succeed(site, costs);
+    }
+
+    public bool CreateInstantly(string id, string templateId, bool spendResources = true)
+    {
+        if (!TryPlan(id, templateId, out var site)) return false;
+
+        var price = InstantPrice(site.Template, 0);
+        if (spendResources && Resources.GetPremium() < price) return Refuse(Errors(site).NoResources);
+
+        SetData([site.Data]);
+        return BuildInstantly(id, 0, spendResources) && Succeed(site, Premium(price));
+    }
+
+    public bool Build(string id, int level, bool spendResources = true)
+    {
+        if (!TryFindBuildable(id, level, out var site)) return false;
+
+        var (template, costs) = (site.Template, Costs(site.Template, level));
+        if (LacksWorker(template)) return Refuse(Errors(site).WorkerNotAvailable);
+        if (spendResources && !CanPay(costs)) return Refuse(Errors(site).NoResources);
+
+        if (RequiresWorker(template.Id)) UseWorker(template.WorkerRequired);
+        if (spendResources)
+            foreach (var (resource, amount) in costs.Where(cost => cost.Resource != ResourceStaticModel.None))
+                Resources.Spend(resource, amount);
+
+        Begin(site.Data);
+        if (template.BuildDuration.Row(level) == 0) End(site, site.NextLevel);
+        return Succeed(site, spendResources ? costs : []);
+    }
+
+    /// Pays for the costs and the time in the premium currency, and needs no worker.
+    public bool BuildInstantly(string id, int level, bool spendResources = true)
+    {
+        if (!TryFindBuildable(id, level, out var site)) return false;
+
+        var price = spendResources ? InstantPrice(site.Template, level) : 0;
+        if (spendResources && !SpendPremium(price)) return Refuse(Errors(site).NoResources);
+
+        Begin(site.Data);
+        site.Data.IsBuilding = false;
+        site.Data.Level++;
+        return Succeed(site, Premium(price), site.Experience);
+    }
+
+    public bool FinishBuild(string id)
+    {
+        if (!TryFind(id, out var site)) return false;
+        if (!site.Data.IsBuilding) return Refuse(Errors(site).InvalidState);
+        if (Time < site.DueTime(site.NextLevel)) return Refuse(Errors(site).InvalidOperation);
+
+        End(site, site.NextLevel);
+        return Succeed(site, xp: site.Experience);
+    }
+
+    public bool FinishBuildInstantly(string id, bool spendResources = true)
+    {
+        if (!TryFind(id, out var site)) return false;
+        if (!site.Data.IsBuilding) return Refuse(Errors(site).InvalidState);
+        if (site.Template.BuildDuration.Row(site.NextLevel) < 0) return Refuse(Errors(site).InvalidDefinition);
+
+        var due = site.DueTime(site.NextLevel);
+        var price = due < Time ? 0 : TimePrice(SecondsUntil(due));
+        if (spendResources && !SpendPremium(price)) return Refuse(Errors(site).NoResources);
+
+        End(site, site.NextLevel);
+        return Succeed(site, Premium(price), site.Experience);
+    }
+
+    /// Gives the costs back in full; a building that was never finished disappears. With nothing to cancel, nothing is recorded.
+    public bool CancelBuild(string id)
+    {
+        if (!TryFind(id, out var site) || !site.Data.IsBuilding) return false;
+
+        var costs = Costs(site.Template, site.NextLevel);
+        foreach (var cost in costs) Resources.Store(cost.Resource, cost.Amount);
+
+        End(site, site.Data.Level);
+        if (site.Data.Level < 0) Destroy(id);
+        return Succeed(site, costs);
+    }
+
+    /// Nothing comes back, not even the worker of a running build.
+    public bool Destroy(string id)
+    {
+        if (!_buildings.Remove(id, out var data)) return Refuse(new BuildingErrors(id, null, Time).MissingData);
+
+        _quantities[data.TemplateId] = QuantityOf(data.TemplateId) - 1;
+        return Succeed(id, data.TemplateId);
+    }
+
+    bool TryPlan(string id, string templateId, [NotNullWhen(true)] out Site? site)
+    {
+        site = null;
+        var errors = new BuildingErrors(id, templateId, Time);
+        if (!IsValidId(id)) return Refuse(errors.InvalidId);
+        if (!IsIdAvailable(id)) return Refuse(errors.IdUsed);
+        if (GetTemplate(templateId) is not { } template) return Refuse(errors.MissingTemplate);
+
+        site = new Site(new BuildingDynamicModel { Id = id, TemplateId = templateId, Level = -1 }, template);
+        if (id != MainBuildingId && !IsIdAvailable(MainBuildingId) && !CanBeBuiltByQuantity(templateId))
+            return Refuse(errors.MaxQuantityReached);
+        if (!MainBuildingAllows(site, 0)) return false;
+
+        return template.BuildDuration.Row(0) >= 0 || Refuse(errors.InvalidDefinition);
+    }
+
+    bool TryFindBuildable(string id, int level, [NotNullWhen(true)] out Site? site)
+    {
+        if (!TryFind(id, out site, isInWrongState: data => data.IsBuilding) || !MainBuildingAllows(site, level)) return false;
+        if (level < 0) return Refuse(Errors(site).InvalidOperation);
+        if (level >= Math.Min(site.Template.BuildCost1?.Length ?? 0, site.Template.BuildDuration?.Length ?? 0))
+            return Refuse(Errors(site).MaxLevelReached);
+
+        return site.Template.BuildDuration.Row(level) >= 0 || Refuse(Errors(site).InvalidDefinition);
+    }
+
+    /// A build ends a boost, and drops what was produced but not yet stored.
+    void Begin(BuildingDynamicModel data)
+    {
+        data.LastProductionTime = data.StartBuildTime = Time;
+        data.IsBuilding = true;
+        data.IsBoosted = false;
+    }
+
+    void End(Site site, int level)
+    {
+        site.Data.Level = level;
+        site.Data.IsBuilding = false;
+        site.Data.LastProductionTime = Time;
+        if (RequiresWorker(site.Template.Id)) FreeWorker(site.Template.WorkerRequired);
+    }
+}

@@ -1,0 +1,139 @@
+namespace Gorvash.Shell;
+
+// Producing, collecting and boosting. Only whole units are stored; the rest stays owed by setting the production clock back.
+sealed partial class BuildingsController
+{
+    const double Hour = 3600;
+
+    public static double CalculateRegularProduction(double rate, int since, int now) => (now - since) / Hour * rate;
+
+    /// What a boost adds to the regular production.
+    public static double CalculateBoostedProduction(double rate, int since, int boostStart, int boostDuration, double factor, int now)
+    {
+        var overlap = Math.Min(now, (long)boostStart + boostDuration) - Math.Max(boostStart, since);
+        return overlap < 1 ? 0 : (factor - 1) * (overlap / Hour * rate);
+    }
+
+    public static double CalculateProduction(double rate, int since, int boostStart, int boostDuration, double factor, int now) =>
+        CalculateRegularProduction(rate, since, now) + CalculateBoostedProduction(rate, since, boostStart, boostDuration, factor, now);
+
+    /// For buildings with a store of their own. Returns the units added to it, while the record carries the hourly rate.
+    public int ProduceResources(string id)
+    {
+        if (!TryFind(id, out var site)) return 0;
+        if (!site.Template.ProduceWhenFull) return Nothing(Errors(site).InvalidOperation);
+        if (IsUnfinished(site.Data)) return Nothing(Errors(site).InvalidState);
+        if (site.Rate <= 0) return Nothing(Errors(site).NoProduction);
+
+        var produced = Produced(site);
+        if (produced <= 0) return Report(site, recorded: 0, result: 0);
+
+        var added = Math.Min((int)produced, site.Storage - site.Data.StoredResources);
+        Stock(site, produced, added);
+        ExpireBoost(site);
+        return Report(site, site.Rate, added);
+    }
+
+    /// For buildings that share their room with the warehouse.
+    public int ProduceCombinedResources(string id)
+    {
+        if (!TryFind(id, out var site, isInWrongState: IsUnfinished)) return 0;
+        if (site.Rate <= 0) return Nothing(Errors(site).NoProduction);
+        if (site.Template.ProduceWhenFull) return Nothing(Errors(site).InvalidOperation);
+
+        var produced = Produced(site);
+        if (produced <= 0) return Report(site, site.Rate, result: 0);
+
+        var added = Math.Min((int)produced, site.Storage - Resources.Get(site.Product) - site.Data.StoredResources);
+        if (added > 0) Stock(site, produced, added);
+        ExpireBoost(site);
+        return Report(site, added, added);
+    }
+
+    /// Moves the building's store to the warehouse. What was owed while it stood full is dropped.
+    public int CollectResources(string id)
+    {
+        if (!TryFind(id, out var site)) return 0;
+
+        var amount = site.Data.StoredResources;
+        long filled = site.Template.ProduceWhenFull ? 0 : Resources.Get(site.Product);
+        if (filled + amount >= site.Storage) site.Data.LastProductionTime = Time;
+
+        site.Data.StoredResources = 0;
+        Resources.Store(site.Product, amount);
+        return Report(site, amount, amount);
+    }
+
+    public int RemoveResources(string id, int amount)
+    {
+        if (!TryFind(id, out var site)) return 0;
+
+        var removed = Math.Min(site.Data.StoredResources, Math.Max(0, amount));
+        site.Data.StoredResources -= removed;
+        return Report(site, -removed, removed);
+    }
+
+    public bool UpdateLastProductionTime(string id)
+    {
+        if (!TryFind(id, out var site)) return false;
+        if (site.Rate <= 0) return Refuse(Errors(site).NoProduction);
+
+        site.Data.LastProductionTime = Time;
+        return Succeed(site, [new(site.Product, site.Rate)]);
+    }
+
+    public bool BoostProduction(string id)
+    {
+        if (!TryFind(id, out var site)) return false;
+        if (site.Data.IsBoosted) return Refuse(Errors(site).InvalidOperation);
+        if (!SpendPremium(site.BoostCost)) return Refuse(Errors(site).NoResources);
+
+        site.Data.IsBoosted = true;
+        site.Data.BoostStartTime = Time;
+        return Succeed(site, Premium(site.BoostCost));
+    }
+
+    public int CalculateRemainingBoostTime(string id) => TryFind(id, out var site) ? SecondsUntil(site.BoostEnd) : 0;
+
+    /// Whether the boost still holds; it does through its last second.
+    public bool UpdateBoostState(string id)
+    {
+        if (!TryFind(id, out var site)) return false;
+
+        ExpireBoost(site);
+        Succeed(site);
+        return site.Data.IsBoosted;
+    }
+
+    static bool IsUnfinished(BuildingDynamicModel data) => data.IsBuilding || data.Level < 0;
+
+    double Produced(Site site) => CalculateProduction(
+        site.Rate, site.Data.LastProductionTime, site.Data.BoostStartTime, site.Template.BoostDuration, site.Template.BoostFactor, Time);
+
+    void Stock(Site site, double produced, int added)
+    {
+        var secondsPerUnit = Math.Ceiling(1 / (site.Rate / Hour));
+        var owedSince = Time - Math.Floor((produced - added) * secondsPerUnit);
+
+        site.Data.StoredResources += added;
+        // Seconds per unit are rounded up, so with a full store the debt would otherwise grow with every call.
+        site.Data.LastProductionTime = (int)Math.Max(owedSince, site.Data.LastProductionTime);
+    }
+
+    void ExpireBoost(Site site)
+    {
+        if (site.BoostEnd < Time || site.Data.IsBuilding) site.Data.IsBoosted = false;
+    }
+
+    int Report(Site site, int recorded, int result)
+    {
+        Succeed(site, [new(site.Product, recorded)]);
+        return result;
+    }
+
+    int Nothing(BuildingOperationRecord error)
+    {
+        Refuse(error);
+        return 0;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Gorvash.Shell;
+
+/// The player's clan, or the founding of one, beside those that can be joined.
+sealed class ClanMenu : ShellMenu
+{
+    public static readonly string[] Emblems = ["league_moon", "league_sun", "league_moss", "league_copper"];
+
+    const string EmblemElement = "emblem";
+
+    [Inject] readonly ClanSystem _clans = null!;
+
+    [Assigned] internal Node Founding = null!, Own = null!, NoneFound = null!;
+    [Assigned] internal InputField NameField = null!, SearchField = null!;
+    [Assigned] internal GorvashButton FoundButton = null!, SearchButton = null!, LeaveButton = null!, EmblemButton = null!;
+    [Assigned] internal Label Price = null!, Name = null!, Size = null!;
+    [Assigned] internal IconWidget Emblem = null!;
+    [Assigned] internal BatchedWidgetsPool<ClanRowWidget, Clan> Found = null!;
+    [Assigned] internal BatchedWidgetsPool<ClanMemberWidget, ClanMember> Members = null!;
+    [Assigned] internal WarningMessageWidget Warning = null!;
+
+    List<Clan> _found = [];
+
+    /// The name comes from another player, so only our own are believed.
+    public static string EmblemOf(Clan clan) => Array.Find(Emblems, emblem => emblem == clan.GetVisualValue(EmblemElement)) ?? Emblems[0];
+
+    public void Join(Clan clan) => _clans.Join(clan.Id, (_, error) => OnAnswer(error));
+
+    public void Kick(ClanMember member) => _clans.KickPlayer(_clans.OwnClan!.Id, member.Id, OnAnswer);
+
+    protected override void InitializeInternal()
+    {
+        NameField.Hint = SearchField.Hint = Texts.Get("SHELL_CLAN_NAME");
+        NameField.Submitted += _ => UnlessWaiting(Create);
+        SearchField.Submitted += _ => UnlessWaiting(Search);
+    }
+
+    protected override void PostShow() => Search();
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(SearchButton, Search);
+        On(FoundButton, Create);
+        On(LeaveButton, () => _clans.Leave(_clans.OwnClan!.Id, OnAnswer));
+        On(EmblemButton, () =>
+        {
+            var next = Emblems[(Array.IndexOf(Emblems, EmblemOf(_clans.OwnClan!)) + 1) % Emblems.Length];
+            _clans.UpdateVisuals(new() { [EmblemElement] = next }, (_, error) => OnAnswer(error));
+        });
+    }
+
+    protected override void Refresh()
+    {
+        var own = _clans.OwnClan;
+        Founding.Active = own is null;
+        Own.Active = own is not null;
+        Price.Text = $"{_clans.Rules.clan_creation_resource_amount}";
+        Found.Show(_found);
+        NoneFound.Active = _found.Count == 0;
+        if (own is null) return;
+
+        Name.Text = own.Name;
+        Size.Text = Texts.Get("SHELL_MEMBERS", own.MembersCount, own.MaxMembers);
+        Emblem.Load(EmblemOf(own));
+        EmblemButton.Interactable = _clans.IsLeader();
+        Members.Show(own.Members);
+    }
+
+    void UnlessWaiting(Action act)
+    {
+        if (!IsWaitingForServer) act();
+    }
+
+    void Create()
+    {
+        var name = NameField.Text.Trim();
+        if (!ClanDynamicModel.IsValidName(name)) Warn(EClanOperationError.InvalidName);
+        else _clans.Create(name, "", new() { [EmblemElement] = Emblems[0] }, (_, error) => OnAnswer(error));
+    }
+
+    void Search()
+    {
+        if (SearchField.Text.Trim() is { Length: > 0 } name) _clans.Find(name, OnFound);
+        else _clans.FindSuggestions(OnFound);
+
+        void OnFound(List<Clan>? clans, EClanOperationError error) => _found = clans ?? [];
+    }
+
+    /// Others may have changed things meanwhile, which is also the usual reason for a refusal.
+    void OnAnswer(EClanOperationError error)
+    {
+        if (error != EClanOperationError.None) Warn(error);
+        Search();
+    }
+
+    void Warn(EClanOperationError error) => Warning.Show(Texts.Explain((int)error));
+}

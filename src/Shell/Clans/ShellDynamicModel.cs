@@ -1,0 +1,10 @@
+using Newtonsoft.Json;
+
+namespace Gorvash.Shell;
+
+/// The player's records in the shell: the general ones, and the clans that replies have described.
+sealed class ShellDynamicModel : GameDynamicModel
+{
+    [JsonProperty(Wire.ShellTables.Clans), JsonConverter(typeof(MergeByIdConverter))]
+    public OrderedDictionary<string, ClanDynamicModel> Clans { get; } = [];
+}

@@ -1,0 +1,29 @@
+namespace Gorvash.Shell;
+
+/// All there is to the example game: menus, which rest while it is paused.
+sealed class ExampleGameplaySystem(ExampleUISystem uiSystem) : Component
+{
+    public bool IsInitialized { get; private set; }
+
+    public bool IsPlaying { get; private set; }
+
+    public void Initialize()
+    {
+        uiSystem.Initialize();
+        IsInitialized = true;
+    }
+
+    public void Pause() => uiSystem.Enabled = IsPlaying = false;
+
+    public void Resume() => uiSystem.Enabled = IsPlaying = true;
+}
+
+sealed class TaskStartExmapleGameplay(ExampleGameplaySystem gameplaySystem) : Task
+{
+    protected override void DoStart()
+    {
+        gameplaySystem.Initialize();
+        gameplaySystem.Resume();
+        Complete();
+    }
+}

@@ -1,0 +1,36 @@
+using Autofac;
+using Gorvash.Server;
+
+namespace Gorvash.Shell;
+
+/// The template shell as a game of its own. Its client needs its server.
+public static class ShellDemo
+{
+    /// What --scene calls it: with its first menu open, or straight in one of two others.
+    public const string Shell = "shell", City = "city", Inventory = "inventory";
+
+    /// The same client, with the shell in place of the game's features and screens.
+    public static ClientSetup Adapt(ClientSetup setup, string name = Shell) =>
+        WithoutScreens(setup) with { Screens = new ShellScreens(name) };
+
+    /// The same server, with the shell's commands and demo data as well. Never for real players: its sales are had without paying.
+    public static ServerOptions Adapt(ServerOptions options) => options with
+    {
+        Features = [.. options.Features, typeof(ShellDemo).Assembly],
+        Document = options.Document ?? ShellContent.AssembleDocument(),
+        Bundles = "shell/bundles",
+    };
+
+    /// From the moment at which the first scene stands.
+    public static bool IsUp(NodeTree tree) => tree.Running<ExampleGameplaySystem>() is [{ IsPlaying: true }];
+
+    internal static ClientSetup WithoutScreens(ClientSetup setup) => setup with
+    {
+        AfterLogin = () => new TaskInitWarehouses(),
+        Install = builder =>
+        {
+            builder.RegisterModule<ShellModule>();
+            setup.Install?.Invoke(builder);
+        },
+    };
+}

@@ -1,0 +1,48 @@
+namespace Gorvash.Shell;
+
+enum EProvider { None = -1, EngineAds, CharBoost, Flurry, AdColony, SuperSonic, IronSource, MaxServiceId }
+
+/// What a provider tells the system.
+sealed record VideoCallbacks(
+    Action Received,
+    Action NotReceived,
+    Action<string, bool> Finished,
+    Action Canceled,
+    Action PlaybackFailed,
+    Action OfferwallOpened,
+    Action OfferwallClosed);
+
+/// One ad network.
+abstract class VideoAdProvider
+{
+    public abstract EProvider AdProvider { get; }
+
+    public VideoCallbacks Callbacks { get; set; } = null!;
+
+    public abstract string UserId { set; }
+
+    public abstract bool IsVideoAvailable { get; }
+
+    public abstract bool IsOfferwallAvailable { get; }
+
+    public abstract void Initialize();
+
+    public abstract void Dispose();
+
+    public abstract void PreloadVideo();
+
+    /// Whether it has taken the request.
+    public abstract bool ShowVideo();
+
+    public abstract bool ShowOfferWall();
+}
+
+readonly record struct StartedVideo(string Type) : IMessageBusEvent;
+
+readonly record struct ClosedVideo(string Type) : IMessageBusEvent;
+
+readonly record struct RewardedVideo : IMessageBusEvent;
+
+readonly record struct EndedVideo : IMessageBusEvent;
+
+readonly record struct FailedVideo : IMessageBusEvent;

@@ -1,0 +1,45 @@
+namespace Gorvash.Shell;
+
+/// A face that a figure can make, and the sounds of which it then says one. Only a flat figure has a `Visual` for each.
+sealed record CharacterExpressionData(string Key, string[] AudioClips, Node? Visual = null);
+
+/// A figure of the stage.
+abstract class DialogCharacter(string id, CharacterExpressionData[] expressions) : Component
+{
+    [Inject(Optional = true)] readonly SoundService? _sounds = null;
+
+    public string Id => id;
+
+    /// Whoever is not in focus keeps quiet.
+    public void Show(string expressionKey, bool hasFocus)
+    {
+        Node.Active = true;
+        var shown = Array.Find(expressions, expression => expression.Key == expressionKey);
+        foreach (var expression in expressions) expression.Visual?.Active = expression == shown;
+
+        ShowExpression(shown);
+        if (hasFocus && shown is { AudioClips: [_, ..] clips }) _sounds?.PlaySound(clips[Random.Shared.Next(clips.Length)]);
+    }
+
+    public void Hide() => Node.Active = false;
+
+    /// None for a key that the figure doesn't know.
+    protected virtual void ShowExpression(CharacterExpressionData? expression) { }
+}
+
+/// A picture for each expression.
+sealed class DialogCharacter2D(string id, CharacterExpressionData[] expressions) : DialogCharacter(id, expressions)
+{
+    public static Node Layout(string id, params CharacterExpressionData[] expressions) =>
+        new Node(id) { new DialogCharacter2D(id, expressions) }.Holding([.. expressions.Select(each => each.Visual).OfType<Node>()]);
+}
+
+/// A toy, filmed by a camera of its own. Its expressions are named like the `ToyMood`s, and it is built when it first shows.
+sealed class DialogCharacter3D(string id, string toyId, CharacterExpressionData[] expressions) : DialogCharacter(id, expressions)
+{
+    public static Node Layout(string id, string toyId, params CharacterExpressionData[] expressions) =>
+        new(id) { new DialogCharacter3D(id, toyId, expressions), ToyPortrait.Create(Place.Fill, ToyFraming.Whole) };
+
+    protected override void ShowExpression(CharacterExpressionData? expression) =>
+        Node.GetInChildren<ToyPortrait>()!.Show(toyId, expression is null ? ToyMood.Idle : Enum.Parse<ToyMood>(expression.Key));
+}

@@ -1,0 +1,81 @@
+using Gorvash.Server;
+
+namespace Gorvash.Shell;
+
+/// One player's items and the inventories that they lie in. What isn't there, or doesn't fit, refuses the call.
+readonly struct Belongings(Call call, Server.Player player)
+{
+    Dictionary<string, ItemDynamicModel> Items => player.Data.Items;
+
+    public InventoryDynamicModel Inventory(string id) => player.Data.Inventories.GetValueOrDefault(id)
+        ?? throw new Refusal(ErrorCodes.InventoryInvalidInstanceId, "the player has no such inventory");
+
+    public ItemDynamicModel Item(string id) =>
+        Items.GetValueOrDefault(id) ?? throw new Refusal(ErrorCodes.ItemsInvalidInstanceId, "the player has no such item");
+
+    public ItemStaticModel Template(string? id) =>
+        call.Content.Model.items.Find(id) ?? throw new Refusal(ErrorCodes.ItemsInvalidTemplateId, "there is no such kind of item");
+
+    /// A stack that is used up is only given when there is no other.
+    public ItemDynamicModel? StackOf(InventoryDynamicModel inventory, string template)
+    {
+        var items = Items;
+        var held = inventory.Slots.ConvertAll(slot => items[slot.ItemId]).FindAll(item => item.TemplateId == template);
+        return held.Find(item => item.Quantity > 0) ?? held.LastOrDefault();
+    }
+
+    /// The target slot may be empty.
+    public void Exchange(InventoryDynamicModel source, int from, InventoryDynamicModel target, int to)
+    {
+        var moved = source.GetSlotByPosition(from).ItemId;
+        var displaced = target.GetSlotByPosition(to).ItemId;
+        if (moved == "" || !Fits(Item(moved), target, to) || (displaced != "" && !Fits(Item(displaced), source, from)))
+            throw new Refusal(ErrorCodes.InventoryInvalidSlot, "there is nothing to move, or it does not fit there");
+
+        source.SetOrRemoveSlot(from, displaced);
+        target.SetSlot(to, moved);
+    }
+
+    public void Store(ItemDynamicModel item, InventoryDynamicModel inventory)
+    {
+        var position = 0;
+        while (inventory.GetSlotByPosition(position) != Slot.NullSlot || !Fits(item, inventory, position))
+            if (++position >= SizeOf(inventory)) throw new Refusal(ErrorCodes.InventoryFull, "there is no room for it");
+
+        Items[item.Id!] = item;
+        inventory.SetSlot(position, item.Id!);
+    }
+
+    public void Destroy(ItemDynamicModel item, InventoryDynamicModel inventory)
+    {
+        inventory.RemoveSlot(inventory.GetSlotByItemId(item.Id));
+        Items.Remove(item.Id!);
+    }
+
+    /// Returns the stacks that it took from.
+    public List<ItemDynamicModel> TakeMaterials(ItemStaticModel recipe, InventoryDynamicModel inventory, int times)
+    {
+        if (!recipe.HasRecipe) throw new Refusal(ErrorCodes.ItemsInvalidOperation, "the item has no recipe");
+
+        List<ItemDynamicModel> stacks = [];
+        foreach (var (material, amount) in recipe.CraftingMaterials.Zip(recipe.CraftingAmount))
+        {
+            var stack = StackOf(inventory, material) ?? throw new Refusal(ErrorCodes.ItemsSourceItemNotFound, $"{material} is needed");
+            if (stack.Quantity < (long)amount * times)
+                throw new Refusal(ErrorCodes.ItemsCraftingInsufficientItems, $"more {material} is needed");
+
+            stack.Quantity -= amount * times;
+            stacks.Add(stack);
+        }
+
+        return stacks;
+    }
+
+    InventoryStaticModel? TemplateOf(InventoryDynamicModel inventory) => call.Content.Model.inventories.Find(inventory.TemplateId);
+
+    int SizeOf(InventoryDynamicModel inventory) => TemplateOf(inventory)?.size.NearestRow(inventory.Level) ?? 0;
+
+    bool Fits(ItemDynamicModel item, InventoryDynamicModel inventory, int position) =>
+        position < SizeOf(inventory)
+        && Template(item.TemplateId).Categories.Append("ALL").Contains(TemplateOf(inventory)!.slot_groups.NearestRow(position));
+}

@@ -1,0 +1,97 @@
+using static Gorvash.Economy.ErrorCodes;
+
+namespace Gorvash.Shell;
+
+/// Each operation is checked, done here at once, and told to the server afterwards. It returns `ItemsNone`, or why it was refused.
+/// If the server objects, or its reply contradicts what was done, the client restarts.
+sealed partial class ItemSystem(
+    IGameStaticModel staticModel,
+    IGameDynamicModel records,
+    IWarehouse<Item> items,
+    IWarehouse<Inventory> inventories,
+    IMessageBusGlobalSubscriber bus,
+    ServerTimeController serverTime,
+    CallFactory callFactory,
+    UserController user)
+{
+    /// A reply can bring new records.
+    public void RefreshWarehouses()
+    {
+        items.Fill(records.Items, data => staticModel.GetItem(data.TemplateId) is { } template ? new(template, data) : null);
+        inventories.Fill(records.Inventories,
+            data => staticModel.GetInventory(data.TemplateId) is { } template ? new(template, data, items, records) : null);
+    }
+
+    public int MoveOrSwap(string sourceId, int sourceSlot, string targetId, int targetSlot) =>
+        sourceId == targetId ? Swap(sourceId, sourceSlot, targetSlot) : Move(sourceId, sourceSlot, targetId, targetSlot);
+
+    public int Swap(string inventoryId, int sourceSlot, int targetSlot) =>
+        Exchange<CallSwap>(inventoryId, sourceSlot, inventoryId, targetSlot);
+
+    /// The item keeps its own stack, also beside another of its kind.
+    public int Move(string sourceId, int sourceSlot, string targetId, int targetSlot) =>
+        Exchange<CallMove>(sourceId, sourceSlot, targetId, targetSlot, call => call.TargetInventoryId = targetId);
+
+    public int Remove(string inventoryId, int slot, int quantity)
+    {
+        if (inventories.Find(inventoryId) is not { } inventory) return InventoryInvalidInstanceId;
+        if (inventory.GetItemBySlotPosition(slot) is not { } item) return InventoryInvalidSlot;
+        if (quantity < 0 || item.Quantity < quantity) return ItemsNoQuantity;
+
+        var left = item.Quantity - quantity;
+        if (left == 0) inventory.RemoveSlot(slot);
+        else item.Quantity = left;
+
+        var call = Prepare<CallRemove>(inventoryId);
+        call.ItemId = item.Id;
+        call.Quantity = quantity;
+        return Send(call, () => ValidateRemove(inventoryId, slot, item.Id, left));
+    }
+
+    int Exchange<TCall>(string sourceId, int sourceSlot, string targetId, int targetSlot, Action<TCall>? nameTarget = null)
+        where TCall : SlotsCall
+    {
+        if (inventories.Find(sourceId) is not { } source || inventories.Find(targetId) is not { } target) return InventoryInvalidInstanceId;
+        if (source.GetItemBySlotPosition(sourceSlot) is not { } moved) return InventoryInvalidSlot;
+        if (moved.Quantity < 1) return ItemsNoQuantity;
+
+        var displacedId = target.GetItemBySlotPosition(targetSlot)?.Id;
+        source.SetOrRemoveSlot(sourceSlot, displacedId);
+        target.SetOrRemoveSlot(targetSlot, moved.Id);
+
+        var call = Prepare<TCall>(sourceId);
+        call.SourceSlotId = sourceSlot;
+        nameTarget?.Invoke(call);
+        call.TargetSlotId = targetSlot;
+        return Send(call, () => Holds(sourceId, sourceSlot, displacedId) && Holds(targetId, targetSlot, moved.Id));
+    }
+
+    bool ValidateRemove(string inventoryId, int slot, string itemId, int left) => left == 0
+        ? Holds(inventoryId, slot, null)
+        : Holds(inventoryId, slot, itemId) && records.Items.GetValueOrDefault(itemId)?.Quantity == left;
+
+    /// As the server's reply has left the records. Without an id, the slot has to be empty.
+    bool Holds(string inventoryId, int slot, string? itemId) =>
+        records.Inventories.GetValueOrDefault(inventoryId)?.GetSlotByPosition(slot).ItemId == (itemId ?? "");
+
+    T Prepare<T>(string inventoryId) where T : InventoryCall
+    {
+        var call = callFactory.Create<T>();
+        call.Time = serverTime.GetServerTimestamp();
+        call.SourceInventoryId = inventoryId;
+        return call;
+    }
+
+    int Send(InventoryCall call, Func<bool> isAsExpected)
+    {
+        call.Call(Check, SendSyncErrorEvent);
+        return ItemsNone;
+
+        void Check(CallBase accepted)
+        {
+            if (!isAsExpected()) SendSyncErrorEvent(accepted);
+        }
+    }
+
+    void SendSyncErrorEvent(CallBase call) => bus.Notify(new SyncErrorEvent(call.ErrorCode));
+}

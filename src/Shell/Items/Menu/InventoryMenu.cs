@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Gorvash.Shell;
+
+/// The bag and what is worn, side by side. Items are dragged between slots, onto the anvil, or into the bin.
+sealed class InventoryMenu : ShellMenu
+{
+    public const string Tea = "CUP_OF_TEA";
+
+    [Inject] readonly ItemSystem _itemSystem = null!;
+    [Inject] readonly IWarehouse<Inventory> _inventories = null!;
+    [Inject] readonly IGameDynamicModel _records = null!;
+
+    [Assigned] internal InventoryWidget Bag = null!, Equipment = null!;
+    [Assigned] internal ItemInfoWidget Info = null!;
+    [Assigned] internal Node Anvil = null!, Bin = null!, DraggingLayer = null!;
+    [Assigned] internal GorvashButton CraftButton = null!;
+    [Assigned] internal WarningMessageWidget Warning = null!;
+
+    IEnumerable<InventorySlotWidget> Slots => Bag.Slots.Concat(Equipment.Slots);
+
+    /// Dims the slots that won't take it. Without an item, none is dim.
+    public void ShowSlotsFor(Item? item)
+    {
+        foreach (var slot in Slots) slot.Group.Alpha = item is null || slot.CanStoreItem(item) ? 1 : .3f;
+    }
+
+    /// Does whatever lies under the pixel. The item has gone back to its slot, and stays there unless the item system agrees.
+    public void Drop(InventorySlotWidget from, Item item, Vector2 pixel)
+    {
+        var target = Slots.FirstOrDefault(slot => slot.Node.Rect.InWindow.Contains(pixel));
+        if (!HasFocus || IsWaitingForServer || target == from) return;
+
+        if (target is not null && target.CanStoreItem(item))
+            ShowResult(_itemSystem.MoveOrSwap(from.Inventory.Id, from.SlotId, target.Inventory.Id, target.SlotId));
+        else if (target is not null) Warning.Show(Texts.Get("SHELL_WRONG_SLOT"));
+        else if (Bin.Rect.InWindow.Contains(pixel)) ShowResult(_itemSystem.Remove(from.Inventory.Id, from.SlotId, item.Quantity));
+        else if (Anvil.Rect.InWindow.Contains(pixel)) ShowResult(_itemSystem.ImproveItem(item.Id, Bag.Inventory));
+    }
+
+    protected override void SubscribeToEventsInternal() => On(CraftButton, () => ShowResult(_itemSystem.CraftItem(Tea, Bag.Inventory)));
+
+    protected override void PostHide()
+    {
+        Info.Disable();
+        ShowSlotsFor(null);
+    }
+
+    protected override void Refresh()
+    {
+        _itemSystem.RefreshWarehouses();
+        Bag.Show(InventoryOf(Wire.Inventories.Bag));
+        Equipment.Show(InventoryOf(Wire.Inventories.Equipment));
+    }
+
+    Inventory InventoryOf(string templateId) => _inventories.Find(_records.GetInventoryByTemplateId(templateId)?.Id)
+        ?? throw new InvalidDataException($"The player has no inventory {templateId}. Does the server serve the shell?");
+
+    void ShowResult(int errorCode)
+    {
+        if (errorCode != ErrorCodes.ItemsNone) Warning.Show(Texts.Explain(errorCode));
+        Bag.RefreshSlots();
+        Equipment.RefreshSlots();
+    }
+}

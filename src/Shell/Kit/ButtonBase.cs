@@ -1,0 +1,26 @@
+namespace Gorvash.Shell;
+
+/// A button with any sound, which can show by a colour or a material that it can't be pressed.
+sealed class ButtonBase : GorvashButton
+{
+    [Inject] readonly SoundService _sounds = null!;
+
+    public string SoundName { get; init; } = Sounds.Click;
+
+    /// It fades from one to the other.
+    public (Colour Enabled, Colour Disabled)? Colours { get; init; }
+
+    public (UIMaterial Enabled, UIMaterial Disabled)? Materials { get; init; }
+
+    protected override void InitializeInternal() => OnInteractableSet();
+
+    protected override void OnInteractableSet()
+    {
+        if (!IsInitialized) return;
+
+        if (Colours is { } colours) SetColorBackground(Interactable ? colours.Enabled : colours.Disabled);
+        if (Materials is { } materials) Background.Material = Interactable ? materials.Enabled : materials.Disabled;
+    }
+
+    protected override void PlaySound() => _sounds.PlaySound(SoundName);
+}

@@ -1,0 +1,55 @@
+namespace Gorvash.Shell;
+
+/// A screen of the shell. It comes and goes at once, and shows the state of things anew whenever the server has answered.
+abstract class ShellMenu : GorvashMenuView
+{
+    const float SlideFrom = -200;
+
+    [Inject] readonly CallsUnderway _calls = null!;
+
+    /// All but the back button. Nothing in it can be pressed while a call is under way.
+    [Assigned] internal CanvasGroup Content = null!;
+
+    CallBase? _lastSeen;
+
+    protected bool IsWaitingForServer => _calls.Any;
+
+    protected virtual bool Slides => false;
+
+    protected virtual void Refresh() { }
+
+    /// Before the `Refresh` that follows it.
+    protected virtual void OnCallEnded(CallBase call) { }
+
+    protected override void PreShow()
+    {
+        _lastSeen = _calls.LastEnded;
+        Refresh();
+    }
+
+    protected override Sequence ShowInternal() =>
+        Slides ? UIAnimations.AppearVertical(Group, SlideFrom, 0, FadeSeconds) : Node.Sequence().AppendCallback(ShowInstantlyInternal);
+
+    protected override Sequence HideInternal() =>
+        Slides ? UIAnimations.DisappearVertical(Group, 0, SlideFrom, FadeSeconds) : Node.Sequence().AppendCallback(HideInstantlyInternal);
+
+    protected override void OnLateUpdate()
+    {
+        if (!_calls.Any && _calls.LastEnded is { } call && call != _lastSeen)
+        {
+            OnCallEnded(_lastSeen = call);
+            Refresh();
+        }
+
+        Content.Interactable = !_calls.Any;
+    }
+}
+
+static class Explanations
+{
+    /// In the player's words where there are any, and else by its number.
+    public static string Explain(this Texts texts, int errorCode) => texts.ReasonOf(errorCode) ?? texts.Get("SHELL_ERROR", errorCode);
+
+    public static string? ReasonOf(this Texts texts, int errorCode) =>
+        texts.Has($"SHELL_CODE_{errorCode}") ? texts.Get($"SHELL_CODE_{errorCode}") : null;
+}

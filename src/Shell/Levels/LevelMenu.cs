@@ -1,0 +1,81 @@
+namespace Gorvash.Shell;
+
+sealed record LevelData(string Id, string Text) : IModel;
+
+/// A long list, of which only the cells in sight exist.
+sealed class LevelMenu : ShellMenu
+{
+    const int Count = 1000;
+
+    static readonly CellKind Cell = new(LevelCellView.Build, Length: 100);
+
+    readonly WidgetList<LevelData> _list = new(_ => Cell);
+
+    public static Node Build()
+    {
+        var menu = new LevelMenu();
+        return ShellFrames.Screen(menu, "SHELL_LEVELS", menu._list.In("Levels", Axis.Vertical, Place.At(510, 160, 900, 920), gap: 20));
+    }
+
+    protected override void InitializeInternal() =>
+        _list.Show(Enumerable.Range(0, Count).Select(index => new LevelData($"{index}", Texts.Get("SHELL_LEVEL", index))));
+}
+
+sealed class LevelCellView : PooledWidget<LevelData>
+{
+    [Inject] readonly Kernel _kernel = null!;
+
+    Label _text = null!;
+    GorvashButton _button = null!;
+
+    public static Node Build()
+    {
+        var cell = new LevelCellView();
+        return new Node("Cell") {
+            cell,
+            Buttons.Card("Enter", Theme.Panel, Place.Fill,
+                Pictures.Named("icon_star", Place.Left(60, 60).Inset(28, 0)),
+                Labels.Blank("Text", Theme.Head, Place.Within(new Edges(112, 0)), Align.Left).As(out cell._text),
+                Pictures.Named("icon_next", Place.Right(48, 48).Inset(28, 0))).As(out cell._button),
+        };
+    }
+
+    public override void RefreshData() => _text.Text = Model.Text;
+
+    protected override void SubscribeToEventsInternal() => On(_button, () =>
+    {
+        if (!_kernel.EnterMainSceneLocked) _kernel.EnterScene(LevelScene.Id);
+    });
+}
+
+/// Where a game on the shell would be played. The way back leads behind the loading screen.
+sealed class LevelScene : Component
+{
+    public const int Id = 2;
+
+    [Inject] readonly Kernel _kernel = null!;
+    [Inject] readonly DefaultLoadingScreen _loadingScreen = null!;
+
+    HeroPicture _hero = null!;
+    GorvashButton _leave = null!;
+
+    public static void Build(Scene scene)
+    {
+        var level = new LevelScene();
+        scene.Add(new Node(nameof(LevelScene)) { new Canvas(), Backdrops.Violet() }.Holding(Panels.Stage("Stage").Holding(
+            Backdrops.Rays(Place.Centre(1300, 1300)),
+            Labels.Plain("SHELL_LEVEL_SCENE", Theme.Title, Place.At(160, 56, 1600, 104)),
+            Portraits.OnPodium(Place.At(720, 650, 480, 186), toySize: 600).As(out level._hero),
+            Buttons.Big("Leave", "SHELL_LEVEL_LEAVE", Theme.Gold, Place.At(730, 884, 460, 140))
+                .With(new Shortcut(Key.Escape)).As(out level._leave))).With(level));
+    }
+
+    protected override void OnCreated()
+    {
+        _hero.Show("HERO_VOZI");
+        _leave.onClick += () =>
+        {
+            if (!_kernel.ChangingMainScene) _kernel.EnterScene(GameClient.FirstSceneId, _loadingScreen);
+        };
+    }
+}

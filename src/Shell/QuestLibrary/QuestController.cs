@@ -1,0 +1,90 @@
+namespace Gorvash.Shell;
+
+/// One quest, counted by the client or by the server.
+abstract class QuestController(QuestDynamicModel record, QuestStaticModel definition)
+{
+    public QuestDynamicModel Record { get; protected set; } = record;
+
+    public QuestStaticModel Definition => definition;
+
+    public string Id => Record.Id ?? "";
+
+    public bool IsCompleted => Record.IsCompleted;
+
+    public bool IsClaimed => Record.IsClaimed;
+
+    public virtual void SyncWithServer(QuestDynamicModel latest) { }
+
+    public virtual void RefreshProgressAll() { }
+
+    public virtual void Save() { }
+}
+
+/// Tells of its completion once, and not at all if that came before it was made.
+sealed class QuestControllerServer(QuestDynamicModel record, QuestStaticModel definition, IQuestEventListener? listener)
+    : QuestController(record, definition)
+{
+    bool _hasNotifiedCompleted = record.IsCompleted;
+
+    public override void SyncWithServer(QuestDynamicModel latest)
+    {
+        Record = latest;
+        if (_hasNotifiedCompleted || !IsCompleted) return;
+
+        _hasNotifiedCompleted = true;
+        listener?.OnQuestComplete(this);
+    }
+}
+
+/// A quest whose goals are measured here. A goal without a checker stays at 0, and one whose measure drops is open again.
+sealed class QuestControllerLocal : QuestController
+{
+    readonly QuestPorts _ports;
+    readonly GoalChecker?[] _checkers;
+
+    public QuestControllerLocal(QuestDynamicModel dealt, QuestStaticModel definition, QuestPorts ports) : base(dealt, definition)
+    {
+        _ports = ports;
+        _checkers = Array.ConvertAll(definition.goal_check ?? [], FindChecker);
+        Record = ports.Persistence.LoadQuest(Id) ?? OwnRecord(dealt);
+    }
+
+    public override void RefreshProgressAll()
+    {
+        var wasCompleted = IsCompleted;
+        var before = Record.Progress ?? [];
+        Definition.Measure(Record, goal => _checkers[goal] is null ? 0 : ActualAmount(goal) - Record.GoalStartAmount.Row(goal));
+
+        foreach (var (goal, progress) in Record.Progress!.Index())
+            if (progress >= 1 && before.ElementAtOrDefault(goal) < 1) _ports.Listener?.OnQuestGoalCompleted(this, goal);
+        if (IsCompleted && !wasCompleted) _ports.Listener?.OnQuestComplete(this);
+    }
+
+    public override void Save() => _ports.Persistence.SaveQuest(Id, Record);
+
+    GoalChecker? FindChecker(string check)
+    {
+        if (!_ports.GoalCheckers.TryGetValue(check, out var checker))
+            Log.Error($"QuestController GoalChecker {check} can't be initialized (not found?), in quest {Definition.id}");
+        return checker;
+    }
+
+    int ActualAmount(int goal) => _checkers[goal]?.Invoke(Definition.goal_parameter.Row(goal)) ?? 0;
+
+    /// A copy, since every reply overwrites the dealt one, start amounts and all.
+    QuestDynamicModel OwnRecord(QuestDynamicModel dealt) => new()
+    {
+        Id = dealt.Id,
+        TemplateId = dealt.TemplateId,
+        StartTime = dealt.StartTime,
+        Progress = dealt.Progress?.ToArray(),
+        IsCompleted = dealt.IsCompleted,
+        IsClaimed = dealt.IsClaimed,
+        GoalStartAmount = [.. _checkers.Select((_, goal) => Definition.goal_context.Row(goal) switch
+        {
+            QuestRules.SCOPE_GLOBAL => 0,
+            QuestRules.SCOPE_QUEST => ActualAmount(goal),
+            _ => dealt.GoalStartAmount.Row(goal),
+        })],
+    };
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Shell;
+
+/// Chooses once whether its node, which fills the window, is as wide as the reference or as high: phones the one, tablets the other.
+/// Other screens are scaled so that both fit.
+sealed class iPadCanvasScaler : Component
+{
+    const float NarrowestTablet = .625f;
+
+    static readonly Vector2[] Phones = [new(1125, 2436), new(1440, 2960)];
+    static readonly Vector2[] Tablets = [new(2048, 2732), new(1668, 2388), new(1536, 2048)];
+
+    /// 0 is the width and 1 the height. None until there is a camera.
+    public int? MatchWidthOrHeight { get; private set; }
+
+    protected override void OnUpdate()
+    {
+        var size = Tree.ScreenSize;
+        if (MatchWidthOrHeight is null && Camera.Of(Tree) is not null) MatchWidthOrHeight = Choose(size);
+        if (MatchWidthOrHeight is not { } axis) return;
+
+        var pixelsPerUnit = size[axis] / Scaler.Reference[axis];
+        Node.Rect.MoveTo(Place.Centre(size.X / pixelsPerUnit, size.Y / pixelsPerUnit));
+        Node.LocalScale = new Vector3(pixelsPerUnit / Scaler.ScaleFor(size));
+    }
+
+    static int Choose(Vector2 size) => Phones.Contains(size) ? 0 : Tablets.Contains(size) || size.X / size.Y >= NarrowestTablet ? 1 : 0;
+}

@@ -1,0 +1,48 @@
+using Gorvash.Server;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Shell;
+
+/// What only the server knows of the shell's demo data: content/shell/server.json.
+sealed class ShellContent
+{
+    static readonly string Folder = Path.Combine(ContentFolder.Root, "shell");
+
+    /// Read when it is first asked for, and the same for as long as the program runs.
+    public static ShellContent Current => field ??= Json.Read<ShellContent>(File.ReadAllText(Path.Combine(Folder, "server.json")));
+
+    [JsonProperty("character")] public string MainCharacter { get; init; } = "";
+
+    /// By the inventory's template: what lies in its first slots, as templates and quantities.
+    [JsonProperty("items")] public Dictionary<string, OrderedDictionary<string, int>> FirstItems { get; init; } = [];
+
+    /// One of each is always there.
+    [JsonProperty("chests")] public string[] Chests { get; init; } = [];
+
+    [JsonProperty("free_chest")] public string FreeChest { get; init; } = "";
+
+    /// The store packs that are on sale anew each day.
+    [JsonProperty("sales")] public string[] Sales { get; init; } = [];
+
+    [JsonProperty("incremental_sales")] public JArray IncrementalSales { get; init; } = [];
+
+    [JsonProperty("gacha")] JObject Gacha { get; init; } = [];
+
+    /// The game's data with the shell's laid over it, key by key.
+    public static GameDataDocument AssembleDocument()
+    {
+        var gameData = GameDataDocument.Assemble().GameData;
+        gameData.Merge(GameDataDocument.Assemble(Folder).GameData, new() { MergeArrayHandling = MergeArrayHandling.Replace });
+        return new GameDataDocument(gameData);
+    }
+
+    /// With a new controller each time, since a roll uses its chest up.
+    public Prize[] Roll(string? gacha)
+    {
+        var controller = new GachaController();
+        controller.SetDefinition(Gacha.ToString(Formatting.None));
+        var rolled = controller.Launch(gacha ?? "") ?? throw new Refusal(ErrorCodes.GachaNotFound, $"there is no gacha {gacha}");
+        return [.. Json.Read<GachaPrizesModel[]>(rolled).Select(prize => new Prize(prize.TypeName ?? "", prize.Json ?? "", prize.Value))];
+    }
+}

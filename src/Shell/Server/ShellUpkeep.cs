@@ -1,0 +1,51 @@
+using Gorvash.Server;
+
+namespace Gorvash.Shell;
+
+/// Sees to it that a player of the shell always has something to try out.
+sealed class ShellUpkeep : Upkeep
+{
+    protected override void Run(Call call, Server.Player player)
+    {
+        var shell = ShellContent.Current;
+        if (player.Data.Items.Count == 0) GiveFirstItems(shell, player.Data);
+        player.Data.Characters.TryAdd(GameDynamicModel.MainPlayer, new CharacterDynamicModel
+        {
+            Id = $"{GameDynamicModel.MainPlayer}-{player.Id}",
+            TemplateId = shell.MainCharacter,
+            Level = 1,
+            Inventories = [.. player.Data.Inventories.Keys],
+        });
+        if (player.Data.ShellNotes.SalesDay != call.Today) DealSales(call, shell, player.Data);
+    }
+
+    static void GiveFirstItems(ShellContent shell, PlayerData data)
+    {
+        foreach (var (id, items) in shell.FirstItems)
+        {
+            var inventory = data.Inventories[id] = new InventoryDynamicModel { Id = id, TemplateId = id };
+            foreach (var (template, quantity) in items)
+            {
+                var itemId = $"{template}-{data.Items.Count + 1}";
+                data.Items[itemId] = new ItemDynamicModel { Id = itemId, TemplateId = template, Quantity = quantity };
+                inventory.SetSlot(inventory.Count, itemId);
+            }
+        }
+    }
+
+    static void DealSales(Call call, ShellContent shell, PlayerData data)
+    {
+        var midnight = (call.Today + 1) * Call.SecondsADay;
+        data.ShellNotes.SalesDay = call.Today;
+
+        data.Sales.Clear();
+        foreach (var pack in shell.Sales) data.Sales[pack] = new() { Id = pack, InApp = pack, StartTime = call.Now, EndTime = midnight };
+
+        data.IncrementalSales.Clear();
+        foreach (var sale in shell.IncrementalSales.ToObject<IncrementalSaleDynamicModel[]>()!)
+        {
+            sale.EndTime = midnight;
+            data.IncrementalSales[sale.Id] = sale;
+        }
+    }
+}

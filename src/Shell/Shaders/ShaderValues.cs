@@ -1,0 +1,91 @@
+using System.Numerics;
+using Gorvash.Engine.World;
+
+namespace Gorvash.Shell;
+
+/// It faces up, until it is turned by so many degrees about z, x and y.
+readonly record struct MaskPlane(Vector3 Position, Vector3 Rotation)
+{
+    public Vector3 Normal => Vector3.Transform(Vector3.UnitY, Rotate.Euler(Rotation));
+}
+
+/// Publishes four planes to the shaders, from its first picture until it is switched off.
+sealed class SetMaskPlanes(MaskPlane first, MaskPlane second, MaskPlane third, MaskPlane fourth) : Component
+{
+    readonly MaskPlane[] _planes = [first, second, third, fourth];
+    Dictionary<string, Vector4> _globals = null!;
+
+    protected override void OnEnabled()
+    {
+        _globals = Tree.Service<ShaderGlobals>().Vectors;
+        foreach (var (index, plane) in _planes.Index())
+        {
+            _globals[$"_Plane{index + 1}Position"] = new Vector4(plane.Position, 0);
+            _globals[$"_Plane{index + 1}Normal"] = new Vector4(plane.Normal, 0);
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        for (var number = 1; number <= _planes.Length; number++)
+        {
+            _globals.Remove($"_Plane{number}Position");
+            _globals.Remove($"_Plane{number}Normal");
+        }
+    }
+}
+
+/// Publishes the time of day to the shaders, from 0 to 1.
+sealed class SetDayCycleTime : Component
+{
+    public const string Global = "_CyclePosition";
+
+    float _timeElapsed;
+
+    public bool IsAnimated { get; set; } = true;
+
+    public float SecondsPerDay { get; init => field = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value)); } = 10;
+
+    public float DayProgress { get; private set; }
+
+    public void OnDayProgressChanged(float progress) => Tree.Service<ShaderGlobals>().Numbers[Global] = progress;
+
+    protected override void OnUpdate()
+    {
+        if (!IsAnimated) return;
+
+        _timeElapsed = (_timeElapsed + Clock.Delta) % SecondsPerDay;
+        OnDayProgressChanged(DayProgress = _timeElapsed / SecondsPerDay);
+    }
+}
+
+/// While it is on, the picture of the camera on its node goes through a file of content/shaders.
+sealed class CameraImageEffect(string effectMaterial) : Component
+{
+    [Inject] readonly ContentFiles _files = null!;
+
+    protected override void OnEnabled() =>
+        Node.Require<Camera>().Effect = new ImageEffect(File.ReadAllText(_files.PathOf($"shaders/{effectMaterial}.glsl")));
+
+    protected override void OnDisabled() => Node.Get<Camera>()?.Effect = null;
+}
+
+/// Spins its node about its own axes, in degrees a second. The steps are fixed, so the frame rate doesn't change its path.
+sealed class Rotate(Vector3 axis, float rotationSpeed) : Component
+{
+    const float Step = .02f;
+
+    float _owed;
+
+    public static Quaternion Euler(Vector3 degrees)
+    {
+        var radians = Vector3.DegreesToRadians(degrees);
+        return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
+    }
+
+    protected override void OnUpdate()
+    {
+        for (_owed += Clock.Delta; _owed >= Step; _owed -= Step)
+            Node.LocalRotation = Quaternion.Normalize(Node.LocalRotation * Euler(axis * rotationSpeed * Step));
+    }
+}

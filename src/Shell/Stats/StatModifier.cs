@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Gorvash.Shell;
+
+/// Adds something to one layer of a stat. Shares are taken of the layer below, so modifiers never compound and their order is free.
+abstract class StatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+{
+    /// What an unreadable text turns into.
+    public static readonly StatModifier NullModifier =
+        new AddStatModifier(StatType.NONE, "null modifier", 0, false, EStatValueType.Modified);
+
+    public StatType Type => type;
+    public string ID => id;
+    public float Value => value;
+    public bool IsPermanent => permanent;
+    public EStatValueType ValueType => layer;
+
+    public virtual void ApplyTo(Stat stat) => stat.Shift(layer, Contribution(stat.GetValue(layer.Below())));
+
+    public virtual void UnApplyFrom(Stat stat) => stat.Shift(layer, -Contribution(stat.GetValue(layer.Below())));
+
+    public abstract float Contribution(float below);
+}
+
+sealed class AddStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+    : StatModifier(type, id, value, permanent, layer)
+{
+    public override float Contribution(float below) => Value;
+}
+
+sealed class MultiplyStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+    : StatModifier(type, id, value, permanent, layer)
+{
+    public override float Contribution(float below) => Value * below;
+}
+
+sealed class PercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+    : StatModifier(type, id, value, permanent, layer)
+{
+    public override float Contribution(float below) => Value / 100 * below;
+}
+
+/// Adds a whole number, halves going to the even one, and later takes away just what it added.
+sealed class RoundedPercentageStatModifier(StatType type, string id, float value, bool permanent, EStatValueType layer)
+    : StatModifier(type, id, value, permanent, layer)
+{
+    float _applied;
+
+    public override float Contribution(float below) => MathF.Round(Value / 100 * below, MidpointRounding.ToEven);
+
+    public override void ApplyTo(Stat stat) => stat.Shift(ValueType, _applied = Contribution(stat.GetValue(ValueType.Below())));
+
+    public override void UnApplyFrom(Stat stat) => stat.Shift(ValueType, -_applied);
+}
+
+static class StatLayers
+{
+    /// The lowest layer is below itself.
+    public static EStatValueType Below(this EStatValueType layer) => layer == EStatValueType.Character ? layer : layer - 1;
+}
+
+static class StatModifierFactory
+{
+    public static StatModifier CreateAddModifier(StatType type, string id, float value, bool permanent, EStatValueType layer) =>
+        new AddStatModifier(type, id, value, permanent, layer);
+
+    public static StatModifier CreateSubModifier(StatType type, string id, float value, bool permanent, EStatValueType layer) =>
+        new AddStatModifier(type, id, -value, permanent, layer);
+
+    public static StatModifier CreateMultModifier(StatType type, string id, float value, bool permanent, EStatValueType layer) =>
+        new MultiplyStatModifier(type, id, value, permanent, layer);
+
+    public static StatModifier CreateSubMultModifier(StatType type, string id, float value, bool permanent, EStatValueType layer) =>
+        new MultiplyStatModifier(type, id, -value, permanent, layer);
+
+    /// Reads "12.5" as an amount, "*0.5" as a multiple and "%10" as a percentage, the same on every device.
+    /// A percentage is always of the top layer, whichever is asked for.
+    public static StatModifier Parse(string? text, StatType type, bool permanent, bool round, EStatValueType layer)
+    {
+        var number = text is ['%' or '*', .. var rest] ? rest : text;
+        if (!float.TryParse(number, CultureInfo.InvariantCulture, out var value) || !float.IsFinite(value))
+            return StatModifier.NullModifier;
+
+        return text switch
+        {
+            ['%', ..] when round => new RoundedPercentageStatModifier(type, "", value, permanent, EStatValueType.Modified),
+            ['%', ..] => new PercentageStatModifier(type, "", value, permanent, EStatValueType.Modified),
+            ['*', ..] => CreateMultModifier(type, "", value, permanent, layer),
+            _ => CreateAddModifier(type, "", value, permanent, layer),
+        };
+    }
+}

@@ -1,0 +1,162 @@
+namespace Gorvash.Shell;
+
+/// On the tutorial's node, it has a say in whether that may start.
+interface ITutorialCondition
+{
+    bool CanEnableTutorial { get; }
+}
+
+/// The template shell's kind of tutorial, which the game doesn't use: the graph on its node starts at the earliest step that is
+/// still to be done, and the server keeps its progress as a level.
+sealed class ResumableTutorial(string tutorialId) : Component
+{
+    public const int COMPLETED_PROGRESS_LEVEL = 100000;
+
+    [Inject] readonly UserModel _user = null!;
+    [Inject] readonly IGameDynamicModel _player = null!;
+    [Inject] readonly CallFactory _calls = null!;
+    [Inject] readonly IAnalyticsProvider _analytics = null!;
+    [Inject] readonly GameSettings _settings = null!;
+
+    public Action? FinishCallback { get; set; }
+
+    public bool IsPlaying { get; private set; }
+
+    public string ProgressId => "tutorial_" + tutorialId;
+
+    public bool IsTutorialCompleted => LevelOf(ProgressId) == COMPLETED_PROGRESS_LEVEL;
+
+    public bool CanBeEnabled => Node.Get<Fsm>() is not null
+        && !_settings.TUTORIAL_DISABLED
+        && Node.Get<ITutorialCondition>() is not { CanEnableTutorial: false }
+        && !IsTutorialCompleted;
+
+    /// The last step that analytics have heard of.
+    string TrackingProgressId => "tutorial_track_" + tutorialId;
+
+    Fsm Graph => Node.Require<Fsm>();
+
+    public void Enable()
+    {
+        if (IsPlaying) return;
+
+        Graph.Initialize();
+        if (StateToResumeAt() is not { } state)
+        {
+            if (SetProgress(COMPLETED_PROGRESS_LEVEL)) ReportCompletion();
+            FinishCallback?.Invoke();
+            return;
+        }
+
+        IsPlaying = true;
+        _user.IsTutorialRunning = true;
+        _user.CurrentTutorialId = tutorialId;
+        Graph.EnableAt(state);
+    }
+
+    /// False if the server has it already. The local record follows with the answer.
+    public bool SetProgress(int level)
+    {
+        var isNews = !IsTutorialCompleted && (level == COMPLETED_PROGRESS_LEVEL || level > LevelOf(ProgressId));
+        if (isNews) Store(ProgressId, level);
+        return isNews;
+    }
+
+    /// Also reports the steps that were left out on the way.
+    public void TrackStep(int step)
+    {
+        var tracked = LevelOf(TrackingProgressId);
+        if (tracked >= step) return;
+
+        for (var next = tracked + 1; next <= step; next++)
+            _analytics.SendEvent(new DesignEvent($"{next}", Categories: ["Tutorial", tutorialId], Value: 0));
+        Store(TrackingProgressId, step);
+    }
+
+    /// Lets every step from the earliest that is due do without the player, and finishes.
+    public void SkipTutorial()
+    {
+        Graph.Initialize();
+        var actions = Graph.States.SelectMany(state => state.Actions).ToList();
+        var steps = actions.OfType<ResumableTutorialStep>().ToList();
+        var earliest = steps.Where(step => step.ShouldResume).Min(step => (int?)step.TutorialStep);
+
+        foreach (var step in steps.Where(step => step.TutorialStep >= earliest)) step.SkipTutorialStep();
+        if (actions.OfType<FinishTutorial>().Any()) Finish();
+    }
+
+    /// It leaves the level as it is.
+    public void Finish()
+    {
+        Tree.Service<UIStage>().Filter.Clear();
+        Disable();
+        ReportCompletion();
+        FinishCallback?.Invoke();
+    }
+
+    public void Disable()
+    {
+        IsPlaying = false;
+        Node.Get<Fsm>()?.Disable();
+        if (_user.CurrentTutorialId != tutorialId) return;
+
+        _user.IsTutorialRunning = false;
+        _user.CurrentTutorialId = null;
+    }
+
+    /// A state counts if it holds nothing but steps that are due and earlier than the best so far. An empty one always does.
+    string? StateToResumeAt()
+    {
+        string? best = null;
+        int? bestStep = null;
+        foreach (var state in Graph.States)
+        {
+            if (!state.Actions.All(IsDueEarlier)) continue;
+
+            best = state.Name;
+            bestStep = (state.Actions.LastOrDefault() as ResumableTutorialStep)?.TutorialStep;
+        }
+        return best;
+
+        bool IsDueEarlier(FsmStateAction action) =>
+            action is ResumableTutorialStep { ShouldResume: true } step && (bestStep is null || step.TutorialStep < bestStep);
+    }
+
+    int LevelOf(string id) => _player.Progress.GetValueOrDefault(id)?.CurrentLevel ?? -1;
+
+    void Store(string id, int level) => _calls.Send<CallProgressSet>(call =>
+    {
+        call.IsQuiet = true;
+        call.Chapter = id;
+        call.CurrentLevel = level;
+    });
+
+    void ReportCompletion() => _analytics.SendEvent(new TutorialCompletionEvent(tutorialId));
+}
+
+/// Holds up the tasks after it until the tutorial is over.
+sealed class TaskInitTutorial(ResumableTutorial tutorial) : Task
+{
+    public void StopTutorial() => tutorial.Disable();
+
+    protected override void DoStart()
+    {
+        if (!tutorial.CanBeEnabled)
+        {
+            Complete();
+            return;
+        }
+
+        tutorial.FinishCallback = Complete;
+        tutorial.Enable();
+    }
+}
+
+sealed class TaskStopAllTutorials : Task
+{
+    protected override void DoStart()
+    {
+        foreach (var task in Tree.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<TaskInitTutorial>())) task.StopTutorial();
+        Complete();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Gorvash.Shell;
+
+/// Marks a state at which a tutorial can begin. A subclass knows whether its step is still to be done.
+class ResumableTutorialStep : FsmStateAction
+{
+    public int TutorialStep { get; set; } = -1;
+
+    public virtual bool ShouldResume => false;
+
+    public virtual void SkipTutorialStep() { }
+}
+
+abstract class ResumableTutorialAction : InstantAction
+{
+    protected ResumableTutorial Tutorial => Machine.Node.Require<ResumableTutorial>();
+}
+
+sealed class FinishTutorial : ResumableTutorialAction
+{
+    protected override void Act() => Tutorial.Finish();
+}
+
+sealed class SetTutorialProgress : ResumableTutorialAction
+{
+    public int ProgressLevel { get; set; }
+
+    protected override void Act() => Tutorial.SetProgress(ProgressLevel);
+}
+
+sealed class TrackTutorialStep : ResumableTutorialAction
+{
+    public int TutorialStep { get; set; }
+
+    protected override void Act() => Tutorial.TrackStep(TutorialStep);
+}
+
+/// From here on the graph hears of every touch, as "OnTouchHandled" or "OnTouchUnhandled".
+sealed class FilterInput(NodeTree tree) : InstantAction
+{
+    public string ClickableObject { get; set; } = DialogFromFileSystem.Nothing;
+
+    public string[] ClickableWithoutCallbackObjects { get; set; } = [];
+
+    protected override void Act()
+    {
+        var filter = tree.Service<UIStage>().Filter;
+        filter.Clear();
+        filter.Only = ClickableObject;
+        filter.AlsoAllowed = ClickableWithoutCallbackObjects;
+        filter.Handled += () => Machine.SendEvent("OnTouchHandled");
+        filter.Unhandled += () => Machine.SendEvent("OnTouchUnhandled");
+    }
+}
+
+sealed class UnfilterInput(NodeTree tree) : InstantAction
+{
+    protected override void Act() => tree.Service<UIStage>().Filter.Clear();
+}
+
+sealed class PlaySound(SoundService sounds) : InstantAction
+{
+    public string SoundName { get; set; } = "";
+
+    protected override void Act() => sounds.PlaySound(SoundName);
+}

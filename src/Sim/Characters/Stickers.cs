@@ -1,0 +1,31 @@
+namespace Gorvash.Sim;
+
+[AssetKind(349)]
+public sealed class StickersData : Asset
+{
+    public const string PATH = "StickersData";
+
+    /// Bots choose among the stickers below this index.
+    public ushort MaxStickerIndex;
+}
+
+/// Shows a sticker over a hero.
+public sealed class Sticker_Send : GatedCommand, IExecutableDeterministicCommand
+{
+    public EntityRef Character;
+    public int StickerIndex;
+
+    public override EntityRef? Hero => Character;
+    public override bool IsFairPlay => true;
+
+    public override void Serialize(BitStream stream)
+    {
+        stream.Serialize(ref Character);
+        stream.Serialize(ref StickerIndex);
+    }
+
+    public void Execute(Frame frame) => frame.Events.StickerSend(Character, StickerIndex);
+}
+
+[Event(37)]
+public readonly partial record struct EventStickerSend(EntityRef character, int stickerIndex);

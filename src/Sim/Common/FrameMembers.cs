@@ -1,0 +1,61 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Gorvash.Sim;
+
+/// What this game adds to a frame.
+public static class FrameMembers
+{
+    extension(Frame frame)
+    {
+        public ref _globals_ Global => ref frame.Globals<_globals_>();
+
+        public RuntimeConfig RuntimeConfig => ((IMatchRules)frame.Context.Rules).Config;
+
+        /// Null when the match names none.
+        public SimulationConfig? SimulationConfig => frame.Find(frame.RuntimeConfig.SimulationConfig);
+
+        /// There are always four slots of input, however few play.
+        public ref Input GetPlayerInput(int player)
+        {
+            ArgumentOutOfRangeException.ThrowIfNegative(player);
+            ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(player, Input.MAX_COUNT);
+            return ref frame.Global.input[player];
+        }
+
+        /// The slot's button keeps its history, so that it can tell a press or a release from holding.
+        public void SetPlayerInput(int player, Input input)
+        {
+            ref var slot = ref frame.GetPlayerInput(player);
+            slot = input with { DefinitiveActionButton = slot.DefinitiveActionButton };
+            slot.DefinitiveActionButton.Update(frame.Number, input.DefinitiveActionButton.IsDown);
+        }
+
+        public RuntimePlayer? GetPlayerData(PlayerRef player) => frame.PlayerData(player)?.Record as RuntimePlayer;
+
+        public int? PlayerToActorId(PlayerRef player) => frame.PlayerData(player)?.ActorId;
+
+        public PlayerRef ActorIdToFirstPlayer(int actorId) => frame.ActorIdToAllPlayers(actorId).FirstOrDefault();
+
+        public IEnumerable<PlayerRef> ActorIdToAllPlayers(int actorId) =>
+            Enumerable.Range(0, frame.PlayerCount).Select(slot => (PlayerRef)slot).Where(slot => frame.PlayerToActorId(slot) == actorId);
+
+        /// An asset made from game data. Null, with an error in the log, when the match has none of this class under the id.
+        public T? FindDynamic<T>(in QStringUtf8_27 id) where T : Asset
+        {
+            if (!frame.TryFindDynamic<T>(id, out var asset)) Log.Error($"#Assets# This match has no {typeof(T).Name} '{id}'.");
+            return asset;
+        }
+
+        public bool TryFindDynamic<T>(in QStringUtf8_27 id, [NotNullWhen(true)] out T? asset) where T : Asset =>
+            frame.DynamicAssets.TryFind(id.Span, out asset);
+
+        /// The static prototype of this name in a folder such as "Resources/DB/Boosters/"; null when there is none.
+        public EntityPrototype? FindPrototype(string folder, in QStringUtf8_27 name)
+        {
+            Span<byte> path = stackalloc byte[256];
+            return System.Text.Unicode.Utf8.TryWrite(path, $"{folder}{name.Span}|EntityPrototype", out var length)
+                ? frame.StaticAssets.Find<EntityPrototype>(path[..length])
+                : null;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+namespace Gorvash.Sim;
+
+/// What every client must agree on before a match starts.
+public sealed class RuntimeConfig
+{
+    public int Seed;
+    public AssetRef<Map> Map;
+    public AssetRef<SimulationConfig> SimulationConfig;
+    public FP RoomFillInterval = 2;
+    public bool FillWithBots;
+    public int BotsAmount;
+    /// Bots take the slots from this one on.
+    public int FirstBotIndex;
+    public eGameModeType GameModeSelected = eGameModeType.COMPETITIVE;
+    public bool IsInEngineEditor;
+
+    public static byte[] ToByteArray(RuntimeConfig config) => config.Serialize(BitStream.Writer()).ToArray();
+
+    /// Throws a `WireException` for bytes that are cut short.
+    public static RuntimeConfig FromByteArray(byte[] bytes)
+    {
+        var config = new RuntimeConfig();
+        config.Serialize(BitStream.Reader(bytes));
+        return config;
+    }
+
+    public string Dump() => $"\nSeed: {Seed}\nMap.Guid: {Map.Id}\nSimulationConfig.Guid: {SimulationConfig.Id}\n";
+
+    BitStream Serialize(BitStream stream)
+    {
+        var mode = (int)GameModeSelected;
+        stream.Serialize(ref Seed);
+        stream.Serialize(ref Map);
+        stream.Serialize(ref SimulationConfig);
+        stream.Serialize(ref RoomFillInterval);
+        stream.Serialize(ref FillWithBots);
+        stream.Serialize(ref BotsAmount);
+        stream.Serialize(ref FirstBotIndex);
+        stream.Serialize(ref mode);
+        stream.Serialize(ref IsInEngineEditor);
+        GameModeSelected = (eGameModeType)mode;
+        return stream;
+    }
+}
+
+/// The kinds of match.
+public enum eGameModeType
+{
+    TUTORIAL = 0,
+    ONBOARDING = 1,
+    COMPETITIVE = 2,
+}
+
+/// The settings of the machinery under a match.
+public sealed class SimulationConfig : Asset
+{
+    /// What the client does with its scene when the map changes.
+    public AutoLoadSceneFromMapMode AutoLoadSceneFromMap = AutoLoadSceneFromMapMode.UnloadPreviousSceneThenLoad;
+    public int ThreadCount = 2;
+    public int HeapPageShift = 15;
+    public int HeapPageCount = 256;
+    public FP ChecksumSnapshotHistoryLengthSeconds = 3;
+
+    public enum AutoLoadSceneFromMapMode
+    {
+        Disabled = 0,
+        UnloadPreviousSceneThenLoad = 2,
+    }
+}
+
+/// What the rules know of `MatchRules`, which stands above them all.
+public interface IMatchRules
+{
+    RuntimeConfig Config { get; }
+}

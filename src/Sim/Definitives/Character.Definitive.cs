@@ -1,0 +1,24 @@
+namespace Gorvash.Sim;
+
+/// A hero and its ultimate. Without one, each of these is false.
+public partial struct Character
+{
+    public static bool IsAttackBlockedByDefinitive(Frame frame, EntityRef hero) =>
+        TryGetDefinitive(frame, hero, out var technique) && technique.Value.IsTriggered
+        && technique.Value.FindData(frame) is { keepAutoAttack: false };
+
+    public static bool IsWaitingDefinitive(Frame frame, EntityRef hero) =>
+        TryGetDefinitive(frame, hero, out var technique) && technique.Value.IsWaitingAnimationAttack
+        && technique.Value.FindData(frame) is { blockMovementDuringDefinitiveDelay: true };
+
+    public static bool IsDefinitiveTriggered(Frame frame, EntityRef hero) =>
+        TryGetDefinitive(frame, hero, out var technique) && technique.Value.IsTriggered
+        && technique.Value.FindData(frame) is { blockMovementDuringDefinitiveDelay: false };
+
+    public static bool TryGetDefinitive(Frame frame, EntityRef hero, out Ref<DefinitiveTechnique> technique)
+    {
+        technique = default;
+        return frame.TryGet<CharacterTechniques>(hero, out var techniques)
+            && frame.TryGet(techniques.Value.DefinitiveTechnique, out technique);
+    }
+}

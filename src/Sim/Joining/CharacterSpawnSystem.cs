@@ -1,0 +1,92 @@
+namespace Gorvash.Sim;
+
+/// The hero spawn points still free, by player count.
+[FrameData(691)]
+public partial struct CharacterSpawnPointManager : ISingleton
+{
+    /// Free spawn points used with four players.
+    public FrameList<EntityRef> availableFourPlayerSpawns;
+    /// Free spawn points used with one player.
+    public FrameList<EntityRef> availableSinglePlayerSpawns;
+    /// Free spawn points used with three players.
+    public FrameList<EntityRef> availableThreePlayerSpawns;
+    /// Free spawn points used with two players.
+    public FrameList<EntityRef> availableTwoPlayerSpawns;
+
+    /// A place for the newcomer in a match of so many heroes.
+    public readonly FPVector2 GetRandomFreeSpawnPoint(Frame frame, int heroes, EntityRef newcomer)
+    {
+        if (heroes is < 1 or > Input.MAX_COUNT)
+        {
+            Log.Error($"#Spawn# Total players value unexpected! Received {heroes} but value should be in range [1, 4]");
+            return FPVector2.Zero;
+        }
+
+        var points = frame.Resolve(heroes switch
+        {
+            1 => availableSinglePlayerSpawns,
+            2 => availableTwoPlayerSpawns,
+            3 => availableThreePlayerSpawns,
+            _ => availableFourPlayerSpawns,
+        });
+
+        while (points.Count > 0)
+        {
+            var index = frame.RNG.Next(0, points.Count);
+            if (frame.TryGet<CharacterSpawnPoint>(points[index], out var point) && !point.Value.Occupied)
+            {
+                point.Value.Occupied = true;
+                return frame.Get<Transform2D>(points[index]).Position;
+            }
+            points.RemoveAt(index);
+        }
+
+        Log.Warn($"#Spawn# No spawn point for {heroes} heroes is free; {newcomer} starts on the one farthest from the others.");
+        return FarthestPoint(frame, newcomer);
+    }
+
+    static FPVector2 FarthestPoint(Frame frame, EntityRef newcomer)
+    {
+        var (best, bestRoom) = (FPVector2.Zero, (FP)(-1));
+        foreach (var point in frame.With<CharacterSpawnPoint, Transform2D>())
+        {
+            var (position, room) = (frame.Get<Transform2D>(point).Position, FP.MaxValue);
+            foreach (var hero in frame.With<PlayerLink, Transform2D>())
+            {
+                if (hero != newcomer) room = FPMath.Min(room, FPVector2.DistanceSquared(position, frame.Get<Transform2D>(hero).Position));
+            }
+            if (room > bestRoom) (best, bestRoom) = (position, room);
+        }
+        return best;
+    }
+}
+
+/// A hero spawn point and whether it is taken.
+[FrameData(683)]
+public partial struct CharacterSpawnPoint : IComponent
+{
+    /// A hero has been placed here.
+    public bool Occupied;
+}
+
+/// Puts each new hero on a free spawn point and sets it up.
+public sealed class CharacterSpawnSystem : SignalSystem, ISignalOnSpawnCharacter
+{
+    public void OnSpawnCharacter(Frame frame, EntityRef character)
+    {
+        if (!frame.TryGet<PlayerLink>(character, out var link)) return;
+        frame.Global.HeroSlots.Add(link.Value.PlayerRef);
+
+        // A hero that comes after the time-out is one more than were expected.
+        var heroes = Math.Max(frame.Global.ExpectedPlayerCount, frame.Count<PlayerLink>());
+        var position = FPVector2.Zero;
+        if (frame.TryGetSingleton<CharacterSpawnPointManager>(out var points))
+            position = points.Value.GetRandomFreeSpawnPoint(frame, heroes, character);
+        else Log.Error("#Spawn# Did not found CharacterSpawnPointManager");
+
+        frame.LogInfo($"#TriggerSpawn# Spawning player {character} in position: {position}");
+        frame.GetOrAdd<Transform2D>(character).Position = position;
+        frame.Get<Character>(character).Initialize(frame, character);
+        frame.Events.CharacterSpawned(character);
+    }
+}

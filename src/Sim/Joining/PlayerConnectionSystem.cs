@@ -1,0 +1,51 @@
+namespace Gorvash.Sim;
+
+/// Counts the players who have connected, and those who have loaded the match.
+public sealed class PlayerConnectionSystem : SignalSystem, ISignalOnPlayerConnected, ISignalOnPlayerReady, ISignalOnPlayerDisconnected
+{
+    public void OnPlayerConnected(Frame frame, PlayerRef player) => frame.Global.ConnectedPlayersNumber++;
+
+    public void OnPlayerReady(Frame frame, int playerIndex)
+    {
+        if (frame.Global.ReadySlots.Add(playerIndex)) frame.Global.ReadyPlayersNumber++;
+    }
+
+    /// Once all heroes are there the expected count stands, so the start must not wait for somebody who will never be ready.
+    public void OnPlayerDisconnected(Frame frame, PlayerRef player)
+    {
+        if (frame.Global.HeroSlots.Contains(player)) OnPlayerReady(frame, player);
+    }
+
+    /// Takes back everything that was counted for a slot.
+    public static void Forget(Frame frame, PlayerRef player)
+    {
+        ref var global = ref frame.Global;
+        global.ConnectedPlayersNumber--;
+        global.HeroSlots.Remove(player);
+        if (global.ReadySlots.Remove(player)) global.ReadyPlayersNumber--;
+    }
+}
+
+public interface ISignalOnPlayerReady : ISignal
+{
+    void OnPlayerReady(Frame frame, int playerIndex);
+}
+
+public interface ISignalCheckAllPlayersReady : ISignal
+{
+    void CheckAllPlayersReady(Frame frame);
+}
+
+/// A client has loaded the match.
+public sealed class Game_PlayerReady : GatedCommand, IExecutableDeterministicCommand
+{
+    public int PlayerIndex;
+
+    public override EntityRef? Hero => null;
+    public override PlayerRef? Slot => PlayerIndex;
+    public override bool IsFairPlay => true;
+
+    public override void Serialize(BitStream stream) => stream.Serialize(ref PlayerIndex);
+
+    public void Execute(Frame frame) => frame.Signals.OnPlayerReady(PlayerIndex);
+}

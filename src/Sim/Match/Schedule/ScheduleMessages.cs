@@ -1,6 +1,0 @@
-namespace Gorvash.Sim;
-
-public interface ISignalOnScheduledSignal : ISignal
-{
-    void OnScheduledSignal(Frame frame, QStringUtf8_27 scheduledSignal);
-}

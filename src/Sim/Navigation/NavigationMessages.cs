@@ -1,6 +1,0 @@
-namespace Gorvash.Sim;
-
-public interface ISignalOnNavMeshRegionChanged : ISignal
-{
-    void OnNavMeshRegionChanged(Frame frame);
-}

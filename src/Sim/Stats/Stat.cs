@@ -1,0 +1,82 @@
+namespace Gorvash.Sim;
+
+/// The numbers that describe a fighter.
+public enum EStatType : byte
+{
+    None = 0,
+    MaxHealth = 1,
+    Defense = 2,
+    MaxSpeed = 3,
+    RotationSpeed = 4,
+    SoulBonus = 5,
+    RecoilResistance = 6,
+    Brake = 7,
+    ReceivedDamageMultiplier = 8,
+    AutoAttackDamage = 10,
+    AutoAttackPenetrationDiminish = 11,
+    AutoAttackDamageModifierByDistance = 12,
+    AutoAttackPenetration = 13,
+    AutoAttackRecoil = 14,
+    AutoAttackDetectionRange = 15,
+    AutoAttackTTL = 16,
+    AutoAttackCooldown = 17,
+    AutoAttackMultiplier = 18,
+    AutoAttackBulletSize = 19,
+    AutoAttackLifeSteal = 20,
+    DefinitiveAttackDamage = 50,
+    DefinitiveAttackTTL = 51,
+    DefinitiveAttackCooldown = 52,
+    AlteredStateBonusBurn = 70,
+    AlteredStateBonusCold = 71,
+    AlteredStateBonusParalyzed = 72,
+    AlteredStateBonusDuzi = 73,
+    AlteredStateBonusRidadez = 74,
+    EnemyDistanceMultiplier = 80,
+    ConditionalAutoAttackCounterSubstract = 100,
+    AntiHeal = 110,
+    MaxShieldCount = 120,
+    ShieldCooldown = 121,
+}
+
+/// A stat's starting value in hero and enemy data.
+[FrameData(433)]
+public partial record struct InitialStatValue
+{
+    public EStatType Type;
+    public FP InitialValue;
+}
+
+/// The bounds of a stat.
+[FrameData(479)]
+public partial record struct StatLimit
+{
+    public EStatType Type;
+    public FP Max;
+    public FP Min;
+}
+
+/// A change to a stat.
+[FrameData(467)]
+public partial record struct StatEffect
+{
+    /// How long the change lasts.
+    public EStatModifierApplication Application;
+    public EStatType StatType;
+    /// How the amount combines with the value.
+    public EOperation Operation;
+    public int MaxStacks;
+    /// Repeated applications stack.
+    public bool IsStackable;
+    public FP Amount;
+    /// Duration of a temporary change, in seconds.
+    public FP Duration;
+}
+
+/// How long a change to a stat lasts.
+public enum EStatModifierApplication : byte
+{
+    None = 0,
+    Permanent = 1,
+    Temporary = 2,
+    TemporaryAttackNumber = 3,
+}

@@ -1,3 +1,0 @@
-namespace Gorvash.Workshop.Shell;
-
-sealed class TaskInitWarehouses() : TaskWith<Warehouses>(warehouses => warehouses.Fill());

@@ -1,0 +1,52 @@
+using Gorvash.GameData.Tests;
+
+namespace Gorvash.CheckData.Tests;
+
+/// Each case takes something away in a copy of the game's own content.
+public sealed class CreatureCheckerTests : IDisposable
+{
+    readonly ContentCopy _content = new("gamedata", "sim", "sounds", "texts", "pictures");
+
+    public void Dispose() => _content.Dispose();
+
+    [Fact]
+    public void No_creature_of_the_game_lacks_anything() => Assert.Empty(CreatureChecker.Check());
+
+    [Theory]
+    [InlineData("texts/en/heroes/duzi.json", "HERO_DUZI_LORE")]
+    [InlineData("texts/en/heroes/duzi.json", "TALENT_DUZI_DESC")]
+    [InlineData("texts/en/heroes/duzi.json", "SKIN_DUZI_GRAMOPHONE_DESC")]
+    [InlineData("texts/en/enemies/kiln.json", "FOE_COAL_NAME")]
+    [InlineData("sounds/heroes/duzi.json", "SKIN_DUZI.Emote")]
+    [InlineData("sounds/enemies/kiln.json", "Kiln.Death")]
+    public void A_text_or_a_sound_that_is_missing_is_named_with_its_file(string file, string name)
+    {
+        _content.Replace(file, $"\"{name}\"", "\"MISLAID\"");
+
+        var problem = Assert.Single(CreatureChecker.Check(_content.Root));
+        Assert.Equal((file, name), (problem.File, problem.Record));
+    }
+
+    [Theory]
+    [InlineData("gamedata/heroes/duzi.json", "\"passive_duzi\"", "\"passive_mole\"", "pictures/heroes/passive_mole.svg")]
+    [InlineData("gamedata/heroes/duzi.json", "SKIN_DUZI_GRAMOPHONE\"", "SKIN_DUZI_DEFAULT_2\"", "src/Look/Toys/Skins")]
+    [InlineData("sim/heroes/duzi.json", "\"View\": \"DUZI_EMBER\"", "\"View\": \"DUZI_MOLE\"",
+        "src/MatchView/Attacks/Heroes/DuziAttacks.cs")]
+    [InlineData("sim/enemies/kiln.json", "\"View\": \"KILN_COAL\"", "\"View\": \"KILN_MOLE\"", "src/Look/Toys/Foes/Kiln.cs")]
+    public void A_new_name_needs_its_picture_or_its_look(string file, string old, string renamed, string home)
+    {
+        _content.Replace(file, old, renamed);
+
+        Assert.Contains(CreatureChecker.Check(_content.Root), problem => problem.File == home);
+    }
+
+    [Fact]
+    public void All_that_a_new_foe_lacks_is_named()
+    {
+        _content.Write("gamedata/enemies/mole.json", """{ "enemies": { "Mole": { "enemy_name": "Mole" } } }""");
+
+        Assert.Equal(
+            ["texts/en/enemies/mole.json", "gamedata/waves.json", "sounds/enemies/mole.json", "src/Look/Toys/Foes/Mole.cs"],
+            CreatureChecker.Check(_content.Root).Select(problem => problem.File).Distinct());
+    }
+}

@@ -1,0 +1,132 @@
+using Gorvash.Client;
+using Gorvash.Engine;
+using Gorvash.Engine.Sound;
+using Gorvash.Engine.UI;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.MatchView;
+
+namespace Gorvash.CheckData;
+
+/// Names the texts, pictures, sounds and looks that a hero or a foe lacks, each with the file where it belongs.
+/// The game itself says nothing and lets something else stand in.
+sealed class CreatureChecker
+{
+    static readonly eCharacterSound[] HeroSounds =
+    [
+        eCharacterSound.Attack, eCharacterSound.AttackImpact, eCharacterSound.DefinitiveTechniqueStart,
+        eCharacterSound.DefinitiveTechniqueVoice, eCharacterSound.MatchStartVoice, eCharacterSound.Emote, eCharacterSound.LevelUp,
+        eCharacterSound.Death,
+    ];
+
+    readonly GorvashGameStaticModel _game;
+    readonly Texts _texts;
+    readonly SpriteBook _pictures;
+    readonly SoundBook _sounds;
+    readonly AttackTemplates _attackLooks = new();
+    readonly List<string> _attacks;
+    readonly List<DataProblem> _problems = [];
+
+    CreatureChecker(string folder)
+    {
+        _game = GorvashGameStaticModel.From(GameDataDocument.Assemble(folder));
+        var prototypes = SimContent.Load(folder).All.OfType<EntityPrototype>();
+        _attacks = [.. prototypes.Where(asset => asset.Path.Contains("/Attacks/")).Select(asset => asset.View).OfType<string>()];
+
+        var files = new ContentFiles(folder);
+        _texts = new Texts(files);
+        _pictures = new SpriteBook(files);
+        _sounds = new SoundBook(files);
+    }
+
+    /// Nothing, if the content can't be read: the data checker says why.
+    public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
+    {
+        CreatureChecker checker;
+        try
+        {
+            checker = new CreatureChecker(contentFolder ?? ContentFolder.Root);
+        }
+        catch (GameDataException)
+        {
+            return [];
+        }
+
+        foreach (var hero in checker._game.gorvashCharacters.Values) checker.CheckHero(hero);
+        foreach (var foe in checker._game.enemies.Values) checker.CheckFoe(foe);
+        return checker._problems;
+    }
+
+    void CheckHero(GameGorvashCharacterStaticModel hero)
+    {
+        var name = hero.Id.Replace("HERO_", "");
+        var file = $"heroes/{name.ToLowerInvariant()}";
+        var className = name[..1] + name[1..].ToLowerInvariant();
+
+        // The other skills of its tree are everybody's.
+        var ownSkills = _game.skills.Values.Where(skill => skill.id.EndsWith($"_{name}")).ToList();
+        var skins = (hero.skins ?? []).Select(_game.skins.Find).OfType<GameSkinsStaticModel>().ToList();
+
+        NeedTexts(file, "CHARACTERS", [$"{hero.Id}_NAME", $"{hero.Id}_LORE"]);
+        NeedTexts(file, "SKILLS",
+        [
+            $"{name}_BASIC_ATK_NAME", $"{name}_BASIC_ATK_DESCRIPTION", $"{name}_DEFI_ATK_NAME", $"{name}_DEFI_ATK_DESCRIPTION",
+            .. ownSkills.SelectMany(skill => NameAndDescription(skill.id)),
+        ]);
+        NeedTexts(file, "SKINS", skins.SelectMany(skin => new[] { $"{skin.Id}_NAME", skin.ContentLocalizationKey }).OfType<string>());
+
+        string[] icons = [$"sprite_basic_attack_{hero.Id}", $"sprite_definitive_{hero.Id}", .. ownSkills.Select(skill => $"{skill.icon}")];
+        foreach (var icon in icons.Select(icon => icon.ToLowerInvariant()).Distinct().Where(icon => !_pictures.Has(icon)))
+            Report($"pictures/heroes/{icon}.svg", hero.Id, "The picture is missing.");
+
+        NeedSounds(file, $"SKIN_{name}", HeroSounds);
+
+        if (HeroToy.Of(hero.Id) == HeroToy.Placeholder) Report($"src/Look/Toys/Heroes/{className}.cs", hero.Id, "It has no toy.");
+        foreach (var skin in skins.Where(skin => HeroToy.Of(skin.Id).SkinId != skin.Id))
+            Report("src/Look/Toys/Skins", skin.Id, "It has no toy.");
+        NeedAttackLooks($"src/MatchView/Attacks/Heroes/{className}Attacks.cs", name);
+    }
+
+    void CheckFoe(GameEnemyStaticModel foe)
+    {
+        var name = foe.id.ToUpperInvariant();
+        var file = $"enemies/{foe.id.ToLowerInvariant()}";
+        NeedTexts(file, "ENEMIES", NameAndDescription(name));
+        NeedTexts(file, "SKILLS", (foe.skillIds ?? []).SelectMany(NameAndDescription));
+
+        var isSent = IsIn(_game.waves.Values.Select(waves => new WaveStaticModel(waves)));
+        if (!isSent) Report("gamedata/waves.json", foe.id, "No wave sends it.");
+
+        // One that only a tutorial sends may sound like anybody.
+        if (!isSent || IsIn(_game.CodexWaves())) NeedSounds(file, foe.id, [eCharacterSound.Attack, eCharacterSound.Death]);
+
+        var toy = $"src/Look/Toys/Foes/{foe.id}.cs";
+        if (FoeToy.Find(foe.id) is null) Report(toy, foe.id, "It has no toy.");
+        NeedAttackLooks(toy, name);
+
+        bool IsIn(IEnumerable<WaveStaticModel> waves) => waves.SelectMany(_game.EnemiesOf).Contains(foe.id);
+    }
+
+    static string[] NameAndDescription(string id) => [$"{id}_NAME", $"{id}_DESC"];
+
+    void NeedTexts(string file, string table, IEnumerable<string> keys)
+    {
+        foreach (var key in keys.Where(key => !_texts.In(table).Has(key)))
+            Report($"texts/{Texts.HomeLanguage}/{file}.json", key, $"The text is missing among the {table}.");
+    }
+
+    void NeedSounds(string file, string owner, IEnumerable<eCharacterSound> sounds)
+    {
+        foreach (var sound in sounds.Select(sound => $"{owner}.{sound}").Where(sound => !_sounds.Has(sound)))
+            Report($"sounds/{file}.json", sound, "The sound is missing.");
+    }
+
+    void NeedAttackLooks(string file, string owner)
+    {
+        foreach (var attack in _attacks.Where(attack => attack.StartsWith($"{owner}_") && !_attackLooks.Has(attack)))
+            Report(file, attack, "Nothing shows this attack.");
+    }
+
+    void Report(string file, string record, string message) => _problems.Add(new DataProblem(file, record, "", message));
+}
