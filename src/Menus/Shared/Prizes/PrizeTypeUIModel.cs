@@ -20,13 +20,8 @@ record PrizeTypeUIModel(ePrizeType PrizeType, string Id, string Picture, string 
 
     public bool IsToy => PrizeType != ePrizeType.RESOURCE;
 
-    /// Where there is no room for a toy.
-    public string Icon => PrizeType switch
-    {
-        ePrizeType.RESOURCE => Picture,
-        ePrizeType.SKIN => "icon_skins",
-        _ => "icon_gift",
-    };
+    /// Where there is no room for a toy or a name.
+    public string Icon => PrizeType == ePrizeType.SKIN ? "icon_skins" : ResourceModel is null ? "icon_gift" : Picture;
 
     /// Without an icon of its own, it has the currency's heap.
     public static PrizeTypeUIModel Of(IResourceUIModel amount, string? icon = null)
