@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Shelf;
 
-/// Lines in the world, for seeing what some code is thinking. Each lasts one picture: `Tree.Service<DebugLines>().DrawLine(…)`.
+/// Lines in the world, for seeing what some code is thinking. Each lasts one picture.
 sealed class DebugLines : TreeService
 {
     const float HalfWidth = 0.03f;

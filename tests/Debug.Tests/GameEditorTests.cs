@@ -1,4 +1,5 @@
 using System.Numerics;
+using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.MatchView;
@@ -103,7 +104,7 @@ public sealed class GameEditorTests : IDisposable
     void Press(string name)
     {
         _tree.Run(.05f);
-        var point = _tree.Service<UIStage>().ControlsInReach().Single(found => found.Control.Node.Name == name).Point;
+        var point = _tree.Main.Scope.Resolve<UIStage>().ControlsInReach().Single(found => found.Control.Node.Name == name).Point;
         _tree.Input.MovePointer(point with { Y = _tree.ScreenSize.Y - point.Y });
         _tree.Input.Press(Key.MouseLeft);
         _tree.Input.Release(Key.MouseLeft);

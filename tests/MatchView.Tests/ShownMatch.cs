@@ -37,7 +37,7 @@ sealed class ShownMatch : IDisposable
     /// Otherwise the player is done with a shop as soon as it opens.
     public bool StaysInShops { get; init; }
 
-    public SimulationRunner Runner => Tree.Service<SimulationRunner>();
+    public SimulationRunner Runner => Tree.Main.Scope.Resolve<SimulationRunner>();
     public GameplayUISystem Hud => Resolve<GameplayUISystem>();
 
     /// Without a lag, what a test does to it is the match's past from the next tick on.

@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus.Tests;
@@ -180,7 +181,7 @@ public sealed class StackTests : TestMenus
     {
         _a.ShowMenu();
         Settle();
-        Tree.Service<UIStage>().Filter.Only = pointedAt;
+        Tree.Main.Scope.Resolve<UIStage>().Filter.Only = pointedAt;
 
         Tap(Key.Escape);
 

@@ -33,7 +33,7 @@ public abstract class TestMenus : IDisposable, IWallet
 
     protected int Balance { get; set; } = 100;
 
-    protected bool IsGateShut => Tree.Service<UIStage>().Filter.IsOn;
+    protected bool IsGateShut => Tree.Main.Scope.Resolve<UIStage>().Filter.IsOn;
 
     int IWallet.GetAmount(eResource resource) => Balance;
 

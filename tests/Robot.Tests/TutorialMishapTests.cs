@@ -30,7 +30,7 @@ public sealed class TutorialMishapTests : IDisposable
         async Task Fall(Player player)
         {
             await player.FollowFirstMatch(until: () => player.Machine.Shows(lesson));
-            var runner = player.Machine.Tree.Service<SimulationRunner>();
+            var runner = player.Machine.Client.Resolve<SimulationRunner>();
             runner.TickPlayed += frame =>
             {
                 foreach (var hero in frame.With<Character, Health>())

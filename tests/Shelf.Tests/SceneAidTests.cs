@@ -1,4 +1,5 @@
 using System.Numerics;
+using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 
@@ -13,7 +14,7 @@ public sealed class SceneAidTests : IDisposable
     [Fact]
     public void A_debug_line_lasts_one_picture()
     {
-        var lines = _tree.Service<DebugLines>();
+        var lines = _tree.Main.Scope.Resolve<DebugLines>();
         lines.DrawLine(Vector3.UnitX, Vector3.One);
         lines.DrawLine(Vector3.One, Vector3.One);
         Assert.Equal(1, DrawnBands());

@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.MatchView;
@@ -15,7 +16,7 @@ public sealed class DialogTestSceneTests
         using var tree = Showroom.NewTree();
         var sample = new DialogTestScene();
         tree.LoadScene(sample.Name, SceneMode.Single, sample.Install, sample.Build);
-        var stage = tree.Service<UIStage>();
+        var stage = tree.Main.Scope.Resolve<UIStage>();
 
         for (var press = 0; press < 30 && TimesFinished() < 2; press++)
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.Engine.World;
@@ -22,8 +23,8 @@ public sealed class ScreenTests : IDisposable
         var node = _tree.Add(new Node("Safe") { new SafeAreaFitter { EnsureNotchSymmetry = isSymmetric, Offset = new(margin, 0) } });
         _tree.Step(0);
 
-        _tree.Service<DeviceScreen>().Simulated = new("Phone", [new(orientation, new Box(.1f, .05f, .98f, .8f))]);
-        _tree.Service<DeviceScreen>().Orientation = orientation;
+        _tree.Main.Scope.Resolve<DeviceScreen>().Simulated = new("Phone", [new(orientation, new Box(.1f, .05f, .98f, .8f))]);
+        _tree.Main.Scope.Resolve<DeviceScreen>().Orientation = orientation;
         _tree.Step(0);
 
         Assert.Equal(anchors, FormattableString.Invariant($"{node.Rect.AnchorMin:0.00} {node.Rect.AnchorMax:0.00}"));
@@ -50,7 +51,7 @@ public sealed class ScreenTests : IDisposable
         _tree.Add(new Node("Globals") { new SetDayCycleTime(), mask });
         _tree.Run(12.5f, step: .25f);
 
-        var globals = _tree.Service<ShaderGlobals>();
+        var globals = _tree.Main.Scope.Resolve<ShaderGlobals>();
         Assert.Equal(.25, globals.Numbers["_CyclePosition"], tolerance: .001);
         Assert.Equal(Vector4.UnitY, globals.Vectors["_Plane1Normal"]);
         Assert.Equal(1, globals.Vectors["_Plane2Normal"].X, tolerance: .001);

@@ -22,7 +22,7 @@ public interface ISelectService
 }
 
 /// The game's own: it narrows what the menus answer to, and knows nothing of the world behind them.
-public sealed class GorvashSelectService(NodeTree tree) : ISelectService, IGameService
+public sealed class GorvashSelectService(UIStage stage) : ISelectService, IGameService
 {
     public GameFeature Feature => GameFeature.Select;
 
@@ -30,12 +30,12 @@ public sealed class GorvashSelectService(NodeTree tree) : ISelectService, IGameS
 
     public void Initialize() => Unlock();
 
-    public void Lock(string objectName) => tree.Service<UIStage>().Filter.Only = ObjectNameFilter = objectName;
+    public void Lock(string objectName) => stage.Filter.Only = ObjectNameFilter = objectName;
 
     public void Unlock()
     {
         ObjectNameFilter = "";
-        tree.Service<UIStage>().Filter.Only = null;
+        stage.Filter.Only = null;
     }
 
     public void Dispose() => Unlock();

@@ -11,12 +11,12 @@ public interface ISelectServiceEventsListener
 }
 
 /// For scenes whose scripts wait for a tap on something in the world. Bind it there with `RegisterOnNode`, in place of the game's.
-sealed class SelectService(NodeTree tree, ISelectServiceEventsListener listener) : Component, ISelectService
+sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsListener listener) : Component, ISelectService
 {
     /// In pixels. A finger that has travelled further has dragged.
     const float TapSlack = 12;
 
-    readonly GorvashSelectService _filter = new(tree);
+    readonly GorvashSelectService _filter = new(stage);
     Vector2? _pressedAt;
 
     public bool IsSubscribedToEvents { get; private set; }
@@ -47,7 +47,7 @@ sealed class SelectService(NodeTree tree, ISelectServiceEventsListener listener)
             listener.OnSceneObjectSelected(node);
     }
 
-    bool IsOverMenus(Vector2 pixel) => tree.Service<UIStage>().TargetAt(pixel) is not null;
+    bool IsOverMenus(Vector2 pixel) => stage.TargetAt(pixel) is not null;
 
     Node? NearestAt(Vector2 pixel)
     {

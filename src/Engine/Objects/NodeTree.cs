@@ -99,8 +99,8 @@ public sealed class NodeTree : IDisposable
         return set.Members;
     }
 
-    /// For the engine itself. Others have it injected.
-    public T Service<T>() where T : TreeService
+    /// For what has no scope to ask, such as a tween. Others have it injected.
+    internal T Service<T>() where T : TreeService
     {
         foreach (var known in _services)
             if (known is T found) return found;

@@ -4,13 +4,15 @@ namespace Gorvash.Engine.UI;
 /// Disabling a canvas hides what it holds and leaves it running.
 public sealed class Canvas(int order = 0, int layer = 0) : Component
 {
+    [Inject] readonly UIStage _stage = null!;
+
     public int Layer { get; set; } = layer;
     public int Order { get; set; } = order;
 
     /// Breaks ties between canvases that have no common one above them: the later made is in front.
     internal int Seniority { get; private set; }
 
-    protected override void OnCreated() => Seniority = Tree.Service<UIStage>().NextSeniority++;
+    protected override void OnCreated() => Seniority = _stage.NextSeniority++;
 }
 
 /// Fades, or takes out of reach, everything on and below its node.

@@ -6,6 +6,8 @@ namespace Gorvash.Look;
 /// Turns a click on the button of its node into an event for scripts, named like the node.
 public sealed class DialogTag : Component
 {
+    [Inject] readonly UIEventsEmitter _events = null!;
+
     protected override void OnEnabled()
     {
         Node.Get<IClickable>()?.onClick += Tell;
@@ -18,5 +20,5 @@ public sealed class DialogTag : Component
         Node.Get<Button>()?.Clicked -= Tell;
     }
 
-    void Tell() => Node.Tree?.Service<UIEventsEmitter>().SendEvent(Node.Name);
+    void Tell() => _events.SendEvent(Node.Name);
 }

@@ -5,13 +5,14 @@ namespace Gorvash.Look;
 /// Lets a tutorial point at its node. Without an id it waits for its screen to give it one.
 public sealed class Targetable(string keyId = "") : Component
 {
+    [Inject] readonly TargetableService _targets = null!;
+
     public string KeyId => keyId;
 
     public void SetKey(string id)
     {
         // A cell that is used again for something else must not answer to its old id.
-        var targets = Tree.Service<TargetableService>();
-        if (targets.GetTarget(keyId) == this) targets.Unregister(keyId);
+        if (_targets.GetTarget(keyId) == this) _targets.Unregister(keyId);
 
         keyId = id;
         Register();
@@ -21,7 +22,7 @@ public sealed class Targetable(string keyId = "") : Component
     [Inject]
     void Register()
     {
-        if (keyId != "") Tree.Service<TargetableService>().Register(keyId, this);
+        if (keyId != "") _targets.Register(keyId, this);
     }
 }
 

@@ -7,6 +7,8 @@ namespace Gorvash.MatchView;
 /// Keeps its node at a fixed offset from another. When that one is gone it stays where it was.
 sealed class FollowTarget : Component
 {
+    [Inject] readonly Followers _followers = null!;
+
     public Node? Target { get; private set; }
     public Vector3 Offset { get; init; }
 
@@ -17,20 +19,21 @@ sealed class FollowTarget : Component
         if (Target.IsAlive()) Node.Position = Target!.Position + Offset;
     }
 
-    protected override void OnCreated()
-    {
-        // Services run in the order of their making. The match's must come first, or a follower would trail by a picture.
-        Tree.Service<SimulationRunner>();
-        Tree.Service<Followers>();
-    }
+    protected override void OnEnabled() => _followers.All.Add(this);
+
+    protected override void OnDisabled() => _followers.All.Remove(this);
 
     /// Followers move after all that they might follow, and before the labels that are placed by the camera.
     sealed class Followers : TreeService
     {
+        /// It steps after the match, or a follower would trail by a picture.
+        public Followers(SimulationRunner _) { }
+
+        public List<FollowTarget> All { get; } = [];
+
         public override void AfterUpdate()
         {
-            var all = Tree.Running<FollowTarget>();
-            for (int i = 0; i < all.Count; i++) all[i].Tick();
+            foreach (var follower in All) follower.Tick();
         }
     }
 }

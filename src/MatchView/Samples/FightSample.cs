@@ -1,4 +1,5 @@
 using System.Numerics;
+using Autofac;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
@@ -32,7 +33,7 @@ sealed class FightSample : ISample
     /// What a photographer would look for: faces, a crowd, shots and souls in the air, and nobody hidden by anything.
     static float Appeal(NodeTree tree)
     {
-        var runner = tree.Service<SimulationRunner>();
+        var runner = tree.Main.Scope.Resolve<SimulationRunner>();
         if (!runner.IsSimRunning || !runner.CurrentVerifiedFrame.TryGetSingleton<MatchTimer>(out var clock)) return 0;
         if (clock.Value.timer.TimeLeft.AsInt is 0 or > LateSeconds || tree.Running<GameplayMenu>().Count > 0) return 0;
         if (tree.Running<StickerHolderWidget>().Any(holder => holder.Bubble.Node.Active)) return 0;

@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.GameData;
@@ -35,7 +36,7 @@ sealed class UltimateSample : ISample
 
     public bool IsGoodMoment(NodeTree tree)
     {
-        var runner = tree.Service<SimulationRunner>();
+        var runner = tree.Main.Scope.Resolve<SimulationRunner>();
         var hero = runner.GetOwnCharacterEntityRef();
         return hero.IsValid && Character.TryGetDefinitive(runner.CurrentPredictedFrame, hero, out var technique)
             && technique.Value.IsWaitingAnimationAttack;

@@ -46,7 +46,7 @@ sealed class ChatMenuController(ChatUIService service) : GorvashMenuController<C
 /// There while a party has somebody to talk to.
 sealed class ChatLobbyEntry() : LobbyEntry<ChatMenuController>(LobbyPlace.Chat)
 {
-    public required PartyService Party { private get; init; }
+    [Inject] public PartyService Party { private get; init; } = null!;
 
     public override bool IsAvailable => Party.PlayersInRoomAmount > 1;
 

@@ -40,7 +40,7 @@ sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilitySer
 
         foreach (var entry in Menu.Entries)
         {
-            scene.Scope.Supply(entry);
+            scene.Inject(entry);
             if (Menu.ButtonOf(entry) is { } button) On(button, entry.Open);
             entry.SubscribeToEvents();
         }

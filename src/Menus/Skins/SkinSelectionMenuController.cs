@@ -70,7 +70,7 @@ sealed class SkinSelectionMenuController(
 /// The skins of the hero that stands in the lobby.
 sealed class SkinsLobbyEntry() : LobbyEntry<SkinSelectionMenuController>(LobbyPlace.Skins)
 {
-    public required CharacterSelectedService Selection { private get; init; }
+    [Inject] public CharacterSelectedService Selection { private get; init; } = null!;
 
     protected override Node[] Alerts => [Badges.Dot().When<NewSkinsCondition>()];
 

@@ -7,9 +7,9 @@ sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(Lobby
     Label _title = null!;
     ProgressBarWidget _bar = null!;
 
-    public required EloRewardsUIService Road { private get; init; }
+    [Inject] public EloRewardsUIService Road { private get; init; } = null!;
 
-    public required Texts Texts { private get; init; }
+    [Inject] public Texts Texts { private get; init; } = null!;
 
     public override Node Build() => LobbyPieces
         .ProgressPanel(Place, Pictures.Icon("icon_gift", 56).As(out _prize), Theme.Coins, out _title, out _bar)

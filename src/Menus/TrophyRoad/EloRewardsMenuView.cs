@@ -10,6 +10,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
     const float CountSeconds = 1, MarkerSpacing = 280;
 
     [Inject] readonly IGorvashSoundService _sounds = null!;
+    [Inject] readonly TargetableService _targets = null!;
     [Assigned] internal GorvashButton InfoButton = null!;
     [Assigned] internal ScrollView Road = null!;
     [Assigned] internal BatchedWidgetsPool<EloRewardWidget, EloRewardUIModel> Cells = null!;
@@ -32,7 +33,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
     {
         _model = model;
         Cells.Show(model.Rewards);
-        foreach (var (index, cell) in Cells.Widgets.Index()) Tree.Service<TargetableService>().Reassign($"ELO_REWARD_{index}", cell.Node);
+        foreach (var (index, cell) in Cells.Widgets.Index()) _targets.Reassign($"ELO_REWARD_{index}", cell.Node);
     }
 
     public void ShowTrophies(int trophies)

@@ -7,7 +7,7 @@ sealed class DialogCommandTutorialLock : DialogCommandBase
     bool _isEnabled;
     eTutorialLock _lock;
 
-    public required GorvashTutorialsService Tutorials { private get; init; }
+    [Inject] public GorvashTutorialsService Tutorials { private get; init; } = null!;
 
     public override void Parse(ScriptLine line)
     {

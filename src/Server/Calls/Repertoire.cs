@@ -11,7 +11,7 @@ sealed class Repertoire(params Assembly[] more)
     public FrozenDictionary<string, Command> Commands { get; } =
         Discovery.All<Command>(more).ToFrozenDictionary(command => command.Path);
 
-    public Upkeep[] Upkeeps { get; } = Upkeep.InOrder([.. Discovery.All<Upkeep>(more)]);
+    public Upkeep[] Upkeeps { get; } = [.. Discovery.All<Upkeep>(more).OrderBy(step => step.Order)];
 
     public FrozenDictionary<string, SharedTable> SharedTables { get; } =
         Discovery.All<SharedTable>(more).ToFrozenDictionary(table => table.Name);

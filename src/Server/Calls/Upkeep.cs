@@ -4,19 +4,12 @@ namespace Gorvash.Server;
 /// and runs at each sign-in and before each of the player's commands. So it must be quick, and change nothing, while nothing is due.
 abstract class Upkeep
 {
-    /// The class of the step whose outcome this one builds on.
-    protected virtual Type? After => null;
+    /// Lower comes first, for a step that builds on what another has changed.
+    public virtual int Order => 0;
 
     public static void BringUpToDate(Call call, Player player)
     {
         foreach (var step in call.Repertoire.Upkeeps) step.Run(call, player);
-    }
-
-    public static Upkeep[] InOrder(Upkeep[] steps)
-    {
-        return [.. steps.OrderBy(Depth)];
-
-        int Depth(Upkeep step) => step.After is { } type ? Depth(steps.Single(type.IsInstanceOfType)) + 1 : 0;
     }
 
     protected abstract void Run(Call call, Player player);

@@ -4,7 +4,8 @@ namespace Gorvash.Server;
 /// of which whoever joins late gets all that have come.
 sealed class QuestsUpkeep : Upkeep
 {
-    protected override Type After => typeof(SeasonUpkeep);
+    /// After the season's.
+    public override int Order => 1;
 
     protected override void Run(Call call, Player player)
     {

@@ -14,7 +14,9 @@ partial class CameraBounds3d : Component, IDisposable
 
     static readonly Vector2 Middle = new(.5f);
 
-    Gestures? _gestures;
+    [Inject] readonly Gestures _gestures = null!;
+    [Inject] readonly UIStage _stage = null!;
+
     Vector3 _horizontalAxis = Vector3.UnitX, _verticalAxis = Vector3.UnitZ, _lastMove;
     Vector2 _lastTouch;
     bool _lastSwipeStartOk, _isPanningAllowed, _isMoving;
@@ -54,7 +56,6 @@ partial class CameraBounds3d : Component, IDisposable
         if (IsInitialized) return;
 
         IsInitialized = true;
-        _gestures = Tree.Service<Gestures>();
         _gestures.SwipeStarted += OnSwipeStart;
         _gestures.Swiped += OnSwipe;
         _gestures.SwipeEnded += OnSwipeEnd;
@@ -66,9 +67,9 @@ partial class CameraBounds3d : Component, IDisposable
 
     public void Dispose()
     {
-        IsInitialized = false;
-        if (_gestures is null) return;
+        if (!IsInitialized) return;
 
+        IsInitialized = false;
         _gestures.SwipeStarted -= OnSwipeStart;
         _gestures.Swiped -= OnSwipe;
         _gestures.SwipeEnded -= OnSwipeEnd;
@@ -157,7 +158,7 @@ partial class CameraBounds3d : Component, IDisposable
 
     void OnSwipeStart(Swipe swipe)
     {
-        _lastSwipeStartOk = ListeningEvents && (!CheckEngineUIItself || Tree.Service<UIStage>().TargetAt(swipe.Position) is null);
+        _lastSwipeStartOk = ListeningEvents && (!CheckEngineUIItself || _stage.TargetAt(swipe.Position) is null);
         if (!_lastSwipeStartOk) return;
 
         TargetPosition = Node.Position;
@@ -169,7 +170,7 @@ partial class CameraBounds3d : Component, IDisposable
     void OnSwipe(Swipe swipe)
     {
         _lastSwipeStartOk &= ListeningEvents;
-        if (!_lastSwipeStartOk || _gestures!.Fingers > 1) return;
+        if (!_lastSwipeStartOk || _gestures.Fingers > 1) return;
 
         var way = GetProjectedViewportPoint(swipe.Position / Tree.ScreenSize) - GetProjectedViewportPoint(_lastTouch / Tree.ScreenSize);
         if (Axis == enumAxis.HORIZONTAL) way.Y = 0;

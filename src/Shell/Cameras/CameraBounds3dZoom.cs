@@ -3,6 +3,8 @@ namespace Gorvash.Shell;
 /// Scales the distance of the bounded camera on its node by pinches. A larger zoom shows more.
 sealed class CameraBounds3dZoom : Component
 {
+    [Inject] readonly Gestures _gestures = null!;
+
     Gestures? _listenedTo;
     float _originalDistance;
 
@@ -25,7 +27,7 @@ sealed class CameraBounds3dZoom : Component
     {
         if (_listenedTo is not null) return;
 
-        _listenedTo = Tree.Service<Gestures>();
+        _listenedTo = _gestures;
         _listenedTo.Pinching += OnPinch;
         _listenedTo.PinchedIn += OnPinchIn;
         _listenedTo.PinchedOut += OnPinchOut;

@@ -31,6 +31,8 @@ sealed class DeviceScreen : TreeService
 /// Keeps its node, whose parent fills the window, clear of notches and bars.
 sealed class SafeAreaFitter : Component
 {
+    [Inject] readonly DeviceScreen _screen = null!;
+
     Circumstances _last;
 
     /// The edge across from the notch gets the same inset.
@@ -43,15 +45,13 @@ sealed class SafeAreaFitter : Component
 
     public Label? DebugLabel { get; init; }
 
-    DeviceScreen Screen => Tree.Service<DeviceScreen>();
-
     Circumstances Now
     {
         get
         {
-            var safe = Screen.SafeArea;
+            var safe = _screen.SafeArea;
             if (IgnoreVerticalSafeArea) safe = new Box(safe.Min.X, 0, safe.Max.X, Tree.ScreenSize.Y);
-            return new Circumstances(Screen.Orientation, Tree.ScreenSize, safe, Offset, EnsureNotchSymmetry);
+            return new Circumstances(_screen.Orientation, Tree.ScreenSize, safe, Offset, EnsureNotchSymmetry);
         }
     }
 
@@ -82,7 +82,7 @@ sealed class SafeAreaFitter : Component
 
         Node.Rect.AnchorMin = Vector2.Clamp((min + Offset) / size, Vector2.Zero, Vector2.One);
         Node.Rect.AnchorMax = Vector2.Clamp((max - Offset) / size, Vector2.Zero, Vector2.One);
-        DebugLabel?.Text = $"Device SafeArea Position: {Screen.SafeArea.Min:0}\n Device SafeArea Size: {Screen.SafeArea.Size:0}";
+        DebugLabel?.Text = $"Device SafeArea Position: {_screen.SafeArea.Min:0}\n Device SafeArea Size: {_screen.SafeArea.Size:0}";
     }
 
     readonly record struct Circumstances(ScreenOrientation Orientation, Vector2 Size, Box SafeArea, Vector2 Offset, bool IsSymmetric);

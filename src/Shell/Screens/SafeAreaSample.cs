@@ -1,3 +1,4 @@
+using Autofac;
 using static Gorvash.Shell.ScreenOrientation;
 
 namespace Gorvash.Shell;
@@ -12,7 +13,7 @@ sealed class SafeAreaSample : ISample
 
     public void Build(Scene scene)
     {
-        var screen = scene.Tree.Service<DeviceScreen>();
+        var screen = scene.Scope.Resolve<DeviceScreen>();
         screen.Simulated = Phone;
 
         var numbers = Labels.Sentence("Numbers", Place.Centre(1100, 140), style: Theme.Number).As(out Label? label);

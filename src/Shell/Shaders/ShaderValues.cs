@@ -12,16 +12,16 @@ readonly record struct MaskPlane(Vector3 Position, Vector3 Rotation)
 /// Publishes four planes to the shaders, from its first picture until it is switched off.
 sealed class SetMaskPlanes(MaskPlane first, MaskPlane second, MaskPlane third, MaskPlane fourth) : Component
 {
+    [Inject] readonly ShaderGlobals _globals = null!;
+
     readonly MaskPlane[] _planes = [first, second, third, fourth];
-    Dictionary<string, Vector4> _globals = null!;
 
     protected override void OnEnabled()
     {
-        _globals = Tree.Service<ShaderGlobals>().Vectors;
         foreach (var (index, plane) in _planes.Index())
         {
-            _globals[$"_Plane{index + 1}Position"] = new Vector4(plane.Position, 0);
-            _globals[$"_Plane{index + 1}Normal"] = new Vector4(plane.Normal, 0);
+            _globals.Vectors[$"_Plane{index + 1}Position"] = new Vector4(plane.Position, 0);
+            _globals.Vectors[$"_Plane{index + 1}Normal"] = new Vector4(plane.Normal, 0);
         }
     }
 
@@ -29,8 +29,8 @@ sealed class SetMaskPlanes(MaskPlane first, MaskPlane second, MaskPlane third, M
     {
         for (var number = 1; number <= _planes.Length; number++)
         {
-            _globals.Remove($"_Plane{number}Position");
-            _globals.Remove($"_Plane{number}Normal");
+            _globals.Vectors.Remove($"_Plane{number}Position");
+            _globals.Vectors.Remove($"_Plane{number}Normal");
         }
     }
 }
@@ -40,6 +40,8 @@ sealed class SetDayCycleTime : Component
 {
     public const string Global = "_CyclePosition";
 
+    [Inject] readonly ShaderGlobals _globals = null!;
+
     float _timeElapsed;
 
     public bool IsAnimated { get; set; } = true;
@@ -48,7 +50,7 @@ sealed class SetDayCycleTime : Component
 
     public float DayProgress { get; private set; }
 
-    public void OnDayProgressChanged(float progress) => Tree.Service<ShaderGlobals>().Numbers[Global] = progress;
+    public void OnDayProgressChanged(float progress) => _globals.Numbers[Global] = progress;
 
     protected override void OnUpdate()
     {

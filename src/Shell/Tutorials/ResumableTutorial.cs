@@ -17,6 +17,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
     [Inject] readonly CallFactory _calls = null!;
     [Inject] readonly IAnalyticsProvider _analytics = null!;
     [Inject] readonly GameSettings _settings = null!;
+    [Inject] readonly UIStage _stage = null!;
 
     public Action? FinishCallback { get; set; }
 
@@ -88,7 +89,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
     /// It leaves the level as it is.
     public void Finish()
     {
-        Tree.Service<UIStage>().Filter.Clear();
+        _stage.Filter.Clear();
         Disable();
         ReportCompletion();
         FinishCallback?.Invoke();

@@ -35,7 +35,7 @@ sealed class TrackTutorialStep : ResumableTutorialAction
 }
 
 /// From here on the graph hears of every touch, as "OnTouchHandled" or "OnTouchUnhandled".
-sealed class FilterInput(NodeTree tree) : InstantAction
+sealed class FilterInput(UIStage stage) : InstantAction
 {
     public string ClickableObject { get; set; } = DialogFromFileSystem.Nothing;
 
@@ -43,7 +43,7 @@ sealed class FilterInput(NodeTree tree) : InstantAction
 
     protected override void Act()
     {
-        var filter = tree.Service<UIStage>().Filter;
+        var filter = stage.Filter;
         filter.Clear();
         filter.Only = ClickableObject;
         filter.AlsoAllowed = ClickableWithoutCallbackObjects;
@@ -52,9 +52,9 @@ sealed class FilterInput(NodeTree tree) : InstantAction
     }
 }
 
-sealed class UnfilterInput(NodeTree tree) : InstantAction
+sealed class UnfilterInput(UIStage stage) : InstantAction
 {
-    protected override void Act() => tree.Service<UIStage>().Filter.Clear();
+    protected override void Act() => stage.Filter.Clear();
 }
 
 sealed class PlaySound(SoundService sounds) : InstantAction

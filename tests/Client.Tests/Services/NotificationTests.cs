@@ -20,7 +20,8 @@ public sealed class NotificationTests : TimeProvider, IDisposable
     public NotificationTests()
     {
         var texts = _tree.Main.Scope.Resolve<Texts>();
-        _api = new(_tree, new ReminderSettings(), [], new CoreServerSettings(), _user, texts, _preferences, this, _analytics);
+        var desktop = _tree.Main.Scope.Resolve<DesktopNotifier>();
+        _api = new(_tree, desktop, new ReminderSettings(), [], new CoreServerSettings(), _user, texts, _preferences, this, _analytics);
         _tree.Add(new Node("Notifications") { _api });
         _api.Initialize();
     }
@@ -87,7 +88,7 @@ public sealed class NotificationTests : TimeProvider, IDisposable
         var desktop = Path.GetTempFileName();
         File.WriteAllText(desktop, "#!/bin/sh\nrm \"$0\"; [ \"$5\" = '--Tea; $(x)' ] && echo default\n");
         File.SetUnixFileMode(desktop, UnixFileMode.UserRead | UnixFileMode.UserExecute);
-        _tree.Service<DesktopNotifier>().Program = desktop;
+        _tree.Main.Scope.Resolve<DesktopNotifier>().Program = desktop;
         _api.SubscribeNotificationGenerator(new Generator([new("--Tea; $(x)", "", "", "X", Noon)]));
 
         for (var tries = 0; tries < 6000 && _analytics.Events.Count == 0; tries++, Thread.Sleep(5)) Focus(false);

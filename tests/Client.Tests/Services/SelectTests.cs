@@ -1,5 +1,6 @@
 using System.Numerics;
 using Autofac;
+using Gorvash.Engine.UI;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
 
@@ -19,7 +20,7 @@ public sealed class SelectTests : ISelectServiceEventsListener
     public void ATapSelectsTheNearestThingIfTheFilterLetsIt(string filter, float dragged, string selected)
     {
         using var tree = new NodeTree();
-        var (camera, select) = (new Camera(), new SelectService(tree, this));
+        var (camera, select) = (new Camera(), new SelectService(tree, tree.Main.Scope.Resolve<UIStage>(), this));
         tree.Add(new Node("Camera") { camera, select });
         camera.Aim(Vector3.Zero, pitch: 0, distance: 10);
         foreach (var (name, depth) in ((string, float)[])[("far", 5), ("near", 0), ("behind", -20)])

@@ -185,7 +185,7 @@ public sealed class PartyTests : IDisposable
     }
 
     static bool Shows(Table.Player player, string text) =>
-        player.Client.Game.Tree.Service<UIStage>().TextsInSight().Exists(seen => seen.Label.Text == text);
+        player.Client.Resolve<UIStage>().TextsInSight().Exists(seen => seen.Label.Text == text);
 
     static ChatUIService ChatOf(Table.Player player) =>
         LobbyScene.MenusOf(player.Client.Game.Tree)!.Node.Scene!.Scope.Resolve<ChatUIService>();

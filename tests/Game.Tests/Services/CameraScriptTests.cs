@@ -75,7 +75,7 @@ public sealed class CameraScriptTests : IDisposable
 
     void Perform(string line)
     {
-        var command = new DialogCommandCamera { Camera = _camera, Targets = _tree.Service<TargetableService>() };
+        var command = new DialogCommandCamera { Camera = _camera, Targets = _tree.Main.Scope.Resolve<TargetableService>() };
         command.Parse(new ScriptLine(line));
         for (var routine = _bounds.StartRoutine(command.Process()); !routine.IsDone;) _tree.Step(.05f);
     }

@@ -31,7 +31,7 @@ public sealed class ReviewTests : IMultiplayerMatchService
         tree.Run(2, step: .1f);
         var summary = LobbyScene.MenusOf(tree)!.Node.Scene!.Scope.Resolve<GameSummaryMenuController>();
         List<string> opened = [];
-        tree.Service<UrlOpener>().Opened += address => opened.Add($"{address}");
+        tree.Main.Scope.Resolve<UrlOpener>().Opened += address => opened.Add($"{address}");
 
         Assert.False(IsAsked(elo: 49, position: 1));
         Assert.False(IsAsked(elo: 50, position: 2));

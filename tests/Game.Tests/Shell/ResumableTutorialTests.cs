@@ -17,7 +17,7 @@ public sealed class ResumableTutorialTests : IDisposable
 
     public ResumableTutorialTests() => _client = TestClient.SignedIn(_server, adjust: _analytics.Into);
 
-    InputFilter Filter => _client.Game.Tree.Service<UIStage>().Filter;
+    InputFilter Filter => _client.Resolve<UIStage>().Filter;
 
     public void Dispose()
     {

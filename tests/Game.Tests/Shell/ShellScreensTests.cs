@@ -83,12 +83,12 @@ public sealed class ShellScreensTests : IDisposable
         client.Boot();
         client.Game.Tree.Run(1.5f, step: .05f);
 
-        var texts = client.Game.Tree.Service<UIStage>().TextsInSight().Select(seen => seen.Label.Text).ToList();
+        var texts = client.Resolve<UIStage>().TextsInSight().Select(seen => seen.Label.Text).ToList();
         Assert.Contains("Something broke", texts);
         Assert.Contains(texts, text => text.Contains("src/Shell"));
     }
 
-    IEnumerable<string> TextsInSight() => Tree.Service<UIStage>().TextsInSight().Select(seen => seen.Label.Text);
+    IEnumerable<string> TextsInSight() => _client.Resolve<UIStage>().TextsInSight().Select(seen => seen.Label.Text);
 
     List<string> Faults()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Autofac;
 using Gorvash.Debug;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
@@ -58,7 +59,7 @@ public sealed class DemoMonkeyTests
             case < 5:
                 input.MovePointer(new Vector2(random.NextSingle(), random.NextSingle()) * tree.ScreenSize);
                 break;
-            case < 7 when tree.Service<UIStage>().ControlsInReach().ToList() is [_, ..] controls:
+            case < 7 when tree.Main.Scope.Resolve<UIStage>().ControlsInReach().ToList() is [_, ..] controls:
                 var point = controls[random.Next(controls.Count)].Point;
                 input.MovePointer(point with { Y = tree.ScreenSize.Y - point.Y });
                 input.Press(Key.MouseLeft);

@@ -52,7 +52,7 @@ public sealed class LayoutTests
     internal static IEnumerable<string> Faults(NodeTree tree)
     {
         // What floats over the world goes where its hero goes.
-        var texts = tree.Service<UIStage>().TextsInSight().FindAll(text => text.Label.Node.GetInParents<WorldLabel>() is null);
+        var texts = tree.Main.Scope.Resolve<UIStage>().TextsInSight().FindAll(text => text.Label.Node.GetInParents<WorldLabel>() is null);
         var window = new Box(Vector2.Zero, tree.ScreenSize);
         foreach (var (index, (label, ink, clip)) in texts.Index())
         {

@@ -192,7 +192,7 @@ public sealed class LobbyTests : IDisposable
             pages.ShowMenu(type);
             Tree.Run(1, 1 / 20f);
             Assert.NotEmpty(pages.Menu.Steps.Widgets);
-            Assert.Empty(Tree.Service<UIStage>().TextsInSight().Where(text => text.Label.IsCut).Select(text => text.Label.Text));
+            Assert.Empty(_client.Resolve<UIStage>().TextsInSight().Where(text => text.Label.IsCut).Select(text => text.Label.Text));
 
             pages.HideMenu();
             Tree.Run(1, 1 / 20f);
@@ -210,7 +210,7 @@ public sealed class LobbyTests : IDisposable
         void Read(IGorvashMenuController page)
         {
             Tree.Run(1, 1 / 5f);
-            cut.AddRange(Tree.Service<UIStage>().TextsInSight().Where(text => text.Label.IsCut).Select(text => text.Label.Text));
+            cut.AddRange(_client.Resolve<UIStage>().TextsInSight().Where(text => text.Label.IsCut).Select(text => text.Label.Text));
             page.HideMenu();
             Tree.Run(1, 1 / 5f);
         }
@@ -280,7 +280,7 @@ public sealed class LobbyTests : IDisposable
     /// No picture on the way may be an empty one.
     void StayCoveredUntilTheLobbyAnswers() => _client.Until(() =>
     {
-        Assert.True(Tree.Service<UIStage>().HidesWorld, $"Nothing covers the window at {Tree.Clock.Time} s.");
+        Assert.True(_client.Resolve<UIStage>().HidesWorld, $"Nothing covers the window at {Tree.Clock.Time} s.");
         return LobbyScene.MenusOf(Tree)?.MainMenu is { HasFocus: true } && Tree.Running<SplashScreen>().Count == 0;
     });
 }

@@ -65,7 +65,7 @@ sealed class DebugMatchJourney() : Journey("debug-match")
         const int LeastTicks = 12 * 60;
 
         await player.Until(() => player.Machine.IsInMatch, "the match");
-        var game = player.Machine.Tree.Service<SimulationRunner>().Game;
+        var game = player.Machine.Client.Resolve<SimulationRunner>().Game;
         while (player.IsFighting && (game.Verified.Number < LeastTicks || player.Screen != Screens.Match)) await player.FightAMoment();
         player.Hands.LetGo();
 

@@ -212,7 +212,7 @@ sealed class SkinsJourney() : Journey("skins")
     /// By the match as this player's machine runs it. No bot has just one of the two first skills.
     static bool HasTheGrownHero(Player player)
     {
-        var frame = player.Machine.Tree.Service<SimulationRunner>().Game.Predicted;
+        var frame = player.Machine.Client.Resolve<SimulationRunner>().Game.Predicted;
         foreach (var hero in frame.With<PlayerLink>())
         {
             var data = frame.FindDynamic<CharacterData>(frame.Get<Character>(hero).DataId);

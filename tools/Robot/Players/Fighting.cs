@@ -61,7 +61,7 @@ static class Fighting
 
         void Steer()
         {
-            var game = player.Machine.Tree.Service<SimulationRunner>().Game;
+            var game = player.Machine.Client.Resolve<SimulationRunner>().Game;
             var wish = Input.FromBits(game.LocalPlayers is [var own, ..] ? Mind.Steer(game.Predicted, own) : 0);
             var way = new Vector2(wish.MovementDirection.X.ToFloat(), wish.MovementDirection.Y.ToFloat());
             player.HoldKeysFor(way);

@@ -56,7 +56,7 @@ sealed class Monkey(Player player)
 
     Task Act()
     {
-        if (Machine.Tree.Service<UIStage>().Focus is not null && Random.Next(3) > 0) return Write();
+        if (Machine.Client.Resolve<UIStage>().Focus is not null && Random.Next(3) > 0) return Write();
 
         var controls = Machine.Controls.FindAll(target => !IsShunned(target));
         var lists = controls.FindAll(target => target.Control is ScrollView);

@@ -20,8 +20,8 @@ sealed class Player(Machine machine, int seed)
 
     public string Clipboard
     {
-        get => machine.Tree.Service<Clipboard>().Text;
-        set => machine.Tree.Service<Clipboard>().Text = value;
+        get => machine.Client.Resolve<Clipboard>().Text;
+        set => machine.Client.Resolve<Clipboard>().Text = value;
     }
 
     public bool IsStuck => World.WatchdogOf(machine).IsStuck;

@@ -35,7 +35,7 @@ sealed class MatchWatch(Machine machine)
         IsInCompany = false;
         if (!machine.IsOn) return;
 
-        var (relay, runner) = (machine.Client.Resolve<RelayClient>(), machine.Tree.Service<SimulationRunner>());
+        var (relay, runner) = (machine.Client.Resolve<RelayClient>(), machine.Client.Resolve<SimulationRunner>());
         var party = machine.Client.Resolve<PartyService>();
         var isSearching = !runner.IsSimRunning && (machine.Client.Resolve<MultiplayerMachine>().HasStarted
             || party.RecreatingRoomModel is not null || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);

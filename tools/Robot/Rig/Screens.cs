@@ -31,12 +31,12 @@ static class Screens
             }
         }
 
-        public bool IsInMatch => machine.Tree.Service<SimulationRunner>().IsSimRunning;
+        public bool IsInMatch => machine.Client.Resolve<SimulationRunner>().IsSimRunning;
 
-        public List<SeenText> Texts => machine.Tree.Service<UIStage>().TextsInSight();
+        public List<SeenText> Texts => machine.Client.Resolve<UIStage>().TextsInSight();
 
         /// Also those that are greyed out.
-        public List<Reachable> Controls => machine.Tree.Service<UIStage>().ControlsInReach();
+        public List<Reachable> Controls => machine.Client.Resolve<UIStage>().ControlsInReach();
 
         /// Those that a press would work.
         public List<Reachable> Pressable => machine.Controls.FindAll(reachable => reachable.Control switch

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Autofac;
 using Autofac.Builder;
 using Gorvash.Engine;
@@ -12,13 +11,6 @@ public static class ScopeExtensions
     {
         var constructor = type.GetConstructors().Single();
         return constructor.Invoke([.. constructor.GetParameters().Select(parameter => scope.Resolve(parameter.ParameterType))]);
-    }
-
-    /// Fills the `required` properties of an object that the scope has not made.
-    public static void Supply(this IComponentContext scope, object target)
-    {
-        foreach (var property in target.GetType().GetProperties().Where(each => each.IsDefined(typeof(RequiredMemberAttribute), false)))
-            property.SetValue(target, scope.Resolve(property.PropertyType));
     }
 }
 

@@ -1,4 +1,3 @@
-using Autofac;
 using Gorvash.Engine;
 
 namespace Gorvash.Client.Kernel;
@@ -35,7 +34,7 @@ public partial class Fsm(string graphName) : Component, IFsm
     /// The graph's text, where it has been read ahead.
     internal string? GraphText { get; init; }
 
-    protected FsmGraphLibrary Library => Node.Scene!.Scope.Resolve<FsmGraphLibrary>();
+    [Inject] protected FsmGraphLibrary Library { get; init; } = null!;
 
     FsmGraph Graph => _graph ?? throw new InvalidOperationException($"Fsm {Name} can't be enabled before its Initialize.");
 

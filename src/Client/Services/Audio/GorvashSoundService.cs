@@ -27,7 +27,7 @@ public interface IGorvashSoundService
 }
 
 /// A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.
-sealed class GorvashSoundService(Mixer mixer, SoundBook book, NodeTree tree) : IGorvashSoundService
+sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, FollowingSounds following) : IGorvashSoundService
 {
     const float OthersVolume = 0.6f;
     const float NearDistance = 5, SilentDistance = 16;
@@ -81,16 +81,16 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, NodeTree tree) : I
     void PlayOn(Node target, string recipe, eGameplaySoundSource source)
     {
         if (PlayAt(null, recipe, target.Position, source) is { } playing && source != eGameplaySoundSource.LocalPlayer)
-            tree.Service<FollowingSounds>().Add(this, mixer, playing, target);
+            following.Add(this, mixer, playing, target);
     }
 
     /// All characters of one type rest together after a sound, so a swarm is no louder than a few.
     Playing? PlayAt(string? characterType, string recipe, Vector3 position, eGameplaySoundSource source)
     {
         var volume = source == eGameplaySoundSource.LocalPlayer ? 1 : VolumeAt(position);
-        if (volume == 0 || tree.Clock.Time < _restsUntil.GetValueOrDefault((characterType, recipe))) return null;
+        if (volume == 0 || clock.Time < _restsUntil.GetValueOrDefault((characterType, recipe))) return null;
 
-        _restsUntil[(characterType, recipe)] = tree.Clock.Time + book.Get(recipe).MinDelay;
+        _restsUntil[(characterType, recipe)] = clock.Time + book.Get(recipe).MinDelay;
         return mixer.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
     }
 }

@@ -32,6 +32,7 @@ public sealed record ReminderSettings
 /// Schedules the reminders when the player turns to something else, and takes them back on the player's return.
 sealed class LocalPushNotificationApi(
     NodeTree tree,
+    DesktopNotifier desktop,
     ReminderSettings reminders,
     IEnumerable<LocalPushNotificationGenerator> generators,
     CoreServerSettings settings,
@@ -48,7 +49,7 @@ sealed class LocalPushNotificationApi(
     readonly List<LocalPushNotificationGenerator> _generators = [];
     bool _hadFocus = true, _notificationsSent;
 
-    public NotificationManager Manager { get; } = new(preferences, tree.Service<DesktopNotifier>(), clock, Channel);
+    public NotificationManager Manager { get; } = new(preferences, desktop, clock, Channel);
 
     DateTime Now => clock.GetLocalNow().DateTime;
 

@@ -9,7 +9,7 @@ public sealed record FaqRequestedEvent(string Section, bool OffersContact) : IMe
 public sealed record ConversationRequestedEvent(string UserId) : IMessageBusEvent;
 
 /// Stands where a support service would. Its pages are screens of the game, which it asks for on the bus.
-sealed class SupportDesk(IMessageBus bus, NodeTree tree)
+sealed class SupportDesk(IMessageBus bus, DesktopNotifier desktop)
 {
     bool _notifies, _logs;
     string _userId = "";
@@ -40,7 +40,7 @@ sealed class SupportDesk(IMessageBus bus, NodeTree tree)
     public void HandlePushNotification(IReadOnlyDictionary<string, string> data)
     {
         var title = data.GetValueOrDefault("title", "Gorvash");
-        if (_notifies) tree.Service<DesktopNotifier>().Show(title, data.GetValueOrDefault("alert", ""));
+        if (_notifies) desktop.Show(title, data.GetValueOrDefault("alert", ""));
     }
 
     static bool OffersContact(IReadOnlyDictionary<string, object> config) => config["enableContactUs"] is not nameof(ContactUsOption.never);

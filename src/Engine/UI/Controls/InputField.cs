@@ -9,6 +9,9 @@ public sealed class InputField : Component, IPressHandler
     const float BlinkSeconds = 1, CaretWidth = 3;
     const int LongestPaste = 2000;
 
+    [Inject] readonly UIStage _stage = null!;
+    [Inject] readonly Clipboard _clipboard = null!;
+
     readonly Label _label, _hint;
     readonly Node _view, _line, _caretMark;
     float _sinceLastKey;
@@ -49,21 +52,19 @@ public sealed class InputField : Component, IPressHandler
     /// How many characters stand before it.
     public int Caret { get; private set; }
 
-    public bool IsEditing => IsRunning && Stage.Focus == this;
-
-    UIStage Stage => Tree.Service<UIStage>();
+    public bool IsEditing => IsRunning && _stage.Focus == this;
 
     public void StartEditing()
     {
         if (!Interactable || !IsRunning || IsEditing) return;
-        Stage.Focus?.StopEditing();
-        Stage.Focus = this;
+        _stage.Focus?.StopEditing();
+        _stage.Focus = this;
     }
 
     public void StopEditing()
     {
-        if (Stage.Focus != this) return;
-        Stage.Focus = null;
+        if (_stage.Focus != this) return;
+        _stage.Focus = null;
         EditingEnded?.Invoke(Text);
     }
 
@@ -80,7 +81,7 @@ public sealed class InputField : Component, IPressHandler
     protected override void OnUpdate()
     {
         if (!Interactable) StopEditing();
-        if (IsEditing && Stage.Filter.Lets(Node)) ReadKeys(Tree.Input);
+        if (IsEditing && _stage.Filter.Lets(Node)) ReadKeys(Tree.Input);
     }
 
     protected override void OnLateUpdate()
@@ -127,7 +128,7 @@ public sealed class InputField : Component, IPressHandler
     /// As one line, and no more of it than anybody would have typed.
     ReadOnlySpan<char> Pasted()
     {
-        var line = Tree.Service<Clipboard>().Text.Trim().ReplaceLineEndings(" ");
+        var line = _clipboard.Text.Trim().ReplaceLineEndings(" ");
         return line.AsSpan(0, Math.Min(line.Length, LongestPaste));
     }
 

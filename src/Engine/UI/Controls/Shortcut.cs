@@ -3,6 +3,8 @@ namespace Gorvash.Engine.UI;
 /// Keys that press the button on the same node, whenever a finger could.
 public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
 {
+    [Inject] readonly UIStage _stage = null!;
+
     Key? _held;
 
     void IKeyHandler.OnKeys(InputState keys)
@@ -19,7 +21,7 @@ public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
 
     IPressHandler Button => field ??= Node.Require<IPressHandler>();
     PointerEvent Finger => new(Node.Rect.InWindow.Centre);
-    bool IsInReach => Tree.Service<UIStage>().Pointer.PressedAt(Finger.Position) == Button;
+    bool IsInReach => _stage.Pointer.PressedAt(Finger.Position) == Button;
 
     void Press(Key key)
     {
@@ -34,7 +36,7 @@ public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
         var finger = Finger;
         if (!clicks) Button.OnPointerExit(finger);
         Button.OnPointerUp(finger);
-        if (clicks && IsRunning) Tree.Service<UIStage>().Filter.Click(Button, finger);
+        if (clicks && IsRunning) _stage.Filter.Click(Button, finger);
         if (clicks && !IsGone) Button.OnPointerExit(finger);
     }
 }

@@ -51,6 +51,7 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
     static readonly Colour GreyTone = Colour.Rgb(0x77707F);
 
     [Inject] readonly Texts _texts = null!;
+    [Inject] readonly TargetableService _targets = null!;
 
     [Assigned] internal GorvashButton Button = null!;
     [Assigned] internal CanvasGroup Group = null!;
@@ -75,8 +76,8 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
 
         // Of the two cards for this place, a tutorial must point at the one that is dealt.
         var key = $"RELIC_CARD_{model.shopIndex}";
-        Tree.Service<TargetableService>().Unregister(key);
-        Tree.Service<TargetableService>().SetTargetable(key, Node);
+        _targets.Unregister(key);
+        _targets.SetTargetable(key, Node);
 
         Group.Alpha = 0;
         Move(delay, Ease.OutBack, t => Pose(Vector3.UnitY * -Drop * (1 - t), float.Lerp(.8f, 1, t), alpha: t * 1.5f));

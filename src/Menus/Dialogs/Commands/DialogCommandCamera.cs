@@ -10,7 +10,7 @@ sealed class DialogCommandCamera : DialogCommandTargetable
     string _action = "";
     float _zoom, _duration;
 
-    public required ICameraService Camera { private get; init; }
+    [Inject] public ICameraService Camera { private get; init; } = null!;
 
     public override void Parse(ScriptLine line)
     {

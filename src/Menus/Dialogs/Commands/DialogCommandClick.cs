@@ -19,15 +19,17 @@ sealed class DialogCommandClick : DialogCommandTargetable
     DialogTag? _tag;
     bool _isPointing;
 
-    public required UIEventsEmitter Events { private get; init; }
+    [Inject] public UIEventsEmitter Events { private get; init; } = null!;
 
-    public required PointerService Pointers { private get; init; }
+    [Inject] public PointerService Pointers { private get; init; } = null!;
 
-    public required ISelectService Input { private get; init; }
+    [Inject] public ISelectService Input { private get; init; } = null!;
 
-    public required NodeTree Tree { private get; init; }
+    [Inject] public UIStage Stage { private get; init; } = null!;
 
-    double Now => Tree.Clock.RealTime;
+    [Inject] public Clock Clock { private get; init; } = null!;
+
+    double Now => Clock.RealTime;
 
     public override void Parse(ScriptLine line)
     {
@@ -90,12 +92,12 @@ sealed class DialogCommandClick : DialogCommandTargetable
         _isPointing = _points;
         if (_points) Pointers.PointTo(target, _offset, _type);
         Input.Lock(button.Name);
-        Tree.Service<UIStage>().Filter.Meant = button;
+        Stage.Filter.Meant = button;
         return button;
     }
 
     /// Something in the world is the business of whoever sends its event.
     bool CanBePressed(Node button) => button.ActiveInTree
         && button.Get<GorvashButton>() is not { Interactable: false }
-        && (button.GetInParents<Canvas>() is null || Tree.Service<UIStage>().ControlsInReach().Count > 0);
+        && (button.GetInParents<Canvas>() is null || Stage.ControlsInReach().Count > 0);
 }

@@ -8,7 +8,7 @@ sealed class DialogCommandVisibility : DialogCommandBase
 {
     bool? _shows;
 
-    public required DialogService Dialogs { private get; init; }
+    [Inject] public DialogService Dialogs { private get; init; } = null!;
 
     public override void Parse(ScriptLine line) => _shows = line.Shows(1);
 
@@ -27,7 +27,7 @@ sealed class DialogCommandBox : DialogCommandBase
 {
     int _type;
 
-    public required DialogService Dialogs { private get; init; }
+    [Inject] public DialogService Dialogs { private get; init; } = null!;
 
     public override void Parse(ScriptLine line) => _type = int.TryParse(line.Words[^1], out var type) ? type : 0;
 
@@ -44,7 +44,7 @@ sealed class DialogCommandBoxOffset : DialogCommandBase
 {
     Vector2 _offset;
 
-    public required DialogService Dialogs { private get; init; }
+    [Inject] public DialogService Dialogs { private get; init; } = null!;
 
     public override void Parse(ScriptLine line) => _offset = line.Vector2At(1);
 
@@ -61,7 +61,7 @@ sealed class DialogCommandImage : DialogCommandBase
 {
     string? _picture;
 
-    public required DialogService Dialogs { private get; init; }
+    [Inject] public DialogService Dialogs { private get; init; } = null!;
 
     public override IEnumerable<(eScriptName, string)> Names => _picture is null ? [] : [(eScriptName.Picture, _picture)];
 

@@ -8,7 +8,7 @@ sealed class DialogCommandFilterInput : DialogCommandBase
 {
     string _name = "";
 
-    public required ISelectService Input { private get; init; }
+    [Inject] public ISelectService Input { private get; init; } = null!;
 
     public override void Parse(ScriptLine line) => _name = line[1];
 
@@ -26,7 +26,7 @@ sealed class DialogCommandPlaySound : DialogCommandBase
 {
     string _sound = "";
 
-    public required SoundService Sounds { private get; init; }
+    [Inject] public SoundService Sounds { private get; init; } = null!;
 
     public override IEnumerable<(eScriptName, string)> Names => [(eScriptName.Sound, _sound)];
 
@@ -45,7 +45,7 @@ sealed class DialogCommandTimeSpeed : DialogCommandBase
 {
     float _scale;
 
-    public required Clock Clock { private get; init; }
+    [Inject] public Clock Clock { private get; init; } = null!;
 
     public override void Parse(ScriptLine line) => _scale = MathF.Max(0, line.Number(1));
 
@@ -62,7 +62,7 @@ sealed class DialogCommandDarkScreen : DialogCommandBase
 {
     bool? _shows;
 
-    public required DarkScreenMenuController Screen { private get; init; }
+    [Inject] public DarkScreenMenuController Screen { private get; init; } = null!;
 
     public override void Parse(ScriptLine line) => _shows = line.Shows(1);
 

@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 /// A command that acts on a `Targetable`. Where that is missing, it says so and is passed over.
 abstract class DialogCommandTargetable : DialogCommandBase
 {
-    public required TargetableService Targets { protected get; init; }
+    [Inject] public TargetableService Targets { protected get; init; } = null!;
 
     public override IEnumerable<(eScriptName, string)> Names => TargetId is null ? [] : [(eScriptName.Target, TargetId)];
 
@@ -27,7 +27,7 @@ sealed class DialogCommandPoint : DialogCommandTargetable
     Vector3 _offset;
     ePointerType _type;
 
-    public required PointerService Pointers { private get; init; }
+    [Inject] public PointerService Pointers { private get; init; } = null!;
 
     public override void Parse(ScriptLine line)
     {
@@ -70,7 +70,7 @@ sealed class DialogCommandParticle : DialogCommandTargetable
     string? _effect;
     Vector3 _offset;
 
-    public required Scene Scene { private get; init; }
+    [Inject] public Scene Scene { private get; init; } = null!;
 
     public override IEnumerable<(eScriptName, string)> Names => _effect is null ? [] : [.. base.Names, (eScriptName.Effect, _effect)];
 

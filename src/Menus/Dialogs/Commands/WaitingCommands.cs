@@ -20,7 +20,7 @@ sealed class DialogCommandWait : DialogCommandBase
 [DialogCommand("WAIT_MULTI_EVENT")]
 class DialogCommandWaitMultipleEvents : DialogCommandBase
 {
-    public required UIEventsEmitter Events { private get; init; }
+    [Inject] public UIEventsEmitter Events { private get; init; } = null!;
 
     public override eLockType BlockType => eLockType.None;
 
@@ -41,7 +41,7 @@ sealed class DialogCommandWaitEvent : DialogCommandWaitMultipleEvents
 {
     bool _locks;
 
-    public required ISelectService Input { private get; init; }
+    [Inject] public ISelectService Input { private get; init; } = null!;
 
     public override void Parse(ScriptLine line)
     {

@@ -8,6 +8,8 @@ sealed class ScreenPointer : Component
     /// How far the fingertip reaches over the target's edge, so that it hides none of its words; less on a small one, for its picture.
     const float Overlap = 56, MostOfTheWidth = .18f;
 
+    [Inject] readonly UIStage _stage = null!;
+
     [Assigned] internal Node HandNode = null!;
 
     Vector2 _offset;
@@ -33,9 +35,9 @@ sealed class ScreenPointer : Component
         HandNode.Active = false;
     }
 
-    protected override void OnEnabled() => Tree.Service<UIStage>().Filter.Unhandled += Insist;
+    protected override void OnEnabled() => _stage.Filter.Unhandled += Insist;
 
-    protected override void OnDisabled() => Tree.Service<UIStage>().Filter.Unhandled -= Insist;
+    protected override void OnDisabled() => _stage.Filter.Unhandled -= Insist;
 
     protected override void OnLateUpdate()
     {

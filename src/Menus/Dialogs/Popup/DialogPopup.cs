@@ -10,6 +10,8 @@ sealed class DialogPopup : Component
 
     const float FadeSeconds = .15f;
 
+    [Inject] readonly UIStage _stage = null!;
+
     [Assigned] internal CanvasGroup Group = null!;
     [Assigned] internal Node Background = null!;
     [Assigned] internal GorvashButton BackgroundButton = null!;
@@ -106,8 +108,7 @@ sealed class DialogPopup : Component
     }
 
     /// The arrow promises that a tap leads on, so it stays away while the script wants something else.
-    protected override void OnLateUpdate() =>
-        Box.OffersToContinue = Tree.Service<UIStage>().Filter.Lets(BackgroundButton.Node);
+    protected override void OnLateUpdate() => Box.OffersToContinue = _stage.Filter.Lets(BackgroundButton.Node);
 
     void OnContinueButtonClicked()
     {

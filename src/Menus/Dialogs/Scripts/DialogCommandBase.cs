@@ -22,7 +22,7 @@ sealed class DialogCommandAttribute(string id) : Attribute
     public string Id => id;
 }
 
-/// One line of a script. It is found, not listed. It asks for its services by `required` properties, which are still empty in `Parse`.
+/// One line of a script. It is found, not listed. Its services are injected after `Parse`.
 abstract class DialogCommandBase
 {
     /// In the script's file, from 1.

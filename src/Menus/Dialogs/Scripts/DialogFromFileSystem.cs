@@ -103,7 +103,7 @@ sealed class DialogFromFileSystem(
 
     IEnumerator<Wait> Steps(DialogCommandBase command)
     {
-        scene.Scope.Supply(command);
+        scene.Inject(command);
         using var steps = command.Process();
         while (steps.MoveNext()) yield return steps.Current;
     }

@@ -26,7 +26,7 @@ sealed class DialogCommandSay(CommonCommandModel model) : DialogCommandBase
     string _key = "";
     bool _waits;
 
-    public required DialogService Dialogs { private get; init; }
+    [Inject] public DialogService Dialogs { private get; init; } = null!;
 
     public override eLockType BlockType => eLockType.Background;
 
@@ -60,7 +60,7 @@ sealed class DialogCommandCharacter(CommonCommandModel model) : DialogCommandBas
     DialogCharacterData _character = null!;
     bool _exits;
 
-    public required DialogService Dialogs { private get; init; }
+    [Inject] public DialogService Dialogs { private get; init; } = null!;
 
     public override IEnumerable<(eScriptName, string)> Names => IsNarrator ? [] : [(eScriptName.Character, _character.CharacterId)];
 

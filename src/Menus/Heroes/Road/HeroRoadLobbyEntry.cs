@@ -10,8 +10,8 @@ sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlac
     ProgressBarWidget _bar = null!;
     Node _finished = null!;
 
-    public required HeroRoadUIService Road { private get; init; }
-    public required Texts Texts { private get; init; }
+    [Inject] public HeroRoadUIService Road { private get; init; } = null!;
+    [Inject] public Texts Texts { private get; init; } = null!;
 
     public override Node Build() => LobbyPieces
         .ProgressPanel(Place, Portraits.Face(Engine.UI.Place.Fill).As(out _face), Theme.Gain, out _title, out _bar)

@@ -6,6 +6,8 @@ sealed class HeroRoadMenuView : GorvashMenuView
 {
     const float TourSeconds = 3;
 
+    [Inject] readonly TargetableService _targets = null!;
+
     [Assigned] internal ScrollView List = null!;
     [Assigned] internal BatchedWidgetsPool<HeroRoadSlotWidget, HeroRoadSlotUIModel> Slots = null!;
     [Assigned] internal GorvashButton InfoButton = null!, SoonButton = null!;
@@ -17,7 +19,7 @@ sealed class HeroRoadMenuView : GorvashMenuView
     public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)
     {
         Slots.Show(heroes);
-        Tree.Service<TargetableService>().Reassign("NEXT_HERO", Slots.Widgets.FirstOrDefault()?.Node);
+        _targets.Reassign("NEXT_HERO", Slots.Widgets.FirstOrDefault()?.Node);
         Upcoming.Active = heroes.Count > 0;
         Finished.Active = heroes.Count == 0;
         Soon.Rect.SizeDelta = Soon.Rect.SizeDelta with { X = heroes.Count == 0 ? HeroRoadMenuLayout.WholeWidth : HeroRoadSlotWidget.Width };

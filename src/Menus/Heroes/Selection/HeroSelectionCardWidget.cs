@@ -15,6 +15,7 @@ sealed record HeroSelectionCardUIModel(
 sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<HeroSelectionCardUIModel>
 {
     [Inject] readonly ResourcesUIService _resources = null!;
+    [Inject] readonly TargetableService _targets = null!;
 
     [Assigned] internal GorvashButton Button = null!;
     [Assigned] internal HeroPicture Portrait = null!;
@@ -29,7 +30,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<Hero
     public override void RefreshData()
     {
         Button.Node.Name = Model.Id + "_CARD";
-        Tree.Service<TargetableService>().Reassign(Button.Node.Name, Model.IsUnlocked ? Node : null);
+        _targets.Reassign(Button.Node.Name, Model.IsUnlocked ? Node : null);
         Button.Face = Model.IsSelected ? Theme.Chosen : Model.IsUnlocked ? Theme.Panel : Theme.Deep;
         Portrait.Show(Model.SkinId, Model.IsUnlocked ? ToyMood.Idle : ToyMood.Unlit);
         Name.Text = Model.HeroName;

@@ -5,6 +5,8 @@ namespace Gorvash.Menus;
 /// The nodes, the lines between them, and a sector behind them for each level.
 sealed class SkillTreeWidget : BaseWidget
 {
+    [Inject] readonly TargetableService _targets = null!;
+
     [Assigned] internal BatchedWidgetsPool<SkillTreeLevelSectorWidget, (int Level, bool IsUnlocked)> Sectors = null!;
     [Assigned] internal BatchedWidgetsPool<SkillNodeWidget, SkillNodeUIModel> Nodes = null!;
 
@@ -24,7 +26,7 @@ sealed class SkillTreeWidget : BaseWidget
         // Those of the first level are in sight without scrolling.
         var first = Nodes.Widgets.FirstOrDefault(
             node => node is { Model: { State: eSkillNodeState.AVAILABLE, CharacterLevel: 1 }, IsAffordable: true });
-        Tree.Service<TargetableService>().Reassign("SKILL_TO_LEARN", first?.Node);
+        _targets.Reassign("SKILL_TO_LEARN", first?.Node);
 
         ConnectorUIModel[] lines =
         [

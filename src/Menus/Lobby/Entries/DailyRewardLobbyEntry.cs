@@ -7,11 +7,11 @@ sealed class DailyRewardLobbyEntry() : LobbyEntry(LobbyPlace.DailyReward)
 {
     DailyRewardWidget _widget = null!;
 
-    public required GorvashGameStaticModel GameData { private get; init; }
+    [Inject] public GorvashGameStaticModel GameData { private get; init; } = null!;
 
-    public required GorvashHollowkinsUserModel User { private get; init; }
+    [Inject] public GorvashHollowkinsUserModel User { private get; init; } = null!;
 
-    public required ITimeProvider Clock { private get; init; }
+    [Inject] public ITimeProvider Clock { private get; init; } = null!;
 
     public override bool IsAvailable => Limit > 0;
 

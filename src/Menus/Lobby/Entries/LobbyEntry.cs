@@ -2,8 +2,8 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-/// What a feature puts into the lobby. It is found, not listed. It asks for its services by `required` properties, like `Lobby` here,
-/// which stay empty in the lobby's sample: there only `Build` and `Preview` are called.
+/// What a feature puts into the lobby. It is found, not listed. It has its services injected, like `Lobby` here,
+/// but none in the lobby's sample: there only `Build` and `Preview` are called.
 abstract class LobbyEntry(LobbyPlace place)
 {
     static readonly Type[] Kinds =
@@ -14,7 +14,7 @@ abstract class LobbyEntry(LobbyPlace place)
     /// Whether the feature has anything to show now. What the tutorials have unlocked is not its concern.
     public virtual bool IsAvailable => true;
 
-    public required MainMenuController Lobby { protected get; init; }
+    [Inject] public MainMenuController Lobby { protected get; init; } = null!;
 
     /// Marks for the corner of the place's usual button: `[Badges.Dot().When<UnseenNews>()]`.
     protected virtual Node[] Alerts => [];
@@ -41,7 +41,7 @@ abstract class LobbyEntry(LobbyPlace place)
 /// An entry that opens a screen: `sealed class ShopLobbyEntry() : LobbyEntry<ShopMenuController>(LobbyPlace.Shop);`
 abstract class LobbyEntry<TScreen>(LobbyPlace place) : LobbyEntry(place) where TScreen : IGorvashMenuController
 {
-    public required Lazy<TScreen> Screen { protected get; init; }
+    [Inject] public Lazy<TScreen> Screen { protected get; init; } = null!;
 
     public override void Open() => Screen.Value.ShowMenu();
 }

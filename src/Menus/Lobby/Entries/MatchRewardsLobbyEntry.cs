@@ -13,9 +13,9 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
     MatchRewardsInfoWidget _strip = null!;
     bool _isShown, _isLeaving;
 
-    public required OnboardingService Onboarding { private get; init; }
+    [Inject] public OnboardingService Onboarding { private get; init; } = null!;
 
-    public required IMessageBus Bus { private get; init; }
+    [Inject] public IMessageBus Bus { private get; init; } = null!;
 
     public MatchRewardsInfoWidget Strip => _strip;
 

@@ -28,7 +28,7 @@ sealed class QuickChatLobbyEntry() : LobbyEntry(LobbyPlace.QuickChat)
     GorvashButton _toggle = null!;
     QuickChatWidget _panel = null!;
 
-    public required QuickChatUIService Service { private get; init; }
+    [Inject] public QuickChatUIService Service { private get; init; } = null!;
 
     public override bool IsAvailable => Service.HasListeners;
 

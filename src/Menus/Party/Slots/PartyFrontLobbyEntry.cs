@@ -10,19 +10,19 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
     QuickChatBubblesController _bubbles = null!;
     PartySlotBubblePopupWidget _options = null!;
 
-    public required PartyUIService Service { private get; init; }
+    [Inject] public PartyUIService Service { private get; init; } = null!;
 
-    public required PartyService Party { private get; init; }
+    [Inject] public PartyService Party { private get; init; } = null!;
 
-    public required QuickChatUIService QuickChat { private get; init; }
+    [Inject] public QuickChatUIService QuickChat { private get; init; } = null!;
 
-    public required FriendsRequestService FriendRequests { private get; init; }
+    [Inject] public FriendsRequestService FriendRequests { private get; init; } = null!;
 
-    public required IGorvashSoundService Sounds { private get; init; }
+    [Inject] public IGorvashSoundService Sounds { private get; init; } = null!;
 
-    public required Lazy<GenericPopupMenuController> Popup { private get; init; }
+    [Inject] public Lazy<GenericPopupMenuController> Popup { private get; init; } = null!;
 
-    public required Texts Texts { private get; init; }
+    [Inject] public Texts Texts { private get; init; } = null!;
 
     public override Node Build() => new Node("PartyFront").Holding(
         PartyMarksWidget.Layout(PartyMarksWidget.OnOwnPodium).As(out _ownMarks),

@@ -7,11 +7,11 @@ sealed class PartySlotsLobbyEntry() : LobbyEntry(LobbyPlace.Party)
 {
     readonly PartySlotWidget[] _slots = new PartySlotWidget[LobbyScenery.FriendPodiums.Length];
 
-    public required PartyUIService Service { private get; init; }
+    [Inject] public PartyUIService Service { private get; init; } = null!;
 
-    public required MainMenuPartyInvitationsService Invitations { private get; init; }
+    [Inject] public MainMenuPartyInvitationsService Invitations { private get; init; } = null!;
 
-    public required Lazy<FriendInvitePopupController> InvitePopup { private get; init; }
+    [Inject] public Lazy<FriendInvitePopupController> InvitePopup { private get; init; } = null!;
 
     public override Node Build() => new Node("PartySlots").Holding(
         [.. LobbyScenery.FriendPodiums.Select((podium, index) => PartySlotWidget.Layout(index, podium).As(out _slots[index]))]);
@@ -51,9 +51,9 @@ sealed class PartySlotsLobbyEntry() : LobbyEntry(LobbyPlace.Party)
 
 sealed class LeavePartyLobbyEntry() : LobbyEntry(LobbyPlace.LeaveParty)
 {
-    public required PartyUIService Service { private get; init; }
+    [Inject] public PartyUIService Service { private get; init; } = null!;
 
-    public required PartyService Party { private get; init; }
+    [Inject] public PartyService Party { private get; init; } = null!;
 
     public override bool IsAvailable => Service.ShouldLeavePartyButtonBeVisible;
 

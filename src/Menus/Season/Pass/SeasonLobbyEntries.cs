@@ -10,9 +10,9 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     int? _pointsBeforeMatch;
     Sequence? _gain;
 
-    public required SeasonPassMenuUIService Service { private get; init; }
-    public required Texts Texts { private get; init; }
-    public required UIParticlesEffectsUseCases Particles { private get; init; }
+    [Inject] public SeasonPassMenuUIService Service { private get; init; } = null!;
+    [Inject] public Texts Texts { private get; init; } = null!;
+    [Inject] public UIParticlesEffectsUseCases Particles { private get; init; } = null!;
 
     public override bool IsAvailable => Service.IsSeasonPassActive;
 
@@ -61,7 +61,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
 
 sealed class QuestsLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlace.Quests)
 {
-    public required SeasonPassMenuUIService Service { private get; init; }
+    [Inject] public SeasonPassMenuUIService Service { private get; init; } = null!;
 
     public override bool IsAvailable => Service.IsSeasonPassActive;
 
@@ -73,8 +73,8 @@ sealed class QuestsLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlac
 /// Beside the hero, while a quest asks for that hero.
 sealed class HeroQuestsLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlace.HeroQuests)
 {
-    public required QuestsUIService Quests { private get; init; }
-    public required CharacterSelectedService Selection { private get; init; }
+    [Inject] public QuestsUIService Quests { private get; init; } = null!;
+    [Inject] public CharacterSelectedService Selection { private get; init; } = null!;
 
     public override bool IsAvailable => Quests.HeroHaveQuests(Selection.GetCharacterSelected().Model.StaticModel.Id);
 

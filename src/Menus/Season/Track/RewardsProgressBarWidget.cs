@@ -19,6 +19,8 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
     /// From the track's beginning, in any window.
     const int LevelsInSight = 4;
 
+    [Inject] readonly TargetableService _targets = null!;
+
     [Assigned] internal ScrollView Scroll = null!;
     [Assigned] internal BatchedWidgetsPool<SeasonPassRewardLevelWidget, SeasonPassRewardLevelUIModel> Levels = null!;
     [Assigned] internal SeasonPassRewardFinalWidget Final = null!;
@@ -53,7 +55,7 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
         }
 
         var first = Levels.Widgets.Take(LevelsInSight).Select(level => level.Free).FirstOrDefault(card => card.Model is { CanClaim: true });
-        Tree.Service<TargetableService>().Reassign("SEASON_REWARD_TO_CLAIM", first?.Node);
+        _targets.Reassign("SEASON_REWARD_TO_CLAIM", first?.Node);
 
         Final.Node.Active = Model.RewardFinalModel is not null;
         if (Model.RewardFinalModel is { } final) Final.SetData(final);

@@ -3,13 +3,13 @@ namespace Gorvash.Menus;
 /// The game's stack. It closes menus through their controllers, so that their hooks always run, and tells tutorials what opens and closes.
 public sealed class GorvashUISystem : UISystem
 {
+    [Inject] readonly UIEventsEmitter _emitter = null!;
+
     readonly OrderedDictionary<Menu, IGorvashMenuController> _controllers = [];
 
     /// The name of what the player is looking at; none while a match has the window.
     public string? ScreenOnTop =>
         UIContainer.Active ? (TopMostMenu ?? (MainMenu is { IsVisible: true } ? MainMenu : null))?.Node.Name : null;
-
-    UIEventsEmitter Emitter => Tree.Service<UIEventsEmitter>();
 
     /// The backdrop is there so that no change of screen can ever show black.
     public static GorvashUISystem AddTo(Scene scene)
@@ -100,9 +100,9 @@ public sealed class GorvashUISystem : UISystem
         (menu as GorvashMenuView)?.OnMenuShowStarted();
     }
 
-    protected override void OnMenuShowFinished(Menu menu) => Emitter.OnMenuShowFinished(menu.Node.Name);
+    protected override void OnMenuShowFinished(Menu menu) => _emitter.OnMenuShowFinished(menu.Node.Name);
 
-    protected override void OnMenuHideFinished(Menu menu) => Emitter.OnMenuHideFinished(menu.Node.Name);
+    protected override void OnMenuHideFinished(Menu menu) => _emitter.OnMenuHideFinished(menu.Node.Name);
 
     /// The controller may well open another menu on hearing of it, which then is the one in front.
     protected override void Focus(Menu menu)

@@ -9,6 +9,8 @@ public class UISystem : Component
     /// A tutorial that points at the node of this name lets the back key through too.
     public const string BackButtonName = "BackButton";
 
+    [Inject] readonly UIStage _stage = null!;
+
     [Assigned] public Node UIContainer = null!;
 
     readonly List<Menu> _stack = [];
@@ -28,7 +30,7 @@ public class UISystem : Component
     /// A menu has been told in this picture to go without a motion.
     protected bool IsAMenuVanishing => _lastVanishing == Clock.Frame;
 
-    InputFilter Filter => Tree.Service<UIStage>().Filter;
+    InputFilter Filter => _stage.Filter;
 
     /// It starts out hidden.
     public void SetMainMenu(Menu menu)

@@ -23,6 +23,7 @@ sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<S
     const float OfferWidth = 368, GiftWidth = 296;
 
     [Inject] readonly Texts _texts = null!;
+    [Inject] readonly TargetableService _targets = null!;
 
     [Assigned] internal GorvashButton Button = null!;
     [Assigned] internal Image Tone = null!;
@@ -46,7 +47,7 @@ sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<S
         ShowPrice();
         ShowPrizes();
 
-        if (Model.IsDailyGift) Tree.Service<TargetableService>().Reassign(TARGETABLE_ID, Node);
+        if (Model.IsDailyGift) _targets.Reassign(TARGETABLE_ID, Node);
     }
 
     public void RefreshAlert() => NewAlert.Active = Model.IsNew && !Model.IsDailyGift;

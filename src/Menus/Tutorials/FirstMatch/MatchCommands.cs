@@ -12,9 +12,9 @@ abstract class DialogCommandToMatch : DialogCommandBase
     /// Pictures can come faster than ticks, and the next line must find the order carried out.
     const float Seconds = .04f;
 
-    public required SimulationRunner Runner { private get; init; }
+    [Inject] public SimulationRunner Runner { private get; init; } = null!;
 
-    public required TutorialScene Scene { protected get; init; }
+    [Inject] public TutorialScene Scene { protected get; init; } = null!;
 
     public override eLockType BlockType => eLockType.None;
 
@@ -102,9 +102,9 @@ sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
 
     Vector2? _place;
 
-    public required TutorialScene Scene { private get; init; }
+    [Inject] public TutorialScene Scene { private get; init; } = null!;
 
-    public required PointerService Pointers { private get; init; }
+    [Inject] public PointerService Pointers { private get; init; } = null!;
 
     public override void Parse(ScriptLine line) => _place = line[1] == "HIDE" ? null : line.Vector2At(2);
 

@@ -11,6 +11,7 @@ sealed class SampleVideo : BaseWidget
     static readonly string[] Cast = ["HERO_ZODO", "HERO_DIZ", "HERO_VOZI"];
 
     [Inject] readonly Texts _texts = null!;
+    [Inject] readonly UIStage _stage = null!;
 
     readonly List<ToyPortrait> _toys = [];
     GorvashButton _close = null!;
@@ -52,9 +53,9 @@ sealed class SampleVideo : BaseWidget
     }
 
     /// Or Escape would leave the menu that lies behind.
-    protected override void OnEnabled() => Tree.Service<UIStage>().Filter.Only = CloseButton;
+    protected override void OnEnabled() => _stage.Filter.Only = CloseButton;
 
-    protected override void OnDisabled() => Tree.Service<UIStage>().Filter.Only = null;
+    protected override void OnDisabled() => _stage.Filter.Only = null;
 
     protected override void OnFirstFrame()
     {

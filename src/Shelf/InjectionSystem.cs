@@ -1,7 +1,6 @@
 using Autofac;
-using Gorvash.Engine;
 
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shelf;
 
 /// The scope of the scene in charge, for the rare code that nothing injects.
 static class InjectionSystem
