@@ -93,5 +93,10 @@ public sealed class UnusualContentTests : IDisposable
 
     T InLobby<T>() where T : notnull => _client.Game.Tree.FindScene(LobbyScene.Instance.Name)!.Scope.Resolve<T>();
 
-    void Settle() => _client.Game.Tree.Run(2);
+    /// The client looks for a new season once a second, and any reply may have brought one.
+    void Settle()
+    {
+        _clock.Now += TimeSpan.FromSeconds(1);
+        _client.Game.Tree.Run(2);
+    }
 }
