@@ -73,7 +73,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             var content = await loading.ConfigureAwait(false);
             var rooms = new RoomLedger();
-            var desk = new RelayDesk(new Tickets(options.Clock), rooms, new ChatArchive(rooms, options.Clock));
+            var desk = new RelayDesk(new Tickets(options.Clock, options.Chance), rooms, new ChatArchive(rooms, options.Clock));
             var dispatcher = new Dispatcher(options, database, content, desk);
             await web.StartAsync(new HttpFront(dispatcher, content), default).ConfigureAwait(false);
             if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
@@ -108,7 +108,7 @@ public sealed class GameServer : IAsyncDisposable
     static RelayHost StartRelay(ServerOptions options, RelayDesk desk)
     {
         // All that shares the relay's port and thread is listed here.
-        IRelayService[] services = [new RoomService(desk.Rooms, options.Log), new ChatHub(desk.Chat)];
+        IRelayService[] services = [new RoomService(desk.Rooms, options.Log, options.Chance), new ChatHub(desk.Chat)];
 
         var isV4 = options.Address.AddressFamily == AddressFamily.InterNetwork;
         IPAddress[] addresses = isV4 && NeedsLoopbackToo(options) ? [options.Address, IPAddress.Loopback] : [options.Address];
