@@ -27,7 +27,15 @@ static class BootTasks
             login,
             bundles,
             game,
+            new TaskEnableInactivityCheck().After(game),
             new TaskTrackAppLaunch().After(login));
+    }
+
+    /// A minute after the last touch.
+    public static TaskManager Inactivity()
+    {
+        var rest = new TaskRest();
+        return TaskManager.Of("InactivityTasks", rest, new TaskEnableInactivityCheck().After(rest));
     }
 
     public static TaskManager Restart()
@@ -44,6 +52,28 @@ static class BootTasks
             new TaskClearTrouble(),
             enterBootScene,
             new TaskStartKernel().After(enterBootScene));
+    }
+}
+
+/// Draws fewer pictures until somebody touches the game again: what nobody looks at needn't warm the room. Not in a match, which may be
+/// watched without a touch.
+sealed class TaskRest : Task
+{
+    const int PicturesASecond = 30;
+
+    [Inject] readonly NodeTree _tree = null!;
+    [Inject] readonly SimulationRunner _matches = null!;
+
+    protected override void DoStart() => StartRoutine(Rest());
+
+    IEnumerator<Wait> Rest()
+    {
+        var usual = _tree.TargetFrameRate;
+        if (!_matches.IsSimRunning) _tree.TargetFrameRate = PicturesASecond;
+        yield return Wait.Until(() => _tree.Input.IsInUse || _matches.IsSimRunning);
+
+        _tree.TargetFrameRate = usual;
+        Complete();
     }
 }
 

@@ -20,7 +20,7 @@ public sealed class GameClient : IDisposable
         _setup = setup;
         var settings = new KernelSettings { Scenes = [.. Scenes()], InitialSceneId = BootSceneId };
         Kernel = new Kernel.Kernel(settings, BootTasks.Boot(setup));
-        var (restartTasks, inactivityTasks) = (BootTasks.Restart(), TaskManager.Of("InactivityTasks"));
+        var (restartTasks, inactivityTasks) = (BootTasks.Restart(), BootTasks.Inactivity());
         RestartManager = new RestartManager(restartTasks, inactivityTasks);
 
         Tree = new NodeTree(install: builder =>

@@ -23,7 +23,10 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     [Inject] readonly ITimeProvider _serverTime = null!;
     [Inject(Optional = true)] readonly ITutorialState? _tutorial = null;
 
-    int? _pauseTime;
+    /// While the window is minimised: when the program last took a step, and its longest wait between two of them, in seconds.
+    int? _lastStep;
+    int _standstill;
+
     double _lastTouchTime;
 
     /// For whoever sends the player to another program for a while.
@@ -46,15 +49,17 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
         restartTasks.StartTasks();
     }
 
-    /// The window was minimised, or has come back.
+    /// The window was minimised, or has come back. A program that ran on meanwhile has kept up with its match, its party and the server.
+    /// It has to begin anew only if it stood still for long, as on a machine that slept.
     public void OnApplicationPause(bool paused)
     {
-        var secondsAway = _serverTime.Time - _pauseTime;
-        _pauseTime = paused ? _serverTime.Time : null;
+        WatchForStandstill();
+        var standstill = _standstill;
+        (_lastStep, _standstill) = (paused ? _serverTime.Time : null, 0);
         if (paused) return;
 
         _bus.Notify(new ApplicationResumedEvent());
-        if (!IsMinimizedCheckDisabled && secondsAway >= _settings.MaxMinimizedDuration) Restart();
+        if (!IsMinimizedCheckDisabled && standstill >= _settings.MaxMinimizedDuration) Restart();
         else _lastTouchTime = Clock.Time;
     }
 
@@ -62,6 +67,7 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
 
     protected override void OnUpdate()
     {
+        WatchForStandstill();
         if (IsInactivityCheckDisabled) return;
 
         if (Tree.Input.IsInUse) _lastTouchTime = Clock.Time;
@@ -73,6 +79,15 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     }
 
     protected override void OnDestroyed() => _bus.UnSubscribeFromGlobalBus<SyncErrorEvent>(OnSyncError);
+
+    void WatchForStandstill()
+    {
+        if (_lastStep is not { } last) return;
+
+        var now = _serverTime.Time;
+        _standstill = Math.Max(_standstill, now - last);
+        _lastStep = now;
+    }
 
     void OnSyncError(SyncErrorEvent error)
     {

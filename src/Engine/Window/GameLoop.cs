@@ -17,6 +17,9 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// The first pictures send meshes, glyphs and shaders to the driver, which says nothing about the ones that follow.
     const int WarmUpPictures = 10;
 
+    /// Whoever asks for fewer pictures a second has them late on purpose, which says nothing about the machine.
+    const int FullPace = 60;
+
     readonly Picture _picture = new();
     readonly DetailGovernor _governor = new();
 
@@ -34,7 +37,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         int? frameRate = null;
         for (var seconds = SteadyStep; !Ended;)
         {
-            if (tree.TargetFrameRate is { } wanted && wanted != frameRate) Raylib.SetTargetFPS((frameRate = wanted).Value);
+            if (tree.TargetFrameRate != frameRate) window.KeepPace(frameRate = tree.TargetFrameRate);
             seconds = (window.IsMinimized ? PlayUnseen(seconds) : Play(seconds).PictureMs) / 1000;
         }
     }
@@ -92,7 +95,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         Draw(shotPath);
 
         var pictureMs = MillisecondsSince(start);
-        _governor.Note(pictureMs);
+        if (tree.TargetFrameRate is not < FullPace) _governor.Note(pictureMs);
         return new PictureCost(workMs, pictureMs, _picture.DrawCalls, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }
 

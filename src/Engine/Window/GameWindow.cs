@@ -21,6 +21,10 @@ public sealed class GameWindow : IDisposable
     static readonly Key[] Keys = Enum.GetValues<Key>();
 
     readonly bool[] _wasDown = new bool[(int)Keys.Max() + 1];
+
+    /// 0 is as fast as can be.
+    readonly int _ownPace;
+
     bool _hasMovedSincePress;
 
     /// Where the window stood before it filled the screen.
@@ -34,13 +38,17 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(320, 240);
 
         // For drivers that ignore the wish to wait for the screen. A little above its rate, so that the two don't beat.
-        if (options.Paced) Raylib.SetTargetFPS(Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) + 2);
+        if (options.Paced) _ownPace = Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) + 2;
+        KeepPace(null);
     }
 
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
     public bool IsMinimized => Raylib.IsWindowMinimized();
     public bool CloseRequested => Raylib.WindowShouldClose();
+
+    /// Pictures a second at most. Without a number, the window's own pace.
+    public void KeepPace(int? picturesASecond) => Raylib.SetTargetFPS(picturesASecond ?? _ownPace);
 
     /// `paint` draws the icon into a square with sides of that length.
     public unsafe void SetIcon(float side, Action<SKCanvas> paint)

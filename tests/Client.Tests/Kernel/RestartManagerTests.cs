@@ -42,6 +42,27 @@ public sealed class RestartManagerTests : IDisposable, ITimeProvider, ITutorialS
         Assert.Equal(restarts, _diary.Count);
     }
 
+    [Fact]
+    public void AProgramThatRunsOnInTheBackgroundDoesNot()
+    {
+        _manager.OnApplicationPause(true);
+        for (var second = 0; second < 600; second++)
+        {
+            Time++;
+            _tree.Step(.1f);
+        }
+        _manager.OnApplicationPause(false);
+        Assert.Empty(_diary);
+
+        // The machine sleeps, and the window comes back some steps after it has woken.
+        _manager.OnApplicationPause(true);
+        Time += 60;
+        _tree.Run(1, .1f);
+        _manager.OnApplicationPause(false);
+        _tree.Step(.1f);
+        Assert.Equal(["restart"], _diary);
+    }
+
     [Theory]
     [InlineData(Key.MouseLeft)]
     [InlineData(Key.W)]

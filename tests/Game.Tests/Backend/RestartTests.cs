@@ -124,6 +124,23 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
+    public void AGameThatNobodyTouchesDrawsFewerPicturesUntilSomebodyDoes()
+    {
+        var tree = _client.Boot().Game.Tree;
+        for (var round = 0; round < 2; round++)
+        {
+            tree.Run(55, step: .25f);
+            Assert.Null(tree.TargetFrameRate);
+            tree.Run(10, step: .25f);
+            Assert.Equal(30, tree.TargetFrameRate);
+
+            tree.Input.Press(Key.MouseLeft);
+            tree.Input.Release(Key.MouseLeft);
+            tree.Run(1, step: .25f);
+        }
+    }
+
+    [Fact]
     public void ARestartInTheMiddleOfADownloadStartsClean()
     {
         _server.Link.Spoil("files/", Fault.Stall, times: 1);
