@@ -48,7 +48,7 @@ sealed class Warehouses(
     /// A reply adds and changes records but removes none, so whatever the server has refused would outlive the restart.
     void OnCallStarted(CallBase call)
     {
-        if (call.Command != Wire.Login.Path) return;
+        if (call.Command is not (Wire.Login.Path or Wire.Register.Path)) return;
 
         records.Clear();
         records.Characters[records.MainPlayerId] = new CharacterDynamicModel();

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
 using Autofac;
 using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.Engine;
+using Newtonsoft.Json;
 using IMessageBus = Gorvash.Client.Kernel.IMessageBus;
 
 namespace Gorvash.Game.Tests.Backend;
@@ -27,6 +29,29 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(first, PlayerOf("one"));
         Assert.NotEqual(first, PlayerOf("two"));
         Assert.Equal((2, 1, 2), (_server.Link.Count("User/Register"), _server.Link.Count("User/Login"), _server.Link.Count("files/")));
+    }
+
+    [Fact]
+    public void WhoSignsInAfterAnotherPlayerFindsNothingOfTheirs()
+    {
+        string whileRunning;
+        using (var client = TestClient.SignedIn(_server))
+        {
+            var installation = client.Resolve<Installation>();
+            client.Call<CallProgressSet>(call => (call.Chapter, call.CurrentLevel) = ("INTRO", 3));
+            client.User.SocialNetworkData["Editor"] = new SocialNetworkData();
+            installation.ChangeKey(null);
+            installation.LocalUserId = "";
+            client.Restart();
+            whileRunning = RecordsOf(client);
+        }
+
+        using var afresh = TestClient.SignedIn(_server);
+        Assert.Equal(RecordsOf(afresh), whileRunning);
+
+        static string RecordsOf(TestClient client) => Regex.Replace(
+            JsonConvert.SerializeObject(new { client.User.SocialNetworkData, Records = client.Resolve<IGameDynamicModel>() }),
+            "\"last_refresh\":[0-9]+", "");
     }
 
     [Fact]

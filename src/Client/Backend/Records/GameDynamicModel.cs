@@ -42,6 +42,9 @@ public interface IGameDynamicModel
 
     /// Empties the tables; inbox and friends stay.
     void Clear();
+
+    /// As at the first start: the next records are another player's.
+    void Forget();
 }
 
 [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
@@ -116,5 +119,12 @@ public class GameDynamicModel : IGameDynamicModel
             PlayerChests, FreeChests, Sales, IncrementalSales,
         ];
         foreach (var table in tables) table.Clear();
+    }
+
+    public virtual void Forget()
+    {
+        Clear();
+        Characters[MainPlayer] = new();
+        (Inbox, Friends, SuggestedFriends) = (null, null, null);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Gorvash.Economy;
 using Newtonsoft.Json;
 
@@ -42,6 +43,16 @@ public sealed class GorvashGameDynamicModel : GameDynamicModel
     /// None between seasons.
     [JsonProperty(Wire.Tables.SeasonPass, NullValueHandling = NullValueHandling.Include)]
     public SeasonPassEventDynamicModel? SeasonPass { get; set; } = new();
+
+    public override void Forget()
+    {
+        base.Forget();
+        IDictionary[] tables =
+            [GorvashCharacters, Skins, TokenEntities, SkillNodes, Offers, GemPacks, EloRewards, CodexRewards, FriendshipRewards];
+        foreach (var table in tables) table.Clear();
+        LastOnboardingMatchIndex = 0;
+        SeasonPass = new();
+    }
 
     /// True for a hero or a skin that the player has, and so can't be given again.
     public bool Owns(Prize prize) => prize.Type switch

@@ -54,6 +54,15 @@ public class UserModel : IModel, ITutorialState
     public string? CurrentTutorialId { get; set; }
 
     public bool IsUserModelLinked => SocialNetworkData.Count > 0;
+
+    /// Drops what a reply about another player might leave standing.
+    public void Forget()
+    {
+        Id = "";
+        Funnel = -1;
+        SocialNetworkData.Clear();
+        (ClanId, ClanName, ClanVisuals, ClanLeaveDate, ClanExpelDate) = (null, null, null, 0, 0);
+    }
 }
 
 /// The account with what this game adds to it. Whoever asks for the `UserModel` gets this one.

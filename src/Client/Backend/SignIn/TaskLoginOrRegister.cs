@@ -17,6 +17,8 @@ public readonly record struct EventUserLoaded : IMessageBusEvent;
 public sealed class TaskLoginOrRegister : Task
 {
     [Inject] readonly Installation _installation = null!;
+    [Inject] readonly UserModel _player = null!;
+    [Inject] readonly IGameDynamicModel _records = null!;
     [Inject] readonly ICallUserController _calls = null!;
     [Inject] readonly ICallGeoIp _geoIp = null!;
     [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
@@ -25,6 +27,13 @@ public sealed class TaskLoginOrRegister : Task
 
     IEnumerator<Wait> SignIn()
     {
+        // Replies add and change records but remove none, so those of the player before this one would stay.
+        if (_player.Id != _installation.LocalUserId)
+        {
+            _player.Forget();
+            _records.Forget();
+        }
+
         var located = false;
         _geoIp.Localize(_ => located = true, () => located = true);
         yield return Wait.Until(() => located);
