@@ -54,6 +54,14 @@ public sealed class Preferences : IDisposable
 
     public void Delete<T>(Setting<T> setting) => _changed |= _values.Remove(setting.Key);
 
+    /// For settings that there is one of for each passing thing: deletes those whose key begins so, but for the ones given.
+    public void DeleteOthers<T>(string keyPrefix, IEnumerable<Setting<T>> kept)
+    {
+        var keptKeys = kept.Select(setting => setting.Key).ToHashSet();
+        foreach (var key in _values.Keys.Where(key => key.StartsWith(keyPrefix, StringComparison.Ordinal) && !keptKeys.Contains(key)))
+            _changed |= _values.Remove(key);
+    }
+
     /// The file is on the disk when this returns, and at every moment either the old one or the new one, whole.
     /// It may hold an account's key, so only its owner may read it.
     public void Save()

@@ -7,6 +7,9 @@ namespace Gorvash.Menus;
 sealed class ShopAlertsIndicatorUIService(
     OffersSystem offers, GorvashGameStaticModel game, GorvashGameDynamicModel records, Preferences preferences)
 {
+    /// Heroes and skins have marks of their own, which begin alike and stay.
+    const string SeenPrefix = "ALERT_NEW_", OfferPrefix = "OFFER_";
+
     public IEnumerable<OfferDynamicModel> ShownOffers => offers.Offers.Values.Where(ShouldShowOffer);
 
     public bool HasNewOffers => ShownOffers.Any(offer => IsNewOffer(offer.Id));
@@ -18,12 +21,13 @@ sealed class ShopAlertsIndicatorUIService(
     public void SetOffersAsViewed(params IEnumerable<string> ids)
     {
         foreach (var id in ids) preferences.Set(Seen(id), true);
+        preferences.DeleteOthers(SeenPrefix + OfferPrefix, offers.Offers.Keys.Select(Seen));
         preferences.TrySave();
     }
 
     public void SetCurrentOffersViewed() => SetOffersAsViewed(ShownOffers.Select(offer => offer.Id));
 
-    static Setting<bool> Seen(string id) => new("ALERT_NEW_" + id.ToUpperInvariant(), false);
+    static Setting<bool> Seen(string id) => new(SeenPrefix + id.ToUpperInvariant(), false);
 
     bool ShouldShowOffer(OfferDynamicModel offer) =>
         !offers.IsSpent(offer)

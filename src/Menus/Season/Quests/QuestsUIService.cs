@@ -14,6 +14,8 @@ sealed class QuestsUIService(
     ITimeProvider time,
     Texts texts)
 {
+    const string SeenPrefix = "NEW_QUEST_";
+
     static readonly (string Goal, string Icon)[] GoalIcons =
     [
         (PLAY_PREFIX, "icon_heroes"), (WIN_PREFIX, "currency_trophy"), (SURVIVE_PREFIX, "icon_heart"),
@@ -33,6 +35,7 @@ sealed class QuestsUIService(
     public void SetQuestsAsViewed()
     {
         foreach (var quest in OpenQuests) preferences.Set(Seen(quest), true);
+        preferences.DeleteOthers(SeenPrefix, quests.GetAllQuests().Select(Seen));
         preferences.TrySave();
     }
 
@@ -60,7 +63,7 @@ sealed class QuestsUIService(
         };
     }
 
-    static Setting<bool> Seen(QuestController quest) => new($"NEW_QUEST_{quest.Id}", false);
+    static Setting<bool> Seen(QuestController quest) => new(SeenPrefix + quest.Id, false);
 
     bool IsNew(QuestController quest) => !quest.Record.IsCompleted && !preferences.Get(Seen(quest));
 }
