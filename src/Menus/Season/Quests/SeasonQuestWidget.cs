@@ -99,7 +99,7 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
     {
         var isDone = amount >= Model.TotalGoalValue;
         Bar.SetData(new ProgressBarUIModel(amount, Model.TotalGoalValue));
-        Bar.Filling.Colour = isDone ? Theme.Gain : Theme.Sky;
+        Bar.Filling.Colour = isDone || Tone is null ? Theme.Gain : Theme.Sky;
         Done.Active = isDone && !Model.IsLocked;
         Plate.Sprite = Tone is not null ? Model.IsPremiumQuest ? Theme.Berry : Theme.Panel : Done.Active ? Theme.DoneWell : Theme.Well;
     }

@@ -12,7 +12,10 @@ sealed record HeroProgressUIModel(
     bool IsMaxRank)
 {
     public static readonly HeroProgressUIModel Sample =
-        new("HERO_DIZ", 2, GorvashLeaguesUISettings.Of("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false);
+        new("HERO_DIZ", 2, GorvashLeaguesUISettings.Of("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false) { RankShortName = "Moss" };
+
+    /// Without the word "League".
+    public string RankShortName { get; init; } = "";
 
     /// The trophies at which the next league begins.
     public int NextRankAt { get; init; }
@@ -24,6 +27,9 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
     const float LevelRelativeSize = 1.49f;
 
     [Inject] readonly Texts _texts = null!;
+
+    /// For small badges.
+    public bool UsesShortName { get; init; }
 
     [Assigned] public IconWidget RankIcon = null!;
     [Assigned] public Label RankName = null!, Trophies = null!;
@@ -55,7 +61,7 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
     public override void RefreshData()
     {
         RankIcon.Load(Model.Rank.Icon);
-        RankName.Text = Model.RankName;
+        RankName.Text = UsesShortName ? Model.RankShortName : Model.RankName;
         RankName.Colour = Model.Rank.NameColour;
         Trophies.Text = Model.TrophiesAmount.ToDotSeparated();
         Level?.Text = GorvashNumberUtils.ToReadableLevel(Model.HeroLevel, LevelRelativeSize, _texts);
