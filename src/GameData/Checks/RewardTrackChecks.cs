@@ -3,7 +3,8 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The trophy road and the friendship rewards must rise, the codex must pay for each of its entries but common relics, and all promise only what there is.
+/// The trophy road and the friendship rewards must rise, the codex must pay for each of its entries but the common relics, and all
+/// promise only what there is.
 static class RewardTrackChecks
 {
     public static void Run(CheckedContent content)

@@ -20,8 +20,10 @@ public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
     {
         var relics = new RelicsWidget();
         var slots = Panels.Row("Slots", Place.Item(Place.Hug, 84), gap: 6).With(relics.Slots = new(SlotLayout, initialSize: 6));
-        return Panels.Glass("Relics", place, gap: 6, padding: 14).With(relics).Holding(slots)
-            .Holding([.. relics._lockedPhases.Select((_, phase) => LockedPhase(out relics._phaseLabels[phase]).As(out relics._lockedPhases[phase]))]);
+        var row = Panels.Glass("Relics", place, gap: 6, padding: 14).With(relics).Holding(slots);
+        for (var phase = 0; phase < LaterPhases; phase++)
+            row.Add(LockedPhase(out relics._phaseLabels[phase]).As(out relics._lockedPhases[phase]));
+        return row;
     }
 
     public void TryAnimatePhaseTab()
