@@ -47,7 +47,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await player.GoToLobby();
     }
 
-    /// Common ones pay nothing.
+    /// Common and rare ones pay nothing.
     static string? FirstRelic(Player player)
     {
         var codex = player.Machine.Client.Resolve<CodexRewardsSystem>();
