@@ -20,7 +20,7 @@ static class Outing
         var staging = options.Journey?.Staging;
 
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
-        using (var world = new World(clock, findings, line, staging)
+        using (var world = new World(clock, findings, options.Seed, line, staging)
         {
             Speed = options.Speed,
             ScreenSize = size,

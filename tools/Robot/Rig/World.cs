@@ -4,8 +4,8 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
-/// A server and some machines on one clock. One thread steps them all, and between two steps lets the players act.
-/// The clock stands while the server works, so a run doesn't depend on how fast or how busy this computer is.
+/// A server and some machines on one clock. One thread steps them all, and between two steps lets the players act, so a run
+/// doesn't depend on how fast or how busy this computer is.
 sealed class World : IDisposable
 {
     /// Three ticks of a match, and about the quickest that a finger can press and let go.
@@ -17,18 +17,20 @@ sealed class World : IDisposable
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-robot-");
     readonly OrderedDictionary<Machine, Watchdog> _machines = [];
     readonly List<MatchWatch> _matches = [];
+    readonly Random _dice;
     readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
     long _bytesUp, _bytesDown;
 
-    public World(GameClock clock, Findings findings, LineQuality? quality = null, Staging? staging = null)
+    public World(GameClock clock, Findings findings, int seed, LineQuality? quality = null, Staging? staging = null)
     {
         Staging = staging ?? new Staging();
         Quality = quality ?? new LineQuality();
         Clock = clock;
         Findings = findings;
-        Backstage = new Backstage(_folder.FullName, clock, findings, Quality, Staging);
+        _dice = new Random(seed);
+        Backstage = new Backstage(_folder.FullName, clock, findings, Staging);
     }
 
     public GameClock Clock { get; }
@@ -40,7 +42,6 @@ sealed class World : IDisposable
     public float? Speed { get; init; }
 
     public LineQuality Quality { get; }
-    public TimeSpan Lag => TimeSpan.FromMilliseconds(Quality.LagMs);
     public Vector2 ScreenSize { get; init; } = new(1280, 720);
     public Photographer? Photographer { get; init; }
 
@@ -50,7 +51,7 @@ sealed class World : IDisposable
     public Machine AddMachine()
     {
         var name = $"p{_machines.Count + 1}";
-        var machine = new Machine(this, name, new Profile(Path.Combine(_folder.FullName, name)));
+        var machine = new Machine(this, name, new Profile(Path.Combine(_folder.FullName, name)), _dice.Next());
         _machines.Add(machine, new Watchdog(machine));
         if (!Staging.IsShell) _matches.Add(new MatchWatch(machine));
         return machine;
@@ -90,17 +91,13 @@ sealed class World : IDisposable
         var isPosing = false;
         foreach (var (machine, watchdog) in _machines)
         {
-            machine.DeliverAnswers();
-            WaitForServer(machine);
             machine.Step((float)step.TotalSeconds);
-            WaitForServer(machine);
             watchdog.Watch();
             isPosing |= Photographer?.Watch(machine) ?? false;
         }
 
         foreach (var match in _matches) match.Watch(step);
         MeasureTraffic(step);
-        if (_matches.Select(match => match.MillisecondsToYield).DefaultIfEmpty().Max() is > 0 and var pause) Thread.Sleep(pause);
         if (isPosing) return;
 
         var stepped = _nextStep;
@@ -111,8 +108,8 @@ sealed class World : IDisposable
     /// Lobbies and chats talk to the relay too, so it counts only while somebody is in a match.
     void MeasureTraffic(TimeSpan step)
     {
-        var up = Backstage.Proxy.BytesUp;
-        var down = Backstage.Proxy.BytesDown;
+        var up = _machines.Keys.Sum(static machine => machine.Cable.BytesUp);
+        var down = _machines.Keys.Sum(static machine => machine.Cable.BytesDown);
         var playing = _matches.Count(static match => match.IsOnline);
         if (playing > 0)
         {
@@ -123,11 +120,6 @@ sealed class World : IDisposable
 
         _bytesUp = up;
         _bytesDown = down;
-    }
-
-    static void WaitForServer(Machine machine)
-    {
-        if (machine.WaitsForServer) SpinWait.SpinUntil(() => !machine.WaitsForServer);
     }
 
     /// Sleeps are coarse, so what one has overslept is made up for by the next steps.
