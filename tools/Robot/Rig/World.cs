@@ -62,6 +62,9 @@ sealed class World : IDisposable
     /// Steps until the script has ended. If it fails, that is a finding.
     public void Run(Func<Task> script)
     {
+        // Whatever has waited for the clock goes on at once, and not on a thread of the caller's choice.
+        var outer = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
         try
         {
             Task playing = null!;
@@ -72,6 +75,10 @@ sealed class World : IDisposable
         catch (Exception failure)
         {
             Findings.Note(Fault.Error, failure is JourneyException ? failure.Message : failure.ToString());
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(outer);
         }
     }
 
