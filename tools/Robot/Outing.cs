@@ -13,18 +13,22 @@ static class Outing
     {
         var started = Stopwatch.StartNew();
         var clock = new GameClock();
-        var findings = new Findings(clock, options.Verbose) { OnlyExceptionsAreErrors = options.Journey is { HasDebugTools: true } };
+        using var log = options.Replay is { } place ? File.CreateText(Path.Combine(Directory.CreateDirectory(place).FullName, "log.txt")) : null;
+        Action<string>? tell = log is not null ? log.WriteLine : options.Verbose ? Console.Error.WriteLine : null;
+        var findings = new Findings(clock, tell) { OnlyExceptionsAreErrors = options.Journey is { HasDebugTools: true } };
         var lag = Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0);
         var line = new LineQuality(lag, JitterMs: lag / 5, options.LossPercent);
         var size = new Vector2(options.Size.Width, options.Size.Height);
         var staging = options.Journey?.Staging;
 
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
+        using (var witness = options.Replay is { } scene ? new Photographer(scene, size) : null)
         using (var world = new World(clock, findings, options.Seed, line, staging)
         {
             Speed = options.Speed,
             ScreenSize = size,
             Photographer = photographer,
+            Witness = witness,
         })
         {
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);

@@ -77,11 +77,12 @@ static class Searching
         {
             const float Glance = 1.5f;
 
-            for (var waited = 0f; waited < Glance && !player.CanPress(name); waited += .1f) await player.Wait(.1f);
+            // A list that opens at one of its pages glides past others.
+            Reachable? before = null, now = null;
+            for (var waited = 0f; waited < Glance && !IsStill(); waited += .1f) await player.Wait(.1f);
             foreach (var list in player.Machine.Controls.Where(target => target.Control is ScrollView))
                 if (!player.CanPress(name)) await player.LeafThrough(list, name);
 
-            Reachable? before = null, now = null;
             await player.Until(IsStill, $"'{name}' to press", seconds);
             return now!.Value;
 

@@ -2,8 +2,8 @@ namespace Gorvash.Robot;
 
 enum Fault { Error, Stuck, BalancesDiffer, Warning }
 
-/// Collects what the robot does and finds. The server's threads write here too.
-sealed class Findings(TimeProvider clock, bool isVerbose)
+/// Collects what the robot does and finds. `tell` hears every action and every line of the log, with the time before it.
+sealed class Findings(TimeProvider clock, Action<string>? tell = null)
 {
     const int ActionsRemembered = 8;
 
@@ -28,7 +28,10 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     public long BytesUp { get; set; }
     public long BytesDown { get; set; }
 
-    public LogLevel LogLevel => isVerbose ? LogLevel.Info : LogLevel.Warn;
+    /// Anything that spoils `Report.Ok`.
+    public bool HasFault { get; private set; }
+
+    public LogLevel LogLevel => tell is null ? LogLevel.Warn : LogLevel.Info;
 
     double Now => Math.Round(clock.GetElapsedTime(_start).TotalSeconds, 1);
 
@@ -58,6 +61,7 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     public void Note(Fault fault, string what)
     {
         Tell($"{fault}: {what}");
+        HasFault |= fault != Fault.Warning;
         lock (_lock)
         {
             if (_found.TryGetValue((fault, what), out var known)) known.Times++;
@@ -87,8 +91,5 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
 
     List<Finding> Of(Fault fault) => [.. _found.Where(entry => entry.Key.Item1 == fault).Select(entry => entry.Value)];
 
-    void Tell(string line)
-    {
-        if (isVerbose) Console.Error.WriteLine($"{Now,8:F1}  {line}");
-    }
+    void Tell(string line) => tell?.Invoke($"{Now,8:F1}  {line}");
 }

@@ -45,6 +45,9 @@ sealed class World : IDisposable
     public Vector2 ScreenSize { get; init; } = new(1280, 720);
     public Photographer? Photographer { get; init; }
 
+    /// Ends the run at its first error, and takes a picture of each screen as it is then.
+    public Photographer? Witness { get; init; }
+
     /// What a player awaits. Everything else that takes time is made of this.
     public Task NextStep => _nextStep.Task;
 
@@ -69,7 +72,9 @@ sealed class World : IDisposable
         {
             Task playing = null!;
             _turns.Take(() => playing = script());
-            while (!playing.IsCompleted) Step();
+            while (!playing.IsCompleted && !(Findings.HasFault && Witness is not null)) Step();
+            if (!playing.IsCompleted) return;
+
             playing.GetAwaiter().GetResult();
         }
         catch (Exception failure)
@@ -78,6 +83,7 @@ sealed class World : IDisposable
         }
         finally
         {
+            if (Findings.HasFault) Witness?.ShootAll(_machines.Keys);
             SynchronizationContext.SetSynchronizationContext(outer);
         }
     }
