@@ -170,7 +170,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void The_playlist_waits_while_it_is_paused_and_then_goes_round()
     {
-        var music = new MusicService(Mixer, The<Preferences>(), Book, _tree) { Songs = ["VICTORY", "DEFEAT"] };
+        var music = new MusicService(Mixer, The<Preferences>(), Book, _tree, new Random(1)) { Songs = ["VICTORY", "DEFEAT"] };
         music.PlayMusic();
         music.PauseMusic();
         Pass(10);

@@ -102,7 +102,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
     /// The room is written into the ledger as the relay would do it, so that no match has to be waited for.
     async Task PlayMatch()
     {
-        var room = new RoomRecord(partyName: null);
+        var room = new RoomRecord(partyName: null, key: "tour");
         await Arrange((call, player) =>
         {
             call.Relay.Rooms.Enter(player.Id, room);

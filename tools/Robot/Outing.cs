@@ -15,7 +15,7 @@ static class Outing
         var clock = new GameClock();
         using var log = options.Replay is { } place ? File.CreateText(Path.Combine(Directory.CreateDirectory(place).FullName, "log.txt")) : null;
         Action<string>? tell = log is not null ? log.WriteLine : options.Verbose ? Console.Error.WriteLine : null;
-        var findings = new Findings(clock, tell) { OnlyExceptionsAreErrors = options.Journey is { HasDebugTools: true } };
+        using var findings = new Findings(clock, tell) { OnlyExceptionsAreErrors = options.Journey is { HasDebugTools: true } };
         var lag = Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0);
         var line = new LineQuality(lag, JitterMs: lag / 5, options.LossPercent);
         var size = new Vector2(options.Size.Width, options.Size.Height);

@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 using Gorvash.Engine;
 
 namespace Gorvash.Client;
@@ -12,6 +13,7 @@ sealed class DICoreServerInstaller(CoreServerSettings settings, string? keyPath 
         builder.RegisterInstance(settings);
         builder.RegisterInstance(new GameSettings());
         builder.RegisterInstance(TimeProvider.System);
+        builder.RegisterInstance<Random>(new SecretChance());
         builder.RegisterType<ServerTimeController>().AsSelf().As<ITimeProvider, ITickable>().SingleInstance();
 
         builder.RegisterType<HttpTransport>().SingleInstance();
@@ -32,7 +34,7 @@ sealed class DICoreServerInstaller(CoreServerSettings settings, string? keyPath 
         builder.RegisterType<EditorAuthenticationSystem>().As<IAuthenticationSystem>().SingleInstance();
         builder.RegisterType<PlatformLinker>().SingleInstance();
 
-        builder.Register(context => new Installation(context.Resolve<Preferences>(), keyPath)).SingleInstance();
+        builder.Register(context => new Installation(context.Resolve<Preferences>(), context.Resolve<Random>(), keyPath)).SingleInstance();
         builder.RegisterType<LoginTargets>().SingleInstance();
         builder.RegisterType<CallUserController>().As<ICallUserController>().SingleInstance();
 

@@ -1,4 +1,4 @@
-using System.Security.Cryptography;
+using Gorvash.Economy;
 
 namespace Gorvash.Client;
 
@@ -25,8 +25,10 @@ public sealed class PartyInvitationUseCases(
 }
 
 /// Only the founder makes the name up, and the others learn it from their invitations.
-public sealed class PartyNameGenerationService(MultiplayerClientService client)
+public sealed class PartyNameGenerationService(MultiplayerClientService client, Random chance)
 {
-    public string Generate() =>
-        FormattableString.Invariant($"{client.ClientId.GetHashCode()}#{RandomNumberGenerator.GetInt32(1_000_000):D6}");
+    public string Generate() => FormattableString.Invariant($"{HashOf(client.ClientId)}#{chance.Next(1_000_000):D6}");
+
+    /// The same in every process, unlike .NET's own.
+    static int HashOf(string text) => text.Aggregate(0, static (hash, letter) => unchecked(hash * 31 + letter));
 }

@@ -29,12 +29,12 @@ sealed class Reset : InstantAction
     protected override void Act() => Cube.Value?.LocalRotation = Quaternion.Identity;
 }
 
-sealed class SetRandomMaterialColor : InstantAction
+sealed class SetRandomMaterialColor(Random chance) : InstantAction
 {
     public FsmVariable<Node?> Cube { get; set; } = new(null);
 
     protected override void Act() => Cube.Value?.Require<ModelRenderer>().Material.TintColor =
-        new Colour(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle());
+        new Colour(chance.NextSingle(), chance.NextSingle(), chance.NextSingle());
 }
 
 sealed class GoToChild : InstantAction

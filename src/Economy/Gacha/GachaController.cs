@@ -4,13 +4,12 @@ using static Gorvash.Economy.GachaDefinition;
 namespace Gorvash.Economy;
 
 /// Rolls gachas. Every prize drawn is used up until the definition is set again, so a roll that must be fresh takes a new controller.
-public sealed class GachaController(Random? random = null)
+public sealed class GachaController(Random random)
 {
     const int TriesForANewPrize = 15, ChanceSteps = 10_000;
 
     static readonly JsonSerializerSettings EmptyCellsAreAbsent = new() { NullValueHandling = NullValueHandling.Ignore };
 
-    readonly Random _random = random ?? Random.Shared;
     readonly GachaDefinition _definition = new();
 
     /// Adds to what is there, and replaces what has the same name.
@@ -87,7 +86,7 @@ public sealed class GachaController(Random? random = null)
 
     T OneOf<T>(IReadOnlyList<T> choices) => choices[Below(choices.Count)];
 
-    int Below(int limit) => limit > 0 ? _random.Next(limit) : 0;
+    int Below(int limit) => limit > 0 ? random.Next(limit) : 0;
 
     sealed class PrizeResult(int min, int max, string json, bool highlight, string? type)
     {

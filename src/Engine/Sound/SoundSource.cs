@@ -27,6 +27,7 @@ public sealed class SoundSource : Component
 /// Gives the source on its node one clip after another, each once before any comes again.
 public sealed class RandomizeAudioClip(params string[] clips) : Component
 {
+    [Inject] readonly Random _chance = null!;
     readonly List<string> _remainingClips = [];
     float _elapsedTime;
 
@@ -51,7 +52,7 @@ public sealed class RandomizeAudioClip(params string[] clips) : Component
         if (clips.Length == 0) return;
         if (_remainingClips.Count == 0) _remainingClips.AddRange(clips);
 
-        var index = Random.Shared.Next(_remainingClips.Count);
+        var index = _chance.Next(_remainingClips.Count);
         Node.Require<SoundSource>().Clip = _remainingClips[index];
         _remainingClips.RemoveAt(index);
     }

@@ -11,8 +11,11 @@ public abstract class Puppet(ModelRenderer toy) : Component
     /// The higher, the more closely it follows.
     const float Briskness = 30;
 
+    [Inject] readonly Random _chance = null!;
+    float? _phase;
+
     /// Every toy breathes in its own time.
-    protected float Phase { get; } = Random.Shared.NextSingle() * MathF.Tau;
+    protected float Phase => _phase ??= _chance.NextSingle() * MathF.Tau;
 
     internal Posture Goal { get; } = new();
 

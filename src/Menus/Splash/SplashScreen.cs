@@ -11,6 +11,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
     const float SecondsBetweenTips = 5, SlowAfterSeconds = 3, BarSpeed = 10, Bounciness = 1.7f, VersionSlide = 90;
 
     [Inject] readonly Texts _texts = null!;
+    [Inject] readonly Random _chance = null!;
     [Inject(Optional = true)] readonly GameSettings? _settings = null;
     [Inject(Optional = true)] readonly UserModel? _user = null;
 
@@ -93,7 +94,7 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
 
     string Captioned(string key, string? value) => string.IsNullOrEmpty(value) ? "" : _texts.Get(key, value);
 
-    void ShowRandomTip() => Tip.Text = _texts.Get($"UI_TIP_{Random.Shared.Next(TipsCount) + 1}");
+    void ShowRandomTip() => Tip.Text = _texts.Get($"UI_TIP_{_chance.Next(TipsCount) + 1}");
 }
 
 /// Lifts the splash off the scene that has been built behind it.

@@ -28,7 +28,7 @@ sealed class UpdateNick() : PlayerCommand(Wire.UpdateNick.Path)
             throw new Refusal(ErrorCodes.UsedOrInvalidNick, "the name is too short, too long, or not just letters and digits");
 
         if (name != UserNameUtils.GetName(player.Account.Nick))
-            player.Account.Nick = Nicks.Tag(name, call.Players)
+            player.Account.Nick = Nicks.Tag(name, call.Players, call.Chance)
                 ?? throw new Refusal(ErrorCodes.UsedOrInvalidNick, "too many have that name");
         call.Reply.IncludeAccount();
     }

@@ -1,7 +1,7 @@
 namespace Gorvash.Server;
 
 /// What a command has at hand while it runs. All of it belongs to one transaction.
-sealed class Call(Parameters parameters, string? id, int now, GameContent content, Database database, RelayDesk relay)
+sealed class Call(Parameters parameters, string? id, int now, GameContent content, Database database, RelayDesk relay, Random chance)
 {
     public const int SecondsADay = 24 * 60 * 60;
 
@@ -22,9 +22,11 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
 
     public Database Database => database;
 
+    public Random Chance => chance;
+
     public RelayDesk Relay => relay;
 
-    public PlayerStore Players { get; } = new(database, now);
+    public PlayerStore Players { get; } = new(database, now, chance);
 
     /// The player whose records the reply carries, once it is known who calls.
     public Player? Caller { get; set; }

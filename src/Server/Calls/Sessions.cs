@@ -10,7 +10,7 @@ readonly struct Sessions(Call call)
     public (string Session, int? PreviousSignIn) Open(Player player, string installation)
     {
         var database = call.Database;
-        var session = Secrets.Derive(installation, call.Id ?? Secrets.NewId());
+        var session = Secrets.Derive(installation, call.Id ?? call.Chance.NextHex(32));
         var id = Secrets.Digest(session);
 
         database.Execute($"INSERT INTO sessions (id, player, opened) VALUES ({id}, {player.Id}, {call.Now}) ON CONFLICT (id) DO NOTHING");

@@ -46,7 +46,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
     }, waitForDisk: false);
 
     Call NewCall(Parameters parameters, string? id = null) =>
-        new(parameters, id, Now, content, database, relay) { Repertoire = _repertoire };
+        new(parameters, id, Now, content, database, relay, options.Chance) { Repertoire = _repertoire };
 
     (Command, Parameters) Check(Request request)
     {

@@ -11,12 +11,12 @@ sealed class ServerCore : IDisposable
         Database = database;
 
         var rooms = new RoomLedger();
-        Desk = new RelayDesk(new Tickets(options.Clock), rooms, new ChatArchive(rooms, options.Clock));
+        Desk = new RelayDesk(new Tickets(options.Clock, options.Chance), rooms, new ChatArchive(rooms, options.Clock));
         Dispatcher = new Dispatcher(options, database, content, Desk);
         Web = new HttpFront(Dispatcher, content);
 
         // All that shares the relay's port and thread is listed here.
-        IRelayService[] services = [new RoomService(rooms, options.Log), new ChatHub(Desk.Chat)];
+        IRelayService[] services = [new RoomService(rooms, options.Log, options.Chance), new ChatHub(Desk.Chat)];
         Relay = new Relay(services, Desk.Tickets, options.Log);
     }
 

@@ -34,6 +34,9 @@ public sealed record ServerOptions
     /// Where everything in the server takes its time from.
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// And its chance. Keys and tickets are made of it, so a seeded one is for tools and tests; it must bear several threads.
+    public Random Chance { get; init; } = new SecretChance();
+
     /// Hears of refused calls and of faults, from any thread. Never of a call's parameters.
     public ILogger Log { get; init; } = new LineLogger((_, line) => Console.Error.WriteLine(line));
 }

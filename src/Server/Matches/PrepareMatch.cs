@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Gorvash.Server;
 
 /// Each player of a room says which hero they play, and against whom. They say it again when somebody comes or goes.
@@ -26,7 +24,7 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
         var match = new MultiplayerMatchRemoteModel
         {
             configId = config.id,
-            seed = earlier?.seed ?? RandomNumberGenerator.GetInt32(1, int.MaxValue),
+            seed = earlier?.seed ?? call.Chance.Next(1, int.MaxValue),
             creationTime = earlier?.creationTime ?? call.Now,
             startTime = earlier?.startTime ?? -1,
         };

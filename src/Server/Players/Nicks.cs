@@ -9,17 +9,17 @@ static class Nicks
         ["Lantern", "Ember", "Pebble", "Kettle", "Acorn", "Thimble", "Cinder", "Bramble", "Wick", "Marble", "Moth", "Tinder"];
 
     /// Null when all of that name's tags are taken.
-    public static string? Tag(string name, PlayerStore players)
+    public static string? Tag(string name, PlayerStore players, Random chance)
     {
-        var first = Random.Shared.Next(Tags);
+        var first = chance.Next(Tags);
         return Enumerable.Range(first, Tags).Select(tag => $"{name}#{tag % Tags:D4}").FirstOrDefault(nick => !players.IsNickTaken(nick));
     }
 
     /// What a player is called until they choose.
-    public static string ForNewPlayer(PlayerStore players)
+    public static string ForNewPlayer(PlayerStore players, Random chance)
     {
-        var name = FirstNames[Random.Shared.Next(FirstNames.Length)];
-        for (var crowded = "";; crowded = $"{Random.Shared.Next(1_000_000)}")
-            if ($"{name}{crowded}#{Random.Shared.Next(Tags):D4}" is var nick && !players.IsNickTaken(nick)) return nick;
+        var name = FirstNames[chance.Next(FirstNames.Length)];
+        for (var crowded = "";; crowded = $"{chance.Next(1_000_000)}")
+            if ($"{name}{crowded}#{chance.Next(Tags):D4}" is var nick && !players.IsNickTaken(nick)) return nick;
     }
 }

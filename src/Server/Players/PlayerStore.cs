@@ -11,7 +11,7 @@ sealed class Player(Account account, PlayerData data)
 }
 
 /// Reads the players that one command touches, each once, and writes back what it changed.
-sealed class PlayerStore(Database database, int now)
+sealed class PlayerStore(Database database, int now, Random chance)
 {
     public readonly record struct Changes(bool Account, List<string> Tables);
 
@@ -32,7 +32,7 @@ sealed class PlayerStore(Database database, int now)
 
     public Player Create(string installation, string nick)
     {
-        var account = new Account { Id = Secrets.NewId(), Nick = nick, FirstSession = now };
+        var account = new Account { Id = chance.NextHex(32), Nick = nick, FirstSession = now };
         database.Execute(
             $"INSERT INTO players VALUES ({account.Id}, {Secrets.Digest(installation)}, {NickKey(nick)}, {Json.Write(account)})");
         return Get(account.Id);

@@ -1,12 +1,10 @@
-using System.Security.Cryptography;
-
 namespace Gorvash.Server;
 
 /// Who a connection to the relay belongs to.
 sealed record TicketHolder(string PlayerId, string Nick);
 
 /// The session never travels over UDP; a ticket does, good once and for a short while. Any thread may ask.
-sealed class Tickets(TimeProvider clock)
+sealed class Tickets(TimeProvider clock, Random chance)
 {
     static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(30);
 
@@ -15,7 +13,7 @@ sealed class Tickets(TimeProvider clock)
 
     public string Issue(TicketHolder holder)
     {
-        var ticket = RandomNumberGenerator.GetHexString(32);
+        var ticket = chance.NextHex(32);
         lock (_holders)
         {
             DropExpired();

@@ -4,7 +4,7 @@ using Gorvash.Sim;
 namespace Gorvash.Server;
 
 /// Up to four players, what they tell each other, and in time their one match.
-sealed class Room(string name, string version, RelayRequest.CreateRoom settings, RoomLedger ledger, ILogger log)
+sealed class Room(string name, string version, RelayRequest.CreateRoom settings, RoomRecord record, RoomLedger ledger, ILogger log)
 {
     const int MaxProperties = 16, LongestText = 1024;
 
@@ -21,7 +21,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
     public string Name => name;
     public string Version => version;
-    public RoomRecord Record { get; } = new(partyName: settings.Name);
+    public RoomRecord Record => record;
     public int? Rating => settings.Properties.Number(RelayProtocol.RatingProperty);
     public bool IsEmpty => _members.Count == 0;
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;

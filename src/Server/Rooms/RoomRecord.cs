@@ -5,12 +5,12 @@ using System.Threading.Channels;
 namespace Gorvash.Server;
 
 /// What the backend may know of a room, to hold the clients' claims against. The relay writes it; any thread reads it.
-sealed class RoomRecord(string? partyName)
+sealed class RoomRecord(string? partyName, string key)
 {
     readonly ConcurrentDictionary<int, string> _places = [];
 
     /// No other room has it, of this run of the server or another.
-    public string Key { get; } = Guid.NewGuid().ToString("N");
+    public string Key => key;
 
     public string? PartyName => partyName;
 

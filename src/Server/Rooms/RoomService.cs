@@ -26,12 +26,13 @@ sealed class RoomService : IRelayService
     readonly LobbyDoor _lobby;
     readonly RoomLedger _ledger;
     readonly ILogger _log;
+    readonly Random _chance;
     TimeSpan _now;
     int _connected;
 
-    public RoomService(RoomLedger ledger, ILogger log)
+    public RoomService(RoomLedger ledger, ILogger log, Random chance)
     {
-        (_ledger, _log) = (ledger, log);
+        (_ledger, _log, _chance) = (ledger, log, chance);
         _lobby = new LobbyDoor(
             hasRoomToFind: version => RoomsOf(version).Any(room => room.WantsStrangers),
             admit: peer => Answer(peer, new JoinedLobby(RoomsOf(peer.Version).Count())));
@@ -131,7 +132,7 @@ sealed class RoomService : IRelayService
 
     void Create(RelayPeer peer, RelayRequest.CreateRoom settings)
     {
-        var name = settings.Name ?? Guid.NewGuid().ToString("N");
+        var name = settings.Name ?? _chance.NextHex(32);
         RelayRefusal? refusal = name.Length > LongestName || !Room.IsSmall(settings.Properties) ? RelayRefusal.TooMuch
             : _rooms.Count >= MaxRooms ? RelayRefusal.RelayFull
             : IsTaken(name, peer) ? RelayRefusal.RoomExists
@@ -142,7 +143,7 @@ sealed class RoomService : IRelayService
             return;
         }
 
-        var room = new Room(name, peer.Version, settings, _ledger, _log);
+        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log);
         _rooms.Add(room);
         Answer(peer, new CreatedRoom());
         Enter(peer, room);

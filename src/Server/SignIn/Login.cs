@@ -12,7 +12,7 @@ sealed class Register() : SignInCommand(Wire.Register.Path)
     {
         if (call.Players.FindByInstallation(installation) is { } known) return known;
 
-        var player = call.Players.Create(installation, Nicks.ForNewPlayer(call.Players));
+        var player = call.Players.Create(installation, Nicks.ForNewPlayer(call.Players, call.Chance));
         player.Account.Device = call.Parameters.OptionalText(Wire.Register.Device);
 
         // A platform account that is another player's stays theirs, and is no reason to turn this one away.

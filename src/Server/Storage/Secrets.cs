@@ -5,8 +5,6 @@ namespace Gorvash.Server;
 
 static class Secrets
 {
-    public static string NewId() => RandomNumberGenerator.GetHexString(32, lowercase: true);
-
     /// What is stored in place of anything that would let its reader sign in as a player.
     public static string Digest(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 

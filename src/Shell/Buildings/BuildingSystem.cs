@@ -10,7 +10,9 @@ sealed partial class BuildingSystem(
     IAnalyticsProvider analytics,
     UserController user,
     ServerTimeController serverTime,
-    CallFactory callFactory)
+    CallFactory callFactory,
+    TimeProvider clock,
+    Random chance)
 {
     public IEnumerable<Building> Buildings => warehouse;
 
@@ -41,7 +43,7 @@ sealed partial class BuildingSystem(
         Math.Max(rules.CalculateMaxCapacity(resource), rules.Resources.GetDefinition(resource)?.MinWarehouseCapacity ?? 0);
 
     public string GetNewBuildingId(string templateId) =>
-        templateId == rules.MainBuildingId ? templateId : RandomIdGenerator.GenerateNewId();
+        templateId == rules.MainBuildingId ? templateId : RandomIdGenerator.GenerateNewId(clock, chance);
 
     /// As of the last operation or `UpdateTime`.
     public bool CheckBuildCompletion(string id) => rules.CheckBuildCompletion(id);

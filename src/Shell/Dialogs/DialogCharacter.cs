@@ -8,6 +8,8 @@ abstract class DialogCharacter(string id, CharacterExpressionData[] expressions)
 {
     [Inject(Optional = true)] readonly SoundService? _sounds = null;
 
+    [Inject] readonly Random _chance = null!;
+
     public string Id => id;
 
     /// Whoever is not in focus keeps quiet.
@@ -18,7 +20,7 @@ abstract class DialogCharacter(string id, CharacterExpressionData[] expressions)
         foreach (var expression in expressions) expression.Visual?.Active = expression == shown;
 
         ShowExpression(shown);
-        if (hasFocus && shown is { AudioClips: [_, ..] clips }) _sounds?.PlaySound(clips[Random.Shared.Next(clips.Length)]);
+        if (hasFocus && shown is { AudioClips: [_, ..] clips }) _sounds?.PlaySound(clips[_chance.Next(clips.Length)]);
     }
 
     public void Hide() => Node.Active = false;

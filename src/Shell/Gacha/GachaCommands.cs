@@ -15,8 +15,8 @@ abstract class ChestCommand(string path) : PlayerCommand(path)
     public static void Restock(Call call, Server.Player player)
     {
         var shell = ShellContent.Current;
-        foreach (var template in shell.Chests) AddIfMissing(player.Data.PlayerChests, template);
-        if (AddIfMissing(player.Data.FreeChests, shell.FreeChest) is { } free) Start(call, free);
+        foreach (var template in shell.Chests) AddIfMissing(call, player.Data.PlayerChests, template);
+        if (AddIfMissing(call, player.Data.FreeChests, shell.FreeChest) is { } free) Start(call, free);
     }
 
     public sealed override void Run(Call call, Server.Player player)
@@ -53,7 +53,7 @@ abstract class ChestCommand(string path) : PlayerCommand(path)
 
     protected static void Open(Call call, Server.Player player, ChestDynamicModel chest)
     {
-        call.Reply[Wire.Prizes] = call.Grant(player, ShellContent.Current.Roll(TemplateOf(call, chest).gacha));
+        call.Reply[Wire.Prizes] = call.Grant(player, ShellContent.Current.Roll(TemplateOf(call, chest).gacha, call.Chance));
         player.Data.FreeChests.Remove(chest.Id!);
         player.Data.PlayerChests.Remove(chest.Id!);
         Restock(call, player);
@@ -62,11 +62,11 @@ abstract class ChestCommand(string path) : PlayerCommand(path)
     static ChestStaticModel TemplateOf(Call call, ChestDynamicModel chest) => call.Content.Model.chests.Find(chest.TemplateId)
         ?? throw new Refusal(ErrorCodes.ChestsInvalidTemplateId, $"the game data has no chest {chest.TemplateId}");
 
-    static ChestDynamicModel? AddIfMissing(Dictionary<string, ChestDynamicModel> chests, string template)
+    static ChestDynamicModel? AddIfMissing(Call call, Dictionary<string, ChestDynamicModel> chests, string template)
     {
         if (chests.Values.Any(chest => chest.TemplateId == template)) return null;
 
-        var id = Secrets.NewId();
+        var id = call.Chance.NextHex(32);
         return chests[id] = new ChestDynamicModel { Id = id, TemplateId = template };
     }
 }
@@ -124,6 +124,6 @@ sealed class LaunchSpin() : PlayerCommand(Wire.LaunchSpin.Path)
         if (now < spin.start_date || now >= spin.end_date) throw new Refusal(ErrorCodes.SpinInvalidDate, "the spin is not on offer now");
 
         if (spin.resource is { } resource) player.Account.Pay(resource, spin.amount, ErrorCodes.SpinNotEnoughResources);
-        call.Reply[Wire.Prizes] = call.Grant(player, ShellContent.Current.Roll(spin.gacha));
+        call.Reply[Wire.Prizes] = call.Grant(player, ShellContent.Current.Roll(spin.gacha, call.Chance));
     }
 }

@@ -37,8 +37,8 @@ sealed partial class ItemSystem
     {
         if (staticModel.GetItem(templateId) is not { } template) return null;
 
-        var id = RandomIdGenerator.GenerateNewId();
-        while (records.Items.ContainsKey(id)) id = RandomIdGenerator.GenerateNewId();
+        var id = RandomIdGenerator.GenerateNewId(clock, chance);
+        while (records.Items.ContainsKey(id)) id = RandomIdGenerator.GenerateNewId(clock, chance);
         return new Item(template, new() { Id = id, TemplateId = templateId, Quantity = 1, StatsModified = [], StatsModifiedValues = [] });
     }
 

@@ -12,7 +12,9 @@ sealed partial class ItemSystem(
     IMessageBusGlobalSubscriber bus,
     ServerTimeController serverTime,
     CallFactory callFactory,
-    UserController user)
+    UserController user,
+    TimeProvider clock,
+    Random chance)
 {
     /// A reply can bring new records.
     public void RefreshWarehouses()

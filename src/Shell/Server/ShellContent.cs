@@ -38,9 +38,9 @@ sealed class ShellContent
     }
 
     /// With a new controller each time, since a roll uses its chest up.
-    public Prize[] Roll(string? gacha)
+    public Prize[] Roll(string? gacha, Random chance)
     {
-        var controller = new GachaController();
+        var controller = new GachaController(chance);
         controller.SetDefinition(Gacha.ToString(Formatting.None));
         var rolled = controller.Launch(gacha ?? "") ?? throw new Refusal(ErrorCodes.GachaNotFound, $"there is no gacha {gacha}");
         return [.. Json.Read<GachaPrizesModel[]>(rolled).Select(prize => new Prize(prize.TypeName ?? "", prize.Json ?? "", prize.Value))];

@@ -12,7 +12,7 @@ public sealed class SupportTests
         using var log = Log.Capture();
         using var tree = new NodeTree();
         var (bus, user, preferences) = (new MessageBus(), new UserModel(), new Preferences());
-        var (desk, messaging) = (new SupportDesk(bus, tree.Main.Scope.Resolve<DesktopNotifier>()), new PushMessaging(preferences));
+        var (desk, messaging) = (new SupportDesk(bus, tree.Main.Scope.Resolve<DesktopNotifier>()), new PushMessaging(preferences, new Random(1)));
         var help = new HelpshiftProvider(user, new HelpshiftSettings(), desk, preferences, messaging);
         List<string> asked = [];
         bus.Subscribe<ConversationRequestedEvent>(page => asked.Add(page.UserId));

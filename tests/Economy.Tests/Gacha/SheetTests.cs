@@ -52,7 +52,7 @@ public class SheetTests
             .Sheet(1, "name=small;weight=1;forcetotal=;forcetotalcolumns=;roulettename=daily;"
                 + "prize1=money;qty1=1;forceqty1=7;hightlight1=Yes;prize2=empty;prize3=money;qty3=1")
             .Sheet(2, "category=money;type=RESOURCES;json=gold");
-        var gacha = new GachaController();
+        var gacha = new GachaController(new Random(1));
 
         gacha.SetDefinition(await new GachaParser(Feeds).ParseExcelToJsonString("book"));
 

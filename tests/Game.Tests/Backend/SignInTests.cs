@@ -1,6 +1,7 @@
 using Autofac;
 using Gorvash.Client;
 using Gorvash.Economy;
+using Gorvash.Economy;
 using Gorvash.Engine;
 using IMessageBus = Gorvash.Client.Kernel.IMessageBus;
 
@@ -121,7 +122,7 @@ public sealed class SignInTests : IDisposable
         string Key()
         {
             together.SignalAndWait();
-            return new Installation(new Preferences(), Path.Combine(_server.Folder, "one", "key.json")).IDFV;
+            return new Installation(new Preferences(), new SecretChance(), Path.Combine(_server.Folder, "one", "key.json")).IDFV;
         }
 
         var games = Enumerable.Range(0, together.ParticipantCount).Select(_ => Task.Factory.StartNew(Key, TaskCreationOptions.LongRunning));

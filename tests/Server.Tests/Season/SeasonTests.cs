@@ -23,7 +23,7 @@ public sealed class SeasonTests : IDisposable
     public SeasonTests()
     {
         _database = Database.Open(Path.Combine(_folder.FullName, "server.db"));
-        _player = new PlayerStore(_database, _now).Create("installation", "Moss#0001");
+        _player = new PlayerStore(_database, _now, new Random(1)).Create("installation", "Moss#0001");
         Seeding.Complete(_player, Content.Model);
         Begin();
     }
@@ -189,7 +189,7 @@ public sealed class SeasonTests : IDisposable
 
     Call Begin(object? parameters = null)
     {
-        var call = new Call(Parameters.Parse(Json.Write(parameters ?? new { })), null, _now, Content, _database, relay: null!);
+        var call = new Call(Parameters.Parse(Json.Write(parameters ?? new { })), null, _now, Content, _database, relay: null!, new Random(1));
         Upkeep.BringUpToDate(call, _player);
         return call;
     }

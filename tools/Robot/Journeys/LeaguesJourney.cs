@@ -89,7 +89,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
     {
         void Add(string name, string country, int trophies, int withZodo)
         {
-            var rival = call.Players.Create(Guid.NewGuid().ToString(), Nicks.Tag(name, call.Players)!);
+            var rival = call.Players.Create(call.Chance.NextHex(32), Nicks.Tag(name, call.Players, call.Chance)!);
             Seeding.Complete(rival, call.Content.Model);
             call.Grant(rival, Prize.Hero("HERO_ZODO"));
             (rival.Account.Country, rival.Account.Elo) = (country, trophies);

@@ -3,11 +3,11 @@ namespace Gorvash.Robot;
 enum Fault { Error, Stuck, BalancesDiffer, Warning }
 
 /// Collects what the robot does and finds. `tell` hears every action and every line of the log, with the time before it.
-sealed class Findings(TimeProvider clock, Action<string>? tell = null)
+sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDisposable
 {
     const int ActionsRemembered = 8;
 
-    readonly Lock _lock = new();
+    readonly Fingerprint _fingerprint = new();
     readonly long _start = clock.GetTimestamp();
     readonly OrderedDictionary<(Fault, string), Finding> _found = [];
     readonly Queue<string> _lastActions = [];
@@ -38,16 +38,15 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null)
     public void NoteAction(string action)
     {
         Tell(action);
-        lock (_lock)
-        {
-            _actions++;
-            _lastActions.Enqueue(action);
-            if (_lastActions.Count > ActionsRemembered) _lastActions.Dequeue();
-        }
+        Remember(action);
+        _actions++;
+        _lastActions.Enqueue(action);
+        if (_lastActions.Count > ActionsRemembered) _lastActions.Dequeue();
     }
 
-    public void NoteScreen(string name)
+    public void NoteScreen(string player, string name)
     {
+        Remember($"{player} sees {name}");
         if (!_screens.Contains(name)) _screens.Add(name);
     }
 
@@ -62,15 +61,18 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null)
     {
         Tell($"{fault}: {what}");
         HasFault |= fault != Fault.Warning;
-        lock (_lock)
-        {
-            if (_found.TryGetValue((fault, what), out var known)) known.Times++;
-            else _found.Add((fault, what), new Finding(what, Now, [.. _lastActions]));
-        }
+        if (_found.TryGetValue((fault, what), out var known)) known.Times++;
+        else _found.Add((fault, what), new Finding(what, Now, [.. _lastActions]));
     }
+
+    /// Makes it a part of the fingerprint, without a word.
+    public void Remember(string what) => _fingerprint.Add($"{Now} {what}");
+
+    public void Dispose() => _fingerprint.Dispose();
 
     public Report Report(TimeSpan took) => new()
     {
+        Fingerprint = _fingerprint.ToString(),
         Screens = _screens,
         Diary = Diary,
         Errors = Of(Fault.Error),

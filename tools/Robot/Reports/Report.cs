@@ -13,6 +13,9 @@ sealed record Report
 {
     public bool Ok => Errors.Count + Stuck.Count + BalancesDiffer.Count == 0;
 
+    /// The same for two runs that went the same way.
+    public required string Fingerprint { get; init; }
+
     /// In the order in which they were first seen.
     public required IReadOnlyList<string> Screens { get; init; }
 
@@ -58,7 +61,7 @@ sealed record Report
         .. Section("stuck", Stuck),
         .. Section("balances differ", BalancesDiffer),
         .. Section("warnings", Warnings),
-        Ok ? "ok" : "NOT OK",
+        $"{(Ok ? "ok" : "NOT OK")}, fingerprint {Fingerprint}",
     ]);
 
     static string[] Section(string title, IReadOnlyList<Finding> findings) =>

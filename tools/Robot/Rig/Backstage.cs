@@ -19,13 +19,14 @@ sealed class Backstage : IDisposable
     readonly GameContent _content;
     ServerCore? _core;
 
-    public Backstage(string folder, GameClock clock, Findings findings, Staging staging)
+    public Backstage(string folder, GameClock clock, Random chance, Findings findings, Staging staging)
     {
         _clock = clock;
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
             Clock = clock,
+            Chance = chance,
             Document = staging.Document(),
             Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
         };

@@ -8,6 +8,7 @@ namespace Gorvash.Robot;
 /// One player's computer: a profile, and the game, while it runs.
 sealed class Machine(World world, string name, Profile profile, int seed) : IDisposable
 {
+    readonly Random _chance = new(seed);
     GameClient? _client;
     HttpTransport? _transport;
 
@@ -26,7 +27,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public bool HasCallsUnderway => _transport?.Underway > 0;
 
-    public Cable Cable { get; } = new(world.Clock, world.Quality, new Random(seed));
+    public Cable Cable { get; } = new(world.Clock, world.Quality, new Random(unchecked(seed + 1)));
 
     public void Start()
     {
@@ -38,6 +39,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
             Install = builder =>
             {
                 builder.RegisterInstance(world.Clock.Behind(ClockBehind));
+                builder.RegisterInstance(new Random(_chance.Next()));
                 builder.RegisterInstance<HttpMessageHandler>(new BackendCable(Cable, world.Backstage));
                 builder.RegisterInstance<IRelayTransport>(new RelayCable(world.Clock, Cable, world.Backstage));
             },

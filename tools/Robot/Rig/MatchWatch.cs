@@ -8,6 +8,7 @@ sealed class MatchWatch(Machine machine)
 {
     double _searchSeconds;
     Session? _session;
+    int _checksums;
 
     public bool IsOnline { get; private set; }
 
@@ -33,10 +34,13 @@ sealed class MatchWatch(Machine machine)
     {
         IsOnline = true;
         IsInCompany = machine.Client.Resolve<RelayClient>().PlayersInRoom.Count > 1;
+        var findings = machine.World.Findings;
+        if (session != _session) _checksums = 0;
+        for (; _checksums < session.Record.Checksums.Count; _checksums++)
+            findings.Remember($"{machine.Name} has checksum {session.Record.Checksums[_checksums]:x}");
         if (session == _session) return;
 
         _session = session;
-        var findings = machine.World.Findings;
         findings.SecondsToFight.Add(_searchSeconds);
         session.Ended += cause => findings.Diverged += cause is MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed ? 1 : 0;
     }

@@ -53,7 +53,7 @@ sealed class Watchdog(Machine machine)
 
     void OnNewScreen(string screen)
     {
-        Findings.NoteScreen(screen);
+        Findings.NoteScreen(machine.Name, screen);
         if (screen == Screens.Ranking) Findings.Finished++;
     }
 
@@ -83,8 +83,10 @@ sealed class Watchdog(Machine machine)
         if (!machine.Client.Kernel.Tasks.BootCompleted) return;
 
         var user = machine.Client.Resolve<UserModel>();
+        var balances = machine.World.Backstage.BalancesOf(user.Id);
+        Findings.Remember($"{machine.Name} has {string.Join(", ", balances)}");
         var differences =
-            from stored in machine.World.Backstage.BalancesOf(user.Id)
+            from stored in balances
             let shown = user.Resources.GetValueOrDefault(stored.Key)?.Value
             where shown != stored.Value
             select $"{stored.Key}: the client has {shown}, the server {stored.Value}";

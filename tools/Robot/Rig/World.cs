@@ -30,7 +30,7 @@ sealed class World : IDisposable
         Clock = clock;
         Findings = findings;
         _dice = new Random(seed);
-        Backstage = new Backstage(_folder.FullName, clock, findings, Staging);
+        Backstage = new Backstage(_folder.FullName, clock, new Random(_dice.Next()), findings, Staging);
     }
 
     public GameClock Clock { get; }

@@ -19,7 +19,7 @@ public abstract class CallBase(CallContext context, string command)
     public string Command => command;
 
     /// The same on every try, so that the server acts once even when its reply is lost.
-    public string CallId { get; } = Guid.NewGuid().ToString("N");
+    public string CallId { get; } = context.Chance.NextHex(32);
 
     public virtual ePriority Priority => ePriority.PRIORITY_NORMAL;
 

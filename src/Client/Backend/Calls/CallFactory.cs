@@ -29,6 +29,7 @@ public sealed record CallContext(
     IJsonSystem Json,
     UserModel Player,
     IGameDynamicModel DynamicData,
+    Random Chance,
     IServerCallEventsListener? Listener = null);
 
 /// Hears of the start and the end of every call, to show that the game waits or what went wrong.

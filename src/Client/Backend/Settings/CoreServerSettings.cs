@@ -109,7 +109,11 @@ static class StringCipher
     public static string Encrypt(string text, string password)
     {
         var plain = Encoding.UTF8.GetBytes(text);
+
+        // Never from a seed: under one password, no nonce may come twice.
+#pragma warning disable RS0030
         Span<byte> packet = RandomNumberGenerator.GetBytes(Header + plain.Length);
+#pragma warning restore RS0030
         using var cipher = Cipher(password, packet[..Salt]);
         cipher.Encrypt(packet.Slice(Salt, Nonce), plain, packet[Header..], packet.Slice(Salt + Nonce, Tag));
         return Convert.ToBase64String(packet);

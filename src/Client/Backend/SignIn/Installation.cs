@@ -1,12 +1,12 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
+using Gorvash.Economy;
 using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
 /// Who this copy of the game is to the server. Without a path for its key file, the key lives in memory.
-public sealed class Installation(Preferences preferences, string? keyPath = null)
+public sealed class Installation(Preferences preferences, Random chance, string? keyPath = null)
 {
     static readonly Setting<string> UserId = new("lpid", ""), Key = new(nameof(IDFV), "");
 
@@ -41,7 +41,7 @@ public sealed class Installation(Preferences preferences, string? keyPath = null
         _key = Store(key ?? FreshKey(), new Preferences(keyPath));
     }
 
-    static string FreshKey() => RandomNumberGenerator.GetHexString(48, lowercase: true);
+    string FreshKey() => chance.NextHex(48);
 
     string LoadOrMakeKey()
     {

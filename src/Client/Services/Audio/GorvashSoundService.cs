@@ -27,7 +27,7 @@ public interface IGorvashSoundService
 }
 
 /// A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.
-sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, FollowingSounds following) : IGorvashSoundService
+sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, FollowingSounds following, Random chance) : IGorvashSoundService
 {
     const float OthersVolume = 0.6f;
     const float NearDistance = 5, SilentDistance = 16;
@@ -91,7 +91,7 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
         if (volume == 0 || clock.Time < _restsUntil.GetValueOrDefault((characterType, recipe))) return null;
 
         _restsUntil[(characterType, recipe)] = clock.Time + book.Get(recipe).MinDelay;
-        return mixer.Play(recipe, volume, 1 + PitchSpread * (Random.Shared.NextSingle() - 0.5f));
+        return mixer.Play(recipe, volume, 1 + PitchSpread * (chance.NextSingle() - 0.5f));
     }
 }
 

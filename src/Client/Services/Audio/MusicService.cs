@@ -5,14 +5,14 @@ using Gorvash.Engine.Sound;
 namespace Gorvash.Client;
 
 /// The music's volume, and a playlist that begins anywhere and then runs round in order.
-public sealed class MusicService(Mixer mixer, Preferences preferences, SoundBook book, NodeTree tree)
+public sealed class MusicService(Mixer mixer, Preferences preferences, SoundBook book, NodeTree tree, Random chance)
     : AudioGroup(mixer, preferences, SoundGroup.Music, IsOn)
 {
     public static readonly Setting<bool> IsOn = new("MusicVolume", true);
 
     const float FadeSeconds = 1;
 
-    int _songIndex = Random.Shared.Next(short.MaxValue);
+    int _songIndex = chance.Next(short.MaxValue);
     Playing _song;
     Tween? _untilNextSong;
     bool _isPaused;

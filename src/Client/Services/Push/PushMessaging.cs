@@ -1,4 +1,4 @@
-using System.Security.Cryptography;
+using Gorvash.Economy;
 using Gorvash.Engine;
 
 namespace Gorvash.Client;
@@ -6,7 +6,7 @@ namespace Gorvash.Client;
 sealed record PushMessage(string From, IReadOnlyDictionary<string, string> Data);
 
 /// Stands where a push service would: the profile's token is a random one, and messages come only from whoever calls `Deliver`.
-sealed class PushMessaging(Preferences preferences)
+sealed class PushMessaging(Preferences preferences, Random chance)
 {
     public enum Status { Available, UnavailableStorage }
 
@@ -21,7 +21,7 @@ sealed class PushMessaging(Preferences preferences)
     {
         if (preferences.Has(Token)) return Status.Available;
 
-        preferences.Set(Token, RandomNumberGenerator.GetHexString(48, lowercase: true));
+        preferences.Set(Token, chance.NextHex(48));
         return preferences.TrySave() ? Status.Available : Status.UnavailableStorage;
     }
 

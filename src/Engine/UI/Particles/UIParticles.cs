@@ -6,6 +6,7 @@ namespace Gorvash.Engine.UI;
 public sealed class UIParticles(params UIEmitter[] emitters) : Graphic
 {
     [Inject] readonly SpriteBook _pictures = null!;
+    [Inject] readonly Random _chance = null!;
 
     readonly UISwarm[] _swarms = [.. emitters.Select(emitter => new UISwarm(emitter))];
     float _time;
@@ -57,7 +58,7 @@ public sealed class UIParticles(params UIEmitter[] emitters) : Graphic
         foreach (var swarm in _swarms)
         {
             swarm.Fly(seconds);
-            if (_emitting) busy |= swarm.Emit(_time, Node.Rect);
+            if (_emitting) busy |= swarm.Emit(_time, Node.Rect, _chance);
             busy |= swarm.Count > 0;
         }
         if (busy) return;

@@ -7,7 +7,6 @@ namespace Gorvash.Engine.UI;
 sealed class UISwarm(UIEmitter emitter)
 {
     readonly List<Particle> _particles = [];
-    readonly Random _random = new();
     int _born;
 
     public int Count => _particles.Count;
@@ -17,13 +16,13 @@ sealed class UISwarm(UIEmitter emitter)
     public void Clear() => _particles.Clear();
 
     /// Gives birth to all that are due so long after the start. False when no more will come.
-    public bool Emit(float time, Rect rect)
+    public bool Emit(float time, Rect rect, Random random)
     {
         var age = time - emitter.Delay;
         if (age < 0) return true;
 
         var due = emitter.Burst + (int)(emitter.Rate * MathF.Min(age, emitter.Duration));
-        for (; _born < due; _born++) _particles.Add(Bear(rect));
+        for (; _born < due; _born++) _particles.Add(Bear(rect, random));
         return emitter.Rate > 0 && age < emitter.Duration;
     }
 
@@ -62,21 +61,21 @@ sealed class UISwarm(UIEmitter emitter)
         }
     }
 
-    Particle Bear(Rect rect)
+    Particle Bear(Rect rect, Random random)
     {
-        var share = emitter.FillsArea ? new Vector2(_random.NextSingle(), _random.NextSingle()) : new Vector2(.5f);
+        var share = emitter.FillsArea ? new Vector2(random.NextSingle(), random.NextSingle()) : new Vector2(.5f);
         var home = rect.Area.At(share);
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(emitter.Direction + (_random.NextSingle() - .5f) * emitter.Spread));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(emitter.Direction + (random.NextSingle() - .5f) * emitter.Spread));
         var outwards = new Vector2(cos, sin);
         return new Particle
         {
             Home = emitter.Follows ? home : Vector2.Transform(home, rect.ToWindow),
-            Way = outwards * emitter.Radius.Pick(_random),
-            Velocity = outwards * emitter.Speed.Pick(_random),
-            Life = MathF.Max(.001f, emitter.Life.Pick(_random)),
-            Size = emitter.Size.Pick(_random),
-            Turn = emitter.Turn.Pick(_random),
-            Spin = emitter.Spin.Pick(_random),
+            Way = outwards * emitter.Radius.Pick(random),
+            Velocity = outwards * emitter.Speed.Pick(random),
+            Life = MathF.Max(.001f, emitter.Life.Pick(random)),
+            Size = emitter.Size.Pick(random),
+            Turn = emitter.Turn.Pick(random),
+            Spin = emitter.Spin.Pick(random),
         };
     }
 

@@ -3,6 +3,7 @@ namespace Gorvash.Engine.World;
 /// Plays its emitters together, drawn in their order, and says once when the last particle is gone.
 public sealed class Particles(params Emitter[] emitters) : Visual
 {
+    [Inject] readonly Random _chance = null!;
     readonly Swarm[] _swarms = [.. emitters.Select(emitter => new Swarm(emitter))];
     float _time;
     bool _emitting;
@@ -60,7 +61,7 @@ public sealed class Particles(params Emitter[] emitters) : Visual
         foreach (var swarm in _swarms)
         {
             swarm.Fly(Clock.Delta);
-            if (_emitting) busy |= swarm.Emit(_time, frame);
+            if (_emitting) busy |= swarm.Emit(_time, frame, _chance);
             busy |= swarm.Count > 0;
         }
         if (busy) return;

@@ -26,21 +26,19 @@ sealed class Swarm(Emitter emitter)
     public void Clear() => Count = 0;
 
     /// Bears those that are due by now. False when no more will come.
-    public bool Emit(float time, in Frame frame)
+    public bool Emit(float time, in Frame frame, Random chance)
     {
         float running = time - emitter.Delay;
         if (running < 0) return true;
 
         int due = emitter.Burst + (int)(emitter.Rate * MathF.Min(running, emitter.Duration));
         for (; _born < due; _born++)
-            if (Count < _particles.Length) _particles[Count++] = Bear(frame);
+            if (Count < _particles.Length) _particles[Count++] = Bear(frame, chance);
         return emitter.Rate > 0 && running < emitter.Duration;
     }
 
-    Particle Bear(in Frame frame)
+    Particle Bear(in Frame frame, Random random)
     {
-        var random = Random.Shared;
-
         // A burst is spread evenly, give or take; chance alone would clump it.
         float share = _born < emitter.Burst ? (_born + random.Between(0.2f, 0.8f)) / emitter.Burst : random.NextSingle();
         float yaw = frame.Yaw + (share - 0.5f) * emitter.Spread * Sums.Degree;

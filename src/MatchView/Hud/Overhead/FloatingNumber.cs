@@ -57,12 +57,13 @@ public sealed class DamageWidget : FloatingNumber
 {
     const float MinDamageValue = 10, MaxDamageValue = 80, SmallestSize = .5f;
 
+    [Inject] readonly Random _chance = null!;
     Vector2 _wayAside;
     float _damage;
 
     public void SetData(float damage, Vector3 worldPosition, Vector2 offset)
     {
-        (_wayAside.Y, _wayAside.X) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
+        (_wayAside.Y, _wayAside.X) = MathF.SinCos(_chance.NextSingle() * MathF.Tau);
         Follow.Spot = worldPosition;
         Follow.Offset = offset;
         Follow.RefreshPosition();

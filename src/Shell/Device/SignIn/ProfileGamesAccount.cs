@@ -1,9 +1,7 @@
-using System.Security.Cryptography;
-
 namespace Gorvash.Shell;
 
 /// Stands where a platform's sign-in would, with one account for each profile. Like one, it answers a picture later.
-sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree)
+sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree, Random chance)
 {
     static readonly Setting<string> Account = new("games_account", "");
 
@@ -26,7 +24,7 @@ sealed class ProfileGamesAccount(Preferences preferences, NodeTree tree)
 
     bool KeepAccount()
     {
-        if (!preferences.Has(Account)) preferences.Set(Account, RandomNumberGenerator.GetHexString(32));
+        if (!preferences.Has(Account)) preferences.Set(Account, chance.NextHex(32));
         return preferences.TrySave();
     }
 }
