@@ -15,18 +15,18 @@ sealed class Database : IDisposable
     readonly Dictionary<string, SqliteCommand> _prepared = [];
     long _lockedOutAt;
 
-    Database(string path) => _connection = new SqliteConnection(new SqliteConnectionStringBuilder
+    Database(string path, int lockSeconds) => _connection = new SqliteConnection(new SqliteConnectionStringBuilder
     {
-        DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = LockSeconds,
+        DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = lockSeconds,
     }.ToString());
 
     public string ConnectionString => _connection.ConnectionString;
 
-    public static Database Open(string path)
+    public static Database Open(string path, int lockSeconds = LockSeconds)
     {
         if (path == "") throw new ServerStartException("The players' file has no name. Give it one.");
         path = Path.GetFullPath(path);
-        var database = new Database(path);
+        var database = new Database(path, lockSeconds);
         try
         {
             CreatePrivately(path);

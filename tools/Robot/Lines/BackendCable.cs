@@ -23,6 +23,12 @@ sealed class BackendCable(Cable cable, Backstage server) : HttpMessageHandler
             if (token.IsCancellationRequested) return;
 
             var answer = server.Answer(sent);
+            if (cable.AnswersToLose > 0 && answer is not null)
+            {
+                cable.AnswersToLose--;
+                return;
+            }
+
             cable.CarrySurely(isUp: false, () => Deliver(answer, answered));
         });
         return await answered.Task.ConfigureAwait(false);

@@ -18,6 +18,9 @@ sealed class Cable(GameClock clock, LineQuality quality, Random dice)
     /// Nothing gets through.
     public bool IsCut { get; set; }
 
+    /// So many requests will be served without the machine's ever hearing of it.
+    public int AnswersToLose { get; set; }
+
     /// The machine stands still. What reaches it meanwhile lies there until it goes on.
     public bool IsFrozen
     {

@@ -53,13 +53,13 @@ static class Searching
         }
 
         /// Through whatever lies on top of it: by Escape, and where that doesn't help, by the main action or any other.
-        public async Task GoToLobby()
+        public async Task GoToLobby(float patience = Player.Patience)
         {
             // Counted for each screen, or the second in a stack would have its gold button pressed before Escape was tried.
             Dictionary<string, int> triesOn = [];
             for (var pages = 0; ; pages++)
             {
-                await player.Until(() => player.Machine.Pressable.Count > 0, "anything to press");
+                await player.Until(() => player.Machine.Pressable.Count > 0, "anything to press", patience);
                 if (player.Screen == Screens.Lobby) return;
                 if (pages == MostPages) throw player.Failure("finds no way to the lobby");
 

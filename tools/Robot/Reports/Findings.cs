@@ -17,7 +17,13 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
     /// Other lines that are logged as errors count as warnings then.
     public bool OnlyExceptionsAreErrors { get; init; }
 
+    /// Lines that are no fault, whatever their level.
+    public Predicate<string> IsExplained { get; init; } = _ => false;
+
     public int Finished { get; set; }
+
+    /// Reports of a match that the server has paid for.
+    public int Paid { get; set; }
     public int Diverged { get; set; }
     public List<double> SecondsToFight { get; } = [];
 
@@ -53,7 +59,7 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
     public void NoteLine(LogLevel level, string line)
     {
         if (level == LogLevel.Info) Tell($"  {line}");
-        else if (OnlyExceptionsAreErrors && !line.Contains("Exception")) Note(Fault.Warning, line);
+        else if (IsExplained(line) || (OnlyExceptionsAreErrors && !line.Contains("Exception"))) Note(Fault.Warning, line);
         else Note(level == LogLevel.Error ? Fault.Error : Fault.Warning, line);
     }
 
@@ -81,6 +87,7 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         Warnings = Of(Fault.Warning),
         Actions = _actions,
         Finished = Finished,
+        Paid = Paid,
         Diverged = Diverged,
         SecondsToFight = Math.Round(SecondsToFight.DefaultIfEmpty().Average(), 1),
         KbitUp = KbitOf(BytesUp),

@@ -38,6 +38,9 @@ sealed record Report
     /// Matches that a player has seen to their ranking, counted for each player.
     public required int Finished { get; init; }
 
+    /// Of those, and of matches that went on without the player, so many were reported and paid.
+    public required int Paid { get; init; }
+
     /// Matches that broke off for a player because the checksums differed or a rule threw.
     public required int Diverged { get; init; }
 
@@ -54,7 +57,7 @@ sealed record Report
 
     public string Text() => string.Join('\n', [
         .. Diary,
-        $"{Actions} actions and {Finished} matches in {GameSeconds} s of game time, which took {RealSeconds} s",
+        $"{Actions} actions and {Finished} matches ({Paid} paid) in {GameSeconds} s of game time, which took {RealSeconds} s",
         $"{SecondsToFight} s from Play to the match, {KbitUp} kbit/s up, {KbitDown} down, {Diverged} diverged",
         $"screens: {string.Join(", ", Screens)}",
         .. Section("errors", Errors),

@@ -1,8 +1,10 @@
 using System.Net;
+using System.Text;
 using Gorvash.Economy;
 using Gorvash.Server;
 using Gorvash.Shell;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Level = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Robot;
@@ -17,11 +19,18 @@ sealed class Backstage : IDisposable
     readonly ServerOptions _options;
     readonly List<(LineEnd End, RelayPeer Peer)> _lines = [];
     readonly GameContent _content;
+    readonly Findings _findings;
+
+    /// The ids of the calls that have been carried out.
+    readonly HashSet<string> _done = [];
     ServerCore? _core;
+    SqliteConnection? _intruder;
+    bool _isDiskFull;
 
     public Backstage(string folder, GameClock clock, Random chance, Findings findings, Staging staging)
     {
         _clock = clock;
+        _findings = findings;
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
@@ -37,12 +46,15 @@ sealed class Backstage : IDisposable
 
     public bool IsRunning => _core is not null;
 
+    /// It runs, and can write to its disk.
+    public bool IsWell => IsRunning && _intruder is null && !_isDiskFull;
+
     ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
 
     /// On the same file as before.
     public void Start()
     {
-        var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath), _content);
+        var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
         var startedAt = _clock.Played;
         Serve();
 
@@ -68,6 +80,32 @@ sealed class Backstage : IDisposable
         _core = null;
     }
 
+    /// Another program keeps the players' file to itself.
+    public void LockFile()
+    {
+        _intruder = new SqliteConnection(Core.Database.ConnectionString);
+        _intruder.Open();
+        using var command = new SqliteCommand("BEGIN IMMEDIATE", _intruder);
+        command.ExecuteNonQuery();
+    }
+
+    /// The players' file can't grow.
+    public void FillDisk()
+    {
+        _isDiskFull = true;
+        Core.Database.RunScript("PRAGMA max_page_count = 1");
+    }
+
+    /// Whatever has been done to the server is over.
+    public void Mend()
+    {
+        _intruder?.Dispose();
+        _intruder = null;
+        if (!IsRunning) Start();
+        if (_isDiskFull) Core.Database.RunScript("PRAGMA max_page_count = 1000000000");
+        _isDiskFull = false;
+    }
+
     /// None while the server is down.
     public SentAnswer? Answer(SentRequest request)
     {
@@ -82,8 +120,13 @@ sealed class Backstage : IDisposable
         };
         foreach (var (name, values) in request.Headers) context.Request.Headers[name] = values;
 
+        var isRepeated = request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is [var id] && _done.Contains(id);
+        var before = isRepeated ? Wealth(core) : null;
         core.Web.ProcessRequestAsync(context).GetAwaiter().GetResult();
-        return new SentAnswer(context.Response.StatusCode, body.ToArray());
+        var answer = new SentAnswer(context.Response.StatusCode, body.ToArray());
+        if (isRepeated && Wealth(core) != before) _findings.Note(Fault.BalancesDiffer, $"{request.Path} came again, and was paid again");
+        if (!isRepeated) NoteDone(request, answer);
+        return answer;
     }
 
     /// For a request to connect to the relay. False if it turns the sender away.
@@ -111,6 +154,20 @@ sealed class Backstage : IDisposable
         Core.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
 
     public void Dispose() => Stop();
+
+    /// Of all players, as text.
+    static string Wealth(ServerCore core) => string.Join('\n', core.Database
+        .Query(row => Json.Read<Account>(row.GetString(0)), $"SELECT account FROM players ORDER BY id")
+        .Select(account => $"{account.Nick} {string.Join(' ', account.Resources)} {account.Elo}"));
+
+    void NoteDone(SentRequest request, SentAnswer answer)
+    {
+        var text = Encoding.UTF8.GetString(answer.Body);
+        if (text == Reply.Fault || request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is not [var id]) return;
+
+        _done.Add(id);
+        if (request.Path.EndsWith(Wire.EndMatch.Path) && text.Contains($"\"{Wire.EndMatch.MatchResult}\":")) _findings.Paid++;
+    }
 
     static LogLevel Translated(Level level) => level switch
     {

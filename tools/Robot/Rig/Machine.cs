@@ -19,6 +19,13 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
     /// By how much this computer's calendar is behind the server's, from the next start on.
     public TimeSpan ClockBehind { get; set; }
 
+    /// The whole computer stands still.
+    public bool IsFrozen
+    {
+        get => Cable.IsFrozen;
+        set => Cable.IsFrozen = value;
+    }
+
     public bool IsOn => _client is not null;
 
     public GameClient Client => _client ?? throw new InvalidOperationException($"The game of {name} does not run.");

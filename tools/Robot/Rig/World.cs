@@ -51,6 +51,11 @@ sealed class World : IDisposable
     /// What a player awaits. Everything else that takes time is made of this.
     public Task NextStep => _nextStep.Task;
 
+    public IReadOnlyList<Machine> Machines => _machines.Keys;
+
+    /// Players may be killed, cut off and kept waiting at any time.
+    public bool HasMishaps { get; init; }
+
     public Machine AddMachine()
     {
         var name = $"p{_machines.Count + 1}";
@@ -61,6 +66,14 @@ sealed class World : IDisposable
     }
 
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
+
+    /// From under its player's hands.
+    public void Restart(Machine machine)
+    {
+        machine.Kill();
+        machine.Start();
+        WatchdogOf(machine).OnGameStarted();
+    }
 
     /// Steps until the script has ended. If it fails, that is a finding.
     public void Run(Func<Task> script)
@@ -104,7 +117,7 @@ sealed class World : IDisposable
         var isPosing = false;
         foreach (var (machine, watchdog) in _machines)
         {
-            machine.Step((float)step.TotalSeconds);
+            if (!machine.IsFrozen) machine.Step((float)step.TotalSeconds);
             watchdog.Watch();
             isPosing |= Photographer?.Watch(machine) ?? false;
         }
