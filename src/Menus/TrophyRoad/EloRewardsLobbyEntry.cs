@@ -19,9 +19,10 @@ sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(Lobby
 
     public override void Refresh()
     {
-        var goal = Road.NextLockedReward?.threshold;
         _prize.Load(Road.RewardIconName);
-        Show(Texts.Get("UI_TROPHY_ROAD_TITLE"), goal is null ? 0 : Road.LastReachedThreshold, Road.CurrentTrophies, goal ?? Road.CurrentTrophies);
+        var (title, trophies) = (Texts.Get("UI_TROPHY_ROAD_TITLE"), Road.CurrentTrophies);
+        if (Road.NextLockedReward is { threshold: var goal }) Show(title, Road.LastReachedThreshold, trophies, goal);
+        else Show(title, from: 0, trophies, goal: trophies);
     }
 
     /// The bar begins at the last reward, or it would always be nearly full. Its numbers are the player's trophies.

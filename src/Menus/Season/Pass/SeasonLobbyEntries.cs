@@ -35,7 +35,8 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         if (_gain is { IsActive: true } || Service.GetPointsModel() is not { } now) return;
 
         var stretches = _pointsBeforeMatch is { } before ? Service.GetStretches(before, Service.CurrentPoints) : [];
-        Show(Texts.Get("UI_SEASON_PASS_LEVEL", Service.CurrentLevel), stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
+        var title = Texts.Get("UI_SEASON_PASS_LEVEL", Service.CurrentLevel);
+        Show(title, stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
         if (!Lobby.Menu.HasFocus) return;
 
         Screen.Value.OfferNewSeason();

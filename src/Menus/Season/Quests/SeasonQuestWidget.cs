@@ -26,6 +26,8 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
     [Assigned] internal ResourceWidget Reward = null!;
     [Assigned] internal Node NewMark = null!, Lock = null!, Done = null!;
 
+    bool IsCard => Tone is not null;
+
     /// A panel of its own, 156 high. Its words may take two lines, so its numbers stand inside the bar.
     public static Node Card(float width)
     {
@@ -57,7 +59,7 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
         var picture = Place.At(18, 12, Side, Side);
         var onPicture = Place.At(72, 62, 40, 40);
         var words = Place.At(Left, 10, width - Left - BarRight, 48);
-        var row = new Node("Quest", Place.Item(width, Height)) {
+        return new Node("Quest", Place.Item(width, Height)) {
             quest,
             new Image(Theme.Well).As(out quest.Plate),
             Pictures.Named(null, Place.At(24, 18, 70, 70)).As(out quest.Icon).As(out quest.Picture),
@@ -71,7 +73,6 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
             Badges.Lock(onPicture).As(out quest.Lock),
             Badges.Tick(onPicture).As(out quest.Done),
         };
-        return row;
     }
 
     public override void RefreshData()
@@ -99,8 +100,8 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
     {
         var isDone = amount >= Model.TotalGoalValue;
         Bar.SetData(new ProgressBarUIModel(amount, Model.TotalGoalValue));
-        Bar.Filling.Colour = isDone || Tone is null ? Theme.Gain : Theme.Sky;
+        Bar.Filling.Colour = isDone || !IsCard ? Theme.Gain : Theme.Sky;
         Done.Active = isDone && !Model.IsLocked;
-        Plate.Sprite = Tone is not null ? Model.IsPremiumQuest ? Theme.Berry : Theme.Panel : Done.Active ? Theme.DoneWell : Theme.Well;
+        Plate.Sprite = IsCard ? Model.IsPremiumQuest ? Theme.Berry : Theme.Panel : Done.Active ? Theme.DoneWell : Theme.Well;
     }
 }
