@@ -40,7 +40,7 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
             Pictures.Named("currency_trophy", Place.At(138, 70, 44, 44)),
             Labels.Blank("Trophies", Theme.Number, Place.At(188, 68, 108, 48), Align.Left).As(out widget.Trophies));
         return !full ? node : node.Holding(
-            Labels.Blank("Level", Theme.Small, Place.TopRight(108, 48).Inset(24, 16), Align.Right).Rich().As(out widget.Level),
+            Labels.Blank("Level", Theme.Small, Place.TopRight(124, 48).Inset(24, 16), Align.Right).Rich().As(out widget.Level),
             Bars.Trough("Way", Theme.RowBar, Place.TopRight(168, Theme.RowBar.Height).Inset(24, 86))
                 .Holding(Bars.Filling("Filling", Theme.RowBar, Theme.Coins).As(out widget.Bar)));
     }
