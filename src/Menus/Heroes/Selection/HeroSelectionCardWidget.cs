@@ -30,7 +30,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
     [Assigned] internal ProgressBarWidget Tokens = null!;
     [Assigned] internal GorvashButton ImproveButton = null!;
     [Assigned] internal ResourceWidget ImproveCost = null!;
-    [Assigned] internal Node QuestMark = null!, MaxLevel = null!;
+    [Assigned] internal Node QuestMark = null!, TokensNumbers = null!, MaxLevel = null!;
 
     [Assigned] internal HeroPicture UnlitPortrait = null!;
     [Assigned] internal Label LockedName = null!, Way = null!, PassLevel = null!;
@@ -68,8 +68,12 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
         QuestMark.Active = Model.HasQuest;
 
         MaxLevel.Active = Model.LevelUpCost is null;
-        Tokens.Node.Active = !MaxLevel.Active;
-        if (MaxLevel.Active) return;
+        TokensNumbers.Active = !MaxLevel.Active;
+        if (MaxLevel.Active)
+        {
+            (Tokens.Filling.Value, Tokens.Filling.Colour) = (1, Theme.Coins);
+            return;
+        }
 
         var (tokens, coins) = (Model.PriceIn(eResource.POWER_TOKENS), Model.PriceIn(eResource.MONEY));
         Tokens.SetData(new ProgressBarUIModel(_resources.GetResourceAmount(eResource.POWER_TOKENS), tokens));

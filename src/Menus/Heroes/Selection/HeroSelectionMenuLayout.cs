@@ -53,25 +53,26 @@ static class HeroSelectionMenuLayout
             Pictures.Icon("currency_trophy", 32),
             Labels.Blank("Amount", Theme.Label, Place.Item(Place.Hug, 40)).As(out card.Trophies)),
         Badges.Level(Place.At(16, 360, 68, 68), Theme.Tokens, Theme.Number).As(out card.Level),
-        Tokens(out card.Tokens),
-        Panels.Row("MaxLevel", Place.At(92, 370, 234, 48), gap: 8, Align.Left).As(out card.MaxLevel).Holding(
-            Pictures.Icon("icon_crown", 44),
-            Labels.Plain("UI_HERO_MAX_LEVEL", Theme.Number, Place.Item(Place.Hug, 48), colour: Theme.Coins)));
+        Tokens(card),
+        Panels.Plate("MaxLevel", Theme.Well, Place.At(18, 452, 308, 94)).As(out card.MaxLevel).Holding(
+            Panels.Row("Content", Place.Fill, gap: 8).Holding(
+                Pictures.Icon("icon_crown", 48),
+                Labels.Plain("UI_HERO_MAX_LEVEL", Theme.Number, Place.Item(Place.Hug, 48), colour: Theme.Coins))));
 
-    static Node Tokens(out ProgressBarWidget bar)
+    static Node Tokens(HeroSelectionCardWidget card)
     {
-        bar = new ProgressBarWidget();
+        var bar = card.Tokens = new ProgressBarWidget();
         return Bars.Of(bar, "Tokens", Theme.WideBar, Theme.Tokens, Place.At(92, 374, 234, Theme.WideBar.Height))
             .Holding(Panels.Row("Numbers", Place.Fill, gap: 6).Holding(
-                Pictures.Icon("currency_token", 28),
-                Labels.Blank("Amount", Theme.Small, Place.Item(Place.Hug, 40)).As(out bar.ProgressLabel)));
+                Pictures.Icon("currency_token", 30),
+                Labels.Blank("Amount", Theme.Small, Place.Item(Place.Hug, 40)).As(out bar.ProgressLabel)).As(out card.TokensNumbers));
     }
 
     /// Beside the card's own button, since a tutorial that asks for the card must not be answered with this.
     static Node Improve(HeroSelectionCardWidget card) =>
         Buttons.Plain("LevelUp", Theme.Violet, Place.At(18, 452, 308, 100), Panels.Row("Content", Place.Fill).Holding(
             Labels.Plain("UI_HERO_IMPROVE", Theme.Number, Place.Item(Place.Hug, 48)).As(out card.ImproveWord),
-            Prices.Amount(Theme.Number).As(out card.ImproveCost))).As(out card.ImproveButton);
+            Prices.Amount(Theme.Head).As(out card.ImproveCost))).As(out card.ImproveButton);
 
     static Node Locked(HeroSelectionCardWidget card) => new Node("Locked").Holding(
         Portraits.Face(Place.At(20, 27, 156, 156)).As(out card.UnlitPortrait),
