@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 
 sealed class HeroSelectionMenuView : GorvashMenuView
 {
-    public const float Width = 1824, Margin = 16;
+    public const float Width = 1824, Margin = 24;
     public static readonly Vector2 OwnCard = new(344, 576), LockedCard = new(438, 216);
     const float OwnGap = 26, LockedGap = 24, GapBelowOwn = 56, SortingSeconds = .15f;
 
@@ -65,10 +65,9 @@ sealed class HeroSelectionMenuView : GorvashMenuView
         _order = [.. _order.OrderBy(card => HeroSorting.KeyOf(card.Model, _sorting, _questsFirst))];
 
         var own = _order.TakeWhile(card => card.Model.IsUnlocked).ToArray();
-        var top = Margin;
-        top = Lay(own, OwnCard, OwnGap, top, animated) + (own.Length > 0 ? GapBelowOwn : 0);
-        top = Lay(_order[own.Length..], LockedCard, LockedGap, top, animated);
-        List.Content.Rect.SizeDelta = new Vector2(0, top + Margin);
+        var endOfOwn = Lay(own, OwnCard, OwnGap, Margin, animated);
+        var end = Lay(_order[own.Length..], LockedCard, LockedGap, own.Length > 0 ? endOfOwn + GapBelowOwn : Margin, animated);
+        List.Content.Rect.SizeDelta = new Vector2(0, end + Margin);
     }
 
     /// In rows from the top; a single row that is not full stands in the middle. Answers with where the last one ends.
