@@ -76,7 +76,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
         }
 
         var (tokens, coins) = (Model.PriceIn(eResource.POWER_TOKENS), Model.PriceIn(eResource.MONEY));
-        Tokens.SetData(new ProgressBarUIModel(_resources.GetResourceAmount(eResource.POWER_TOKENS), tokens));
+        Tokens.SetData(new ProgressBarUIModel(Math.Min(_resources.GetResourceAmount(eResource.POWER_TOKENS), tokens), tokens));
         Tokens.Filling.Colour = _resources.HasEnoughResource(eResource.POWER_TOKENS, tokens) ? Theme.Gain : Theme.Tokens;
 
         ImproveButton.Face = !Model.CanImprove ? Theme.Violet : Model.IsSelected ? Theme.Gold : Theme.Mint;
