@@ -19,7 +19,15 @@ public sealed class UIStage : TreeService
     public InputFilter Filter { get; } = new();
 
     /// The field that takes the keyboard. Keys mean nothing else meanwhile.
-    public InputField? Focus { get; internal set; }
+    public InputField? Focus
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Tree.Input.IsWriting = value is not null;
+        }
+    }
 
     /// Whether a curtain is drawn, so that there is no point in drawing the world.
     public bool HidesWorld => _curtain >= 0;
