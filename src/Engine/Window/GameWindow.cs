@@ -42,6 +42,8 @@ public sealed class GameWindow : IDisposable
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
     public bool IsMinimized => Raylib.IsWindowMinimized();
+
+    /// Since the last picture. The library forgets it with the next.
     public bool CloseRequested => Raylib.WindowShouldClose();
 
     /// `paint` draws the icon into a square with sides of that length.

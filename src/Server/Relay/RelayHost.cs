@@ -26,6 +26,7 @@ sealed class RelayHost : IDisposable
     readonly Thread _thread;
     TimeSpan _now;
     volatile bool _isStopping;
+    volatile int _people;
 
     /// <exception cref="IOException">The port is taken.</exception>
     public RelayHost(IEnumerable<IPAddress> addresses, int port, IRelayService[] services, Tickets tickets, TimeProvider clock, ILogger log)
@@ -42,6 +43,9 @@ sealed class RelayHost : IDisposable
     }
 
     public int Port { get; private set; }
+
+    /// However many connections each of them has.
+    public int People => _people;
 
     public void Dispose()
     {
@@ -102,7 +106,7 @@ sealed class RelayHost : IDisposable
 
         foreach (var socket in _sockets)
         {
-            // A game that is closed hangs up just before it stops its own server.
+            // Who hung up just before is still charged.
             socket.PollEvents();
             socket.DisconnectAll([(byte)RelayRefusal.ServerStopped]);
             socket.Stop();
@@ -138,6 +142,7 @@ sealed class RelayHost : IDisposable
         var line = request.Accept();
         var peer = _peers[(service.Kind, holder.PlayerId)] = new RelayPeer(line, holder, greeting.Version, service, _dropped.Enqueue);
         line.Tag = peer;
+        CountPeople();
         service.OnConnected(peer);
     }
 
@@ -169,6 +174,8 @@ sealed class RelayHost : IDisposable
         Forget(peer);
     }
 
+    void CountPeople() => _people = _peers.Keys.Select(each => each.PlayerId).Distinct().Count();
+
     void Close(RelayPeer peer)
     {
         _log.LogWarning("#Relay# Disconnected player {Player}: {Reason}", peer.PlayerId, peer.DroppedFor);
@@ -182,6 +189,7 @@ sealed class RelayHost : IDisposable
 
         peer.Line.Tag = null;
         _peers.Remove((peer.Service.Kind, peer.PlayerId));
+        CountPeople();
         peer.Service.OnDisconnected(peer);
     }
 }
