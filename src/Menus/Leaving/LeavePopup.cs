@@ -13,7 +13,7 @@ sealed record LeaveQuestion(string Title, string LeaveText, Func<string?> Price,
 }
 
 /// Lies over everything, in the lobby as in a match, and so is no menu of the stack. Staying is the safe answer, and the first.
-sealed class LeavePopup : Component
+public sealed class LeavePopup : Component
 {
     /// Above the popup for a lost server.
     const int Layer = 110;
@@ -27,9 +27,11 @@ sealed class LeavePopup : Component
     [Assigned] internal Label Title = null!, Price = null!, LeaveLabel = null!;
     [Assigned] internal GorvashButton StayButton = null!, LeaveButton = null!, Beside = null!;
 
-    public LeaveQuestion? Question { get; private set; }
+    public bool IsAsking => Question is not null;
 
-    public static Node Layout()
+    internal LeaveQuestion? Question { get; private set; }
+
+    internal static Node Layout()
     {
         var popup = new LeavePopup();
         return new Node("LeavePopup") {
@@ -49,7 +51,7 @@ sealed class LeavePopup : Component
                     Labels.Sentence("Price", Place.Item(0, Place.Hug), style: Theme.Message).As(out popup.Price),
                     Panels.Row("Answers", Place.Item(0, 136), Theme.GapBetweenGroups, Align.Bottom).Holding(
                         Buttons.Big("Stay", "UI_LEAVE_STAY", Theme.Gold, Answer, Theme.Head).As(out popup.StayButton),
-                        Buttons.Plain("Leave", Theme.Violet, Answer, Labels.Blank("Text", Theme.Head, Place.Within(new Edges(24, 0))))
+                        Buttons.Plain("LeaveAnyway", Theme.Violet, Answer, Labels.Blank("Text", Theme.Head, Place.Within(new Edges(24, 0))))
                             .As(out popup.LeaveButton)
                             .As(out popup.LeaveLabel)),
                 }.As(out popup.Panel),
@@ -57,7 +59,7 @@ sealed class LeavePopup : Component
         };
     }
 
-    public void Ask(LeaveQuestion question)
+    internal void Ask(LeaveQuestion question)
     {
         Question = question;
         Title.Text = question.Title;
@@ -68,7 +70,7 @@ sealed class LeavePopup : Component
         ShowPrice();
     }
 
-    public void Stay()
+    internal void Stay()
     {
         Question = null;
         Content.Active = false;

@@ -20,7 +20,7 @@ sealed class WayOutController(
 
     LeavePopup _popup = null!;
 
-    public bool IsAsking => _popup.Question is not null;
+    public bool IsAsking => _popup.IsAsking;
 
     public void Initialize()
     {
