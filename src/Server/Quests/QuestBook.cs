@@ -18,12 +18,13 @@ sealed class QuestBook(Call call, Player player)
     public void Deal(QuestGroupDynamicModel group, int amount, int endTime)
     {
         var held = (group.Quests ?? []).Select(id => Quests[id].TemplateId).ToHashSet();
-        var pool = (Game.questGroups.Find(group.TemplateId)?.quests ?? [])
+        var shuffled = (Game.questGroups.Find(group.TemplateId)?.quests ?? [])
             .Select(Game.quests.Find)
             .OfType<QuestStaticModel>()
             .Where(quest => !held.Contains(quest.id) && CanPlay(quest))
-            .Shuffle()
-            .ToList();
+            .ToArray();
+        call.Chance.Shuffle(shuffled);
+        var pool = shuffled.ToList();
 
         for (var count = held.Count; count < amount && pool.Count > 0; count++)
         {

@@ -22,7 +22,7 @@ public sealed class SeasonTests : IDisposable
 
     public SeasonTests()
     {
-        _database = Database.Open(Path.Combine(_folder.FullName, "server.db"), NullLogger.Instance);
+        _database = Database.Open(Path.Combine(_folder.FullName, "server.db"));
         _player = new PlayerStore(_database, _now, new Random(1)).Create("installation", "Moss#0001");
         Seeding.Complete(_player, Content.Model);
         Begin();

@@ -26,6 +26,7 @@ sealed class Monkey(Player player)
     {
         for (; _done < actions; _done++)
         {
+            while (Machine.IsFrozen) await player.Wait(.5f);
             await player.StartAgainIfQuit();
             if (player.IsStuck) await player.KillAndRestart();
             if (player.IsFighting) await InMatch();

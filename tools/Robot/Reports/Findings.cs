@@ -2,12 +2,12 @@ namespace Gorvash.Robot;
 
 enum Fault { Error, Stuck, BalancesDiffer, Warning }
 
-/// Collects what the robot does and finds. The server's threads write here too.
-sealed class Findings(TimeProvider clock, bool isVerbose)
+/// Collects what the robot does and finds. `tell` hears every action and every line of the log, with the time before it.
+sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDisposable
 {
     const int ActionsRemembered = 8;
 
-    readonly Lock _lock = new();
+    readonly Fingerprint _fingerprint = new();
     readonly long _start = clock.GetTimestamp();
     readonly OrderedDictionary<(Fault, string), Finding> _found = [];
     readonly Queue<string> _lastActions = [];
@@ -17,7 +17,13 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     /// Other lines that are logged as errors count as warnings then.
     public bool OnlyExceptionsAreErrors { get; init; }
 
+    /// Lines that are no fault, whatever their level.
+    public Predicate<string> IsExplained { get; init; } = _ => false;
+
     public int Finished { get; set; }
+
+    /// Reports of a match that the server has paid for.
+    public int Paid { get; set; }
     public int Diverged { get; set; }
     public List<double> SecondsToFight { get; } = [];
 
@@ -28,45 +34,51 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     public long BytesUp { get; set; }
     public long BytesDown { get; set; }
 
-    public LogLevel LogLevel => isVerbose ? LogLevel.Info : LogLevel.Warn;
+    /// Anything that spoils `Report.Ok`.
+    public bool HasFault { get; private set; }
+
+    public LogLevel LogLevel => tell is null ? LogLevel.Warn : LogLevel.Info;
 
     double Now => Math.Round(clock.GetElapsedTime(_start).TotalSeconds, 1);
 
     public void NoteAction(string action)
     {
         Tell(action);
-        lock (_lock)
-        {
-            _actions++;
-            _lastActions.Enqueue(action);
-            if (_lastActions.Count > ActionsRemembered) _lastActions.Dequeue();
-        }
+        Remember(action);
+        _actions++;
+        _lastActions.Enqueue(action);
+        if (_lastActions.Count > ActionsRemembered) _lastActions.Dequeue();
     }
 
-    public void NoteScreen(string name)
+    public void NoteScreen(string player, string name)
     {
+        Remember($"{player} sees {name}");
         if (!_screens.Contains(name)) _screens.Add(name);
     }
 
     public void NoteLine(LogLevel level, string line)
     {
         if (level == LogLevel.Info) Tell($"  {line}");
-        else if (OnlyExceptionsAreErrors && !line.Contains("Exception")) Note(Fault.Warning, line);
+        else if (IsExplained(line) || (OnlyExceptionsAreErrors && !line.Contains("Exception"))) Note(Fault.Warning, line);
         else Note(level == LogLevel.Error ? Fault.Error : Fault.Warning, line);
     }
 
     public void Note(Fault fault, string what)
     {
         Tell($"{fault}: {what}");
-        lock (_lock)
-        {
-            if (_found.TryGetValue((fault, what), out var known)) known.Times++;
-            else _found.Add((fault, what), new Finding(what, Now, [.. _lastActions]));
-        }
+        HasFault |= fault != Fault.Warning;
+        if (_found.TryGetValue((fault, what), out var known)) known.Times++;
+        else _found.Add((fault, what), new Finding(what, Now, [.. _lastActions]));
     }
+
+    /// Makes it a part of the fingerprint, without a word.
+    public void Remember(string what) => _fingerprint.Add($"{Now} {what}");
+
+    public void Dispose() => _fingerprint.Dispose();
 
     public Report Report(TimeSpan took) => new()
     {
+        Fingerprint = _fingerprint.ToString(),
         Screens = _screens,
         Diary = Diary,
         Errors = Of(Fault.Error),
@@ -75,6 +87,7 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
         Warnings = Of(Fault.Warning),
         Actions = _actions,
         Finished = Finished,
+        Paid = Paid,
         Diverged = Diverged,
         SecondsToFight = Math.Round(SecondsToFight.DefaultIfEmpty().Average(), 1),
         KbitUp = KbitOf(BytesUp),
@@ -87,8 +100,5 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
 
     List<Finding> Of(Fault fault) => [.. _found.Where(entry => entry.Key.Item1 == fault).Select(entry => entry.Value)];
 
-    void Tell(string line)
-    {
-        if (isVerbose) Console.Error.WriteLine($"{Now,8:F1}  {line}");
-    }
+    void Tell(string line) => tell?.Invoke($"{Now,8:F1}  {line}");
 }
