@@ -1,4 +1,5 @@
 using Autofac;
+using Gorvash.Engine.Sound;
 
 namespace Gorvash.Shell;
 
