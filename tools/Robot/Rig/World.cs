@@ -53,6 +53,9 @@ sealed class World : IDisposable
 
     public IReadOnlyList<Machine> Machines => _machines.Keys;
 
+    /// Pictures that one game has read are there for all, also after a restart.
+    public SpriteBook? Pictures { get; set; }
+
     /// Players may be killed, cut off and kept waiting at any time.
     public bool HasMishaps { get; init; }
 
