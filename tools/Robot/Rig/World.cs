@@ -18,6 +18,7 @@ sealed class World : IDisposable
     readonly OrderedDictionary<Machine, Watchdog> _machines = [];
     readonly List<MatchWatch> _matches = [];
     readonly Random _dice;
+    readonly Dictionary<int, List<ulong>> _checksums = [];
     readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
@@ -67,6 +68,9 @@ sealed class World : IDisposable
         if (!Staging.IsShell) _matches.Add(new MatchWatch(machine));
         return machine;
     }
+
+    /// As all who play that match must have them, so far as anybody has got.
+    public List<ulong> ChecksumsOf(int matchSeed) => _checksums.TryGetValue(matchSeed, out var known) ? known : _checksums[matchSeed] = [];
 
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
 
