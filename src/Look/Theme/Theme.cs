@@ -90,6 +90,9 @@ public static class Theme
     /// A panel that is chosen, or the player's own.
     public static readonly Sprite Chosen = (ButtonSurface with { Ring = new(6, Cream) }).ToSprite("chosen");
 
+    /// The same where much lies on it.
+    public static readonly Sprite ChosenPanel = (PanelSurface with { Ring = new(6, Cream) }).ToSprite("chosen panel");
+
     /// The one main action of a screen.
     public static readonly Sprite Gold = Pressable("gold", 0xFFDD6E, 0xFFB92E, lip: 0xD5781C, edge: 0xFFF0B0);
 
