@@ -79,6 +79,10 @@ public static class Theme
     /// Sunk into a panel: a row of figures, a field to type into.
     public static readonly Sprite Well = new Surface(18, Colour.Rgb(0x2B1F4F, .7f)).ToSprite("well");
 
+    /// A row of figures that has reached its goal.
+    public static readonly Sprite DoneWell =
+        new Surface(18, Colour.Rgb(0x2FC492, .45f)) { Outline = new(3, Gain) }.ToSprite("done well");
+
     /// Light around a plate; white, to be tinted.
     public static readonly Sprite Halo =
         new Surface(Radius, Colour.White) { Outline = new(8, Colour.White), Shadow = (0, 32, Colour.White) }.ToSprite("halo");
@@ -135,7 +139,7 @@ public static class Theme
     /// How much of a surface's height is its lip, and not its face.
     public static float LipOf(Sprite? surface) =>
         surface == Gold || surface == Violet || surface == Mint || surface == Off ? ButtonLip
-        : surface is null || surface == Glass || surface == Well ? 0
+        : surface is null || surface == Glass || surface == Well || surface == DoneWell ? 0
         : PanelLip;
 
     static TextStyle Inked(float size, int weight, float outline, float drop) =>
