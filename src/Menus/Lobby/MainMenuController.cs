@@ -8,6 +8,7 @@ sealed class MainMenuController(
     MainMenuUIService service, MainMenuVisibilityService visibility, IGorvashMusicService music, IGorvashSoundService sounds, Scene scene)
     : GorvashMenuController<MainMenuView>(MainMenuLayout.Build)
 {
+    /// Another one than last time says something.
     string? _lastShownHero;
 
     public void Refresh()
