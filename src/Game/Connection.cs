@@ -19,6 +19,7 @@ sealed class Connection : IDisposable
         // One file for all profiles, so that the players of one machine can be friends.
         if (settings.Address == "")
             _embedded = new EmbeddedServer(Path.Combine(Profile.Home, "server.db"), settings.ServerHash, host: options.Host);
+        settings.IsForOneOnly = _embedded is not null && options.Host is null;
         Setup = new ClientSetup(options.Profile, settings);
         if (_embedded is not { } server) return;
 

@@ -91,6 +91,8 @@ public sealed class MultiplayerMatchResultModel
 {
     /// The statistics to show with the completed quests.
     [JsonProperty("statistics")] public string[] statistics = [];
+
+    /// The quests that it has finished, those that pay first.
     [JsonProperty("completed_tasks")] public string[] completedTasks = [];
     [JsonProperty("tasks_prizes")] public GachaPrizesModel[] tasksPrizes = [];
     [JsonProperty("elo_rank_up_prizes")] public GachaPrizesModel[] eloRankUpPrizes = [];

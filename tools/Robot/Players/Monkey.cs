@@ -5,8 +5,8 @@ namespace Gorvash.Robot;
 /// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
 sealed class Monkey(Player player)
 {
-    /// A match costs as much time as some thousand actions, so Play, Ready and their key are shunned for a while afterwards.
-    const int ActionsBetweenMatches = 5000;
+    /// Play, Ready and their key are shunned for a while after a match, so that half the time is spent in menus.
+    const int ActionsBetweenMatches = 600;
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
 
