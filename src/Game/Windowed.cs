@@ -111,6 +111,7 @@ static class Windowed
 
         using var tree = Showroom.NewTree(audible: options.Interactive, MatchOptions(options));
         tree.Add(new Node("Refresher") { new SceneRefresher() });
+        if (options is { Interactive: true, Scene: null }) tree.Add(new Node("Quit") { new QuitKey() });
         Run(options, window, tree, () => Load(sample, tree), loop =>
         {
             if (options.Interactive) loop.Run();

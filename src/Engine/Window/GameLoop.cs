@@ -34,7 +34,11 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         {
             if (tree.TargetFrameRate is { } wanted && wanted != frameRate) Raylib.SetTargetFPS((frameRate = wanted).Value);
             seconds = (window.IsMinimized ? PlayUnseen(seconds) : Play(seconds).PictureMs) / 1000;
-            if (window.CloseRequested) tree.Close();
+            if (!window.CloseRequested) continue;
+
+            // A question has to be seen.
+            tree.Close();
+            if (window.IsMinimized && !tree.QuitRequested) Raylib.RestoreWindow();
         }
     }
 

@@ -31,13 +31,13 @@ sealed class WayOutController(
 
     public void Dispose() => tree.Closing = null;
 
+    /// The ranking has a button of its own for it, and there is no lobby to go back to before the first match has been played.
     public void OnBackKey()
     {
         if (IsAsking) _popup.Stay();
-        else if (firstMatch.Value.IsLoaded) Quit();
-        else if (leaving.Value.IsPlaying) LeaveMatch();
+        else if (leaving.Value.IsPlaying && !firstMatch.Value.IsLoaded) LeaveMatch();
         else if (search.Value is { IsOpen: true, Menu.CanBeCancelled: true }) StopSearching();
-        else if (uiSystem.ScreenOnTop is not null) Quit();
+        else if (leaving.Value.IsPlaying || uiSystem.ScreenOnTop is not null) Quit();
     }
 
     /// Only what would be lost is asked about. A result that is on its way is waited for.

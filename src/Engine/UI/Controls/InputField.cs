@@ -32,7 +32,8 @@ public sealed class InputField : Component, IPressHandler
 
         var small = style with { Size = style.Size * .6f };
         _lettersLeft = new Label(small) { Colour = colour.WithAlpha(.7f), Align = Align.Right };
-        _count = new Node("LettersLeft", Place.BottomRight(small.Size * 2, small.Size * small.LineHeight).Inset(padding.Right / 2, 4)) { _lettersLeft };
+        var corner = Place.BottomRight(small.Size * 2, small.Size * small.LineHeight).Inset(padding.Right / 2, 4);
+        _count = new Node("LettersLeft", corner) { _lettersLeft };
     }
 
     /// The player has changed the text.
@@ -125,21 +126,24 @@ public sealed class InputField : Component, IPressHandler
     void ReadKeys(InputState input)
     {
         var (text, caret) = (Text, Caret);
-        Key? last = null;
         foreach (var stroke in input.Strokes)
         {
             if (stroke.Letter is { } letter) Replace(letter.ToString());
-            else if (stroke.Key is Key.Enter or Key.KeypadEnter or Key.Escape) last = stroke.Key;
-            else Press(stroke);
-            if (last is not null) break;
+            else if (stroke.Key is not (Key.Enter or Key.KeypadEnter or Key.Escape)) Press(stroke);
+            else
+            {
+                if (Text != text) Changed?.Invoke(Text);
+                StopEditing();
+                if (stroke.Key != Key.Escape) Submitted?.Invoke(Text);
+
+                // A chat goes on at once with the next message.
+                if (!IsEditing) return;
+                text = Text;
+            }
         }
 
         if (Caret != caret) _sinceLastKey = 0;
         if (Text != text) Changed?.Invoke(Text);
-        if (last is null) return;
-
-        StopEditing();
-        if (last != Key.Escape) Submitted?.Invoke(Text);
     }
 
     void Press(Stroke stroke)
