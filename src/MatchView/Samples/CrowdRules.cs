@@ -1,5 +1,4 @@
 using Gorvash.Lockstep;
-using Gorvash.Look;
 using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
@@ -13,8 +12,9 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
 
     sealed class CrowdSystem : SystemBase
     {
-        /// The largest first.
-        static readonly QStringUtf8_27[] Kinds = [.. FoeToy.All.OrderByDescending(foe => foe.Height).Select(foe => (QStringUtf8_27)foe.Name)];
+        /// Written out, since what a picture costs is compared over the years by this crowd.
+        static readonly QStringUtf8_27[] Kinds =
+            ["Rattle", "Rattle", "Mite", "Mite", "Drip", "Skitter", "Crock", "Lobber", "Sleet", "Wick", "Puffcap", "Thimble", "Piggy"];
 
         public override void Initialize(Frame frame) => frame.SetEnabled<EnemySpawnSystem>(false);
 
@@ -24,7 +24,7 @@ public sealed class CrowdRules(RuntimeConfig config) : MatchRules(config)
 
             // One a tick, or a chain of explosions would never run out of fuel.
             var foes = frame.Count<Enemy>();
-            if (foes < Size) Spawn(frame, Kinds[foes == 0 ? 0 : frame.RNG.Next(1, Kinds.Length)]);
+            if (foes < Size) Spawn(frame, foes == 0 ? "Kiln" : Kinds[frame.RNG.Next(0, Kinds.Length)]);
             foreach (var hero in frame.With<Character, Transform2D>()) Keep(frame, hero);
         }
 

@@ -1,7 +1,6 @@
 using Autofac;
 using Gorvash.Client;
 using Gorvash.Economy;
-using Gorvash.Economy;
 using Gorvash.Engine;
 using IMessageBus = Gorvash.Client.Kernel.IMessageBus;
 

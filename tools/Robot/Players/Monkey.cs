@@ -28,6 +28,7 @@ sealed class Monkey(Player player)
         for (; _done < actions; _done++)
         {
             while (Machine.IsFrozen) await player.Wait(.5f);
+            await player.StartAgainIfQuit();
             if (player.IsStuck) await player.KillAndRestart();
             if (player.IsFighting) await InMatch();
             else await InMenus();
@@ -82,6 +83,7 @@ sealed class Monkey(Player player)
             < 40 when controls.Count > 1 => PressOneThenAnother(LeastPressed(controls), Pick(controls)),
             < 44 when controls.Count > 0 => PressAndEscape(LeastPressed(controls)),
             < 48 when controls.Count > 0 => EscapeWhilePressing(Pick(controls)),
+            < 50 => player.CloseWindow(),
             _ when controls.Count > 0 => Press(LeastPressed(controls)),
             _ => player.Hit(Key.Escape),
         };
