@@ -63,6 +63,9 @@ static class Windowed
         client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
         DryRun.Begin(after: StartIsOver);
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
+
+        // The server goes first. If the client did, it would be charged for walking out on its guests, whose match ends with it.
+        connection.Dispose();
     }
 
     static void Develop(Options options, GameWindow window)

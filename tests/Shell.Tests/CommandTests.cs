@@ -1,3 +1,4 @@
+using Gorvash.GameData;
 using Gorvash.Load;
 using Gorvash.Server;
 using Gorvash.Server.Tests;
@@ -120,6 +121,29 @@ public sealed class CommandTests : ServerTest
 
         Clock.Now += TimeSpan.FromDays(1);
         Assert.Equal((725, 5000), (await client.Call("Sales/Purchase", new { saleId = "SALE_PURSE" })).Purse());
+    }
+
+    [Fact]
+    public async Task A_character_evolves_when_it_is_grown_and_for_its_price()
+    {
+        var document = ShellContent.AssembleDocument().GameData;
+        ((JObject)document["characters"]!["KEEPER"]!).Merge(JObject.Parse("""
+            { "evolution_target": "MAYOR", "max_level": 2, "evolution_resources": ["wood"], "evolution_amounts": [200],
+              "evolution_items": ["WHETSTONE"], "evolution_quantity": [12] }
+            """));
+        document["characters"]!["MAYOR"] = new JObject { ["id"] = "MAYOR" };
+        await Restart(ShellDemo.Adapt(Options with { Document = new GameDataDocument(document) }));
+        var client = await NewPlayer();
+        var keeper = new { id = $"MAIN_PLAYER-{client.PlayerId}" };
+
+        (await client.Call("CharacterService/EvolveCharacter", keeper)).Refused(605);
+        await Server.Dispatcher.Visit(client.PlayerId, (_, player) => player.Data.MainCharacter.Level = 2);
+        var reply = (await client.Call("CharacterService/EvolveCharacter", keeper)).Ok();
+
+        Assert.Equal((1000, "MAYOR"),
+            (reply.At<int>("player.resources.wood"), reply.At<string>("dynamicData.characters.MAIN_PLAYER.templateId")));
+        Assert.DoesNotContain("WHETSTONE", $"{(await client.SignIn())["dynamicData"]!["items"]}");
+        (await client.Call("CharacterService/EvolveCharacter", keeper)).Refused(607);
     }
 
     [Fact]

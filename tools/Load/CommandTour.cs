@@ -46,6 +46,8 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
         await Send(Wire.Echo.Path, new { voice = "Hello" });
         await Send(Wire.RefreshGameData.Path);
         await Send(Wire.UpdateNick.Path, new { nick = "Tourist" });
+        await Send(Wire.ChangeAvatar.Path, new { avatar = "moth" });
+        await Send(Wire.FillWarehouse.Path, new { resource = "money", percentage = .0102 });
         await Send(Wire.UpdateToken.Path, new { token = link });
         await Send(Wire.UpdateLink.Path, new { id = link, idUser = client.PlayerId, socialNetwork = "bench" });
         await Send(Wire.CheckLink.Path, new { id = link });
@@ -59,19 +61,28 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
         {
             var invitations = new Invitations(call);
             foreach (var sender in strangers[1..]) invitations.Send(call.Players.Get(sender), player);
-            return (strangers.Select(id => call.Players.Get(id).Account.Nick).ToList(), invitations.InBoxOf(player).Messages.Keys.ToList());
+            return (strangers.Select(id => call.Players.Get(id).Account.Nick).ToList(), invitations.MessagesTo(player).ToList());
         });
 
         await Send(Wire.RefreshInBox.Path);
         await Send(Wire.InviteFriend.Path, new { nick = nicks[0] });
-        await Send(Wire.AcceptFriend.Path, new { nick = nicks[1], message_id = letters[0] });
-        await Send(Wire.CancelFriend.Path, new { nick = nicks[2], message_id = letters[1] });
-        await Send(Wire.DeleteMessage.Path, new { message_id = letters[2] });
+        await Send(Wire.AcceptFriend.Path, new { nick = nicks[1], message_id = letters[0].Id });
+        await Send(Wire.CancelFriend.Path, new { nick = nicks[2], message_id = letters[1].Id });
+        await Send(Wire.ClaimMessage.Path, new { message_id = await Arrange(SendPrize) });
+        await Send(Wire.DeleteMessage.Path, new { message_id = letters[2].Id });
         await Send(Wire.RefreshFriends.Path);
+        await Send(Wire.SendGift.Path, new { nick = nicks[1] });
         await Send(Wire.DeleteFriends.Path, new { nicks = new[] { nicks[1] } });
         await Send(Wire.InspectUser.Path, new { id = strangers[0] });
         await Send(Wire.AddChatMessage.Path, new { channel = ChatProtocol.RegionChannel, message = "Hello" });
         await Send(Wire.GetChatHistory.Path, new { channel = ChatProtocol.RegionChannel });
+    }
+
+    static string SendPrize(Call call, Player player)
+    {
+        var letter = new Message { Expiration = int.MaxValue };
+        new Letters(call).Send(player, letter, Prize.Resource("money", 10));
+        return letter.Id;
     }
 
     async Task GrowHeroes()
@@ -114,6 +125,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
         await Send(Wire.StartMatch.Path);
         (room.Seats, room.Players, room.Ticks) = (room.Members, 4, 10_000);
 
+        await Send(Wire.ForfeitMatch.Path);
         var discoveries = new JObject { [_game.codexRewards.Values.First().statistic!] = 1 }.ToString();
         await Send(Wire.EndMatch.Path, new { result = 0, statistics = "{}", statistics_max = "{}", statistics_raw = discoveries });
     }
@@ -144,6 +156,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
 
     async Task ReadRankings()
     {
+        await Send(Wire.RefreshRanking.Path);
         await Send(Wire.RetrieveRanking.UsersGlobalPath);
         await Send(Wire.RetrieveRanking.UsersLocalPath);
         await Send(Wire.RetrieveRanking.HeroGlobalPath, new { id = Hero.Id });

@@ -48,9 +48,9 @@ public sealed class CallCancel(CallContext context) : CallSessionBinded(context,
 
 public sealed class CallRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshFriends.Path);
 
-public sealed class CallSendGift(CallContext context) : CallSessionBinded(context, "Friends/SendGift")
+public sealed class CallSendGift(CallContext context) : CallSessionBinded(context, Wire.SendGift.Path)
 {
-    public string FullNick { set => AddParameter("nick", value); }
+    public string FullNick { set => AddParameter(Wire.SendGift.Nick, value); }
 }
 
 public sealed class CallRemove(CallContext context) : CallSessionBinded(context, Wire.DeleteFriends.Path)

@@ -82,9 +82,9 @@ public sealed class CallInBoxDelete(CallContext context) : CallSessionBinded(con
     public string MessageId { set => AddParameter(Wire.DeleteMessage.MessageId, value); }
 }
 
-public sealed class CallInBoxClaim(CallContext context) : CallSessionBinded(context, "/InBox/Claim")
+public sealed class CallInBoxClaim(CallContext context) : CallSessionBinded(context, Wire.ClaimMessage.Path)
 {
-    public string MessageId { set => AddParameter("message_id", value); }
+    public string MessageId { set => AddParameter(Wire.ClaimMessage.MessageId, value); }
 
     [JsonProperty(Wire.Prizes)] public GachaPrizesModel[] Prizes { get; set; } = [];
 }

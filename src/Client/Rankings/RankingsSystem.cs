@@ -79,9 +79,9 @@ sealed class CallRetrieveLocalHeroRanking(CallContext context, IRankingControlle
     : CallRetrieveRanking(context, store, Wire.RetrieveRanking.HeroLocalPath);
 
 public sealed class CallRefreshRanking(CallContext context, IRankingController rankings)
-    : CallSessionBinded(context, "/User/RefreshRanking")
+    : CallSessionBinded(context, Wire.RefreshRanking.Path)
 {
-    [JsonProperty("rankingData")] public IRankingController RankingData => rankings;
+    [JsonProperty(Wire.RetrieveRanking.RankingData)] public IRankingController RankingData => rankings;
 }
 
 sealed class DIRankingInstaller : FeatureInstaller

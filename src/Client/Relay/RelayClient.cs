@@ -148,7 +148,10 @@ public sealed class RelayClient(CallFactory calls, IRelayTransport transport) : 
             case ConnectedToMaster master: RoomsCreated = master.RoomCount; break;
             case JoinedLobby lobby: RoomsCreated = lobby.RoomCount; break;
             case Refused refused: Log.Warn($"#Relay# A request was refused: {refused.Code}"); break;
-            case LeftRoom: Room = null; break;
+            case LeftRoom:
+                Room = null;
+                SendMatchPacket(RelayProtocol.LeftRoomMark, isReliable: true);
+                break;
             case JoinedRoom joined:
                 (Room, _actorNumber) = (joined.Room, joined.ActorNumber);
                 ReceiveMatch(null);

@@ -11,6 +11,12 @@ public static partial class Wire
         public const string Nick = "nick";
     }
 
+    public static class ChangeAvatar
+    {
+        public const string Path = "User/ChangeAvatar";
+        public const string Avatar = "avatar";
+    }
+
     public static class UpdateToken
     {
         public const string Path = "User/UpdateToken";

@@ -35,6 +35,12 @@ public static partial class Wire
         public const string Path = "Friends/Delete";
         public const string Nicks = "nicks";
     }
+
+    public static class SendGift
+    {
+        public const string Path = "Friends/SendGift";
+        public const string Nick = "nick";
+    }
 }
 
 /// Players by their unique names.

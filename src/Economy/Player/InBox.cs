@@ -10,6 +10,12 @@ public static partial class Wire
         public const string Path = "/InBox/Refresh";
     }
 
+    public static class ClaimMessage
+    {
+        public const string Path = "/InBox/Claim";
+        public const string MessageId = "message_id";
+    }
+
     public static class DeleteMessage
     {
         public const string Path = "/InBox/Delete";

@@ -5,6 +5,12 @@ namespace Gorvash.Economy;
 
 public static partial class Wire
 {
+    /// Answers like the others, with both rankings of whole accounts.
+    public static class RefreshRanking
+    {
+        public const string Path = "/User/RefreshRanking";
+    }
+
     public static class RetrieveRanking
     {
         public const string UsersGlobalPath = "/Rankings/RetrieveUsersGlobalRanking";

@@ -33,6 +33,13 @@ public static partial class Wire
         public const string Resource = "resource";
         public const string Amount = "amount";
     }
+
+    public static class FillWarehouse
+    {
+        public const string Path = "User/FillWarehouse";
+        public const string Resource = "resource";
+        public const string Percentage = "percentage";
+    }
 }
 
 /// Refusals of the shop, beside those of <see cref="GameErrorCodes"/>.

@@ -34,6 +34,16 @@ sealed class UpdateNick() : PlayerCommand(Wire.UpdateNick.Path)
     }
 }
 
+/// The client names its pictures as it likes. Friends get to see it.
+sealed class ChangeAvatar() : PlayerCommand(Wire.ChangeAvatar.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        player.Account.Avatar = call.Parameters.Key(Wire.ChangeAvatar.Avatar);
+        call.Reply.IncludeAccount();
+    }
+}
+
 /// Notes where push messages for the player go. Whose token it is, the session says; "id_user" is not asked.
 sealed class UpdateToken() : PlayerCommand(Wire.UpdateToken.Path)
 {

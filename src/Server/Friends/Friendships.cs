@@ -15,6 +15,8 @@ readonly struct Friendships(Call call)
         if (IdsOf(other).Count >= FriendModel.MostFriends) throw new Refusal(ErrorCodes.FriendsOtherMaxFriendsReached, "the other's list is full");
     }
 
+    public bool AreFriends(Player one, Player other) => IdsOf(one).Contains(other.Id);
+
     public int CountOf(Player player) => IdsOf(player).Count;
 
     public void Add(Player one, Player other) =>
@@ -26,7 +28,12 @@ readonly struct Friendships(Call call)
     public GameGorvashFriendsModel ListOf(Player player)
     {
         var list = new GameGorvashFriendsModel { LastRefresh = call.Now };
-        foreach (var friend in FriendsOf(player)) list.Friends[friend.Nick] = list.GorvashFriends[friend.Nick] = friend;
+        var gifted = player.Data.Gifted(call.Today);
+        foreach (var friend in FriendsOf(player))
+        {
+            friend.TodayGifted = gifted.Contains(friend.Id);
+            list.Friends[friend.Nick] = list.GorvashFriends[friend.Nick] = friend;
+        }
 
         list.FriendsCount = list.Friends.Count;
         return list;
@@ -45,10 +52,12 @@ readonly struct Friendships(Call call)
                 Elo = row.GetInt32(2),
                 LastConnection = sessions.LastSignIn(row.GetString(0)),
                 PremiumSeasonPass = row.GetBoolean(3),
+                Avatar = row.GetString(4),
             },
             $"""
             SELECT friend, account ->> 'nick', account ->> 'elo',
-                (data ->> 'is_premium' AND data ->> 'id' = {season.Id} AND data ->> 'start_date' = {season.StartDate}) IS TRUE
+                (data ->> 'is_premium' AND data ->> 'id' = {season.Id} AND data ->> 'start_date' = {season.StartDate}) IS TRUE,
+                coalesce(account ->> 'avatar', '')
             FROM friendships
             JOIN players ON players.id = friend
             LEFT JOIN player_tables ON player_tables.player = friend AND name = {Wire.Tables.SeasonPass}

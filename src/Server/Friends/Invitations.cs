@@ -35,14 +35,12 @@ readonly struct Invitations(Call call)
     public void Delete(Player recipient, string id) =>
         call.Database.Execute($"DELETE FROM invitations WHERE id = {id} AND recipient = {recipient.Id}");
 
-    public InBoxModel InBoxOf(Player player)
+    public IEnumerable<Message> MessagesTo(Player player)
     {
-        var waiting = call.Database.Query(row => (Id: row.GetString(0), Sender: row.GetString(1), Expires: row.GetInt32(2)),
-            $"SELECT id, sender, expires FROM invitations WHERE recipient = {player.Id} AND expires > {call.Now} ORDER BY rowid");
-
-        var inbox = new InBoxModel { LastRefresh = call.Now, MessageCount = waiting.Count };
-        foreach (var (id, sender, expires) in waiting) inbox.Messages[id] = AsMessage(id, call.Players.Get(sender).Account, expires);
-        return inbox;
+        var players = call.Players;
+        return call.Database.Query(row => (Id: row.GetString(0), Sender: row.GetString(1), Expires: row.GetInt32(2)),
+            $"SELECT id, sender, expires FROM invitations WHERE recipient = {player.Id} AND expires > {call.Now} ORDER BY rowid")
+            .Select(waiting => AsMessage(waiting.Id, players.Get(waiting.Sender).Account, waiting.Expires));
     }
 
     static Message AsMessage(string id, Account sender, int expires) => new()
@@ -52,6 +50,6 @@ readonly struct Invitations(Call call)
         TypeName = nameof(Message.MessageType.FRIEND_REQUEST),
         Expiration = expires,
         Title = { Translate = true, Key = "FRIEND_REQUEST_TITLE" },
-        Body = { Text = { Translations = { ["nick"] = sender.Nick, ["avatar"] = "", ["elo"] = $"{sender.Elo}" } } },
+        Body = { Text = { Translations = { ["nick"] = sender.Nick, ["avatar"] = sender.Avatar, ["elo"] = $"{sender.Elo}" } } },
     };
 }

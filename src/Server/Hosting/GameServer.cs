@@ -41,6 +41,8 @@ public sealed class GameServer : IAsyncDisposable
     /// By which other machines reach the server; none while it listens on loopback alone.
     public IReadOnlyList<string> PublicUrls { get; }
 
+    public int PeopleOnline => _relay.People;
+
     public int RelayPort => _relay.Port;
 
     /// The port that clients are sent to: the relay's own, unless something stands in front of it.

@@ -8,6 +8,7 @@ sealed class Account
 {
     [JsonProperty("id_user")] public required string Id { get; init; }
     [JsonProperty("nick")] public required string Nick { get; set; }
+    [JsonProperty("avatar")] public string Avatar { get; set; } = "";
     [JsonProperty("device")] public string Device { get; set; } = "";
     [JsonProperty("country")] public string Country { get; set; } = "";
     [JsonProperty("elo")] public int Elo { get; set; }

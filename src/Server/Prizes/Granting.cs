@@ -13,8 +13,12 @@ static class Granting
 
         // Currencies last: what essence is worth depends on the heroes that come with it.
         foreach (var prize in all.OrderBy(prize => prize.Type == Prize.ResourceType)) KindOf(prize).Give(call, player, prize);
-        return [.. all.Select(prize => new GachaPrizesModel { Type = KindOf(prize).ReportedAs, Json = prize.Id, Value = prize.Amount })];
+        return Report(all);
     }
+
+    /// The prizes as a client reads them.
+    public static GachaPrizesModel[] Report(IEnumerable<Prize> prizes) =>
+        [.. prizes.Select(prize => new GachaPrizesModel { Type = KindOf(prize).ReportedAs, Json = prize.Id, Value = prize.Amount })];
 
     static PrizeKind KindOf(Prize prize) => Kinds.GetValueOrDefault(prize.Type)
         ?? throw new Refusal(GameErrorCodes.StaticIdNotFound, $"the game data promises a prize of the unknown type {prize.Type}");

@@ -15,15 +15,34 @@ abstract class RetrieveRanking(string path, bool isLocal, bool isOfHero) : Playe
         if (board.HeroId is { } id && !call.Content.Model.gorvashCharacters.ContainsKey(id))
             throw new Refusal(GameErrorCodes.StaticIdNotFound, "there is no such hero");
 
+        Answer(call, player, board);
+    }
+
+    public static void Answer(Call call, Player player, params IEnumerable<RankingBoard> boards) => call.Reply[RankingData] = new
+    {
+        rankings = boards.ToDictionary(board => board.IdFor(player.Account.Country), board => Read(call, player, board)),
+    };
+
+    static GorvashRankingModel Read(Call call, Player player, RankingBoard board)
+    {
         var standings = new Standings(call.Database);
         var hero = board.HeroId ?? Standings.WholeAccount;
-        var country = isLocal ? player.Account.Country : null;
+        var country = board.IsLocal ? player.Account.Country : null;
 
         // The caller's upkeep has just run, so theirs is the season of this moment.
         var ranking = new GorvashRankingModel { Ranking = standings.Best(hero, country, Rows, player.Data.SeasonPass) };
         (ranking.Position, ranking.Score) = standings.Of(player, hero, country);
-        call.Reply[RankingData] = new { rankings = new Dictionary<string, GorvashRankingModel> { [board.IdFor(country)] = ranking } };
+        return ranking;
     }
+}
+
+/// For a client that names no board.
+sealed class RefreshRanking() : PlayerCommand(Wire.RefreshRanking.Path)
+{
+    public override bool OnlyReads => true;
+
+    public override void Run(Call call, Player player) =>
+        RetrieveRanking.Answer(call, player, new RankingBoard(), new RankingBoard(IsLocal: true));
 }
 
 sealed class RetrieveUsersGlobalRanking() : RetrieveRanking(UsersGlobalPath, isLocal: false, isOfHero: false);

@@ -8,6 +8,10 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
     readonly Dictionary<(RelayService, string PlayerId), RelayPeer> _peers = [];
     readonly Queue<RelayPeer> _dropped = new();
     TimeSpan _now;
+    volatile int _people;
+
+    /// However many connections each of them has. Any thread may ask.
+    public int People => _people;
 
     /// Something is due by the millisecond.
     public bool IsBusy => Array.Exists(services, static service => service.IsBusy);
@@ -26,6 +30,7 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         }
 
         var peer = _peers[(service.Kind, holder.PlayerId)] = new RelayPeer(accept(), holder, greeting.Version, service, _dropped.Enqueue);
+        CountPeople();
         service.OnConnected(peer);
         return peer;
     }
@@ -70,6 +75,8 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         Forget(peer);
     }
 
+    void CountPeople() => _people = _peers.Keys.Select(each => each.PlayerId).Distinct().Count();
+
     bool IsKnown(RelayPeer peer) => _peers.GetValueOrDefault((peer.Service.Kind, peer.PlayerId)) == peer;
 
     void Forget(RelayPeer peer)
@@ -77,6 +84,7 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         if (!IsKnown(peer)) return;
 
         _peers.Remove((peer.Service.Kind, peer.PlayerId));
+        CountPeople();
         peer.Service.OnDisconnected(peer);
     }
 }

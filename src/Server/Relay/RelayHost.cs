@@ -36,6 +36,8 @@ sealed class RelayHost : IDisposable
 
     public int Port { get; private set; }
 
+    public int People => _relay.People;
+
     public void Dispose()
     {
         _isStopping = true;
@@ -100,7 +102,7 @@ sealed class RelayHost : IDisposable
 
         foreach (var socket in _sockets)
         {
-            // A game that is closed hangs up just before it stops its own server.
+            // Who hung up just before is still charged.
             socket.PollEvents();
             socket.DisconnectAll([(byte)RelayRefusal.ServerStopped]);
             socket.Stop();

@@ -49,3 +49,25 @@ sealed class ConvertResource() : PlayerCommand(Wire.ConvertResource.Path)
         player.Account.Receive(resource, amount);
     }
 }
+
+/// Buys with the premium currency what a resource's store still holds, or a part of that.
+sealed class FillWarehouse() : PlayerCommand(Wire.FillWarehouse.Path)
+{
+    const float Full = 100;
+
+    public override void Run(Call call, Player player)
+    {
+        var resource = call.Content.Model.resources.Find(call.Parameters.Text(Wire.FillWarehouse.Resource));
+        if (resource is null or { Premium: true } || !player.Account.Resources.TryGetValue(resource.Id, out var held))
+            throw new Refusal(ErrorCodes.UserUnknownResource, "that resource has no store to fill");
+
+        var percentage = call.Parameters.Has(Wire.FillWarehouse.Percentage) ? call.Parameters.Number(Wire.FillWarehouse.Percentage) : Full;
+        if (percentage is not (> 0 and <= Full)) throw Refusal.BadParameter(Wire.FillWarehouse.Percentage, "above 0, and up to 100");
+
+        var missing = (int)(resource.MinWarehouseCapacity * (double)percentage / Full) - held;
+        if (missing <= 0) throw new Refusal(ErrorCodes.UserFillAlreadyMax, "the store is as full as that already");
+
+        call.PayInGems(player, resource.Id, missing, ErrorCodes.UserFillWarehouseInsufficientPremium);
+        player.Account.Receive(resource.Id, missing);
+    }
+}

@@ -9,6 +9,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         new("Inventory", "relic_005", Theme.PrizeSky, InventoryLayout.Build),
         new("Gacha", "shell_chest_moon", Theme.PrizeBlue, GachaLayout.Build),
         new("Sales", "icon_coins_sack", Theme.PrizeMint, ExampleSalesMenu.Build),
+        new("InBox", "icon_gift", Theme.PrizeAmber, InBoxLayout.Build),
         new("Clan", "league_moon", Theme.Tokens, ClanLayout.Build),
         new("Levels", "icon_star", Theme.PrizeBlue, LevelMenu.Build),
         new("Device", "icon_bolt", Theme.PrizeMint, MainMenu.Build),
@@ -20,7 +21,7 @@ sealed class ExampleNavigationMenu : GorvashMenuView
     public static Node Build()
     {
         var menu = new ExampleNavigationMenu();
-        var cards = new Node("Cards", ShellFrames.Body) { new GridLayout(438, 408, Theme.GapBetweenCards) { Align = Align.Centre } };
+        var cards = new Node("Cards", ShellFrames.Body) { new GridLayout(345, 408, Theme.GapBetweenCards) { Align = Align.Centre } };
         foreach (var destination in Destinations) menu._layouts[cards.Add(Card(destination)).Require<GorvashButton>()] = destination.Layout;
         return Frames.Screen(menu, "SHELL_TITLE", Panels.Stage("Stage").Holding(cards), Purse.TopBar());
     }

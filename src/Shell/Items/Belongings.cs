@@ -53,12 +53,15 @@ readonly struct Belongings(Call call, Server.Player player)
     }
 
     /// Returns the stacks that it took from.
-    public List<ItemDynamicModel> TakeMaterials(ItemStaticModel recipe, InventoryDynamicModel inventory, int times)
-    {
-        if (!recipe.HasRecipe) throw new Refusal(ErrorCodes.ItemsInvalidOperation, "the item has no recipe");
+    public List<ItemDynamicModel> TakeMaterials(ItemStaticModel recipe, InventoryDynamicModel inventory, int times) => recipe.HasRecipe
+        ? Take(recipe.CraftingMaterials.Zip(recipe.CraftingAmount), inventory, times)
+        : throw new Refusal(ErrorCodes.ItemsInvalidOperation, "the item has no recipe");
 
+    /// The same for any list of templates and amounts.
+    public List<ItemDynamicModel> Take(IEnumerable<(string, int)> materials, InventoryDynamicModel inventory, int times)
+    {
         List<ItemDynamicModel> stacks = [];
-        foreach (var (material, amount) in recipe.CraftingMaterials.Zip(recipe.CraftingAmount))
+        foreach (var (material, amount) in materials)
         {
             var stack = StackOf(inventory, material) ?? throw new Refusal(ErrorCodes.ItemsSourceItemNotFound, $"{material} is needed");
             if (stack.Quantity < (long)amount * times)

@@ -46,7 +46,7 @@ static class PlayerRecords
 
 sealed class ShellNotes
 {
-    /// When the sales were last dealt.
+    /// When the sales were last dealt, and the letters sent.
     public int SalesDay { get; set; }
 
     /// The clans that the player last asked about.

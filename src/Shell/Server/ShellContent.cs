@@ -27,6 +27,8 @@ sealed class ShellContent
 
     [JsonProperty("incremental_sales")] public JArray IncrementalSales { get; init; } = [];
 
+    [JsonProperty("letters")] public DailyLetter[] Letters { get; init; } = [];
+
     [JsonProperty("gacha")] JObject Gacha { get; init; } = [];
 
     /// The game's data with the shell's laid over it, key by key.
@@ -45,4 +47,14 @@ sealed class ShellContent
         var rolled = controller.Launch(gacha ?? "") ?? throw new Refusal(ErrorCodes.GachaNotFound, $"there is no gacha {gacha}");
         return [.. Json.Read<GachaPrizesModel[]>(rolled).Select(prize => new Prize(prize.TypeName ?? "", prize.Json ?? "", prize.Value))];
     }
+}
+
+/// A message that every player gets each day, with fixed resources or with whatever a gacha gives.
+sealed class DailyLetter
+{
+    [JsonProperty("type")] public string Type { get; init; } = "";
+    [JsonProperty("from")] public string From { get; init; } = "";
+    [JsonProperty("text")] public string Text { get; init; } = "";
+    [JsonProperty("gacha")] public string Gacha { get; init; } = "";
+    [JsonProperty("resources")] public Dictionary<string, int> Resources { get; init; } = [];
 }

@@ -16,7 +16,12 @@ sealed class ShellUpkeep : Upkeep
             Level = 1,
             Inventories = [.. player.Data.Inventories.Keys],
         });
-        if (player.Data.ShellNotes.SalesDay != call.Today) DealSales(call, shell, player.Data);
+        if (player.Data.ShellNotes.SalesDay == call.Today) return;
+
+        player.Data.ShellNotes.SalesDay = call.Today;
+        var midnight = (call.Today + 1) * Call.SecondsADay;
+        DealSales(call, shell, player.Data, midnight);
+        SendLetters(call, shell, player, midnight);
     }
 
     static void GiveFirstItems(ShellContent shell, PlayerData data)
@@ -33,11 +38,8 @@ sealed class ShellUpkeep : Upkeep
         }
     }
 
-    static void DealSales(Call call, ShellContent shell, PlayerData data)
+    static void DealSales(Call call, ShellContent shell, PlayerData data, int midnight)
     {
-        var midnight = (call.Today + 1) * Call.SecondsADay;
-        data.ShellNotes.SalesDay = call.Today;
-
         data.Sales.Clear();
         foreach (var pack in shell.Sales) data.Sales[pack] = new() { Id = pack, InApp = pack, StartTime = call.Now, EndTime = midnight };
 
@@ -46,6 +48,24 @@ sealed class ShellUpkeep : Upkeep
         {
             sale.EndTime = midnight;
             data.IncrementalSales[sale.Id] = sale;
+        }
+    }
+
+    static void SendLetters(Call call, ShellContent shell, Server.Player player, int midnight)
+    {
+        foreach (var letter in shell.Letters)
+        {
+            var message = new Message
+            {
+                From = letter.From,
+                TypeName = letter.Type,
+                Gacha = letter.Gacha,
+                Expiration = midnight,
+                Title = { Translate = true, Key = $"{letter.Text}_TITLE" },
+                Body = { Text = { Translate = true, Key = letter.Text } },
+            };
+            var fixedPrizes = letter.Resources.Select(resource => Prize.Resource(resource.Key, resource.Value));
+            new Letters(call).Send(player, message, letter.Gacha == "" ? fixedPrizes : shell.Roll(letter.Gacha, call.Chance));
         }
     }
 }

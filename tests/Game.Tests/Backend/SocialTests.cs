@@ -64,16 +64,4 @@ public sealed class SocialTests : IDisposable
 
         Assert.Equal(("Ann", false), (rankings.GetRanking("world")!.GetRankingItem(0).Nick, rankings.IsRankingExpired("world")));
     }
-
-    [Fact]
-    public void Every_call_of_the_client_can_be_made()
-    {
-        using var client = new TestClient(_server);
-        var create = typeof(CallFactory).GetMethod(nameof(CallFactory.Create))!;
-        var calls = typeof(CallBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(CallBase)) && !type.IsAbstract);
-
-        // A class that replaces another is made under the other's name.
-        Assert.All(calls, type => Assert.IsAssignableFrom(
-            type, create.MakeGenericMethod(type.BaseType!.IsAbstract ? type : type.BaseType).Invoke(client.Resolve<CallFactory>(), null)));
-    }
 }

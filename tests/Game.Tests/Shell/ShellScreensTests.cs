@@ -39,8 +39,8 @@ public sealed class ShellScreensTests : IDisposable
 
         Func<Node>[] layouts =
         [
-            CityBuildingLayout.Build, InventoryLayout.Build, GachaLayout.Build, ExampleSalesMenu.Build, ClanLayout.Build, LevelMenu.Build,
-            SettingsMenu.Build, MainMenu.Build,
+            CityBuildingLayout.Build, InventoryLayout.Build, GachaLayout.Build, ExampleSalesMenu.Build, InBoxLayout.Build, ClanLayout.Build,
+            LevelMenu.Build, SettingsMenu.Build, MainMenu.Build,
         ];
         foreach (var layout in layouts)
         {

@@ -96,6 +96,24 @@ public sealed class FriendsTests : ServerTest
     }
 
     [Fact]
+    public async Task A_friend_gets_one_gift_a_day_and_shows_an_avatar()
+    {
+        var (ann, bob) = (await NewPlayer(), await NewPlayer());
+        var gift = new { nick = await NickOf(bob) };
+        (await ann.Call("Friends/SendGift", gift)).Refused(1506);
+        await Befriend(ann, bob);
+        (await bob.Call("User/ChangeAvatar", new { avatar = "moth" })).Ok();
+
+        var friend = (await ann.Call("Friends/SendGift", gift)).Ok().At<GameGorvashFriendsModel>("dynamicData.friends").Friends[gift.nick];
+        Assert.Equal(("moth", true), (friend.Avatar, friend.TodayGifted));
+        (await ann.Call("Friends/SendGift", gift)).Refused(1507);
+
+        Clock.Now += TimeSpan.FromDays(1);
+        Assert.False((await Friends(ann)).Friends[gift.nick].TodayGifted);
+        (await ann.Call("Friends/SendGift", gift)).Ok();
+    }
+
+    [Fact]
     public async Task A_full_list_refuses_and_leaves_the_invitation_waiting()
     {
         var (star, late, later) = (await NewPlayer(), await NewPlayer(), await NewPlayer());

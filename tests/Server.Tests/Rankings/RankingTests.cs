@@ -21,6 +21,8 @@ public sealed class RankingTests : ServerTest
         Assert.Equal("Ann 50, Cat 50; own 1 50", await Board(cat, "UsersLocal", "users_local_ranking_ES"));
         Assert.Equal("Bob 30, Cat 20, Ann 10; own 2 10", await Board(ann, "HeroGlobal", "hollowkins_global_ranking_FIRST"));
         Assert.Equal("Cat 20, Ann 10; own -1 0", await Board(idle, "HeroLocal", "hollowkins_local_ranking_FIRST_ES"));
+        Assert.Equal(["users_global_ranking", "users_local_ranking_ES"],
+            (await cat.Call("User/RefreshRanking")).At<JObject>("rankingData.rankings").Properties().Select(board => board.Name));
         (await ann.Call("Rankings/RetrieveHeroGlobalRanking", new { id = "NOBODY" })).Refused(GameErrorCodes.StaticIdNotFound);
 
         await Change(bob, player => (player.Account.Country, player.Account.Nick) = ("ES", "Rob"));

@@ -166,7 +166,8 @@ public sealed class SeasonTests : IDisposable
         foreach (var statistic in _player.Data.Statistics.Values) statistic.IntValue = 10_000_000;
         var result = FinishMatch();
 
-        Assert.Equal(free.Select(quest => quest.Id).Order(), result.completedTasks.Order());
+        Assert.Equal(free.Select(quest => quest.Id).Order(), result.completedTasks[..free.Length].Order());
+        Assert.Equal(premium.Select(quest => quest.Id).Order(), result.completedTasks[free.Length..].Order());
         Assert.Equal(result.gorvashPointsReward + Worth(free), Purse[Points]);
         Assert.Empty(FinishMatch().completedTasks);
         Assert.Equal(ErrorCodes.QuestsAlreadyClaimed, RefusalOf(() => ClaimQuest("QUESTS_DAILY", Dealt("QUESTS_DAILY")[0])));

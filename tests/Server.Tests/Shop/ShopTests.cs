@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Gorvash.Server.Tests;
 
 public sealed class ShopTests : ServerTest
@@ -44,6 +46,23 @@ public sealed class ShopTests : ServerTest
         var client = await NewPlayer();
 
         Assert.Equal(code, (await client.Call("User/ConvertResource", new { resource, amount })).At<int>("errorCode"));
+        Assert.Equal((gems, money), (await client.SignIn()).Purse());
+    }
+
+    [Theory]
+    [InlineData("money", null, 99, 75, 1050)]
+    [InlineData("money", 48, 99, 99, 504)]
+    [InlineData("money", 40, 905, 100, 500)]
+    [InlineData("money", 101, 11, 100, 500)]
+    [InlineData("gems", null, 902, 100, 500)]
+    [InlineData("points", null, 904, 100, 500)]
+    public async Task A_store_is_filled_at_the_price_of_what_is_missing(string resource, object? percentage, int code, int gems, int money)
+    {
+        foreach (var currency in Game["resources"]!.Children<JProperty>()) currency.Value["min_warehouse_capacity"] = 1050;
+        await Restart();
+        var client = await NewPlayer();
+
+        Assert.Equal(code, (await client.Call("User/FillWarehouse", new { resource, percentage })).At<int>("errorCode"));
         Assert.Equal((gems, money), (await client.SignIn()).Purse());
     }
 

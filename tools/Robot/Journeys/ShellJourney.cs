@@ -21,6 +21,7 @@ sealed class ShellJourney() : Journey("shell")
         await Visit(player, "Inventory", SortItems);
         await Visit(player, "Gacha", OpenChests);
         await Visit(player, "Sales", TakeSales);
+        await Visit(player, "InBox", ReadLetters);
         await Visit(player, "Device", UseDevice);
         await Visit(player, "Settings", CopyId);
         await PlayLevel(player);
@@ -129,6 +130,19 @@ sealed class ShellJourney() : Journey("shell")
             await player.See($"{Amount(player, "money") - money}");
             player.Expect(Amount(player, "gems") - gems <= gemsAtMost, $"to have paid for {button}");
         }
+    }
+
+    static async Task ReadLetters(Player player)
+    {
+        var (money, wood) = (Amount(player, "money"), Amount(player, "wood"));
+        await player.Press("SHELL_WAGES/Read");
+        await player.See("Please don't spend it all on tea");
+        await player.Press("Claim");
+        await player.See("Yours!");
+        player.Expect((Amount(player, "money"), Amount(player, "wood")) == (money + 150, wood + 200), "the letter to give what it shows");
+
+        await player.Press("Delete");
+        await player.Until(() => Records(player).Inbox!.MessageCount == 2, "one letter less");
     }
 
     static async Task TakeSales(Player player)

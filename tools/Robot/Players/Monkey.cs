@@ -5,8 +5,8 @@ namespace Gorvash.Robot;
 /// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
 sealed class Monkey(Player player)
 {
-    /// A match costs as much time as some thousand actions, so Play, Ready and their key are shunned for a while afterwards.
-    const int ActionsBetweenMatches = 5000;
+    /// Play, Ready and their key are shunned for a while after a match, so that half the time is spent in menus.
+    const int ActionsBetweenMatches = 600;
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
 
@@ -27,6 +27,7 @@ sealed class Monkey(Player player)
         for (; _done < actions; _done++)
         {
             while (Machine.IsFrozen) await player.Wait(.5f);
+            await player.StartAgainIfQuit();
             if (player.IsStuck) await player.KillAndRestart();
             if (player.IsFighting) await InMatch();
             else await InMenus();
@@ -71,6 +72,7 @@ sealed class Monkey(Player player)
             < 40 when controls.Count > 1 => PressOneThenAnother(LeastPressed(controls), Pick(controls)),
             < 44 when controls.Count > 0 => PressAndEscape(LeastPressed(controls)),
             < 48 when controls.Count > 0 => EscapeWhilePressing(Pick(controls)),
+            < 50 => player.CloseWindow(),
             _ when controls.Count > 0 => Press(LeastPressed(controls)),
             _ => player.Hit(Key.Escape),
         };

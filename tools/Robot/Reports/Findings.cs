@@ -59,7 +59,8 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
     public void NoteLine(LogLevel level, string line)
     {
         if (level == LogLevel.Info) Tell($"  {line}");
-        else if (IsExplained(line) || (OnlyExceptionsAreErrors && !line.Contains("Exception"))) Note(Fault.Warning, line);
+        else if (IsExplained(line)) Note(Fault.Warning, line.Split('\n')[0]);
+        else if (OnlyExceptionsAreErrors && !line.Contains("Exception")) Note(Fault.Warning, line);
         else Note(level == LogLevel.Error ? Fault.Error : Fault.Warning, line);
     }
 

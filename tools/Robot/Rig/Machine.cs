@@ -47,12 +47,14 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
             {
                 builder.RegisterInstance(world.Clock.Behind(ClockBehind));
                 builder.RegisterInstance(new Random(_chance.Next()));
+                if (world.Pictures is { } pictures) builder.RegisterInstance(pictures).ExternallyOwned();
                 builder.RegisterInstance<HttpMessageHandler>(new BackendCable(Cable, world.Backstage));
                 builder.RegisterInstance<IRelayTransport>(new RelayCable(world.Clock, Cable, world.Backstage));
             },
         };
         _client = new GameClient(world.Staging.IsShell ? ShellDemo.Adapt(setup) : world.Staging.Adapt(setup));
         _transport = _client.Resolve<HttpTransport>();
+        world.Pictures ??= _client.Resolve<SpriteBook>();
 
         // As in the window: a failure is logged, and the rest goes on.
         Tree.Strict = false;

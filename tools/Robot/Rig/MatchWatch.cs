@@ -1,5 +1,6 @@
 using Gorvash.Client;
 using Gorvash.Lockstep;
+using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
@@ -7,7 +8,7 @@ namespace Gorvash.Robot;
 sealed class MatchWatch(Machine machine)
 {
     double _searchSeconds;
-    Session? _session;
+    OnlineSession? _session;
     int _checksums;
 
     public bool IsOnline { get; private set; }
@@ -24,23 +25,36 @@ sealed class MatchWatch(Machine machine)
 
         var runner = machine.Client.Resolve<SimulationRunner>();
         if (runner is { IsSimRunning: true, Game: OnlineSession session }) WatchMatch(session);
+        if (_session is not null) CompareChecksums(_session);
 
         var isSearching = !runner.IsSimRunning
             && (machine.Client.Resolve<MultiplayerMachine>().HasStarted || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
         _searchSeconds = isSearching ? _searchSeconds + step.TotalSeconds : 0;
     }
 
+    /// A match is known by its seed.
+    void CompareChecksums(OnlineSession session)
+    {
+        var common = machine.World.ChecksumsOf(session.Verified.RuntimeConfig.Seed);
+        for (; _checksums < session.Record.Checksums.Count; _checksums++)
+        {
+            var own = session.Record.Checksums[_checksums];
+            machine.World.Findings.Remember($"{machine.Name} has checksum {own:x}");
+            if (_checksums == common.Count) common.Add(own);
+            else if (common[_checksums] != own)
+                machine.World.Findings.Note(Fault.Error, $"{machine.Name} plays another match than the others from checksum {_checksums} on");
+        }
+    }
+
     void WatchMatch(OnlineSession session)
     {
         IsOnline = true;
         IsInCompany = machine.Client.Resolve<RelayClient>().PlayersInRoom.Count > 1;
-        var findings = machine.World.Findings;
-        if (session != _session) _checksums = 0;
-        for (; _checksums < session.Record.Checksums.Count; _checksums++)
-            findings.Remember($"{machine.Name} has checksum {session.Record.Checksums[_checksums]:x}");
         if (session == _session) return;
 
+        var findings = machine.World.Findings;
         _session = session;
+        _checksums = 0;
         findings.SecondsToFight.Add(_searchSeconds);
         session.Ended += cause => findings.Diverged += cause is MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed ? 1 : 0;
     }

@@ -3,7 +3,8 @@ namespace Gorvash.Robot;
 /// What goes wrong in a run with `--faults`: what, for whom, when and for how long is drawn from the run's seed.
 sealed class Mishaps(World world, Random dice)
 {
-    const double LongestPause = 60;
+    /// In seconds. Twice the mean, which leaves most matches time to end.
+    const double LongestPause = 150;
 
     /// A wink, a scare, and longer than any patience in the game.
     static readonly double[] Lengths = [1, 4.5, 8, 20, 70];

@@ -18,6 +18,7 @@ sealed class World : IDisposable
     readonly OrderedDictionary<Machine, Watchdog> _machines = [];
     readonly List<MatchWatch> _matches = [];
     readonly Random _dice;
+    readonly Dictionary<int, List<ulong>> _checksums = [];
     readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
@@ -53,6 +54,9 @@ sealed class World : IDisposable
 
     public IReadOnlyList<Machine> Machines => _machines.Keys;
 
+    /// Pictures that one game has read are there for all, also after a restart.
+    public SpriteBook? Pictures { get; set; }
+
     /// Players may be killed, cut off and kept waiting at any time.
     public bool HasMishaps { get; init; }
 
@@ -64,6 +68,9 @@ sealed class World : IDisposable
         if (!Staging.IsShell) _matches.Add(new MatchWatch(machine));
         return machine;
     }
+
+    /// As all who play that match must have them, so far as anybody has got.
+    public List<ulong> ChecksumsOf(int matchSeed) => _checksums.TryGetValue(matchSeed, out var known) ? known : _checksums[matchSeed] = [];
 
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
 

@@ -8,9 +8,9 @@ public sealed class CallUpdateNick(CallContext context) : CallSessionBinded(cont
     public string Nick { set => AddParameter(Wire.UpdateNick.Nick, value); }
 }
 
-sealed class CallChangeAvatar(CallContext context) : CallSessionBinded(context, "User/ChangeAvatar")
+sealed class CallChangeAvatar(CallContext context) : CallSessionBinded(context, Wire.ChangeAvatar.Path)
 {
-    public string Avatar { set => AddParameter("avatar", value); }
+    public string Avatar { set => AddParameter(Wire.ChangeAvatar.Avatar, value); }
 }
 
 /// Buys an amount of a resource with the premium currency.
@@ -21,11 +21,12 @@ sealed class CallUserConvertResource(CallContext context) : CallSessionBinded(co
     public string Resource { set => AddParameter(Wire.ConvertResource.Resource, value); }
 }
 
-sealed class CallUserFillWarehouse(CallContext context) : CallSessionBinded(context, "User/FillWarehouse")
+sealed class CallUserFillWarehouse(CallContext context) : CallSessionBinded(context, Wire.FillWarehouse.Path)
 {
-    public string Resource { set => AddParameter("resource", value); }
+    public string Resource { set => AddParameter(Wire.FillWarehouse.Resource, value); }
 
-    public float Percentage { set => AddParameter("percentage", value); }
+    /// How full it is to be, up to 100. Without it, quite full.
+    public float Percentage { set => AddParameter(Wire.FillWarehouse.Percentage, value); }
 }
 
 /// Tells the server where push messages for this player go.

@@ -5,12 +5,6 @@ sealed class ExampleGachaMenu : ShellMenu
 {
     const string Spin = "LUCKY_SPIN";
 
-    static readonly Dictionary<GachaType, Func<Node>> Views = new()
-    {
-        [GachaType.RESOURCES] = GachaLayout.IconPrize,
-        [GachaType.CHARACTERS] = GachaLayout.CharacterPrize,
-    };
-
     [Inject] readonly GachaSpinSystem _spins = null!;
     [Inject] readonly IGameStaticModel _staticModel = null!;
     [Inject] readonly ChestSystem _chestSystem = null!;
@@ -24,12 +18,9 @@ sealed class ExampleGachaMenu : ShellMenu
 
     protected override bool Slides => true;
 
-    /// In place of those that it shows. A prize of a type without a view is left out.
     public void AssociatePrizes(GachaPrizesModel[] prizes)
     {
-        foreach (var view in Grid.Children.ToList()) view.Destroy();
-        foreach (var prize in prizes)
-            if (Views.TryGetValue(prize.Type, out var layout)) Grid.Add(layout()).Require<GachaPrizeView>().Setup(prize);
+        GachaLayout.ShowPrizes(Grid, prizes);
         Hint.Active = prizes.Length == 0;
     }
 

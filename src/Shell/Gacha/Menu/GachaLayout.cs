@@ -4,6 +4,12 @@ static class GachaLayout
 {
     const float CardWidth = 438, CardHeight = 440;
 
+    static readonly Dictionary<GachaType, Func<Node>> Views = new()
+    {
+        [GachaType.RESOURCES] = IconPrize,
+        [GachaType.CHARACTERS] = CharacterPrize,
+    };
+
     public static Node Build()
     {
         var menu = new ExampleGachaMenu();
@@ -19,7 +25,15 @@ static class GachaLayout
             Panels.Warning(Place.BottomCentre(Place.Hug, 88).Inset(0, 500)).As(out menu.Warning));
     }
 
-    public static Node IconPrize()
+    /// In place of those that the row shows. A prize of a type without a view is left out.
+    public static void ShowPrizes(Node row, GachaPrizesModel[] prizes)
+    {
+        foreach (var view in row.Children.ToList()) view.Destroy();
+        foreach (var prize in prizes)
+            if (Views.TryGetValue(prize.Type, out var layout)) row.Add(layout()).Require<GachaPrizeView>().Setup(prize);
+    }
+
+    static Node IconPrize()
     {
         var view = new IconGachaView();
         return Prize(view, width: 300, Theme.PrizeBlue,
@@ -27,7 +41,7 @@ static class GachaLayout
             Labels.Blank("Value", Theme.Big, Place.Bottom(80).Moved(0, 24)).As(out view.ValueLabel));
     }
 
-    public static Node CharacterPrize()
+    static Node CharacterPrize()
     {
         var view = new CharacterGachaView();
         return Prize(view, width: 380, Theme.PrizeAmber, ToyPortrait.Create(Place.Centre(350, 350), ToyFraming.Whole).As(out view.Toy));

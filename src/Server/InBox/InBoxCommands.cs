@@ -1,0 +1,44 @@
+namespace Gorvash.Server;
+
+/// The server's letters, and the offers of friendship.
+sealed class InBoxTable() : SharedTable(Wire.Tables.InBox)
+{
+    public override object Of(Call call, Player player)
+    {
+        var inbox = new InBoxModel { LastRefresh = call.Now };
+        foreach (var message in new Letters(call).MessagesTo(player).Concat(new Invitations(call).MessagesTo(player)))
+            inbox.Messages[message.Id] = message;
+
+        inbox.MessageCount = inbox.Messages.Count;
+        return inbox;
+    }
+}
+
+sealed class RefreshInBox() : PlayerCommand(Wire.RefreshInBox.Path)
+{
+    public override bool OnlyReads => true;
+
+    public override void Run(Call call, Player player) => call.Reply.Include(Wire.Tables.InBox);
+}
+
+/// Gives what came with a letter, once. The letter stays, to be read again.
+sealed class ClaimMessage() : PlayerCommand(Wire.ClaimMessage.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        call.Reply[Wire.Prizes] = new Letters(call).Claim(player, call.Parameters.Text(Wire.ClaimMessage.MessageId));
+        call.Reply.Include(Wire.Tables.InBox);
+    }
+}
+
+/// A message that is already gone is no fault: it may have run out, or been answered, since the client last looked.
+sealed class DeleteMessage() : PlayerCommand(Wire.DeleteMessage.Path)
+{
+    public override void Run(Call call, Player player)
+    {
+        var id = call.Parameters.Text(Wire.DeleteMessage.MessageId);
+        new Letters(call).Delete(player, id);
+        new Invitations(call).Delete(player, id);
+        call.Reply.Include(Wire.Tables.InBox);
+    }
+}
