@@ -15,6 +15,7 @@ sealed class Monkey(Player player)
 
     readonly Dictionary<string, int> _timesPressed = [];
     int _done, _nextMatchAt;
+    bool _isInEarnest = true;
 
     Machine Machine => player.Machine;
     Random Random => player.Random;
@@ -36,9 +37,12 @@ sealed class Monkey(Player player)
         if (player.IsFighting) await player.Fight();
     }
 
+    /// Every other match is played in earnest, or hardly any would be seen to its end.
     async Task InMatch()
     {
         _nextMatchAt = _done + ActionsBetweenMatches;
+        if (_isInEarnest) await player.Fight();
+        _isInEarnest = Random.Next(2) == 0;
         for (var moment = 0; moment < 30 && player.IsFighting; moment++) await player.FightAMoment();
         Hands.LetGo();
         await Act();
@@ -53,7 +57,14 @@ sealed class Monkey(Player player)
         var isHasty = Random.Next(4) == 0;
         if (!isHasty) await player.Wait(Random.Next(30) == 0 ? Watchdog.SecondsToRest : .1f);
         while (!isHasty && Machine.Pressable.Count == 0 && !player.IsStuck && !player.IsFighting) await player.Wait(.1f);
-        await Act();
+        if (player.Screen == Screens.Lobby && !ShunsMatches && player.Find("Play") is { } play) await SeekMatch(play);
+        else await Act();
+    }
+
+    async Task SeekMatch(Reachable play)
+    {
+        await Press(play);
+        for (var end = _done + Random.Next(2, 40); _done < end && !player.IsFighting; _done++) await player.Wait(.5f);
     }
 
     Task Act()

@@ -7,6 +7,8 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
 {
     const int ActionsRemembered = 8;
 
+    /// What a game prepares in the background may log something, too.
+    readonly Lock _lock = new();
     readonly Fingerprint _fingerprint = new();
     readonly long _start = clock.GetTimestamp();
     readonly OrderedDictionary<(Fault, string), Finding> _found = [];
@@ -68,8 +70,11 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
     {
         Tell($"{fault}: {what}");
         HasFault |= fault != Fault.Warning;
-        if (_found.TryGetValue((fault, what), out var known)) known.Times++;
-        else _found.Add((fault, what), new Finding(what, Now, [.. _lastActions]));
+        lock (_lock)
+        {
+            if (_found.TryGetValue((fault, what), out var known)) known.Times++;
+            else _found.Add((fault, what), new Finding(what, Now, [.. _lastActions]));
+        }
     }
 
     /// Makes it a part of the fingerprint, without a word.
@@ -101,5 +106,8 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
 
     List<Finding> Of(Fault fault) => [.. _found.Where(entry => entry.Key.Item1 == fault).Select(entry => entry.Value)];
 
-    void Tell(string line) => tell?.Invoke($"{Now,8:F1}  {line}");
+    void Tell(string line)
+    {
+        lock (_lock) tell?.Invoke($"{Now,8:F1}  {line}");
+    }
 }
