@@ -1,3 +1,4 @@
+using Autofac;
 using Gorvash.Client;
 
 namespace Gorvash.Game;
@@ -18,7 +19,15 @@ sealed class Connection : IDisposable
         // One file for all profiles, so that the players of one machine can be friends.
         if (settings.Address == "")
             _embedded = new EmbeddedServer(Path.Combine(Profile.Home, "server.db"), settings.ServerHash, host: options.Host);
-        Setup = new ClientSetup(options.Profile, settings) { StartServer = _embedded is null ? null : _embedded.Address };
+        settings.IsForOneOnly = _embedded is not null && options.Host is null;
+        Setup = new ClientSetup(options.Profile, settings);
+        if (_embedded is not { } server) return;
+
+        Setup = Setup with
+        {
+            StartServer = server.Address,
+            Install = builder => builder.RegisterInstance(new OwnServer(() => server.Guests)),
+        };
     }
 
     public ClientSetup Setup { get; }

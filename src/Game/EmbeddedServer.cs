@@ -12,6 +12,7 @@ sealed class EmbeddedServer : IDisposable
     readonly ServerOptions _options;
     readonly Func<ServerOptions, ServerOptions> _adapt;
     Task<GameServer> _running;
+    bool _hasStopped;
 
     public EmbeddedServer(
         string databasePath, string secret, IPEndPoint? host = null, Func<ServerOptions, ServerOptions>? adapt = null)
@@ -28,6 +29,9 @@ sealed class EmbeddedServer : IDisposable
         _running = Launch();
     }
 
+    /// Besides the player of this game.
+    public int Guests => _running.IsCompletedSuccessfully ? Math.Max(0, _running.Result.PeopleOnline - 1) : 0;
+
     /// A start that has failed is tried again.
     public async Task<string> Address()
     {
@@ -37,6 +41,9 @@ sealed class EmbeddedServer : IDisposable
 
     public void Dispose()
     {
+        if (_hasStopped) return;
+
+        _hasStopped = true;
         Task.WaitAny(_running);
         if (_running.IsCompletedSuccessfully) _running.Result.DisposeAsync().AsTask().Wait();
     }

@@ -63,6 +63,9 @@ static class Windowed
         client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
         DryRun.Begin(after: StartIsOver);
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
+
+        // The server goes first. If the client did, it would be charged for walking out on its guests, whose match ends with it.
+        connection.Dispose();
     }
 
     static void Develop(Options options, GameWindow window)
@@ -108,6 +111,7 @@ static class Windowed
 
         using var tree = Showroom.NewTree(audible: options.Interactive, MatchOptions(options));
         tree.Add(new Node("Refresher") { new SceneRefresher() });
+        if (options is { Interactive: true, Scene: null }) tree.Add(new Node("Quit") { new QuitKey() });
         Run(options, window, tree, () => Load(sample, tree), loop =>
         {
             if (options.Interactive) loop.Run();

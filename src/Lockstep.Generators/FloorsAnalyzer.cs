@@ -93,7 +93,7 @@ public sealed class FloorsAnalyzer : DiagnosticAnalyzer
 
             // The innermost counts.
             Folders = folders.OrderByDescending(folder => folder.Name.Length).ToArray();
-            _top = new Folder("the project's own folder", floor + 1, Location.None);
+            _top = new Folder("a folder that isn't listed", floor + 1, Location.None);
         }
 
         public Folder[] Folders { get; }

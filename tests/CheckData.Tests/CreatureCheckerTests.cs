@@ -19,7 +19,9 @@ public sealed class CreatureCheckerTests : IDisposable
     [InlineData("texts/en/enemies/kiln.json", "FOE_COAL_NAME")]
     [InlineData("sounds/heroes/duzi.json", "SKIN_DUZI.Emote")]
     [InlineData("sounds/enemies/kiln.json", "Kiln.Death")]
-    public void A_text_or_a_sound_that_is_missing_is_named_with_its_file(string file, string name)
+    [InlineData("gamedata/heroRoads.json", "HERO_DUZI")]
+    [InlineData("gamedata/bots.json", "HERO_DUZI")]
+    public void A_text_a_sound_or_a_place_that_is_missing_is_named_with_its_file(string file, string name)
     {
         _content.Replace(file, $"\"{name}\"", "\"MISLAID\"");
 
@@ -38,6 +40,15 @@ public sealed class CreatureCheckerTests : IDisposable
         _content.Replace(file, old, renamed);
 
         Assert.Contains(CreatureChecker.Check(_content.Root), problem => problem.File == home);
+    }
+
+    [Fact]
+    public void A_creature_without_a_record_is_named()
+    {
+        _content.Write("texts/en/enemies/mole.json", "{}");
+        _content.Write("sounds/enemies/mole.json", "{}");
+
+        Assert.Equal("gamedata/enemies/mole.json", Assert.Single(CreatureChecker.Check(_content.Root)).File);
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class SoundTests : IDisposable
 {
     static readonly SoundBook Book = new(new ContentFiles(ContentFolder.Root));
 
+    static readonly Dictionary<string, string[]> Playlists =
+        ContentFiles.ReadEntries<string[]>(Path.Join(ContentFolder.Root, "music", "playlists.json"));
+
     readonly NodeTree _tree = Showroom.NewTree(install: builder => builder.RegisterInstance(Book));
     readonly List<(string Name, float Volume)> _played = [];
 
@@ -21,6 +24,8 @@ public sealed class SoundTests : IDisposable
     Mixer Mixer => The<Mixer>();
 
     IGorvashSoundService Service => The<IGorvashSoundService>();
+
+    static string[] LobbySongs => Playlists["lobby"];
 
     IEnumerable<string> Names => _played.Select(sound => sound.Name);
 
@@ -38,7 +43,7 @@ public sealed class SoundTests : IDisposable
                from sound in new[] { "Attack", "Emote", "DefinitiveTechniqueStart" }
                select $"{hero.Replace("HERO_", "SKIN_")}.{sound}",
             .. FoeToy.All.Select(foe => $"{foe.Name}.Death").Where(name => !name.Contains("Tuto")),
-            "welcome", "lobby", "fight", "score",
+            .. Playlists.Values.SelectMany(songs => songs),
         ];
         var looks = EffectTemplates.Settings.ParticleSetups.Select(setup => setup.Type).Concat(new AttackTemplates().Names);
 
@@ -152,9 +157,14 @@ public sealed class SoundTests : IDisposable
     public void A_song_goes_on_while_its_place_does()
     {
         foreach (var context in new[] { "MAIN_MENU", "NEW_HERO_UNLOCKED", "MAIN_MENU", "MATCH_STARTED", "MATCH_STARTED", "?", "VICTORY" })
+        {
             The<IGorvashMusicService>().SetMusicContext(context);
+            Pass(2);
+        }
+        Pass(200);
 
-        Assert.Equal(["lobby", "NEW_HERO_UNLOCKED", "fight", "VICTORY"], Names);
+        Assert.Contains(_played[0].Name, LobbySongs);
+        Assert.Equal(["NEW_HERO_UNLOCKED", "fight", "VICTORY"], Names.Skip(1));
     }
 
     [Fact]
@@ -168,18 +178,67 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void The_lobby_begins_with_any_of_its_songs()
+    {
+        for (var seed = 0; seed < 20; seed++)
+            new MusicService(Mixer, The<Preferences>(), The<ContentFiles>(), _tree, new Random(seed)).PlayMusic();
+
+        Assert.True(LobbySongs.Length >= 3);
+        Assert.Equal(LobbySongs.Order(), Names.Distinct().Order());
+    }
+
+    [Fact]
     public void The_playlist_waits_while_it_is_paused_and_then_goes_round()
     {
-        var music = new MusicService(Mixer, The<Preferences>(), Book, _tree, new Random(1)) { Songs = ["VICTORY", "DEFEAT"] };
+        var music = The<MusicService>();
         music.PlayMusic();
         music.PauseMusic();
-        Pass(10);
+        Pass(200);
         Assert.Single(_played);
 
         music.ResumeMusic();
-        Pass(8);
-        Assert.Equal(_played[0].Name, _played[2].Name);
-        Assert.NotEqual(_played[0].Name, _played[1].Name);
+        Pass(LobbySongs.Sum(song => Book.Get(song).Seconds) + 5);
+        Assert.Equal(LobbySongs.Length, Names.Distinct().Count());
+        Assert.Equal([_played[0].Name], Names.Skip(LobbySongs.Length));
+    }
+
+    [Fact]
+    public void A_sound_that_comes_often_has_several_takes_and_none_twice_in_a_row()
+    {
+        var clip = Book.Get("SoulCollected");
+        foreach (var take in clip.OtherTakes.Append(clip)) take.MakeSamples();
+
+        List<float> heard = [];
+        for (var i = 0; i < 60; i++)
+        {
+            Mixer.Play("SoulCollected");
+            heard.Add(Mixed(.3f).Sum(MathF.Abs));
+        }
+
+        Assert.Equal(clip.OtherTakes.Length + 1, heard.Distinct().Count());
+        Assert.DoesNotContain(heard.Zip(heard.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    [Fact]
+    public void Each_arena_has_an_ambience_of_its_own_that_stays_under_everything_else()
+    {
+        var stages = new StageTemplates();
+        List<string> ambience = [];
+        foreach (var id in new[] { StageTemplates.DefaultId, "Kilnyard", "Moonpond" })
+        {
+            _played.Clear();
+            var stage = _tree.Add(stages.Make(id));
+            Pass(30);
+            stage.Destroy();
+            Pass(1);
+
+            Assert.True(Names.Distinct().Count() >= 4, $"{id} sounds like {string.Join(", ", Names.Distinct())}.");
+            ambience.AddRange(Names.Distinct());
+        }
+
+        float LoudnessOf(string name) => Loudness.AtMost(Book.Get(name).MakeSamples());
+        Assert.Equal(ambience.Distinct(), ambience);
+        Assert.True(ambience.Max(LoudnessOf) < Book.Names.Except(ambience).Min(LoudnessOf) - 3);
     }
 
     [Theory]
@@ -208,10 +267,12 @@ public sealed class SoundTests : IDisposable
         for (var step = 0; step < seconds * 20; step++) _tree.Step(.05f);
     }
 
-    float Peak(float seconds)
+    float Peak(float seconds) => Mixed(seconds).Max(MathF.Abs);
+
+    float[] Mixed(float seconds)
     {
         var samples = new float[(int)(seconds * Synthesiser.SampleRate)];
         Mixer.Mix(samples);
-        return samples.Max(MathF.Abs);
+        return samples;
     }
 }

@@ -1,3 +1,4 @@
+using Autofac;
 using System.Numerics;
 using Gorvash.Client;
 using Gorvash.Engine;
@@ -27,7 +28,7 @@ public sealed class StageAndInputTests
     [Fact]
     public void A_second_stage_replaces_the_first()
     {
-        using var tree = new NodeTree();
+        using var tree = new NodeTree(install: builder => builder.RegisterModule(new EngineModule(ContentFolder.Root)));
         var loader = new StageLoader(new StageTemplates());
         loader.SetContext(tree.Main);
 

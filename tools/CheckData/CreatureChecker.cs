@@ -9,7 +9,7 @@ using Gorvash.MatchView;
 
 namespace Gorvash.CheckData;
 
-/// Names the texts, pictures, sounds and looks that a hero or a foe lacks, each with the file where it belongs.
+/// Names the texts, pictures, sounds, looks and places that a hero or a foe lacks, each with the file where it belongs.
 /// The game itself says nothing and lets something else stand in.
 sealed class CreatureChecker
 {
@@ -43,19 +43,34 @@ sealed class CreatureChecker
     /// Nothing, if the content can't be read: the data checker says why.
     public static IReadOnlyList<DataProblem> Check(string? contentFolder = null)
     {
+        contentFolder ??= ContentFolder.Root;
         CreatureChecker checker;
         try
         {
-            checker = new CreatureChecker(contentFolder ?? ContentFolder.Root);
+            checker = new CreatureChecker(contentFolder);
         }
         catch (GameDataException)
         {
             return [];
         }
 
+        checker.CheckRecords(contentFolder);
         foreach (var hero in checker._game.gorvashCharacters.Values) checker.CheckHero(hero);
         foreach (var foe in checker._game.enemies.Values) checker.CheckFoe(foe);
         return checker._problems;
+    }
+
+    /// Without a record a creature is not in the game, and the rest of its files do nothing.
+    void CheckRecords(string folder)
+    {
+        var files = from kind in new[] { "heroes", "enemies" }
+            from part in new[] { "sim", "sounds", $"texts/{Texts.HomeLanguage}" }
+            let home = Path.Combine(folder, part, kind)
+            where Directory.Exists(home)
+            from path in Directory.GetFiles(home, "*.json")
+            select $"gamedata/{kind}/{Path.GetFileName(path)}";
+        foreach (var file in files.Distinct().Where(file => !File.Exists(Path.Combine(folder, file))).Order(StringComparer.Ordinal))
+            Report(file, "", "The file is missing, so the game doesn't know this creature.");
     }
 
     void CheckHero(GameGorvashCharacterStaticModel hero)
@@ -81,6 +96,11 @@ sealed class CreatureChecker
             Report($"pictures/heroes/{icon}.svg", hero.Id, "The picture is missing.");
 
         NeedSounds(file, $"SKIN_{name}", HeroSounds);
+
+        if (hero.resourceAmount > 0 && !_game.heroRoads.Values.Any(road => road.characters.Contains(hero.Id)))
+            Report("gamedata/heroRoads.json", hero.Id, "It has a price, but stands on no road where it could be paid.");
+        if (!_game.bots.Values.Any(bots => bots.charactersAllowed?.Contains(hero.Id) == true))
+            Report("gamedata/bots.json", hero.Id, "No bot plays it.");
 
         if (HeroToy.Of(hero.Id) == HeroToy.Placeholder) Report($"src/Look/Toys/Heroes/{className}.cs", hero.Id, "It has no toy.");
         foreach (var skin in skins.Where(skin => HeroToy.Of(skin.Id).SkinId != skin.Id))

@@ -125,6 +125,7 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
         await Send(Wire.StartMatch.Path);
         (room.Seats, room.Players, room.Ticks) = (room.Members, 4, 10_000);
 
+        await Send(Wire.ForfeitMatch.Path);
         var discoveries = new JObject { [_game.codexRewards.Values.First().statistic!] = 1 }.ToString();
         await Send(Wire.EndMatch.Path, new { result = 0, statistics = "{}", statistics_max = "{}", statistics_raw = discoveries });
     }

@@ -13,36 +13,54 @@ static class Outing
     {
         var started = Stopwatch.StartNew();
         var clock = new GameClock();
-        var findings = new Findings(clock, options.Verbose) { OnlyExceptionsAreErrors = options.Journey is { HasDebugTools: true } };
+        using var log = options.Replay is { } place ? File.CreateText(Path.Combine(Directory.CreateDirectory(place).FullName, "log.txt")) : null;
+        Action<string>? tell = log is not null ? log.WriteLine : options.Verbose ? Console.Error.WriteLine : null;
+        using var findings = new Findings(clock, tell) 
+        {
+            OnlyExceptionsAreErrors = options.Faults || options.Journey is { HasDebugTools: true },
+            IsExplained = line => options.Faults && Mishaps.Explain(line),
+        };
         var lag = Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0);
         var line = new LineQuality(lag, JitterMs: lag / 5, options.LossPercent);
         var size = new Vector2(options.Size.Width, options.Size.Height);
         var staging = options.Journey?.Staging;
 
         using (var photographer = options.Shots is { } folder ? new Photographer(folder, size) : null)
-        using (var world = new World(clock, findings, line, staging)
+        using (var witness = options.Replay is { } scene ? new Photographer(scene, size) : null)
+        using (var world = new World(clock, findings, options.Seed, line, staging)
         {
             Speed = options.Speed,
             ScreenSize = size,
             Photographer = photographer,
+            Witness = witness,
+            HasMishaps = options.Faults,
         })
         {
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);
             var players = Enumerable.Range(1, count).Select(number => new Player(world.AddMachine(), HashOf(options.Seed, number)));
-            world.Run(() => Play(options, [.. players]));
+            world.Run(() => Play(options, world, [.. players]));
         }
 
         return findings.Report(started.Elapsed);
     }
 
-    static async Task Play(Options options, Player[] players)
+    static async Task Play(Options options, World world, Player[] players)
     {
         await players.Together(player => options.Journey is { StartsAsNewcomer: true } ? player.Start() : player.StartAsVeteran());
         if (options.Journey is { } journey) await journey.Walk(players);
 
         for (var match = 0; match < options.Matches; match++) await players.Together(player => player.PlayMatch());
         if (options.Monkey > 0) players.BecomeFriends();
+
+        var mishaps = new Mishaps(world, new Random(options.Seed));
+        if (options.Faults) mishaps.Begin();
         await players.Together(player => new Monkey(player).Run(options.Monkey));
+        if (options.Faults)
+        {
+            // Whatever has happened, everybody gets back to the lobby, and to the balances that the server has.
+            mishaps.End();
+            await players.Together(player => player.GoToLobby(patience: 60));
+        }
 
         // What the last action has set off, and the last look at the balances.
         await players[0].Wait(Watchdog.SecondsToRest);

@@ -12,13 +12,17 @@ if (!commandLine.Read(args, out var exitCode)) return exitCode;
 
 var book = new SoundBook(new ContentFiles(ContentFolder.Root));
 Console.WriteLine($"{"",-42}{"seconds",8}{"peak",7}{"loudest dB",12}{"mean dB",9}{"made in ms",12}");
-foreach (var name in book.Names.Order())
+var takes =
+    from name in book.Names.Order()
+    from take in book.Get(name).OtherTakes.Prepend(book.Get(name)).Index()
+    select (Name: take.Index == 0 ? name : $"{name} {take.Index + 1}", Clip: take.Item);
+foreach (var (name, clip) in takes)
 {
     var making = Stopwatch.StartNew();
-    var samples = book.Get(name).MakeSamples();
+    var samples = clip.MakeSamples();
     making.Stop();
 
-    Console.WriteLine($"{name,-42}{book.Get(name).Seconds,8:F2}{samples.Max(MathF.Abs),7:F2}"
+    Console.WriteLine($"{name,-42}{clip.Seconds,8:F2}{samples.Max(MathF.Abs),7:F2}"
         + $"{Loudness.AtMost(samples),12:F1}{Loudness.OnAverage(samples),9:F1}{making.ElapsedMilliseconds,12}");
     if (folder is not null) WriteWave(Path.Combine(Directory.CreateDirectory(folder).FullName, $"{name}.wav"), samples);
 }

@@ -21,7 +21,7 @@ public sealed class ChatSettings
 }
 
 /// The game's one connection to the chat, which comes back by itself after a drop. Its events are raised inside `Tick`.
-public sealed class ChatClient(CallFactory calls, CoreServerSettings server, ChatSettings settings) : IDisposable
+public sealed class ChatClient(CallFactory calls, IRelayTransport transport, ChatSettings settings) : IDisposable
 {
 #if DEBUG
     const string Build = "_development";
@@ -98,7 +98,7 @@ public sealed class ChatClient(CallFactory calls, CoreServerSettings server, Cha
     void Open()
     {
         _retryAt = null;
-        _line = new RelayLine(calls, server, RelayService.Chat, settings.ProtocolVersion + Build);
+        _line = new RelayLine(calls, transport, RelayService.Chat, settings.ProtocolVersion + Build);
         _line.Opened += OnOpened;
         _line.Received += Receive;
         _line.Closed += OnClosed;

@@ -6,6 +6,9 @@ public interface IMatchMachine
     /// A phase's fight begins.
     void OnStartGameplay() { }
 
+    /// The player walks out before the end.
+    void Leave() { }
+
     /// The result is in the MatchResultCacheService.
     void FinishMultiplayer() { }
 

@@ -25,5 +25,6 @@ public sealed record GameplaySceneUnloadedEvent : IMessageBusEvent;
 
 public sealed record MatchmakingCancelledEvent : IMessageBusEvent;
 
-/// Searching or playing has failed. `ServerTrouble` says why, and its popup restarts the client; in a party, `PartyTroubleEvent` does.
+/// The player has walked out, or searching or playing has failed. Then `ServerTrouble` says why, and its popup restarts the client;
+/// in a party, `PartyTroubleEvent` does.
 public sealed record MatchAbortedEvent : IMessageBusEvent;

@@ -72,6 +72,13 @@ public sealed class RemoteMatchService(
         }
     }
 
+    /// `done` comes whatever the answer is: who wants to leave is not held up. Must be answered before the relay is left.
+    public void ForfeitMatch(Action done)
+    {
+        ForgetResult();
+        calls.Send<ForfeitMatchCall>(call => call.IsQuiet = true, _ => done(), _ => done());
+    }
+
     /// For a match that is not reported.
     public void ForgetResult() => (LastMatchResult, HasLastReportFailed) = (null, false);
 }
@@ -95,6 +102,8 @@ sealed class StartMatchCall(CallContext context) : MatchCall(context, Wire.Start
 {
     public bool Friendly { set => AddParameter(Wire.StartMatch.Friendly, value); }
 }
+
+sealed class ForfeitMatchCall(CallContext context) : CallSessionBinded(context, Wire.ForfeitMatch.Path);
 
 sealed class EndMatchCall(CallContext context) : MatchCall(context, Wire.EndMatch.Path)
 {

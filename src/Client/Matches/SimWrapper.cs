@@ -39,12 +39,14 @@ public sealed class SimWrapper(
     DivergenceFolder divergences)
 {
     Session? _session;
-    int? _stake;
 
     public bool IsRunning => _session is not null && runner.IsSimRunning && runner.Game == _session;
 
     /// With the bots.
     public int CurrentPlayersAmount => _session?.Context.PlayerCount ?? 0;
+
+    /// The place, 0 for the winner's, that the player would have by leaving now. None when leaving has no price.
+    public int? Stake { get; private set; }
 
     /// Why the match has broken off, if it has. It stays until the next start.
     public MatchEnd? End { get; private set; }
@@ -77,7 +79,7 @@ public sealed class SimWrapper(
     {
         FinishSim(disconnect: false);
         End = null;
-        _stake = null;
+        Stake = null;
 
         Log.Info($"#Sim Online# Starting SimRunner and requesting 1 player(s). player count {context.PlayerCount}");
         if (seats is null) Run(new LocalSession(context, [0]), entrant, ping: null);
@@ -109,8 +111,8 @@ public sealed class SimWrapper(
 
     void TellStake(int? place)
     {
-        if (place != _stake) relay.Send(new RelayRequest.SetStake(place));
-        _stake = place;
+        if (place != Stake) relay.Send(new RelayRequest.SetStake(place));
+        Stake = place;
     }
 
     void Join(FrameContext context, IReadOnlyList<RelayPlayer> seats, Entrant entrant)

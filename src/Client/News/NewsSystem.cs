@@ -63,8 +63,8 @@ public sealed class NewsSystem(GorvashGameStaticModel game, Texts texts, Prefere
 
     public NewsController? FindNews(string id) => _news.Find(item => item.ID == id);
 
-    /// Counts those that are not visible too.
-    public bool HasAnyUnreadNews() => _news.Exists(item => !item.HasBeenRead);
+    /// Only what can be read now counts.
+    public bool HasAnyUnreadNews() => _news.Exists(item => item is { IsVisible: true, HasBeenRead: false });
 
     /// Stores the whole list anew, which drops the ids that the game data no longer has.
     public void MarkAsRead(params IEnumerable<NewsController> read)

@@ -7,7 +7,7 @@ namespace Gorvash.Client;
 /// One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.
 public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm("onboarding"), IMatchMachine
 {
-    const string Start = "ONBOARDING / START", Finish = "ONBOARDING / FINISH", Leave = "ONBOARDING / EXIT";
+    const string Start = "ONBOARDING / START", Finish = "ONBOARDING / FINISH", LeaveRanking = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";
 
     public bool HasStarted { get; private set; }
 
@@ -22,6 +22,15 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
         onboarding.SendAnalytics("Start");
     }
 
+    /// The match doesn't count, and is offered again.
+    public void Leave()
+    {
+        if (!HasStarted) return;
+
+        HasStarted = false;
+        SendEvent(WalkOut);
+    }
+
     public void SendFSMFinishEvent()
     {
         if (HasStarted) SendEvent(Finish);
@@ -29,7 +38,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
 
     public void Exit()
     {
-        if (HasStarted) SendEvent(Leave);
+        if (HasStarted) SendEvent(LeaveRanking);
         HasStarted = false;
     }
 

@@ -9,6 +9,11 @@ public sealed class PartyMultiplayerMachine(RelayClient relay) : MatchMachine("p
 {
     const string Prefix = "PARTYMULTIPLAYER / ";
 
+    public override void Leave()
+    {
+        if (HasStarted && IsSimStartFlagActive) SendEvent(Prefix + "LEAVE");
+    }
+
     public override void SendFSMFinishEvent()
     {
         if (HasStarted) SendEvent(Prefix + "FINISH");

@@ -17,6 +17,9 @@ public sealed class PartyService(
 {
     /// Members come back into a new room in any order, and should not swap podiums for that.
     List<string> _lineUp = [];
+
+    /// Members in a match, who are to go as soon as it is over for them.
+    readonly HashSet<string> _toExpel = [];
     bool _isFounder;
 
     /// From making or accepting a party until the connection to it has ended.
@@ -63,11 +66,17 @@ public sealed class PartyService(
 
     public void LeaveParty() => machine.LeaveParty();
 
+    /// Nobody is taken out of a match: whoever plays goes afterwards.
     public void ExpelPlayer(string nickName)
     {
-        if (relay.IsMasterClient && nickName != relay.LocalPlayer!.NickName && IsUserInParty(nickName))
-            matchmaking.SendEvent(eRelayEventCode.PARTY_KICK_PLAYER, ReceiverGroup.Others, nickName);
+        if (!relay.IsMasterClient || nickName == relay.LocalPlayer!.NickName || !IsUserInParty(nickName)) return;
+
+        if (IsMemberPlaying(nickName)) _toExpel.Add(nickName);
+        else matchmaking.SendEvent(eRelayEventCode.PARTY_KICK_PLAYER, ReceiverGroup.Others, nickName);
     }
+
+    public bool IsMemberPlaying(string nickName) =>
+        GetPlayersInParty().Any(member => member.NickName == nickName && member.IsPlaying);
 
     public void SetLocalPlayerIsReady(bool isReady) => properties.SetLocalPlayerIsReady(isReady);
 
@@ -91,6 +100,7 @@ public sealed class PartyService(
 
         if (report is RelayReport.JoinedRoom) bus.Notify(new PartyJoinedEvent(CurrentRoomName!));
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
+        if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
         if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);
         if (report is not (RelayReport.EventRaised or RelayReport.RoomPropertiesChanged)) bus.Notify(new PartyChangedEvent());
     }
@@ -146,11 +156,22 @@ public sealed class PartyService(
 
         CurrentRoomName = roomName;
         _lineUp = [];
+        _toExpel.Clear();
         _isFounder = isFounder;
         GuestsToAdmit.Clear();
         if (isFounder) machine.CreateParty();
         else machine.AcceptInvitation();
         bus.Notify(new PartyChangedEvent());
+    }
+
+    void ExpelThoseWhoAreBack()
+    {
+        string[] back = [.. _toExpel.Where(nickName => !IsMemberPlaying(nickName))];
+        foreach (var nickName in back)
+        {
+            _toExpel.Remove(nickName);
+            ExpelPlayer(nickName);
+        }
     }
 
     int PlaceInLine(PartyPlayerMemberModel member) => _lineUp.IndexOf(member.NickName) is >= 0 and var place ? place : _lineUp.Count;

@@ -6,7 +6,7 @@ namespace Gorvash.Client;
 
 /// The game's one connection to the relay's rooms, for matchmaking and parties alike. A request only answers whether it
 /// went out. Everything else, own events and property changes too, arrives inside `Service`.
-public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : IDisposable
+public sealed class RelayClient(CallFactory calls, IRelayTransport transport) : IDisposable
 {
     readonly List<IRelayListener> _listeners = [];
     readonly Queue<byte[]> _earlyMatchMessages = new();
@@ -50,7 +50,7 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
     {
         if (_line is not null) return;
 
-        _line = new RelayLine(calls, server, RelayService.Rooms, version);
+        _line = new RelayLine(calls, transport, RelayService.Rooms, version);
         _line.Opened += () => Report(new Connected());
         _line.Received += Receive;
         _line.Closed += OnClosed;
@@ -148,7 +148,10 @@ public sealed class RelayClient(CallFactory calls, CoreServerSettings server) : 
             case ConnectedToMaster master: RoomsCreated = master.RoomCount; break;
             case JoinedLobby lobby: RoomsCreated = lobby.RoomCount; break;
             case Refused refused: Log.Warn($"#Relay# A request was refused: {refused.Code}"); break;
-            case LeftRoom: Room = null; break;
+            case LeftRoom:
+                Room = null;
+                SendMatchPacket(RelayProtocol.LeftRoomMark, isReliable: true);
+                break;
             case JoinedRoom joined:
                 (Room, _actorNumber) = (joined.Room, joined.ActorNumber);
                 ReceiveMatch(null);

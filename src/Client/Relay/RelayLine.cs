@@ -1,47 +1,33 @@
-using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
 using Gorvash.Economy;
-using LiteNetLib;
 using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// One connection to one of the relay's services, from asking for its ticket to its end. The transport's own threads keep
-/// it alive while a scene loads; its events are raised inside `Poll` alone.
+/// One connection to one of the relay's services, from asking for its ticket to its end. Its events are raised inside `Poll` alone.
 sealed class RelayLine : IDisposable
 {
-    public delegate void Receiver(ReadOnlySpan<byte> bytes, byte channel, bool isReliable);
-
     /// The answer to the transport's next ping comes long before this, if anybody is there.
     static readonly TimeSpan Doubt = TimeSpan.FromSeconds(1);
 
     static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(50);
 
-    readonly Task<IPAddress[]> _addresses;
+    readonly IRelayTransport _transport;
     readonly RelayService _service;
     readonly string _version;
     CallRelayTicket? _ticket;
-    NetManager? _socket;
-    NetPeer? _peer;
+    IRelayConnection? _connection;
     bool _isOver;
     long _polledAt;
     TimeSpan _silence;
 
-    public RelayLine(CallFactory calls, CoreServerSettings server, RelayService service, string version)
+    public RelayLine(CallFactory calls, IRelayTransport transport, RelayService service, string version)
     {
-        (_service, _version) = (service, version);
-
-        // The server tells only a port. The host by which the backend was reached holds behind a router too.
-        var host = new Uri(server.Address).IdnHost;
-        _addresses = IPAddress.TryParse(host, out var address)
-            ? AsyncTask.FromResult<IPAddress[]>([address])
-            : Dns.GetHostAddressesAsync(host);
+        (_transport, _service, _version) = (transport, service, version);
         calls.Send<CallRelayTicket>(call => call.IsQuiet = service == RelayService.Chat, call => _ticket = call, call => _ticket = call);
     }
 
     public event Action? Opened;
-    public event Receiver? Received;
+    public event PacketReceiver? Received;
 
     /// Not after `Dispose`.
     public event Action<DisconnectCause>? Closed;
@@ -49,94 +35,46 @@ sealed class RelayLine : IDisposable
     /// 0 until the backend has named it.
     public int Port => _ticket?.Port ?? 0;
 
-    public TimeSpan RoundTrip => TimeSpan.FromMilliseconds(_peer?.RoundTripTime ?? 0);
+    public TimeSpan RoundTrip => _connection?.RoundTrip ?? TimeSpan.Zero;
 
     public void Poll()
     {
-        if (!_isOver && _socket is null && _ticket is not null && _addresses.IsCompleted) Open(_ticket);
-        if (!_isOver) _socket?.PollEvents();
+        if (!_isOver && _connection is null && _ticket is not null) Open(_ticket);
+        if (!_isOver) _connection?.Poll();
         if (!_isOver && HasGoneSilent()) Close(DisconnectCause.Lost);
     }
 
-    public void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable = true)
-    {
-        if (isReliable) _peer?.Send(bytes, channel, DeliveryMethod.ReliableOrdered);
-        else _peer?.Send(bytes, DeliveryMethod.Unreliable);
-
-        // Or it would wait up to 15 ms for the transport's next round.
-        _socket?.TriggerUpdate();
-    }
+    public void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable = true) => _connection?.Send(bytes, channel, isReliable);
 
     public void Dispose()
     {
         _isOver = true;
-        _socket?.DisconnectAll();
-
-        // Stopping waits for the transport's threads, which would cost a picture or two.
-        if (_socket is { } socket) AsyncTask.Run(() => socket.Stop());
-        (_socket, _peer) = (null, null);
+        _connection?.Dispose();
+        _connection = null;
     }
 
-    static DisconnectCause CauseOf(DisconnectInfo end) => end.Reason switch
-    {
-        DisconnectReason.ConnectionFailed => DisconnectCause.Unreachable,
-        DisconnectReason.ConnectionRejected => DisconnectCause.NoTicket,
-        DisconnectReason.RemoteConnectionClose when end.AdditionalData.TryGetByte(out var code) => (RelayRefusal)code switch
-        {
-            RelayRefusal.SignedInElsewhere => DisconnectCause.SignedInElsewhere,
-            RelayRefusal.ServerStopped => DisconnectCause.ServerStopped,
-            _ => DisconnectCause.Dropped,
-        },
-        _ => DisconnectCause.Lost,
-    };
-
-    /// The transport itself would take a computer that stood still for a silent line. So doubt counts only the time awake.
+    /// A computer that stood still has heard nobody meanwhile, and that is no silence of the relay's. So doubt counts only the time awake.
     bool HasGoneSilent()
     {
-        var sincePoll = Stopwatch.GetElapsedTime(_polledAt);
-        _polledAt = Stopwatch.GetTimestamp();
-        var isSilent = _peer is { ConnectionState: ConnectionState.Connected, TimeSinceLastPacket: > RelayProtocol.SilenceMilliseconds };
+        var sincePoll = _transport.Clock.GetElapsedTime(_polledAt);
+        _polledAt = _transport.Clock.GetTimestamp();
+        var isSilent = _connection?.Silence.TotalMilliseconds > RelayProtocol.SilenceMilliseconds;
         _silence = !isSilent ? TimeSpan.Zero : _silence + (sincePoll < LongestPause ? sincePoll : LongestPause);
         return _silence > Doubt;
     }
 
     void Open(CallRelayTicket ticket)
     {
-        // A server listens on IPv4 unless it is told otherwise.
-        var address = _addresses.IsCompletedSuccessfully ? _addresses.Result.MinBy(found => found.AddressFamily) : null;
-        if (!ticket.Succeeded || address is null)
+        if (!ticket.Succeeded)
         {
-            Close(ticket.Succeeded ? DisconnectCause.Unreachable : DisconnectCause.NoTicket);
+            Close(DisconnectCause.NoTicket);
             return;
         }
 
-        _socket = new NetManager(Listener())
-        {
-            AutoRecycle = true,
-            IPv6Enabled = address.AddressFamily == AddressFamily.InterNetworkV6,
-            ChannelsCount = RelayProtocol.ChannelCount,
-            MaxFragmentsCount = RelayProtocol.MaxFragments,
-            DisconnectTimeout = int.MaxValue,
-        };
-        var greeting = RelayProtocol.Encode(new RelayGreeting(ticket.Ticket, _service, _version));
-        if (_socket.Start()) _peer = _socket.Connect(new IPEndPoint(address, ticket.Port), greeting);
-        else Close(DisconnectCause.Unreachable);
-    }
-
-    EventBasedNetListener Listener()
-    {
-        var listener = new EventBasedNetListener();
-        listener.ConnectionRequestEvent += request => request.RejectForce();
-        listener.PeerDisconnectedEvent += (_, end) => Close(CauseOf(end));
-        listener.PeerConnectedEvent += _ =>
-        {
-            if (!_isOver) Opened?.Invoke();
-        };
-        listener.NetworkReceiveEvent += (_, reader, channel, method) =>
-        {
-            if (!_isOver) Received?.Invoke(reader.GetRemainingBytesSpan(), channel, method != DeliveryMethod.Unreliable);
-        };
-        return listener;
+        _connection = _transport.Connect(ticket.Port, RelayProtocol.Encode(new RelayGreeting(ticket.Ticket, _service, _version)));
+        _connection.Opened += () => Opened?.Invoke();
+        _connection.Received += (bytes, channel, isReliable) => Received?.Invoke(bytes, channel, isReliable);
+        _connection.Closed += Close;
     }
 
     void Close(DisconnectCause cause)

@@ -91,7 +91,7 @@ sealed class OffersHacks(OffersSystem offers, DebugOutput output) : ICheats
 
 sealed class CodexRewardsHacks(CodexRewardsSystem codex, GorvashGameStaticModel game, DebugOutput output) : ICheats
 {
-    public string RewardId { get; set; } = "CODEX_RELIC_001";
+    public string RewardId { get; set; } = "CODEX_RELIC_026";
     public string AssociatedKey { get; set; } = "RELIC_001";
 
     public void ClaimReward() => Claim(game.codexRewards.Find(RewardId), RewardId);

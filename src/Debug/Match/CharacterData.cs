@@ -1,6 +1,6 @@
 namespace Gorvash.Debug;
 
-/// The heroes as the panel lists them.
+/// The heroes as the panel lists them. Whoever the game data has besides comes after them.
 enum eCharacterSelectionDemo { HERO_ZODO, HERO_DIZ, HERO_DUZI, HERO_ZOVODO, HERO_VEZEVIR, HERO_RIDADEZ, HERO_DOVEDU, HERO_ZUVOD, HERO_VOZI }
 
 /// A hero as somebody has typed it, or a room has told it. None of it has been checked. The skills stand between commas.
@@ -24,21 +24,26 @@ sealed record CharacterData(string Hero, int Level, int SkinIndex, string Skills
 }
 
 /// The form for one hero, a player's or a bot's.
-sealed class UICharacterConfig(int hero, int level)
+sealed class UICharacterConfig
 {
-    static readonly string[] Heroes = Enum.GetNames<eCharacterSelectionDemo>();
-
+    readonly string[] _heroes;
     bool _isPickerOpen;
 
-    public CharacterData CharacterDataValue { get; private set; } = new(Heroes.ElementAtOrDefault(hero) ?? Heroes[0], level, 0, "");
+    public UICharacterConfig(GorvashGameStaticModel game, int hero, int level)
+    {
+        _heroes = [.. Enum.GetNames<eCharacterSelectionDemo>().Union(game.gorvashCharacters.Keys)];
+        CharacterDataValue = new(_heroes.ElementAtOrDefault(hero) ?? _heroes[0], level, 0, "");
+    }
 
-    public int HeroIndex => Array.IndexOf(Heroes, CharacterDataValue.Hero);
+    public CharacterData CharacterDataValue { get; private set; }
+
+    public int HeroIndex => Array.IndexOf(_heroes, CharacterDataValue.Hero);
 
     public void Draw(Gui gui)
     {
         var data = CharacterDataValue;
         CharacterDataValue = new CharacterData(
-            gui.ListPicker("Hero", data.Hero, Heroes, ref _isPickerOpen),
+            gui.ListPicker("Hero", data.Hero, _heroes, ref _isPickerOpen),
             gui.IntField("Level", data.Level),
             gui.IntField("Skin", data.SkinIndex),
             gui.TextField("Skills", data.Skills));

@@ -20,7 +20,7 @@ static class PanelPieces
         {
             var node = gui.Put(name, () => Buttons
                 .Plain(name, Theme.Gold, Place.At(1372, 880, 500, 140), Labels.Blank("Caption", Theme.Big, Place.Within(new Edges(32, 0))))
-                .With(new Shortcut(Key.Enter, Key.KeypadEnter), new Presses()));
+                .With(new Presses()));
 
             node.GetInChildren<Label>()!.Text = caption;
             node.Require<GorvashButton>().Interactable = canBePressed;

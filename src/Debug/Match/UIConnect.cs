@@ -30,7 +30,7 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
 
     static readonly RelayRegions Regions = RelayRegions.Default;
 
-    readonly UICharacterConfig _config = new(preferences.Get(LastHero), preferences.Get(LastLevel));
+    readonly UICharacterConfig _config = new(game, preferences.Get(LastHero), preferences.Get(LastLevel));
 
     string _name = UserNameUtils.GetName(user.Nick.Value);
     int _region = Regions.OptionOf(preferences.Get(LastRegion));

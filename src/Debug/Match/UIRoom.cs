@@ -5,7 +5,7 @@ sealed class UIRoom(DebugRoom room, UIConnect connect, GorvashGameStaticModel ga
 {
     const float SeatWidth = 438, SeatGap = 24, SeatTop = 476, SeatHeight = 360;
 
-    readonly UICharacterConfig[] _bots = [new(hero: 1, level: 1), new(hero: 2, level: 1), new(hero: 3, level: 1)];
+    readonly UICharacterConfig[] _bots = [.. Enumerable.Range(1, 3).Select(hero => new UICharacterConfig(game, hero, level: 1))];
 
     bool _fillsWithBots = true;
 

@@ -13,7 +13,7 @@ public static partial class Wire
         public const string Port = "port";
     }
 
-    /// In the replies of all three match commands.
+    /// In the replies of the commands that prepare, start and end it.
     public const string Match = "match";
 
     public static class PrepareMatch
@@ -43,6 +43,11 @@ public static partial class Wire
 
         // In the reply
         public const string MatchResult = "match_result";
+    }
+
+    public static class ForfeitMatch
+    {
+        public const string Path = "/Match/ForfeitMatch";
     }
 
     public static class CompleteOnboardingMatch
@@ -86,6 +91,8 @@ public sealed class MultiplayerMatchResultModel
 {
     /// The statistics to show with the completed quests.
     [JsonProperty("statistics")] public string[] statistics = [];
+
+    /// The quests that it has finished, those that pay first.
     [JsonProperty("completed_tasks")] public string[] completedTasks = [];
     [JsonProperty("tasks_prizes")] public GachaPrizesModel[] tasksPrizes = [];
     [JsonProperty("elo_rank_up_prizes")] public GachaPrizesModel[] eloRankUpPrizes = [];

@@ -38,6 +38,10 @@ public static class RelayProtocol
     /// A match's messages. Its inputs and ticks go unreliably, on no channel.
     public const byte MatchChannel = 1;
 
+    /// A client that has left a room says so on the match channel too, so that what comes late from there can't be taken for the next
+    /// room's. No match message begins like this.
+    public static readonly byte[] LeftRoomMark = [0];
+
     public const byte ChannelCount = 2;
     public const int MaxFragments = 10;
     public const int SilenceMilliseconds = 5000;

@@ -1,7 +1,11 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Gorvash.Engine;
+
+/// A letter that was typed, or else a key that went down or was repeated.
+public readonly record struct Stroke(Key Key, Rune? Letter, bool WithControl, bool WithShift);
 
 /// Pointer and keys as they stand in this picture. The window, or a test, feeds it; what is fed shows in the next step.
 public sealed class InputState
@@ -10,8 +14,8 @@ public sealed class InputState
     enum KeyState : byte { Down = 1, Pressed = 2, Released = 4, Repeated = 8 }
 
     readonly KeyState[] _keys = new KeyState[(int)Key.RightAlt + 1];
-    readonly List<(Key Key, KeyState Change, Vector2 Pointer)> _changes = [];
-    List<char> _typed = [], _nextTyped = [];
+    readonly List<Change> _changes = [];
+    readonly List<Stroke> _strokes = [];
     Vector2 _nextPointer;
     float _nextWheel;
 
@@ -24,7 +28,11 @@ public sealed class InputState
     /// Notches, positive away from the player.
     public float Wheel { get; private set; }
 
-    public ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(_typed);
+    /// What was typed since the last picture, letters and keys in their order.
+    public ReadOnlySpan<Stroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
+
+    /// The keyboard belongs to a text, which wants all of it at once: on a slow machine, letters come faster than pictures.
+    public bool IsWriting { get; set; }
 
     /// Any key or button is down or has just come up, or the wheel turns.
     public bool IsInUse => Wheel != 0 || MemoryMarshal.AsBytes(_keys.AsSpan()).ContainsAnyExcept((byte)0);
@@ -44,15 +52,18 @@ public sealed class InputState
 
     public void MovePointer(Vector2 position) => _nextPointer = position;
 
-    public void Press(Key key) => _changes.Add((key, KeyState.Pressed, _nextPointer));
+    public void Press(Key key) => _changes.Add(new(key, KeyState.Pressed, _nextPointer));
 
-    public void Release(Key key) => _changes.Add((key, KeyState.Released, _nextPointer));
+    public void Release(Key key) => _changes.Add(new(key, KeyState.Released, _nextPointer));
 
-    public void Repeat(Key key) => _changes.Add((key, KeyState.Repeated, _nextPointer));
+    public void Repeat(Key key) => _changes.Add(new(key, KeyState.Repeated, _nextPointer));
 
     public void Scroll(float notches) => _nextWheel += notches;
 
-    public void Type(ReadOnlySpan<char> text) => _nextTyped.AddRange(text);
+    public void Type(ReadOnlySpan<char> text)
+    {
+        foreach (var letter in text.EnumerateRunes()) _changes.Add(new(default, default, _nextPointer, letter));
+    }
 
     internal void Advance()
     {
@@ -60,22 +71,31 @@ public sealed class InputState
         Pointer = _nextPointer;
         Wheel = _nextWheel;
         _nextWheel = 0;
-        (_typed, _nextTyped) = (_nextTyped, _typed);
-        _nextTyped.Clear();
+        _strokes.Clear();
 
-        // A key goes down or up once in a picture; what follows waits, so that no quick tap is lost.
         var taken = 0;
-        for (; taken < _changes.Count; taken++)
-        {
-            var (key, change, pointer) = _changes[taken];
-            if (change != KeyState.Repeated && Has(key, KeyState.Pressed | KeyState.Released)) break;
-
-            if (change == KeyState.Repeated) _keys[(int)key] |= change;
-            else if (IsDown(key) != (change == KeyState.Pressed)) _keys[(int)key] = IsDown(key) ? change : change | KeyState.Down;
-            if (key <= Key.MouseMiddle) Pointer = pointer;
-        }
+        while (taken < _changes.Count && !HasToWait(_changes[taken])) Apply(_changes[taken++]);
         _changes.RemoveRange(0, taken);
     }
 
+    /// A key goes down or up once in a picture; what follows waits, so that no quick tap is lost.
+    bool HasToWait(Change change) =>
+        change is { Letter: null, State: not KeyState.Repeated }
+        && Has(change.Key, KeyState.Pressed | KeyState.Released)
+        && (!IsWriting || change.Key <= Key.MouseMiddle);
+
+    void Apply(Change change)
+    {
+        var (key, state, pointer, letter) = change;
+        if (state != KeyState.Released) _strokes.Add(new(key, letter, IsControlDown, IsShiftDown));
+        if (letter is not null) return;
+
+        if (state == KeyState.Repeated) _keys[(int)key] |= state;
+        else if (IsDown(key) != (state == KeyState.Pressed)) _keys[(int)key] = (_keys[(int)key] ^ KeyState.Down) | state;
+        if (key <= Key.MouseMiddle) Pointer = pointer;
+    }
+
     bool Has(Key key, KeyState state) => (_keys[(int)key] & state) != 0;
+
+    readonly record struct Change(Key Key, KeyState State, Vector2 Pointer, Rune? Letter = null);
 }

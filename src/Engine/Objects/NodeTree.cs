@@ -51,6 +51,9 @@ public sealed class NodeTree : IDisposable
 
     public bool QuitRequested { get; private set; }
 
+    /// Hears of it when the player closes the window. True keeps that open, for a question or until the program ends by itself.
+    public Func<bool>? Closing { get; set; }
+
     /// Pictures a second at most. Without one, the window keeps the pace of its screen.
     public int? TargetFrameRate { get; set; }
 
@@ -129,6 +132,12 @@ public sealed class NodeTree : IDisposable
     public void Run(float seconds, float step = 1f / 60)
     {
         for (var steps = (int)MathF.Ceiling(seconds / step - 0.001f); steps > 0; steps--) Step(step);
+    }
+
+    /// The player wants to close the window.
+    public void Close()
+    {
+        if (Closing?.Invoke() != true) Quit();
     }
 
     /// Asks whoever steps the tree to stop.

@@ -4,7 +4,7 @@ namespace Gorvash.Engine.Sound;
 public readonly record struct Playing(long Number);
 
 /// Everything that sounds. A speaker takes the mix on a thread of its own; without one, sounds run their time by the clock.
-public sealed class Mixer(SoundBook book, Clock clock)
+public sealed class Mixer(SoundBook book, Clock clock, Random chance)
 {
     const int MostChannels = 48;
 
@@ -17,6 +17,7 @@ public sealed class Mixer(SoundBook book, Clock clock)
     readonly Lock _lock = new();
     readonly Channel[] _channels = new Channel[MostChannels];
     readonly float[] _groupGains = [1, 1];
+    readonly Dictionary<string, int> _lastTakes = [];
     long _played;
     double _passedUntil;
     float _headroom = 1;
@@ -28,7 +29,7 @@ public sealed class Mixer(SoundBook book, Clock clock)
     /// A pitch of 2 is an octave up. When all channels are taken, the quietest effect gives way, a loop last.
     public Playing Play(string name, float volume = 1, float pitch = 1, bool loops = false, float fadeIn = 0)
     {
-        var clip = book.Get(name);
+        var clip = TakeOf(name);
         Started?.Invoke(name, volume);
         lock (_lock)
         {
@@ -43,6 +44,12 @@ public sealed class Mixer(SoundBook book, Clock clock)
     public bool IsPlaying(Playing sound)
     {
         lock (_lock) return IndexOf(sound) >= 0;
+    }
+
+    /// Until its end, or that of a loop's round. 0 once it is over.
+    public float SecondsLeft(Playing sound)
+    {
+        lock (_lock) return IndexOf(sound) is >= 0 and var index ? _channels[index].SecondsLeft : 0;
     }
 
     public void FadeTo(Playing sound, float volume, float seconds = 0)
@@ -81,6 +88,16 @@ public sealed class Mixer(SoundBook book, Clock clock)
             _headroom = MathF.Min(MathF.Min(1, _headroom + Recovery), Ceiling / MathF.Abs(sample));
             sample *= _headroom;
         }
+    }
+
+    SoundClip TakeOf(string name)
+    {
+        var clip = book.Get(name);
+        if (clip.OtherTakes is not { Length: > 0 and var others }) return clip;
+
+        var take = (_lastTakes.GetValueOrDefault(name) + chance.Next(1, others + 1)) % (others + 1);
+        _lastTakes[name] = take;
+        return take == 0 ? clip : clip.OtherTakes[take - 1];
     }
 
     int IndexOf(Playing sound)
@@ -126,6 +143,8 @@ public sealed class Mixer(SoundBook book, Clock clock)
             { Group: SoundGroup.Music } => float.MaxValue,
             _ => Loops && !IsStopping ? 1 + _wantedVolume : MathF.Min(Volume, 0.99f),
         };
+
+        public readonly float SecondsLeft => Clip!.Seconds - (float)(_position / Synthesiser.SampleRate / Pitch);
 
         public void FadeTo(float volume, float seconds)
         {

@@ -30,13 +30,18 @@ public sealed class SoundBook : Catalogue<SoundClip>
     /// For another thread, which must not ask the catalogue.
     internal List<SoundClip> Clips { get; } = [];
 
-    static SoundClip ClipOf(Recipe recipe) =>
-        new(recipe.Seconds, () => Synthesiser.Render(recipe)) { Group = recipe.Group, MinDelay = recipe.MinDelay };
+    static SoundClip ClipOf(Recipe recipe) => new(recipe.Seconds, () => Synthesiser.Render(recipe))
+    {
+        Group = recipe.Group,
+        MinDelay = recipe.MinDelay,
+        OtherTakes = [.. recipe.OtherTakes.Select((_, number) => ClipOf(recipe.OtherTake(number) with { OtherTakes = [] }))],
+    };
 
     void Keep(string name, SoundClip clip)
     {
         Add(name, () => clip);
         Clips.Add(clip);
+        Clips.AddRange(clip.OtherTakes);
     }
 }
 
@@ -50,6 +55,9 @@ public sealed class SoundClip(float seconds, Func<float[]> render)
     public float MinDelay { get; init; }
 
     public SoundGroup Group { get; init; }
+
+    /// The mixer plays any of them, or this one, but never the same twice in a row.
+    public SoundClip[] OtherTakes { get; init; } = [];
 
     internal float[]? SamplesIfMade => _samples;
 

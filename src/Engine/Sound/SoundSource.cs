@@ -3,25 +3,49 @@ namespace Gorvash.Engine.Sound;
 /// A sound that belongs to a node. Other components on it may choose the clip.
 public sealed class SoundSource : Component
 {
+    const float LoopFadeSeconds = 0.5f;
+
     [Inject] readonly Mixer _mixer = null!;
+    [Inject] readonly Random _chance = null!;
     Playing _playing;
+    float _quietSeconds;
 
     public string? Clip { get; set; }
 
     public bool PlaysAtOnce { get; init; }
 
+    public bool Loops { get; init; }
+
+    /// With it, the source plays again and again, and is quiet for so many seconds before each time.
+    public (float Least, float Most)? Pause { get; init; }
+
     public void Play()
     {
         _mixer.Stop(_playing);
-        if (Clip is not null) _playing = _mixer.Play(Clip);
+        if (Clip is not null) _playing = _mixer.Play(Clip, loops: Loops, fadeIn: Loops ? LoopFadeSeconds : 0);
     }
 
     protected override void OnFirstFrame()
     {
         if (PlaysAtOnce) Play();
+        Rest();
     }
 
-    protected override void OnDisabled() => _mixer?.Stop(_playing);
+    protected override void OnUpdate()
+    {
+        if (Pause is null || _mixer.IsPlaying(_playing) || (_quietSeconds -= Tree.Clock.Delta) > 0) return;
+
+        Node.Get<RandomizeAudioClip>()?.Choose();
+        Play();
+        Rest();
+    }
+
+    protected override void OnDisabled() => _mixer?.Stop(_playing, Loops ? LoopFadeSeconds : 0);
+
+    void Rest()
+    {
+        if (Pause is var (least, most)) _quietSeconds = float.Lerp(least, most, _chance.NextSingle());
+    }
 }
 
 /// Gives the source on its node one clip after another, each once before any comes again.
@@ -46,7 +70,7 @@ public sealed class RandomizeAudioClip(params string[] clips) : Component
         if (UpdateDelay is { } delay && (_elapsedTime += Tree.Clock.Delta) >= delay) Choose();
     }
 
-    void Choose()
+    internal void Choose()
     {
         _elapsedTime = MathF.Max(0, _elapsedTime - (UpdateDelay ?? 0));
         if (clips.Length == 0) return;

@@ -38,12 +38,37 @@ public sealed record Recipe(float Level, Voice[] Voices)
     /// The seconds that have to pass before the same kind of thing may make it again.
     public float MinDelay { get; init; }
 
+    /// For a sound that comes often: how many semitones higher each further take is. Its voices differ a little besides.
+    public float[] OtherTakes { get; init; } = [];
+
     /// A loop's length in seconds. What rings on beyond it is heard at its start.
     public float? Loop { get; init; }
 
     public SoundGroup Group { get; init; }
 
     internal float Seconds => Loop ?? Voices.Select(voice => voice.At + voice.Seconds).DefaultIfEmpty().Max();
+
+    internal Recipe OtherTake(int number)
+    {
+        var pitch = MathF.Pow(2, OtherTakes[number] / 12);
+        var chance = new Random(number);
+        float About(float value, float share) => value * (1 + share * (2 * chance.NextSingle() - 1));
+
+        return this with
+        {
+            Voices =
+            [
+                .. Voices.Select(voice => voice with
+                {
+                    Hertz = voice.Hertz * pitch,
+                    To = voice.To * pitch,
+                    At = About(voice.At, 0.2f),
+                    Seconds = About(voice.Seconds, 0.15f),
+                    Volume = About(voice.Volume, 0.3f),
+                }),
+            ],
+        };
+    }
 }
 
 public enum SoundGroup { Effects, Music }

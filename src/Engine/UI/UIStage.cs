@@ -10,6 +10,7 @@ public sealed class UIStage : TreeService
     static readonly InputState NoKeys = new();
 
     readonly List<IKeyHandler> _keyHandlers = [];
+    readonly HashSet<Key> _takenKeys = [];
     readonly List<Shown> _shown = [];
     readonly List<Canvas> _roots = [];
     int _curtain = -1;
@@ -19,7 +20,15 @@ public sealed class UIStage : TreeService
     public InputFilter Filter { get; } = new();
 
     /// The field that takes the keyboard. Keys mean nothing else meanwhile.
-    public InputField? Focus { get; internal set; }
+    public InputField? Focus
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Tree.Input.IsWriting = value is not null;
+        }
+    }
 
     /// Whether a curtain is drawn, so that there is no point in drawing the world.
     public bool HidesWorld => _curtain >= 0;
@@ -33,6 +42,7 @@ public sealed class UIStage : TreeService
         Pointer.Dispatch(Tree.Input);
 
         // A handler may switch handlers on and off.
+        _takenKeys.Clear();
         _keyHandlers.Clear();
         _keyHandlers.AddRange(Tree.Running<IKeyHandler>());
         foreach (var handler in _keyHandlers)
@@ -87,6 +97,9 @@ public sealed class UIStage : TreeService
 
         return null;
     }
+
+    /// A press of a key works one control, however many would answer. False if it has done so.
+    internal bool TakeKey(Key key) => _takenKeys.Add(key);
 
     void FindRoots()
     {

@@ -26,19 +26,22 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
     /// Null leaves the choice to the loop, which lowers it when pictures take too long.
     public Detail? Detail { get; set; }
 
-    bool Ended => tree.QuitRequested || window.CloseRequested;
-
-    /// Until the window is closed or the tree asks to quit.
+    /// Until the tree asks to quit, as it does when nobody minds that the window is closed.
     public void Run()
     {
         tree.Service<Clipboard>().Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
         tree.Service<UrlOpener>().HasBrowser = true;
         tree.Service<DesktopNotifier>().Program = "notify-send";
         int? frameRate = null;
-        for (var seconds = SteadyStep; !Ended;)
+        for (var seconds = SteadyStep; !tree.QuitRequested;)
         {
             if (tree.TargetFrameRate != frameRate) window.KeepPace(frameRate = tree.TargetFrameRate);
             seconds = (window.IsMinimized ? PlayUnseen(seconds) : Play(seconds).PictureMs) / 1000;
+            if (!window.CloseRequested) continue;
+
+            // A question has to be seen.
+            tree.Close();
+            if (window.IsMinimized && !tree.QuitRequested) Raylib.RestoreWindow();
         }
     }
 
@@ -73,7 +76,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         for (var i = 0; i < WarmUpPictures; i++) Play(SteadyStep);
 
         var costs = new List<PictureCost>(pictures);
-        while (costs.Count < pictures && !Ended) costs.Add(Play(SteadyStep));
+        while (costs.Count < pictures && !tree.QuitRequested && !window.CloseRequested) costs.Add(Play(SteadyStep));
         return Measures.Of(costs, _picture);
     }
 

@@ -18,6 +18,8 @@ public sealed record WindowOptions
 /// The one native window, with its graphics context, keyboard and mouse.
 public sealed class GameWindow : IDisposable
 {
+    const int FirstKeypadKey = 320;
+
     static readonly Key[] Keys = Enum.GetValues<Key>();
 
     readonly bool[] _wasDown = new bool[(int)Keys.Max() + 1];
@@ -45,6 +47,8 @@ public sealed class GameWindow : IDisposable
     public int Width => Math.Max(1, Raylib.GetRenderWidth());
     public int Height => Math.Max(1, Raylib.GetRenderHeight());
     public bool IsMinimized => Raylib.IsWindowMinimized();
+
+    /// Since the last picture. The library forgets it with the next.
     public bool CloseRequested => Raylib.WindowShouldClose();
 
     /// Pictures a second at most. Without a number, the window's own pace.
@@ -79,9 +83,12 @@ public sealed class GameWindow : IDisposable
         input.MovePointer(Raylib.GetMousePosition() * new Vector2(pixelsPerPoint));
         input.Scroll(Raylib.GetMouseWheelMove());
 
-        // The queue also holds the taps that were over before this picture began.
+        // The queue also holds the taps that were over before this picture began. Letters have one of their own: each goes with its key.
         for (int code; (code = Raylib.GetKeyPressed()) != 0;)
+        {
             if (code < _wasDown.Length) Change(input, (Key)code, down: true);
+            if (code is < (int)Key.Escape or >= FirstKeypadKey and < (int)Key.KeypadEnter) TypeNextLetter(input);
+        }
 
         if (MissedATap()) Change(input, Key.MouseLeft, down: true);
         foreach (var key in Keys)
@@ -91,9 +98,8 @@ public sealed class GameWindow : IDisposable
             if (!isMouse && Raylib.IsKeyPressedRepeat((KeyboardKey)key)) input.Repeat(key);
         }
 
-        Span<char> letter = stackalloc char[2];
-        for (int code; (code = Raylib.GetCharPressed()) != 0;)
-            if (Rune.TryCreate(code, out var rune)) input.Type(letter[..rune.EncodeToUtf16(letter)]);
+        // Of keys that are held, and of those that take several to make a letter.
+        while (TypeNextLetter(input)) { }
     }
 
     /// The window appears only with its first picture, which takes most of a second to make: until then it would stand empty.
@@ -135,6 +141,14 @@ public sealed class GameWindow : IDisposable
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
             if (Raylib.IsMouseButtonDown(button) || Raylib.IsMouseButtonReleased(button)) return false;
         return hadMoved && !_hasMovedSincePress;
+    }
+
+    static bool TypeNextLetter(InputState input)
+    {
+        var code = Raylib.GetCharPressed();
+        Span<char> letter = stackalloc char[2];
+        if (Rune.TryCreate(code, out var rune) && code != 0) input.Type(letter[..rune.EncodeToUtf16(letter)]);
+        return code != 0;
     }
 
     static unsafe nint PixelsOf(Raylib_cs.Image image) => (nint)image.Data;

@@ -1,8 +1,10 @@
 using Gorvash.Economy;
+using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// The trophy road and the friendship rewards must rise, the codex must pay for each of its entries, and all promise only what there is.
+/// The trophy road and the friendship rewards must rise, the codex must pay for each foe and each relic that is more than rare,
+/// and all promise only what there is.
 static class RewardTrackChecks
 {
     public static void Run(CheckedContent content)
@@ -63,7 +65,8 @@ static class RewardTrackChecks
         if (codex.Count == 0) return;
 
         const string unpaid = "The codex has no reward for it. Add one to the codexRewards.";
-        foreach (var id in game.relics.Keys.Except(paid)) content.Report(game.relics, id, "id", unpaid);
+        var relics = game.relics.Values.Where(relic => new RelicStaticModel(relic).Rarity >= eRelicRarity.EPIC).Select(relic => relic.id);
+        foreach (var id in relics.Except(paid)) content.Report(game.relics, id, "id", unpaid);
         foreach (var id in game.CodexWaves().SelectMany(game.EnemiesOf).Except(paid)) content.Report(game.enemies, id, "id", unpaid);
     }
 

@@ -7,11 +7,10 @@ namespace Gorvash.Look;
 /// Buttons are at least 96 high. Their names are what tutorials and the robot know them by.
 public static class Buttons
 {
-    /// The main action of a screen; Enter presses it too.
+    /// The main action of a screen, in large letters.
     public static Node Big(string name, string textKey, Sprite face, Place place, TextStyle? style = null) =>
         Of(new GorvashButton { ClickSound = eUISound.ImportantButtonClick }, name, face, place,
-            Labels.Plain(textKey, style ?? Theme.Title, Place.Within(new Edges(32, 0, 32, 4))))
-        .With(new Shortcut(Key.Enter, Key.KeypadEnter));
+            Labels.Plain(textKey, style ?? Theme.Title, Place.Within(new Edges(32, 0, 32, 4))));
 
     /// A few words, with an icon before them if there is one.
     public static Node Text(string name, string textKey, Sprite face, Place place, string? icon = null, TextStyle? style = null)
@@ -49,9 +48,10 @@ public static class Buttons
     public static Node Plain(string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
         Of(new GorvashButton(), name, face, place, content);
 
-    /// Gives a button of any kind its body. The content lies on the face, above the lip.
-    public static Node Of(GorvashButton button, string name, Sprite? face, Place place, params ReadOnlySpan<Node> content) =>
-        new(name, place) {
+    /// Gives a button of any kind its body. The content lies on the face, above the lip. Enter presses what is gold.
+    public static Node Of(GorvashButton button, string name, Sprite? face, Place place, params ReadOnlySpan<Node> content)
+    {
+        var node = new Node(name, place) {
             button,
             // Only the look shrinks under the finger, so that a press near the edge is not lost.
             new Node("Face") {
@@ -59,4 +59,6 @@ public static class Buttons
                 new Node("Top", Place.Within(new Edges(0, 0, 0, Theme.LipOf(face)))).Holding(content),
             },
         };
+        return face == Theme.Gold ? node.With(new Shortcut(Key.Enter, Key.KeypadEnter)) : node;
+    }
 }

@@ -24,6 +24,17 @@ public static class Portraits
         };
     }
 
+    /// The same as the upper end of a panel, without a frame of its own.
+    public static Node OnCard(Place place)
+    {
+        var picture = new HeroPicture();
+        return new Node("Portrait", place) {
+            picture,
+            Pictures.Stretched("card_light", Place.Fill, maxPixels: 688).As(out picture.Tone),
+            ToyPortrait.Create(Place.Fill, ToyFraming.Face).As(out picture.Toy),
+        };
+    }
+
     /// The place is the podium's; the toy stands on it in a square of its own size.
     public static Node OnPodium(Place place, float toySize)
     {

@@ -4,19 +4,26 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Look;
 
-/// The player's own relics, with the places that are still free. Those of a new phase come when its shop opens.
+/// The player's own relics, with the places that are still free. Those of a later phase stay locked until its shop opens.
 public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
 {
-    const int MostStars = 3;
+    const int MostStars = 3, LaterPhases = 2;
 
+    [Inject] readonly Texts _texts = null!;
     [Assigned] internal BatchedWidgetsPool<RelicSlotWidget, RelicSlotUIModel> Slots = null!;
 
+    readonly Node[] _lockedPhases = new Node[LaterPhases];
+    readonly Label[] _phaseLabels = new Label[LaterPhases];
     int _shownLevel;
 
     public static Node Layout(Place place)
     {
         var relics = new RelicsWidget();
-        return Panels.Glass("Relics", place, gap: 6, padding: 14).With(relics, relics.Slots = new(SlotLayout, initialSize: 6));
+        var slots = Panels.Row("Slots", Place.Item(Place.Hug, 84), gap: 6).With(relics.Slots = new(SlotLayout, initialSize: 6));
+        var row = Panels.Glass("Relics", place, gap: 6, padding: 14).With(relics).Holding(slots);
+        for (var phase = 0; phase < LaterPhases; phase++)
+            row.Add(LockedPhase(out relics._phaseLabels[phase]).As(out relics._lockedPhases[phase]));
+        return row;
     }
 
     public void TryAnimatePhaseTab()
@@ -28,10 +35,23 @@ public sealed class RelicsWidget : PooledWidget<RelicsUIModel?>
 
     public override void RefreshData()
     {
+        for (var phase = 0; phase < LaterPhases; phase++)
+            _lockedPhases[phase].Active = _shownLevel <= phase && Model?.capacityPerLevel.Count > phase + 1;
+
         var slots = Model?.FilledUp(_shownLevel) ?? [];
         if (slots.Count != Slots.Widgets.Count) Slots.Show(slots);
         else foreach (var (index, slot) in slots.Index()) Slots.Widgets[index].SetData(slot);
     }
+
+    protected override void InitializeInternal()
+    {
+        foreach (var (phase, label) in _phaseLabels.Index()) label.Text = _texts.Get("UI_PHASE_FORMAT", phase + 2);
+    }
+
+    /// As quiet as it can be: it is only there to be looked forward to.
+    static Node LockedPhase(out Label label) => Panels.Plate("LockedPhase", Theme.Well, Place.Item(88, 72), Theme.Secondary).Holding(
+        Pictures.Named("icon_lock", Place.TopCentre(32, 32).Inset(0, 6)),
+        Labels.Blank("Phase", Theme.Tiny, Place.Bottom(30).Inset(0, 4), colour: Theme.Secondary).As(out label));
 
     static Node SlotLayout()
     {

@@ -79,12 +79,19 @@ public static class Theme
     /// Sunk into a panel: a row of figures, a field to type into.
     public static readonly Sprite Well = new Surface(18, Colour.Rgb(0x2B1F4F, .7f)).ToSprite("well");
 
+    /// A row of figures that has reached its goal.
+    public static readonly Sprite DoneWell =
+        new Surface(18, Colour.Rgb(0x2FC492, .45f)) { Outline = new(3, Gain) }.ToSprite("done well");
+
     /// Light around a plate; white, to be tinted.
     public static readonly Sprite Halo =
         new Surface(Radius, Colour.White) { Outline = new(8, Colour.White), Shadow = (0, 32, Colour.White) }.ToSprite("halo");
 
     /// A panel that is chosen, or the player's own.
     public static readonly Sprite Chosen = (ButtonSurface with { Ring = new(6, Cream) }).ToSprite("chosen");
+
+    /// The same where much lies on it.
+    public static readonly Sprite ChosenPanel = (PanelSurface with { Ring = new(6, Cream) }).ToSprite("chosen panel");
 
     /// The one main action of a screen.
     public static readonly Sprite Gold = Pressable("gold", 0xFFDD6E, 0xFFB92E, lip: 0xD5781C, edge: 0xFFF0B0);
@@ -132,7 +139,7 @@ public static class Theme
     /// How much of a surface's height is its lip, and not its face.
     public static float LipOf(Sprite? surface) =>
         surface == Gold || surface == Violet || surface == Mint || surface == Off ? ButtonLip
-        : surface is null || surface == Glass || surface == Well ? 0
+        : surface is null || surface == Glass || surface == Well || surface == DoneWell ? 0
         : PanelLip;
 
     static TextStyle Inked(float size, int weight, float outline, float drop) =>

@@ -36,12 +36,11 @@ public abstract class Puppet(ModelRenderer toy) : Component
     /// Adds what no clip knows of. The seconds are those that the animator has played.
     protected abstract void Embellish(float seconds);
 
+    /// The way it faces, for turning its joints towards something in the world: they have left and right exchanged.
+    protected Vector3 Ahead => Node.Forward * new Vector3(-1, 1, 1);
+
     /// Tips the toy away from the match camera, whichever way it faces, so that one sees more of it than its crown.
-    protected void LeanBack()
-    {
-        var ahead = Node.Forward;
-        Goal[Joints.Whole].Turn += new Vector3(ahead.Z, 0, ahead.X) * 13;
-    }
+    protected void LeanBack() => Goal[Joints.Whole].Turn += new Vector3(Ahead.Z, 0, Ahead.X) * 13;
 
     /// Taller and thinner, or with a negative amount squashed, at the same bulk.
     internal void Stretch(int joint, float amount) => Goal[joint].Stretch += new Vector3(-0.5f, 1, -0.5f) * amount;

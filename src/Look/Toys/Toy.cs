@@ -8,7 +8,7 @@ public abstract class Toy(string name, Action<ModelBuilder> build)
 {
     public string Name => name;
 
-    public Model Model { get; } = new(build);
+    public Model Model { get; } = new(build, facesUs: true);
 
     /// Its place where all of its kind stand in a row. A new one takes the next.
     public required int Number { get; init; }

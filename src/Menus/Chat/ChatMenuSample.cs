@@ -22,4 +22,11 @@ sealed class AwkwardChatSample() : ChatMenuSample("chat-awkward", users: 4,
     new("WWWWWWWWWWWWWWW#0000", new string('W', 140)),
     new(Bram, "<b>bold</b> <size=400>big <color=#FF0000>red {0}"),
     new("Оскар#5512", "שלום לכולם (مرحبا 123), מה נשמע?"),
-    new(Me, "😀👍 Z\u0351\u036B\u0343a\u0300l\u0327go"));
+    new(Me, "😀👍 Z\u0351\u036B\u0343a\u0300l\u0327go"))
+{
+    protected override void Fill(ChatMenuView view)
+    {
+        base.Fill(view);
+        view.Field.Text = new string('m', view.Field.MaxLength - 7);
+    }
+}

@@ -93,7 +93,8 @@ sealed class FriendsMenuController(
 
     void Explain(int errorCode)
     {
-        if (FriendsRequestService.Explanation(errorCode) is { } key) Menu.Say(key);
+        if (errorCode == ErrorCodes.FriendsInvalidUser && service.IsAlone) Menu.Say("UI_FRIENDS_UNKNOWN_ALONE");
+        else if (FriendsRequestService.Explanation(errorCode) is { } key) Menu.Say(key);
     }
 }
 

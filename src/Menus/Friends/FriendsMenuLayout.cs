@@ -31,6 +31,7 @@ static class FriendsMenuLayout
         var heading = new CellKind(FriendsHeadingWidget.Layout, FriendsHeadingWidget.Height);
         var friend = new CellKind(() => FriendWidget.Layout(Place.Fill, view.RowPopup.ShowAt), FriendWidget.Height);
         var reward = new CellKind(() => FriendsRewardWidget.Layout(view.ClaimClicked.OnNext), FriendsRewardWidget.Height);
+        var alone = new CellKind(FriendsAloneWidget.Layout, AloneWidget.Height);
         var notice = new CellKind(() => FriendsNoticeWidget.Layout(() => view.ShareClicked.OnNext(default)), FriendsNoticeWidget.Height);
         var request = new CellKind(
             () => FriendRequestWidget.Layout(view.AcceptClicked.OnNext, view.RejectClicked.OnNext), FriendRequestWidget.Height);
@@ -40,6 +41,7 @@ static class FriendsMenuLayout
             FriendUIModel => friend,
             FriendsRewardUIModel => reward,
             FriendRequestUIModel => request,
+            FriendsAlone => alone,
             _ => notice,
         };
     }
@@ -68,7 +70,8 @@ static class FriendsMenuLayout
             Buttons.Text("Copy", "UI_FRIENDS_COPY", Theme.Violet, Place.At(32, 532, 256, 96), "icon_copy").As(out add.CopyButton),
             ShareButton.Layout(Place.At(304, 532, 256, 96)).As(out add.ShareButton),
             new Node("Line", Place.At(32, 662, 528, 3)) { new Image(Theme.Secondary.WithAlpha(.2f)) },
-            Labels.Plain("UI_FRIENDS_ADD", Theme.Label, Place.At(32, 680, 528, 48), Align.Left, Theme.Secondary),
+            Labels.Plain("UI_FRIENDS_ADD", Theme.Label, Place.At(32, 680, 264, 48), Align.Left, Theme.Secondary),
+            Labels.Plain("UI_FRIENDS_NEEDS_ID", Theme.Small, Place.At(300, 680, 260, 48), Align.Right).As(out add.WhyOff),
             Fields.Line("FriendId", Place.At(32, 736, 528, 84)).As(out add.Field),
             Buttons.Text("Invite", "UI_FRIENDS_INVITE", Theme.Gold, Place.At(32, 844, 528, 128), "icon_add_friend", Theme.Big)
                 .As(out add.InviteButton));

@@ -46,6 +46,9 @@ sealed class FriendRequestsSample() : FriendsMenuSample("friends-requests", Popu
 sealed class NoFriendsSample() : FriendsMenuSample("friends-none", new("Pip#0001", HasSeasonPass: false,
     new FriendsListUIModel([], [Reward(1, IN_PROGRESS, eResource.MONEY, 150), Reward(3, IN_PROGRESS, eResource.GEMS, 20)]), []));
 
+sealed class LonelySample() : FriendsMenuSample("friends-alone", new("Pip#0001", HasSeasonPass: false,
+    new FriendsListUIModel([], [Reward(1, IN_PROGRESS, eResource.MONEY, 150)]) { IsAlone = true }, []));
+
 /// As many friends as there can be, with names as wide as they get.
 sealed class FullFriendsSample() : FriendsMenuSample("friends-full", new("WilhelminaWomba#9999", HasSeasonPass: true,
     new FriendsListUIModel(

@@ -31,6 +31,13 @@ sealed class FriendsHeadingWidget : FriendsRowWidget<FriendsHeading>
     }
 }
 
+sealed class FriendsAloneWidget : FriendsRowWidget<FriendsAlone>
+{
+    public static Node Layout() => new("Alone") { new FriendsAloneWidget(), AloneWidget.Layout(Place.Fill) };
+
+    public override void RefreshData() { }
+}
+
 /// Says why a list is empty, and offers to share the player's ID.
 sealed class FriendsNoticeWidget(Action share) : FriendsRowWidget<FriendsNotice>
 {

@@ -49,5 +49,8 @@ sealed record FriendsRewardUIModel(string Id, eFriendsRewardState State, PrizeTy
 
 sealed record FriendsHeading(bool IsOnline) : FriendsRow;
 
+/// Nobody could be a friend yet.
+sealed record FriendsAlone : FriendsRow;
+
 /// Stands in a list that has nobody in it.
 sealed record FriendsNotice(string Icon, string TitleKey, string MessageKey) : FriendsRow;

@@ -16,12 +16,17 @@ sealed class FriendsUIService(
 {
     public string OwnId => user.Nick.Value;
 
+    public bool IsAlone => server.IsForOneOnly;
+
     public FriendsMenuUIModel GetFriendsMenuUIModel() => new(
         OwnId,
         records.SeasonPass is { IsPremiumPassUnlocked: true },
         new FriendsListUIModel(
             [.. friends.GetFriends().Select(friend => new FriendUIModel(friend))],
-            [.. rewards.GetFriendshipRewards().Where(reward => !rewards.IsClaimed(reward)).Select(ModelOf)]),
+            [.. rewards.GetFriendshipRewards().Where(reward => !rewards.IsClaimed(reward)).Select(ModelOf)])
+        {
+            IsAlone = IsAlone,
+        },
         [.. friends.GetFriendsInvitations().Select(request => new FriendRequestUIModel(request.Nick, request.MessageID, request.Elo))]);
 
     /// None for somebody who is no friend.

@@ -27,7 +27,9 @@ sealed class LoadingScreenMenuView : GorvashMenuView
 
     public void DisableButtons() => SoloModeButton.Interactable = CancelButton.Node.Active = false;
 
-    public override void OnBackButtonClicked() { }
+    public override bool IsDeadEnd => true;
+
+    public bool CanBeCancelled => CancelButton.Node.Active;
 
     protected override void TickInternal(float deltaTime) => Refresh();
 

@@ -4,9 +4,13 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// The lobby: the screen under all others. It knows none of them: each feature brings its own `LobbyEntry`.
-sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilityService visibility, IGorvashMusicService music, Scene scene)
+sealed class MainMenuController(
+    MainMenuUIService service, MainMenuVisibilityService visibility, IGorvashMusicService music, IGorvashSoundService sounds, Scene scene)
     : GorvashMenuController<MainMenuView>(MainMenuLayout.Build)
 {
+    /// Another one than last time says something.
+    string? _lastShownHero;
+
     public void Refresh()
     {
         Menu.SetData(service.GetModel());
@@ -22,6 +26,10 @@ sealed class MainMenuController(MainMenuUIService service, MainMenuVisibilitySer
     {
         Refresh();
         music.SetMusicContext("MAIN_MENU");
+        if (Menu.HeroProgress.Model.Id == _lastShownHero) return;
+
+        _lastShownHero = Menu.HeroProgress.Model.Id;
+        sounds.PlaySound(Menu.Hero.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
     }
 
     protected override void SubscribeToEventsInternal()

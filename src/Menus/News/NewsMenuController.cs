@@ -4,14 +4,19 @@ namespace Gorvash.Menus;
 
 sealed class NewsMenuController(NewsSystem news) : GorvashMenuController<NewsMenuView>(NewsMenuLayout.Build)
 {
-    public override void OnMenuShowStarted() => Menu.SetData([
-        .. from item in news.News
-           where item.IsVisible
-           select new NewsUIModel(item.StartTime, item.IconName, !item.HasBeenRead, item.Title, item.Description),
-    ]);
+    NewsController[] _shown = [];
+
+    public override void OnMenuShowStarted()
+    {
+        _shown = [.. news.News.Where(item => item.IsVisible)];
+        Menu.SetData([.. _shown.Select(ModelOf)]);
+    }
 
     /// The marks stay in sight until the next opening.
-    protected override void PostShow() => news.MarkAsRead(news.News);
+    protected override void PostShow() => news.MarkAsRead(_shown);
+
+    static NewsUIModel ModelOf(NewsController item) =>
+        new(item.StartTime, item.IconName, !item.HasBeenRead, item.Title, item.Description);
 }
 
 sealed class NewsLobbyEntry() : LobbyEntry<NewsMenuController>(LobbyPlace.News)

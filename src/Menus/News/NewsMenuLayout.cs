@@ -7,6 +7,9 @@ static class NewsMenuLayout
         var view = new NewsMenuView();
         var column = Place.Between(.5f, 0, .5f, 1).Moved(0, -80) with { SizeDelta = new(1400, -160) };
         var list = Lists.Scrolling("News", Axis.Vertical, column, Theme.GapBetweenCards, out var items).As(out view.List);
+
+        // Room for the mark on the first one's corner.
+        items.Require<VerticalLayout>().Padding = new Edges(16, 24, 16, Theme.EndMargin);
         items.With(view.Items = new(Item, initialSize: 0));
         return Frames.Screen(view, "UI_NEWS_TITLE",
             list,

@@ -8,11 +8,11 @@ static class PartySamples
     public static readonly PartySlotUIModel Marlow = new(OCCUPIED_LOCAL, "Marlow#4821");
 
     public static readonly PartySlotUIModel Tinka =
-        Friend("Tinka#0042", "SKIN_ZODO_MIDNIGHT", "moon", "Moon League", 1240) with { HasSeasonPass = true };
+        Friend("Tinka#0042", "SKIN_ZODO_MIDNIGHT", "moon", "Moon", 1240) with { HasSeasonPass = true };
 
-    public static readonly PartySlotUIModel Bram = Friend("Bram#7710", "SKIN_VOZI_RABBIT", "moss", "Moss League", 512);
+    public static readonly PartySlotUIModel Bram = Friend("Bram#7710", "SKIN_VOZI_RABBIT", "moss", "Moss", 512);
 
-    public static readonly PartySlotUIModel Wilhelmina = Friend("WilhelminaWomba#9999", "SKIN_DIZ_DEFAULT", "copper", "Copper League", 96);
+    public static readonly PartySlotUIModel Wilhelmina = Friend("WilhelminaWomba#9999", "SKIN_DIZ_DEFAULT", "copper", "Copper", 96);
 
     public static readonly PartySlotsControllerUIModel Alone = new(Marlow, [Free(eFriendRequestBubbleState.ONLINE)]);
 
@@ -24,7 +24,7 @@ static class PartySamples
         SkinId = skin,
         ProgressModel = HeroProgressUIModel.Sample with
         {
-            Rank = GorvashLeaguesUISettings.Of(league), RankName = leagueName, TrophiesAmount = trophies,
+            Rank = GorvashLeaguesUISettings.Of(league), RankShortName = leagueName, TrophiesAmount = trophies,
         },
     };
 }
@@ -90,5 +90,7 @@ sealed class FriendsToInviteSample() : InviteSample("party-invite", new(
 ], FriendsAmount: 6));
 
 sealed class NobodyOnlineSample() : InviteSample("party-invite-asleep", new([], FriendsAmount: 6));
+
+sealed class LonelyInviteSample() : InviteSample("party-invite-alone", new([], FriendsAmount: 0) { IsAlone = true });
 
 sealed class NobodyToInviteSample() : InviteSample("party-invite-none", new([], FriendsAmount: 0));

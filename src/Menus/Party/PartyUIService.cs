@@ -44,7 +44,7 @@ sealed class PartyUIService(
             IsReady = member.IsReady,
             IsLeader = member.IsLeader,
             HasSeasonPass = member.HasSeasonPass,
-            SlotPopupModel = new PartySlotBubblePopupUIModel(nick, CanBeExpelled: isLeader && !member.IsPlaying, canBeAdded),
+            SlotPopupModel = new PartySlotBubblePopupUIModel(nick, CanBeExpelled: isLeader, canBeAdded),
         };
     }
 

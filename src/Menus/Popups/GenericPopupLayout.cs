@@ -19,7 +19,6 @@ static class GenericPopupLayout
             Panels.Row("Answers", Place.Item(0, 136), Theme.GapBetweenGroups, Align.Bottom).Holding(
                 Buttons.Text("Cancel", "UI_CANCEL", Theme.Violet, Answer, style: Theme.Head).As(out view.CancelButton),
                 Buttons.Plain("Confirm", Theme.Gold, Answer, Labels.Blank("Text", Theme.Head, Place.Within(new Edges(24, 0))))
-                    .With(new Shortcut(Key.Enter, Key.KeypadEnter))
                     .As(out view.ConfirmButton)
                     .As(out view.ConfirmLabel),
                 Prices.Button("Buy", Theme.Mint, Answer, style: Theme.Head).As(out view.BuyButton)),

@@ -48,6 +48,6 @@ sealed class GenericPopupMenuView : GorvashMenuView
         if (purchase is not null) BuyButton.SetCost(purchase.CostResource, purchase.CostAmount);
     }
 
-    /// It wants an answer.
-    public override void OnBackButtonClicked() { }
+    /// It wants an answer, and shows where.
+    public override void OnBackButtonClicked() => (ConfirmButton.Node.Active ? ConfirmButton : BuyButton).Node.Punch(.12f, .4f);
 }

@@ -11,7 +11,7 @@ abstract class RankingMenuSample(string name, int players, int ownPosition, stri
     {
         view.Reset(SampleHeroes.All.Select(hero => new RankingCharacterFilterUIModel(hero.Id, hero.Name)), "HERO_DIZ");
         view.ShowChoice(new RankingBoard(IsLocal: heroId is not null, heroId));
-        view.SetData(new([.. Enumerable.Range(1, players).Select(Row)], Row(ownPosition)));
+        view.SetData(new([.. Enumerable.Range(1, players).Select(Row)], Row(ownPosition)) { IsAlone = players == 1 });
     }
 
     UserRankingUIModel Row(int position)
@@ -33,5 +33,7 @@ sealed class RankingsSample() : RankingMenuSample("rankings", players: 100, ownP
 sealed class HeroRankingsSample() : RankingMenuSample("rankings-hero", players: 100, ownPosition: 42, "HERO_ZODO");
 
 sealed class NewRankingsSample() : RankingMenuSample("rankings-new", players: 3, ownPosition: 0);
+
+sealed class LonelyRankingsSample() : RankingMenuSample("rankings-alone", players: 1, ownPosition: 1);
 
 sealed class EmptyRankingsSample() : RankingMenuSample("rankings-empty", players: 0, ownPosition: 0);

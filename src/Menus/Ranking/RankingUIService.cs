@@ -11,7 +11,11 @@ sealed record UserRankingUIModel(string UserId, int RankingPosition, string User
     public bool HasSeasonPass { get; init; }
 }
 
-sealed record RankingMenuUIModel(IReadOnlyList<UserRankingUIModel> UserRankingModels, UserRankingUIModel MyUserRankingModel);
+sealed record RankingMenuUIModel(IReadOnlyList<UserRankingUIModel> UserRankingModels, UserRankingUIModel MyUserRankingModel)
+{
+    /// Nobody else can reach the player's server.
+    public bool IsAlone { get; init; }
+}
 
 sealed record RankingCharacterFilterUIModel(string CharacterId, string Name);
 
@@ -22,6 +26,7 @@ sealed class RankingUIService(
     CharactersUIService characters,
     LeagueBadgeUIService leagues,
     UserModel user,
+    CoreServerSettings server,
     ISeasonPassOwner seasonPass)
 {
     public string? OwnSkin => selection.GetCharacterSelected().Model.SelectedSkin;
@@ -47,7 +52,10 @@ sealed class RankingUIService(
             RankingScore = ranking.Score,
             PremiumSeasonPass = seasonPass.IsPremiumPassUnlocked,
         };
-        return new([.. ranking.Select((row, index) => RowOf(row, index + 1, board))], RowOf(own, ranking.Position + 1, board));
+        return new([.. ranking.Select((row, index) => RowOf(row, index + 1, board))], RowOf(own, ranking.Position + 1, board))
+        {
+            IsAlone = server.IsForOneOnly && ranking.All(row => row.Id == user.Id),
+        };
     }
 
     UserRankingUIModel RowOf(GorvashRankingItemModel row, int position, RankingBoard board)

@@ -11,7 +11,7 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
 
     [Assigned] internal WidgetList<UserRankingUIModel> Rows = null!;
     [Assigned] internal UserRankingWidget Own = null!;
-    [Assigned] internal Node Empty = null!;
+    [Assigned] internal Node Empty = null!, Alone = null!;
 
     /// None while the player is not among the rows.
     int? _ownIndex;
@@ -26,6 +26,7 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
         return new Node("Ranking", place) {
             list,
             list.Rows.In("Rows", Axis.Vertical, Place.Fill, Gap).Holding(UserRankingWidget.Layout("Own", own, pressed).As(out list.Own)),
+            AloneWidget.Layout(Place.Between(0, .5f, 1, .5f) with { SizeDelta = new(-2 * Padding, AloneWidget.Height) }).As(out list.Alone),
             Panels.Column("Empty", Place.Centre(640, 340), gap: 24).As(out list.Empty).Holding(
                 Pictures.Icon("icon_ranking", 180),
                 Labels.Sentence("Words", Place.Item(640, 112), style: Theme.Message, key: "UI_RANKING_EMPTY")),
@@ -41,7 +42,8 @@ sealed class UsersRankingListWidget : PooledWidget<RankingMenuUIModel>
         Rows.Show(_ownIndex is null ? rows.Append(own) : rows);
         Rows.List.View.Offset = 0;
         Own.SetData(own);
-        Empty.Active = rows.Count == 0;
+        Alone.Active = Model.IsAlone;
+        Empty.Active = rows.Count == 0 && !Model.IsAlone;
     }
 
     protected override void OnLateUpdate()

@@ -7,7 +7,7 @@ static class SettingsMenuLayout
 {
     const float PanelWidth = 760, PanelHeight = 796, RowWidth = PanelWidth - 80;
 
-    static readonly Place Control = Place.Right(184, 96).Inset(20, 0), Note = Place.Item(356, 36);
+    static readonly Place Control = Place.Right(160, 96).Inset(20, 0), Note = Place.Item(356, 36);
 
     public static Node Build()
     {
@@ -39,7 +39,7 @@ static class SettingsMenuLayout
     static Node Row(string icon, string key, Node control, Node? note = null) =>
         Panels.Plate("Row", Theme.Well, Place.Item(RowWidth, 144)).Holding(
             Pictures.Named(icon, Place.Left(70, 70).Inset(20, 0)),
-            Panels.Column("Words", Place.Within(new Edges(108, 0, 216, 0)), gap: 0, Align.Left).Holding(
+            Panels.Column("Words", Place.Within(new Edges(108, 0, 188, 0)), gap: 0, Align.Left).Holding(
                 Labels.Plain(key, Theme.Number, Place.Item(356, 48), Align.Left),
                 note ?? Labels.Plain(key + "_NOTE", Theme.Small, Note, Align.Left, Theme.Secondary)),
             control);

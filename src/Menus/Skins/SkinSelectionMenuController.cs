@@ -57,8 +57,8 @@ sealed class SkinSelectionMenuController(
             case { State: LOCKED, PassLevel: { } level }:
                 UISystem.HideAll(instantly: true).AppendCallback(() => seasonPass.Value.ShowLevel(level));
                 break;
-            case { State: LOCKED, Trophies: not null }:
-                UISystem.HideAll(instantly: true).AppendCallback(() => trophyRoad.Value.ShowMenu());
+            case { State: LOCKED, Trophies: { } count }:
+                UISystem.HideAll(instantly: true).AppendCallback(() => trophyRoad.Value.ShowThreshold(count));
                 break;
             default:
                 preview.Value.ShowSkin(skin.Id);

@@ -15,18 +15,21 @@ sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(Lobby
         .ProgressPanel(Place, Pictures.Icon("icon_gift", 56).As(out _prize), Theme.Coins, out _title, out _bar)
         .Holding(Badges.Count(Badges.Corner(40, 40).Moved(16, 8)).When<EloRewardsUIService>());
 
-    public override void Preview() => Show("Trophy road", new ProgressBarUIModel(1284, 1400));
+    public override void Preview() => Show("Trophy road", from: 1200, trophies: 1284, goal: 1400);
 
     public override void Refresh()
     {
-        var goal = Road.NextLockedReward?.threshold ?? Road.CurrentTrophies;
         _prize.Load(Road.RewardIconName);
-        Show(Texts.Get("UI_TROPHY_ROAD_TITLE"), new ProgressBarUIModel(Road.CurrentTrophies, goal));
+        var (title, trophies) = (Texts.Get("UI_TROPHY_ROAD_TITLE"), Road.CurrentTrophies);
+        if (Road.NextLockedReward is { threshold: var goal }) Show(title, Road.LastReachedThreshold, trophies, goal);
+        else Show(title, from: 0, trophies, goal: trophies);
     }
 
-    void Show(string title, ProgressBarUIModel progress)
+    /// The bar begins at the last reward, or it would always be nearly full. Its numbers are the player's trophies.
+    void Show(string title, int from, int trophies, int goal)
     {
         _title.Text = title;
-        _bar.SetData(progress);
+        _bar.SetData(new ProgressBarUIModel(trophies - from, goal - from));
+        _bar.SetProgressLabel(trophies, goal);
     }
 }

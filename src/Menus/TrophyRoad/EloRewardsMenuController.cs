@@ -13,6 +13,9 @@ sealed class EloRewardsMenuController(
 {
     int? _lastTrophiesAmount;
 
+    /// Opens the road at the prize that takes so many trophies.
+    public Sequence ShowThreshold(int trophies) => ShowMenu().InsertCallback(0, () => Menu.JumpTo(trophies));
+
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.InfoButton, () => featureInfo.Value.ShowMenu(eFeatureInfoType.ELO_REWARDS));

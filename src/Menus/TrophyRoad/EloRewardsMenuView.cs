@@ -70,6 +70,11 @@ sealed class EloRewardsMenuView : GorvashMenuView
         Road.Offset = MathF.Min(StartOf(lastClaimed) - Margin, Road.MaxOffset);
     }
 
+    public void JumpTo(int threshold)
+    {
+        if (Cells.Widgets.FirstOrDefault(cell => cell.Model.RequiredTrophies == threshold) is { } cell) Road.Offset = Road.OffsetOf(cell.Node);
+    }
+
     protected override void PostHide() => _count?.Kill();
 
     static void MoveTo(Node marker, float x) => marker.Rect.Position = marker.Rect.Position with { X = x };

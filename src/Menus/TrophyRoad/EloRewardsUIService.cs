@@ -21,6 +21,8 @@ sealed class EloRewardsUIService(EloRewardsSystem road, GorvashHollowkinsUserMod
     /// None at the road's end.
     public GameEloRewardStaticModel? NextLockedReward => road.GetEloRewards().FirstOrDefault(reward => !road.IsReached(reward));
 
+    public int LastReachedThreshold => road.GetEloRewards().LastOrDefault(road.IsReached)?.threshold ?? 0;
+
     public int CurrentTrophies => user.Elo.Value;
 
     /// Of the last reward that waits to be claimed, or else of the next to be reached.

@@ -17,17 +17,19 @@ public sealed class GameServer : IAsyncDisposable
     const string OpenToOthers =
         "#Server# Listening on {Address}. Nothing is enciphered: use a home network or a VPN, or put HTTPS in front.";
 
+    readonly ServerCore _core;
     readonly KestrelServer _web;
-    readonly Database _database;
     readonly RelayHost _relay;
-    readonly RelayDesk _desk;
+    readonly Flusher _flusher;
+    readonly Task _charging;
 
-    GameServer(KestrelServer web, Database database, RelayHost relay, RelayDesk desk, IPEndPoint endPoint)
+    GameServer(ServerCore core, KestrelServer web, RelayHost relay, Flusher flusher, IPEndPoint endPoint)
     {
+        _core = core;
         _web = web;
-        _database = database;
         _relay = relay;
-        _desk = desk;
+        _flusher = flusher;
+        _charging = ChargeLeavers();
         AnnouncedRelayPort = relay.Port;
         BaseUrl = $"http://{(IsAny(endPoint.Address) ? new IPEndPoint(IPAddress.Loopback, endPoint.Port) : endPoint)}/";
         PublicUrls = [.. AddressesBehind(endPoint.Address).Select(address => $"http://{new IPEndPoint(address, endPoint.Port)}/")];
@@ -39,28 +41,28 @@ public sealed class GameServer : IAsyncDisposable
     /// By which other machines reach the server; none while it listens on loopback alone.
     public IReadOnlyList<string> PublicUrls { get; }
 
+    public int PeopleOnline => _relay.People;
+
     public int RelayPort => _relay.Port;
 
     /// The port that clients are sent to: the relay's own, unless something stands in front of it.
     public int AnnouncedRelayPort
     {
-        get => _desk.Port;
-        set => _desk.Port = value;
+        get => _core.Desk.Port;
+        set => _core.Desk.Port = value;
     }
 
     /// The game-data document is at this address and its name.
     public string FilesUrl => BaseUrl + "files/";
 
-    internal Dispatcher Dispatcher { get; private init; } = null!;
-
-    Task Charging { get; init; } = null!;
+    internal Dispatcher Dispatcher => _core.Dispatcher;
 
     /// Returns at once; the work is done on other threads.
     /// <exception cref="ServerStartException"/>
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
         var loading = Task.Run(() => GameContent.Load(options.Document, options.Bundles));
-        var database = await Task.Run(() => Database.Open(options.DatabasePath, options.Log))
+        var database = await Task.Run(() => Database.Open(options.DatabasePath))
             .ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
 
         ListenOptions? listener = null;
@@ -71,18 +73,12 @@ public sealed class GameServer : IAsyncDisposable
         var web = new KestrelServer(Options.Create(settings), sockets, NullLoggerFactory.Instance);
         try
         {
-            var content = await loading.ConfigureAwait(false);
-            var rooms = new RoomLedger();
-            var desk = new RelayDesk(new Tickets(options.Clock, options.Chance), rooms, new ChatArchive(rooms, options.Clock));
-            var dispatcher = new Dispatcher(options, database, content, desk);
-            await web.StartAsync(new HttpFront(dispatcher, content), default).ConfigureAwait(false);
+            var core = new ServerCore(options, database, await loading.ConfigureAwait(false));
+            await web.StartAsync(core.Web, default).ConfigureAwait(false);
             if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
 
-            return new GameServer(web, database, StartRelay(options, desk), desk, listener!.IPEndPoint!)
-            {
-                Dispatcher = dispatcher,
-                Charging = ChargeLeavers(rooms, dispatcher, options.Log),
-            };
+            var relay = new RelayHost(RelayAddresses(options), options.Port, core.Relay, options.Clock, options.Log);
+            return new GameServer(core, web, relay, new Flusher(database.ConnectionString, options.Log), listener!.IPEndPoint!);
         }
         catch (Exception error) when (error is IOException or SocketException or GameDataException)
         {
@@ -96,38 +92,20 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         _relay.Dispose();
-        _desk.Rooms.Leavers.Writer.TryComplete();
-        await Charging.ConfigureAwait(false);
+        _core.Desk.Rooms.Leavers.Writer.TryComplete();
+        await _charging.ConfigureAwait(false);
 
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
         await _web.StopAsync(patience.Token).ConfigureAwait(false);
         _web.Dispose();
-        _database.Dispose();
+        _flusher.Dispose();
+        _core.Dispose();
     }
 
-    static RelayHost StartRelay(ServerOptions options, RelayDesk desk)
+    static IPAddress[] RelayAddresses(ServerOptions options)
     {
-        // All that shares the relay's port and thread is listed here.
-        IRelayService[] services = [new RoomService(desk.Rooms, options.Log, options.Chance), new ChatHub(desk.Chat)];
-
         var isV4 = options.Address.AddressFamily == AddressFamily.InterNetwork;
-        IPAddress[] addresses = isV4 && NeedsLoopbackToo(options) ? [options.Address, IPAddress.Loopback] : [options.Address];
-        return new RelayHost(addresses, options.Port, services, desk.Tickets, options.Clock, options.Log);
-    }
-
-    static async Task ChargeLeavers(RoomLedger rooms, Dispatcher dispatcher, ILogger log)
-    {
-        await foreach (var leaver in rooms.Leavers.Reader.ReadAllAsync().ConfigureAwait(false))
-        {
-            try
-            {
-                await dispatcher.Visit(leaver.PlayerId, (call, player) => Forfeit.Charge(call, player, leaver)).ConfigureAwait(false);
-            }
-            catch (Exception fault)
-            {
-                log.LogError(fault, "#Server# Player {Player} left a match and could not be charged for it", leaver.PlayerId);
-            }
-        }
+        return isV4 && NeedsLoopbackToo(options) ? [options.Address, IPAddress.Loopback] : [options.Address];
     }
 
     static bool IsAny(IPAddress address) => address.Equals(IPAddress.Any) || address.Equals(IPAddress.IPv6Any);
@@ -142,5 +120,11 @@ public sealed class GameServer : IAsyncDisposable
         return NetworkInterface.GetAllNetworkInterfaces()
             .SelectMany(card => card.GetIPProperties().UnicastAddresses, (_, unicast) => unicast.Address)
             .Where(address => address.AddressFamily == listening.AddressFamily && !IPAddress.IsLoopback(address));
+    }
+
+    async Task ChargeLeavers()
+    {
+        await foreach (var leaver in _core.Desk.Rooms.Leavers.Reader.ReadAllAsync().ConfigureAwait(false))
+            await _core.Charge(leaver).ConfigureAwait(false);
     }
 }

@@ -10,13 +10,6 @@ sealed class TrophyPayout : MatchPayout
         public Dictionary<string, int> OfHero { get; } = [];
     }
 
-    public static int ByPlace(GorvashGameStaticModel game, MatchEntry entry, int place, int players)
-    {
-        var league = game.eloRanges.Values.ElementAtOrDefault(new EloRangesService(game).GetEloRangeIndex(entry.Elo));
-        var places = players switch { 2 => league?.elo_2_players, 3 => league?.elo_3_players, _ => league?.elo_4_players };
-        return places.Row(place);
-    }
-
     public static void Book(Player player, MatchEntry entry, int trophies, int bonus)
     {
         var (hero, account) = (player.Data.Heroes[entry.Hero], player.Account);
@@ -34,7 +27,7 @@ sealed class TrophyPayout : MatchPayout
         var hero = player.Data.Heroes[entry.Hero];
         var before = hero.Elo;
         result.underdogBonus = match.Place == 0 ? entry.Match.underdogVictoryBonus : entry.Match.underdogLossBonus;
-        Book(player, entry, ByPlace(game, entry, match.Place, match.Players), result.underdogBonus);
+        Book(player, entry, MatchTrophies.ByPlace(game, entry.Elo, match.Place, match.Players), result.underdogBonus);
 
         var peaks = player.Data.Private<Peaks>("trophyPeaks").OfHero;
         var peak = Math.Max(before, peaks.GetValueOrDefault(hero.Id));
@@ -46,7 +39,7 @@ sealed class TrophyPayout : MatchPayout
     }
 }
 
-/// Walking out of a match costs the trophies that falling at that moment would have. It pays nothing, whatever the place.
+/// Walking out on others costs the trophies that falling at that moment would have. It pays nothing, whatever the place.
 static class Forfeit
 {
     /// False if the player had no such match open.
@@ -56,7 +49,7 @@ static class Forfeit
         if (entry.Room != leaver.Room.Key || entry is not { HasStarted: true, IsReported: false, IsFriendly: false }) return false;
 
         entry.IsReported = true;
-        var trophies = TrophyPayout.ByPlace(call.Content.Model, entry, leaver.Place, leaver.Room.Players);
+        var trophies = MatchTrophies.ByPlace(call.Content.Model, entry.Elo, leaver.Place, leaver.Room.Players);
         TrophyPayout.Book(player, entry, Math.Min(trophies, 0), bonus: 0);
         return true;
     }

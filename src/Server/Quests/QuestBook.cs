@@ -18,12 +18,13 @@ sealed class QuestBook(Call call, Player player)
     public void Deal(QuestGroupDynamicModel group, int amount, int endTime)
     {
         var held = (group.Quests ?? []).Select(id => Quests[id].TemplateId).ToHashSet();
-        var pool = (Game.questGroups.Find(group.TemplateId)?.quests ?? [])
+        var shuffled = (Game.questGroups.Find(group.TemplateId)?.quests ?? [])
             .Select(Game.quests.Find)
             .OfType<QuestStaticModel>()
             .Where(quest => !held.Contains(quest.id) && CanPlay(quest))
-            .Shuffle()
-            .ToList();
+            .ToArray();
+        call.Chance.Shuffle(shuffled);
+        var pool = shuffled.ToList();
 
         for (var count = held.Count; count < amount && pool.Count > 0; count++)
         {
@@ -53,17 +54,19 @@ sealed class QuestBook(Call call, Player player)
         group.Quests = [];
     }
 
-    /// Brings the open quests up to the player's statistics.
-    public void Count()
+    /// Brings the open quests up to the player's statistics, and tells which are finished now.
+    public string[] Count()
     {
-        foreach (var record in Quests.Values.Where(record => !record.IsCompleted))
-            DefinitionOf(record)?.Measure(record, record.GoalStartAmount, Statistic);
+        var open = Quests.Values.Where(record => !record.IsCompleted).ToList();
+        foreach (var record in open) DefinitionOf(record)?.Measure(record, record.GoalStartAmount, Statistic);
+        return [.. open.Where(record => record.IsCompleted).Select(record => record.Id!)];
     }
 
     /// A premium quest counts for everybody, and pays once the pass is owned.
     public bool Pays(string groupId) =>
         QuestRules.TypeOf(groupId) != eQuestType.SEASON_PREMIUM || player.Data.SeasonPass.IsPremiumPassUnlocked;
 
+    /// The best paid come first.
     public (string[] Ids, GachaPrizesModel[] Prizes) PayFinished()
     {
         string[] due =
@@ -72,6 +75,7 @@ sealed class QuestBook(Call call, Player player)
                where Pays(entry.Key)
                from id in entry.Value.Quests ?? []
                where Quests[id] is { IsCompleted: true, IsClaimed: false }
+               orderby DefinitionOf(Quests[id])?.reward_amount?.Sum() descending
                select id,
         ];
         return (due, [.. due.SelectMany(id => Pay(Quests[id]))]);

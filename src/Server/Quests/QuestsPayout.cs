@@ -9,7 +9,10 @@ sealed class QuestsPayout : MatchPayout
     protected override void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result)
     {
         var book = new QuestBook(call, player);
-        book.Count();
-        (result.completedTasks, result.tasksPrizes) = book.PayFinished();
+        var finished = book.Count();
+        (var paid, result.tasksPrizes) = book.PayFinished();
+
+        // Premium quests are finished without the pass, too, but pay nothing yet.
+        result.completedTasks = [.. paid.Union(finished)];
     }
 }

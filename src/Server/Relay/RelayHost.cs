@@ -5,11 +5,9 @@ using LiteNetLib;
 
 namespace Gorvash.Server;
 
-/// The UDP port and the one thread behind it. It lets in who has a ticket, and hands what they send to their service.
+/// The relay's UDP port, and the one thread that feeds the relay from it.
 sealed class RelayHost : IDisposable
 {
-    const int LongestGreeting = 512, LongestRequest = 2048;
-
     /// So that a flood cannot keep the thread from its clocks.
     const int PacketsPerRound = 2048;
 
@@ -17,22 +15,17 @@ sealed class RelayHost : IDisposable
     const float LongestRound = 250;
 
     readonly List<NetManager> _sockets = [];
-    readonly Dictionary<(RelayService, string PlayerId), RelayPeer> _peers = [];
-    readonly Queue<RelayPeer> _dropped = new();
-    readonly IRelayService[] _services;
-    readonly Tickets _tickets;
+    readonly Relay _relay;
     readonly TimeProvider _clock;
     readonly ILogger _log;
     readonly Thread _thread;
-    TimeSpan _now;
     volatile bool _isStopping;
 
     /// <exception cref="IOException">The port is taken.</exception>
-    public RelayHost(IEnumerable<IPAddress> addresses, int port, IRelayService[] services, Tickets tickets, TimeProvider clock, ILogger log)
+    public RelayHost(IEnumerable<IPAddress> addresses, int port, Relay relay, TimeProvider clock, ILogger log)
     {
         Port = port;
-        _services = services;
-        _tickets = tickets;
+        _relay = relay;
         _clock = clock;
         _log = log;
         foreach (var address in addresses) Listen(address);
@@ -42,6 +35,8 @@ sealed class RelayHost : IDisposable
     }
 
     public int Port { get; private set; }
+
+    public int People => _relay.People;
 
     public void Dispose()
     {
@@ -54,7 +49,10 @@ sealed class RelayHost : IDisposable
         var listener = new EventBasedNetListener();
         listener.ConnectionRequestEvent += Admit;
         listener.NetworkReceiveEvent += Receive;
-        listener.PeerDisconnectedEvent += OnLineEnded;
+        listener.PeerDisconnectedEvent += (line, end) =>
+        {
+            if (line.Tag is RelayPeer peer) _relay.OnLineEnded(peer, hasHungUp: end.Reason == DisconnectReason.RemoteConnectionClose);
+        };
 
         var isV6 = address.AddressFamily == AddressFamily.InterNetworkV6;
         var socket = new NetManager(listener)
@@ -85,11 +83,13 @@ sealed class RelayHost : IDisposable
         var (start, realBefore) = (_clock.GetTimestamp(), Stopwatch.GetTimestamp());
         while (!_isStopping)
         {
-            var (before, real) = (_now, Stopwatch.GetTimestamp());
-            _now = _clock.GetElapsedTime(start);
+            var real = Stopwatch.GetTimestamp();
             try
             {
-                Serve(_now - before, MathF.Min((float)Stopwatch.GetElapsedTime(realBefore, real).TotalMilliseconds, LongestRound));
+                foreach (var socket in _sockets) socket.PollEvents();
+                _relay.Update(_clock.GetElapsedTime(start));
+                var round = MathF.Min((float)Stopwatch.GetElapsedTime(realBefore, real).TotalMilliseconds, LongestRound);
+                foreach (var socket in _sockets) socket.ManualUpdate(round);
             }
             catch (Exception fault)
             {
@@ -97,91 +97,48 @@ sealed class RelayHost : IDisposable
             }
 
             realBefore = real;
-            Thread.Sleep(Array.Exists(_services, static service => service.IsBusy) ? 1 : 15);
+            Thread.Sleep(_relay.IsBusy ? 1 : 15);
         }
 
         foreach (var socket in _sockets)
         {
-            // A game that is closed hangs up just before it stops its own server.
+            // Who hung up just before is still charged.
             socket.PollEvents();
             socket.DisconnectAll([(byte)RelayRefusal.ServerStopped]);
             socket.Stop();
         }
     }
 
-    void Serve(TimeSpan elapsed, float realMilliseconds)
-    {
-        foreach (var socket in _sockets) socket.PollEvents();
-        foreach (var service in _services) service.Update(_now, elapsed);
-        while (_dropped.TryDequeue(out var peer)) Close(peer);
-        foreach (var socket in _sockets) socket.ManualUpdate(realMilliseconds);
-    }
-
     void Admit(ConnectionRequest request)
     {
-        var bytes = request.Data.GetRemainingBytesSpan();
-        var greeting = bytes.Length <= LongestGreeting ? RelayProtocol.Decode<RelayGreeting>(bytes) : null;
-        var service = Array.Find(_services, service => service.Kind == greeting?.Service);
-        if (service is null || _tickets.Redeem(greeting!.Ticket) is not { } holder)
-        {
-            // By force, which keeps nothing of the sender.
-            request.RejectForce([(byte)RelayRefusal.BadTicket]);
-            return;
-        }
+        NetPeer? line = null;
+        var peer = _relay.Admit(request.Data.GetRemainingBytesSpan(), () => new UdpLine(line = request.Accept()));
 
-        if (_peers.GetValueOrDefault((service.Kind, holder.PlayerId)) is { } older)
-        {
-            older.Drop(RelayRefusal.SignedInElsewhere);
-            Forget(older);
-        }
-
-        var line = request.Accept();
-        var peer = _peers[(service.Kind, holder.PlayerId)] = new RelayPeer(line, holder, greeting.Version, service, _dropped.Enqueue);
-        line.Tag = peer;
-        service.OnConnected(peer);
+        // By force, which keeps nothing of the sender.
+        if (line is null) request.RejectForce([(byte)RelayRefusal.BadTicket]);
+        else line.Tag = peer;
     }
 
     void Receive(NetPeer line, NetPacketReader reader, byte channel, DeliveryMethod method)
     {
-        if (line.Tag is not RelayPeer { DroppedFor: null } peer) return;
-
-        var bytes = reader.GetRemainingBytesSpan();
-        try
-        {
-            if (method == DeliveryMethod.Unreliable) peer.Service.OnMatchPacket(peer, bytes, isReliable: false);
-            else if (method != DeliveryMethod.ReliableOrdered) peer.Drop(RelayRefusal.Malformed);
-            else if (channel == RelayProtocol.MatchChannel) peer.Service.OnMatchPacket(peer, bytes, isReliable: true);
-            else if (bytes.Length > LongestRequest || !peer.MayRequest(_now)) peer.Drop(RelayRefusal.TooMuch);
-            else peer.Service.OnRequest(peer, bytes);
-        }
-        catch (Exception fault)
-        {
-            _log.LogError(fault, "#Relay# A packet of player {Player} could not be handled", peer.PlayerId);
-            peer.Drop(RelayRefusal.Malformed);
-        }
-    }
-
-    void OnLineEnded(NetPeer line, DisconnectInfo end)
-    {
         if (line.Tag is not RelayPeer peer) return;
 
-        peer.HasHungUp = end.Reason == DisconnectReason.RemoteConnectionClose;
-        Forget(peer);
+        if (method is DeliveryMethod.Unreliable or DeliveryMethod.ReliableOrdered)
+            _relay.Receive(peer, reader.GetRemainingBytesSpan(), channel, isReliable: method == DeliveryMethod.ReliableOrdered);
+        else
+            peer.Drop(RelayRefusal.Malformed);
     }
 
-    void Close(RelayPeer peer)
+    sealed class UdpLine(NetPeer peer) : IPeerLine
     {
-        _log.LogWarning("#Relay# Disconnected player {Player}: {Reason}", peer.PlayerId, peer.DroppedFor);
-        peer.Line.Disconnect([(byte)peer.DroppedFor!]);
-        Forget(peer);
-    }
+        public void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable)
+        {
+            if (isReliable) peer.Send(bytes, channel, DeliveryMethod.ReliableOrdered);
+            else peer.Send(bytes, DeliveryMethod.Unreliable);
+        }
 
-    void Forget(RelayPeer peer)
-    {
-        if (peer.Line.Tag is null) return;
+        public int WaitingOn(byte channel) => peer.GetPacketsCountInReliableQueue(channel, ordered: true);
 
-        peer.Line.Tag = null;
-        _peers.Remove((peer.Service.Kind, peer.PlayerId));
-        peer.Service.OnDisconnected(peer);
+        public void Close(RelayRefusal reason) => peer.Disconnect([(byte)reason]);
     }
 }

@@ -1,10 +1,9 @@
 using Gorvash.Lockstep;
-using LiteNetLib;
 
 namespace Gorvash.Server;
 
 /// One player's connection to one service.
-sealed class RelayPeer(NetPeer line, TicketHolder holder, string version, IRelayService service, Action<RelayPeer> onDropped)
+sealed class RelayPeer(IPeerLine line, TicketHolder holder, string version, IRelayService service, Action<RelayPeer> onDropped)
 {
     /// Whoever lets more pile up has stopped listening.
     const int MaxWaiting = 1000;
@@ -15,7 +14,7 @@ sealed class RelayPeer(NetPeer line, TicketHolder holder, string version, IRelay
     public string Nick => holder.Nick;
     public string Version => version;
     public IRelayService Service => service;
-    public NetPeer Line => line;
+    public IPeerLine Line => line;
 
     /// Set once it is dropped. Nothing more is heard from it or sent to it.
     public RelayRefusal? DroppedFor { get; private set; }
@@ -28,13 +27,13 @@ sealed class RelayPeer(NetPeer line, TicketHolder holder, string version, IRelay
     public void SendMatchPacket(ReadOnlySpan<byte> packet, bool isReliable)
     {
         if (isReliable) Send(packet, RelayProtocol.MatchChannel);
-        else if (DroppedFor is null) line.Send(packet, DeliveryMethod.Unreliable);
+        else if (DroppedFor is null) line.Send(packet, RelayProtocol.MatchChannel, isReliable: false);
     }
 
     public void Send(ReadOnlySpan<byte> bytes, byte channel)
     {
-        if (line.GetPacketsCountInReliableQueue(channel, ordered: true) >= MaxWaiting) Drop(RelayRefusal.TooMuch);
-        if (DroppedFor is null) line.Send(bytes, channel, DeliveryMethod.ReliableOrdered);
+        if (line.WaitingOn(channel) >= MaxWaiting) Drop(RelayRefusal.TooMuch);
+        if (DroppedFor is null) line.Send(bytes, channel, isReliable: true);
     }
 
     /// Safe at any time: the connection is closed, and its service told, once the work at hand is done.

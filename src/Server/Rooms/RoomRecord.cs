@@ -8,6 +8,7 @@ namespace Gorvash.Server;
 sealed class RoomRecord(string? partyName, string key)
 {
     readonly ConcurrentDictionary<int, string> _places = [];
+    readonly ConcurrentDictionary<string, int> _stakes = [];
 
     /// No other room has it, of this run of the server or another.
     public string Key => key;
@@ -33,6 +34,16 @@ sealed class RoomRecord(string? partyName, string key)
 
     /// How far the match has run.
     public int Ticks { get; set; }
+
+    /// The place at which a player would leave now, if that costs anything: alone, they leave nobody in the lurch.
+    public int? StakeOf(string playerId) =>
+        Members.Exists(member => member != playerId) && _stakes.TryGetValue(playerId, out var place) ? place : null;
+
+    public void SetStake(string playerId, int? place)
+    {
+        if (place is { } given) _stakes[playerId] = given;
+        else _stakes.TryRemove(playerId, out _);
+    }
 
     /// False if the place is somebody else's.
     public bool TryClaim(int place, string playerId) => _places.GetOrAdd(place, playerId) == playerId;

@@ -19,6 +19,9 @@ sealed class RoomService : IRelayService
     /// Oldest first.
     readonly List<Room> _rooms = [];
     readonly Dictionary<RelayPeer, Room> _roomOf = [];
+
+    /// Of how many earlier rooms match packets may still come from somebody.
+    readonly Dictionary<RelayPeer, int> _marksOwed = [];
     readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
 
     /// The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.
@@ -56,12 +59,17 @@ sealed class RoomService : IRelayService
         else ServeOutside(peer, request);
     }
 
-    public void OnMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) =>
-        _roomOf.GetValueOrDefault(peer)?.ReceiveMatchPacket(peer, packet, isReliable);
+    public void OnMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable)
+    {
+        var owed = _marksOwed.GetValueOrDefault(peer);
+        if (isReliable && packet.SequenceEqual(RelayProtocol.LeftRoomMark)) _marksOwed[peer] = Math.Max(0, owed - 1);
+        else if (owed == 0) _roomOf.GetValueOrDefault(peer)?.ReceiveMatchPacket(peer, packet, isReliable);
+    }
 
     public void OnDisconnected(RelayPeer peer)
     {
         _connected--;
+        _marksOwed.Remove(peer);
         _lobby.Forget(peer);
         Leave(peer);
     }
@@ -182,6 +190,7 @@ sealed class RoomService : IRelayService
     void ShowOut(RelayPeer peer)
     {
         Leave(peer);
+        _marksOwed[peer] = _marksOwed.GetValueOrDefault(peer) + 1;
         Answer(peer, new LeftRoom());
         Welcome(peer);
     }

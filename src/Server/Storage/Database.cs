@@ -13,19 +13,20 @@ sealed class Database : IDisposable
     readonly SqliteConnection _connection;
     readonly SemaphoreSlim _turn = new(1);
     readonly Dictionary<string, SqliteCommand> _prepared = [];
-    Flusher? _flusher;
     long _lockedOutAt;
 
-    Database(string path) => _connection = new SqliteConnection(new SqliteConnectionStringBuilder
+    Database(string path, int lockSeconds) => _connection = new SqliteConnection(new SqliteConnectionStringBuilder
     {
-        DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = LockSeconds,
+        DataSource = path, Pooling = false, ForeignKeys = true, DefaultTimeout = lockSeconds,
     }.ToString());
 
-    public static Database Open(string path, ILogger log)
+    public string ConnectionString => _connection.ConnectionString;
+
+    public static Database Open(string path, int lockSeconds = LockSeconds)
     {
         if (path == "") throw new ServerStartException("The players' file has no name. Give it one.");
         path = Path.GetFullPath(path);
-        var database = new Database(path);
+        var database = new Database(path, lockSeconds);
         try
         {
             CreatePrivately(path);
@@ -34,7 +35,6 @@ sealed class Database : IDisposable
             // SQLite's own checkpoints run inside a call, so they are only for when the flusher cannot keep up.
             database.RunScript("PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 16000");
             database.InTransaction(() => Schema.Upgrade(database));
-            database._flusher = new Flusher(database._connection.ConnectionString, log);
             return database;
         }
         catch (Exception error) when (error is SqliteException or IOException or InvalidDataException or UnauthorizedAccessException)
@@ -90,7 +90,6 @@ sealed class Database : IDisposable
 
     public void Dispose()
     {
-        _flusher?.Dispose();
         _turn.Wait();
         foreach (var command in _prepared.Values) command.Dispose();
         _prepared.Clear();

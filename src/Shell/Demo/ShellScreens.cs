@@ -28,7 +28,7 @@ sealed class ShellScreens(string demo) : IScreens, ISample
     void ISample.Build(Scene scene)
     {
         var gameplay = new ExampleGameplaySystem(ExampleUISystem.AddTo(scene, demo));
-        scene.Add(new Node("Gameplay") { gameplay, new SetupTargetFrameRate() });
+        scene.Add(new Node("Gameplay") { gameplay, new SetupTargetFrameRate(), new PlayMusic() });
         var videos = new TaskInitVideoAds();
         scene.Add(SceneController.Template(
             IScreens.FirstSceneController,

@@ -71,13 +71,27 @@ public sealed class NewsTests : ITimeProvider
         Add("a");
         Add("b");
         _preferences.SetStringArray(ReadNews, ["a", "gone"]);
+        Time = 1000;
         var news = Started();
         Assert.Equal([true, false], news.News.Select(item => item.HasBeenRead));
 
+        Assert.True(news.HasAnyUnreadNews());
         news.MarkAsRead(news.News[1]);
 
         Assert.False(Started().HasAnyUnreadNews());
         Assert.Equal(["a", "b"], _preferences.GetStringArray(ReadNews));
+    }
+
+    [Theory]
+    [InlineData(999, false)]
+    [InlineData(1000, true)]
+    [InlineData(2000, false)]
+    public void OnlyWhatShowsNowWaitsToBeRead(int now, bool waits)
+    {
+        Add("a");
+        Time = now;
+
+        Assert.Equal(waits, Started().HasAnyUnreadNews());
     }
 
     void Add(string id, string codes = "EN", string? packed = "{values: ['one']}") => _game.news[id] = new()

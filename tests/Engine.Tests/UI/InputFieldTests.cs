@@ -49,6 +49,37 @@ public class InputFieldTests
     }
 
     [Fact]
+    public void Letters_and_keys_of_one_slow_picture_count_in_the_order_in_which_they_were_hit()
+    {
+        _screen.Tap("Field");
+        foreach (var (letters, backspaces) in new[] { ("Brmm", 2), ("amx", 1) })
+        {
+            _screen.Tree.Input.Type(letters);
+            for (var i = 0; i < backspaces; i++)
+            {
+                _screen.Tree.Input.Press(Key.Backspace);
+                _screen.Tree.Input.Release(Key.Backspace);
+            }
+        }
+        _screen.Step();
+
+        Assert.Equal("Bram", _field.Text);
+    }
+
+    [Fact]
+    public void Control_A_marks_all_for_the_next_letter_to_replace()
+    {
+        _screen.Tap("Field");
+        _screen.Type("old");
+        _screen.Tree.Input.Press(Key.LeftControl);
+        _screen.Hit(Key.A, Key.C);
+        _screen.Tree.Input.Release(Key.LeftControl);
+        _screen.Type("new");
+
+        Assert.Equal(("new", "old"), (_field.Text, _screen.Tree.Service<Clipboard>().Text));
+    }
+
+    [Fact]
     public void Refuses_what_is_not_allowed_or_too_much()
     {
         (_field.MaxLength, _field.Allows) = (4, letter => letter != '<');

@@ -18,18 +18,32 @@ public sealed class ModelTests
     public static IEnumerable<object[]> EveryShape =>
         from name in Shapes.Keys from fineness in Enum.GetValues<Fineness>() select new object[] { name, fineness };
 
+    static readonly Lens InFront = new(new Vector3(0, 0, -50), Quaternion.Identity, new Vector2(0.1f), 1, 100);
+
     [Theory]
     [MemberData(nameof(EveryShape))]
     public void Closed_shapes_face_outward_and_show_their_outside_to_the_camera(string shape, Fineness fineness)
     {
         var piece = Assert.Single(new Model(model => model.Add(Shapes[shape]())).Mesh(fineness).Pieces);
-        var lens = new Lens(new Vector3(0, 0, -50), Quaternion.Identity, new Vector2(0.1f), 1, 100);
 
         Assert.All(piece.Corners, c => Assert.True(Vector3.Dot(c.Place, new Vector3(c.NormalX, c.NormalY, c.NormalZ)) > 0));
-        var nearest = piece.Indices.Chunk(3).Select(face => face.Select(i => piece.Corners[i].Place).ToArray())
-            .MinBy(face => face.Sum(p => p.Z))!;
-        var seen = nearest.Select(p => Vector4.Transform(p, lens.ToClip)).Select(p => new Vector3(p.X / p.W, p.Y / p.W, 0)).ToArray();
-        Assert.True(Vector3.Cross(seen[1] - seen[0], seen[2] - seen[0]).Z > 0, "The graphics card keeps only what turns anticlockwise.");
+        AssertShowsItsOutside(piece, place => place);
+    }
+
+    [Fact]
+    public void A_figure_drawn_from_the_front_looks_the_same_when_it_faces_the_camera()
+    {
+        var model = new Model(model => model.Add(Make.Ball(0.5f).Move(1, 0, 0)), facesUs: true);
+        var sketch = new Sketch();
+        sketch.Begin(InFront, Quality.Best, time: 0);
+
+        sketch.Add(model, Matrix4x4.CreateRotationY(MathF.PI), new Material());
+
+        var copies = Assert.Single(sketch.Solids);
+        var rows = copies.Rows[2..5].ToArray();
+        Vector3 Placed(Vector3 place) => new([.. rows.Select(row => Vector4.Dot(row, new Vector4(place, 1)))]);
+        Assert.Equal(1, Placed(Vector3.UnitX).X, 4);
+        AssertShowsItsOutside(copies.Piece, Placed);
     }
 
     [Fact]
@@ -98,4 +112,12 @@ public sealed class ModelTests
     [InlineData(7, 0)]
     public void A_curve_passes_through_its_keys_and_rests_between_equal_ones(float time, float value) =>
         Assert.Equal(value, new Curve((0, 2), (0.5f, 4), (0.75f, 4), (1, 0)).Evaluate(time), 4);
+
+    static void AssertShowsItsOutside(Mesh.Piece piece, Func<Vector3, Vector3> placed)
+    {
+        var nearest = piece.Indices.Chunk(3).Select(face => face.Select(i => placed(piece.Corners[i].Place)).ToArray())
+            .MinBy(face => face.Sum(p => p.Z))!;
+        var seen = nearest.Select(p => Vector4.Transform(p, InFront.ToClip)).Select(p => new Vector3(p.X / p.W, p.Y / p.W, 0)).ToArray();
+        Assert.True(Vector3.Cross(seen[1] - seen[0], seen[2] - seen[0]).Z > 0, "The graphics card keeps only what turns anticlockwise.");
+    }
 }

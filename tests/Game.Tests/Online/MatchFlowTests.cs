@@ -1,4 +1,5 @@
 using Gorvash.Client;
+using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
 using Gorvash.Lockstep;
@@ -127,8 +128,10 @@ public sealed class BrokenMatchTests
         Assert.True(winner.Client.Resolve<MultiplayerCachedInfoService>().HasLocalPlayedWon);
     }
 
-    [Fact]
-    public void Who_quits_a_running_match_loses_the_trophies_of_the_place_at_which_they_left()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_quits_a_running_match_loses_the_trophies_of_the_place_at_which_they_left(bool isAsked)
     {
         using var table = new Table(hasBots: false);
         var first = Duel(table);
@@ -139,11 +142,23 @@ public sealed class BrokenMatchTests
         var second = Duel(table);
         var before = second[0].Client.User.Elo.Value;
 
-        // As when the window of a game with its own server is closed.
+        var lastOfTwo = (int)table.Document.GameData.SelectTokens("eloRanges.*.elo_2_players[1]").First();
+        if (isAsked)
+        {
+            second[0].Hit(Key.Escape);
+            second[0].Hit(Key.Enter);
+            second[0].Hit(Key.Escape);
+            Assert.Equal($"You lose {-lastOfTwo} trophies.", second[0].WayOut.Price.Text);
+            Assert.True(second[0].Runner.IsSimRunning);
+
+            second[0].WayOut.LeaveButton.Invoke();
+            table.Until(() => second[0] is { State: "Idle", Screen: "MainMenu" });
+            Assert.Equal(before + lastOfTwo, second[0].Client.User.Elo.Value);
+            Assert.Empty(second[0].Client.Log.Errors);
+        }
+
         table.Kill(second[0]);
         table.Server.Start(table.Document);
-
-        var lastOfTwo = (int)table.Document.GameData.SelectTokens("eloRanges.*.elo_2_players[1]").First();
         Assert.Equal(before + lastOfTwo, table.Join("one").Client.User.Elo.Value);
     }
 

@@ -184,6 +184,20 @@ public sealed class PartyTests : IDisposable
         AssertNoErrors();
     }
 
+    [Fact]
+    public void Whoever_is_sent_away_during_a_match_goes_when_it_is_over()
+    {
+        Gather(_bob);
+        foreach (var player in _all[..2]) player.Party.SetLocalPlayerIsReady(true);
+        Until(() => _ann.Party.IsMemberPlaying(_bob.Nick) && _bob.Tick > 0);
+
+        _ann.Party.ExpelPlayer(_bob.Nick);
+        Until(() => _bob.PartyState == "Reporting");
+        Assert.NotNull(_bob.Client.Resolve<IMultiplayerMatchService>().Outcome);
+        Until(() => !_bob.Party.IsEngaged && _ann.Party.PlayersInRoomAmount == 1);
+        AssertNoErrors();
+    }
+
     static bool Shows(Table.Player player, string text) =>
         player.Client.Resolve<UIStage>().TextsInSight().Exists(seen => seen.Label.Text == text);
 

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Autofac;
 using Gorvash.Client;
 using Gorvash.Game.Tests.Backend;
+using Gorvash.Engine;
 using Gorvash.GameData;
 using Gorvash.Menus;
 using Newtonsoft.Json.Linq;
@@ -115,6 +116,7 @@ sealed class Table : TimeProvider, IDisposable
             : client.Resolve<PartyRoomMachine>().ActiveStateName;
 
         public string? Screen => LobbyScene.MenusOf(client.Game.Tree)?.ScreenOnTop;
+        internal LeavePopup WayOut => client.Game.Tree.Running<LeavePopup>().Single();
         public int Tick => Runner.IsSimRunning ? Runner.Game.Verified.Number : 0;
 
         public bool CanHurry => (Party.IsEngaged ? PartyState : State) switch
@@ -126,6 +128,14 @@ sealed class Table : TimeProvider, IDisposable
             "Reporting" => !Party.IsEngaged && Machine.IsLastMatchResultReceivedActive,
             _ => false,
         };
+
+        public void Hit(Key key)
+        {
+            client.Game.Tree.Input.Press(key);
+            Step(FastStep);
+            client.Game.Tree.Input.Release(key);
+            Step(FastStep);
+        }
 
         public void Step(float seconds)
         {

@@ -30,7 +30,7 @@ public class FloorsAnalyzerTests
     [InlineData("Cellar", "Guest? _guest;", "Cellar lies below Guest in Hall")]
     [InlineData("Cellar", "int Glasses(Barrel barrel) => barrel.Glasses;", "Cellar lies below Barrel.Glasses in Hall")]
     [InlineData("Cellar", "void Ring() => 3.OnRing();", "Cellar lies below Bells.OnRing in Hall")]
-    [InlineData("Cellar", "Roof? _roof;", "Cellar lies below Roof in the project's own folder")]
+    [InlineData("Cellar", "Roof? _roof;", "Cellar lies below Roof in a folder that isn't listed")]
     [InlineData("Kitchen", "Portrait? _aunt;", "Kitchen lies below Portrait in Hall/Gallery")]
     [InlineData("Kitchen", "int Litres(Barrel barrel) => barrel.Litres + Guest.Count;", null)]
     [InlineData("Hall/Gallery", "Guest? _guest;", null)]

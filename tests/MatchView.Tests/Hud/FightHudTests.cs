@@ -35,10 +35,12 @@ public class FightHudTests : TestHud
     {
         var relics = Hud.Header.RelicsWidget;
         relics.SetData(new RelicsUIModel(1, [2, 3, 5], [new RelicSlotUIModel("RELIC_001", "relic_001", 1)]));
-        Assert.Equal(2, relics.Node.Children.Count(slot => slot.Active));
+        Assert.Equal((2, 2), (Places("Well"), Places("LockedPhase")));
 
         relics.TryAnimatePhaseTab();
-        Assert.Equal(3, relics.Node.Children.Count(slot => slot.Active));
+        Assert.Equal((3, 1), (Places("Well"), Places("LockedPhase")));
+
+        int Places(string name) => relics.Node.GetAllInChildren<Image>().Count(image => image.Node is { ActiveInTree: true } place && place.Name == name);
     }
 
     [Fact]

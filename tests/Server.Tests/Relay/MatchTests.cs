@@ -99,6 +99,8 @@ public sealed class MatchTests : RelayTest
     [InlineData(2, "hangs up", 47)]
     [InlineData(1, "hangs up", 50)]
     [InlineData(null, "hangs up", 50)]
+    [InlineData(3, "says so, and hangs up", 43)]
+    [InlineData(3, "is the last one there, says so, and hangs up", 50)]
     [InlineData(3, "reports and hangs up", 43)]
     [InlineData(3, "vanishes, and the other plays on", 43)]
     [InlineData(3, "vanishes, and so does the other", 50)]
@@ -116,6 +118,18 @@ public sealed class MatchTests : RelayTest
         {
             PlayOnAlone([leaver, room[0]]);
             (await End(leaver, 3)).Ok();
+        }
+
+        if (way.StartsWith("is the last one"))
+        {
+            room[0].Relay.Dispose();
+            Next<RelayReport.MasterSwitched>(leaver);
+        }
+
+        if (way.Contains("says so"))
+        {
+            var reply = (await leaver.Player.Call("Match/ForfeitMatch", new { })).Ok();
+            Assert.Equal(left < 50 ? left : null, reply.SelectToken("player.elo")?.Value<int>());
         }
 
         // A second connection ends the first without a goodbye, like a silence, but at once.

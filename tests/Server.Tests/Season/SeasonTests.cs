@@ -22,7 +22,7 @@ public sealed class SeasonTests : IDisposable
 
     public SeasonTests()
     {
-        _database = Database.Open(Path.Combine(_folder.FullName, "server.db"), NullLogger.Instance);
+        _database = Database.Open(Path.Combine(_folder.FullName, "server.db"));
         _player = new PlayerStore(_database, _now, new Random(1)).Create("installation", "Moss#0001");
         Seeding.Complete(_player, Content.Model);
         Begin();
@@ -166,7 +166,8 @@ public sealed class SeasonTests : IDisposable
         foreach (var statistic in _player.Data.Statistics.Values) statistic.IntValue = 10_000_000;
         var result = FinishMatch();
 
-        Assert.Equal(free.Select(quest => quest.Id).Order(), result.completedTasks.Order());
+        Assert.Equal(free.Select(quest => quest.Id).Order(), result.completedTasks[..free.Length].Order());
+        Assert.Equal(premium.Select(quest => quest.Id).Order(), result.completedTasks[free.Length..].Order());
         Assert.Equal(result.gorvashPointsReward + Worth(free), Purse[Points]);
         Assert.Empty(FinishMatch().completedTasks);
         Assert.Equal(ErrorCodes.QuestsAlreadyClaimed, RefusalOf(() => ClaimQuest("QUESTS_DAILY", Dealt("QUESTS_DAILY")[0])));

@@ -3,34 +3,51 @@ using Gorvash.Client;
 
 namespace Gorvash.Robot;
 
-/// Essence that fills the hero road brings the next hero, without another press.
+/// Essence that fills the hero road brings the next hero, without another press. So does any other gain once the road is full.
 sealed class EssenceJourney() : SoloJourney("essence")
 {
     protected override async Task Walk(Player player)
+    {
+        await ComeBackWith(player, trophies: 60, essence: 100);
+        await ClaimUntilAHeroJoins(player);
+        player.Expect(player.User.Resources["essence"].Value == 10, "the hero to be paid for once");
+
+        // The next stop gives gems.
+        var price = Road(player).GetPurchasePrice(Road(player).GetCharacterInProgress()!)!.Full.Amount;
+        await ComeBackWith(player, trophies: 85, essence: price);
+        await ClaimUntilAHeroJoins(player);
+        player.Expect(player.User.Resources["essence"].Value == 0, "the second hero to be paid for");
+    }
+
+    static async Task ComeBackWith(Player player, int trophies, int essence)
     {
         var id = player.User.Id;
         player.Quit();
         player.Machine.World.Backstage.Visit(id, (_, account) =>
         {
-            account.Account.HighestElo = 60;
-            return account.Account.Resources["essence"] = 100;
+            account.Account.HighestElo = trophies;
+            return account.Account.Resources["essence"] = essence;
         });
         await player.Start();
         await player.GoToLobby();
+    }
 
-        var road = player.Machine.Client.Resolve<HeroRoadsSystem>();
-        var hero = road.GetCharacterInProgress();
+    static async Task ClaimUntilAHeroJoins(Player player)
+    {
+        var hero = Road(player).GetCharacterInProgress()!;
         await player.Press("TrophyRoad");
-        while (player.User.Resources["essence"].Value == 100)
+        do
         {
             await player.Press("Claim");
             await player.WaitFor("RewardOpeningMenu");
             while (player.Screen != "EloRewardsMenu") await player.Back();
         }
+        while (Road(player).GetPurchasePrice(hero) is { Gems: > 0 });
 
-        await player.Until(() => road.GetCharacterInProgress() != hero, "the hero to join");
+        await player.Until(() => Road(player).GetCharacterInProgress() != hero, "the hero to join");
         await player.WaitFor("RewardOpeningMenu");
         await player.GoToLobby();
-        player.Expect(player.User.Resources["essence"].Value == 10, "the hero to be paid for once");
     }
+
+    static HeroRoadsSystem Road(Player player) => player.Machine.Client.Resolve<HeroRoadsSystem>();
 }

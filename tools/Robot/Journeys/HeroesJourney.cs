@@ -9,6 +9,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
 {
     protected override async Task Walk(Player player)
     {
+        await ComeBackWith(player, "essence", 400);
         await player.Press("HeroRoad");
         await player.Press("HERO_ZODO_SLOT");
         await player.Press("Unlock");
@@ -63,7 +64,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
     /// The next level's coins can be had for gems.
     static async Task ImproveWithoutMoney(Player player)
     {
-        await LoseAll(player, "money");
+        await ComeBackWith(player, "money", 0);
         var gems = player.User.Resources["gems"].Value;
         var coins = Zodo(player).GetResourceAmountRequiredForLevel("money", Zodo(player).Level);
         var price = player.Machine.Client.Resolve<PlayerResourcesService>().ConvertToPremiumResource("money", coins);
@@ -78,7 +79,7 @@ sealed class HeroesJourney() : SoloJourney("heroes")
     {
         // The hero that was on offer may have joined by now.
         player.Machine.World.Clock.Skip(TimeSpan.FromDays(7));
-        await LoseAll(player, "gems");
+        await ComeBackWith(player, "gems", 0);
         await AskForALevel(player);
         await player.WaitFor("ShopMenu");
 
@@ -89,11 +90,11 @@ sealed class HeroesJourney() : SoloJourney("heroes")
         await player.GoToLobby();
     }
 
-    static async Task LoseAll(Player player, string currency)
+    static async Task ComeBackWith(Player player, string currency, int amount)
     {
         var id = player.User.Id;
         player.Quit();
-        player.Machine.World.Backstage.Visit(id, (_, account) => account.Account.Resources[currency] = 0);
+        player.Machine.World.Backstage.Visit(id, (_, account) => account.Account.Resources[currency] = amount);
         await player.Start();
         await player.GoToLobby();
     }

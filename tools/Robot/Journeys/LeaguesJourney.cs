@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.Server;
 
@@ -32,7 +33,7 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
     {
         await player.Press("Codex");
         await player.WaitFor("CodexMenu");
-        await player.Until(() => FirstRelic(player) is not null, "a relic that the match has offered");
+        await player.Until(() => FirstRelic(player) is not null, "a relic that the match has offered and that pays");
         await ClaimAndOpen(player, FirstRelic(player)!, "CodexRelicPopup");
 
         await player.Press("EnemiesTab");
@@ -46,8 +47,13 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         await player.GoToLobby();
     }
 
-    static string? FirstRelic(Player player) =>
-        player.Machine.Pressable.Select(control => control.Name).FirstOrDefault(name => name.StartsWith("Entry/RELIC_"));
+    /// Common and rare ones pay nothing.
+    static string? FirstRelic(Player player)
+    {
+        var codex = player.Machine.Client.Resolve<CodexRewardsSystem>();
+        return player.Machine.Pressable.Select(control => control.Name).FirstOrDefault(name =>
+            name.StartsWith("Entry/RELIC_") && codex.FindCodexRewardByAssociatedKey(name["Entry/".Length..]) is not null);
+    }
 
     static async Task ClaimAndOpen(Player player, string entry, string page)
     {

@@ -138,6 +138,7 @@ sealed class SkinsJourney() : Journey("skins")
         await player.WaitFor("TechniqueDetailsMenu");
         await player.Back();
         await player.Press("Unlock");
+        await player.Press("Pay");
         await player.WaitFor(Rewards);
         await player.GoToLobby();
     }

@@ -5,8 +5,8 @@ namespace Gorvash.Robot;
 /// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
 sealed class Monkey(Player player)
 {
-    /// A match costs as much time as some thousand actions, so Play, Ready and their key are shunned for a while afterwards.
-    const int ActionsBetweenMatches = 5000;
+    /// Play, Ready and their key are shunned for a while after a match, so that half the time is spent in menus.
+    const int ActionsBetweenMatches = 600;
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
 
@@ -15,6 +15,7 @@ sealed class Monkey(Player player)
 
     readonly Dictionary<string, int> _timesPressed = [];
     int _done, _nextMatchAt;
+    bool _isInEarnest = true;
 
     Machine Machine => player.Machine;
     Random Random => player.Random;
@@ -26,6 +27,8 @@ sealed class Monkey(Player player)
     {
         for (; _done < actions; _done++)
         {
+            while (Machine.IsFrozen) await player.Wait(.5f);
+            await player.StartAgainIfQuit();
             if (player.IsStuck) await player.KillAndRestart();
             if (player.IsFighting) await InMatch();
             else await InMenus();
@@ -34,9 +37,12 @@ sealed class Monkey(Player player)
         if (player.IsFighting) await player.Fight();
     }
 
+    /// Every other match is played in earnest, or hardly any would be seen to its end.
     async Task InMatch()
     {
         _nextMatchAt = _done + ActionsBetweenMatches;
+        if (_isInEarnest) await player.Fight();
+        _isInEarnest = Random.Next(2) == 0;
         for (var moment = 0; moment < 30 && player.IsFighting; moment++) await player.FightAMoment();
         Hands.LetGo();
         await Act();
@@ -51,7 +57,14 @@ sealed class Monkey(Player player)
         var isHasty = Random.Next(4) == 0;
         if (!isHasty) await player.Wait(Random.Next(30) == 0 ? Watchdog.SecondsToRest : .1f);
         while (!isHasty && Machine.Pressable.Count == 0 && !player.IsStuck && !player.IsFighting) await player.Wait(.1f);
-        await Act();
+        if (player.Screen == Screens.Lobby && !ShunsMatches && player.Find("Play") is { } play) await SeekMatch(play);
+        else await Act();
+    }
+
+    async Task SeekMatch(Reachable play)
+    {
+        await Press(play);
+        for (var end = _done + Random.Next(2, 40); _done < end && !player.IsFighting; _done++) await player.Wait(.5f);
     }
 
     Task Act()
@@ -70,6 +83,7 @@ sealed class Monkey(Player player)
             < 40 when controls.Count > 1 => PressOneThenAnother(LeastPressed(controls), Pick(controls)),
             < 44 when controls.Count > 0 => PressAndEscape(LeastPressed(controls)),
             < 48 when controls.Count > 0 => EscapeWhilePressing(Pick(controls)),
+            < 50 => player.CloseWindow(),
             _ when controls.Count > 0 => Press(LeastPressed(controls)),
             _ => player.Hit(Key.Escape),
         };

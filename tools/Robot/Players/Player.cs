@@ -1,4 +1,5 @@
 using Gorvash.Client;
+using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
@@ -13,7 +14,8 @@ sealed class Player(Machine machine, int seed)
     public Hands Hands { get; } = new(machine);
     public Random Random { get; } = new(seed);
 
-    public string? Screen => machine.Screen;
+    /// A question whether to leave lies over any of them.
+    public string? Screen => machine.Tree.Running<LeavePopup>() is [{ IsAsking: true }] ? nameof(LeavePopup) : machine.Screen;
 
     /// To be read. A player changes things through the screen alone.
     public UserModel User => machine.Client.Resolve<UserModel>();
@@ -42,6 +44,24 @@ sealed class Player(Machine machine, int seed)
     {
         Hands.LetGo();
         machine.Quit();
+    }
+
+    /// By the cross on it. If nothing would be lost the game ends, and is started again.
+    public async Task CloseWindow()
+    {
+        Note("close the window");
+        machine.Tree.Close();
+        await World.NextStep;
+        await StartAgainIfQuit();
+    }
+
+    public async Task StartAgainIfQuit()
+    {
+        if (!machine.Tree.QuitRequested) return;
+
+        Note("quit");
+        Quit();
+        await Start();
     }
 
     public Task KillAndRestart()

@@ -53,13 +53,13 @@ static class Searching
         }
 
         /// Through whatever lies on top of it: by Escape, and where that doesn't help, by the main action or any other.
-        public async Task GoToLobby()
+        public async Task GoToLobby(float patience = Player.Patience)
         {
             // Counted for each screen, or the second in a stack would have its gold button pressed before Escape was tried.
             Dictionary<string, int> triesOn = [];
             for (var pages = 0; ; pages++)
             {
-                await player.Until(() => player.Machine.Pressable.Count > 0, "anything to press");
+                await player.Until(() => player.Machine.Pressable.Count > 0, "anything to press", patience);
                 if (player.Screen == Screens.Lobby) return;
                 if (pages == MostPages) throw player.Failure("finds no way to the lobby");
 
@@ -77,11 +77,12 @@ static class Searching
         {
             const float Glance = 1.5f;
 
-            for (var waited = 0f; waited < Glance && !player.CanPress(name); waited += .1f) await player.Wait(.1f);
+            // A list that opens at one of its pages glides past others.
+            Reachable? before = null, now = null;
+            for (var waited = 0f; waited < Glance && !IsStill(); waited += .1f) await player.Wait(.1f);
             foreach (var list in player.Machine.Controls.Where(target => target.Control is ScrollView))
                 if (!player.CanPress(name)) await player.LeafThrough(list, name);
 
-            Reachable? before = null, now = null;
             await player.Until(IsStill, $"'{name}' to press", seconds);
             return now!.Value;
 

@@ -7,9 +7,10 @@ namespace Gorvash.Robot;
 /// The account that monkeys and most journeys start with: past the tutorials, and with something to spend.
 static class Veterans
 {
+    /// With less essence than the next hero takes, or that one would join at the first gain.
     static readonly Prize[] Purse =
     [
-        Prize.Resource("money", 20_000), Prize.Resource("gems", 1500), Prize.Resource("power_tokens", 1500), Prize.Resource("essence", 400),
+        Prize.Resource("money", 20_000), Prize.Resource("gems", 1500), Prize.Resource("power_tokens", 1500), Prize.Resource("essence", 100),
     ];
 
     /// Registers as anybody does, is promoted behind the scenes, and signs in again.

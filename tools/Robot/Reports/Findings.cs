@@ -2,12 +2,14 @@ namespace Gorvash.Robot;
 
 enum Fault { Error, Stuck, BalancesDiffer, Warning }
 
-/// Collects what the robot does and finds. The server's threads write here too.
-sealed class Findings(TimeProvider clock, bool isVerbose)
+/// Collects what the robot does and finds. `tell` hears every action and every line of the log, with the time before it.
+sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDisposable
 {
     const int ActionsRemembered = 8;
 
+    /// What a game prepares in the background may log something, too.
     readonly Lock _lock = new();
+    readonly Fingerprint _fingerprint = new();
     readonly long _start = clock.GetTimestamp();
     readonly OrderedDictionary<(Fault, string), Finding> _found = [];
     readonly Queue<string> _lastActions = [];
@@ -17,7 +19,13 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     /// Other lines that are logged as errors count as warnings then.
     public bool OnlyExceptionsAreErrors { get; init; }
 
+    /// Lines that are no fault, whatever their level.
+    public Predicate<string> IsExplained { get; init; } = _ => false;
+
     public int Finished { get; set; }
+
+    /// Reports of a match that the server has paid for.
+    public int Paid { get; set; }
     public int Diverged { get; set; }
     public List<double> SecondsToFight { get; } = [];
 
@@ -28,29 +36,32 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     public long BytesUp { get; set; }
     public long BytesDown { get; set; }
 
-    public LogLevel LogLevel => isVerbose ? LogLevel.Info : LogLevel.Warn;
+    /// Anything that spoils `Report.Ok`.
+    public bool HasFault { get; private set; }
+
+    public LogLevel LogLevel => tell is null ? LogLevel.Warn : LogLevel.Info;
 
     double Now => Math.Round(clock.GetElapsedTime(_start).TotalSeconds, 1);
 
     public void NoteAction(string action)
     {
         Tell(action);
-        lock (_lock)
-        {
-            _actions++;
-            _lastActions.Enqueue(action);
-            if (_lastActions.Count > ActionsRemembered) _lastActions.Dequeue();
-        }
+        Remember(action);
+        _actions++;
+        _lastActions.Enqueue(action);
+        if (_lastActions.Count > ActionsRemembered) _lastActions.Dequeue();
     }
 
-    public void NoteScreen(string name)
+    public void NoteScreen(string player, string name)
     {
+        Remember($"{player} sees {name}");
         if (!_screens.Contains(name)) _screens.Add(name);
     }
 
     public void NoteLine(LogLevel level, string line)
     {
         if (level == LogLevel.Info) Tell($"  {line}");
+        else if (IsExplained(line)) Note(Fault.Warning, line.Split('\n')[0]);
         else if (OnlyExceptionsAreErrors && !line.Contains("Exception")) Note(Fault.Warning, line);
         else Note(level == LogLevel.Error ? Fault.Error : Fault.Warning, line);
     }
@@ -58,6 +69,7 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
     public void Note(Fault fault, string what)
     {
         Tell($"{fault}: {what}");
+        HasFault |= fault != Fault.Warning;
         lock (_lock)
         {
             if (_found.TryGetValue((fault, what), out var known)) known.Times++;
@@ -65,8 +77,14 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
         }
     }
 
+    /// Makes it a part of the fingerprint, without a word.
+    public void Remember(string what) => _fingerprint.Add($"{Now} {what}");
+
+    public void Dispose() => _fingerprint.Dispose();
+
     public Report Report(TimeSpan took) => new()
     {
+        Fingerprint = _fingerprint.ToString(),
         Screens = _screens,
         Diary = Diary,
         Errors = Of(Fault.Error),
@@ -75,6 +93,7 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
         Warnings = Of(Fault.Warning),
         Actions = _actions,
         Finished = Finished,
+        Paid = Paid,
         Diverged = Diverged,
         SecondsToFight = Math.Round(SecondsToFight.DefaultIfEmpty().Average(), 1),
         KbitUp = KbitOf(BytesUp),
@@ -89,6 +108,6 @@ sealed class Findings(TimeProvider clock, bool isVerbose)
 
     void Tell(string line)
     {
-        if (isVerbose) Console.Error.WriteLine($"{Now,8:F1}  {line}");
+        lock (_lock) tell?.Invoke($"{Now,8:F1}  {line}");
     }
 }

@@ -13,6 +13,9 @@ sealed record Report
 {
     public bool Ok => Errors.Count + Stuck.Count + BalancesDiffer.Count == 0;
 
+    /// The same for two runs that went the same way.
+    public required string Fingerprint { get; init; }
+
     /// In the order in which they were first seen.
     public required IReadOnlyList<string> Screens { get; init; }
 
@@ -35,6 +38,9 @@ sealed record Report
     /// Matches that a player has seen to their ranking, counted for each player.
     public required int Finished { get; init; }
 
+    /// Of those, and of matches that went on without the player, so many were reported and paid.
+    public required int Paid { get; init; }
+
     /// Matches that broke off for a player because the checksums differed or a rule threw.
     public required int Diverged { get; init; }
 
@@ -51,14 +57,14 @@ sealed record Report
 
     public string Text() => string.Join('\n', [
         .. Diary,
-        $"{Actions} actions and {Finished} matches in {GameSeconds} s of game time, which took {RealSeconds} s",
+        $"{Actions} actions and {Finished} matches ({Paid} paid) in {GameSeconds} s of game time, which took {RealSeconds} s",
         $"{SecondsToFight} s from Play to the match, {KbitUp} kbit/s up, {KbitDown} down, {Diverged} diverged",
         $"screens: {string.Join(", ", Screens)}",
         .. Section("errors", Errors),
         .. Section("stuck", Stuck),
         .. Section("balances differ", BalancesDiffer),
         .. Section("warnings", Warnings),
-        Ok ? "ok" : "NOT OK",
+        $"{(Ok ? "ok" : "NOT OK")}, fingerprint {Fingerprint}",
     ]);
 
     static string[] Section(string title, IReadOnlyList<Finding> findings) =>

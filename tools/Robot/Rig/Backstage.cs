@@ -1,44 +1,172 @@
-using Gorvash.Proxy;
+using System.Net;
+using System.Text;
+using Gorvash.Economy;
 using Gorvash.Server;
 using Gorvash.Shell;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Level = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Gorvash.Robot;
 
-/// The real server, and the back door by which the robot prepares accounts and checks them. Playing never goes through that.
+/// The real server without its sockets and threads, and the back door by which the robot prepares accounts and checks them.
+/// Playing never goes through that.
 sealed class Backstage : IDisposable
 {
-    readonly GameServer _server;
+    static readonly TimeSpan BusyRound = TimeSpan.FromMilliseconds(10), IdleRound = TimeSpan.FromMilliseconds(50);
 
-    public Backstage(string folder, GameClock clock, Findings findings, LineQuality quality, Staging staging)
+    readonly GameClock _clock;
+    readonly ServerOptions _options;
+    readonly List<(LineEnd End, RelayPeer Peer)> _lines = [];
+    readonly GameContent _content;
+    readonly Findings _findings;
+
+    /// The ids of the calls that have been carried out.
+    readonly HashSet<string> _done = [];
+    ServerCore? _core;
+    SqliteConnection? _intruder;
+    bool _isDiskFull;
+
+    public Backstage(string folder, GameClock clock, Random chance, Findings findings, Staging staging)
     {
+        _clock = clock;
+        _findings = findings;
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
             Clock = clock,
+            Chance = chance,
             Document = staging.Document(),
             Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
         };
-        _server = Task.Run(() => GameServer.StartAsync(staging.IsShell ? ShellDemo.Adapt(options) : options)).GetAwaiter().GetResult();
-        Proxy = new UdpProxy(_server.RelayPort, quality, clock);
-        _server.AnnouncedRelayPort = Proxy.Port;
+        _options = staging.IsShell ? ShellDemo.Adapt(options) : options;
+        _content = GameContent.Load(_options.Document, _options.Bundles);
+        Start();
     }
 
-    /// All that goes to the relay and back passes here.
-    public UdpProxy Proxy { get; }
+    public bool IsRunning => _core is not null;
 
-    public string Address => _server.BaseUrl;
+    /// It runs, and can write to its disk.
+    public bool IsWell => IsRunning && _intruder is null && !_isDiskFull;
+
+    ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
+
+    /// On the same file as before.
+    public void Start()
+    {
+        var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
+        var startedAt = _clock.Played;
+        Serve();
+
+        void Serve()
+        {
+            if (_core != core) return;
+
+            core.Relay.Update(_clock.Played - startedAt);
+            DropTheSilent();
+            while (core.Desk.Rooms.Leavers.Reader.TryRead(out var leaver)) core.Charge(leaver).GetAwaiter().GetResult();
+            _clock.After(core.Relay.IsBusy ? BusyRound : IdleRound, Serve);
+        }
+    }
+
+    /// Its clients are told, unless it is killed.
+    public void Stop(bool isKilled = false)
+    {
+        foreach (var (end, _) in _lines)
+            if (isKilled) end.End();
+            else end.Close(RelayRefusal.ServerStopped);
+        _lines.Clear();
+        _core?.Dispose();
+        _core = null;
+    }
+
+    /// Another program keeps the players' file to itself.
+    public void LockFile()
+    {
+        _intruder = new SqliteConnection(Core.Database.ConnectionString);
+        _intruder.Open();
+        using var command = new SqliteCommand("BEGIN IMMEDIATE", _intruder);
+        command.ExecuteNonQuery();
+    }
+
+    /// The players' file can't grow.
+    public void FillDisk()
+    {
+        _isDiskFull = true;
+        Core.Database.RunScript("PRAGMA max_page_count = 1");
+    }
+
+    /// Whatever has been done to the server is over.
+    public void Mend()
+    {
+        _intruder?.Dispose();
+        _intruder = null;
+        if (!IsRunning) Start();
+        if (_isDiskFull) Core.Database.RunScript("PRAGMA max_page_count = 1000000000");
+        _isDiskFull = false;
+    }
+
+    /// None while the server is down.
+    public SentAnswer? Answer(SentRequest request)
+    {
+        if (_core is not { } core) return null;
+
+        var body = new MemoryStream();
+        var context = new DefaultHttpContext
+        {
+            Connection = { RemoteIpAddress = IPAddress.Loopback },
+            Request = { Method = request.Method, Path = request.Path, Body = new MemoryStream(request.Body) },
+            Response = { Body = body },
+        };
+        foreach (var (name, values) in request.Headers) context.Request.Headers[name] = values;
+
+        var isRepeated = request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is [var id] && _done.Contains(id);
+        var before = isRepeated ? Wealth(core) : null;
+        core.Web.ProcessRequestAsync(context).GetAwaiter().GetResult();
+        var answer = new SentAnswer(context.Response.StatusCode, body.ToArray());
+        if (isRepeated && Wealth(core) != before) _findings.Note(Fault.BalancesDiffer, $"{request.Path} came again, and was paid again");
+        if (!isRepeated) NoteDone(request, answer);
+        return answer;
+    }
+
+    /// For a request to connect to the relay. False if it turns the sender away.
+    public bool Admit(byte[] greeting, LineEnd end, Action onWelcome)
+    {
+        var relay = Core.Relay;
+        var peer = relay.Admit(greeting, () =>
+        {
+            onWelcome();
+            end.Open();
+            return end;
+        });
+        if (peer is null) return false;
+
+        end.Received = (bytes, channel, isReliable) => relay.Receive(peer, bytes, channel, isReliable);
+        end.HungUp = _ => relay.OnLineEnded(peer, hasHungUp: true);
+        _lines.Add((end, peer));
+        return true;
+    }
 
     public Dictionary<string, int> BalancesOf(string playerId) => Visit(playerId, (_, player) => player.Account.Resources);
 
     /// The work is saved as a command's is. A client that runs learns of it with its next sign-in.
     public T Visit<T>(string playerId, Func<Call, Server.Player, T> work) =>
-        _server.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
+        Core.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
 
-    public void Dispose()
+    public void Dispose() => Stop();
+
+    /// Of all players, as text.
+    static string Wealth(ServerCore core) => string.Join('\n', core.Database
+        .Query(row => Json.Read<Account>(row.GetString(0)), $"SELECT account FROM players ORDER BY id")
+        .Select(account => $"{account.Nick} {string.Join(' ', account.Resources)} {account.Elo}"));
+
+    void NoteDone(SentRequest request, SentAnswer answer)
     {
-        Task.Run(() => _server.DisposeAsync().AsTask()).Wait();
-        Proxy.Dispose();
+        var text = Encoding.UTF8.GetString(answer.Body);
+        if (text == Reply.Fault || request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is not [var id]) return;
+
+        _done.Add(id);
+        if (request.Path.EndsWith(Wire.EndMatch.Path) && text.Contains($"\"{Wire.EndMatch.MatchResult}\":")) _findings.Paid++;
     }
 
     static LogLevel Translated(Level level) => level switch
@@ -47,4 +175,18 @@ sealed class Backstage : IDisposable
         Level.Warning => LogLevel.Warn,
         _ => LogLevel.Info,
     };
+
+    /// As the real transport does.
+    void DropTheSilent()
+    {
+        foreach (var (end, peer) in _lines)
+        {
+            if (end.IsOver || end.Silence.TotalMilliseconds <= RelayProtocol.SilenceMilliseconds) continue;
+
+            end.End();
+            Core.Relay.OnLineEnded(peer, hasHungUp: false);
+        }
+
+        _lines.RemoveAll(line => line.End.IsOver);
+    }
 }

@@ -1,26 +1,48 @@
 namespace Gorvash.Robot;
 
-/// The one clock of the server and all clients. It moves only when the robot moves it.
+/// The one clock of the server and all clients. It moves only when the robot moves it, and on its way does whatever is due, in order.
 sealed class GameClock : TimeProvider
 {
-    /// Today, but always at noon: a short run must not meet midnight by chance.
-    readonly DateTimeOffset _start = new DateTimeOffset(DateTime.UtcNow.Date).AddHours(12);
+    /// Noon, so that a short run doesn't meet midnight.
+    static readonly DateTimeOffset Start = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
 
-    long _played, _skipped;
+    readonly PriorityQueue<Action, (TimeSpan Due, long Order)> _plans = new();
+    TimeSpan _skipped;
+    long _order;
 
     /// Without what was skipped.
-    public TimeSpan Played => new(Interlocked.Read(ref _played));
+    public TimeSpan Played { get; private set; }
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override DateTimeOffset GetUtcNow() => _start + Played + new TimeSpan(Interlocked.Read(ref _skipped));
+    public override DateTimeOffset GetUtcNow() => Start + Played + _skipped;
 
     public override long GetTimestamp() => Played.Ticks;
 
-    public void Advance(TimeSpan time) => Interlocked.Add(ref _played, time.Ticks);
+    public void After(TimeSpan delay, Action work) => _plans.Enqueue(work, (Played + delay, _order++));
+
+    public void Advance(TimeSpan time)
+    {
+        var end = Played + time;
+        while (_plans.TryPeek(out var work, out var place) && place.Due <= end)
+        {
+            _plans.Dequeue();
+            Played = place.Due;
+            work();
+        }
+
+        Played = end;
+    }
 
     /// Turns the calendar on. Stopwatches don't notice.
-    public void Skip(TimeSpan time) => Interlocked.Add(ref _skipped, time.Ticks);
+    public void Skip(TimeSpan time) => _skipped += time;
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var timer = new Timer(this, () => callback(state));
+        timer.Change(dueTime, period);
+        return timer;
+    }
 
     /// Goes as this one does, with an earlier date.
     public TimeProvider Behind(TimeSpan time) => new Late(this, time);
@@ -32,5 +54,37 @@ sealed class GameClock : TimeProvider
         public override DateTimeOffset GetUtcNow() => clock.GetUtcNow() - behind;
 
         public override long GetTimestamp() => clock.GetTimestamp();
+
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+            clock.CreateTimer(callback, state, dueTime, period);
+    }
+
+    sealed class Timer(GameClock clock, Action ring) : ITimer
+    {
+        /// What was planned before the last change no longer holds.
+        int _changes;
+
+        public bool Change(TimeSpan dueTime, TimeSpan period)
+        {
+            var change = ++_changes;
+            if (dueTime >= TimeSpan.Zero) clock.After(dueTime, Ring);
+            return true;
+
+            void Ring()
+            {
+                if (change != _changes) return;
+
+                if (period > TimeSpan.Zero) clock.After(period, Ring);
+                ring();
+            }
+        }
+
+        public void Dispose() => _changes++;
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return ValueTask.CompletedTask;
+        }
     }
 }

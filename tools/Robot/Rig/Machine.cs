@@ -6,11 +6,11 @@ using Gorvash.Shell;
 namespace Gorvash.Robot;
 
 /// One player's computer: a profile, and the game, while it runs.
-sealed class Machine(World world, string name, Profile profile) : IDisposable
+sealed class Machine(World world, string name, Profile profile, int seed) : IDisposable
 {
+    readonly Random _chance = new(seed);
     GameClient? _client;
     HttpTransport? _transport;
-    SlowLine? _line;
 
     public World World => world;
 
@@ -18,6 +18,13 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
 
     /// By how much this computer's calendar is behind the server's, from the next start on.
     public TimeSpan ClockBehind { get; set; }
+
+    /// The whole computer stands still.
+    public bool IsFrozen
+    {
+        get => Cable.IsFrozen;
+        set => Cable.IsFrozen = value;
+    }
 
     public bool IsOn => _client is not null;
 
@@ -27,35 +34,33 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
 
     public bool HasCallsUnderway => _transport?.Underway > 0;
 
-    /// For an answer that takes real time.
-    public bool WaitsForServer => _transport?.Underway > _line?.Held;
+    public Cable Cable { get; } = new(world.Clock, world.Quality, new Random(unchecked(seed + 1)));
 
     public void Start()
     {
         using var log = CaptureLog();
-        var line = _line = new SlowLine(world.Clock, world.Lag);
-
-        // The time-out goes by real time, of which a machine under load may need much.
-        var server = new CoreServerSettings { Address = world.Backstage.Address, TimeoutSeconds = 120 };
+        var server = new CoreServerSettings { Address = "http://server.robot/" };
         var setup = new ClientSetup(profile, server)
         {
             Screens = new GameScreens(),
             Install = builder =>
             {
                 builder.RegisterInstance(world.Clock.Behind(ClockBehind));
-                builder.RegisterInstance<HttpMessageHandler>(line);
+                builder.RegisterInstance(new Random(_chance.Next()));
+                if (world.Pictures is { } pictures) builder.RegisterInstance(pictures).ExternallyOwned();
+                builder.RegisterInstance<HttpMessageHandler>(new BackendCable(Cable, world.Backstage));
+                builder.RegisterInstance<IRelayTransport>(new RelayCable(world.Clock, Cable, world.Backstage));
             },
         };
         _client = new GameClient(world.Staging.IsShell ? ShellDemo.Adapt(setup) : world.Staging.Adapt(setup));
         _transport = _client.Resolve<HttpTransport>();
+        world.Pictures ??= _client.Resolve<SpriteBook>();
 
         // As in the window: a failure is logged, and the rest goes on.
         Tree.Strict = false;
         Tree.ScreenSize = world.ScreenSize;
         _client.Start();
     }
-
-    public void DeliverAnswers() => _line?.DeliverWhatIsDue();
 
     public void Step(float seconds)
     {
@@ -78,7 +83,10 @@ sealed class Machine(World world, string name, Profile profile) : IDisposable
     {
         Directory.CreateDirectory(profile.Folder);
         var files = Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
+        var wasCut = Cable.IsCut;
+        Cable.IsCut = true;
         Quit();
+        Cable.IsCut = wasCut;
 
         foreach (var path in Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories)) File.Delete(path);
         foreach (var (path, bytes) in files) File.WriteAllBytes(path, bytes);

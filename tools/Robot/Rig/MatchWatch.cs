@@ -1,26 +1,15 @@
 using Gorvash.Client;
 using Gorvash.Lockstep;
-using Gorvash.Debug;
+using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
-/// Follows one machine through its online matches: how much real time the relay needs, and what there is to measure.
+/// Follows one machine through its online matches, for what there is to measure.
 sealed class MatchWatch(Machine machine)
 {
-    /// Ticks ahead of the relay, beyond those that the lag explains, from which the relay's thread must be behind.
-    const int TooFarAhead = 20;
-
-    /// The part of the game's time after a request to the chat that passes slowly enough for an answer to come.
-    const double ChatAnswerSeconds = 0.3;
-
-    /// A search that takes longer than this is near giving up, for want of real time.
-    const double LongSearch = 8;
-
     double _searchSeconds;
-    Session? _session;
-
-    /// The relay and the transport run on threads of their own, so the clock must not run away from them.
-    public int MillisecondsToYield { get; private set; }
+    OnlineSession? _session;
+    int _checksums;
 
     public bool IsOnline { get; private set; }
 
@@ -30,42 +19,43 @@ sealed class MatchWatch(Machine machine)
     /// After every step.
     public void Watch(TimeSpan step)
     {
-        MillisecondsToYield = 0;
         IsOnline = false;
         IsInCompany = false;
         if (!machine.IsOn) return;
 
-        var (relay, runner) = (machine.Client.Resolve<RelayClient>(), machine.Client.Resolve<SimulationRunner>());
-        var party = machine.Client.Resolve<PartyService>();
-        var isSearching = !runner.IsSimRunning && (machine.Client.Resolve<MultiplayerMachine>().HasStarted
-            || party.RecreatingRoomModel is not null || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
-        var mayHurry = relay.IsInRoom && machine.World.Quality.LossPercent == 0 && _searchSeconds < LongSearch;
-        if (runner is { IsSimRunning: true, Game: OnlineSession session }) WatchMatch(session, relay);
-        else if (isSearching) MillisecondsToYield = mayHurry ? 3 : 15;
-        else if (party is { IsEngaged: true, IsLocalPlayerInParty: false }) MillisecondsToYield = 15;
-        else if (machine.Tree.Running<DebugStartPanel>() is [{ IsWaiting: true }]) MillisecondsToYield = 15;
-        else if (relay.IsConnected) MillisecondsToYield = 2;
+        var runner = machine.Client.Resolve<SimulationRunner>();
+        if (runner is { IsSimRunning: true, Game: OnlineSession session }) WatchMatch(session);
+        if (_session is not null) CompareChecksums(_session);
 
-        var chatWaits = machine.Client.Resolve<ChatClient>().SecondsIdle < ChatAnswerSeconds + machine.World.Lag.TotalSeconds;
-        if (chatWaits) MillisecondsToYield = Math.Max(MillisecondsToYield, 5);
-
+        var isSearching = !runner.IsSimRunning
+            && (machine.Client.Resolve<MultiplayerMachine>().HasStarted || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
         _searchSeconds = isSearching ? _searchSeconds + step.TotalSeconds : 0;
     }
 
-    void WatchMatch(OnlineSession session, RelayClient relay)
+    /// A match is known by its seed.
+    void CompareChecksums(OnlineSession session)
     {
-        var findings = machine.World.Findings;
-        if (session != _session)
+        var common = machine.World.ChecksumsOf(session.Verified.RuntimeConfig.Seed);
+        for (; _checksums < session.Record.Checksums.Count; _checksums++)
         {
-            _session = session;
-            findings.SecondsToFight.Add(_searchSeconds);
-            session.Ended += cause => findings.Diverged += cause is MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed ? 1 : 0;
+            var own = session.Record.Checksums[_checksums];
+            machine.World.Findings.Remember($"{machine.Name} has checksum {own:x}");
+            if (_checksums == common.Count) common.Add(own);
+            else if (common[_checksums] != own)
+                machine.World.Findings.Note(Fault.Error, $"{machine.Name} plays another match than the others from checksum {_checksums} on");
         }
+    }
 
+    void WatchMatch(OnlineSession session)
+    {
         IsOnline = true;
-        var lagTicks = machine.World.Lag.TotalSeconds * Frame.TicksPerSecond;
-        var isFarAhead = session.Predicted.Number - session.Verified.Number > TooFarAhead + lagTicks;
-        IsInCompany = relay.PlayersInRoom.Count > 1;
-        MillisecondsToYield = isFarAhead ? 5 : IsInCompany ? 2 : 0;
+        IsInCompany = machine.Client.Resolve<RelayClient>().PlayersInRoom.Count > 1;
+        if (session == _session) return;
+
+        var findings = machine.World.Findings;
+        _session = session;
+        _checksums = 0;
+        findings.SecondsToFight.Add(_searchSeconds);
+        session.Ended += cause => findings.Diverged += cause is MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed ? 1 : 0;
     }
 }

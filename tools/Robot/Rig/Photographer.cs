@@ -47,6 +47,12 @@ sealed class Photographer : IDisposable
         return false;
     }
 
+    public void ShootAll(IEnumerable<Machine> machines)
+    {
+        foreach (var machine in machines)
+            if (machine.IsOn) Shoot(machine, $"{machine.Name}.png");
+    }
+
     /// Before its game ends.
     public void Forget(Machine machine)
     {

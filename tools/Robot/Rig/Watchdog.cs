@@ -8,7 +8,10 @@ sealed class Watchdog(Machine machine)
     /// After so long without an action, the balances have been compared.
     public const float SecondsToRest = 4;
 
-    const double StuckAfter = 10, LongestMatch = 15 * 60;
+    /// In a run with mishaps, a call may first have to give up.
+    const double StuckAfter = 10, StuckAfterMishap = 40;
+
+    const double LongestMatch = 15 * 60;
     const double LookEvery = .25, QuietBeforeComparing = 1, CompareEvery = 2;
 
     double _lookedAt, _freeAt, _outOfMatchAt, _calledAt, _comparedAt;
@@ -20,6 +23,8 @@ sealed class Watchdog(Machine machine)
 
     Findings Findings => machine.World.Findings;
 
+    bool IsCutOff => machine.IsFrozen || machine.Cable.IsCut || !machine.World.Backstage.IsWell;
+
     double Now => machine.World.Clock.Played.TotalSeconds;
 
     /// After every step.
@@ -27,7 +32,9 @@ sealed class Watchdog(Machine machine)
     {
         if (!machine.IsOn) return;
 
-        // Without lag a call is answered within its step, and is never seen underway; the client takes the answer in only afterwards.
+        if (IsCutOff) _freeAt = _calledAt = Now;
+        if (machine.IsFrozen) return;
+
         var started = machine.Client.Resolve<ServerCallEvents>().StartedCount;
         if (machine.HasCallsUnderway || started != _callsStarted) _calledAt = Now;
         _callsStarted = started;
@@ -53,7 +60,7 @@ sealed class Watchdog(Machine machine)
 
     void OnNewScreen(string screen)
     {
-        Findings.NoteScreen(screen);
+        Findings.NoteScreen(machine.Name, screen);
         if (screen == Screens.Ranking) Findings.Finished++;
     }
 
@@ -64,14 +71,14 @@ sealed class Watchdog(Machine machine)
         _popup = machine.Client.Trouble.CurrentValue is { } trouble
             ? $"{trouble.Title}: {trouble.Message} (code {trouble.ErrorCode})"
             : machine.Texts.Exists(seen => seen.Label.Text == title) ? title : null;
-        if (_popup is not null && _popup != before) Findings.Note(Fault.Error, $"An error popup says: {_popup}");
+        if (_popup is not null && _popup != before) Findings.Note(machine.World.HasMishaps ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
     }
 
     void LookForWayOn()
     {
         if (!machine.IsInMatch) _outOfMatchAt = Now;
         if (machine.IsInMatch || machine.Pressable.Count > 0) _freeAt = Now;
-        if (IsStuck || (Now - _freeAt < StuckAfter && Now - _outOfMatchAt < LongestMatch)) return;
+        if (IsStuck || (Now - _freeAt < (machine.World.HasMishaps ? StuckAfterMishap : StuckAfter) && Now - _outOfMatchAt < LongestMatch)) return;
 
         IsStuck = true;
         Findings.Note(Fault.Stuck, machine.IsInMatch ? "A match does not end." : $"Nothing can be pressed on {_screen}.");
@@ -80,11 +87,13 @@ sealed class Watchdog(Machine machine)
     void CompareBalances()
     {
         _comparedAt = Now;
-        if (!machine.Client.Kernel.Tasks.BootCompleted) return;
+        if (!machine.Client.Kernel.Tasks.BootCompleted || machine.Client.Trouble.CurrentValue is not null) return;
 
         var user = machine.Client.Resolve<UserModel>();
+        var balances = machine.World.Backstage.BalancesOf(user.Id);
+        Findings.Remember($"{machine.Name} has {string.Join(", ", balances)}");
         var differences =
-            from stored in machine.World.Backstage.BalancesOf(user.Id)
+            from stored in balances
             let shown = user.Resources.GetValueOrDefault(stored.Key)?.Value
             where shown != stored.Value
             select $"{stored.Key}: the client has {shown}, the server {stored.Value}";

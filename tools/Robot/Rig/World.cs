@@ -4,8 +4,8 @@ using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
 
-/// A server and some machines on one clock. One thread steps them all, and between two steps lets the players act.
-/// The clock stands while the server works, so a run doesn't depend on how fast or how busy this computer is.
+/// A server and some machines on one clock. One thread steps them all, and between two steps lets the players act, so a run
+/// doesn't depend on how fast or how busy this computer is.
 sealed class World : IDisposable
 {
     /// Three ticks of a match, and about the quickest that a finger can press and let go.
@@ -17,18 +17,21 @@ sealed class World : IDisposable
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-robot-");
     readonly OrderedDictionary<Machine, Watchdog> _machines = [];
     readonly List<MatchWatch> _matches = [];
+    readonly Random _dice;
+    readonly Dictionary<int, List<ulong>> _checksums = [];
     readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
     long _steppedAt = Stopwatch.GetTimestamp();
     long _bytesUp, _bytesDown;
 
-    public World(GameClock clock, Findings findings, LineQuality? quality = null, Staging? staging = null)
+    public World(GameClock clock, Findings findings, int seed, LineQuality? quality = null, Staging? staging = null)
     {
         Staging = staging ?? new Staging();
         Quality = quality ?? new LineQuality();
         Clock = clock;
         Findings = findings;
-        Backstage = new Backstage(_folder.FullName, clock, findings, Quality, Staging);
+        _dice = new Random(seed);
+        Backstage = new Backstage(_folder.FullName, clock, new Random(_dice.Next()), findings, Staging);
     }
 
     public GameClock Clock { get; }
@@ -40,37 +43,68 @@ sealed class World : IDisposable
     public float? Speed { get; init; }
 
     public LineQuality Quality { get; }
-    public TimeSpan Lag => TimeSpan.FromMilliseconds(Quality.LagMs);
     public Vector2 ScreenSize { get; init; } = new(1280, 720);
     public Photographer? Photographer { get; init; }
+
+    /// Ends the run at its first error, and takes a picture of each screen as it is then.
+    public Photographer? Witness { get; init; }
 
     /// What a player awaits. Everything else that takes time is made of this.
     public Task NextStep => _nextStep.Task;
 
+    public IReadOnlyList<Machine> Machines => _machines.Keys;
+
+    /// Pictures that one game has read are there for all, also after a restart.
+    public SpriteBook? Pictures { get; set; }
+
+    /// Players may be killed, cut off and kept waiting at any time.
+    public bool HasMishaps { get; init; }
+
     public Machine AddMachine()
     {
         var name = $"p{_machines.Count + 1}";
-        var machine = new Machine(this, name, new Profile(Path.Combine(_folder.FullName, name)));
+        var machine = new Machine(this, name, new Profile(Path.Combine(_folder.FullName, name)), _dice.Next());
         _machines.Add(machine, new Watchdog(machine));
         if (!Staging.IsShell) _matches.Add(new MatchWatch(machine));
         return machine;
     }
 
+    /// As all who play that match must have them, so far as anybody has got.
+    public List<ulong> ChecksumsOf(int matchSeed) => _checksums.TryGetValue(matchSeed, out var known) ? known : _checksums[matchSeed] = [];
+
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
+
+    /// From under its player's hands.
+    public void Restart(Machine machine)
+    {
+        machine.Kill();
+        machine.Start();
+        WatchdogOf(machine).OnGameStarted();
+    }
 
     /// Steps until the script has ended. If it fails, that is a finding.
     public void Run(Func<Task> script)
     {
+        // Whatever has waited for the clock goes on at once, and not on a thread of the caller's choice.
+        var outer = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
         try
         {
             Task playing = null!;
             _turns.Take(() => playing = script());
-            while (!playing.IsCompleted) Step();
+            while (!playing.IsCompleted && !(Findings.HasFault && Witness is not null)) Step();
+            if (!playing.IsCompleted) return;
+
             playing.GetAwaiter().GetResult();
         }
         catch (Exception failure)
         {
             Findings.Note(Fault.Error, failure is JourneyException ? failure.Message : failure.ToString());
+        }
+        finally
+        {
+            if (Findings.HasFault) Witness?.ShootAll(_machines.Keys);
+            SynchronizationContext.SetSynchronizationContext(outer);
         }
     }
 
@@ -90,17 +124,13 @@ sealed class World : IDisposable
         var isPosing = false;
         foreach (var (machine, watchdog) in _machines)
         {
-            machine.DeliverAnswers();
-            WaitForServer(machine);
-            machine.Step((float)step.TotalSeconds);
-            WaitForServer(machine);
+            if (!machine.IsFrozen) machine.Step((float)step.TotalSeconds);
             watchdog.Watch();
             isPosing |= Photographer?.Watch(machine) ?? false;
         }
 
         foreach (var match in _matches) match.Watch(step);
         MeasureTraffic(step);
-        if (_matches.Select(match => match.MillisecondsToYield).DefaultIfEmpty().Max() is > 0 and var pause) Thread.Sleep(pause);
         if (isPosing) return;
 
         var stepped = _nextStep;
@@ -111,8 +141,8 @@ sealed class World : IDisposable
     /// Lobbies and chats talk to the relay too, so it counts only while somebody is in a match.
     void MeasureTraffic(TimeSpan step)
     {
-        var up = Backstage.Proxy.BytesUp;
-        var down = Backstage.Proxy.BytesDown;
+        var up = _machines.Keys.Sum(static machine => machine.Cable.BytesUp);
+        var down = _machines.Keys.Sum(static machine => machine.Cable.BytesDown);
         var playing = _matches.Count(static match => match.IsOnline);
         if (playing > 0)
         {
@@ -123,11 +153,6 @@ sealed class World : IDisposable
 
         _bytesUp = up;
         _bytesDown = down;
-    }
-
-    static void WaitForServer(Machine machine)
-    {
-        if (machine.WaitsForServer) SpinWait.SpinUntil(() => !machine.WaitsForServer);
     }
 
     /// Sleeps are coarse, so what one has overslept is made up for by the next steps.

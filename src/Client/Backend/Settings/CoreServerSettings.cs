@@ -47,6 +47,9 @@ public sealed class CoreServerSettings
         set => field = WithSlash(value);
     } = "";
 
+    /// The server is inside this game, and nobody else can reach it.
+    [JsonIgnore] public bool IsForOneOnly { get; set; }
+
     /// Where game-data documents are downloaded from; unless it is given, the backend's own folder.
     [JsonProperty("files")]
     public string S3URL { get => _files == "" ? Address + "files/" : _files; set => _files = WithSlash(value); }

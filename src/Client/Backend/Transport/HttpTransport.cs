@@ -1,4 +1,5 @@
 using System.Net;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Gorvash.Engine;
 
@@ -20,8 +21,9 @@ public sealed class HttpDownload
     public string? Failure { get; internal set; }
 }
 
-/// Carries requests on other threads, and hands the answers back to a routine on the main one.
-public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandler? handler = null) : IDisposable
+/// Carries requests, and hands the answers to a routine on the main thread. Real ones travel on other threads; a `handler` that
+/// stands in for the network is called on the main one.
+public sealed class HttpTransport(CoreServerSettings settings, TimeProvider clock, HttpMessageHandler? handler = null) : IDisposable
 {
     const int LargestAnswer = 64 << 20;
 
@@ -39,9 +41,9 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
     /// Always ends, after the settings' time-out times `patience` at the latest. Stopping the routine abandons the request.
     public IEnumerator<Wait> Send(HttpRequestMessage request, Action<HttpAnswer> onAnswer, float patience = 1)
     {
-        using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds * patience));
+        using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds * patience), clock);
         var token = abandoned.Token;
-        var exchange = AsyncTask.Run(() => Exchange(request, token));
+        var exchange = Exchange(request, token);
         foreach (var wait in Await(exchange, abandoned)) yield return wait;
         onAnswer(exchange.Result);
     }
@@ -49,8 +51,8 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
     /// May take as long as it likes, while something keeps arriving.
     public IEnumerator<Wait> Download(string url, HttpDownload download)
     {
-        using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds));
-        foreach (var wait in Await(AsyncTask.Run(() => Fetch(url, download, abandoned)), abandoned)) yield return wait;
+        using var abandoned = new CancellationTokenSource(TimeSpan.FromSeconds(settings.TimeoutSeconds), clock);
+        foreach (var wait in Await(Fetch(url, download, abandoned), abandoned)) yield return wait;
     }
 
     public IEnumerator<Wait> Get(string url, Action<HttpAnswer> onAnswer, float patience = 1) =>
@@ -60,6 +62,9 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
     {
         if (_client.IsValueCreated) _client.Value.Dispose();
     }
+
+    ConfiguredTaskAwaitable LeaveMainThread() =>
+        AsyncTask.CompletedTask.ConfigureAwait(handler is null ? ConfigureAwaitOptions.ForceYielding : ConfigureAwaitOptions.None);
 
     IEnumerable<Wait> Await(AsyncTask exchange, CancellationTokenSource abandoned)
     {
@@ -78,14 +83,15 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
 
     async AsyncTask Fetch(string url, HttpDownload download, CancellationTokenSource abandoned)
     {
+        await LeaveMainThread();
         try
         {
-            using var response = await _client.Value.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, abandoned.Token);
+            using var response = await _client.Value.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, abandoned.Token).ConfigureAwait(false);
             download.Status = (int)response.StatusCode;
-            var source = await response.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(abandoned.Token);
+            var source = await response.EnsureSuccessStatusCode().Content.ReadAsStreamAsync(abandoned.Token).ConfigureAwait(false);
             var received = new MemoryStream();
             var piece = new byte[1 << 16];
-            while (await source.ReadAsync(piece, abandoned.Token) is > 0 and var count)
+            while (await source.ReadAsync(piece, abandoned.Token).ConfigureAwait(false) is > 0 and var count)
             {
                 received.Write(piece, 0, count);
                 if (received.Length > LargestAnswer) throw new InvalidDataException("The file is too large.");
@@ -102,10 +108,12 @@ public sealed class HttpTransport(CoreServerSettings settings, HttpMessageHandle
 
     async Task<HttpAnswer> Exchange(HttpRequestMessage request, CancellationToken token)
     {
+        await LeaveMainThread();
         try
         {
-            using var response = await _client.Value.SendAsync(request, token);
-            return new HttpAnswer((int)response.StatusCode, Encoding.UTF8.GetString(await response.Content.ReadAsByteArrayAsync(token)));
+            using var response = await _client.Value.SendAsync(request, token).ConfigureAwait(false);
+            var text = Encoding.UTF8.GetString(await response.Content.ReadAsByteArrayAsync(token).ConfigureAwait(false));
+            return new HttpAnswer((int)response.StatusCode, text);
         }
         catch (HttpRequestException error) when (error.HttpRequestError == HttpRequestError.InvalidResponse)
         {

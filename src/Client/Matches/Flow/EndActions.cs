@@ -41,6 +41,15 @@ sealed class SendMatchResult(
     }
 }
 
+sealed class ForfeitMatch(RelayClient relay, RemoteMatchService matches) : RelayAction(relay)
+{
+    protected override void Begin()
+    {
+        var done = WhileHere<bool>(_ => Finish());
+        matches.ForfeitMatch(() => done(true));
+    }
+}
+
 sealed class FinishSimGame(SimWrapper sim) : FsmStateAction
 {
     public override void OnEnter()
@@ -67,6 +76,15 @@ sealed class CancelMatchmaking(MultiplayerEventsEmitter emitter) : FsmStateActio
     public override void OnEnter()
     {
         emitter.OnCancelMatchmaking();
+        Finish();
+    }
+}
+
+sealed class ReturnToLobby(MultiplayerEventsEmitter emitter) : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        emitter.OnMatchAborted();
         Finish();
     }
 }

@@ -46,6 +46,7 @@ sealed class MultiplayerModuleInstaller : FeatureInstaller
 {
     protected override void Load(ContainerBuilder builder)
     {
+        builder.RegisterType<UdpTransport>().As<IRelayTransport>().SingleInstance();
         builder.RegisterType<RelayClient>().SingleInstance();
         builder.RegisterType<MultiplayerClientService>().SingleInstance();
         builder.RegisterType<BotsService>().SingleInstance();

@@ -24,6 +24,8 @@ public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMac
         if (HasStarted) IsSimStartFlagActive = false;
     }
 
+    public abstract void Leave();
+
     public abstract void SendFSMFinishEvent();
 
     protected override void InitializeInternal()

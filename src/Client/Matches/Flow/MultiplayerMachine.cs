@@ -8,6 +8,7 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
     const string Start = "MULTIPLAYER / START";
     const string FinishBattle = "MULTIPLAYER / FINISH BATTLE";
     const string FinishSimulation = "MULTIPLAYER / FINISH SIM";
+    const string WalkOut = "MULTIPLAYER / LEAVE";
     const string Solo = "MULTIPLAYER / FORCE SOLO MODE";
     const string Cancel = "MULTIPLAYER / CANCEL MATCHMAKING";
     const string ConnectionLost = "MULTIPLAYER / DISCONNECTED";
@@ -53,6 +54,11 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
 
         SendEvent(Solo);
         Log.Info(Solo + " sent");
+    }
+
+    public override void Leave()
+    {
+        if (HasStarted && IsSimStartFlagActive) SendEvent(WalkOut);
     }
 
     public override void SendFSMFinishEvent()

@@ -9,35 +9,34 @@ public interface IGorvashMusicService
     void SetMusicContext(string context);
 }
 
-/// Loops the song of the place where the player is. A song that is playing already goes on.
-sealed class GorvashMusicService(Mixer mixer, ContentFiles files) : IGorvashMusicService
+/// Plays the songs of the place where the player is. What is playing already goes on.
+sealed class GorvashMusicService(Mixer mixer, MusicService music, ContentFiles files) : IGorvashMusicService
 {
-    const float FadeOutSeconds = .6f, FadeInSeconds = .8f;
-
     readonly Dictionary<string, MusicContext> _contexts =
         files.In("music", "contexts.json").SelectMany(ContentFiles.ReadEntries<MusicContext>).ToDictionary();
 
-    string? _song;
-    Playing _playing;
+    string? _playlist;
 
     public void SetMusicContext(string context)
     {
         if (!_contexts.TryGetValue(context, out var wanted)) return;
         if (wanted.Fanfare is { } fanfare) mixer.Play(fanfare);
 
-        if (wanted.Song == _song)
+        music.FadeTo(wanted.Volume);
+        if (wanted.Playlist == _playlist) return;
+
+        _playlist = wanted.Playlist;
+        if (_playlist is null)
         {
-            mixer.FadeTo(_playing, wanted.Volume, FadeInSeconds);
+            music.StopMusic();
             return;
         }
-
-        mixer.Stop(_playing, FadeOutSeconds);
-        _song = wanted.Song;
-        if (_song is not null) _playing = mixer.Play(_song, wanted.Volume, loops: true, fadeIn: FadeInSeconds);
+        music.Playlist = _playlist;
+        music.PlayMusic();
     }
 
-    /// Without a song, the music ends.
-    sealed record MusicContext(string? Song, string? Fanfare)
+    /// Without a playlist, the music ends.
+    sealed record MusicContext(string? Playlist, string? Fanfare)
     {
         public float Volume { get; init; } = 1;
     }

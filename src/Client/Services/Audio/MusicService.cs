@@ -5,41 +5,54 @@ using Gorvash.Engine.Sound;
 namespace Gorvash.Client;
 
 /// The music's volume, and a playlist that begins anywhere and then runs round in order.
-public sealed class MusicService(Mixer mixer, Preferences preferences, SoundBook book, NodeTree tree, Random chance)
+public sealed class MusicService(Mixer mixer, Preferences preferences, ContentFiles files, NodeTree tree, Random chance)
     : AudioGroup(mixer, preferences, SoundGroup.Music, IsOn)
 {
     public static readonly Setting<bool> IsOn = new("MusicVolume", true);
 
     const float FadeSeconds = 1;
 
+    readonly Dictionary<string, string[]> _playlists =
+        files.In("music", "playlists.json").SelectMany(ContentFiles.ReadEntries<string[]>).ToDictionary();
+
     int _songIndex = chance.Next(short.MaxValue);
+    float _songVolume = 1;
     Playing _song;
-    Tween? _untilNextSong;
+    Tween? _next;
     bool _isPaused;
 
-    public IReadOnlyList<string> Songs { get; init; } = ["welcome", "lobby", "score"];
+    /// One of content/music/playlists.json, from which the next song is taken.
+    public string Playlist { get; set; } = "lobby";
+
+    string[] Songs => _playlists.GetValueOrDefault(Playlist, []);
 
     Node Player => field ??= tree.Add(new Node("Music"));
 
     public void PlayMusic()
     {
-        if (Songs.Count > 0) PlayMusicOneShot(Songs[_songIndex = (_songIndex + 1) % Songs.Count]);
+        if (Songs is { Length: > 0 } songs) PlayMusicOneShot(songs[++_songIndex % songs.Length]);
     }
 
     /// The playlist goes on after it.
     public void PlayMusicOneShot(string song)
     {
+        _next?.Kill();
         if (_isPaused || !Mixer.IsPlaying(_song))
         {
-            Start(song);
+            Start(song, fadeIn: 0);
             return;
         }
 
         Log.Info($"#Audio# Music is already playing. Crossfading to play {song}");
-        Player.Sequence()
-            .Append(Player.Tween(FadeSeconds, share => Volume = 1 - share))
-            .AppendCallback(() => Start(song))
-            .Append(Player.Tween(FadeSeconds, share => Volume = share));
+        Mixer.Stop(_song, FadeSeconds);
+        After(FadeSeconds, () => Start(song, FadeSeconds));
+    }
+
+    /// How loud this song and those after it are, beside the player's own setting.
+    public void FadeTo(float volume)
+    {
+        _songVolume = volume;
+        Mixer.FadeTo(_song, volume, FadeSeconds);
     }
 
     public void PauseMusic() => SetPaused(true);
@@ -48,26 +61,36 @@ public sealed class MusicService(Mixer mixer, Preferences preferences, SoundBook
 
     public void StopMusic()
     {
-        Mixer.Stop(_song);
-        _song = default;
-        _untilNextSong?.Kill();
+        Mixer.Stop(_song, FadeSeconds);
+        _next?.Kill();
     }
 
-    void Start(string song)
+    void Start(string song, float fadeIn)
     {
         Log.Info($"#Audio# Playing {song}");
-        StopMusic();
-        _song = Mixer.Play(song);
+        Mixer.Stop(_song);
+        var isAlone = Songs is [var only] && only == song;
+        _song = Mixer.Play(song, _songVolume, loops: isAlone, fadeIn: fadeIn);
         _isPaused = false;
         Volume = 1;
-        _untilNextSong = Player.After(book.Get(song).Seconds, PlayMusic);
+        if (!isAlone) AwaitEnd();
     }
+
+    /// While the game starts, a song may begin later than it was asked for.
+    void AwaitEnd()
+    {
+        var untilFade = Mixer.SecondsLeft(_song) - FadeSeconds;
+        if (untilFade > 0) After(untilFade, AwaitEnd);
+        else PlayMusic();
+    }
+
+    void After(float seconds, Action action) => _next = Player.After(seconds, action).InRealTime();
 
     void SetPaused(bool isPaused)
     {
         Mixer.SetPaused(_song, _isPaused = isPaused);
-        if (isPaused) _untilNextSong?.Pause();
-        else _untilNextSong?.Resume();
+        if (isPaused) _next?.Pause();
+        else _next?.Resume();
     }
 }
 

@@ -34,7 +34,7 @@ public sealed class SpawnSound(eGameplaySound sound, bool isLoop = false) : Comp
 }
 
 /// Gives the source on its node one of the screens' sounds.
-sealed class AudioClipFromLibrary(eUISound sound) : Component
+public sealed class AudioClipFromLibrary(eUISound sound) : Component
 {
     protected override void OnEnabled() => Node.Get<SoundSource>()?.Clip = sound == eUISound.None ? null : Enum.GetName(sound);
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text;
 
 namespace Gorvash.Engine.UI;
 
@@ -9,20 +10,30 @@ public sealed class InputField : Component, IPressHandler
     const float BlinkSeconds = 1, CaretWidth = 3;
     const int LongestPaste = 2000;
 
+    /// How many letters before the end of a long text the field begins to count them.
+    const int CountedLetters = 20;
+
     [Inject] readonly UIStage _stage = null!;
     [Inject] readonly Clipboard _clipboard = null!;
 
-    readonly Label _label, _hint;
-    readonly Node _view, _line, _caretMark;
+    readonly Label _label, _hint, _lettersLeft;
+    readonly Node _view, _line, _caretMark, _selection, _count;
     float _sinceLastKey;
+    bool _isAllSelected;
 
     public InputField(TextStyle style, Colour colour, Edges padding)
     {
         _label = new Label(style) { Colour = colour, Align = Align.Left, FindsDirection = true };
         _hint = new Label(style) { Colour = colour.WithAlpha(.45f), Align = Align.Left };
         _caretMark = new Node("Caret", Place.Left(CaretWidth, style.Size)) { new Image(colour) };
-        _line = new Node("Text", Place.Left(Place.Hug, style.Size * style.LineHeight)) { _label, _caretMark };
+        _selection = new Node("Selection") { new Image(colour.WithAlpha(.3f)) };
+        _line = new Node("Text", Place.Left(Place.Hug, style.Size * style.LineHeight)) { _label, _selection, _caretMark };
         _view = new Node("View", Place.Within(padding)) { new Clipping(), _hint, _line };
+
+        var small = style with { Size = style.Size * .6f };
+        _lettersLeft = new Label(small) { Colour = colour.WithAlpha(.7f), Align = Align.Right };
+        var corner = Place.BottomRight(small.Size * 2, small.Size * small.LineHeight).Inset(padding.Right / 2, 4);
+        _count = new Node("LettersLeft", corner) { _lettersLeft };
     }
 
     /// The player has changed the text.
@@ -46,7 +57,7 @@ public sealed class InputField : Component, IPressHandler
     public string Text
     {
         get => _label.Text;
-        set => (_label.Text, Caret) = (value, value.Length);
+        set => (_label.Text, Caret, _isAllSelected) = (value, value.Length, false);
     }
 
     /// How many characters stand before it.
@@ -73,10 +84,14 @@ public sealed class InputField : Component, IPressHandler
         StartEditing();
         var x = _line.Rect.ToLocal(pointer.Position).X;
         Caret = StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).MinBy(gap => MathF.Abs(_label.OffsetOf(gap) - x));
-        _sinceLastKey = 0;
+        (_sinceLastKey, _isAllSelected) = (0, false);
     }
 
-    protected override void OnCreated() => Node.Add(_view);
+    protected override void OnCreated()
+    {
+        Node.Add(_view);
+        Node.Add(_count);
+    }
 
     protected override void OnUpdate()
     {
@@ -88,7 +103,10 @@ public sealed class InputField : Component, IPressHandler
     {
         _sinceLastKey += Clock.RealDelta;
         _hint.Enabled = Text.Length == 0;
-        _caretMark.Active = IsEditing && _sinceLastKey % BlinkSeconds < BlinkSeconds * .6f;
+        _count.Active = MaxLength > 2 * CountedLetters && MaxLength - Text.Length <= CountedLetters;
+        if (_count.Active) _lettersLeft.Text = $"{MaxLength - Text.Length}";
+        _selection.Active = IsEditing && _isAllSelected;
+        _caretMark.Active = IsEditing && !_isAllSelected && _sinceLastKey % BlinkSeconds < BlinkSeconds * .6f;
 
         // A text wider than the field slides, as little as keeps the caret in sight.
         var (caret, room) = (_label.OffsetOf(Caret), MathF.Max(0, _view.Rect.Size.X - CaretWidth));
@@ -108,21 +126,54 @@ public sealed class InputField : Component, IPressHandler
     void ReadKeys(InputState input)
     {
         var (text, caret) = (Text, Caret);
-        var pastes = (input.IsControlDown && input.WasRepeated(Key.V)) || (input.IsShiftDown && input.WasRepeated(Key.Insert));
-        foreach (var letter in (pastes ? Pasted() : input.Typed).EnumerateRunes()) Insert(letter.ToString());
-        if (input.WasRepeated(Key.Backspace)) Remove(Previous, Caret);
-        if (input.WasRepeated(Key.Delete)) Remove(Caret, Next);
-        if (input.WasRepeated(Key.Left)) Caret = Previous;
-        if (input.WasRepeated(Key.Right)) Caret = Next;
-        if (input.WasPressed(Key.Home)) Caret = 0;
-        if (input.WasPressed(Key.End)) Caret = Text.Length;
+        foreach (var stroke in input.Strokes)
+        {
+            if (stroke.Letter is { } letter) Replace(letter.ToString());
+            else if (stroke.Key is not (Key.Enter or Key.KeypadEnter or Key.Escape)) Press(stroke);
+            else
+            {
+                if (Text != text) Changed?.Invoke(Text);
+                StopEditing();
+                if (stroke.Key != Key.Escape) Submitted?.Invoke(Text);
+
+                // A chat goes on at once with the next message.
+                if (!IsEditing) return;
+                text = Text;
+            }
+        }
 
         if (Caret != caret) _sinceLastKey = 0;
         if (Text != text) Changed?.Invoke(Text);
+    }
 
-        var entered = input.WasPressed(Key.Enter) || input.WasPressed(Key.KeypadEnter);
-        if (entered || input.WasPressed(Key.Escape)) StopEditing();
-        if (entered) Submitted?.Invoke(Text);
+    void Press(Stroke stroke)
+    {
+        switch (stroke)
+        {
+            case { Key: Key.A, WithControl: true }: (_isAllSelected, Caret) = (Text != "", Text.Length); return;
+            case { Key: Key.C or Key.X, WithControl: true } when _isAllSelected:
+                _clipboard.Text = Text;
+                if (stroke.Key == Key.X) Text = "";
+                return;
+            case { Key: Key.V, WithControl: true } or { Key: Key.Insert, WithShift: true }: Replace(Pasted()); return;
+            case { Key: Key.Backspace or Key.Delete } when _isAllSelected: Text = ""; return;
+            case { Key: Key.Backspace }: Remove(Previous, Caret); return;
+            case { Key: Key.Delete }: Remove(Caret, Next); return;
+            case { Key: Key.Left }: Caret = _isAllSelected ? 0 : Previous; break;
+            case { Key: Key.Right }: Caret = Next; break;
+            case { Key: Key.Home }: Caret = 0; break;
+            case { Key: Key.End }: Caret = Text.Length; break;
+            default: return;
+        }
+
+        _isAllSelected = false;
+    }
+
+    /// Puts the letters that are allowed at the caret, or in the place of what is selected.
+    void Replace(ReadOnlySpan<char> letters)
+    {
+        if (_isAllSelected) Text = "";
+        foreach (var letter in letters.EnumerateRunes()) Insert(letter.ToString());
     }
 
     /// As one line, and no more of it than anybody would have typed.

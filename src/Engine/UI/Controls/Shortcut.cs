@@ -11,7 +11,7 @@ public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
     {
         if (_held is { } held && !keys.IsDown(held)) Release(clicks: IsInReach);
         foreach (var key in shortcuts)
-            if (_held is null && keys.WasPressed(key) && IsInReach) Press(key);
+            if (_held is null && keys.WasPressed(key) && IsInReach && _stage.TakeKey(key)) Press(key);
     }
 
     protected override void OnDisabled()

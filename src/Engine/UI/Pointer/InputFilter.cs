@@ -36,6 +36,9 @@ public sealed class InputFilter
     public bool Lets(Node node) => !IsShut
         && (!IsNarrowed || IsTheOne(node) || AlsoAllowed.Contains(node.Name) || node.GetInParents<Unfiltered>() is { Enabled: true });
 
+    /// The same for a key that stands in for the control of that name.
+    public bool Lets(string name) => !IsShut && (!IsNarrowed || name == Only || AlsoAllowed.Contains(name));
+
     /// Ends the narrowing, and forgets who listened to it.
     public void Clear()
     {
@@ -55,8 +58,7 @@ public sealed class InputFilter
 
     internal void Refuse() => Unhandled?.Invoke();
 
-    /// A key that stands in for the control goes by the name alone.
-    bool IsTheOne(Node node) => node.Name == Only && (Meant is null || node == Meant || node.Get<IPressHandler>() is null);
+    bool IsTheOne(Node node) => node.Name == Only && (Meant is null || node == Meant);
 }
 
 /// What lies below this node answers whatever a tutorial asks for: an error has to be answerable.

@@ -10,6 +10,8 @@ public sealed class Sketch
     /// How far a pose or the wind may carry a corner out of its model's box.
     const float Leeway = 0.6f;
 
+    static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(-1, 1, 1);
+
     readonly Dictionary<(Mesh.Piece, bool), Copies> _known = [];
     readonly Matrix4x4[] _placed = new Matrix4x4[Posture.MostJoints];
     readonly Posture _rest = new();
@@ -50,9 +52,10 @@ public sealed class Sketch
         foreach (var layer in (ReadOnlySpan<Quads>)[FloorLight, Stains, Shadows, Marks, Air]) layer.Clear();
     }
 
-    public void Add(Model model, in Matrix4x4 world, Material material, Posture? posture = null)
+    public void Add(Model model, in Matrix4x4 place, Material material, Posture? posture = null)
     {
         var mesh = model.Mesh(Quality.Fineness);
+        var world = mesh.IsMirrored ? Mirror * place : place;
         if (material.Opacity <= 0 || !Sees(mesh.Low, mesh.High, world)) return;
 
         var joints = _placed.AsSpan(0, mesh.Joints.Length);

@@ -19,6 +19,12 @@ public sealed class Mesh
         public readonly ushort[] Indices = indices;
         public readonly int Outlined = outlined;
         public readonly Vector3 Low = low, High = high;
+
+        /// What is to be drawn mirrored shows its outside only if its triangles turn the other way.
+        public void TurnInsideOut()
+        {
+            for (int i = 0; i < Indices.Length; i += 3) (Indices[i], Indices[i + 1]) = (Indices[i + 1], Indices[i]);
+        }
     }
 
     /// Bytes that stand for directions run from -1 to 1, the others from 0 to 1; `Part`, `Joint` and `Parent` are numbers.
@@ -48,6 +54,10 @@ public sealed class Mesh
 
     internal Piece[] Pieces { get; }
     public Joint[] Joints { get; }
+
+    /// It is drawn with left and right exchanged, after its joints have moved.
+    public bool IsMirrored { get; init; }
+
     public Shine[] Shines { get; }
 
     /// The box around it, at rest.

@@ -17,14 +17,17 @@ public sealed class Model
 
     readonly Action<ModelBuilder> _recipe;
     readonly float _cell;
+    readonly bool _facesUs;
     Lazy<Mesh>[] _meshes;
     int _edition;
 
     /// `cell`: a large still model is cut into squares of this size, and only those in sight are drawn.
-    public Model(Action<ModelBuilder> recipe, float cell = 0)
+    /// `facesUs`: the recipe is for a figure as one sees it from the front, with x to the right of whoever looks at its face.
+    public Model(Action<ModelBuilder> recipe, float cell = 0, bool facesUs = false)
     {
         _recipe = recipe;
         _cell = cell;
+        _facesUs = facesUs;
         Forget();
     }
 
@@ -58,10 +61,10 @@ public sealed class Model
     void Forget()
     {
         _edition = _codeEdition;
-        _meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(_recipe, fineness, _cell)))];
+        _meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(_recipe, fineness, _cell, _facesUs)))];
     }
 
-    static Mesh Build(Action<ModelBuilder> recipe, Fineness fineness, float cell)
+    static Mesh Build(Action<ModelBuilder> recipe, Fineness fineness, float cell, bool facesUs)
     {
         var before = Make.Fineness;
         Make.Fineness = fineness;
@@ -69,7 +72,7 @@ public sealed class Model
         {
             var builder = new ModelBuilder(fineness);
             recipe(builder);
-            return builder.Finish(cell);
+            return builder.Finish(cell, facesUs);
         }
         finally
         {

@@ -59,13 +59,16 @@ public sealed class ModelBuilder
         _shines.Add(
             new Mesh.Shine(_joint, Vector3.Transform(new Vector3(x, y, z), _frame), radius, new Vector4(Sums.Rgb(colour), strength)));
 
-    internal Mesh Finish(float cell)
+    internal Mesh Finish(float cell, bool isMirrored)
     {
         var bulks = _parts.SelectMany(part => part.Bulks()).ToArray();
         foreach (var part in _parts) part.Shade(bulks);
 
         var cells = _parts.GroupBy(part => cell <= 0 ? default : (MathF.Floor(part.Low.X / cell), MathF.Floor(part.Low.Z / cell)));
-        return new Mesh([.. cells.SelectMany(Pieces)], _joints[..(_lastJoint + 1)], [.. _shines]);
+        var pieces = cells.SelectMany(Pieces).ToArray();
+        if (isMirrored)
+            foreach (var piece in pieces) piece.TurnInsideOut();
+        return new Mesh(pieces, _joints[..(_lastJoint + 1)], [.. _shines]) { IsMirrored = isMirrored };
     }
 
     /// As few as indices of sixteen bits allow.

@@ -20,7 +20,7 @@ static class Diz
 
     public static readonly HeroToy Toy = new("Diz", Build, Rest, Twirl)
     {
-        Number = 1, Height = 2.35f, Face = (212, 96, 590), Tone = Colour.Rgb(0xE58A5A),
+        Number = 1, Height = 2.35f, Face = (222, 96, 590), Tone = Colour.Rgb(0xE58A5A),
         Blow = Blow.Sweep,
         UltimateRows = [eTechnique.DAMAGE, eTechnique.BUFF_DAMAGE, eTechnique.BUFF_REDUCTION_ATTACK_TIME, eTechnique.BUFF_DURATION],
     };

@@ -26,7 +26,7 @@ static class Dovedu
 
     public static readonly HeroToy Toy = new("Dovedu", Build, Rest, Pour)
     {
-        Number = 3, Height = 2.05f, Face = (209, 140, 600), Tone = Colour.Rgb(0xF0A04A),
+        Number = 3, Height = 2.05f, Face = (215, 140, 600), Tone = Colour.Rgb(0xF0A04A),
         Blow = Blow.Throw, Floppiness = 0.6f,
         UltimateRows = [eTechnique.DAMAGE, eTechnique.PUDDLE_DURATION],
         UltimateDamage = EStatType.AutoAttackDamage,

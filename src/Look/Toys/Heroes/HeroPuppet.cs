@@ -176,7 +176,7 @@ public sealed partial class HeroPuppet : Puppet
         if ((Time + Phase) % 3.7f > 3.58f) Shut(0.95f);
         ShowUltimate();
 
-        var ahead = Node.Forward;
+        var ahead = Ahead;
         if (LooksUp)
         {
             LeanBack();

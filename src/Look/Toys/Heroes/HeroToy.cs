@@ -117,7 +117,7 @@ public enum eTechnique : byte
     CURSE_DURATION,
 }
 
-/// How a hero stands at rest. Everybody looks along +z, with the right hand at +x.
+/// How a hero stands at rest, facing us. Left and right are ours: the right hand is at +x.
 sealed record Stance
 {
     public Vector3 LeftHand { get; init; } = new(-0.52f, 0.56f, 0.16f);

@@ -25,7 +25,7 @@ static class Zodo
 
     public static readonly HeroToy Toy = new("Zodo", Build, Rest, Charge)
     {
-        Number = 5, Height = 2.35f, Face = (230, 130, 560), Tone = Colour.Rgb(0x8C6BE8),
+        Number = 5, Height = 2.35f, Face = (234, 130, 560), Tone = Colour.Rgb(0x8C6BE8),
         Blow = Blow.Punch, Floppiness = 1.6f,
         UltimateRows = [eTechnique.DAMAGE, eTechnique.RECOIL],
     };

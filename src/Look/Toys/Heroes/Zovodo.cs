@@ -17,7 +17,7 @@ static class Zovodo
 
     public static readonly HeroToy Toy = new("Zovodo", Build, Rest, Feat.Hover)
     {
-        Number = 7, Height = 2.0f, Face = (219, 180, 580), Tone = Colour.Rgb(0x7E8BE8),
+        Number = 7, Height = 2.0f, Face = (225, 180, 580), Tone = Colour.Rgb(0x7E8BE8),
         Blow = Blow.Sweep,
         UltimateRows = [eTechnique.DAMAGE, eTechnique.LIFE_STEAL],
     };

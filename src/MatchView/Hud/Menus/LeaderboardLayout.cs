@@ -43,7 +43,7 @@ static class LeaderboardLayout
             (menu.LeaderboardWidgetsPool = new(Row, initialSize: 0)),
         },
         Buttons.Big("ContinueButton", "UI_CONTINUE", Theme.Gold, Place.BottomCentre(460, 140))
-            .With(new Arrival(up: -100) { Delay = .3f })
+            .With(new Shortcut(Key.Escape), new Arrival(up: -100) { Delay = .3f })
             .As(out menu.ContinueButton),
     };
 

@@ -9,8 +9,7 @@ static class OverheadLayout
 {
     public const float BarWidth = 124;
 
-    static readonly TextStyle Health = Theme.Tiny with { Size = 18, Outline = 4 };
-    static readonly TextStyle HeroName = Theme.Small with { Weight = 800 };
+    static readonly TextStyle Words = Theme.Small with { Weight = 800 };
 
     public static Node Name()
     {
@@ -19,7 +18,7 @@ static class OverheadLayout
             name,
             new CanvasGroup(),
             new CharacterUIFollow().As(out name.Follow),
-            Labels.PlayerName(HeroName, Place.Fill.Moved(0, -10)).As(out name.NameText),
+            Labels.PlayerName(Words, Place.Fill.Moved(0, -10)).As(out name.NameText),
         };
     }
 
@@ -34,7 +33,7 @@ static class OverheadLayout
             Bars.Trough("Health", Theme.HeroBar, Place.Fill).With(health.As(out hud.HealthBar)).Holding(
                 Bars.Filling("Back", Theme.HeroBar, Theme.Cream).As(out health.Back),
                 Bars.Filling("Front", Theme.HeroBar, Theme.Gain).As(out health.Front),
-                Labels.Blank("Value", Health, Place.Fill).As(out health.ValueLabel)),
+                Labels.Blank("Value", Words, Place.Fill).As(out health.ValueLabel)),
         };
     }
 

@@ -25,6 +25,7 @@ sealed class Courtyard(StageLayout layout) : Scenery(layout)
 
         // Pollen in the sun.
         yield return Motes(Colour.Rgb(0xFFF0B0, 0.8f), rise: (0, 0.25f), size: (0.05f, 0.09f));
+        yield return Ambience("Courtyard.Air", "Courtyard.Cricket", "Courtyard.Bird", "Courtyard.Bee");
     }
 
     /// Fires burn in the middle; farther out, each corner differs from the next, so that one knows where one is.

@@ -107,6 +107,7 @@ sealed class Kilnyard(StageLayout layout) : Scenery(layout)
         foreach (var post in Layout.Posts) yield return Placed(Fire(post.Radius + 3.2f, 0.3f), post.At, post.Radius);
         foreach (var trough in Layout.Troughs) yield return Placed(Fire(trough.Length, trough.Thickness), trough.At, 0.3f);
         yield return Motes(Colour.Rgb(0xFFA050, 0.9f), rise: (0.2f, 0.7f), size: (0.04f, 0.08f));
+        yield return Ambience("Kilnyard.Fires", "Kilnyard.Crackle", "Kilnyard.Pot", "Kilnyard.Log");
     }
 
     /// Where the market outside the walls has something standing.

@@ -98,6 +98,7 @@ sealed class Moonpond(StageLayout layout) : Scenery(layout)
             yield return Placed(new Node("Ripples") { new Particles(ripples) { PlaysAtOnce = true } }, pool.At, 0);
         }
         yield return Motes(Colour.Rgb(0xD8FF8A), rise: (-0.1f, 0.15f), size: (0.06f, 0.12f));
+        yield return Ambience("Moonpond.Water", "Moonpond.Cricket", "Moonpond.Frog", "Moonpond.Fish", "Moonpond.Owl");
     }
 
     /// How far a place is from the nearest water; negative in it.

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Engine;
+using Gorvash.Engine.Sound;
 using Gorvash.Engine.World;
 using Gorvash.Look;
 
@@ -30,7 +31,7 @@ abstract class Scenery(StageLayout layout)
 
     public virtual IEnumerable<FloorPlan.Dapple> Dapples() => [];
 
-    /// Lamps and particles.
+    /// Lamps, particles and sounds.
     public abstract IEnumerable<Node> Life();
 
     /// Each spot has dice of its own, so that the same things stand there at every level of detail.
@@ -58,6 +59,13 @@ abstract class Scenery(StageLayout layout)
         node.LocalPosition = new Vector3(at.X, height, at.Y);
         return node;
     }
+
+    /// What is heard while nobody fights: something that never stops, and over it now and then one of the voices.
+    protected static Node Ambience(string bed, params string[] voices) => new("Ambience")
+    {
+        new SoundSource { Clip = bed, PlaysAtOnce = true, Loops = true },
+        new Node("Voices") { new RandomizeAudioClip(voices), new SoundSource { Pause = (1, 5) } },
+    };
 
     /// Specks that drift over the whole arena.
     protected Node Motes(Colour colour, Between rise, Between size) => Placed(new Node("Motes")

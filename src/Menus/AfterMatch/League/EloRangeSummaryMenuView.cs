@@ -32,7 +32,7 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
 
         Plate.SetData(model.StandingAt(model.PreviousElo));
         ShowElo(model.PreviousElo);
-        ShowObtained(model.EloBeforeBonus);
+        ShowObtained(model.PreviousElo);
         Underdog.Active = model.IsUnderdog;
         UnderdogBonus.Text = MoneyUtils.ToReadableMoneyDelta(model.UnderdogEloObtained);
     }
@@ -42,7 +42,10 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
     {
         Stop();
         _counting = Node.Sequence();
-        if (_model.EloBeforeBonus != _model.PreviousElo) _counting.Append(Count(_model.PreviousElo, _model.EloBeforeBonus, CountTo));
+        if (_model.EloBeforeBonus != _model.PreviousElo)
+            _counting
+                .Append(Count(_model.PreviousElo, _model.EloBeforeBonus, CountTo))
+                .Join(Count(_model.PreviousElo, _model.EloBeforeBonus, ShowObtained));
         if (_model.IsUnderdog)
             _counting
                 .Append(Underdog.Punch(.25f, UnderdogRevealSeconds))

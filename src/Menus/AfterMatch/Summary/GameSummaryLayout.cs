@@ -38,23 +38,25 @@ static class GameSummaryLayout
         Labels.Blank("Cups", Theme.Title, Place.At(132, 24, 200, 96), Align.Left).As(out view.Cups),
         Panels.Chip("icon_underdog", Labels.Plain("UI_UNDERDOG", Theme.Label, Place.Item(Place.Hug, 48)),
             Place.TopRight(Place.Hug, 64).Inset(24, 40)).As(out view.Underdog),
+        Panels.Chip("icon_friends", Labels.Plain("UI_SUMMARY_PARTY_TITLE", Theme.Label, Place.Item(Place.Hug, 48)),
+            Place.TopRight(Place.Hug, 64).Inset(24, 40)).As(out view.Friendly),
         HeroProgressWidget.Layout(Place.At(24, 140, 536, 136)).As(out view.Progress));
 
     static Node Points(GameSummaryMenuView view) => Panels.Plate("Points", Theme.Panel, Place.At(1408, PanelsTop, 464, 304)).Holding(
         Pictures.Named("icon_moon", Place.At(28, 26, 96, 96)),
         Labels.Blank("Total", Theme.Title, Place.At(128, 24, 172, 96), Align.Left, Theme.Sky).As(out view.Total),
         Labels.Sentence("Kind", Place.TopRight(128, 84).Inset(28, 32), Align.Right, key: "UI_SUMMARY_SEASON_POINTS"),
-        Panels.Column("Rewards", Place.At(24, 124, 416, 162), gap: 6).Holding(
-            Reward("UI_SUMMARY_FOR_PLACE", out view.ForPosition),
-            Reward("UI_SEASON_PASS_QUESTS", out view.ForQuests).As(out view.QuestsRow),
+        Panels.Column("Rewards", Place.At(24, 140, 416, 140), gap: 8).Holding(
+            Reward("UI_SUMMARY_FOR_PLACE", out view.ForPosition).As(out view.PositionRow),
+            Labels.Sentence("WhyNone", Place.Item(400, 72), Align.Left).As(out view.WhyNoReward),
             Reward("UI_SUMMARY_FOR_LEAGUE", out view.ForRank).As(out view.RankRow)));
 
     static Node Coins(GameSummaryMenuView view) => Panels.Plate("Coins", Theme.Panel, Place.At(800, 904, 244, 136)).Holding(
         Pictures.Named("currency_coin", Place.Left(80, 80).Inset(24, 0)),
         Labels.Blank("Amount", Theme.Head, Place.Right(124, 80).Inset(12, 0), Align.Left, Theme.Gain).As(out view.Coins));
 
-    static Node Reward(string key, out Label amount) => Panels.Plate(key, Theme.Well, Place.Item(416, 50)).Holding(
-        Labels.Plain(key, Theme.Small, Place.Left(240, 48).Inset(24, 0), Align.Left, Theme.Secondary),
+    static Node Reward(string key, out Label amount) => Panels.Plate(key, Theme.Well, Place.Item(416, 62)).Holding(
+        Labels.Plain(key, Theme.Label, Place.Left(240, 48).Inset(24, 0), Align.Left, Theme.Secondary),
         Pictures.Named("icon_moon", Place.Right(40, 40).Inset(100, 0)),
         Labels.Blank("Amount", Theme.Number, Place.Right(76, 48).Inset(20, 0), Align.Right).As(out amount));
 }

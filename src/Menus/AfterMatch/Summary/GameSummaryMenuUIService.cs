@@ -1,23 +1,29 @@
 using Gorvash.Client;
+using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.MatchView;
 
 namespace Gorvash.Menus;
 
-/// `Cups` are the trophies won, or lost. The rewards are season points.
+/// `Cups` are the trophies won, or lost. The rewards are season points; those of the quests stand with each.
 sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, HeroProgressUIModel Progress, RelicsUIModel? Relics)
 {
     public bool IsUnderdog { get; init; }
 
     public int Coins { get; init; }
 
+    /// A party's match is played for no trophies.
+    public bool IsFriendly { get; init; }
+
     public int RewardForPosition { get; init; }
+
+    /// Why the place has earned no points.
+    public string WhyNoReward { get; init; } = "";
 
     public int RewardForRank { get; init; }
 
-    public int RewardForQuests { get; init; }
     public IReadOnlyList<SummaryQuestUIModel> Quests { get; init; } = [];
-    public bool ShouldReplayBeAvailable { get; init; } = true;
+    public bool ShouldReplayBeAvailable => !IsFriendly;
 
     public bool IsExpectedInLobby { get; init; }
 }
@@ -29,6 +35,10 @@ sealed class GameSummaryMenuUIService(
     RemoteMatchService remote,
     SummaryQuestsUIService quests,
     HeroProgressUIService progress,
+    GorvashGameStaticModel game,
+    GorvashHollowkinsUserModel user,
+    ITimeProvider clock,
+    Texts texts,
     ILobbyProgress tutorials)
 {
     /// A match that was not reported, or not answered, has earned nothing.
@@ -44,12 +54,19 @@ sealed class GameSummaryMenuUIService(
             Coins = result?.coinsReward ?? 0,
             RewardForPosition = result?.gorvashPointsReward ?? 0,
             RewardForRank = result?.eloRankUpPrizes.Sum(prize => prize.Value) ?? 0,
-            RewardForQuests = result?.tasksPrizes.Where(IsSeasonPoints).Sum(prize => prize.Value) ?? 0,
-            Quests = quests.GetModels(),
-            ShouldReplayBeAvailable = !lastMatch.HasPlayedWithParty,
+            WhyNoReward = WhyNoReward(result),
+            IsFriendly = lastMatch.HasPlayedWithParty,
+            Quests = quests.GetModels(result?.completedTasks ?? []),
             IsExpectedInLobby = tutorials.IsAnyWaitingInLobby,
         };
     }
 
-    static bool IsSeasonPoints(GachaPrizesModel prize) => prize.Json == eResource.GORVASH_POINTS.ToStaticId();
+    string WhyNoReward(MultiplayerMatchResultModel? result)
+    {
+        var limit = game.matchConfig.Find("default")?.gorvashPointsDailyLimit ?? 0;
+        if (result is null || user.EndMatchGorvashPoints < limit) return texts.Get("UI_SUMMARY_NO_POINTS");
+
+        var refill = user.GetNextEndMatchGorvashPointsReset() - clock.Time;
+        return texts.Get("UI_SUMMARY_POINTS_LIMIT", limit.ToDotSeparated(), refill.ToShortReadableTime(texts, maxTimeUnits: 2));
+    }
 }

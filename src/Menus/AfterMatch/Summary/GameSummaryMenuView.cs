@@ -6,8 +6,8 @@ sealed class GameSummaryMenuView : GorvashMenuView
     [Assigned] internal HeroProgressWidget Progress = null!;
     [Assigned] internal SummaryQuestsWidget Quests = null!;
     [Assigned] internal RelicsWidgetBase Relics = null!;
-    [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!, ForQuests = null!;
-    [Assigned] internal Node Confetti = null!, Underdog = null!, RankRow = null!, QuestsRow = null!, RelicsStrip = null!;
+    [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!, WhyNoReward = null!;
+    [Assigned] internal Node Confetti = null!, Underdog = null!, Friendly = null!, PositionRow = null!, RankRow = null!, RelicsStrip = null!;
     [Assigned] internal Node CoinsPlate = null!;
     [Assigned] internal Label Coins = null!;
     [Assigned] internal GorvashButton PlayAgainButton = null!;
@@ -30,15 +30,17 @@ sealed class GameSummaryMenuView : GorvashMenuView
         Cups.Text = MoneyUtils.ToReadableMoneyDelta(model.Cups);
         Cups.Colour = model.Cups < 0 ? Theme.Coral : Theme.Gain;
         Underdog.Active = model.IsUnderdog;
+        Friendly.Active = model.IsFriendly;
         Coins.Text = MoneyUtils.ToReadableMoneyDelta(model.Coins);
         CoinsPlate.Active = model.Coins > 0;
 
-        Total.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition + model.RewardForRank + model.RewardForQuests);
+        Total.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition + model.RewardForRank);
         ForPosition.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition);
+        PositionRow.Active = model.RewardForPosition > 0;
+        WhyNoReward.Text = model.WhyNoReward;
+        WhyNoReward.Node.Active = !PositionRow.Active;
         ForRank.Text = MoneyUtils.ToReadableMoney(model.RewardForRank);
         RankRow.Active = model.RewardForRank > 0;
-        ForQuests.Text = MoneyUtils.ToReadableMoney(model.RewardForQuests);
-        QuestsRow.Active = model.RewardForQuests > 0;
         Quests.SetData(model.Quests);
 
         PlayAgainButton.Node.Active = CloseButton!.Node.Active = model is { ShouldReplayBeAvailable: true, IsExpectedInLobby: false };

@@ -14,7 +14,6 @@ sealed class GameSummarySample() : MenuSample<GameSummaryMenuView>("summary", Ga
             Coins = 60,
             RewardForPosition = 50,
             RewardForRank = 100,
-            RewardForQuests = 60,
             Quests =
             [
                 new(new("Win 2 matches", "currency_trophy", 2, 2, pay), PreviousGoalValue: 1),
@@ -29,5 +28,9 @@ sealed class GameSummarySample() : MenuSample<GameSummaryMenuView>("summary", Ga
 sealed class PartySummarySample() : MenuSample<GameSummaryMenuView>("summary-party", GameSummaryLayout.Build)
 {
     protected override void Fill(GameSummaryMenuView view) => view.SetData(
-        new("SKIN_DIZ_DEFAULT", Position: 4, Cups: 0, HeroProgressUIModel.Sample, Relics: null) { ShouldReplayBeAvailable = false });
+        new("SKIN_DIZ_DEFAULT", Position: 4, Cups: 0, HeroProgressUIModel.Sample, Relics: null)
+        {
+            IsFriendly = true,
+            WhyNoReward = "Today's 250 points are won. More in 5h 12m.",
+        });
 }

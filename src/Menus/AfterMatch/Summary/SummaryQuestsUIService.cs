@@ -14,13 +14,14 @@ sealed class SummaryQuestsUIService(GorvashQuestsSystem quests, QuestsUIService 
 
     public void Dispose() => bus.UnSubscribe<GameMatchStartedEvent>(CacheQuestCurrentValues);
 
-    /// The finished ones first. A quest that was dealt during the match stood at nothing.
-    public IReadOnlyList<SummaryQuestUIModel> GetModels() =>
+    /// The finished ones first, in their order. A quest that was dealt during the match stood at nothing.
+    public IReadOnlyList<SummaryQuestUIModel> GetModels(string[] finished) =>
     [
         .. from quest in quests.GetAllQuests()
            let before = _before.GetValueOrDefault(quest.Id)
            where quest.CurrentGoalValue > before
-           orderby quest.Record.IsClaimed descending, quest.Record.Progress?.FirstOrDefault() descending
+           let turn = Array.IndexOf(finished, quest.Id)
+           orderby turn < 0, turn, quest.Record.Progress?.FirstOrDefault() descending
            select new SummaryQuestUIModel(looks.GetModel(quest) with { IsNew = false }, before),
     ];
 

@@ -22,7 +22,7 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
 
     public static Node Layout(Place place)
     {
-        var quests = new SummaryQuestsWidget { Rows = new(() => SeasonQuestWidget.Layout(1024, 112), PerPage) };
+        var quests = new SummaryQuestsWidget { Rows = new(() => SeasonQuestWidget.Row(1024), PerPage) };
         return Panels.Plate("Quests", Theme.Deep, place).With(quests).Holding(
             Pictures.Named("icon_quests", Place.At(28, 20, 76, 76)),
             Labels.Plain("UI_SEASON_PASS_QUESTS", Theme.Head, Place.At(116, 24, 400, 64), Align.Left),

@@ -19,8 +19,8 @@ static class DialogLayout
     {
         var popup = new DialogPopup();
         var speech = Speech();
-        var lowHint = Hint(Place.BottomCentre(HintWidth, HintHeight));
-        var highHint = Hint(Place.TopCentre(HintWidth, HintHeight));
+        var lowHint = Hint(Place.BottomCentre(HintWidth, HintHeight), toySize: 268, rise: 56);
+        var highHint = Hint(Place.TopCentre(HintWidth, HintHeight), toySize: 232, rise: 34);
         popup.Boxes = [.. new[] { speech, lowHint, highHint }.Select(box => box.Require<DialogMessageWidget>())];
 
         return new Node("Dialog") {
@@ -72,7 +72,8 @@ static class DialogLayout
     }
 
     /// Boxes 1 and 2: a line at the foot of the window or at its head, while the game goes on.
-    static Node Hint(Place edge)
+    /// The speaker's picture rises so far above it; at the window's head there is less room for a hat.
+    static Node Hint(Place edge, float toySize, float rise)
     {
         var box = new DialogMessageWidget { Haste = 3 };
         DialogMessageWidget.Arrangement beside = new(Portrait: 92, TextLeft: 196, TextRight: 32);
@@ -82,9 +83,9 @@ static class DialogLayout
             box,
             new CanvasGroup().As(out box.Group),
             Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),
-            new Node("Speaker", Place.Within(new Edges(-80, -160, 0, Theme.PanelLip + 4))) {
+            new Node("Speaker", Place.Within(new Edges(-80, -rise, 0, Theme.PanelLip + 4))) {
                 new Clipping(),
-                ToyPortrait.Create(Place.TopLeft(268, 268).Pivoted(.5f, 1).Inset(80, 104), ToyFraming.Whole).As(out box.Portrait),
+                ToyPortrait.Create(Place.TopLeft(toySize, toySize).Pivoted(.5f, 1).Inset(80, 0), ToyFraming.Whole).As(out box.Portrait),
             },
             Line(box, Theme.Message, top: 8, bottom: 14),
         };

@@ -59,10 +59,10 @@ sealed class DialogMessageWidget : Component
         var arrangement = Arrangements[(int)alignment];
         Portrait.Node.Active = true;
         Portrait.Show(toy.HeroId);
-        Portrait.Turn = alignment == eCharacterAlignment.Center ? 0 : 10;
+        Portrait.Turn = alignment == eCharacterAlignment.Center ? 0 : -10;
 
         // The hand that holds something is the one beside the words.
-        Portrait.Node.LocalScale = new Vector3((alignment == eCharacterAlignment.Left) != isFlipped ? -1 : 1, 1, 1);
+        Portrait.Node.LocalScale = new Vector3((alignment == eCharacterAlignment.Right) != isFlipped ? -1 : 1, 1, 1);
         Portrait.Node.Rect.Position = (_portraitHome ??= Portrait.Node.Rect.Position) + new Vector2(arrangement.Portrait, 0);
         Portrait.Node.Parent!.SiblingIndex = arrangement.PortraitIsBehind ? 0 : 1;
         KeepText(arrangement.TextLeft, arrangement.TextRight);

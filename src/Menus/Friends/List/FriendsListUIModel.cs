@@ -5,12 +5,15 @@ sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IRe
 {
     static readonly FriendsNotice NoFriends = new("icon_friends", "UI_FRIENDS_NONE_TITLE", "UI_FRIENDS_NONE");
 
+    /// Nobody else can reach the player's server.
+    public bool IsAlone { get; init; }
+
     /// Those who are online and then the others, each by trophies. A reward follows as many friends as it takes, or else stands last.
     public List<FriendsRow> Rows()
     {
         var ranked = FriendsModels.OrderByDescending(friend => friend.Elo).Select((friend, index) => friend with { Index = index + 1 });
         var rewards = new Queue<FriendsRewardUIModel>(RisingRewards());
-        List<FriendsRow> rows = FriendsModels.Count == 0 ? [NoFriends] : [];
+        List<FriendsRow> rows = FriendsModels.Count > 0 ? [] : IsAlone ? [new FriendsAlone()] : [NoFriends];
         var listed = 0;
         foreach (var group in ranked.GroupBy(friend => friend.IsOnline).OrderByDescending(group => group.Key))
         {

@@ -6,10 +6,14 @@ namespace Gorvash.Menus;
 /// The player's own ID to hand out, and a field for somebody else's.
 sealed class AddFriendsWidget : BaseWidget
 {
+    /// So that a space before an ID doesn't push out its last digit.
+    const int SpareCharacters = 4;
+
     [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal PlayerNameLabel OwnId = null!;
     [Assigned] internal InputField Field = null!;
+    [Assigned] internal Label WhyOff = null!;
     [Assigned] internal GorvashButton CopyButton = null!, ShareButton = null!, InviteButton = null!;
 
     readonly Subject<string> _invited = new();
@@ -17,27 +21,37 @@ sealed class AddFriendsWidget : BaseWidget
     /// With a well-formed ID.
     public Observable<string> Invited => _invited;
 
+    /// Whoever copies one easily takes a space along.
+    string Id => Field.Text.Trim();
+
     public void SetData(string userId, bool hasSeasonPass) => OwnId.Show(userId, hasSeasonPass);
 
     public void Clear()
     {
         Field.Text = "";
-        InviteButton.Interactable = false;
+        ShowWhetherValid();
     }
 
     protected override void OnCreated()
     {
-        Field.MaxLength = UserNameUtils.AddFriendMaxCharacters;
+        Field.MaxLength = UserNameUtils.AddFriendMaxCharacters + SpareCharacters;
         Field.Hint = _texts.Get("UI_FRIENDS_ADD_HINT");
-        Field.Changed += id => InviteButton.Interactable = UserNameUtils.CheckIDValidity(id);
+        Field.Changed += _ => ShowWhetherValid();
         Field.Submitted += _ => Invite();
+    }
+
+    void ShowWhetherValid()
+    {
+        InviteButton.Interactable = UserNameUtils.CheckIDValidity(Id);
+        WhyOff.Node.Active = !InviteButton.Interactable;
+        WhyOff.Colour = Id == "" ? Theme.Secondary : Theme.Coral;
     }
 
     protected override void SubscribeToEventsInternal() => On(InviteButton, Invite);
 
     void Invite()
     {
-        if (InviteButton.Interactable) _invited.OnNext(Field.Text);
+        if (InviteButton.Interactable) _invited.OnNext(Id);
         else Field.StartEditing();
     }
 }

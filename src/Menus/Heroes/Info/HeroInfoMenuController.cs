@@ -36,7 +36,7 @@ sealed class HeroInfoMenuController(
         On(Menu.QuestButton, () => LeaveFor(() => seasonPass.Value.ShowMenu(onQuests: true)));
         On(Menu.PassButton, () => LeaveFor(OfferPass));
         On(Menu.SelectButton, Select);
-        On(Menu.UnlockButton, () => road.UnlockHeroRoadCharacter(_heroId, Menu.UnlockButton));
+        On(Menu.UnlockButton, () => road.Confirm(Menu.UnlockButton, () => road.Purchase(_heroId)));
         On(Menu.UnlockButton.OnNotEnoughResources, _ => road.ShowMissing(Menu.UnlockButton));
 
         On<CharacterUnlockedEvent>(_ => RefreshData());
@@ -79,7 +79,7 @@ sealed class HeroInfoMenuController(
     void LeaveFor(Action next) => UISystem.HideAll(instantly: true).AppendCallback(next);
 
     void OfferPass() =>
-        seasonPass.Value.ShowLevel(road.GetUnlockModel(_heroId)?.PassLevel ?? 0).AppendCallback(() => premiumPass.Value.ShowMenu());
+        seasonPass.Value.ShowLevel(road.GetPassLevel(_heroId) ?? 0).AppendCallback(() => premiumPass.Value.ShowMenu());
 
     void Select()
     {

@@ -19,7 +19,7 @@ sealed class HeroRoadCharacterInfoMenuController(
     public void ShowMenu(string heroId)
     {
         _model = service.GetMenuModel(heroId);
-        _unlock = () => HideMenu().AppendCallback(() => road.Purchase(heroId));
+        _unlock = () => road.Confirm(Menu.UnlockButton, () => HideMenu().AppendCallback(() => road.Purchase(heroId)));
         ShowMenu();
     }
 

@@ -19,17 +19,16 @@ sealed record HeroRoadCharacterInfoUIModel(
 sealed class HeroRoadCharacterInfoMenuUIService(
     GorvashCharacterSystem heroes, CharactersUIService characters, HeroRoadUIService road, OffersSystem offers)
 {
-    /// None for an id that is no hero's: it is coming soon.
+    /// None for an id that is no hero's: it is coming soon. Nobody is sold here what the season is about to give them.
     public HeroRoadCharacterInfoUIModel? GetMenuModel(string heroId)
     {
         if (ModelOf(heroId) is not { } model) return null;
 
-        var unlock = road.GetUnlockModel(heroId);
-        if (unlock?.PassLevel is { } level) return model with { State = GORVASH_PASS, GorvashPassIndex = level };
+        if (road.GetPassLevel(heroId) is { } level) return model with { State = GORVASH_PASS, GorvashPassIndex = level };
 
         var slot = road.GetSlotModels().FirstOrDefault(slot => slot.HeroId == heroId);
         var state = slot is { IsUnlocking: true } ? UNLOCKING : QUEUEING;
-        return model with { State = state, UnlockCost = unlock?.Cost, Progress = slot?.Progress };
+        return model with { State = state, UnlockCost = road.GetUnlockModel(heroId)?.Cost, Progress = slot?.Progress };
     }
 
     public HeroRoadCharacterInfoUIModel? GetShopMenuModel(string offerId)

@@ -10,47 +10,104 @@ sealed record HeroSelectionCardUIModel(
     public bool HasQuest { get; init; }
     public bool IsSelected { get; init; }
     public bool CanImprove { get; init; }
+
+    public int PriceIn(eResource resource) => LevelUpCost?.Where(part => part.Resource == resource).Sum(part => part.Amount) ?? 0;
 }
 
-sealed class HeroSelectionCardWidget(Action<string> clicked) : PooledWidget<HeroSelectionCardUIModel>
+/// Large, with the way to the next level, for a hero of the player's; small, with the way to the hero, for any other.
+sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> improve) : PooledWidget<HeroSelectionCardUIModel>
 {
     [Inject] readonly ResourcesUIService _resources = null!;
     [Inject] readonly TargetableService _targets = null!;
+    [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal GorvashButton Button = null!;
+    [Assigned] internal Node Own = null!, Locked = null!, NewAlert = null!;
+
     [Assigned] internal HeroPicture Portrait = null!;
     [Assigned] internal IconWidget Rank = null!;
-    [Assigned] internal Label Name = null!, Trophies = null!, Level = null!;
-    [Assigned] internal Image CostPlate = null!;
-    [Assigned] internal ResourcesPool Cost = null!;
-    [Assigned] internal HeroLockWidget Lock = null!;
-    [Assigned] internal ResourceWidget UnlockCost = null!;
-    [Assigned] internal Node Unlocked = null!, Locked = null!, MaxLevel = null!, NewAlert = null!, QuestMark = null!, Shortcut = null!;
+    [Assigned] internal Label Name = null!, Trophies = null!, Level = null!, ImproveWord = null!;
+    [Assigned] internal ProgressBarWidget Tokens = null!;
+    [Assigned] internal GorvashButton ImproveButton = null!;
+    [Assigned] internal ResourceWidget ImproveCost = null!;
+    [Assigned] internal Node QuestMark = null!, TokensNumbers = null!, MaxLevel = null!;
+
+    [Assigned] internal HeroPicture UnlitPortrait = null!;
+    [Assigned] internal Label LockedName = null!, Way = null!, PassLevel = null!;
+    [Assigned] internal IconWidget WayIcon = null!;
+    [Assigned] internal ProgressBarWidget Essence = null!;
+    [Assigned] internal ResourceWidget Shortcut = null!, UnlockCost = null!;
 
     public override void RefreshData()
     {
+        Node.Rect.SizeDelta = Model.IsUnlocked ? HeroSelectionMenuView.OwnCard : HeroSelectionMenuView.LockedCard;
         Button.Node.Name = Model.Id + "_CARD";
         _targets.Reassign(Button.Node.Name, Model.IsUnlocked ? Node : null);
-        Button.Face = Model.IsSelected ? Theme.Chosen : Model.IsUnlocked ? Theme.Panel : Theme.Deep;
-        Portrait.Show(Model.SkinId, Model.IsUnlocked ? ToyMood.Idle : ToyMood.Unlit);
-        Name.Text = Model.HeroName;
+        Button.Face = Model.IsSelected ? Theme.ChosenPanel : Model.IsUnlocked ? Theme.Panel : Theme.Deep;
         NewAlert.Active = Model.IsNew;
-        QuestMark.Active = Model.HasQuest;
-        Unlocked.Active = Model.IsUnlocked;
+        Own.Active = Model.IsUnlocked;
         Locked.Active = !Model.IsUnlocked;
-        Lock.SetData(Model.Unlock);
-        Shortcut.Active = Model.Unlock?.Cost is { Resource: eResource.GEMS };
-        if (Model.Unlock?.Cost is { } cost) UnlockCost.SetData(cost);
-
-        Rank.Load(Model.Progress.Rank.Icon);
-        Trophies.Text = Model.Progress.TrophiesAmount.ToDotSeparated();
-        Level.Text = $"{Model.Progress.HeroLevel}";
-        MaxLevel.Active = Model.LevelUpCost is null;
-        CostPlate.Sprite = Model.CanImprove ? Theme.Mint : Theme.Well;
-        Cost.Show(Model.LevelUpCost ?? []);
-        foreach (var part in Cost.Widgets)
-            part.AmountLabel.Colour = _resources.HasEnoughResource(part.Model.Resource, part.Model.Amount) ? Theme.Cream : Theme.Coral;
+        ImproveButton.Node.Active = Model is { IsUnlocked: true, LevelUpCost: not null };
+        if (Model.IsUnlocked) ShowProgress();
+        else ShowWay();
     }
 
-    protected override void SubscribeToEventsInternal() => On(Button, () => clicked(Model.Id));
+    protected override void SubscribeToEventsInternal()
+    {
+        On(Button, () => clicked(Model.Id));
+        On(ImproveButton, () => improve(Model.Id));
+    }
+
+    void ShowProgress()
+    {
+        Portrait.Show(Model.SkinId);
+        Rank.Load(Model.Progress.Rank.Icon);
+        Name.Text = Model.HeroName;
+        Trophies.Text = Model.Progress.TrophiesAmount.ToDotSeparated();
+        Level.Text = $"{Model.Progress.HeroLevel}";
+        QuestMark.Active = Model.HasQuest;
+
+        MaxLevel.Active = Model.LevelUpCost is null;
+        TokensNumbers.Active = !MaxLevel.Active;
+        if (MaxLevel.Active)
+        {
+            (Tokens.Filling.Value, Tokens.Filling.Colour) = (1, Theme.Coins);
+            return;
+        }
+
+        var (tokens, coins) = (Model.PriceIn(eResource.POWER_TOKENS), Model.PriceIn(eResource.MONEY));
+        Tokens.SetData(new ProgressBarUIModel(Math.Min(_resources.GetResourceAmount(eResource.POWER_TOKENS), tokens), tokens));
+        Tokens.Filling.Colour = _resources.HasEnoughResource(eResource.POWER_TOKENS, tokens) ? Theme.Gain : Theme.Tokens;
+
+        ImproveButton.Face = !Model.CanImprove ? Theme.Violet : Model.IsSelected ? Theme.Gold : Theme.Mint;
+        ImproveWord.Node.Active = Model.CanImprove;
+        ImproveCost.SetData(new BasicResourceUIModel(eResource.MONEY, coins));
+        ImproveCost.AmountLabel.Colour = _resources.HasEnoughResource(eResource.MONEY, coins) ? Theme.Cream : Theme.Coral;
+    }
+
+    void ShowWay()
+    {
+        UnlitPortrait.Show(Model.SkinId, ToyMood.Unlit);
+        LockedName.Text = Model.HeroName;
+
+        var (icon, way) = Model.Unlock switch
+        {
+            null => ("icon_lock", "UI_HERO_LOCKED"),
+            { PassLevel: not null } => ("icon_moon", "UI_HERO_SEASON_PASS"),
+            _ => ("currency_essence", "UI_HERO_ROAD_TITLE"),
+        };
+        WayIcon.Load(icon);
+        Way.Text = _texts.Get(way);
+
+        PassLevel.Node.Active = Model.Unlock?.PassLevel is not null;
+        PassLevel.Text = _texts.Get("UI_LEVEL_FORMAT", $"{Model.Unlock?.PassLevel:00}");
+
+        // The next in line has a bar, and its price in gems beside that; the others have nothing but the price.
+        var gems = Model.Unlock?.Cost is { Resource: eResource.GEMS } cost ? cost : null;
+        Essence.Node.Active = Model.Unlock?.Progress is not null;
+        if (Model.Unlock?.Progress is { } progress) Essence.SetData(progress);
+        Shortcut.Node.Active = Essence.Node.Active && gems is not null;
+        UnlockCost.Node.Active = !Essence.Node.Active && gems is not null;
+        if (gems is not null) (Essence.Node.Active ? Shortcut : UnlockCost).SetData(gems);
+    }
 }

@@ -2,10 +2,15 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-sealed class HeroSelectionMenuController(HeroSelectionMenuUIService service, Lazy<HeroInfoMenuController> heroInfo)
+sealed class HeroSelectionMenuController(
+    HeroSelectionMenuUIService service, Lazy<HeroInfoMenuController> heroInfo, Lazy<TechniqueDetailsMenuController> details)
     : GorvashMenuController<HeroSelectionMenuView>(HeroSelectionMenuLayout.Build)
 {
-    protected override void InitializeInternal() => Menu.CardClicked += heroId => heroInfo.Value.ShowMenu(heroId);
+    protected override void InitializeInternal()
+    {
+        Menu.CardClicked += heroId => heroInfo.Value.ShowMenu(heroId);
+        Menu.ImproveClicked += heroId => details.Value.ShowMenu(heroId, withUpgradeInfo: true);
+    }
 
     /// New quests move the cards' marks.
     protected override void SubscribeToEventsInternal() => On<SeasonPassRefreshedEvent>(_ => OnGainFocus());

@@ -4,49 +4,87 @@ namespace Gorvash.Menus;
 
 static class HeroSelectionMenuLayout
 {
+    /// Of the list, whose first cards begin a margin further down.
+    const float Top = 158;
+
+    static readonly Place Counter = Place.Item(Place.Hug, 72);
+
     public static Node Build()
     {
         var view = new HeroSelectionMenuView();
         var grid = new Node("Cards", Place.Top(0)).With(view.Cards = new(() => Card(view), initialSize: 0));
-        var body = Place.Between(.5f, 0, .5f, 1).Moved(0, -78) with { SizeDelta = new(1824 + 2 * Margin, -156) };
+        var body = Place.Between(.5f, 0, .5f, 1).Moved(0, -Top / 2) with { SizeDelta = new(Width + 2 * Margin, -Top) };
 
         return Frames.Bare(view,
             Backdrops.Violet(),
             new Node("List", body) { new ScrollView(Axis.Vertical, grid).As(out view.List), new Clipping(), grid },
             Frames.BackButton(view),
             Frames.Title("UI_HEROES_TITLE").Holding(
-                Panels.Glass("Count", Place.Item(Place.Hug, 72))
-                    .Holding(Labels.Blank("Amount", Theme.Number, Place.Item(Place.Hug, 48)).As(out view.Count)),
-                Buttons.Plain("Sort", Theme.Violet, Place.Item(264, 96), Panels.Row("Content", Place.Fill, gap: 12).Holding(
+                Panels.Glass("Count", Counter).Holding(Labels.Blank("Amount", Theme.Number, Place.Item(Place.Hug, 48)).As(out view.Count))),
+            Panels.Row("TopBar", Place.TopRight(Place.Hug, 96).Inset(Theme.SideMargin, Theme.EndMargin)).Holding(
+                Buttons.Icon("QuestsFirst", "icon_quests", Theme.Violet, Place.Item(96, 96)).As(out view.QuestSortingButton),
+                Buttons.Plain("Sort", Theme.Violet, Place.Item(248, 96), Panels.Row("Content", Place.Fill, gap: 12).Holding(
                     Pictures.Icon("icon_sort", 44),
                     Labels.Blank("Order", Theme.Label, Place.Item(Place.Hug, 48)).As(out view.SortingLabel))).As(out view.SortingButton),
-                Buttons.Icon("QuestsFirst", "icon_quests", Theme.Violet, Place.Item(96, 96)).As(out view.QuestSortingButton)),
-            Prices.TopBar(eResource.POWER_TOKENS, eResource.MONEY, eResource.GEMS));
+                Prices.Counter(eResource.POWER_TOKENS, Counter),
+                Prices.Counter(eResource.MONEY, Counter),
+                Prices.Counter(eResource.GEMS, Counter)));
     }
 
     static Node Card(HeroSelectionMenuView view)
     {
-        var card = new HeroSelectionCardWidget(view.OnCardClicked);
-        var button = Buttons.Card("Hero", Theme.Panel, Place.Fill,
-            Portraits.Face(Place.At(12, 12, 320, 256)).As(out card.Portrait),
-            Labels.Blank("Name", Theme.Head, Place.At(20, 270, 190, 56), Align.Left).As(out card.Name),
-            new Node("Unlocked").As(out card.Unlocked).Holding(
-                Pictures.Named(null, Place.At(18, 178, 84, 84)).As(out card.Rank),
-                Pictures.Named("icon_quests", Place.At(20, 20, 64, 64)).As(out card.QuestMark),
-                Panels.Row("Trophies", Place.At(208, 276, 118, 48), gap: 4, Align.Right).Holding(
-                    Pictures.Icon("currency_trophy", 32),
-                    Labels.Blank("Amount", Theme.Label, Place.Item(Place.Hug, 40)).As(out card.Trophies)),
-                Badges.Level(Place.At(12, 332, 64, 64), Theme.Tokens).As(out card.Level),
-                Panels.Plate("NextLevel", Theme.Well, Place.At(84, 332, 246, 64)).As(out card.CostPlate).Holding(
-                    Prices.Amounts(Theme.Small, Place.Within(new Edges(0, 0, 0, 6))).As(out card.Cost),
-                    Labels.Plain("UI_HERO_MAX_LEVEL", Theme.Label, Place.Fill, colour: Theme.Coins).As(out card.MaxLevel))),
-            new Node("Locked").As(out card.Locked).Holding(
-                Pictures.Named("icon_lock", Place.At(276, 274, 50, 50)),
-                Panels.Glass("Shortcut", Place.At(28, 196, Place.Hug, 52), gap: 0, padding: 16).As(out card.Shortcut)
-                    .Holding(Prices.Amount(Theme.Small).As(out card.UnlockCost)),
-                HeroLockWidget.Layout(Place.At(16, 332, 312, 64), Theme.Small).As(out card.Lock)),
-            Badges.Word("UI_NEW", Theme.Gain).As(out card.NewAlert));
-
-        return new Node("Card", Place.TopLeft(CardWidth, CardHeight)) { card, button.With(new Targetable()).As(out card.Button) };
+        var card = new HeroSelectionCardWidget(view.OnCardClicked, view.OnImproveClicked);
+        return new Node("Card", Place.TopLeft(OwnCard.X, OwnCard.Y)) {
+            card,
+            Buttons.Card("Hero", Theme.Panel, Place.Fill, Own(card).As(out card.Own), Locked(card).As(out card.Locked))
+                .With(new Targetable())
+                .As(out card.Button),
+            Improve(card),
+            Badges.Word("UI_NEW", Theme.Gain).As(out card.NewAlert),
+        };
     }
+
+    static Node Own(HeroSelectionCardWidget card) => new Node("Own").Holding(
+        Portraits.OnCard(Place.Top(276)).As(out card.Portrait),
+        Pictures.Named(null, Place.At(10, 188, 88, 88)).As(out card.Rank),
+        Pictures.Named("icon_quests", Place.At(12, 12, 64, 64)).As(out card.QuestMark),
+        Labels.Blank("Name", Theme.Head, Place.At(20, 290, 200, 56), Align.Left).As(out card.Name),
+        Panels.Row("Trophies", Place.At(206, 294, 120, 48), gap: 4, Align.Right).Holding(
+            Pictures.Icon("currency_trophy", 32),
+            Labels.Blank("Amount", Theme.Label, Place.Item(Place.Hug, 40)).As(out card.Trophies)),
+        Badges.Level(Place.At(16, 360, 68, 68), Theme.Tokens, Theme.Number).As(out card.Level),
+        Tokens(card),
+        Panels.Plate("MaxLevel", Theme.Well, Place.At(18, 452, 308, 94)).As(out card.MaxLevel).Holding(
+            Panels.Row("Content", Place.Fill, gap: 8).Holding(
+                Pictures.Icon("icon_crown", 48),
+                Labels.Plain("UI_HERO_MAX_LEVEL", Theme.Number, Place.Item(Place.Hug, 48), colour: Theme.Coins))));
+
+    static Node Tokens(HeroSelectionCardWidget card)
+    {
+        var bar = card.Tokens = new ProgressBarWidget();
+        return Bars.Of(bar, "Tokens", Theme.WideBar, Theme.Tokens, Place.At(92, 374, 234, Theme.WideBar.Height))
+            .Holding(Panels.Row("Numbers", Place.Fill, gap: 6).Holding(
+                Pictures.Icon("currency_token", 30),
+                Labels.Blank("Amount", Theme.Small, Place.Item(Place.Hug, 40)).As(out bar.ProgressLabel)).As(out card.TokensNumbers));
+    }
+
+    /// Beside the card's own button, since a tutorial that asks for the card must not be answered with this.
+    static Node Improve(HeroSelectionCardWidget card) =>
+        Buttons.Plain("LevelUp", Theme.Violet, Place.At(18, 452, 308, 100), Panels.Row("Content", Place.Fill).Holding(
+            Labels.Plain("UI_HERO_IMPROVE", Theme.Number, Place.Item(Place.Hug, 48)).As(out card.ImproveWord),
+            Prices.Amount(Theme.Number).As(out card.ImproveCost))).As(out card.ImproveButton);
+
+    static Node Locked(HeroSelectionCardWidget card) => new Node("Locked").Holding(
+        Portraits.Face(Place.At(20, 27, 156, 156)).As(out card.UnlitPortrait),
+        Labels.Blank("Name", Theme.Number, Place.At(194, 28, 180, 48), Align.Left).As(out card.LockedName),
+        Pictures.Named("icon_lock", Place.At(376, 30, 44, 44)),
+        Panels.Row("Way", Place.At(190, 84, 232, 40), gap: 6, Align.Left).Holding(
+            Pictures.Icon(null, 32).As(out card.WayIcon),
+            Labels.Blank("Words", Theme.Small, Place.Item(Place.Hug, 40)).As(out card.Way)),
+        Panels.Row("Shortcut", Place.At(190, 84, 232, 40), gap: 0, Align.Right).Holding(Prices.Amount(Theme.Small).As(out card.Shortcut)),
+        Bars.Progress("Essence", Theme.WideBar, Theme.Gain, Place.At(194, 138, 226, Theme.WideBar.Height), Theme.Small)
+            .As(out card.Essence),
+        Panels.Row("Price", Place.At(190, 134, 232, 48), gap: 0, Align.Left).Holding(
+            Prices.Amount(Theme.Label).As(out card.UnlockCost),
+            Labels.Blank("Level", Theme.Label, Place.Item(Place.Hug, 48)).As(out card.PassLevel)));
 }

@@ -12,19 +12,21 @@ abstract class HeroSelectionSample(string name, int owned, int topLevel)
         var id = name.ToUpperInvariant();
         var level = Math.Max(1, topLevel - index);
         var progress = HeroProgressUIModel.Sample with { Id = $"HERO_{id}", HeroLevel = level, TrophiesAmount = (level - 1) * 137 };
-        BasicResourceUIModel[] cost = [new(eResource.POWER_TOKENS, 3 * level * level), new(eResource.MONEY, 30 * level * level)];
+        BasicResourceUIModel[] cost = [new(eResource.POWER_TOKENS, 20 + 10 * index), new(eResource.MONEY, 400 - 40 * index)];
 
         return new(name, $"SKIN_{id}_DEFAULT", index < owned, progress, level < 10 ? cost : null)
         {
             IsSelected = index == 0 && owned > 0,
             Unlock = index == owned ? HeroUnlockUIModel.Sample : HeroUnlockUIModel.Sample with { Progress = null },
             IsNew = index == owned - 1,
-            CanImprove = level < 3,
+            CanImprove = index == 0,
         };
     }
 }
 
 sealed class SomeHeroesSample() : HeroSelectionSample("hero-selection", owned: 5, topLevel: 6);
+
+sealed class FirstHeroSample() : HeroSelectionSample("hero-selection-first", owned: 1, topLevel: 1);
 
 sealed class NoHeroesSample() : HeroSelectionSample("hero-selection-none", owned: 0, topLevel: 1);
 

@@ -4,9 +4,9 @@ namespace Gorvash.Menus;
 
 sealed class HeroSelectionMenuView : GorvashMenuView
 {
-    public const float CardWidth = 344, CardHeight = 416, Margin = 16;
-    const float Gap = 26, SortingSeconds = .15f;
-    const int Columns = 5;
+    public const float Width = 1824, Margin = 24;
+    public static readonly Vector2 OwnCard = new(344, 576), LockedCard = new(438, 216);
+    const float OwnGap = 26, LockedGap = 24, GapBelowOwn = 56, SortingSeconds = .15f;
 
     [Assigned] internal ScrollView List = null!;
     [Assigned] internal BatchedWidgetsPool<HeroSelectionCardWidget, HeroSelectionCardUIModel> Cards = null!;
@@ -19,17 +19,16 @@ sealed class HeroSelectionMenuView : GorvashMenuView
 
     public event Action<string>? CardClicked;
 
+    public event Action<string>? ImproveClicked;
+
     public void SetData(IReadOnlyList<HeroSelectionCardUIModel> heroes)
     {
         Cards.Show(heroes);
         _order = [.. Cards.Widgets];
         _sorting = eHeroSortingType.TROPHIES;
         _questsFirst = false;
-
-        var rows = (heroes.Count + Columns - 1) / Columns;
-        List.Content.Rect.SizeDelta = new Vector2(0, rows * (CardHeight + Gap) - Gap + 2 * Margin);
-        List.Offset = 0;
         Arrange(animated: false);
+        List.Offset = 0;
     }
 
     /// The same heroes as before. Each keeps its card.
@@ -40,6 +39,8 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     }
 
     internal void OnCardClicked(string heroId) => CardClicked?.Invoke(heroId);
+
+    internal void OnImproveClicked(string heroId) => ImproveClicked?.Invoke(heroId);
 
     protected override void SubscribeToEventsInternal()
     {
@@ -63,14 +64,28 @@ sealed class HeroSelectionMenuView : GorvashMenuView
         QuestSortingButton.Face = _questsFirst ? Theme.Mint : Theme.Violet;
         _order = [.. _order.OrderBy(card => HeroSorting.KeyOf(card.Model, _sorting, _questsFirst))];
 
-        foreach (var (index, card) in _order.Index())
+        var own = _order.TakeWhile(card => card.Model.IsUnlocked).ToArray();
+        var endOfOwn = Lay(own, OwnCard, OwnGap, Margin, animated);
+        var end = Lay(_order[own.Length..], LockedCard, LockedGap, own.Length > 0 ? endOfOwn + GapBelowOwn : Margin, animated);
+        List.Content.Rect.SizeDelta = new Vector2(0, end + Margin);
+    }
+
+    /// In rows from the top; a single row that is not full stands in the middle. Answers with where the last one ends.
+    static float Lay(IReadOnlyList<HeroSelectionCardWidget> cards, Vector2 size, float gap, float top, bool animated)
+    {
+        var columns = (int)((Width + gap) / (size.X + gap));
+        var left = Margin + (Width + gap - Math.Min(cards.Count, columns) * (size.X + gap)) / 2;
+        foreach (var (index, card) in cards.Index())
         {
             var rect = card.Node.Rect;
-            var slot = new Vector2(Margin + index % Columns * (CardWidth + Gap), -Margin - index / Columns * (CardHeight + Gap));
+            var slot = new Vector2(left + index % columns * (size.X + gap), -top - index / columns * (size.Y + gap));
             card.Node.KillTweens();
             if (animated) card.Node.Tween(() => rect.Position, at => rect.Position = at, slot, SortingSeconds).Eased(Ease.OutSine);
             else rect.Position = slot;
         }
+
+        var rows = (cards.Count + columns - 1) / columns;
+        return top + Math.Max(0, rows * (size.Y + gap) - gap);
     }
 }
 

@@ -9,7 +9,7 @@ sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgre
 }
 
 /// How a locked hero is to be had. Only the next in line has a `Progress`; its `Cost` is in gems until that is complete.
-/// One that the season gives has nothing but its `PassLevel`.
+/// One that only the season gives has nothing but its `PassLevel`.
 sealed record HeroUnlockUIModel(IResourceUIModel? Cost, ResourceProgressBarUIModel? Progress, int? PassLevel = null)
 {
     public static readonly HeroUnlockUIModel Sample = new(new BasicResourceUIModel(eResource.GEMS, 48), new(eResource.ESSENCE, 620, 800));
@@ -38,8 +38,8 @@ sealed class HeroRoadUIService(
     public HeroUnlockUIModel? GetUnlockModel(string heroId)
     {
         if (characters.GetHero(heroId).Model.IsUnlocked) return null;
-        if (seasons.CurrentActiveSeasonPass?.LevelOf(heroId) is { } level) return new(Cost: null, Progress: null, level);
-        if (road.GetPurchasePrice(heroId) is not { } price) return null;
+        if (road.GetPurchasePrice(heroId) is not { } price)
+            return GetPassLevel(heroId) is { } level ? new(Cost: null, Progress: null, level) : null;
 
         var currency = price.Full.Resource.ToResource();
         return new(
@@ -47,11 +47,14 @@ sealed class HeroRoadUIService(
             price.IsInProgress ? new ResourceProgressBarUIModel(currency, price.Held, price.Full.Amount) : null);
     }
 
-    /// Asks first where it would take gems.
-    public void UnlockHeroRoadCharacter(string heroId, BuyButton button)
+    /// The level of the running season that gives the hero, whether or not it is on the road too.
+    public int? GetPassLevel(string heroId) => seasons.CurrentActiveSeasonPass?.LevelOf(heroId);
+
+    /// Asks first where the button would take gems.
+    public void Confirm(BuyButton button, Action purchase)
     {
-        if (button.Cost is [{ Resource: eResource.GEMS } gems]) missing.ShowConfirm(gems, button.Node, () => Purchase(heroId));
-        else Purchase(heroId);
+        if (button.Cost is [{ Resource: eResource.GEMS } gems]) missing.ShowConfirm(gems, button.Node, purchase);
+        else purchase();
     }
 
     public void Purchase(string heroId) => loadingPopup.Value.While(() => road.PurchaseCharacter(

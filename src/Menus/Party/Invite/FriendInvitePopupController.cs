@@ -7,6 +7,7 @@ sealed class FriendInvitePopupController(
     FriendsService friends,
     PartyService party,
     PartyInvitationUseCases invitations,
+    CoreServerSettings server,
     Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopupView>(FriendInvitePopupLayout.Build)
 {
     int _members;
@@ -42,5 +43,8 @@ sealed class FriendInvitePopupController(
 
     void Refresh() => Menu.SetData(new FriendInvitePopupUIModel(
         [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend), invitations.CanInvite(friend.Nick)))],
-        friends.GetFriends().Count));
+        friends.GetFriends().Count)
+    {
+        IsAlone = server.IsForOneOnly,
+    });
 }

@@ -5,12 +5,16 @@ namespace Gorvash.Menus;
 sealed record FriendInviteUIModel(FriendUIModel FriendModel, bool CanBeInvitedToParty);
 
 /// `FriendsAmount` also counts those who are not listed.
-sealed record FriendInvitePopupUIModel(IReadOnlyList<FriendInviteUIModel> FriendModels, int FriendsAmount);
+sealed record FriendInvitePopupUIModel(IReadOnlyList<FriendInviteUIModel> FriendModels, int FriendsAmount)
+{
+    /// Nobody else can reach the player's server.
+    public bool IsAlone { get; init; }
+}
 
 sealed class FriendInvitePopupView : GorvashMenuView
 {
     [Assigned] internal WidgetList<FriendInviteUIModel> Rows = null!;
-    [Assigned] internal Node NoOnlineFriendsContent = null!, NoFriendsContent = null!;
+    [Assigned] internal Node NoOnlineFriendsContent = null!, NoFriendsContent = null!, Alone = null!;
     [Assigned] internal GorvashButton AddFriendsButton = null!;
 
     IReadOnlyList<FriendInviteUIModel> _shown = [];
@@ -24,8 +28,9 @@ sealed class FriendInvitePopupView : GorvashMenuView
         if (!model.FriendModels.SequenceEqual(_shown)) Rows.Show(model.FriendModels.Select(Striped));
         _shown = model.FriendModels;
 
-        NoOnlineFriendsContent.Active = model is { FriendModels: [], FriendsAmount: > 0 };
-        NoFriendsContent.Active = model.FriendsAmount == 0;
+        Alone.Active = model is { FriendModels: [], IsAlone: true };
+        NoOnlineFriendsContent.Active = model is { FriendModels: [], FriendsAmount: > 0, IsAlone: false };
+        NoFriendsContent.Active = model is { FriendsAmount: 0, IsAlone: false };
     }
 
     static FriendInviteUIModel Striped(FriendInviteUIModel row, int index) =>

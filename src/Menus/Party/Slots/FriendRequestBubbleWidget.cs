@@ -3,7 +3,7 @@ namespace Gorvash.Menus;
 /// Over the empty podium: the friends who could come, one after the other, or that an invitation waits for its answer.
 sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel>
 {
-    const float TimeBetweenNames = 3;
+    const float TimeBetweenNames = 3, LongestName = 216;
 
     [Assigned] internal Node Online = null!, Waiting = null!;
     [Assigned] internal PlayerNameLabel Name = null!;
@@ -11,14 +11,17 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
     int _currentNameIndex;
     float _sinceChange;
 
+    /// As wide as its words: beside it, the player's own toy may hold something out.
     public static Node Layout(Place place)
     {
         var bubble = new FriendRequestBubbleWidget();
-        return Panels.Plate("FriendsOnline", Theme.Glass, place).With(bubble, new Arrival(up: -24, scale: .6f)).Holding(
-            new Node("Online").As(out bubble.Online).Holding(
-                Labels.PlayerName(Theme.Label, Place.TopCentre(224, 40).Inset(0, 6)).As(out bubble.Name),
-                Labels.Plain("UI_PARTY_IS_ONLINE", Theme.Small, Place.Bottom(36).Inset(0, 8), colour: Theme.Gain)),
-            Labels.Plain("UI_PARTY_WAITING", Theme.Small, Place.Within(8))
+        var name = Labels.PlayerName(Theme.Label, Place.Item(Place.Hug, 40)).As(out bubble.Name);
+        bubble.Name.Label.MaxWidth = LongestName;
+        return Panels.Glass("FriendsOnline", place, padding: 16).With(bubble, new Arrival(up: -24, scale: .6f)).Holding(
+            Panels.Column("Online", Place.Item(Place.Hug, 80), gap: 0, Align.Centre).As(out bubble.Online).Holding(
+                name,
+                Labels.Plain("UI_PARTY_IS_ONLINE", Theme.Small, Place.Item(Place.Hug, 36), colour: Theme.Gain)),
+            Labels.Plain("UI_PARTY_WAITING", Theme.Small, Place.Item(Place.Hug, 72))
                 .With(new CanvasGroup(), new Swaying(1.4f) { Dim = .3f })
                 .As(out bubble.Waiting));
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Gorvash.Client;
+using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -33,7 +34,7 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
 
     public override void SubscribeToEvents()
     {
-        Lobby.On(_options.ExpelButton, () => Choose(Party.ExpelPlayer));
+        Lobby.On(_options.ExpelButton, () => Choose(Expel));
         Lobby.On(_options.AddButton, () => Choose(AddFriend));
         Lobby.On<ChatMessageSentEvent>(sent => Hear(sent.ChannelName, sent.Message, eUISound.SendChatMessage));
         Lobby.On<ChatMessageReceivedEvent>(received =>
@@ -65,6 +66,15 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
     {
         if (_options.IsVisible) action(_options.Model.PartyMemberId);
         _options.Hide();
+    }
+
+    void Expel(string nick)
+    {
+        Party.ExpelPlayer(nick);
+        if (!Party.IsMemberPlaying(nick)) return;
+
+        var message = Texts.Get("UI_PARTY_EXPEL_LATER", UserNameUtils.GetName(nick));
+        Popup.Value.ShowMenu(new GenericPopupData(Texts.Get("UI_PARTY_EXPEL"), message, Texts.Get("UI_ACCEPT")));
     }
 
     void AddFriend(string nick) => FriendRequests.SendRequest(nick, onSuccess: Lobby.Refresh, onFailure: code =>

@@ -39,7 +39,7 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
 
     static Node Standing(Place place)
     {
-        var progress = new HeroProgressWidget();
+        var progress = new HeroProgressWidget { UsesShortName = true };
         var word = Place.Item(Place.Hug, 32);
         return Panels.Row("Standing", place, gap: 4).With(progress).Holding(
             Pictures.Icon(null, 28).As(out progress.RankIcon),

@@ -21,7 +21,7 @@ sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
                 Buttons.Icon("Invite", "icon_plus", Theme.Violet, Place.BottomCentre(100, 100).Moved(0, 176))
                     .With(new Arrival(scale: .5f))
                     .As(out slot.InviteButton),
-                FriendRequestBubbleWidget.Layout(Place.BottomCentre(248, 88).Moved(0, 308)).As(out slot.FriendRequestBubble)),
+                FriendRequestBubbleWidget.Layout(Place.BottomCentre(Place.Hug, 88).Moved(0, 308)).As(out slot.FriendRequestBubble)),
             PartySlotOccupiedFriendState.Layout().As(out slot.Friend),
         };
     }

@@ -7,7 +7,7 @@ sealed record TrackedResourceUIModel(IResourceUIModel Gain, IReadOnlyList<BarStr
     public string? HeroId { get; init; }
 }
 
-/// A plate at the top of the window with a counter or a bar for each currency that was gained. Play goes on underneath it.
+/// A plate below the titles and tabs with a counter or a bar for each currency that was gained. Play goes on underneath it.
 sealed class ResourcesTrackingPopupWidget : BaseWidget
 {
     const float FadeSeconds = .2f, CountSeconds = .25f, RestSeconds = .5f;
@@ -49,7 +49,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
 
         return new Node("ResourcesTracking") {
             this, _group, new Canvas(layer: OverTheMenus),
-            Panels.Row("Top", Place.Top(180)).Holding(plate),
+            Panels.Row("Top", Place.Top(120).Inset(0, Frames.HeadHeight)).Holding(plate),
         };
     }
 

@@ -11,7 +11,7 @@ interface ISeasonPoints
     List<BarStretch> GetStretches(int before, int now);
 }
 
-/// Lets gains fly to their counters and bars. Essence that fills the road to the next hero brings that hero.
+/// Lets gains fly to their counters and bars. After them comes the next hero, if the road to it is full.
 sealed class ResourcesTrackingUIService(
     GorvashUISystem uiSystem,
     IWallet wallet,
@@ -21,19 +21,21 @@ sealed class ResourcesTrackingUIService(
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<RewardOpeningMenuController> rewards) : IResourcesTrackingUIService
 {
+    bool _isHeroAwaited;
+
+    /// Whoever has moved on, into a tutorial or a match, isn't interrupted.
+    bool IsPlayerBusy => tutorial.IsTutorialRunning || uiSystem.ScreenOnTop is null || uiSystem.TopMostMenu is LoadingScreenMenuView
+        || loadingPopup.Value.IsOpen;
+
     public Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source)
     {
         var gains = resources.Select((gain, index) => Track(gain, resources.Skip(index))).OfType<TrackedResourceUIModel>().ToList();
-        if (gains.Count == 0) return uiSystem.UIContainer.Sequence();
-
-        var timeline = ResourcesTrackingPopupWidget.Show(uiSystem.UIContainer, gains, source);
-        if (gains.All(tracked => tracked.Gain.Resource != eResource.ESSENCE)) return timeline;
-
-        var screen = uiSystem.ScreenOnTop;
+        var timeline = gains.Count > 0
+            ? ResourcesTrackingPopupWidget.Show(uiSystem.UIContainer, gains, source)
+            : uiSystem.UIContainer.Sequence();
         return timeline.AppendCallback(() =>
         {
-            // Whoever has moved on, perhaps into a match, isn't interrupted: the hero's page has a button for it.
-            if (uiSystem.ScreenOnTop == screen && !tutorial.IsTutorialRunning) TryUnlockNewHero();
+            if (!_isHeroAwaited) uiSystem.StartRoutine(UnlockNewHeroWhenPossible());
         });
     }
 
@@ -56,6 +58,14 @@ sealed class ResourcesTrackingUIService(
 
     (string Id, HeroRoadPrice Price)? NextHero() =>
         road.GetCharacterInProgress() is { } id && road.GetPurchasePrice(id) is { } price ? (id, price) : null;
+
+    IEnumerator<Wait> UnlockNewHeroWhenPossible()
+    {
+        _isHeroAwaited = true;
+        while (IsPlayerBusy) yield return Wait.Frame;
+        _isHeroAwaited = false;
+        TryUnlockNewHero();
+    }
 
     void TryUnlockNewHero()
     {

@@ -19,7 +19,7 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
     public override Node Build() => LobbyPieces.ProgressPanel(Place, Pictures.Icon("icon_moon", 56), Theme.Sky, out _title, out _bar)
         .Holding(Badges.Count(Badges.Corner(40, 40).Moved(8, 14)).When<SeasonRewardsAlertIndicatorCondition>());
 
-    public override void Preview() => Show("Season pass", new ProgressBarUIModel(250, 400));
+    public override void Preview() => Show("Season pass 12", new ProgressBarUIModel(250, 400));
 
     public override void SubscribeToEvents()
     {
@@ -35,7 +35,8 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
         if (_gain is { IsActive: true } || Service.GetPointsModel() is not { } now) return;
 
         var stretches = _pointsBeforeMatch is { } before ? Service.GetStretches(before, Service.CurrentPoints) : [];
-        Show(Texts.Get("UI_SEASON_PASS"), stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
+        var title = Texts.Get("UI_SEASON_PASS_LEVEL", Service.CurrentLevel);
+        Show(title, stretches is [var first, ..] ? new ProgressBarUIModel(first.From, first.Max) : now);
         if (!Lobby.Menu.HasFocus) return;
 
         Screen.Value.OfferNewSeason();

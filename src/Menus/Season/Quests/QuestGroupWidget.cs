@@ -16,7 +16,7 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
     public static Node Layout(string titleKey)
     {
         var group = new QuestGroupWidget();
-        group.Quests = new(() => SeasonQuestWidget.Layout(CardWidth, CardHeight), initialSize: 0);
+        group.Quests = new(() => SeasonQuestWidget.Card(CardWidth), initialSize: 0);
         return new Node(titleKey, Place.Item(CardWidth, 0)) {
             group,
             Labels.Plain(titleKey, Theme.Head, Place.At(4, 0, 200, 64), Align.Left),

@@ -16,7 +16,9 @@ sealed record QuestUIModel(string Desc, string QuestIconName, int CurrentGoalVal
 /// One quest: what to do, how far it has come, and what it pays.
 sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
 {
-    [Assigned] internal Image Plate = null!, Tone = null!;
+    [Assigned] internal Image Plate = null!;
+    [Assigned] internal Node Picture = null!;
+    [Assigned(Optional = true)] internal Image? Tone;
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal HeroPicture Hero = null!;
     [Assigned] internal Label Description = null!;
@@ -24,35 +26,58 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
     [Assigned] internal ResourceWidget Reward = null!;
     [Assigned] internal Node NewMark = null!, Lock = null!, Done = null!;
 
-    /// From 106 high upwards.
-    public static Node Layout(float width, float height)
+    bool IsCard => Tone is not null;
+
+    /// A panel of its own, 156 high. Its words may take two lines, so its numbers stand inside the bar.
+    public static Node Card(float width)
     {
+        const float Height = 156, Margin = 17, Side = 116, Left = 154, Right = 164;
+
         var quest = new SeasonQuestWidget();
-        var margin = MathF.Round(height / 9);
-        var face = height - Theme.PanelLip;
-        var side = face - 2 * margin;
-        var picture = Place.At(margin, margin, side, side);
-        var left = side + 2 * margin + 4;
-        var bar = Place.At(left, face - margin - 34, width - left - 160, Theme.Bar.Height);
-        return new Node("Quest", Place.Item(width, height)) {
+        var picture = Place.At(Margin, Margin, Side, Side);
+        var bar = Place.At(Left, Height - Theme.PanelLip - Margin - Theme.WideBar.Height, width - Left - Right, Theme.WideBar.Height);
+        return new Node("Quest", Place.Item(width, Height)) {
             quest,
             new Image(Theme.Panel).As(out quest.Plate),
-            Cards.Showcase(picture, Theme.PrizeBlue, Pictures.Icon(null, side * .6f).As(out quest.Icon)).As(out quest.Tone),
+            Cards.Showcase(picture, Theme.PrizeBlue, Pictures.Icon(null, 70).As(out quest.Icon)).As(out quest.Tone).As(out quest.Picture),
             Portraits.Face(picture).As(out quest.Hero),
-            Labels.Blank("Description", Theme.Label, Place.At(left, margin, width - left - 32, side - 40), Align.Left)
-                .As(out quest.Description),
-            Bars.Progress("Bar", Theme.Bar, Theme.Sky, bar, Theme.Tiny).As(out quest.Bar),
-            Prices.Amount(Theme.Number, Place.At(width - 152, face - margin - 45, 136, 48)).As(out quest.Reward),
+            Labels.Blank("Description", Theme.Label, Place.At(Left, 12, width - Left - 32, 76), Align.Left).As(out quest.Description),
+            Bars.Progress("Bar", Theme.WideBar, Theme.Sky, bar, Theme.Small).As(out quest.Bar),
+            Prices.Amount(Theme.Number, Place.BottomRight(140, 48).Inset(12, 19)).As(out quest.Reward),
             Panels.Tag("UI_NEW", Theme.Gain, Place.TopLeft(Place.Hug, 36).Inset(-6, -10)).As(out quest.NewMark),
             Badges.Lock().As(out quest.Lock),
             Badges.Tick().As(out quest.Done),
         };
     }
 
+    /// A row of a panel, 106 high, with the numbers above its bar.
+    public static Node Row(float width)
+    {
+        const float Height = 106, Side = 82, Left = 116, BarRight = 206;
+
+        var quest = new SeasonQuestWidget();
+        var picture = Place.At(18, 12, Side, Side);
+        var onPicture = Place.At(72, 62, 40, 40);
+        var words = Place.At(Left, 10, width - Left - BarRight, 48);
+        return new Node("Quest", Place.Item(width, Height)) {
+            quest,
+            new Image(Theme.Well).As(out quest.Plate),
+            Pictures.Named(null, Place.At(24, 18, 70, 70)).As(out quest.Icon).As(out quest.Picture),
+            Portraits.Face(picture).As(out quest.Hero),
+            Bars.Progress("Bar", Theme.Bar, Theme.Sky, Place.At(Left, 64, width - Left - BarRight, Theme.Bar.Height)).As(out quest.Bar),
+            Panels.Row("Words", words).Holding(
+                Labels.Blank("Description", Theme.Label, Place.Item(0, 48).Flexible(), Align.Left).As(out quest.Description),
+                Labels.Blank("Numbers", Theme.Label, Place.Item(Place.Hug, 48), Align.Right, Theme.Secondary).As(out quest.Bar.ProgressLabel)),
+            Prices.Amount(Theme.Head, Place.Right(178, 64).Inset(12, 0)).As(out quest.Reward),
+            Panels.Tag("UI_NEW", Theme.Gain, Place.TopLeft(Place.Hug, 36).Inset(-6, -10)).As(out quest.NewMark),
+            Badges.Lock(onPicture).As(out quest.Lock),
+            Badges.Tick(onPicture).As(out quest.Done),
+        };
+    }
+
     public override void RefreshData()
     {
-        Plate.Sprite = Model.IsPremiumQuest ? Theme.Berry : Theme.Panel;
-        Tone.Colour = Model.QuestType switch
+        Tone?.Colour = Model.QuestType switch
         {
             eQuestType.DAILY => Theme.PrizeSky,
             eQuestType.SPECIAL => Theme.PrizeAmber,
@@ -60,7 +85,7 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
         };
 
         Hero.Node.Active = Model.HeroId is not null;
-        Tone.Node.Active = Model.HeroId is null;
+        Picture.Active = Model.HeroId is null;
         if (Model.HeroId is null) Icon.Load(Model.QuestIconName);
         else Hero.Show(Model.HeroId);
 
@@ -75,7 +100,8 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
     {
         var isDone = amount >= Model.TotalGoalValue;
         Bar.SetData(new ProgressBarUIModel(amount, Model.TotalGoalValue));
-        Bar.Filling.Colour = isDone ? Theme.Gain : Theme.Sky;
+        Bar.Filling.Colour = isDone || !IsCard ? Theme.Gain : Theme.Sky;
         Done.Active = isDone && !Model.IsLocked;
+        Plate.Sprite = IsCard ? Model.IsPremiumQuest ? Theme.Berry : Theme.Panel : Done.Active ? Theme.DoneWell : Theme.Well;
     }
 }

@@ -23,6 +23,7 @@ sealed class HeroProgressUIService(GorvashGameStaticModel gameData, Texts texts)
             league is null ? 0 : BarFilling.Share(trophies - league.MinElo, league.MaxElo - league.MinElo),
             IsMaxRank: index == gameData.eloRanges.Count - 1)
         {
+            RankShortName = league is null ? "" : texts.Get(league.LocalizationKeyShortName),
             NextRankAt = league?.MaxElo + 1 ?? 0,
         };
     }

@@ -12,7 +12,10 @@ sealed record HeroProgressUIModel(
     bool IsMaxRank)
 {
     public static readonly HeroProgressUIModel Sample =
-        new("HERO_DIZ", 2, GorvashLeaguesUISettings.Of("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false);
+        new("HERO_DIZ", 2, GorvashLeaguesUISettings.Of("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false) { RankShortName = "Moss" };
+
+    /// Without the word "League".
+    public string RankShortName { get; init; } = "";
 
     /// The trophies at which the next league begins.
     public int NextRankAt { get; init; }
@@ -25,36 +28,45 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
 
     [Inject] readonly Texts _texts = null!;
 
+    /// For small badges.
+    public bool UsesShortName { get; init; }
+
     [Assigned] public IconWidget RankIcon = null!;
     [Assigned] public Label RankName = null!, Trophies = null!;
     [Assigned(Optional = true)] public Label? Level;
     [Assigned(Optional = true)] public BarFilling? Bar;
 
-    /// On glass, 136 high. The full form needs 496 across.
+    /// On glass, 136 high. The full form needs 496 across, and has the trophies inside the bar towards the next league.
     public static Node Layout(Place place, bool full = true)
     {
         var widget = new HeroProgressWidget();
         var node = Panels.Plate("HeroProgress", Theme.Glass, place).With(widget).Holding(
             Pictures.Named(null, Place.Left(112, 112).Inset(16, 0)).As(out widget.RankIcon),
-            Labels.Blank("League", Theme.Number, Place.At(140, 18, 220, 48), Align.Left).As(out widget.RankName),
-            Pictures.Named("currency_trophy", Place.At(138, 70, 44, 44)),
-            Labels.Blank("Trophies", Theme.Number, Place.At(188, 68, 108, 48), Align.Left).As(out widget.Trophies));
-        return !full ? node : node.Holding(
-            Labels.Blank("Level", Theme.Small, Place.TopRight(108, 48).Inset(24, 16), Align.Right).Rich().As(out widget.Level),
-            Bars.Trough("Way", Theme.RowBar, Place.TopRight(168, Theme.RowBar.Height).Inset(24, 86))
-                .Holding(Bars.Filling("Filling", Theme.RowBar, Theme.Coins).As(out widget.Bar)));
+            Labels.Blank("League", Theme.Number, Place.At(140, 18, 220, 48), Align.Left).As(out widget.RankName));
+        if (!full)
+            return node.Holding(
+                Pictures.Named("currency_trophy", Place.At(138, 70, 44, 44)),
+                Labels.Blank("Trophies", Theme.Number, Place.At(188, 68, 108, 48), Align.Left).As(out widget.Trophies));
+
+        var way = Place.Bottom(Theme.WideBar.Height).Moved(58, 22) with { SizeDelta = new(-160, Theme.WideBar.Height) };
+        return node.Holding(
+            Labels.Blank("Level", Theme.Small, Place.TopRight(140, 48).Inset(24, 16), Align.Right).Rich().As(out widget.Level),
+            Bars.Trough("Way", Theme.WideBar, way).Holding(
+                Bars.Filling("Filling", Theme.WideBar, Theme.Coins).As(out widget.Bar),
+                Panels.Row("Amount", Place.Fill, gap: 8).Holding(
+                    Pictures.Icon("currency_trophy", 28),
+                    Labels.Blank("Trophies", Theme.Label, Place.Item(Place.Hug, 40)).As(out widget.Trophies))));
     }
 
     public override void RefreshData()
     {
         RankIcon.Load(Model.Rank.Icon);
-        RankName.Text = Model.RankName;
+        RankName.Text = UsesShortName ? Model.RankShortName : Model.RankName;
         RankName.Colour = Model.Rank.NameColour;
         Trophies.Text = Model.TrophiesAmount.ToDotSeparated();
-        Level?.Text = GorvashNumberUtils.ToReadableLevelShort(Model.HeroLevel, LevelRelativeSize, _texts);
+        Level?.Text = GorvashNumberUtils.ToReadableLevel(Model.HeroLevel, LevelRelativeSize, _texts);
 
         // There is no way on from the highest league.
-        Bar?.Value = Model.RankProgress;
-        Bar?.Node.Parent!.Active = !Model.IsMaxRank;
+        Bar?.Value = Model.IsMaxRank ? 1 : Model.RankProgress;
     }
 }

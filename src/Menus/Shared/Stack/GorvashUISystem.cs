@@ -11,6 +11,9 @@ public sealed class GorvashUISystem : UISystem
     public string? ScreenOnTop =>
         UIContainer.Active ? (TopMostMenu ?? (MainMenu is { IsVisible: true } ? MainMenu : null))?.Node.Name : null;
 
+    /// A screen that opens alone has none.
+    internal IWayOut? WayOut { get; set; }
+
     /// The backdrop is there so that no change of screen can ever show black.
     public static GorvashUISystem AddTo(Scene scene)
     {
@@ -90,6 +93,12 @@ public sealed class GorvashUISystem : UISystem
         {
             if (TopMostMenu is null) Focus(lobby);
         });
+    }
+
+    protected override void OnBackKey(Menu? reached)
+    {
+        if (WayOut is { } wayOut && (wayOut.IsAsking || reached is null or { IsDeadEnd: true })) wayOut.OnBackKey();
+        else base.OnBackKey(reached);
     }
 
     protected override void OnMenuShowStarted(Menu menu)

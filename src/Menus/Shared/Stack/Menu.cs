@@ -115,9 +115,14 @@ public abstract class Menu : BaseWidget
         foreach (var canvas in Node.GetAllInChildren<Canvas>()) canvas.Order += shift;
     }
 
-    /// Escape. A menu that can't be left that way overrides it with nothing.
+    /// The back key can't close it, but asks whether to leave altogether.
+    public virtual bool IsDeadEnd => false;
+
+    /// Escape. A menu that wants an answer overrides it with nothing.
     public virtual void OnBackButtonClicked()
     {
+        if (IsDeadEnd) return;
+
         if (CloseButton is null) AskToClose();
         else CloseButton.Invoke();
     }

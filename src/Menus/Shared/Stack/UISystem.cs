@@ -125,8 +125,8 @@ public class UISystem : Component
         if (TopMostMenu is { } menu) HideMenu(menu);
     }
 
-    /// The input filter treats the key as it treats the button of that name.
-    protected override void OnCreated() => UIContainer.Add(new Node(BackButtonName) { new BackKey(this) });
+    /// It hears the key always, since it may have to lead out of a match or a tutorial.
+    protected override void OnCreated() => Node.Add(new Node("BackKey") { new Unfiltered(), new BackKey(this) });
 
     protected override void OnUpdate()
     {
@@ -144,6 +144,9 @@ public class UISystem : Component
     protected virtual Sequence Entrance(Menu menu) => menu.Show();
 
     protected virtual Sequence Exit(Menu menu) => menu.Hide();
+
+    /// `reached` is the menu on top, unless there is none, a match has the window, or a tutorial wants something else pressed.
+    protected virtual void OnBackKey(Menu? reached) => reached?.OnBackButtonClicked();
 
     protected virtual void OnMenuShowStarted(Menu menu) { }
 
@@ -216,7 +219,10 @@ public class UISystem : Component
     {
         public void OnKeys(InputState keys)
         {
-            if (keys.WasPressed(Key.Escape) && !system.IsAnyMenuMoving) system.TopMostMenu?.OnBackButtonClicked();
+            if (!keys.WasPressed(Key.Escape) || system.IsAnyMenuMoving) return;
+
+            var isInReach = system.UIContainer.Active && system.Filter.Lets(BackButtonName);
+            system.OnBackKey(isInReach ? system.TopMostMenu : null);
         }
     }
 }

@@ -14,7 +14,7 @@ sealed class StartingTutorialLoadingMenuView : GorvashMenuView
         Pictures.Named("currency_soul", Place.Centre(280, 280).Moved(0, 80)).With(new Swaying(1.6f) { Up = 16 }),
         Labels.Plain("UI_OPENING_THE_GATE", Theme.Title, Place.Centre(1600, 104).Moved(0, -176)));
 
-    public override void OnBackButtonClicked() { }
+    public override bool IsDeadEnd => true;
 }
 
 sealed class HideStartingTutorialLoadingScreen(StartingTutorialLoadingMenuController screen) : FsmStateAction

@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
@@ -30,6 +31,23 @@ sealed class ShowPlayGameFeatureMenu(PlayGameFeatureMenuController page) : Insta
 sealed class ShowPremiumPassPopup(PremiumPassPopupMenuController popup) : InstantAction
 {
     protected override void Act() => popup.ShowMenu();
+}
+
+sealed class IsGiftOnPass(SeasonPassMenuUIService season) : Question
+{
+    protected override bool Holds => season.GetUnclaimedRewards() > 0;
+}
+
+/// The hero could learn something, if only there were more coins.
+sealed class IsPurseTooSmallForSkills(GorvashCharacterSystem heroes, IWallet wallet) : Question
+{
+    public string HeroId { get; set; } = "";
+
+    protected override bool Holds => PricesOfNextSkills().DefaultIfEmpty(0).Min() > wallet.GetAmount(eResource.MONEY);
+
+    IEnumerable<int> PricesOfNextSkills() => heroes.FindCharacterById(HeroId) is { SkillTree: var tree }
+        ? tree.Nodes.Where(node => !node.IsUnlocked && tree.CanUnlockNode(node.Id)).Select(node => node.StaticModel.Price)
+        : [];
 }
 
 /// Moves a list. It also finishes if the screen goes meanwhile, as it does at a season's end.

@@ -1,4 +1,5 @@
 using Autofac;
+using Gorvash.Engine.Sound;
 
 namespace Gorvash.Shell;
 
@@ -28,7 +29,10 @@ sealed class SampleVideo : BaseWidget
             stage.Add(ToyPortrait.Create(Place.Centre(640, 720).Moved(right, 40), ToyFraming.Whole));
         stage.GetAllInChildren(video._toys);
 
-        return new Node("Video") { video, new Canvas(layer: OverTheMenus), new PointerShield() }.Holding(
+        var jingle = new SoundSource { PlaysAtOnce = true };
+        return new Node("Video") {
+            video, new Canvas(layer: OverTheMenus), new PointerShield(), jingle, new AudioClipFromLibrary(eUISound.QuestCompleted),
+        }.Holding(
             Backdrops.Violet(),
             stage,
             Labels.Plain("VIDEO_SAMPLE", Theme.Title, Place.At(Theme.SideMargin, Theme.EndMargin, 800, 96), Align.Left),

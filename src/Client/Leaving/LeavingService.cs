@@ -1,0 +1,83 @@
+using Autofac;
+using Gorvash.Client.Kernel;
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
+
+/// The server that runs inside this program, and stops with it. `Guests` counts the others who are on it.
+public sealed record OwnServer(Func<int> Guests);
+
+/// What the player would give up by leaving now, and the way out of a match.
+public sealed class LeavingService : IMatchMachine, IDisposable
+{
+    readonly SimWrapper _sim;
+    readonly RelayClient _relay;
+    readonly MultiplayerClientService _client;
+    readonly MultiplayerBotsService _bots;
+    readonly GorvashGameStaticModel _game;
+    readonly IMessageBus _bus;
+    readonly Lazy<IMatchMachine[]> _machines;
+    readonly OwnServer? _ownServer;
+    bool _isOver;
+
+    public LeavingService(
+        SimWrapper sim,
+        RelayClient relay,
+        MultiplayerClientService client,
+        MultiplayerBotsService bots,
+        GorvashGameStaticModel game,
+        IMessageBus bus,
+        Lazy<IMatchMachine[]> machines,
+        OwnServer? ownServer = null)
+    {
+        (_sim, _relay, _client, _bots, _game, _bus, _machines, _ownServer) = (sim, relay, client, bots, game, bus, machines, ownServer);
+        sim.Started += OnStarted;
+        bus.Subscribe<MatchResultsReceivedEvent>(OnResultsReceived);
+    }
+
+    /// From the first picture of a match to the player's own end in it.
+    public bool IsPlaying => _sim.IsRunning && !_isOver;
+
+    /// The match is over, and its prizes are on their way.
+    public bool IsResultUnderway { get; private set; }
+
+    /// Those whose match and server end if this program does.
+    public int Guests => _ownServer?.Guests() ?? 0;
+
+    /// What leaving the match costs now: nothing alone, among friends, or if the server goes too.
+    public int TrophiesAtStake(bool quitsGame)
+    {
+        var isFree = _bots.IsInParty || _relay.PlayersInRoom.Count < 2 || (quitsGame && _ownServer is not null);
+        if (!IsPlaying || isFree || _sim.Stake is not { } place) return 0;
+
+        var trophies = MatchTrophies.ByPlace(_game, _client.Rating, place, _sim.CurrentPlayersAmount);
+        return Math.Clamp(-trophies, 0, _client.Rating);
+    }
+
+    public void LeaveMatch()
+    {
+        foreach (var machine in _machines.Value) machine.Leave();
+    }
+
+    public void FinishMultiplayer()
+    {
+        _isOver = true;
+        IsResultUnderway = _machines.Value.OfType<MatchMachine>().Any(machine => machine.HasStarted);
+    }
+
+    public void Dispose()
+    {
+        _sim.Started -= OnStarted;
+        _bus.UnSubscribe<MatchResultsReceivedEvent>(OnResultsReceived);
+    }
+
+    void OnStarted() => (_isOver, IsResultUnderway) = (false, false);
+
+    void OnResultsReceived(MatchResultsReceivedEvent received) => IsResultUnderway = false;
+}
+
+sealed class LeavingModuleInstaller : FeatureInstaller
+{
+    protected override void Load(ContainerBuilder builder) =>
+        builder.RegisterType<LeavingService>().AsSelf().As<IMatchMachine>().SingleInstance();
+}

@@ -1,0 +1,93 @@
+using Gorvash.Client;
+using Gorvash.Client.Kernel;
+using Gorvash.MatchView;
+
+namespace Gorvash.Menus;
+
+/// Where Escape leads when there is nothing to go back to, and what the window's cross does. It asks before anything is lost.
+sealed class WayOutController(
+    Scene scene,
+    NodeTree tree,
+    Texts texts,
+    GorvashUISystem uiSystem,
+    Lazy<LeavingService> leaving,
+    Lazy<TutorialScene> firstMatch,
+    Lazy<LoadingScreenMenuController> search,
+    Lazy<IUILoadingScreenService> searching) : IWayOut, IInitializable, IDisposable
+{
+    /// For a server that doesn't answer.
+    const float LongestWaitForResult = 5;
+
+    LeavePopup _popup = null!;
+
+    public bool IsAsking => _popup.IsAsking;
+
+    public void Initialize()
+    {
+        _popup = scene.Add(LeavePopup.Layout()).Require<LeavePopup>();
+        uiSystem.WayOut = this;
+        tree.Closing = HoldsWindow;
+    }
+
+    public void Dispose() => tree.Closing = null;
+
+    /// The ranking has a button of its own for it, and there is no lobby to go back to before the first match has been played.
+    public void OnBackKey()
+    {
+        if (IsAsking) _popup.Stay();
+        else if (leaving.Value.IsPlaying && !firstMatch.Value.IsLoaded) LeaveMatch();
+        else if (search.Value is { IsOpen: true, Menu.CanBeCancelled: true }) StopSearching();
+        else if (leaving.Value.IsPlaying || uiSystem.ScreenOnTop is not null) Quit();
+    }
+
+    /// Only what would be lost is asked about. A result that is on its way is waited for.
+    bool HoldsWindow()
+    {
+        if (leaving.Value.IsPlaying || leaving.Value.Guests > 0) Quit();
+        else if (leaving.Value.IsResultUnderway) tree.StartRoutine(QuitWithResult());
+        else return false;
+        return true;
+    }
+
+    IEnumerator<Wait> QuitWithResult()
+    {
+        var end = tree.Clock.RealTime + LongestWaitForResult;
+        yield return Wait.Until(() => !leaving.Value.IsResultUnderway || tree.Clock.RealTime > end);
+        tree.Quit();
+    }
+
+    void LeaveMatch() => Ask("UI_LEAVE_MATCH", "UI_LEAVE",
+        () => leaving.Value.IsPlaying ? PriceOfMatch(quits: false) : null,
+        leaving.Value.LeaveMatch);
+
+    void StopSearching() => Ask("UI_LEAVE_SEARCH", "UI_LEAVE_STOP",
+        () => search.Value is { IsOpen: true, Menu.CanBeCancelled: true } ? texts.Get("UI_LEAVE_FREE") : null,
+        searching.Value.CancelMatchMaking);
+
+    void Quit()
+    {
+        if (_popup.Question is { QuitsGame: true }) return;
+        Ask("UI_LEAVE_GAME", "UI_LEAVE_QUIT", PriceOfQuitting, tree.Quit, quitsGame: true);
+    }
+
+    void Ask(string titleKey, string leaveKey, Func<string?> price, Action leave, bool quitsGame = false) =>
+        _popup.Ask(new LeaveQuestion(texts.Get(titleKey), texts.Get(leaveKey), price, leave)
+        {
+            IsInMatch = leaving.Value.IsPlaying,
+            QuitsGame = quitsGame,
+        });
+
+    string PriceOfQuitting() => leaving.Value.Guests switch
+    {
+        1 => texts.Get("UI_LEAVE_ONE_GUEST"),
+        > 1 and var guests => texts.Get("UI_LEAVE_GUESTS", guests),
+        _ => firstMatch.Value.IsLoaded ? texts.Get("UI_LEAVE_FIRST_MATCH") : PriceOfMatch(quits: true),
+    };
+
+    string PriceOfMatch(bool quits) => leaving.Value.TrophiesAtStake(quits) switch
+    {
+        0 => texts.Get("UI_LEAVE_FREE"),
+        1 => texts.Get("UI_LEAVE_COSTS_ONE"),
+        var trophies => texts.Get("UI_LEAVE_COSTS", trophies),
+    };
+}

@@ -1,0 +1,13 @@
+namespace Gorvash.Server;
+
+/// The server's end of one connection, however its packets travel. What is sent reliably comes in the order of its channel.
+interface IPeerLine
+{
+    void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable);
+
+    /// Reliable packets that have not left yet, since the other end confirms none.
+    int WaitingOn(byte channel);
+
+    /// The other end learns why. What is still on its way to it may be lost.
+    void Close(RelayRefusal reason);
+}

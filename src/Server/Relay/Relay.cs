@@ -1,0 +1,90 @@
+namespace Gorvash.Server;
+
+/// Lets in who has a ticket, and hands what they send to their service. Whoever feeds it, such as `RelayHost`, does so from one thread.
+sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
+{
+    const int LongestGreeting = 512, LongestRequest = 2048;
+
+    readonly Dictionary<(RelayService, string PlayerId), RelayPeer> _peers = [];
+    readonly Queue<RelayPeer> _dropped = new();
+    TimeSpan _now;
+    volatile int _people;
+
+    /// However many connections each of them has. Any thread may ask.
+    public int People => _people;
+
+    /// Something is due by the millisecond.
+    public bool IsBusy => Array.Exists(services, static service => service.IsBusy);
+
+    /// None for somebody without a ticket, who is to be turned away. `accept` opens the line, before anything is sent on it.
+    public RelayPeer? Admit(ReadOnlySpan<byte> bytes, Func<IPeerLine> accept)
+    {
+        var greeting = bytes.Length <= LongestGreeting ? RelayProtocol.Decode<RelayGreeting>(bytes) : null;
+        var service = Array.Find(services, service => service.Kind == greeting?.Service);
+        if (service is null || tickets.Redeem(greeting!.Ticket) is not { } holder) return null;
+
+        if (_peers.GetValueOrDefault((service.Kind, holder.PlayerId)) is { } older)
+        {
+            older.Drop(RelayRefusal.SignedInElsewhere);
+            Forget(older);
+        }
+
+        var peer = _peers[(service.Kind, holder.PlayerId)] = new RelayPeer(accept(), holder, greeting.Version, service, _dropped.Enqueue);
+        CountPeople();
+        service.OnConnected(peer);
+        return peer;
+    }
+
+    public void Receive(RelayPeer peer, ReadOnlySpan<byte> bytes, byte channel, bool isReliable)
+    {
+        if (peer.DroppedFor is not null || !IsKnown(peer)) return;
+
+        try
+        {
+            if (!isReliable || channel == RelayProtocol.MatchChannel) peer.Service.OnMatchPacket(peer, bytes, isReliable);
+            else if (bytes.Length > LongestRequest || !peer.MayRequest(_now)) peer.Drop(RelayRefusal.TooMuch);
+            else peer.Service.OnRequest(peer, bytes);
+        }
+        catch (Exception fault)
+        {
+            log.LogError(fault, "#Relay# A packet of player {Player} could not be handled", peer.PlayerId);
+            peer.Drop(RelayRefusal.Malformed);
+        }
+    }
+
+    /// The client has ended the connection itself, or its line has gone silent.
+    public void OnLineEnded(RelayPeer peer, bool hasHungUp)
+    {
+        peer.HasHungUp = hasHungUp;
+        Forget(peer);
+    }
+
+    /// `now` counts from the relay's start, by the server's clock.
+    public void Update(TimeSpan now)
+    {
+        var elapsed = now - _now;
+        _now = now;
+        foreach (var service in services) service.Update(now, elapsed);
+        while (_dropped.TryDequeue(out var peer)) Close(peer);
+    }
+
+    void Close(RelayPeer peer)
+    {
+        log.LogWarning("#Relay# Disconnected player {Player}: {Reason}", peer.PlayerId, peer.DroppedFor);
+        peer.Line.Close(peer.DroppedFor!.Value);
+        Forget(peer);
+    }
+
+    void CountPeople() => _people = _peers.Keys.Select(each => each.PlayerId).Distinct().Count();
+
+    bool IsKnown(RelayPeer peer) => _peers.GetValueOrDefault((peer.Service.Kind, peer.PlayerId)) == peer;
+
+    void Forget(RelayPeer peer)
+    {
+        if (!IsKnown(peer)) return;
+
+        _peers.Remove((peer.Service.Kind, peer.PlayerId));
+        CountPeople();
+        peer.Service.OnDisconnected(peer);
+    }
+}

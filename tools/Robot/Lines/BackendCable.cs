@@ -1,0 +1,46 @@
+using System.Net;
+
+namespace Gorvash.Robot;
+
+/// Takes a machine's HTTP requests over its cable, straight into the server's pipeline.
+sealed class BackendCable(Cable cable, Backstage server) : HttpMessageHandler
+{
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
+    {
+        // The request may be gone by the time that it arrives.
+        var body = request.Content is null ? [] : await request.Content.ReadAsByteArrayAsync(token).ConfigureAwait(false);
+        var sent = new SentRequest(
+            request.Method.Method,
+            request.RequestUri!.AbsolutePath,
+            body,
+            request.Headers.Concat(request.Content?.Headers ?? Enumerable.Empty<KeyValuePair<string, IEnumerable<string>>>())
+                .ToDictionary(header => header.Key, header => header.Value.ToArray()));
+
+        var answered = new TaskCompletionSource<HttpResponseMessage>();
+        using var abandoned = token.Register(() => answered.TrySetCanceled(token));
+        cable.CarrySurely(isUp: true, () =>
+        {
+            if (token.IsCancellationRequested) return;
+
+            var answer = server.Answer(sent);
+            if (cable.AnswersToLose > 0 && answer is not null)
+            {
+                cable.AnswersToLose--;
+                return;
+            }
+
+            cable.CarrySurely(isUp: false, () => Deliver(answer, answered));
+        });
+        return await answered.Task.ConfigureAwait(false);
+    }
+
+    static void Deliver(SentAnswer? answer, TaskCompletionSource<HttpResponseMessage> answered)
+    {
+        if (answer is null) answered.TrySetException(new HttpRequestException("Nobody listens there."));
+        else answered.TrySetResult(new HttpResponseMessage((HttpStatusCode)answer.Status) { Content = new ByteArrayContent(answer.Body) });
+    }
+}
+
+sealed record SentRequest(string Method, string Path, byte[] Body, Dictionary<string, string[]> Headers);
+
+sealed record SentAnswer(int Status, byte[] Body);
