@@ -1,11 +1,11 @@
 namespace Gorvash.Robot.Tests;
 
-/// Runs in which something has gone wrong once.
+/// Monkeys while everything that can fail does. A run that has found a fault is added here once that is mended.
 public sealed class SeedTests
 {
     [Theory]
     [InlineData(3, 2, 150)]
-    public void A_seed_that_has_failed_ends_well(int seed, int clients, int actions)
+    public void Whatever_fails_meanwhile_a_run_ends_well(int seed, int clients, int actions)
     {
         var report = Outing.Run(new Options { Seed = seed, Clients = clients, Monkey = actions, Faults = true });
 
@@ -15,8 +15,9 @@ public sealed class SeedTests
     [Fact]
     public void One_seed_tells_one_story_and_another_seed_another()
     {
-        var stories = new[] { 5, 5, 6 }.Select(seed => Outing.Run(new Options { Seed = seed, Clients = 2, Monkey = 120, Faults = true }).Fingerprint);
+        Assert.Equal(StoryOf(seed: 5), StoryOf(seed: 5));
+        Assert.NotEqual(StoryOf(seed: 5), StoryOf(seed: 6));
 
-        Assert.Equal([true, false], stories.ToArray() is var told ? [told[0] == told[1], told[0] == told[2]] : []);
+        static string StoryOf(int seed) => Outing.Run(new Options { Seed = seed, Clients = 2, Monkey = 120, Faults = true }).Fingerprint;
     }
 }

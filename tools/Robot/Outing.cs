@@ -15,7 +15,7 @@ static class Outing
         var clock = new GameClock();
         using var log = options.Replay is { } place ? File.CreateText(Path.Combine(Directory.CreateDirectory(place).FullName, "log.txt")) : null;
         Action<string>? tell = log is not null ? log.WriteLine : options.Verbose ? Console.Error.WriteLine : null;
-        using var findings = new Findings(clock, tell) 
+        using var findings = new Findings(clock, tell)
         {
             OnlyExceptionsAreErrors = options.Faults || options.Journey is { HasDebugTools: true },
             IsExplained = line => options.Faults && Mishaps.Explain(line),
