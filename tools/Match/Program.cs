@@ -9,6 +9,12 @@ try
     if (options.Replay is { } file) return Replay(file);
 
     var content = MatchContent.Load();
+    if (options.Waves)
+    {
+        foreach (var waves in content.Assets.Load().All.OfType<EnemyWavesData>()) Console.WriteLine(waves.ExportToCSV());
+        return 0;
+    }
+
     IReport report = options.Seeds is { } count ? SeriesReport.Play(content, options, count) : MatchRun.Measure(content, options);
     var json = new JsonSerializerOptions(JsonSerializerOptions.Web) { WriteIndented = true };
     Console.WriteLine(options.Json ? JsonSerializer.Serialize<object>(report, json) : report.Text());
