@@ -6,7 +6,11 @@ using R3;
 namespace Gorvash.Client;
 
 /// What stands between the player and the server, in the player's words.
-public sealed record Trouble(int ErrorCode, string Title, string Message);
+public sealed record Trouble(int ErrorCode, string Title, string Message)
+{
+    /// The player can begin anew on this server.
+    public bool IsUnknownAccount => ErrorCode == ErrorCodes.UnableToLoadUser;
+}
 
 /// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.
 /// What a feature's own rules refuse is left to that feature.

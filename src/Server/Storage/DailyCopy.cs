@@ -18,8 +18,8 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
     {
         var copy = new FileInfo(PathFor(path));
         return copy.Exists
-            ? $"Take it away, and its copy of {copy.LastWriteTime.ToString("d MMMM", CultureInfo.InvariantCulture)} is used: {copy.Name}."
-            : "There is no copy of it. Put back one that you have kept, or take it away to begin anew.";
+            ? $"Move it away to go on from its copy of {copy.LastWriteTime.ToString("d MMMM", CultureInfo.InvariantCulture)}, {copy.Name}."
+            : "There is no copy yet, so put back one of your own, or move it away to begin anew.";
     }
 
     /// For a file that isn't there, though there is a copy of it. Returns whether that was so.
