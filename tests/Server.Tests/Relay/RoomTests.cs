@@ -78,6 +78,7 @@ public sealed class RoomTests : RelayTest
         foreach (var code in new byte[] { 110, 111, 150, 151, 180 })
             Assert.Equal(RelayRefusal.NotAllowed, Ask<Refused>(other, new RaiseEvent(code)).Code);
         Ask<Refused>(other, new SetRoomOpen(false));
+        Ask<Refused>(other, new SetRoomVisible(false));
         Ask<Refused>(other, new SetPlayerProperties(new() { ["external_id"] = master.Player.PlayerId }));
         Ask<Refused>(other, new SetPlayerProperties(new() { ["essay"] = new string('a', 1100) }));
 

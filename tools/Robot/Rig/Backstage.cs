@@ -163,7 +163,8 @@ sealed class Backstage : IDisposable
     void NoteDone(SentRequest request, SentAnswer answer)
     {
         var text = Encoding.UTF8.GetString(answer.Body);
-        if (text == Reply.Fault || request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is not [var id]) return;
+        var hasFailed = text.StartsWith($"{{\"{Wire.Result}\":{ErrorCodes.ResultFatalError},");
+        if (hasFailed || request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is not [var id]) return;
 
         _done.Add(id);
         if (request.Path.EndsWith(Wire.EndMatch.Path) && text.Contains($"\"{Wire.EndMatch.MatchResult}\":")) _findings.Paid++;

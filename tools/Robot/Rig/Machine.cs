@@ -32,7 +32,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public NodeTree Tree => Client.Tree;
 
-    public bool HasCallsUnderway => _transport?.Underway > 0;
+    public bool HasCallsUnderway => _transport?.Underway > 0 || _client?.Resolve<IWebCallEngine>().HasTriesAhead == true;
 
     public Cable Cable { get; } = new(world.Clock, world.Quality, new Random(unchecked(seed + 1)));
 
