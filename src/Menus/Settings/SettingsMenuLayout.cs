@@ -5,7 +5,10 @@ namespace Gorvash.Menus;
 
 static class SettingsMenuLayout
 {
-    const float PanelWidth = 760, PanelHeight = 796, RowWidth = PanelWidth - 80;
+    const float PanelWidth = 760, PanelHeight = 784, RowWidth = PanelWidth - 80;
+
+    /// The rows share the panel's height, so that there is room for a fifth.
+    static readonly Place Line = Place.Item(RowWidth, 0).Flexible();
 
     static readonly Place Control = Place.Right(160, 96).Inset(20, 0), Note = Place.Item(356, 36);
 
@@ -29,7 +32,7 @@ static class SettingsMenuLayout
                         Buttons.Toggle("SignIn", Control).As(out view.SignInToggle)).As(out view.GamesService),
                     Row("icon_info", "UI_SETTINGS_HELP",
                         Buttons.Icon("Help", "icon_next", Theme.Violet, Control).As(out view.SupportButton)),
-                    Panels.Row("Links", Place.Item(RowWidth, 144)).Holding(
+                    Panels.Row("Links", Line).Holding(
                         Link("Terms", "UI_SETTINGS_TERMS").As(out view.TermsButton),
                         Link("Privacy", "UI_SETTINGS_PRIVACY").As(out view.PrivacyButton)))));
     }
@@ -40,7 +43,7 @@ static class SettingsMenuLayout
             Panels.Column("Rows", Place.Within(new Edges(40, 120, 40, 40))).Holding(rows));
 
     static Node Row(string icon, string key, Node control, Node? note = null) =>
-        Panels.Plate("Row", Theme.Well, Place.Item(RowWidth, 144)).Holding(
+        Panels.Plate("Row", Theme.Well, Line).Holding(
             Pictures.Named(icon, Place.Left(70, 70).Inset(20, 0)),
             Panels.Column("Words", Place.Within(new Edges(108, 0, 188, 0)), gap: 0, Align.Left).Holding(
                 Labels.Plain(key, Theme.Number, Place.Item(356, 48), Align.Left),
