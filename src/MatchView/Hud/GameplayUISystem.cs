@@ -2,6 +2,7 @@ using System.Numerics;
 using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.Lockstep;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView;
@@ -35,20 +36,35 @@ public sealed class GameplayUISystem : BaseWidget
     public bool IsAnyMenuShown => Menus.Exists(menu => menu.IsShown);
 
     /// A number that would stand on another steps aside. Among many it joins the other instead, or they would hide the fight.
-    public void ShowDamage(float damage, Vector3 position, Vector2 offset)
+    public void ShowDamage(in DamageUIModel blow, Vector3 position, Vector2 offset)
     {
-        if (damage < .5f) return;
-        var number = DamageWidgetsPool.Spawn();
-        number.SetData(damage, position, offset);
-        if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.FindOverlapping(number) is { IsFresh: true } other)
+        if (FindSumOf(blow.victim) is { } sum)
         {
-            other.Add(damage);
+            sum.Add(blow.damage);
+            return;
+        }
+
+        if (blow.damage < .5f) return;
+        var number = DamageWidgetsPool.Spawn();
+        number.SetData(blow, position, offset);
+        if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.FindOverlapping(number) is { IsFresh: true } other
+            && other.Target == blow.target)
+        {
+            other.Add(blow.damage);
             DamageWidgetsPool.Despawn(number);
             return;
         }
 
         for (var step = 0; step < MostStepsAside && DamageWidgetsPool.FindOverlapping(number) is not null; step++)
             number.PositionAtRandomOffset();
+    }
+
+    DamageWidget? FindSumOf(EntityRef victim)
+    {
+        var numbers = DamageWidgetsPool.Live;
+        for (var i = numbers.Count - 1; i >= 0; i--)
+            if (numbers[i].Victim == victim && numbers[i].CanGrow) return numbers[i];
+        return null;
     }
 
     /// Drops that come close together add up in one number, instead of hiding each other.

@@ -92,6 +92,27 @@ sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
     }
 }
 
+/// Heroes who would be lost to sight: behind a boss, behind big foes, behind each other, and behind a wall.
+sealed class HiddenSample() : RehearsalSample("hidden", 1)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        var (kiln, crock, lobber) = (FoeToy.Find("Kiln")!, FoeToy.Find("Crock")!, FoeToy.Find("Lobber")!);
+        foreach (var (i, hero) in HeroToy.All.Index())
+        {
+            var (x, z) = (i % 5 * 4 - 8, i < 5 ? 4.4f : -1.6f);
+            stage.Hero(hero, x, z, 180, local: i % 2 == 0);
+            if (i % 3 == 0) stage.Foe(kiln, x + .3f, z - 1.3f, 200);
+            else if (i % 3 == 2) stage.Hero(HeroToy.All[(i + 4) % HeroToy.All.Count], x + .2f, z - .9f, 180);
+            else
+            {
+                stage.Foe(crock, x - .4f, z - .7f, 160);
+                stage.Foe(lobber, x + .4f, z - .8f, 200);
+            }
+        }
+    }
+}
+
 /// What passes too quickly to be judged in a match, each at three moments: a shield's start, hit and end, and a resurrection.
 /// Below them, the states that `effects` has no room for.
 sealed class MomentsSample() : RehearsalSample("moments", 2)

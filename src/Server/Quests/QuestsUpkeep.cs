@@ -13,6 +13,7 @@ sealed class QuestsUpkeep : Upkeep
         if (game.GetSeasonPass(player.Data.SeasonPass.Id) is not { } season) return;
 
         var book = new QuestBook(call, player);
+        book.DiscardUnknown();
         var start = player.Data.SeasonPass.StartDate;
         var end = season.EndOfRun(start);
         var midnight = Math.Min(end, (call.Today + 1) * Call.SecondsADay);
