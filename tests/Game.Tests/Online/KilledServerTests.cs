@@ -14,7 +14,7 @@ namespace Gorvash.Game.Tests.Online;
 [Collection(nameof(Table))]
 public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
 {
-    const int PlayersAtOnce = 2;
+    const int PlayersAtOnce = 4;
 
     /// From a player's end in the match to the kill.
     const double Soonest = 1, Latest = 4;
