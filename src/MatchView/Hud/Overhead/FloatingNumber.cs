@@ -86,7 +86,10 @@ public sealed class DamageWidget : FloatingNumber
         (_wayAside.Y, _wayAside.X) = MathF.SinCos(_chance.NextSingle() * MathF.Tau);
         _model = model;
         Follow.Spot = worldPosition;
-        Follow.Offset = offset + Vector2.UnitX * Aside * MathF.Sign(model.towards);
+
+        // What the own hero loses keeps to its left, since what it regains stands to its right.
+        var side = model.target == eDamageTarget.OWN_HERO ? -1 : MathF.Sign(model.towards);
+        Follow.Offset = offset + Vector2.UnitX * Aside * side;
         Follow.RefreshPosition();
         Add(0);
     }
