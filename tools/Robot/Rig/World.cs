@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Gorvash.Client;
+using Gorvash.Engine.Sound;
 using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
@@ -54,8 +55,10 @@ sealed class World : IDisposable
 
     public IReadOnlyList<Machine> Machines => _machines.Keys;
 
-    /// Pictures that one game has read are there for all, also after a restart.
+    /// Pictures and sounds that one game has read are there for all, also after a restart.
     public SpriteBook? Pictures { get; set; }
+
+    public SoundBook? Sounds { get; set; }
 
     /// Players may be killed, cut off and kept waiting at any time.
     public bool HasMishaps { get; init; }
