@@ -44,10 +44,13 @@ sealed class Backstage : IDisposable
         Start();
     }
 
+    /// The server's computer, which may stand still.
+    public Host Host { get; } = new();
+
     public bool IsRunning => _core is not null;
 
     /// It runs, and can write to its disk.
-    public bool IsWell => IsRunning && _intruder is null && !_isDiskFull;
+    public bool IsWell => IsRunning && !Host.IsFrozen && _intruder is null && !_isDiskFull;
 
     ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
 
@@ -62,10 +65,15 @@ sealed class Backstage : IDisposable
         {
             if (_core != core) return;
 
+            if (!Host.IsFrozen) Work();
+            _clock.After(core.Relay.IsBusy ? BusyRound : IdleRound, Serve);
+        }
+
+        void Work()
+        {
             core.Relay.Update(_clock.Played - startedAt);
             DropTheSilent();
             while (core.Desk.Rooms.Leavers.Reader.TryRead(out var leaver)) core.Charge(leaver).GetAwaiter().GetResult();
-            _clock.After(core.Relay.IsBusy ? BusyRound : IdleRound, Serve);
         }
     }
 
@@ -99,6 +107,7 @@ sealed class Backstage : IDisposable
     /// Whatever has been done to the server is over.
     public void Mend()
     {
+        Host.IsFrozen = false;
         _intruder?.Dispose();
         _intruder = null;
         if (!IsRunning) Start();

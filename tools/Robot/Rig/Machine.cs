@@ -9,6 +9,8 @@ namespace Gorvash.Robot;
 sealed class Machine(World world, string name, Profile profile, int seed) : IDisposable
 {
     readonly Random _chance = new(seed);
+    readonly Host _host = new();
+    FullDisk? _fullDisk;
     GameClient? _client;
     HttpTransport? _transport;
 
@@ -22,8 +24,19 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
     /// The whole computer stands still.
     public bool IsFrozen
     {
-        get => Cable.IsFrozen;
-        set => Cable.IsFrozen = value;
+        get => _host.IsFrozen;
+        set => _host.IsFrozen = value;
+    }
+
+    /// What the game would write is lost.
+    public bool IsDiskFull
+    {
+        get => _fullDisk is not null;
+        set
+        {
+            _fullDisk?.Dispose();
+            _fullDisk = value ? new FullDisk(profile) : null;
+        }
     }
 
     public bool IsOn => _client is not null;
@@ -34,7 +47,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public bool HasCallsUnderway => _transport?.Underway > 0;
 
-    public Cable Cable { get; } = new(world.Clock, world.Quality, new Random(unchecked(seed + 1)));
+    public Cable Cable => field ??= new(world.Clock, world.Quality, new Random(unchecked(seed + 1)), _host, world.Backstage.Host);
 
     public void Start()
     {
@@ -81,6 +94,8 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
     /// As when the power fails: the profile stays as it is on the disk now, and whatever the game would save on its way out is lost.
     public void Kill()
     {
+        var wasDiskFull = IsDiskFull;
+        IsDiskFull = false;
         Directory.CreateDirectory(profile.Folder);
         var files = Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
         var wasCut = Cable.IsCut;
@@ -90,6 +105,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
         foreach (var path in Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories)) File.Delete(path);
         foreach (var (path, bytes) in files) File.WriteAllBytes(path, bytes);
+        IsDiskFull = wasDiskFull;
     }
 
     public void Dispose() => Quit();

@@ -34,6 +34,7 @@ sealed class Mishaps(World world, Random dice)
     static void Mend(Machine machine)
     {
         machine.IsFrozen = false;
+        machine.IsDiskFull = false;
         machine.Cable.IsCut = false;
         machine.Cable.AnswersToLose = 0;
     }
@@ -43,7 +44,7 @@ sealed class Mishaps(World world, Random dice)
         var machine = world.Machines[dice.Next(world.Machines.Count)];
         var length = Lengths[dice.Next(Lengths.Length)];
         var server = world.Backstage;
-        switch (dice.Next(12))
+        switch (dice.Next(14))
         {
             case 0 or 1:
                 Tell($"{machine.Name} is killed and started again");
@@ -80,6 +81,14 @@ sealed class Mishaps(World world, Random dice)
                 var isFull = dice.Next(2) == 0;
                 Tell($"the server's disk is {(isFull ? "full" : "locked")} for {length} s");
                 For(length, isFull ? server.FillDisk : server.LockFile, server.Mend);
+                break;
+            case 12 when server.IsWell:
+                Tell($"the server stands still for {length} s");
+                For(length, () => server.Host.IsFrozen = true, server.Mend);
+                break;
+            case 13:
+                Tell($"the disk of {machine.Name} is full for {length} s");
+                For(length, () => machine.IsDiskFull = true, () => machine.IsDiskFull = false);
                 break;
         }
     }
