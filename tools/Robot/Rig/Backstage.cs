@@ -15,6 +15,9 @@ sealed class Backstage : IDisposable
 {
     static readonly TimeSpan BusyRound = TimeSpan.FromMilliseconds(10), IdleRound = TimeSpan.FromMilliseconds(50);
 
+    /// As in the real relay, which has heard nobody while it was kept waiting.
+    static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250);
+
     readonly GameClock _clock;
     readonly ServerOptions _options;
     readonly List<(LineEnd End, RelayPeer Peer)> _lines = [];
@@ -59,6 +62,7 @@ sealed class Backstage : IDisposable
     {
         var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
         var startedAt = _clock.Played;
+        var workedAt = startedAt;
         Serve();
 
         void Serve()
@@ -72,6 +76,10 @@ sealed class Backstage : IDisposable
         void Work()
         {
             core.Relay.Update(_clock.Played - startedAt);
+            var pause = _clock.Played - workedAt - LongestRound;
+            workedAt = _clock.Played;
+            if (pause > TimeSpan.Zero)
+                foreach (var (end, _) in _lines) end.Forgive(pause);
             DropTheSilent();
             while (core.Desk.Rooms.Leavers.Reader.TryRead(out var leaver)) core.Charge(leaver).GetAwaiter().GetResult();
         }
