@@ -65,6 +65,7 @@ static class Outing
             // Whatever has happened, everybody gets back to the lobby, and to the balances that the server has.
             mishaps.End();
             await players.Together(player => player.GoToLobby(patience: 60));
+            if (!areNewcomers) await players.PlayAndBePaid();
         }
 
         // What the last action has set off, and the last look at the balances.

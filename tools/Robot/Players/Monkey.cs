@@ -8,6 +8,9 @@ sealed class Monkey(Player player)
     /// All feel like a match at the same times, so that they meet. In between they shun Play, Ready and their key.
     static readonly TimeSpan Round = TimeSpan.FromMinutes(8), MenuTime = TimeSpan.FromMinutes(4);
 
+    /// What leads to a match, best with friends.
+    static readonly string[] WaysToMatch = ["PartyRequestMenu/Accept", "InviteFriend", "MatchControl/Ready", "Play"];
+
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
 
     static readonly string[] Words =
@@ -63,13 +66,17 @@ sealed class Monkey(Player player)
         var isHasty = Random.Next(4) == 0;
         if (!isHasty) await player.Wait(Random.Next(30) == 0 ? Watchdog.SecondsToRest : .1f);
         while (!isHasty && Machine.Pressable.Count == 0 && !player.IsStuck && !player.IsFighting) await player.Wait(.1f);
-        if (player.Screen == Screens.Lobby && !ShunsMatches && player.Find("Play") is { } play) await SeekMatch(play);
-        else await Act();
+        if (ShunsMatches || Random.Next(4) == 0) await Act();
+        else await SeekMatch();
     }
 
-    async Task SeekMatch(Reachable play)
+    async Task SeekMatch()
     {
-        await Press(play);
+        var invite = player.Screen == Screens.Lobby && Random.Next(3) == 0 ? player.Find("Slot1/Invite") : null;
+        var way = invite ?? WaysToMatch.Select(player.Find).FirstOrDefault(found => found is not null);
+        await (way is { } target ? Press(target) : player.Hit(Key.Escape));
+        if (way?.Control.Node.Name != "Play") return;
+
         for (var end = _done + Random.Next(2, 40); _done < end && !player.IsFighting; _done++) await player.Wait(.5f);
     }
 

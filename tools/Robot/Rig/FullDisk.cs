@@ -18,6 +18,7 @@ sealed class FullDisk : IDisposable
         _drafts = [.. new[] { profile.PreferencesPath, profile.KeyPath }.Select(path => $"{path}.{Environment.ProcessId}.new")];
         if (!File.Exists(Full)) return;
 
+        Directory.CreateDirectory(profile.Folder);
         if (File.Exists(_journal)) File.Move(_journal, _kept);
         foreach (var path in _drafts.Append(_journal)) File.CreateSymbolicLink(path, Full);
     }
