@@ -14,7 +14,7 @@ public sealed class TickSealer
 
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10L);
 
-    /// A relay that was kept waiting has heard nobody meanwhile, and that is no silence of theirs.
+    /// A relay that was kept waiting has heard nobody meanwhile. That is no silence of theirs, and the match has waited with it.
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250L);
 
     readonly SealerSeat[] _seats;
@@ -78,7 +78,7 @@ public sealed class TickSealer
         if (!HasStarted && (_listened >= Patience || HaveAllGreeted)) Start();
         if (!HasStarted || Present < 2) return;
 
-        SealUpTo((int)((_now - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond));
+        SealUpTo((int)((_listened - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond));
         if (Tick - _sentTick < TicksPerPacket) return;
 
         foreach (var seat in _seats)
@@ -102,7 +102,7 @@ public sealed class TickSealer
         }
 
         HasStarted = true;
-        _startedAt = _now;
+        _startedAt = _listened;
         Players = model?.Players ?? 0;
     }
 
