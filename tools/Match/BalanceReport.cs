@@ -4,6 +4,8 @@ namespace Gorvash.Match;
 public sealed record BalanceLine(string Question, double Figure, double Least, double Most)
 {
     public bool IsMet => Figure >= Least && Figure <= Most;
+
+    public override string ToString() => $"{(IsMet ? " " : "!")} {Question,-78} {Figure,6:0.00}   {Least:0.##} to {Most:0.##}";
 }
 
 /// How every way of playing does, beside what the game aims at. Rules and values are tuned by this table, never the pilots in it.
@@ -38,12 +40,7 @@ public sealed record BalanceReport : IReport
         return report;
     }
 
-    public string Text() => string.Join('\n',
-    [
-        .. _lines.Select(line =>
-            $"{(line.IsMet ? " " : "!")} {line.Question,-78} {line.Figure,6:0.00}   {line.Least:0.##} to {line.Most:0.##}"),
-        .. _faults,
-    ]);
+    public string Text() => string.Join('\n', [.. _lines, .. _faults]);
 
     void MeasureMeetings()
     {
@@ -123,6 +120,11 @@ public sealed record BalanceReport : IReport
         return series;
     }
 
-    void Note(string question, double figure, double least, double most) =>
-        _lines.Add(new BalanceLine(question, Math.Round(figure, 3), least, most));
+    /// All of it takes long, so each line is shown at once too.
+    void Note(string question, double figure, double least, double most)
+    {
+        var line = new BalanceLine(question, Math.Round(figure, 3), least, most);
+        _lines.Add(line);
+        Console.Error.WriteLine(line);
+    }
 }

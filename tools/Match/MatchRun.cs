@@ -22,7 +22,7 @@ public sealed class MatchRun : IDisposable
     readonly Scoreboard _scores;
     readonly StuckWatch _stuck = new();
     readonly ShotCount _shots;
-    readonly ArcWatch _arc = new();
+    readonly ArcWatch _arc;
     int _mostFoes;
 
     public MatchRun(MatchContent content, Options options)
@@ -47,7 +47,7 @@ public sealed class MatchRun : IDisposable
         _session.Guess = last => ~last & ((1u << Input.BitCount) - 1);
         _scores = new Scoreboard(_session);
         _session.TickVerified += _stuck.Look;
-        _session.TickVerified += _arc.Look;
+        _arc = new ArcWatch(_session);
         if (crowd > 0 && seats.Length > 0) Ballast.Send(_session);
         _session.TickVerified += frame => _mostFoes = Math.Max(_mostFoes, frame.Count<Enemy>());
         _shots = new ShotCount(_session.Events);

@@ -64,11 +64,10 @@ public class FighterPilot : IPilot
         if (Lookout.WayToBooster(frame, hero, BoosterRange) is { IsValid: true } booster) return booster;
 
         var prey = Lookout.Prey(frame, hero);
-        var isHunting = Lookout.SecondsLeft(frame) <= HuntFromSecondsLeft;
-        if (prey.IsValid && (isHunting ? Lookout.IsAtHand(frame, hero, prey) : Lookout.IsEasyPrey(frame, hero, prey))) return prey;
+        if (prey.IsValid && (Lookout.SecondsLeft(frame) <= HuntFromSecondsLeft || Lookout.IsEasyPrey(frame, hero, prey))) return prey;
         if (Lookout.Prize(frame, hero, PrizeRange) is { IsValid: true } prize) return prize;
 
-        return !isHunting && Lookout.Nearest<Enemy>(frame, hero, FoeRange) is { IsValid: true } foe ? foe : prey;
+        return Lookout.Nearest<Enemy>(frame, hero, FoeRange) is { IsValid: true } foe ? foe : prey;
     }
 
     /// It holds the button for a moment, as a person would; letting go fires.

@@ -21,6 +21,7 @@ public enum eAlteredStateType : byte
     VoziDefi = 15,
     VoziPsv = 16,
     Yellow = 17,
+    Aglow = 18,
 }
 
 /// An altered state to apply and for how long.
