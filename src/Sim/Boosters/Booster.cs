@@ -98,8 +98,10 @@ public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduled
     {
         if (!frame.Has<Character>(target) || CharacterCommonData.Of(frame) is not { BoosterOnDefeat.IsEmpty: false } common) return;
 
+        // It falls at the feet of the hero who did it, or else where the other one stood.
+        var finder = frame.Has<PlayerLink>(sourceOfLastDamage) ? sourceOfLastDamage : target;
         using (frame.WithholdUntilVerified())
-            Booster.TryPlace(frame, common.BoosterOnDefeat, frame.Get<Transform2D>(target).Position, EntityRef.None);
+            Booster.TryPlace(frame, common.BoosterOnDefeat, frame.Get<Transform2D>(finder).Position, EntityRef.None);
     }
 
     protected override void Tick(Frame frame, EntityRef entity, ref Booster booster) => booster.Update(frame);

@@ -50,6 +50,6 @@ public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model M
     static void Light(ModelBuilder model) => model.Add(
         Make.Turned("#FFF4DC", 9, 0, -0.42f, 0.26f, -0.4f, 0.46f, -0.2f, 0.5f, 0.02f, 0.43f, -0.06f, 0.38f, -0.2f, 0, -0.3f)
             .Paint("#FFF4DC", 0.3f),
-        Make.Lathe(12, new(0, -0.24f, "#FF7DB4", 0.8f), new(0.25f, -0.1f, "#FF7DB4", 0.9f), new(0.29f, 0.1f, "#FFB0D0", 1),
-            new(0.17f, 0.36f, "#FFD9E6", 1), new(0, 0.66f, "#FFF4DC", 1)).Look(1, 0.9f));
+        Make.Lathe(12, new(0, -0.24f, "#E0307E", 0.3f), new(0.25f, -0.1f, "#FF4FA0", 0.4f), new(0.3f, 0.1f, "#FF7DB4", 0.5f),
+            new(0.17f, 0.36f, "#FF9CC6", 0.6f), new(0, 0.66f, "#FFD9E6", 0.9f)).Look(1, 0.8f));
 }
