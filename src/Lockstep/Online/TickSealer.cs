@@ -10,6 +10,9 @@ public sealed class TickSealer
     /// Whoever has not said "ready" by now would hold the start for ever.
     public const int ReadyByTick = 900;
 
+    /// Somebody who is alone may pause, and then catch up, but not run on ahead of the clock: no match is won in a second.
+    public const int LeadAlone = 5 * Frame.TicksPerSecond;
+
     const int TicksKept = 1024, TicksPerPacket = 2;
 
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10L);
@@ -49,6 +52,9 @@ public sealed class TickSealer
     /// A seat is gone for good.
     public event Action<int, MatchEnd>? Removed;
 
+    /// Where the clock is.
+    int DueTick => (int)((_now - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond);
+
     bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
 
     public bool IsPresent(int seat) => _seats[seat].IsPresent;
@@ -78,7 +84,7 @@ public sealed class TickSealer
         if (!HasStarted && (_listened >= Patience || HaveAllGreeted)) Start();
         if (!HasStarted || Present < 2) return;
 
-        SealUpTo((int)((_now - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond));
+        SealUpTo(DueTick);
         if (Tick - _sentTick < TicksPerPacket) return;
 
         foreach (var seat in _seats)
@@ -121,7 +127,7 @@ public sealed class TickSealer
         sender.HeardAt = _listened;
         if (Present > 1) return;
 
-        SealUpTo(Math.Min(sender.NewestInputTick, sender.Received + TicksKept - 1));
+        SealUpTo(Math.Min(DueTick + LeadAlone, Math.Min(sender.NewestInputTick, sender.Received + TicksKept - 1)));
         SendTicks(sender);
     }
 

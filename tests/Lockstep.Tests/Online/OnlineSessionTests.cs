@@ -173,6 +173,20 @@ public class OnlineSessionTests
     }
 
     [Fact]
+    public void A_clock_that_runs_too_fast_gains_a_player_who_is_alone_five_seconds()
+    {
+        using var room = Ready(1, Clean);
+        var (session, startedAt) = (room.Clients[0].Session, room.Sealer.Tick);
+        for (int i = 0; i < 10_000; i++)
+        {
+            session.Update(TimeSpan.FromMilliseconds(100L));
+            room.Run(1);
+        }
+
+        Assert.InRange(room.Sealer.Tick - startedAt, 14 * Frame.TicksPerSecond, 15 * Frame.TicksPerSecond);
+    }
+
+    [Fact]
     public void Random_bytes_and_floods_cost_only_their_sender()
     {
         var dice = new Random(1);
