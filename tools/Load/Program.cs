@@ -17,7 +17,7 @@ var stored = 0;
 var seconds = 20;
 var commandLine = new CommandLine("Load", description)
     .Number("--clients", "how many players (200)", 1, 2000, number => clients = number)
-    .Number("--rooms", "so many matches of four players at once, with scripted inputs", 1, 500, number => rooms = number)
+    .Number("--rooms", "so many real matches of four players at once", 1, 500, number => rooms = number)
     .Number("--stored", "so many players in the server's file, while each command is timed", 100, 100_000, number => stored = number)
     .Number("--seconds", "for how long (20)", 1, LoadRun.MostSeconds, number => seconds = number);
 if (!commandLine.Read(args, out var exitCode)) return exitCode;
@@ -59,6 +59,6 @@ async Task<int> MeasureRooms(ServerProcess server)
     Console.WriteLine($"{rooms} rooms for {seconds} s: {run.Dropped} of {4 * rooms} players dropped");
     Console.WriteLine($"ticks came late by {run.MedianMs:F1} ms (median) and {run.P99Ms:F1} ms (p99), this tool's own delay included");
     Console.WriteLine($"{run.KbitUp:F1} kbit/s up and {run.KbitDown:F1} down for each player");
-    Console.WriteLine($"the server used {run.CoreShare:P0} of one core");
+    Console.WriteLine($"the server used {run.CoreShare:P0} of one core, its referee {run.RefereeShare:P0}; the matches took {run.RefereeMegabytes} MB");
     return run.Dropped == 0 && run.P99Ms <= allowedMilliseconds ? 0 : 1;
 }

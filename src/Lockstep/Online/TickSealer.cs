@@ -27,6 +27,9 @@ public sealed class TickSealer
     TimeSpan _now, _startedAt, _listened;
     int _sentTick;
 
+    /// Somebody is gone, and no sealed tick says so yet.
+    bool _owesTick;
+
     /// `readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.
     public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, int master, byte readyCommand)
     {
@@ -48,6 +51,15 @@ public sealed class TickSealer
 
     /// The seats that have not left.
     public int Present { get; private set; }
+
+    /// What stands for all that the match is made of, as the master has it. None before the start.
+    public ulong? Hash { get; private set; }
+
+    /// Keeps what is sealed.
+    public SealedRecord? Record { get; init; }
+
+    /// What to pass on in place of a seat's message, if the relay knows better. Null drops it.
+    public Func<int, byte[], bool, byte[]?> Rewrite { get; init; } = (_, body, _) => body;
 
     /// A seat is gone for good.
     public event Action<int, MatchEnd>? Removed;
@@ -82,7 +94,11 @@ public sealed class TickSealer
         _now += elapsed;
         _listened += elapsed < LongestRound ? elapsed : LongestRound;
         if (!HasStarted && (_listened >= Patience || HaveAllGreeted)) Start();
-        if (!HasStarted || Present < 2) return;
+        if (!HasStarted) return;
+
+        // Else a match that nobody goes on with would never say who was the last to leave it.
+        if (_owesTick) SealUpTo(Tick + 1);
+        if (Present < 2) return;
 
         SealUpTo(DueTick);
         if (Tick - _sentTick < TicksPerPacket) return;
@@ -110,6 +126,7 @@ public sealed class TickSealer
         HasStarted = true;
         _startedAt = _now;
         Players = model?.Players ?? 0;
+        Hash = model?.Hash;
     }
 
     void ReceiveInput(SealerSeat sender, ReadOnlySpan<byte> bytes)
@@ -159,10 +176,15 @@ public sealed class TickSealer
         if (body.Length > MaxMessageSize || sender.MessageBytes > MaxMessageBytes || !sender.Messages.TryTake(matchTime))
             throw new WireException("A client sends too many messages.");
 
-        if (message.Kind == MatchMessageKind.Command) sender.IsReady |= body is [var number, ..] && number == _readyCommand;
+        bool isCommand = message.Kind == MatchMessageKind.Command;
+        if (Rewrite(sender.Number, body.ToArray(), isCommand) is not { } rewritten) return;
+
+        body = rewritten;
+        if (isCommand) sender.IsReady |= body is [var number, ..] && number == _readyCommand;
         else if (body.Length >= sizeof(int)) body = PlayerData.Encode(body[..^sizeof(int)], sender.ActorId);
 
         sender.MessagesWaiting++;
+        Record?.AddMessage(sender.Number, body, isCommand);
         foreach (var seat in _seats)
         {
             if (seat.IsPresent) new MatchMessage(message.Kind, sender.Number, body).SendTo(seat.Send);
@@ -176,6 +198,7 @@ public sealed class TickSealer
             var votes = _seats.Where(seat => seat.IsPresent).Select(seat => (Seat: seat, Checksum: seat.Checksums.Dequeue())).ToArray();
             var commonest = votes.CountBy(vote => vote.Checksum).MaxBy(count => count.Value);
             bool hasMajority = 2 * commonest.Value > votes.Length;
+            if (hasMajority) Record?.AddChecksum(commonest.Key);
             foreach (var (seat, checksum) in votes)
             {
                 if (!hasMajority) Remove(seat, MatchEnd.Void);
@@ -189,8 +212,10 @@ public sealed class TickSealer
         Span<SealedTurn> turns = stackalloc SealedTurn[_seats.Length];
         while (Tick < last)
         {
+            _owesTick = false;
             foreach (var seat in _seats) turns[seat.Number] = seat.Seal(Tick + 1);
             _log.Add(turns);
+            Record?.Add(turns);
         }
     }
 
@@ -217,6 +242,7 @@ public sealed class TickSealer
 
         seat.End = cause;
         Present--;
+        _owesTick = true;
         if (cause != MatchEnd.Left) new MatchMessage(MatchMessageKind.End, (int)cause).SendTo(seat.Send);
         Removed?.Invoke(seat.Number, cause);
     }

@@ -14,6 +14,8 @@ public sealed class GameServer : IAsyncDisposable
 {
     const int LargestRequest = 64 * 1024;
 
+    static readonly TimeSpan BetweenVerdicts = TimeSpan.FromMilliseconds(50);
+
     const string OpenToOthers =
         "#Server# Listening on {Address}. Nothing is enciphered: use a home network or a VPN, or put HTTPS in front.";
 
@@ -21,7 +23,8 @@ public sealed class GameServer : IAsyncDisposable
     readonly KestrelServer _web;
     readonly RelayHost _relay;
     readonly Flusher _flusher;
-    readonly Task _charging;
+    readonly Thread _referee;
+    readonly ManualResetEventSlim _isStopping = new();
 
     GameServer(ServerCore core, KestrelServer web, RelayHost relay, Flusher flusher, IPEndPoint endPoint)
     {
@@ -29,7 +32,8 @@ public sealed class GameServer : IAsyncDisposable
         _web = web;
         _relay = relay;
         _flusher = flusher;
-        _charging = ChargeLeavers();
+        _referee = new Thread(Judge) { Name = "Referee", IsBackground = true, Priority = ThreadPriority.BelowNormal };
+        _referee.Start();
         AnnouncedRelayPort = relay.Port;
         BaseUrl = $"http://{(IsAny(endPoint.Address) ? new IPEndPoint(IPAddress.Loopback, endPoint.Port) : endPoint)}/";
         PublicUrls = [.. AddressesBehind(endPoint.Address).Select(address => $"http://{new IPEndPoint(address, endPoint.Port)}/")];
@@ -92,8 +96,8 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         _relay.Dispose();
-        _core.Desk.Rooms.Leavers.Writer.TryComplete();
-        await _charging.ConfigureAwait(false);
+        _isStopping.Set();
+        await Task.Run(_referee.Join).ConfigureAwait(false);
 
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
         await _web.StopAsync(patience.Token).ConfigureAwait(false);
@@ -122,9 +126,9 @@ public sealed class GameServer : IAsyncDisposable
             .Where(address => address.AddressFamily == listening.AddressFamily && !IPAddress.IsLoopback(address));
     }
 
-    async Task ChargeLeavers()
+    void Judge()
     {
-        await foreach (var leaver in _core.Desk.Rooms.Leavers.Reader.ReadAllAsync().ConfigureAwait(false))
-            await _core.Charge(leaver).ConfigureAwait(false);
+        while (!_isStopping.Wait(BetweenVerdicts)) _core.Judge();
+        _core.Judge(isLast: true);
     }
 }

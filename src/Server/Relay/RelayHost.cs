@@ -102,10 +102,11 @@ sealed class RelayHost : IDisposable
             if (!HasMoreWaiting()) Thread.Sleep(_relay.IsBusy ? 1 : 15);
         }
 
+        // Who hung up just before is still charged, once a tick has been sealed without them.
+        foreach (var socket in _sockets) socket.PollEvents();
+        _relay.Update(_clock.GetElapsedTime(start));
         foreach (var socket in _sockets)
         {
-            // Who hung up just before is still charged.
-            socket.PollEvents();
             socket.DisconnectAll([(byte)RelayRefusal.ServerStopped]);
             socket.Stop();
         }

@@ -118,7 +118,6 @@ sealed class RoomService : IRelayService
             case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
             case RelayRequest.SetRoomVisible change: room.SetVisible(change.IsVisible); break;
             case RelayRequest.SetRoomOpen change: refusal = room.SetOpen(peer, change.IsOpen); break;
-            case RelayRequest.SetStake stake: room.SetStake(peer, stake.Place); break;
             case RelayRequest.AdmitGuest guest: refusal = room.AdmitGuest(peer, guest.Nick, _now); break;
             case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;
             case RelayRequest.LeaveRoom: ShowOut(peer); break;

@@ -163,11 +163,13 @@ public sealed class BrokenMatchTests
     }
 
     [Theory]
-    [InlineData("client", Fault.Stall, 1)]
-    [InlineData("server", Fault.LoseReply, 1)]
-    [InlineData("server", Fault.Drop, 0)]
-    [InlineData("server", Fault.Drop, 0, true)]
-    internal void A_kill_during_the_report_never_pays_twice(string victim, Fault fault, int timesPaid, bool isImpatient = false)
+    [InlineData("client", Fault.Drop)]
+    [InlineData("client", Fault.LoseReply)]
+    [InlineData("client", Fault.Stall)]
+    [InlineData("server", Fault.LoseReply)]
+    [InlineData("server", Fault.Drop)]
+    [InlineData("server", Fault.Drop, true)]
+    internal void Whoever_dies_during_the_report_and_at_whichever_step_it_is_paid_once(string victim, Fault fault, bool isImpatient = false)
     {
         using var table = new Table(hasBots: false);
         var (winner, leaver) = Duel(table) is var players ? (players[0], players[1]) : default;
@@ -187,13 +189,13 @@ public sealed class BrokenMatchTests
             table.Until(() => winner.State == "Idle");
             var settledAt = table.Seconds + 2;
             table.Until(() => table.Seconds > settledAt);
-            Assert.Equal(timesPaid == 0 ? "GenericPopupMenu" : "EloRangeSummaryMenu", winner.Screen);
+            Assert.Equal("EloRangeSummaryMenu", winner.Screen);
         }
 
         table.Kill(winner);
 
         var prize = (int)table.Document.GameData.SelectTokens("eloRanges.*.elo_2_players[0]").First();
-        Assert.Equal(timesPaid * prize, table.Join("one").Client.User.Elo.Value);
+        Assert.Equal(prize, table.Join("one").Client.User.Elo.Value);
         Assert.Equal(victim == "client" ? 1 : 2, link.Count("EndMatch"));
     }
 

@@ -64,7 +64,7 @@ sealed class Backstage : IDisposable
 
             core.Relay.Update(_clock.Played - startedAt);
             DropTheSilent();
-            while (core.Desk.Rooms.Leavers.Reader.TryRead(out var leaver)) core.Charge(leaver).GetAwaiter().GetResult();
+            core.Judge();
             _clock.After(core.Relay.IsBusy ? BusyRound : IdleRound, Serve);
         }
     }
@@ -126,6 +126,7 @@ sealed class Backstage : IDisposable
         var answer = new SentAnswer(context.Response.StatusCode, body.ToArray());
         if (isRepeated && Wealth(core) != before) _findings.Note(Fault.BalancesDiffer, $"{request.Path} came again, and was paid again");
         if (!isRepeated) NoteDone(request, answer);
+        if (!isRepeated && request.Path.EndsWith(Wire.EndMatch.Path)) HonestReport.Read(request, core)?.Compare(_findings);
         return answer;
     }
 
