@@ -59,6 +59,7 @@ async Task<int> MeasureRooms(ServerProcess server)
     Console.WriteLine($"{rooms} rooms for {seconds} s: {run.Dropped} of {4 * rooms} players dropped");
     Console.WriteLine($"ticks came late by {run.MedianMs:F1} ms (median) and {run.P99Ms:F1} ms (p99), this tool's own delay included");
     Console.WriteLine($"{run.KbitUp:F1} kbit/s up and {run.KbitDown:F1} down for each player");
-    Console.WriteLine($"the server used {run.CoreShare:P0} of one core, its referee {run.RefereeShare:P0}; the matches took {run.RefereeMegabytes} MB");
+    Console.WriteLine($"the server used {run.CoreShare:P0} of one core, its referee {run.RefereeShare:P0}; the matches took {run.MatchMegabytes} MB");
+    Console.WriteLine($"who asked how their match stands waited {run.RefereeMs:F0} ms at most");
     return run.Dropped == 0 && run.P99Ms <= allowedMilliseconds ? 0 : 1;
 }

@@ -7,15 +7,25 @@ namespace Gorvash.Load;
 
 /// Full rooms whose matches all run at once, and which the server's referee plays along. Lateness is taken at the clients, so it includes
 /// this tool's own.
-sealed record RoomsRun(int Dropped, double CoreShare, double? RefereeShare, long RefereeMegabytes, double MedianMs, double P99Ms, double KbitUp, double KbitDown)
+sealed record RoomsRun(int Dropped, double CoreShare, double MedianMs, double P99Ms, double KbitUp, double KbitDown)
 {
+    /// Of one core. None where the system doesn't tell.
+    public double? RefereeShare { get; init; }
+
+    /// What the server has taken for the matches, from the first player's call to the last tick.
+    public long MatchMegabytes { get; init; }
+
+    /// How long a player waits whose call needs to know how the match stands. It grows if the referee doesn't keep up.
+    public double RefereeMs { get; init; }
+
     /// IPv4 and UDP.
     const int HeaderBytes = 28;
 
     /// As the server's thread is called.
     const string Referee = "Referee";
 
-    static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(60), Settling = TimeSpan.FromSeconds(5);
+    /// By then the server's code is compiled for good.
+    static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(60), Settling = TimeSpan.FromSeconds(20);
 
     public static async Task<RoomsRun> Measure(ServerProcess server, int rooms, int seconds)
     {
@@ -47,7 +57,10 @@ sealed record RoomsRun(int Dropped, double CoreShare, double? RefereeShare, long
         Until(() => seats.TrueForAll(seat => seat.IsPlaying));
         for (var settled = clock.Elapsed + Settling; clock.Elapsed < settled;) Round(seats, clock);
 
-        var run = Watch(server, seats, clock, seconds) with { RefereeMegabytes = (server.Memory - memory) >> 20 };
+        var run = Watch(server, seats, clock, seconds) with { MatchMegabytes = (server.Memory - memory) >> 20 };
+        var asking = AskReferee(seats);
+        Until(() => asking.IsCompleted);
+        run = run with { RefereeMs = await asking };
         over.Cancel();
         foreach (var thread in playing) thread.Join();
         foreach (var match in matches) match.Dispose();
@@ -79,6 +92,19 @@ sealed record RoomsRun(int Dropped, double CoreShare, double? RefereeShare, long
         return match;
     }
 
+    /// One player in each room would give up, which costs nothing in a party. The slowest answer counts.
+    static async Task<double> AskReferee(List<ScriptedSeat> seats)
+    {
+        var slowest = 0.0;
+        foreach (var room in seats.Chunk(Seats))
+        {
+            await room[0].Player.Call("Match/ForfeitMatch").ConfigureAwait(false);
+            slowest = Math.Max(slowest, room[0].Player.LastWait.TotalMilliseconds);
+        }
+
+        return slowest;
+    }
+
     static void PlayOn(PlayedMatch[] matches, CancellationToken over)
     {
         using var quiet = Log.Capture(static (_, _) => { }, LogLevel.Error);
@@ -96,12 +122,13 @@ sealed record RoomsRun(int Dropped, double CoreShare, double? RefereeShare, long
         return new RoomsRun(
             Dropped: seats.Count(seat => !seat.IsPlaying),
             CoreShare: (server.ProcessorTime - processorBefore).TotalSeconds / seconds,
-            RefereeShare: (server.TimeOfThread(Referee) - refereeBefore)?.TotalSeconds / seconds,
-            RefereeMegabytes: 0,
             MedianMs: lateness.ElementAtOrDefault(lateness.Count / 2),
             P99Ms: lateness.ElementAtOrDefault((int)(lateness.Count * 0.99)),
             KbitUp: seats.Average(seat => Kbit(seat.Relay.Traffic.BytesSent, seat.Relay.Traffic.PacketsSent)),
-            KbitDown: seats.Average(seat => Kbit(seat.Relay.Traffic.BytesReceived, seat.Relay.Traffic.PacketsReceived)));
+            KbitDown: seats.Average(seat => Kbit(seat.Relay.Traffic.BytesReceived, seat.Relay.Traffic.PacketsReceived)))
+        {
+            RefereeShare = (server.TimeOfThread(Referee) - refereeBefore)?.TotalSeconds / seconds,
+        };
 
         double Kbit(long bytes, long packets) => (bytes + packets * HeaderBytes) * 8 / 1000.0 / seconds;
     }

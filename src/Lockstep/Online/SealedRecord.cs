@@ -13,8 +13,10 @@ public sealed class SealedRecord(int seats)
 
     /// In the order of the changes that say they are there.
     readonly List<Turn> _messages = [];
-    readonly List<ulong> _checksums = [];
-    int _tick;
+
+    /// Of every sixtieth tick: on what most clients agreed, and what came out for whoever plays along.
+    readonly List<ulong> _agreed = [], _own = [];
+    int _tick, _compared;
     bool _isClosed;
 
     public int Seats => seats;
@@ -22,10 +24,25 @@ public sealed class SealedRecord(int seats)
     /// The newest sealed tick.
     public int Tick => Volatile.Read(ref _tick);
 
-    /// On what most clients agreed, for every sixtieth tick. None if they haven't yet.
-    public ulong? ChecksumOf(int tick)
+    public bool IsClosed => Volatile.Read(ref _isClosed);
+
+    /// Whoever plays along says so of every sixtieth tick. That decides where the clients' checksums have no majority.
+    public void Testify(int tick, ulong checksum)
     {
-        lock (_lock) return tick / RelayLink.ChecksumInterval - 1 is var index && index < _checksums.Count ? _checksums[index] : null;
+        lock (_lock)
+        {
+            if (tick == (_own.Count + 1) * RelayLink.ChecksumInterval) _own.Add(checksum);
+        }
+    }
+
+    /// The first tick after which the clients agree on another match than was testified.
+    public int? FindDifference()
+    {
+        lock (_lock)
+        {
+            while (_compared < Math.Min(_agreed.Count, _own.Count) && _agreed[_compared] == _own[_compared]) _compared++;
+            return _compared < Math.Min(_agreed.Count, _own.Count) ? (_compared + 1) * RelayLink.ChecksumInterval : null;
+        }
     }
 
     /// Nobody will read any more of it, so nothing more is kept.
@@ -42,9 +59,15 @@ public sealed class SealedRecord(int seats)
     internal void AddMessage(int seat, ReadOnlySpan<byte> body, bool isCommand) =>
         _waiting[seat].Enqueue(new Turn(true, Message: body.ToArray(), IsCommand: isCommand));
 
-    internal void AddChecksum(ulong checksum)
+    internal void Agree(ulong checksum)
     {
-        lock (_lock) _checksums.Add(checksum);
+        lock (_lock) _agreed.Add(checksum);
+    }
+
+    /// What was testified of the next tick that the clients have not agreed on.
+    internal ulong? NextTestimony()
+    {
+        lock (_lock) return _agreed.Count < _own.Count ? _own[_agreed.Count] : null;
     }
 
     internal void Add(ReadOnlySpan<SealedTurn> turns)

@@ -30,6 +30,9 @@ public sealed class TickSealer
     /// Somebody is gone, and no sealed tick says so yet.
     bool _owesTick;
 
+    /// The clients' checksums have no majority.
+    bool _isUndecided;
+
     /// `readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.
     public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, int master, byte readyCommand)
     {
@@ -95,6 +98,8 @@ public sealed class TickSealer
         _listened += elapsed < LongestRound ? elapsed : LongestRound;
         if (!HasStarted && (_listened >= Patience || HaveAllGreeted)) Start();
         if (!HasStarted) return;
+
+        if (_isUndecided) CompareChecksums();
 
         // Else a match that nobody goes on with would never say who was the last to leave it.
         if (_owesTick) SealUpTo(Tick + 1);
@@ -195,14 +200,21 @@ public sealed class TickSealer
     {
         while (Present > 0 && Array.TrueForAll(_seats, static seat => !seat.IsPresent || seat.Checksums.Count > 0))
         {
-            var votes = _seats.Where(seat => seat.IsPresent).Select(seat => (Seat: seat, Checksum: seat.Checksums.Dequeue())).ToArray();
+            var votes = _seats.Where(seat => seat.IsPresent).Select(seat => (Seat: seat, Checksum: seat.Checksums.Peek())).ToArray();
             var commonest = votes.CountBy(vote => vote.Checksum).MaxBy(count => count.Value);
             bool hasMajority = 2 * commonest.Value > votes.Length;
-            if (hasMajority) Record?.AddChecksum(commonest.Key);
+
+            // Of two who differ, one may lie to get out of a match that is lost. Whoever plays along knows which, or will in a moment.
+            var right = hasMajority ? commonest.Key : Record?.NextTestimony();
+            _isUndecided = right is null && Record is { IsClosed: false };
+            if (_isUndecided) return;
+
+            if (right is { } agreed) Record?.Agree(agreed);
             foreach (var (seat, checksum) in votes)
             {
-                if (!hasMajority) Remove(seat, MatchEnd.Void);
-                else if (checksum != commonest.Key) Remove(seat, MatchEnd.Diverged);
+                seat.Checksums.Dequeue();
+                if (right is null) Remove(seat, MatchEnd.Void);
+                else if (checksum != right) Remove(seat, MatchEnd.Diverged);
             }
         }
     }

@@ -20,9 +20,6 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
     }
 
     readonly Lock _lock = new();
-
-    /// Those that the players have not confirmed yet.
-    readonly Queue<(int Tick, ulong Checksum)> _checksums = [];
     Standing[] _standings = [];
     HashSet<string> _foesMet = [];
     RefereeMatch? _match;
@@ -83,7 +80,6 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
 
         _standings = [.. live.Entrants.Select(_ => new Standing())];
         _foesMet = [];
-        _checksums.Clear();
         context.Events.Subscribe<EventGameOver>(over => Judge(over.playerInfo.PlayerIndex));
         context.Events.Subscribe<EventEnemySpawned>(foe => _foesMet.Add(foe.DataId + DISCOVERED_SUFFIX));
         context.Events.Subscribe<EventShopRefreshed>(offer => NoteOffer(offer.Character));
@@ -98,24 +94,16 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             if (frame.Number > MostTicks) throw new InvalidDataException("It doesn't end.");
 
             SaveStandings(frame);
-            if (frame.Number % RelayLink.ChecksumInterval == 0) _checksums.Enqueue((frame.Number, frame.Checksum()));
+            if (frame.Number % RelayLink.ChecksumInterval == 0) live.Record.Testify(frame.Number, frame.Checksum());
         }
 
-        CompareChecksums();
+        // The fingerprint stands for content, not for rules. Those of another build show here, within seconds.
+        if (live.Record.FindDifference() is { } tick) throw new InvalidDataException($"The players go by other rules, as tick {tick} shows.");
+
         var seats = Enumerable.Range(0, _standings.Length).ToList();
         var place = seats.Select(seat => PlayerPositions.OnLeaving(frame, seat)).FirstOrDefault(place => place is not null);
         room.VerdictOnLeaving = place is null ? null : new Verdict("", place.Value, frame.PlayerCount) { HasLeft = true };
         if (frame.Global.IsGameOver || !seats.Exists(seat => frame.IsConnected(seat))) Close();
-    }
-
-    /// The fingerprint stands for content, not for rules. Those of another build show here, within seconds.
-    void CompareChecksums()
-    {
-        while (_checksums.TryPeek(out var own) && live.Record.ChecksumOf(own.Tick) is { } theirs)
-        {
-            if (own.Checksum != theirs) throw new InvalidDataException($"The players go by other rules, as tick {own.Tick} shows.");
-            _checksums.Dequeue();
-        }
     }
 
     /// After each tick, since a defeated hero is gone with all that it had.

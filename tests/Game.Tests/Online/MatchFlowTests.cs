@@ -213,18 +213,18 @@ public sealed class BrokenMatchTests
     }
 
     [Fact]
-    public void A_match_that_diverges_is_not_reported_and_leaves_a_file_that_plays_it_again()
+    public void Who_diverges_is_out_of_the_match_with_a_file_that_plays_it_again_and_the_other_has_won()
     {
         using var table = new Table(hasBots: false);
-        var players = Duel(table);
+        var (right, wrong) = Duel(table) is var players ? (players[0], players[1]) : default;
 
-        players[1].Runner.Game.Verified.Global.ConnectedPlayersNumber++;
-        table.Until(() => players.All(player => player.Client.Trouble is not null));
+        wrong.Runner.Game.Verified.Global.ConnectedPlayersNumber++;
+        table.Until(() => wrong.Client.Trouble is not null && right.Matches.LastMatchResult is not null);
 
-        Assert.All(players, player => Assert.Contains("doesn't count", player.Client.Trouble!.Message));
-        Assert.All(players, player => Assert.Equal((null, "Idle"), (player.Matches.LastMatchResult, player.State)));
-        var files = players.Select(player => DivergenceFile.Read(Directory.GetFiles(player.Client.Profile.Folder, "*.match").Single()));
-        Assert.Equal([false, true], files.Select(file => file.Replay().FirstDifference is not null));
+        Assert.Contains("doesn't count", wrong.Client.Trouble!.Message);
+        Assert.Equal((null, "Idle"), (wrong.Matches.LastMatchResult, wrong.State));
+        Assert.NotNull(DivergenceFile.Read(Directory.GetFiles(wrong.Client.Profile.Folder, "*.match").Single()).Replay().FirstDifference);
+        Assert.True(right.Client.Resolve<MultiplayerCachedInfoService>().HasLocalPlayedWon);
     }
 
     [Theory]

@@ -5,9 +5,9 @@ public class OnlineSessionTests
     static readonly Line Clean = new(), Poor = new(RoundTripMs: 150, JitterMs: 30, LossPercent: 5, DuplicatePercent: 2);
 
     /// Any command counts as "ready" here.
-    static VirtualRoom Ready(int seats, Line line)
+    static VirtualRoom Ready(int seats, Line line, SealedRecord? record = null)
     {
-        var room = new VirtualRoom(seats, line);
+        var room = new VirtualRoom(seats, line, record: record);
         foreach (var client in room.Clients) client.Session.SendCommand(client.Seat, new Say());
         room.Run(3000);
         return room;
@@ -122,6 +122,31 @@ public class OnlineSessionTests
         room.Clients[1].Rules.Fault = frame => frame.Globals<long>()++;
         room.Run(1500);
         Assert.Equal([MatchEnd.Void, MatchEnd.Void], Ends(room));
+    }
+
+    [Fact]
+    public void Whoever_plays_along_has_the_clients_match_and_decides_which_of_two_is_right()
+    {
+        var record = new SealedRecord(2);
+        using var room = Ready(2, Poor, record);
+        using var referee = new RefereeMatch(new FrameContext(new VirtualRoom.Rules(), 2), 2, record.Reader());
+        room.Clients[1].Session.SendCommand(1, new Say { Text = "hello" });
+        room.Run(5000);
+        PlayAlong();
+        Assert.Equal(room.Sealer.Tick, referee.Frame.Number);
+        Assert.Null(record.FindDifference());
+
+        room.Clients[1].Rules.Fault = frame => frame.Globals<long>()++;
+        room.Run(3000);
+        Assert.Equal([null, null], Ends(room));
+        PlayAlong();
+        room.Run(500);
+        Assert.Equal([null, MatchEnd.Diverged], Ends(room));
+
+        void PlayAlong()
+        {
+            while (referee.Step()) record.Testify(referee.Frame.Number, referee.Frame.Checksum());
+        }
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Gorvash.Robot;
 /// tree and skin, alone, in company and as a party, and now and then somebody leaves. Give it `--lag` and `--loss` too.
 sealed class RefereeJourney() : Journey("referee")
 {
-    const int Rounds = 15;
+    const int Rounds = 12;
 
     public override int Clients => 4;
 
@@ -22,17 +22,18 @@ sealed class RefereeJourney() : Journey("referee")
         var leagues = MatchContent.BuiltIn.Data.eloRanges.Values.ToList();
         for (var round = 0; round < Rounds; round++)
         {
+            // In most rounds each is alone with the bots, which gives the most matches for the time.
             var elo = leagues[round % leagues.Count].min_elo + dice.Next(40, 200);
             await players.Together(player => player.ComeBackAs(elo));
-            if (round % 5 == 4) await PlayAsParty(players);
-            else await players.Together(PlayOrLeave);
+            if (round % 6 == 5) await PlayAsParty(players);
+            else await players.Together(player => PlayOrLeave(player, longestPause: round % 6 == 3 ? 3 : 60));
         }
     }
 
     /// Those who press at about the same time meet.
-    static async Task PlayOrLeave(Player player)
+    static async Task PlayOrLeave(Player player, int longestPause)
     {
-        await player.Wait(player.Random.Next(12));
+        await player.Wait(player.Random.Next(longestPause));
         await player.Press("Play");
         await player.FightOrLeave();
         await player.GoToLobby(patience: 60);
