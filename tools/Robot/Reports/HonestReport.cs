@@ -25,7 +25,11 @@ sealed record HonestReport(string Player, string Room, Verdict? Verdict, Paramet
     {
         findings.ReportsCompared++;
         findings.MatchesRefereed.Add(Room);
+
         var differences = Differences().ToList();
+        var told = $"place {Claims.Integer(Wire.EndMatch.Result, least: 0)}, {Claims.Text(Wire.EndMatch.Statistics)}";
+        var seen = Verdict is null ? "nothing" : $"place {Verdict.Place}, {Json.Write(Verdict.Statistics)}";
+        findings.NoteLine(LogLevel.Info, $"#Referee# Match {Room}: {Player} reports {told}; seen {seen}; {differences.Count} differ");
         if (differences.Count == 0) return;
 
         findings.ReportsDiffering++;
