@@ -6,13 +6,14 @@ public sealed class SealedRecord(int seats)
 {
     readonly Lock _lock = new();
     readonly SealedTurn[] _last = new SealedTurn[seats];
-    readonly List<(int Tick, int Seat, SealedTurn Turn)> _changes = [];
 
     /// Passed on to the clients, and not sealed yet.
     readonly Queue<Turn>[] _waiting = [.. Enumerable.Range(0, seats).Select(_ => new Queue<Turn>())];
 
+    List<(int Tick, int Seat, SealedTurn Turn)> _changes = [];
+
     /// In the order of the changes that say they are there.
-    readonly List<Turn> _messages = [];
+    List<Turn> _messages = [];
 
     /// Of every sixtieth tick: on what most clients agreed, and what came out for whoever plays along.
     readonly List<ulong> _agreed = [], _own = [];
@@ -51,13 +52,14 @@ public sealed class SealedRecord(int seats)
         lock (_lock)
         {
             _isClosed = true;
-            _changes.Clear();
-            _messages.Clear();
+            (_changes, _messages) = ([], []);
         }
     }
 
-    internal void AddMessage(int seat, ReadOnlySpan<byte> body, bool isCommand) =>
-        _waiting[seat].Enqueue(new Turn(true, Message: body.ToArray(), IsCommand: isCommand));
+    internal void AddMessage(int seat, ReadOnlySpan<byte> body, bool isCommand)
+    {
+        if (!IsClosed) _waiting[seat].Enqueue(new Turn(true, Message: body.ToArray(), IsCommand: isCommand));
+    }
 
     internal void Agree(ulong checksum)
     {

@@ -14,24 +14,26 @@ public sealed class GameServer : IAsyncDisposable
 {
     const int LargestRequest = 64 * 1024;
 
-    static readonly TimeSpan BetweenVerdicts = TimeSpan.FromMilliseconds(50);
-
     const string OpenToOthers =
         "#Server# Listening on {Address}. Nothing is enciphered: use a home network or a VPN, or put HTTPS in front.";
+
+    static readonly TimeSpan BetweenVerdicts = TimeSpan.FromMilliseconds(50);
 
     readonly ServerCore _core;
     readonly KestrelServer _web;
     readonly RelayHost _relay;
     readonly Flusher _flusher;
+    readonly ILogger _log;
     readonly Thread _referee;
     readonly ManualResetEventSlim _isStopping = new();
 
-    GameServer(ServerCore core, KestrelServer web, RelayHost relay, Flusher flusher, IPEndPoint endPoint)
+    GameServer(ServerCore core, KestrelServer web, RelayHost relay, Flusher flusher, IPEndPoint endPoint, ILogger log)
     {
         _core = core;
         _web = web;
         _relay = relay;
         _flusher = flusher;
+        _log = log;
         _referee = new Thread(Judge) { Name = "Referee", IsBackground = true, Priority = ThreadPriority.BelowNormal };
         _referee.Start();
         AnnouncedRelayPort = relay.Port;
@@ -82,7 +84,7 @@ public sealed class GameServer : IAsyncDisposable
             if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
 
             var relay = new RelayHost(RelayAddresses(options), options.Port, core.Relay, options.Clock, options.Log);
-            return new GameServer(core, web, relay, new Flusher(database.ConnectionString, options.Log), listener!.IPEndPoint!);
+            return new GameServer(core, web, relay, new Flusher(database.ConnectionString, options.Log), listener!.IPEndPoint!, options.Log);
         }
         catch (Exception error) when (error is IOException or SocketException or GameDataException)
         {
@@ -128,7 +130,17 @@ public sealed class GameServer : IAsyncDisposable
 
     void Judge()
     {
-        while (!_isStopping.Wait(BetweenVerdicts)) _core.Judge();
-        _core.Judge(isLast: true);
+        for (var isLast = false; !isLast;)
+        {
+            isLast = _isStopping.Wait(BetweenVerdicts);
+            try
+            {
+                _core.Judge(isLast);
+            }
+            catch (Exception fault)
+            {
+                _log.LogError(fault, "#Referee# A round failed");
+            }
+        }
     }
 }

@@ -37,8 +37,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             // The players' fingerprint comes with the first tick.
             if (IsClosed || live is { Hash: null } or { Record.Tick: 0 }) return;
 
-            // What the rules have to say, the clients log too.
-            using var quiet = Log.Capture(static (_, _) => { }, LogLevel.Error);
+            using var capture = Log.Capture((_, line) => log.LogWarning("#Referee# {Line}", line), LogLevel.Error);
             try
             {
                 Play(_match ??= SetUp());

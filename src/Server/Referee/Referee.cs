@@ -5,8 +5,8 @@ namespace Gorvash.Server;
 /// Plays every match along, behind the clients, from what the relay has sealed. So it knows how each has ended, whatever they say.
 sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider clock, ILogger log)
 {
-    /// Long enough for one match's memory to be worth fetching.
-    static readonly TimeSpan Turn = TimeSpan.FromSeconds(2);
+    /// Long enough for one match's memory to be worth fetching. A server that is killed loses at most the verdicts of so long.
+    static readonly TimeSpan Turn = TimeSpan.FromMilliseconds(800);
 
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 

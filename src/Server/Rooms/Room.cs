@@ -161,17 +161,17 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         Entrant[] entrants = [.. _seats.Select(peer => Record.Entrants.GetValueOrDefault(peer.PlayerId)).OfType<Entrant>()];
         if (entrants.Length == _seats.Length)
         {
-            var terms = new MatchTerms(Record.Seed, _stageElo ?? 0, Rating ?? 0, _fillsWithBots, [.. _members.Select(member => member.HeroLevel)]);
+            int[] levels = [.. _members.Select(member => member.HeroLevel)];
+            var terms = new MatchTerms(Record.Seed, _stageElo ?? 0, Rating ?? 0, _fillsWithBots, levels);
             Record.Match = new LiveMatch(terms, entrants, version);
             ledger.Begun.Enqueue(Record);
         }
 
-        var editors = entrants.Index().Select(seat => seat.Item.Editor(seat.Index)).ToArray();
         var seats = _members.Select(member => (member.Player.ActorNumber, (PacketSender)member.Peer.SendMatchPacket));
         _match = new TickSealer(seats, master: 0, ReadyCommand)
         {
             Record = Record.Match?.Record,
-            Rewrite = (seat, body, isCommand) => Record.Match is null ? body : editors[seat](body, isCommand),
+            Rewrite = Record.Match is { } live ? live.Correct : static (_, body, _) => body,
         };
         _match.Removed += OnRemoved;
         _deserters = new Deserters(Record, ledger);

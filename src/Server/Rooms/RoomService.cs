@@ -202,6 +202,8 @@ sealed class RoomService : IRelayService
         room.Leave(peer);
         if (!room.IsEmpty) return;
 
+        // The record of its match still has to say who was the last to leave.
+        room.Update(TimeSpan.Zero);
         _rooms.Remove(room);
         if (room is { Record.IsParty: true, ClosedBy: { } master })
             _keptNames.Enqueue((_now + NameKeptFor, room.Version, room.Name, master));
