@@ -81,7 +81,7 @@ sealed class Backstage : IDisposable
             if (pause > TimeSpan.Zero)
                 foreach (var (end, _) in _lines) end.Forgive(pause);
             DropTheSilent();
-            while (core.Desk.Rooms.Leavers.Reader.TryRead(out var leaver)) core.Charge(leaver).GetAwaiter().GetResult();
+            core.Judge();
         }
     }
 
@@ -143,6 +143,7 @@ sealed class Backstage : IDisposable
         var answer = new SentAnswer(context.Response.StatusCode, body.ToArray());
         if (isRepeated && Wealth(core) != before) _findings.Note(Fault.BalancesDiffer, $"{request.Path} came again, and was paid again");
         if (!isRepeated) NoteDone(request, answer);
+        if (!isRepeated && request.Path.EndsWith(Wire.EndMatch.Path)) HonestReport.Read(request, core)?.Compare(_findings);
         return answer;
     }
 
