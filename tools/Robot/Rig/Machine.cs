@@ -58,7 +58,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
             Screens = new GameScreens(),
             Install = builder =>
             {
-                builder.RegisterInstance(world.Clock.Behind(ClockBehind));
+                builder.RegisterInstance(world.Clock.On(_host, ClockBehind));
                 builder.RegisterInstance(new Random(_chance.Next()));
                 if (world.Pictures is { } pictures) builder.RegisterInstance(pictures).ExternallyOwned();
                 builder.RegisterInstance<HttpMessageHandler>(new BackendCable(Cable, world.Backstage));
