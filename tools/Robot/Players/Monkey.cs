@@ -6,7 +6,7 @@ namespace Gorvash.Robot;
 sealed class Monkey(Player player)
 {
     /// All feel like a match at the same times, so that they meet. In between they shun Play, Ready and their key.
-    static readonly TimeSpan Round = TimeSpan.FromMinutes(8), MenuTime = TimeSpan.FromMinutes(4);
+    static readonly TimeSpan Round = TimeSpan.FromMinutes(8), MatchTime = TimeSpan.FromMinutes(4);
 
     /// What leads to a match, best with friends.
     static readonly string[] WaysToMatch = ["PartyRequestMenu/Accept", "InviteFriend", "MatchControl/Ready", "Play"];
@@ -24,7 +24,7 @@ sealed class Monkey(Player player)
     Random Random => player.Random;
     Hands Hands => player.Hands;
     bool IsReadyInParty => player.Screen == Screens.Lobby && Machine.Client.Resolve<PartyService>().IsLocalPlayerReady;
-    bool ShunsMatches => Machine.World.Clock.Played.Ticks % Round.Ticks < MenuTime.Ticks;
+    bool ShunsMatches => Machine.World.Clock.Played.Ticks % Round.Ticks >= MatchTime.Ticks;
 
     public async Task Run(int actions)
     {

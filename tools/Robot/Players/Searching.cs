@@ -67,7 +67,7 @@ static class Searching
             {
                 await player.Until(() => player.IsInFirstMatch || player.Machine.Pressable.Count > 0, "anything to press", patience);
                 if (player.IsInFirstMatch) await player.PlayFirstMatch();
-                if (player.Screen == Screens.Lobby) return;
+                if (player.Screen == Screens.Lobby && !player.CanPress("TryAgain")) return;
                 if (pages == MostPages) throw player.Failure("finds no way to the lobby");
 
                 var tries = triesOn[player.Screen ?? ""] = triesOn.GetValueOrDefault(player.Screen ?? "", -1) + 1;

@@ -52,8 +52,10 @@ sealed class Backstage : IDisposable
 
     public bool IsRunning => _core is not null;
 
-    /// It runs, and can write to its disk.
-    public bool IsWell => IsRunning && !Host.IsFrozen && _intruder is null && !_isDiskFull;
+    /// It doesn't run, or can't write to its disk.
+    public bool IsFailing => !IsRunning || _intruder is not null || _isDiskFull;
+
+    public bool IsWell => !IsFailing && !Host.IsFrozen;
 
     ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
 

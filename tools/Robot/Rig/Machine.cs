@@ -59,7 +59,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
             Screens = new GameScreens(),
             Install = builder =>
             {
-                builder.RegisterInstance(world.Clock.Behind(ClockBehind));
+                builder.RegisterInstance(world.Clock.On(_host, ClockBehind));
                 builder.RegisterInstance(new Random(_chance.Next()));
                 if (world.Pictures is { } pictures) builder.RegisterInstance(pictures).ExternallyOwned();
                 if (world.Sounds is { } sounds) builder.RegisterInstance(sounds);
