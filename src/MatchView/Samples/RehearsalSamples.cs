@@ -183,7 +183,7 @@ sealed class FoesSample() : RehearsalSample("foes", 2.1f)
         stage.Hero(HeroToy.All[0], 0, 5.6f, 180, local: true);
         foreach (var (i, booster) in BoosterToy.All.Index())
         {
-            var place = new Vector3(i * 2.2f - 3.3f, 0, -4.1f);
+            var place = new Vector3((i - (BoosterToy.All.Count - 1) / 2f) * 2.2f, 0, -4.1f);
             stage.Node.Add(BoosterView.Template(booster)).LocalPosition = place;
             var plate = stage.Node.Add(BoosterSpawnerViewData.Template());
             plate.LocalPosition = place;
