@@ -38,10 +38,13 @@ public sealed class ServerProcess : IDisposable
         return null;
     }
 
-    public static async Task<ServerProcess> Start(string databasePath)
+    /// The game's own content is served unless there is another folder for it.
+    public static async Task<ServerProcess> Start(string databasePath, string? contentFolder = null)
     {
         string[] arguments = [typeof(GameServer).Assembly.Location, "--port", "0", "--database", databasePath];
-        var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true };
+        if (contentFolder is not null) start.Environment["GORVASH_CONTENT"] = contentFolder;
+        var process = Process.Start(start)!;
         var line = await process.StandardOutput.ReadLineAsync();
         if (line?.StartsWith(Ready, StringComparison.Ordinal) != true)
         {

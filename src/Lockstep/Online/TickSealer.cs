@@ -17,7 +17,7 @@ public sealed class TickSealer
 
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10L);
 
-    /// A relay that was kept waiting has heard nobody meanwhile, and that is no silence of theirs.
+    /// A relay that was kept waiting has heard nobody meanwhile. That is no silence of theirs, and the match has waited with it.
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250L);
 
     readonly SealerSeat[] _seats;
@@ -68,7 +68,7 @@ public sealed class TickSealer
     public event Action<int, MatchEnd>? Removed;
 
     /// Where the clock is.
-    int DueTick => (int)((_now - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond);
+    int DueTick => (int)((_listened - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond);
 
     bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
 
@@ -129,7 +129,7 @@ public sealed class TickSealer
         }
 
         HasStarted = true;
-        _startedAt = _now;
+        _startedAt = _listened;
         Players = model?.Players ?? 0;
         Hash = model?.Hash;
     }

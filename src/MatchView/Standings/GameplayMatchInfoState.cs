@@ -41,6 +41,9 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public Dictionary<string, int> Statistics { get; } = [];
     public bool IsDead { get; private set; }
 
+    /// The player or the kind of foe that has dealt the last blow; empty for who lives, or has left.
+    public string BrokenBy { get; internal set; } = "";
+
     /// What rating, nick and season pass were last taken from.
     internal RuntimePlayer? Data { get; set; }
 

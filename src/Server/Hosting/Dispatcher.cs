@@ -33,7 +33,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         catch (Exception fault)
         {
             options.Log.LogError(fault, "#Server# {Path} failed and changed nothing", Json.Write(request.Path));
-            return Reply.Fault;
+            return Reply.Failed(StorageTrouble.CodeOf(fault));
         }
     }
 

@@ -68,7 +68,7 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
         var loading = Task.Run(() => GameContent.Load(options.Document, options.Bundles));
-        var database = await Task.Run(() => Database.Open(options.DatabasePath))
+        var database = await Task.Run(() => Database.Open(options.DatabasePath, log: options.Log))
             .ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
 
         ListenOptions? listener = null;
@@ -84,7 +84,7 @@ public sealed class GameServer : IAsyncDisposable
             if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
 
             var relay = new RelayHost(RelayAddresses(options), options.Port, core.Relay, options.Clock, options.Log);
-            return new GameServer(core, web, relay, new Flusher(database.ConnectionString, options.Log), listener!.IPEndPoint!, options.Log);
+            return new GameServer(core, web, relay, new Flusher(database.ConnectionString, options.Clock, options.Log), listener!.IPEndPoint!, options.Log);
         }
         catch (Exception error) when (error is IOException or SocketException or GameDataException)
         {

@@ -66,7 +66,13 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (Array.IndexOf(_seats, peer) is >= 0 and var seat) _match!.Leave(seat);
     }
 
-    public void SetVisible(bool isVisible) => Tell(new RelayReport.RoomPropertiesChanged(_isVisible = isVisible, _isOpen));
+    public RelayRefusal? SetVisible(RelayPeer peer, bool isVisible)
+    {
+        if (peer != _members[0].Peer) return RelayRefusal.NotAllowed;
+
+        Tell(new RelayReport.RoomPropertiesChanged(_isVisible = isVisible, _isOpen));
+        return null;
+    }
 
     public RelayRefusal? SetOpen(RelayPeer peer, bool isOpen)
     {

@@ -116,7 +116,7 @@ sealed class RoomService : IRelayService
             case RelayRequest.SetPlayerProperties change: refusal = room.SetProperties(peer, change); break;
             case RelayRequest.RaiseEvent { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick: refusal = Expel(room, peer, kick); break;
             case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
-            case RelayRequest.SetRoomVisible change: room.SetVisible(change.IsVisible); break;
+            case RelayRequest.SetRoomVisible change: refusal = room.SetVisible(peer, change.IsVisible); break;
             case RelayRequest.SetRoomOpen change: refusal = room.SetOpen(peer, change.IsOpen); break;
             case RelayRequest.AdmitGuest guest: refusal = room.AdmitGuest(peer, guest.Nick, _now); break;
             case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;

@@ -106,13 +106,23 @@ public class OnlineSessionTests
         AssertAllPlayedTheSame(room.Clients[..2], 3);
     }
 
-    [Fact]
-    public void A_relay_that_was_kept_waiting_drops_nobody()
+    /// Alone, or with the whole computer.
+    [Theory]
+    [InlineData(4_000, 0)]
+    [InlineData(0, 30_000)]
+    public void A_relay_that_stood_still_drops_nobody_and_goes_on_where_it_was(int relayAlone, int all)
     {
         using var room = Ready(2, Clean);
-        room.Sealer.Update(TimeSpan.FromSeconds(12L));
-        room.Run(1000);
+        int before = room.Sealer.Tick;
+        room.IsRelayFrozen = true;
+        room.Run(relayAlone);
+        room.IsRelayFrozen = false;
+        room.Sealer.Update(TimeSpan.FromMilliseconds(relayAlone + all));
+        room.Run(3000);
+
         Assert.Equal([null, null], Ends(room));
+        Assert.InRange(room.Sealer.Tick - before, 180, 200);
+        Assert.All(room.Clients, client => AssertInStep(room, client));
     }
 
     [Fact]

@@ -27,13 +27,14 @@ sealed class VirtualRoom : IDisposable
     public TickSealer Sealer { get; }
     public Client[] Clients { get; }
     public int Now { get; private set; }
+    public bool IsRelayFrozen { get; set; }
 
     public void Run(int milliseconds)
     {
         for (int end = Now + milliseconds; Now < end; Now++)
         {
             while (_underWay.TryPeek(out _, out var at) && at.Time <= Now) _underWay.Dequeue()();
-            Sealer.Update(TimeSpan.FromMilliseconds(1));
+            if (!IsRelayFrozen) Sealer.Update(TimeSpan.FromMilliseconds(1));
             foreach (var client in Clients) client.Draw();
         }
     }

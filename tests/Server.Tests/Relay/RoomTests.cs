@@ -79,6 +79,7 @@ public sealed class RoomTests : RelayTest
             Assert.Equal(RelayRefusal.NotAllowed, Ask<Refused>(other, new RaiseEvent(code)).Code);
         Assert.Equal(RelayRefusal.NotNow, Ask<Refused>(other, new RaiseEvent(120)).Code);
         Ask<Refused>(other, new SetRoomOpen(false));
+        Ask<Refused>(other, new SetRoomVisible(false));
         Ask<Refused>(other, new SetPlayerProperties(new() { ["external_id"] = master.Player.PlayerId }));
         Ask<Refused>(other, new SetPlayerProperties(new() { ["essay"] = new string('a', 1100) }));
 

@@ -36,6 +36,11 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
 
     public List<string> Diary { get; } = [];
 
+    /// Of all players together, while their games ran.
+    public double SecondsPlayed { get; set; }
+    public double SecondsInMatches { get; set; }
+    public double SecondsInCompany { get; set; }
+
     /// In online matches, of all players together.
     public double SecondsOnline { get; set; }
     public long BytesUp { get; set; }
@@ -106,9 +111,14 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         SecondsToFight = Math.Round(SecondsToFight.DefaultIfEmpty().Average(), 1),
         KbitUp = KbitOf(BytesUp),
         KbitDown = KbitOf(BytesDown),
+        HoursPlayed = HoursOf(SecondsPlayed),
+        HoursInMatches = HoursOf(SecondsInMatches),
+        HoursInCompany = HoursOf(SecondsInCompany),
         GameSeconds = Now,
         RealSeconds = Math.Round(took.TotalSeconds, 1),
     };
+
+    static double HoursOf(double seconds) => Math.Round(seconds / 3600, 2);
 
     double KbitOf(long bytes) => SecondsOnline > 0 ? Math.Round(bytes * 8 / SecondsOnline / 1000, 1) : 0;
 

@@ -56,6 +56,13 @@ sealed record Report
     public required double KbitUp { get; init; }
     public required double KbitDown { get; init; }
 
+    /// Of all players together.
+    public required double HoursPlayed { get; init; }
+    public required double HoursInMatches { get; init; }
+
+    /// In matches with other people.
+    public required double HoursInCompany { get; init; }
+
     public required double GameSeconds { get; init; }
 
     public required double RealSeconds { get; init; }
@@ -65,6 +72,7 @@ sealed record Report
         $"{Actions} actions and {Finished} matches ({Paid} paid) in {GameSeconds} s of game time, which took {RealSeconds} s",
         $"{ReportsCompared} reports of {MatchesRefereed} matches, of which the referee has seen {ReportsDiffering} otherwise",
         $"{SecondsToFight} s from Play to the match, {KbitUp} kbit/s up, {KbitDown} down, {Diverged} diverged",
+        $"played {HoursPlayed} h, of these {HoursInMatches} h in matches, {HoursInCompany} h in company",
         $"screens: {string.Join(", ", Screens)}",
         .. Section("errors", Errors),
         .. Section("stuck", Stuck),
