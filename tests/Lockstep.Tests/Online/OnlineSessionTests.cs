@@ -5,9 +5,9 @@ public class OnlineSessionTests
     static readonly Line Clean = new(), Poor = new(RoundTripMs: 150, JitterMs: 30, LossPercent: 5, DuplicatePercent: 2);
 
     /// Any command counts as "ready" here.
-    static VirtualRoom Ready(int seats, Line line)
+    static VirtualRoom Ready(int seats, Line line, SealedRecord? record = null)
     {
-        var room = new VirtualRoom(seats, line);
+        var room = new VirtualRoom(seats, line, record: record);
         foreach (var client in room.Clients) client.Session.SendCommand(client.Seat, new Say());
         room.Run(3000);
         return room;
@@ -135,6 +135,31 @@ public class OnlineSessionTests
     }
 
     [Fact]
+    public void Whoever_plays_along_has_the_clients_match_and_decides_which_of_two_is_right()
+    {
+        var record = new SealedRecord(2);
+        using var room = Ready(2, Poor, record);
+        using var referee = new RefereeMatch(new FrameContext(new VirtualRoom.Rules(), 2), 2, record.Reader());
+        room.Clients[1].Session.SendCommand(1, new Say { Text = "hello" });
+        room.Run(5000);
+        PlayAlong();
+        Assert.Equal(room.Sealer.Tick, referee.Frame.Number);
+        Assert.Null(record.FindDifference());
+
+        room.Clients[1].Rules.Fault = frame => frame.Globals<long>()++;
+        room.Run(3000);
+        Assert.Equal([null, null], Ends(room));
+        PlayAlong();
+        room.Run(500);
+        Assert.Equal([null, MatchEnd.Diverged], Ends(room));
+
+        void PlayAlong()
+        {
+            while (referee.Step()) record.Testify(referee.Frame.Number, referee.Frame.Checksum());
+        }
+    }
+
+    [Fact]
     public void A_rule_that_throws_ends_the_match_and_says_so()
     {
         using var room = Ready(1, Clean);
@@ -180,6 +205,20 @@ public class OnlineSessionTests
 
         Assert.Null(alone.Session.End);
         Assert.InRange(alone.Session.Verified.Number - before, 40, 75);
+    }
+
+    [Fact]
+    public void A_clock_that_runs_too_fast_gains_a_player_who_is_alone_five_seconds()
+    {
+        using var room = Ready(1, Clean);
+        var (session, startedAt) = (room.Clients[0].Session, room.Sealer.Tick);
+        for (int i = 0; i < 10_000; i++)
+        {
+            session.Update(TimeSpan.FromMilliseconds(100L));
+            room.Run(1);
+        }
+
+        Assert.InRange(room.Sealer.Tick - startedAt, 14 * Frame.TicksPerSecond, 15 * Frame.TicksPerSecond);
     }
 
     [Fact]

@@ -26,6 +26,11 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
 
     /// Reports of a match that the server has paid for.
     public int Paid { get; set; }
+
+    /// What the clients reported of their matches, held against what the referee had seen.
+    public int ReportsCompared { get; set; }
+    public int ReportsDiffering { get; set; }
+    public HashSet<string> MatchesRefereed { get; } = [];
     public int Diverged { get; set; }
     public List<double> SecondsToFight { get; } = [];
 
@@ -99,6 +104,9 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         Actions = _actions,
         Finished = Finished,
         Paid = Paid,
+        ReportsCompared = ReportsCompared,
+        ReportsDiffering = ReportsDiffering,
+        MatchesRefereed = MatchesRefereed.Count,
         Diverged = Diverged,
         SecondsToFight = Math.Round(SecondsToFight.DefaultIfEmpty().Average(), 1),
         KbitUp = KbitOf(BytesUp),

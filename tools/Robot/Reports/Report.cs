@@ -41,6 +41,11 @@ sealed record Report
     /// Of those, and of matches that went on without the player, so many were reported and paid.
     public required int Paid { get; init; }
 
+    /// What the clients have reported of so many matches, and how often the referee had seen something else.
+    public required int ReportsCompared { get; init; }
+    public required int ReportsDiffering { get; init; }
+    public required int MatchesRefereed { get; init; }
+
     /// Matches that broke off for a player because the checksums differed or a rule threw.
     public required int Diverged { get; init; }
 
@@ -65,6 +70,7 @@ sealed record Report
     public string Text() => string.Join('\n', [
         .. Diary,
         $"{Actions} actions and {Finished} matches ({Paid} paid) in {GameSeconds} s of game time, which took {RealSeconds} s",
+        $"{ReportsCompared} reports of {MatchesRefereed} matches, of which the referee has seen {ReportsDiffering} otherwise",
         $"{SecondsToFight} s from Play to the match, {KbitUp} kbit/s up, {KbitDown} down, {Diverged} diverged",
         $"played {HoursPlayed} h, of these {HoursInMatches} h in matches, {HoursInCompany} h in company",
         $"screens: {string.Join(", ", Screens)}",

@@ -83,7 +83,7 @@ sealed class Backstage : IDisposable
             if (pause > TimeSpan.Zero)
                 foreach (var (end, _) in _lines) end.Forgive(pause);
             DropTheSilent();
-            while (core.Desk.Rooms.Leavers.Reader.TryRead(out var leaver)) core.Charge(leaver).GetAwaiter().GetResult();
+            core.Judge();
         }
     }
 
@@ -145,6 +145,7 @@ sealed class Backstage : IDisposable
         var answer = new SentAnswer(context.Response.StatusCode, body.ToArray());
         if (isRepeated && Wealth(core) != before) _findings.Note(Fault.BalancesDiffer, $"{request.Path} came again, and was paid again");
         if (!isRepeated) NoteDone(request, answer);
+        if (!isRepeated && request.Path.EndsWith(Wire.EndMatch.Path)) HonestReport.Read(request, core)?.Compare(_findings);
         return answer;
     }
 
@@ -182,7 +183,8 @@ sealed class Backstage : IDisposable
     void NoteDone(SentRequest request, SentAnswer answer)
     {
         var text = Encoding.UTF8.GetString(answer.Body);
-        if (text == Reply.Fault || request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is not [var id]) return;
+        var hasFailed = text.StartsWith($"{{\"{Wire.Result}\":{ErrorCodes.ResultFatalError},");
+        if (hasFailed || request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is not [var id]) return;
 
         _done.Add(id);
         if (request.Path.EndsWith(Wire.EndMatch.Path) && text.Contains($"\"{Wire.EndMatch.MatchResult}\":")) _findings.Paid++;

@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client;
+using Gorvash.Engine.Sound;
 using Gorvash.Menus;
 using Gorvash.Shell;
 
@@ -45,7 +46,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public NodeTree Tree => Client.Tree;
 
-    public bool HasCallsUnderway => _transport?.Underway > 0;
+    public bool HasCallsUnderway => _transport?.Underway > 0 || _client?.Resolve<IWebCallEngine>().HasTriesAhead == true;
 
     public Cable Cable => field ??= new(world.Clock, world.Quality, new Random(unchecked(seed + 1)), _host, world.Backstage.Host);
 
@@ -61,6 +62,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
                 builder.RegisterInstance(world.Clock.On(_host, ClockBehind));
                 builder.RegisterInstance(new Random(_chance.Next()));
                 if (world.Pictures is { } pictures) builder.RegisterInstance(pictures).ExternallyOwned();
+                if (world.Sounds is { } sounds) builder.RegisterInstance(sounds);
                 builder.RegisterInstance<HttpMessageHandler>(new BackendCable(Cable, world.Backstage));
                 builder.RegisterInstance<IRelayTransport>(new RelayCable(world.Clock, Cable, world.Backstage));
             },
@@ -68,6 +70,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         _client = new GameClient(world.Staging.IsShell ? ShellDemo.Adapt(setup) : world.Staging.Adapt(setup));
         _transport = _client.Resolve<HttpTransport>();
         world.Pictures ??= _client.Resolve<SpriteBook>();
+        world.Sounds ??= _client.Resolve<SoundBook>();
 
         // As in the window: a failure is logged, and the rest goes on.
         Tree.Strict = false;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Gorvash.Client;
+using Gorvash.Engine.Sound;
 using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
@@ -55,8 +56,10 @@ sealed class World : IDisposable
 
     public IReadOnlyList<Machine> Machines => _machines.Keys;
 
-    /// Pictures that one game has read are there for all, also after a restart.
+    /// Pictures and sounds that one game has read are there for all, also after a restart.
     public SpriteBook? Pictures { get; set; }
+
+    public SoundBook? Sounds { get; set; }
 
     /// What a game says of a lost connection is no fault of its own then.
     public bool IsExcused => Clock.Played < _excusedUntil;
