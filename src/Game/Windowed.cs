@@ -31,6 +31,8 @@ static class Windowed
 
         if (playsWholeGame)
         {
+            using var turn = options.Profile.TryTake();
+            if (turn is null) SayThatItIsOpen(options);
             Play(options);
             return;
         }
@@ -69,6 +71,13 @@ static class Windowed
 
         // The server goes first. If the client did, it would be charged for walking out on its guests, whose match ends with it.
         connection.Dispose();
+    }
+
+    /// A player who has started it from an icon sees no terminal.
+    static void SayThatItIsOpen(Options options)
+    {
+        using (var window = Open(options)) Show(options, window, Samples.Named("already-open"));
+        throw new ProfileInUseException(options.Profile);
     }
 
     static void Develop(Options options, GameWindow window)

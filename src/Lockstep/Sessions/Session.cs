@@ -262,26 +262,12 @@ public abstract class Session : IDisposable
         IsInTick = false;
     }
 
-    /// Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.
     PlayerTick Decode(Turn turn, PlayerRef sender, int tick, bool complain)
     {
-        if (!turn.IsConnected) return default;
-
-        var plain = new PlayerTick(true, turn.Input);
-        if (turn.Message is not { Length: > 0 } message) return plain;
-
-        try
-        {
-            return turn.IsCommand
-                ? plain with { Command = Context.Commands.Decode(message) }
-                : plain with { Data = PlayerData.Decode(Context.Rules, message) };
-        }
-        catch (WireException failure)
-        {
-            var kind = turn.IsCommand ? "command" : "data";
-            if (complain) Log.Warn($"#Session# Refused the {kind} of player {sender} at tick {tick}: {failure.Message}");
-            return plain;
-        }
+        var decoded = turn.Decode(Context, out var failure);
+        var kind = turn.IsCommand ? "command" : "data";
+        if (failure != null && complain) Log.Warn($"#Session# Refused the {kind} of player {sender} at tick {tick}: {failure.Message}");
+        return decoded;
     }
 
     int Own(PlayerRef player) =>
@@ -290,4 +276,27 @@ public abstract class Session : IDisposable
 
 /// What one slot brings to one tick, as it travels: the input, and perhaps a message, which is a command or the
 /// player's data.
-public readonly record struct Turn(bool IsConnected, uint Input = 0, byte[]? Message = null, bool IsCommand = false);
+public readonly record struct Turn(bool IsConnected, uint Input = 0, byte[]? Message = null, bool IsCommand = false)
+{
+    /// Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.
+    internal PlayerTick Decode(FrameContext context, out WireException? failure)
+    {
+        failure = null;
+        if (!IsConnected) return default;
+
+        var plain = new PlayerTick(true, Input);
+        if (Message is not { Length: > 0 }) return plain;
+
+        try
+        {
+            return IsCommand
+                ? plain with { Command = context.Commands.Decode(Message) }
+                : plain with { Data = PlayerData.Decode(context.Rules, Message) };
+        }
+        catch (WireException refused)
+        {
+            failure = refused;
+            return plain;
+        }
+    }
+}
