@@ -198,7 +198,9 @@ sealed class CharacterEventsListener(
         var isNew = _lasting.TryShow(type, viewData.ParticlesSpawnPosition);
 
         // Two states that are applied again at every hit would make the banner flicker between them.
-        if (_isLocal && alteredStates.HasVisualSettings(type) && (isNew || !hud.NotificationsWidget.Node.Active))
+        // And a hero's light comes with the news of whom it was taken from.
+        var isNews = isNew && type != eAlteredStateType.Aglow;
+        if (_isLocal && alteredStates.HasVisualSettings(type) && (isNews || !hud.NotificationsWidget.Node.Active))
         {
             var icon = alteredStates.GetAlteredStatesSettings(type)!.simpleSprite;
             hud.NotificationsWidget.ShowWithIcon(icon, alteredStates.GetAlteredStateName(type), BannerSeconds);
