@@ -42,5 +42,6 @@ public interface IScreens
     /// At the start of every boot. It stays up until the first scene lifts it.
     void ShowSplash(NodeTree tree, Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble);
 
-    Node TroublePopup(Observable<Trouble?> trouble, Action tryAgain);
+    /// Beginning anew is for a player whose account the server doesn't know.
+    Node TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action beginAnew);
 }

@@ -58,7 +58,7 @@ public sealed class GameClient : IDisposable
         var boot = Kernel.Settings.GetSceneById(BootSceneId)!;
         Tree.LoadScene(boot.SceneName, SceneMode.Single, boot.Install, boot.Build);
         Tree.Add(new Node("Services") { new ServiceRunner() });
-        if (_setup.Screens is { } screens) Tree.Add(screens.TroublePopup(Trouble, RestartManager.Restart));
+        if (_setup.Screens is { } screens) Tree.Add(screens.TroublePopup(Trouble, RestartManager.Restart, BeginAnew));
 
         // Last, so that everybody listens before the first task runs.
         Kernel.Initialize();
@@ -67,6 +67,12 @@ public sealed class GameClient : IDisposable
     public T Resolve<T>() where T : notnull => Tree.Main.Scope.Resolve<T>();
 
     public void Dispose() => Tree.Dispose();
+
+    void BeginAnew()
+    {
+        Resolve<Installation>().ForgetPlayer();
+        RestartManager.Restart();
+    }
 
     IEnumerable<SceneModel> Scenes()
     {

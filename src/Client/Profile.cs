@@ -42,6 +42,25 @@ public sealed record Profile(string Folder)
         return new Profile(Path.Combine(Home, "profiles", "at-" + name));
     }
 
+    /// Keeps a folder for this process. None while another has it. The system lets go of it when the process ends, however it does.
+    public static IDisposable? TryLock(string folder)
+    {
+        var path = Path.Combine(folder, "in-use.lock");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written there is nothing to keep. The sign-in says so.
+            return File.Exists(path) ? null : Stream.Null;
+        }
+    }
+
+    /// Two games that play as one player would throw each other out.
+    public IDisposable? TryTake() => TryLock(Folder);
+
     /// <exception cref="InvalidDataException"/>
     public CoreServerSettings ReadSettings()
     {

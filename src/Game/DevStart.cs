@@ -11,9 +11,9 @@ sealed class DevStart : IDisposable
     const int MostProfiles = 16;
 
     readonly CoreServerSettings _settings = new() { IsDevelopment = true };
-    readonly FileStream _profileLock;
+    readonly IDisposable _profileLock;
 
-    FileStream? _serverLock;
+    IDisposable? _serverLock;
     EmbeddedServer? _server;
 
     public DevStart(Options options)
@@ -43,35 +43,21 @@ sealed class DevStart : IDisposable
         _profileLock.Dispose();
     }
 
-    static (Profile, FileStream) TakeProfile(string name)
+    static (Profile, IDisposable) TakeProfile(string name)
     {
         for (var number = 1; number <= MostProfiles; number++)
         {
             var profile = new Profile(Path.Combine(Home, "profiles", number == 1 ? name : $"{name}-{number}"));
-            if (TryLock(profile.Folder) is { } taken) return (profile, taken);
+            if (profile.TryTake() is { } taken) return (profile, taken);
         }
 
         throw new IOException($"All {MostProfiles} profiles '{name}' in {Home} are in use. Close a game, or name another with --profile.");
     }
 
-    /// The system lets go of it when the process ends, however it does.
-    static FileStream? TryLock(string folder)
-    {
-        Directory.CreateDirectory(folder);
-        try
-        {
-            return new FileStream(Path.Combine(folder, "in-use.lock"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
-        }
-        catch (IOException)
-        {
-            return null;
-        }
-    }
-
     /// Asked at every boot, so that a restart takes the server over from a process that has ended.
     async Task<string> Address()
     {
-        while ((_serverLock ??= TryLock(Home)) is null)
+        while ((_serverLock ??= Profile.TryLock(Home)) is null)
         {
             if (File.Exists(AddressPath)) return await File.ReadAllTextAsync(AddressPath);
             await Task.Delay(100);

@@ -9,6 +9,7 @@ static class Headless
     public static int Run(Options options)
     {
         var sinceStart = Stopwatch.StartNew();
+        using var turn = options.Profile.TryTake() ?? throw new ProfileInUseException(options.Profile);
         using var connection = new Connection(options);
         using var client = new GameClient(connection.Setup);
         var wasKnown = client.Resolve<Installation>().LocalUserId != "";

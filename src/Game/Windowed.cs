@@ -3,6 +3,7 @@ using Autofac;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.Engine.World;
 using Gorvash.GameData;
 using Gorvash.MatchView;
 using Gorvash.Menus;
@@ -22,12 +23,16 @@ static class Windowed
 
     public static void Run(Options options)
     {
+        Model.BuildsAhead = true;
+
         // The lobby needs nothing of a match, and is there sooner if the cores are left to it at first.
         var playsWholeGame = options is { Interactive: true, Scene: null, Demo: null, Dev: false, WantsQuickMatch: false };
         _ = PrepareMatch(after: playsWholeGame ? LobbyIsUp : TimeSpan.Zero);
 
         if (playsWholeGame)
         {
+            using var turn = options.Profile.TryTake();
+            if (turn is null) SayThatItIsOpen(options);
             Play(options);
             return;
         }
@@ -66,6 +71,13 @@ static class Windowed
 
         // The server goes first. If the client did, it would be charged for walking out on its guests, whose match ends with it.
         connection.Dispose();
+    }
+
+    /// A player who has started it from an icon sees no terminal.
+    static void SayThatItIsOpen(Options options)
+    {
+        using (var window = Open(options)) Show(options, window, Samples.Named("already-open"));
+        throw new ProfileInUseException(options.Profile);
     }
 
     static void Develop(Options options, GameWindow window)

@@ -24,5 +24,6 @@ public sealed record GameScreens : IScreens
         splash.Cover();
     }
 
-    public Node TroublePopup(Observable<Trouble?> trouble, Action tryAgain) => SplashLayout.Popup(trouble, tryAgain);
+    public Node TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action beginAnew) =>
+        SplashLayout.Popup(trouble, tryAgain, beginAnew);
 }

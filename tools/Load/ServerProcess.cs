@@ -16,10 +16,35 @@ public sealed class ServerProcess : IDisposable
 
     public TimeSpan ProcessorTime => _process.TotalProcessorTime;
 
-    public static async Task<ServerProcess> Start(string databasePath)
+    public long Memory
+    {
+        get
+        {
+            _process.Refresh();
+            return _process.WorkingSet64;
+        }
+    }
+
+    /// None where the system doesn't tell its threads' names.
+    public TimeSpan? TimeOfThread(string name)
+    {
+        _process.Refresh();
+        foreach (ProcessThread thread in _process.Threads)
+        {
+            var path = $"/proc/{_process.Id}/task/{thread.Id}/comm";
+            if (File.Exists(path) && File.ReadAllText(path).Trim() == name) return thread.TotalProcessorTime;
+        }
+
+        return null;
+    }
+
+    /// The game's own content is served unless there is another folder for it.
+    public static async Task<ServerProcess> Start(string databasePath, string? contentFolder = null)
     {
         string[] arguments = [typeof(GameServer).Assembly.Location, "--port", "0", "--database", databasePath];
-        var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true };
+        if (contentFolder is not null) start.Environment["GORVASH_CONTENT"] = contentFolder;
+        var process = Process.Start(start)!;
         var line = await process.StandardOutput.ReadLineAsync();
         if (line?.StartsWith(Ready, StringComparison.Ordinal) != true)
         {

@@ -29,6 +29,7 @@ public sealed record Options
     public string? Load { get; set; }
     public string? Dump { get; set; }
     public string? Replay { get; set; }
+    public bool Waves { get; set; }
     public bool Verbose { get; set; }
     public bool Json { get; set; }
 
@@ -60,6 +61,7 @@ public sealed record Options
         .Text("--load", "FILE", "goes on from a snapshot of the same match", path => Load = path)
         .Text("--dump", "FILE", "writes the last frame as text", path => Dump = path)
         .Text("--replay", "FILE", "plays the online match that went wrong and left this file", path => Replay = path)
+        .Flag("--waves", "prints each league's waves as a line of CSV, and plays nothing", () => Waves = true)
         .Flag("--verbose", "shows the match's information log too", () => Verbose = true)
         .Flag("--json", "reports as JSON", () => Json = true);
 }

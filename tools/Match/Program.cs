@@ -9,6 +9,12 @@ try
     if (options.Replay is { } file) return Replay(file);
 
     var content = MatchContent.Load();
+    if (options.Waves)
+    {
+        foreach (var waves in content.Assets.Load().All.OfType<EnemyWavesData>()) Console.WriteLine(waves.ExportToCSV());
+        return 0;
+    }
+
     IReport report = options switch
     {
         { Balance: true } => BalanceReport.Play(content, options),

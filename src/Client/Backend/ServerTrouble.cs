@@ -6,7 +6,11 @@ using R3;
 namespace Gorvash.Client;
 
 /// What stands between the player and the server, in the player's words.
-public sealed record Trouble(int ErrorCode, string Title, string Message);
+public sealed record Trouble(int ErrorCode, string Title, string Message)
+{
+    /// The player can begin anew on this server.
+    public bool IsUnknownAccount => ErrorCode == ErrorCodes.UnableToLoadUser;
+}
 
 /// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.
 /// What a feature's own rules refuse is left to that feature.
@@ -24,6 +28,10 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IInitializable
         [ErrorCodes.BadSign] = "UI_SIGNATURE_ERROR",
         [ErrorCodes.ClientVersionRequireUpdate] = "UI_NEW_VERSION_ERROR",
         [ErrorCodes.ServerUnderMaintenance] = "UI_MAINTENANCE_ERROR",
+        [GameErrorCodes.StorageFull] = "UI_SERVER_DISK_FULL_ERROR",
+        [GameErrorCodes.StorageReadOnly] = "UI_SERVER_READ_ONLY_ERROR",
+        [GameErrorCodes.StorageLocked] = "UI_SERVER_LOCKED_ERROR",
+        [GameErrorCodes.StorageDamaged] = "UI_SERVER_DAMAGED_ERROR",
         [GameErrorCodes.UnknownCommand] = "UI_UNKNOWN_COMMAND_ERROR",
         [ErrorCodes.ResultSessionNotFound] = "UI_SESSION_ERROR",
         [ErrorCodes.ResultSessionAnotherDevice] = "UI_ANOTHER_DEVICE_ERROR",

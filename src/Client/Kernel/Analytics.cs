@@ -55,7 +55,7 @@ public sealed record ResourceEvent(
 sealed record CompleteRegistrationEvent : AnalyticsEvent;
 
 /// A purchase with real money.
-sealed record BusinessEvent(string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen)
+public sealed record BusinessEvent(string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen)
     : AnalyticsEvent;
 
 public sealed record TutorialCompletionEvent(string TutorialId, bool Success = true) : AnalyticsEvent;

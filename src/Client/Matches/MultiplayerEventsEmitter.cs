@@ -13,6 +13,7 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
     readonly RelayClient _relay;
     readonly ITimeProvider _time;
     int? _matchmakingStartTime;
+    bool _hasReportedRoom;
 
     public MultiplayerEventsEmitter(
         IMessageBus bus,
@@ -54,7 +55,9 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
 
     public void OnStartGameplay()
     {
-        if (!_relay.IsMasterClient) return;
+        // Every phase starts anew, and the room is reported once.
+        if (_hasReportedRoom || !_relay.IsMasterClient) return;
+        _hasReportedRoom = true;
 
         var frame = _runner.Game.Verified;
         List<CharacterData> heroes = [];
@@ -82,6 +85,7 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
     {
         if (_matchmakingStartTime is { } since) _analytics.SendFinishMatchmakingAnalytics(_time.Time - since);
         _matchmakingStartTime = null;
+        _hasReportedRoom = false;
         _bus.Notify(new GameMatchStartedEvent());
     }
 }

@@ -107,6 +107,9 @@ sealed class ForfeitMatchCall(CallContext context) : CallSessionBinded(context, 
 
 sealed class EndMatchCall(CallContext context) : MatchCall(context, Wire.EndMatch.Path)
 {
+    /// Half a minute, in which a server can be started again: the match is worth it.
+    public override int Tries => 6;
+
     /// 1 for the winner.
     public int Position { set => AddParameter(Wire.EndMatch.Result, value - 1); }
     public IReadOnlyDictionary<string, int> Statistics { set => AddJsonParameter(Wire.EndMatch.Statistics, value); }

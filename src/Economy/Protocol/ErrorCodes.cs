@@ -192,6 +192,13 @@ public static class GameErrorCodes
 {
     public const int UnknownCommand = 14;
     public const int TooManyCalls = 15;
+
+    // Why the server can't save anything. Like every fault of its own, it comes with `ResultFatalError`, and has changed nothing.
+    public const int StorageFull = 16;
+    public const int StorageReadOnly = 17;
+    public const int StorageLocked = 18;
+    public const int StorageDamaged = 19;
+
     public const int NotEnoughResources = 2729;
     public const int InvalidTime = 43729;
     public const int StaticIdNotFound = 47984;

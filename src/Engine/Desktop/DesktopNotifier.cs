@@ -15,11 +15,27 @@ public sealed class DesktopNotifier : TreeService
     /// The program that talks to the service. It runs for as long as its notice is up, and prints the action that was chosen.
     public string? Program { get; set; }
 
+    /// None where the desktop can't run a program at a later time.
+    public DesktopTimers? Timers { get; set; }
+
+    public bool CanShowLater => Program is not null && Timers is not null;
+
     public void Show(string title, string text, string icon = "", Action? onClick = null)
     {
         string[] arguments = ["--app-name=Gorvash", $"--icon={icon}", $"--action={ClickAction}=Open", "--", title, text];
         if (Start(arguments) is { } process) _shown.Add(new Notice(process, title, text, onClick));
         else WriteToLog(title, text);
+    }
+
+    /// Comes even if this program has ended by then, unless it is withdrawn or the player has left the desktop.
+    public void ShowLater(string name, DateTime localTime, string title, string text, string icon = "")
+    {
+        if (CanShowLater) Timers!.Set(name, localTime, Program!, "--app-name=Gorvash", $"--icon={icon}", "--", title, text);
+    }
+
+    public void Withdraw(IReadOnlyCollection<string> names)
+    {
+        if (CanShowLater && names.Count > 0) Timers!.Stop(names);
     }
 
     public void DismissAll()

@@ -40,6 +40,7 @@ public sealed class UIStage : TreeService
     public override void BeforeUpdate()
     {
         Pointer.Dispatch(Tree.Input);
+        if (Focus is { } field && Tree.Input.WasPressed(Key.Escape) && field.PassesEscape?.Invoke(field.Text) == true) field.StopEditing();
 
         // A handler may switch handlers on and off.
         _takenKeys.Clear();

@@ -32,6 +32,7 @@ public sealed class GameLoop(GameWindow window, NodeTree tree, IReadOnlyList<IRe
         tree.Service<Clipboard>().Connect(Raylib.GetClipboardText_, Raylib.SetClipboardText);
         tree.Service<UrlOpener>().HasBrowser = true;
         tree.Service<DesktopNotifier>().Program = "notify-send";
+        tree.Service<DesktopNotifier>().Timers = DesktopTimers.OfThisDesktop();
         int? frameRate = null;
         for (var seconds = SteadyStep; !tree.QuitRequested;)
         {

@@ -11,6 +11,9 @@ public sealed class Material
     /// Below 1 one sees through it.
     public float Opacity { get; set; } = 1;
 
+    /// How clearly it shows through whatever stands in front of it, from 0 to 1.
+    public float Through { get; set; }
+
     /// The width of its outline, in pixels of a picture 1080 high.
     public float Outline { get; set; } = 2.4f;
 

@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 
 namespace Gorvash.Lockstep;
@@ -29,7 +30,7 @@ public sealed class AssetSerializer
         FloatParseHandling = FloatParseHandling.Decimal,
         DateParseHandling = DateParseHandling.None,
         CheckAdditionalContent = true,
-        Converters = { new StringEnumConverter { AllowIntegerValues = false } },
+        Converters = { new StringEnumConverter { AllowIntegerValues = false }, new AuthoredFields() },
     };
 
     /// Knows the framework's own assets only.
@@ -91,6 +92,51 @@ public sealed class AssetSerializer
         }
     }
 }
+
+/// Reads loose fields, such as a prototype's components. Of a key that is there twice the first holds, and a `RepeatedKey` says so.
+sealed class AuthoredFields : JsonConverter<JObject>
+{
+    public override bool CanWrite => false;
+
+    public override void WriteJson(JsonWriter writer, JObject? value, JsonSerializer serializer) => throw new NotSupportedException();
+
+    public override JObject? ReadJson(
+        JsonReader reader, Type type, JObject? existingValue, bool hasExistingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null) return null;
+
+        var start = reader.Path.Length + 1;
+        var writer = new JTokenWriter();
+        var keys = new Stack<List<string>>();
+        var repeated = new List<RepeatedKey>();
+        do
+        {
+            if (reader.TokenType == JsonToken.PropertyName)
+            {
+                var key = (string)reader.Value!;
+                if (keys.Peek().Contains(key))
+                {
+                    repeated.Add(new RepeatedKey(reader.Path[start..]));
+                    reader.Skip();
+                    continue;
+                }
+                keys.Peek().Add(key);
+            }
+
+            if (reader.TokenType == JsonToken.StartObject) keys.Push([]);
+            if (reader.TokenType == JsonToken.EndObject) keys.Pop();
+            writer.WriteToken(reader, writeChildren: false);
+        }
+        while (keys.Count > 0 && reader.Read());
+
+        var fields = writer.Token as JObject ?? throw new JsonSerializationException($"Fields in {{ }} expected at {reader.Path}.");
+        foreach (var key in repeated) fields.AddAnnotation(key);
+        return fields;
+    }
+}
+
+/// A note on loose fields: this one was there twice.
+sealed record RepeatedKey(string Place);
 
 /// Writes an inline array as a list. It has no public members, so its elements would otherwise be lost without a word.
 sealed class InlineArrayConverter<TArray, TElement> : JsonConverter<TArray> where TArray : struct

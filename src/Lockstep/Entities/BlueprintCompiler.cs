@@ -41,6 +41,7 @@ sealed class BlueprintCompiler
             else Error(nameof(prototype.Base), $"{prototype.Base} is no prototype, or builds on itself");
         }
 
+        foreach (var key in prototype.Components.Annotations<RepeatedKey>()) Error(key.Place, "it is there twice; the first holds");
         components.Merge(prototype.Components, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
         if (prototype.View != null && prototype.Id != 0)
             components[nameof(View)] = new JObject { [nameof(View.Prototype)] = AssetId.Format(prototype.Id) };

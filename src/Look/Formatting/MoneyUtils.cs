@@ -18,6 +18,9 @@ public static class MoneyUtils
 
     public static string ToReadableMoneyDelta(double money) => (money < 0 ? "" : "+") + ToReadableMoney(money);
 
+    /// Nothing gained is nothing to cheer.
+    public static Colour ColourOfDelta(double money) => money < 0 ? Theme.Coral : money > 0 ? Theme.Gain : Theme.Cream;
+
     public static Tween DOMoney(this Label label, double from, double to, float duration) =>
         label.Node.Tween(duration, t => label.Text = ToReadableMoney(double.Lerp(from, to, t)));
 

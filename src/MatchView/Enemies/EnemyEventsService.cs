@@ -25,7 +25,7 @@ sealed class EnemyEventsService(
     protected override void SubscribeToEvents()
     {
         base.SubscribeToEvents();
-        Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.DataId.ToSharedString()));
+        Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.enemy, e.DataId.ToSharedString()));
         Route<EventAttackCreated>(e => e.source, (enemy, e) =>
         {
             // Its own body is announced as an attack too, when it spawns.

@@ -10,6 +10,8 @@ namespace Gorvash.MatchView;
 /// Foes' visuals by skin suffix, each with an `EnemyVisualData` at its root.
 sealed class EnemyTemplates : Catalogue<Node>
 {
+    const float Scale = 1.1f;
+
     public EnemyTemplates() : base("enemy visual", () => Visual(FoeToy.All[0]))
     {
         foreach (var foe in FoeToy.All) Add(foe.Name, () => Visual(foe));
@@ -30,9 +32,10 @@ sealed class EnemyTemplates : Catalogue<Node>
         Emitter[] arrival = [Wave(Smoke, foe.Radius * 2.4f, 0.5f), Puffs(Smoke, 5, 2.5f, 0.3f)];
         var air = new Particles([.. arrival, .. foe.Air]) { PlaysAtOnce = true };
         var visual = new Node(foe.Name) { data, data.EnemyAnimations, new Shadow(foe.Radius), air, toy };
+        visual.Add(new Bulk(foe.Radius * Scale, foe.Height * Scale));
         visual.Add(data.ParticlesSpawnPosition);
         visual.Add(data.Shield);
-        visual.LocalScale = new Vector3(1.1f);
+        visual.LocalScale = new Vector3(Scale);
         return visual;
     }
 

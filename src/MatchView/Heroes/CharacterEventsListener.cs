@@ -28,7 +28,7 @@ sealed class CharacterEventsListener(
     const float BannerSeconds = 3.5f;
 
     /// From the bar over its head.
-    static readonly Vector2 DamageOffset = new(88, -48), StickerOffset = new(96, -16);
+    static readonly Vector2 DamageOffset = new(0, -48), StickerOffset = new(96, -16);
 
     /// Each correction that moves a defeat by a tick announces its reward again.
     readonly HashSet<EntityRef> _rewardedFor = [];
@@ -141,15 +141,17 @@ sealed class CharacterEventsListener(
     {
         var health = repository.GetHealthBarUIModel(_hero);
         _bars.RefreshHealth(health);
-        if (runner.IsEntityLocalPlayer(attackSource)) hud.ShowDamage(damage, _view.Position, viewData.TopWidgetOffset + DamageOffset);
+        hud.ShowBlow(runner, attackSource, _hero, damage, _view.Position, viewData.TopWidgetOffset + DamageOffset);
         Animations.Hit();
         viewData.EntityShaker.Shake();
         viewData.EntityHighlightEffect.HighlightPingPong(eEntityHightlightState.Damage);
 
         if (_isLocal)
         {
+            var share = health.maxValue > 0 ? damage / health.maxValue : 1;
             Play(eCharacterSound.DamageReceived);
-            camera.Shake(health.maxValue > 0 ? MathF.Min(1, 0.15f + 3 * damage / health.maxValue) : 1);
+            hud.Danger.OnBlow(share);
+            camera.Shake(MathF.Min(1, 0.15f + 3 * share));
         }
         else
         {

@@ -23,7 +23,7 @@ sealed class SkinTemplates : Catalogue<Node>
 
         var toy = hero.Create(inMatch: true);
         var chest = new Node("Chest") { LocalPosition = new Vector3(0, 0.9f, 0) };
-        var data = new SkinViewData
+        var data = new SkinViewData(ShieldLook.SuffixOf(hero.SkinId))
         {
             TopWidgetOffset = Overhead.Above(hero.Height) - Vector2.UnitY * SunkOntoHead,
             CharacterAnimations = new CharacterAnimations(toy.Require<HeroPuppet>().Animator),
@@ -31,7 +31,7 @@ sealed class SkinTemplates : Catalogue<Node>
             TargetPoint = chest,
             ParticlesSpawnPosition = chest,
         };
-        toy.Add(new CharacterMaterialController());
+        toy.Add(new CharacterMaterialController(hero.Height));
         var face = new Node("Face") { LocalPosition = new Vector3(0, hero.Height * 0.55f, 0) };
         face.Add(new Clearing(radius: 0.8f));
         return new Node(hero.SkinId) { data, data.CharacterAnimations, toy, chest, face };
@@ -42,7 +42,7 @@ sealed class SkinTemplates : Catalogue<Node>
 sealed class SkinViewData(string shieldSuffix = "") : Component
 {
     public const string ShieldActivate = "SHIELD_ACTIVATE_SKIN_", ShieldDeactivate = "SHIELD_DEACTIVATE_SKIN_";
-    public const string ShieldHit = "SHIELD_HIT_SKIN_", ShieldIdle = "SHIELD_IDLE_SKIN_", DefaultShield = "DEFAULT";
+    public const string ShieldHit = "SHIELD_HIT_SKIN_", ShieldIdle = "SHIELD_IDLE_SKIN_", DefaultShield = ShieldLook.DefaultSuffix;
 
     public string CharacterType => Node.Name;
 
@@ -64,12 +64,40 @@ sealed class SkinViewData(string shieldSuffix = "") : Component
     public string ParticlesShieldIdle => field ??= ShieldIdle + ParticlesShieldSuffix;
 }
 
-/// Makes the model on its node translucent.
-sealed class CharacterMaterialController : Component
+/// Makes the model on its node translucent; and lets it show through big foes, so that nobody loses sight of a hero in a crowd.
+sealed class CharacterMaterialController(float height) : Component
 {
+    const float Through = .5f, FadeSeconds = .15f;
+
+    /// Shares of its height. It shows through once two of these places are hidden; a hero whose face is seen needs no help.
+    static readonly float[] Places = [.3f, .55f, .8f];
+
     public void SetInvisibleMaterial() => SetOpacity(0.5f);
 
     public void SetVisible() => SetOpacity(1);
+
+    protected override void OnLateUpdate()
+    {
+        if (Node.Get<ModelRenderer>() is not { Material: var material } || Camera.Of(Tree) is not { } camera) return;
+        var step = Through / FadeSeconds * Clock.Delta;
+        material.Through = Math.Clamp(material.Through + (IsHidden(camera.WindowLens) ? step : -step), 0, Through);
+    }
+
+    bool IsHidden(in Lens lens)
+    {
+        var hidden = 0;
+        foreach (var share in Places)
+            if (IsHidden(Node.Position + Vector3.UnitY * height * share, lens)) hidden++;
+        return hidden > 1;
+    }
+
+    bool IsHidden(Vector3 place, in Lens lens)
+    {
+        var foes = Tree.Running<Bulk>();
+        for (var i = 0; i < foes.Count; i++)
+            if (foes[i].Hides(place, lens)) return true;
+        return false;
+    }
 
     void SetOpacity(float opacity) => Node.Get<ModelRenderer>()?.Material.Opacity = opacity;
 }

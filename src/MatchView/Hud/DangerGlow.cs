@@ -6,14 +6,18 @@ using SkiaSharp;
 
 namespace Gorvash.MatchView;
 
-/// The window's rim throbs while the player's own hero is about to fall. In a fight nobody watches the little bar.
+/// While the player's own hero is about to fall, the window has a thin red rim, and each blow sends a veil in from it.
+/// In a fight nobody watches the little bar; but nor should anything cover the picture for long.
 sealed class DangerGlow : Component
 {
-    const float Reach = 150, FadePerSecond = 3;
+    const float FadePerSecond = 3, BlowSeconds = .45f;
 
-    static readonly Sprite Rim = new("danger rim", new Vector2(2 * Reach + 8), PaintRim) { Border = new Edges(Reach, Reach) };
+    /// A blow that costs this share of the hero's health shows as strongly as any.
+    const float HardestBlow = .08f;
 
-    [Assigned] internal CanvasGroup Group = null!;
+    static readonly Sprite Rim = Edge("danger rim", reach: 36), Veil = Edge("danger veil", reach: 150);
+
+    [Assigned] internal CanvasGroup Steady = null!, Blow = null!;
 
     public bool IsOn { get; set; }
 
@@ -22,17 +26,33 @@ sealed class DangerGlow : Component
         var glow = new DangerGlow();
         return new Node("Danger") {
             glow,
-            new CanvasGroup { Alpha = 0 }.As(out glow.Group),
-            new Node("Rim") { new Image(Rim, Palette.Blood), new CanvasGroup(), new Swaying(.9f) { Dim = .45f } },
+            new Node("Rim") { new Image(Rim, Palette.Blood), new CanvasGroup { Alpha = 0 }.As(out glow.Steady) },
+            new Node("Veil") { new Image(Veil, Palette.Blood), new CanvasGroup { Alpha = 0 }.As(out glow.Blow) },
         };
     }
 
-    protected override void OnUpdate() => Group.Alpha = Math.Clamp(Group.Alpha + (IsOn ? 1 : -1) * FadePerSecond * Clock.Delta, 0, 1);
-
-    static void PaintRim(SKCanvas canvas)
+    /// `share` is what the blow has cost, of the hero's whole health.
+    public void OnBlow(float share)
     {
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Reach / 4);
-        using var paint = new SKPaint { Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = Reach / 2, MaskFilter = blur };
-        canvas.DrawRect(SKRect.Create(Rim.Size.X, Rim.Size.Y), paint);
+        if (IsOn) Blow.Alpha = MathF.Max(Blow.Alpha, MathF.Min(share / HardestBlow, 1));
+    }
+
+    protected override void OnUpdate()
+    {
+        Steady.Alpha = Math.Clamp(Steady.Alpha + (IsOn ? 1 : -1) * FadePerSecond * Clock.Delta, 0, 1);
+        Blow.Alpha = MathF.Max(0, Blow.Alpha - Clock.Delta / BlowSeconds);
+    }
+
+    static Sprite Edge(string name, float reach)
+    {
+        var size = new Vector2(2 * reach + 8);
+        return new(name, size, Paint) { Border = new Edges(reach, reach) };
+
+        void Paint(SKCanvas canvas)
+        {
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, reach / 4);
+            using var paint = new SKPaint { Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = reach / 2, MaskFilter = blur };
+            canvas.DrawRect(SKRect.Create(size.X, size.Y), paint);
+        }
     }
 }

@@ -10,7 +10,7 @@ static class GameplayUILayout
     public static GameplayUISystem Build()
     {
         var hud = new GameplayUISystem();
-        return new Node("HUD") {
+        var layout = new Node("HUD") {
             hud,
             new HeroPlates(hud),
             new ClearView(hud),
@@ -33,7 +33,11 @@ static class GameplayUILayout
                 HeaderLayout.Build().As(out hud.Header),
                 Labels.Blank("FPS", Theme.Small, Place.BottomRight(160, 32).Inset(Theme.SideMargin, 8), Align.Right).With(new FPSCounter()),
             }.As(out hud.UIContainer),
-        }.Require<GameplayUISystem>();
+        };
+
+        var stickers = hud.Header.StickerSelector;
+        hud.NotificationsWidget.Lowering = () => stickers.IsOpen ? StickersLayout.PanelHeight + Theme.GapInGroup : 0;
+        return layout.Require<GameplayUISystem>();
     }
 
     /// At the side, under the hero's states: the middle belongs to the fight.

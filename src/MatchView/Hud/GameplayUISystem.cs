@@ -2,6 +2,7 @@ using System.Numerics;
 using Autofac;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.Lockstep;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView;
@@ -35,14 +36,21 @@ public sealed class GameplayUISystem : BaseWidget
     public bool IsAnyMenuShown => Menus.Exists(menu => menu.IsShown);
 
     /// A number that would stand on another steps aside. Among many it joins the other instead, or they would hide the fight.
-    public void ShowDamage(float damage, Vector3 position, Vector2 offset)
+    public void ShowDamage(in DamageUIModel blow, Vector3 position, Vector2 offset)
     {
-        if (damage < .5f) return;
-        var number = DamageWidgetsPool.Spawn();
-        number.SetData(damage, position, offset);
-        if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.FindOverlapping(number) is { IsFresh: true } other)
+        if (FindSumOf(blow.victim) is { } sum)
         {
-            other.Add(damage);
+            sum.Add(blow.damage);
+            return;
+        }
+
+        if (blow.damage < .5f) return;
+        var number = DamageWidgetsPool.Spawn();
+        number.SetData(blow, position, offset);
+        if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.FindOverlapping(number) is { IsFresh: true } other
+            && other.Target == blow.target)
+        {
+            other.Add(blow.damage);
             DamageWidgetsPool.Despawn(number);
             return;
         }
@@ -51,11 +59,26 @@ public sealed class GameplayUISystem : BaseWidget
             number.PositionAtRandomOffset();
     }
 
-    /// Drops that come close together add up in one number, instead of hiding each other.
+    DamageWidget? FindSumOf(EntityRef victim)
+    {
+        var numbers = DamageWidgetsPool.Live;
+        for (var i = numbers.Count - 1; i >= 0; i--)
+            if (numbers[i].Victim == victim && numbers[i] is { IsFresh: true, CanGrow: true }) return numbers[i];
+        return null;
+    }
+
+    /// Drops that come close together add up in one number. There is never a second, since both would stand in the same place.
     public void ShowHealing(float amount, Node hero, Vector2 offset)
     {
-        if (HealingWidgetsPool.Live is [.., { IsFresh: true } last]) last.Add(amount);
-        else if (amount >= .5f) HealingWidgetsPool.Spawn().SetData(amount, hero, offset);
+        if (HealingWidgetsPool.Live is [.., { CanGrow: true } last])
+        {
+            last.Add(amount);
+            return;
+        }
+
+        if (amount < .5f) return;
+        if (HealingWidgetsPool.Live is [.., var old]) HealingWidgetsPool.Despawn(old);
+        HealingWidgetsPool.Spawn().SetData(amount, hero, offset);
     }
 
     public void EnableUI()

@@ -10,13 +10,16 @@ namespace Gorvash.MatchView;
 /// It keeps its own time, since a state that is applied again at every hit shows it again each time.
 public sealed class IngameNotificationWidget : BaseWidget
 {
-    const float UsualSeconds = 2.5f, ArriveSeconds = .25f, LeaveSeconds = .2f;
+    const float UsualSeconds = 2.5f, ArriveSeconds = .25f, LeaveSeconds = .2f, HalfLife = .04f;
 
     [Assigned] internal IconWidget MessageIcon = null!;
     [Assigned] internal Label MessageLabel = null!;
     [Assigned] internal CanvasGroup Group = null!;
 
-    float _age, _seconds;
+    float _age, _seconds, _lowered;
+
+    /// How far it has to step down for something that was opened above it, in units.
+    internal Func<float> Lowering { get; set; } = () => 0;
 
     public void Show(string text, float seconds = UsualSeconds) => ShowWithIcon(null, text, seconds);
 
@@ -29,12 +32,14 @@ public sealed class IngameNotificationWidget : BaseWidget
         MessageIcon.Node.Active = !string.IsNullOrEmpty(iconName);
         MessageIcon.Load(iconName);
         Node.Active = true;
+        _lowered = Lowering();
         Pose();
     }
 
     protected override void OnUpdate()
     {
         _age += Clock.Delta;
+        _lowered = float.Lerp(Lowering(), _lowered, MathF.Pow(.5f, Clock.Delta / HalfLife));
         Pose();
     }
 
@@ -42,6 +47,7 @@ public sealed class IngameNotificationWidget : BaseWidget
 
     void Pose()
     {
+        Node.LocalPosition = Vector3.UnitY * -_lowered;
         Node.LocalScale = new Vector3(float.Lerp(.6f, 1, Ease.OutBack.At(_age / ArriveSeconds)));
         Group.Alpha = Math.Clamp(1 - (_age - _seconds) / LeaveSeconds, 0, 1);
         if (Group.Alpha == 0) Node.Active = false;

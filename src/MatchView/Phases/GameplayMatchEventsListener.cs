@@ -20,8 +20,8 @@ sealed class GameplayMatchEventsListener(
     IMatchMachine[] machines,
     IGameplayTutorialService? tutorial = null) : IGameplayMatchEventsListener
 {
-    /// The last blow is seen before the ranking covers it.
-    public const float RankingDelay = 1.2f;
+    /// The last blow is seen, and who dealt it is read, before the ranking covers both.
+    public const float RankingDelay = 1.8f;
 
     EntityRef _match;
     int _phaseCount;
@@ -74,10 +74,12 @@ sealed class GameplayMatchEventsListener(
         viewData.Header.SetOriginalState(instantly: false);
     }
 
-    public void OnPlayerDefeated(string defeated) => Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", defeated);
-
-    public void OnPlayerDefeated(string defeated, string killer) =>
-        Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", killer, defeated);
+    public void OnPlayerDefeated(CharacterMatchInfoState player)
+    {
+        if (player.BrokenBy == "") Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
+        else if (player.IsPlayerLocal) Announce("UI_INGAME_NOTIFICATION_OWN_DEFEAT", player.BrokenBy);
+        else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", player.BrokenBy, player.Nick);
+    }
 
     public void OnGameOver(PlayerInfoOnGameOver playerInfo)
     {

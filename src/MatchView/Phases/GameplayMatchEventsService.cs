@@ -10,8 +10,7 @@ interface IGameplayMatchEventsListener : IEntityEventsListener
     void OnStartPhaseShopOpen();
     void OnStartPhasePostShop(ushort phase);
     void OnStartGameplay();
-    void OnPlayerDefeated(string defeated);
-    void OnPlayerDefeated(string defeated, string killer);
+    void OnPlayerDefeated(CharacterMatchInfoState player);
     void OnGameOver(PlayerInfoOnGameOver playerInfo);
     void OnUpdate();
     void OnInitTutorial();
@@ -41,14 +40,11 @@ sealed class GameplayMatchEventsService(
         Forward<EventStartPhasePreShop>((listener, e) => listener.OnStartPhasePreShop(e.Phase));
         Forward<EventShopOpen>((listener, _) => listener.OnStartPhaseShopOpen());
         Forward<EventStartPhasePostShop>((listener, e) => listener.OnStartPhasePostShop(e.Phase));
-        Forward<EventPlayerDefeatedByPlayer>((listener, e) =>
-        {
-            if (!Runner.IsLocalPlayer(e.target)) listener.OnPlayerDefeated(Nick(e.target), Nick(e.sourceOfLastDamage));
-        });
-        Forward<EventPlayerDefeatedByEnemy>((listener, e) =>
-        {
-            if (!Runner.IsLocalPlayer(e.target)) listener.OnPlayerDefeated(Nick(e.target));
-        });
+
+        // Raised right before the two that follow.
+        Runner.Subscribe<EventEntityDefeated>(this, e => standings.OnDefeated(e.target, e.sourceOfLastDamage));
+        Forward<EventPlayerDefeatedByPlayer>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));
+        Forward<EventPlayerDefeatedByEnemy>((listener, e) => listener.OnPlayerDefeated(Player(e.target)));
         Forward<EventGameOver>((listener, e) =>
         {
             if (Runner.IsLocalPlayer(e.playerInfo.PlayerIndex)) listener.OnGameOver(e.playerInfo);
@@ -80,5 +76,5 @@ sealed class GameplayMatchEventsService(
             else Log.Error("#Game Phases# GameplayMatchEventModel not found");
         });
 
-    string Nick(PlayerRef player) => standings.InfoState.CharactersState[player].Nick;
+    CharacterMatchInfoState Player(PlayerRef player) => standings.InfoState.CharactersState[player];
 }

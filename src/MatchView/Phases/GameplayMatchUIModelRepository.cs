@@ -87,7 +87,8 @@ sealed class GameplayMatchUIModelRepository(
         player.IsPlayerLocal,
         player.IsDead,
         player.Relics,
-        player.HasSeasonPass);
+        player.HasSeasonPass,
+        player.BrokenBy == "" ? "" : texts.Get("UI_LEADERBOARD_BROKEN_BY", player.BrokenBy));
 
     static string PositionIcon(bool isDead, int position) => (isDead, position) switch
     {

@@ -37,6 +37,7 @@ class RankingSample : HudSample
     static readonly string[] Badges =
         ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
     static readonly string[] Times = ["Alive", "Alive", "02:12", "01:23"], Points = ["1,240", "980", "865", "410"];
+    static readonly string[] Breakers = ["", "", "by Tinka", "by Puffcap"];
 
     public override string Name => "ranking";
 
@@ -46,7 +47,7 @@ class RankingSample : HudSample
     {
         var rows = Players.Select((player, i) => new PlayerBattleResultUIModel(
             $"{i + 1}", player.Hero, player.Name, Badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
-            RelicsOf(i), hasSeasonPass: i == 1));
+            RelicsOf(i), hasSeasonPass: i == 1, brokenBy: Breakers[i]));
         hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition));
         hud.LeaderboardMenu.Show();
     }
@@ -57,4 +58,11 @@ sealed class DefeatSample : RankingSample
     public override string Name => "defeat";
 
     protected override int OwnPosition => 3;
+}
+
+sealed class SecondSample : RankingSample
+{
+    public override string Name => "second";
+
+    protected override int OwnPosition => 2;
 }

@@ -40,6 +40,26 @@ sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
     }
 }
 
+/// The skins that have an attack of their own, under their shields.
+sealed class SkinAttacksSample() : RehearsalSample("skin-attacks", 2.72f)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        var looks = AttackLook.All.Select(look => look.Id).ToHashSet();
+        var row = 0;
+        foreach (var skin in HeroToy.Skins)
+        {
+            var usual = HeroAttacks.Of(skin).Sample;
+            var shot = usual with { Attack = $"{skin.SkinId}.{usual.Attack}" };
+            if (!looks.Contains(shot.Attack)) continue;
+
+            var hero = stage.Hero(skin, -5, 5.6f - row++ * 4, 90, local: true);
+            stage.Effects.SpawnAsChild(hero.ParticlesShieldIdle, hero.Node).Play();
+            Every(.4f, hero.Node, () => stage.Attack(hero, shot, hostile: false), shot.Speed > 0 ? 0 : .22f);
+        }
+    }
+}
+
 /// Every skin beside its hero, as the match's camera sees them: from the front, from the side and from behind.
 sealed class SkinsInArenaSample() : RehearsalSample("skin-arena", 1)
 {
@@ -89,6 +109,27 @@ sealed class EffectsSample() : RehearsalSample("effects", 2.15f)
             soul.Play();
             soul.StartFollow(shielded.TargetPoint);
         });
+    }
+}
+
+/// Heroes who would be lost to sight: behind a boss, behind big foes, behind each other, and behind a wall.
+sealed class HiddenSample() : RehearsalSample("hidden", 1)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        var (kiln, crock, lobber) = (FoeToy.Find("Kiln")!, FoeToy.Find("Crock")!, FoeToy.Find("Lobber")!);
+        foreach (var (i, hero) in HeroToy.All.Index())
+        {
+            var (x, z) = (i % 5 * 4 - 8, i < 5 ? 4.4f : -1.6f);
+            stage.Hero(hero, x, z, 180, local: i % 2 == 0);
+            if (i % 3 == 0) stage.Foe(kiln, x + .3f, z - 1.3f, 200);
+            else if (i % 3 == 2) stage.Hero(HeroToy.All[(i + 4) % HeroToy.All.Count], x + .2f, z - .9f, 180);
+            else
+            {
+                stage.Foe(crock, x - .4f, z - .7f, 160);
+                stage.Foe(lobber, x + .4f, z - .8f, 200);
+            }
+        }
     }
 }
 

@@ -1,4 +1,5 @@
 using Gorvash.Client;
+using Gorvash.Engine;
 using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
@@ -7,10 +8,13 @@ namespace Gorvash.MatchView;
 
 /// Copies the standings out of the verified frame, since the match destroys a defeated hero and the ranking still needs it.
 public sealed class GameplayMatchCachedStateService(
-    SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, IDiscoveries? discoveries = null)
+    SimulationRunner runner, IGameplayBotsService bots, PlayerNames names, Texts texts, IDiscoveries? discoveries = null)
 {
     readonly Dictionary<string, int> _relicsDiscovered = [], _enemiesDiscovered = [];
     readonly HashSet<string> _enemiesMet = [];
+
+    /// A foe may be gone by the time that its last blow has broken somebody.
+    readonly Dictionary<EntityRef, string> _enemies = [];
 
     public GameplayMatchInfoState InfoState { get; private set; } = new();
 
@@ -19,6 +23,7 @@ public sealed class GameplayMatchCachedStateService(
         _relicsDiscovered.Clear();
         _enemiesDiscovered.Clear();
         _enemiesMet.Clear();
+        _enemies.Clear();
         InfoState = new GameplayMatchInfoState();
         Save();
     }
@@ -68,9 +73,24 @@ public sealed class GameplayMatchCachedStateService(
         foreach (var id in relicIds) Discover(_relicsDiscovered, id);
     }
 
-    public void OnEnemySpawned(string enemyId)
+    /// Remembers who or what has broken a hero.
+    public void OnDefeated(EntityRef entity, EntityRef attacker)
     {
+        foreach (var state in InfoState.CharactersState.Values)
+            if (state.Character == entity) state.BrokenBy = NameOf(attacker);
+    }
+
+    public void OnEnemySpawned(EntityRef enemy, string enemyId)
+    {
+        _enemies[enemy] = enemyId;
         if (enemyId != "" && _enemiesMet.Add(enemyId)) Discover(_enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
+    }
+
+    string NameOf(EntityRef fighter)
+    {
+        foreach (var state in InfoState.CharactersState.Values)
+            if (state.Character == fighter) return state.Nick;
+        return _enemies.TryGetValue(fighter, out var id) ? texts.In("ENEMIES").Get($"{id.ToUpperInvariant()}_NAME") : "";
     }
 
     void Discover(Dictionary<string, int> discovered, string statisticId)

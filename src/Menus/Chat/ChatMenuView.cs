@@ -62,16 +62,12 @@ sealed class ChatMenuView : GorvashMenuView
     protected override void OnCreated()
     {
         Field.Submitted += Submit;
-        Field.EditingEnded += LeaveOnEscape;
+
+        // The field always has the keyboard here. Keeping Escape from the screen is kind only to a text that was begun.
+        Field.PassesEscape = typed => typed == "";
     }
 
     protected override void SubscribeToEventsInternal() => On(SendButton, () => Submit(Field.Text));
-
-    /// The field always has the keyboard here, and would keep the first Escape to itself. That is kind only to a text that was begun.
-    void LeaveOnEscape(string typed)
-    {
-        if (typed == "" && HasFocus && Tree.Input.WasPressed(Key.Escape)) OnBackButtonClicked();
-    }
 
     void Submit(string typed)
     {

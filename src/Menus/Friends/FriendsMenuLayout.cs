@@ -48,10 +48,10 @@ static class FriendsMenuLayout
 
     static Node TabsRow(FriendsMenuView view)
     {
-        var friends = Tabs.Tab("FriendsTab", "icon_friends", "UI_FRIENDS", width: 368);
+        var friends = Tabs.Tab("FriendsTab", "icon_friends", "UI_FRIENDS", width: 368, style: Theme.Number);
         friends.FindDescendant("Content")!.Add(
             Labels.Blank("Count", Theme.Small, Place.Item(Place.Hug, 48), colour: Theme.Secondary).As(out view.FriendsCount));
-        var requests = Tabs.Tab("RequestsTab", "icon_add_friend", "UI_FRIENDS_REQUESTS")
+        var requests = Tabs.Tab("RequestsTab", "icon_add_friend", "UI_FRIENDS_REQUESTS", style: Theme.Number)
             .Holding(Badges.Count().AsAlert().As(out view.RequestsAlert));
         return Tabs.Row(Place.TopRight(Place.Hug, 96).Inset(ListRight, Theme.EndMargin), friends, requests).As(out view.Tabs);
     }
@@ -67,13 +67,13 @@ static class FriendsMenuLayout
                 Hero("HERO_RIDADEZ", 276, 400, size: 352)),
             Labels.Plain("UI_FRIENDS_YOUR_ID", Theme.Label, Place.At(32, 456, 120, 64), Align.Left, Theme.Secondary),
             Labels.PlayerName(Theme.Head, Place.At(152, 456, 408, 64), Align.Right).As(out add.OwnId),
-            Buttons.Text("Copy", "UI_FRIENDS_COPY", Theme.Violet, Place.At(32, 532, 256, 96), "icon_copy").As(out add.CopyButton),
+            Buttons.Text("Copy", "UI_FRIENDS_COPY", Theme.Violet, Place.At(32, 532, 256, 96), "icon_copy", Theme.Number).As(out add.CopyButton),
             ShareButton.Layout(Place.At(304, 532, 256, 96)).As(out add.ShareButton),
             new Node("Line", Place.At(32, 662, 528, 3)) { new Image(Theme.Secondary.WithAlpha(.2f)) },
             Labels.Plain("UI_FRIENDS_ADD", Theme.Label, Place.At(32, 680, 264, 48), Align.Left, Theme.Secondary),
             Labels.Plain("UI_FRIENDS_NEEDS_ID", Theme.Small, Place.At(300, 680, 260, 48), Align.Right).As(out add.WhyOff),
             Fields.Line("FriendId", Place.At(32, 736, 528, 84)).As(out add.Field),
-            Buttons.Text("Invite", "UI_FRIENDS_INVITE", Theme.Gold, Place.At(32, 844, 528, 128), "icon_add_friend", Theme.Big)
+            Buttons.Text("Invite", "UI_FRIENDS_INVITE", Theme.Gold, Place.At(32, 844, 528, 128), "icon_add_friend", Theme.Title)
                 .As(out add.InviteButton));
     }
 
@@ -94,5 +94,5 @@ static class FriendsMenuLayout
 /// The same on every desktop, so it needs no class of button of its own.
 static class ShareButton
 {
-    public static Node Layout(Place place) => Buttons.Text("Share", "UI_SHARE", Theme.Violet, place, "icon_share");
+    public static Node Layout(Place place) => Buttons.Text("Share", "UI_SHARE", Theme.Violet, place, "icon_share", Theme.Number);
 }

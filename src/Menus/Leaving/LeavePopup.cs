@@ -15,12 +15,14 @@ sealed record LeaveQuestion(string Title, string LeaveText, Func<string?> Price,
 /// Lies over everything, in the lobby as in a match, and so is no menu of the stack. Staying is the safe answer, and the first.
 public sealed class LeavePopup : Component
 {
-    /// Above the popup for a lost server.
-    const int Layer = 110;
+    /// Above all errors, and the debug tools.
+    const int Layer = 210;
 
     const float PanelWidth = 1000;
 
     static readonly Place Answer = Place.Item(400, 128);
+
+    [Inject] readonly UIStage _stage = null!;
 
     [Assigned] internal Node Content = null!, Panel = null!;
     [Assigned] internal Image Veil = null!;
@@ -61,6 +63,7 @@ public sealed class LeavePopup : Component
 
     internal void Ask(LeaveQuestion question)
     {
+        _stage.Focus?.StopEditing();
         Question = question;
         Title.Text = question.Title;
         LeaveLabel.Text = question.LeaveText;

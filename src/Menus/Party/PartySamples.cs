@@ -44,7 +44,7 @@ abstract class PartyLobbySample(string name, eMatchControlState control, PartySl
 
 sealed class FullPartySample() : PartyLobbySample("party", eMatchControlState.READY, new(PartySamples.Marlow,
 [
-    PartySamples.Tinka with { IsLeader = true, IsReady = true }, PartySamples.Bram, PartySamples.Wilhelmina with { IsInMatch = true },
+    PartySamples.Wilhelmina with { IsInMatch = true }, PartySamples.Bram, PartySamples.Tinka with { IsLeader = true, IsReady = true },
 ]));
 
 sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControlState.READY,

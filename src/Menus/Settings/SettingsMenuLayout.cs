@@ -5,7 +5,10 @@ namespace Gorvash.Menus;
 
 static class SettingsMenuLayout
 {
-    const float PanelWidth = 760, PanelHeight = 796, RowWidth = PanelWidth - 80;
+    const float PanelWidth = 760, PanelHeight = 784, RowWidth = PanelWidth - 80;
+
+    /// The rows share the panel's height, so that there is room for a fifth.
+    static readonly Place Line = Place.Item(RowWidth, 0).Flexible();
 
     static readonly Place Control = Place.Right(160, 96).Inset(20, 0), Note = Place.Item(356, 36);
 
@@ -18,15 +21,18 @@ static class SettingsMenuLayout
                     Row("icon_music", "UI_SETTINGS_MUSIC", Switch("Music", MusicService.IsOn)),
                     Row("icon_sound", "UI_SETTINGS_SOUND", Switch("Sound", SoundService.IsOn)),
                     Row("icon_lock", "UI_SETTINGS_LOCK", Switch("MovementLock", MovementJoystickPositionBehaviour.MovementLock)),
-                    Row("icon_clock", "UI_SETTINGS_REMINDERS", Switch("Reminders", ReminderSettings.AreOn))),
+                    Row("icon_clock", "UI_SETTINGS_REMINDERS",
+                        Switch("Reminders", ReminderSettings.AreOn),
+                        Labels.Blank("When", Theme.Small, Note, Align.Left, Theme.Secondary).As(out view.RemindersNote))),
                 Group("UI_SETTINGS_ACCOUNT",
                     Row("icon_profile", "UI_SETTINGS_ID",
                         Buttons.Icon("CopyId", "icon_copy", Theme.Violet, Control).As(out view.UserIdButton),
                         Labels.Blank("Id", Theme.Tiny, Note, Align.Left, Theme.Secondary).As(out view.UserId)),
-                    Row("icon_share", "UI_SETTINGS_SIGN_IN", Buttons.Toggle("SignIn", Control).As(out view.SignInToggle)),
+                    Row("icon_share", "UI_SETTINGS_SIGN_IN",
+                        Buttons.Toggle("SignIn", Control).As(out view.SignInToggle)).As(out view.GamesService),
                     Row("icon_info", "UI_SETTINGS_HELP",
                         Buttons.Icon("Help", "icon_next", Theme.Violet, Control).As(out view.SupportButton)),
-                    Panels.Row("Links", Place.Item(RowWidth, 144)).Holding(
+                    Panels.Row("Links", Line).Holding(
                         Link("Terms", "UI_SETTINGS_TERMS").As(out view.TermsButton),
                         Link("Privacy", "UI_SETTINGS_PRIVACY").As(out view.PrivacyButton)))));
     }
@@ -37,7 +43,7 @@ static class SettingsMenuLayout
             Panels.Column("Rows", Place.Within(new Edges(40, 120, 40, 40))).Holding(rows));
 
     static Node Row(string icon, string key, Node control, Node? note = null) =>
-        Panels.Plate("Row", Theme.Well, Place.Item(RowWidth, 144)).Holding(
+        Panels.Plate("Row", Theme.Well, Line).Holding(
             Pictures.Named(icon, Place.Left(70, 70).Inset(20, 0)),
             Panels.Column("Words", Place.Within(new Edges(108, 0, 188, 0)), gap: 0, Align.Left).Holding(
                 Labels.Plain(key, Theme.Number, Place.Item(356, 48), Align.Left),

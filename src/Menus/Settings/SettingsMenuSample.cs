@@ -3,5 +3,5 @@ namespace Gorvash.Menus;
 sealed class SettingsMenuSample() : MenuSample<SettingsMenuView>("settings", SettingsMenuLayout.Build)
 {
     protected override void Fill(SettingsMenuView view) =>
-        view.SetData(new SettingsUIModel(IsSignedIn: false, "5f3a9c1e7b2d4068"));
+        view.SetData(new SettingsUIModel("5f3a9c1e7b2d4068", "While you're in another window", HasGamesService: true, IsSignedIn: false));
 }

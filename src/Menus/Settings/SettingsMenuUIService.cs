@@ -2,7 +2,12 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-sealed class SettingsMenuUIService(Preferences preferences, UserModel user)
+sealed class SettingsMenuUIService(
+    Preferences preferences, UserModel user, IAuthenticationSystem gamesService, DesktopNotifier desktop, Texts texts)
 {
-    public SettingsUIModel GetModel() => new(preferences.Get(IAuthenticationSystem.HasBeenAuthenticated), user.Id);
+    public SettingsUIModel GetModel() => new(
+        user.Id,
+        texts.Get(desktop.CanShowLater ? "UI_SETTINGS_REMINDERS_NOTE" : "UI_SETTINGS_REMINDERS_NOTE_WINDOW"),
+        gamesService.IsAvailable,
+        preferences.Get(IAuthenticationSystem.HasBeenAuthenticated));
 }

@@ -1,17 +1,20 @@
 namespace Gorvash.Menus;
 
-sealed record SettingsUIModel(bool IsSignedIn, string UserId);
+sealed record SettingsUIModel(string UserId, string RemindersNote, bool HasGamesService, bool IsSignedIn);
 
 sealed class SettingsMenuView : GorvashMenuView
 {
     [Assigned] internal ToggleButton SignInToggle = null!;
     [Assigned] internal GorvashButton UserIdButton = null!, TermsButton = null!, PrivacyButton = null!, SupportButton = null!;
-    [Assigned] internal Label UserId = null!;
+    [Assigned] internal Label UserId = null!, RemindersNote = null!;
+    [Assigned] internal Node GamesService = null!;
 
     public void SetData(SettingsUIModel model)
     {
-        SignInToggle.UpdateSwitch(model.IsSignedIn);
         UserId.Text = model.UserId;
+        RemindersNote.Text = model.RemindersNote;
+        GamesService.Active = model.HasGamesService;
+        SignInToggle.UpdateSwitch(model.IsSignedIn);
     }
 }
 

@@ -38,9 +38,9 @@ static class SplashLayout
         return splash;
     }
 
-    public static Node Popup(Observable<Trouble?> trouble, Action tryAgain)
+    public static Node Popup(Observable<Trouble?> trouble, Action tryAgain, Action? beginAnew = null, string answerKey = "UI_TRY_AGAIN")
     {
-        var popup = new TroublePopup(trouble, tryAgain);
+        var popup = new TroublePopup(trouble, tryAgain, beginAnew);
         return new Node("TroublePopup") {
             popup,
             new Canvas(layer: PopupLayer),
@@ -51,7 +51,9 @@ static class SplashLayout
                     Labels.Blank("Title", Theme.Title, Place.TopCentre(944, 104).Inset(0, 80)).As(out popup.Title),
                     Labels.Sentence("Message", Place.TopCentre(896, 176).Inset(0, 192), style: Theme.Message).As(out popup.Message),
                     Labels.Blank("Code", Theme.Small, Place.TopCentre(400, 40).Inset(0, 376), colour: Theme.Secondary).As(out popup.Code),
-                    Buttons.Big("TryAgain", "UI_TRY_AGAIN", Theme.Gold, Place.BottomCentre(460, 140).Inset(0, 48)).As(out popup.Button))),
+                    Panels.Row("Answers", Place.BottomCentre(944, 140).Inset(0, 48), Theme.GapBetweenGroups).Holding(
+                        Buttons.Big("TryAgain", answerKey, Theme.Gold, Place.Item(448, 140)).As(out popup.TryAgainButton),
+                        Buttons.Big("BeginAnew", "UI_BEGIN_ANEW", Theme.Violet, Place.Item(448, 140)).As(out popup.BeginAnewButton)))),
         };
     }
 }

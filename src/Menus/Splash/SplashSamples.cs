@@ -26,16 +26,32 @@ sealed class DownloadSample : ISample
     }
 }
 
-sealed class TroubleSample : ISample
+abstract class TroubleSample(string name, int errorCode, string titleKey, string messageKey) : ISample
 {
-    public string Name => "trouble";
+    public string Name => name;
+
+    protected virtual string AnswerKey => "UI_TRY_AGAIN";
 
     public void Build(Scene scene)
     {
         var texts = scene.Scope.Resolve<Texts>();
-        var trouble = new ReactiveProperty<Trouble?>(
-            new Trouble(ErrorCodes.ConnectionError, texts.Get("UI_LOGIN_ERROR_TITLE"), texts.Get("UI_CONNECTION_ERROR")));
+        var trouble = new ReactiveProperty<Trouble?>(new Trouble(errorCode, texts.Get(titleKey), texts.Get(messageKey)));
         scene.Add(SplashLayout.Splash(() => .6f, trouble)).Require<SplashScreen>().Cover();
-        scene.Add(SplashLayout.Popup(trouble, () => trouble.Value = null));
+        scene.Add(SplashLayout.Popup(trouble, () => Answer(scene, trouble), () => trouble.Value = null, AnswerKey));
     }
+
+    protected virtual void Answer(Scene scene, ReactiveProperty<Trouble?> trouble) => trouble.Value = null;
+}
+
+sealed class LostServerSample() : TroubleSample("trouble", ErrorCodes.ConnectionError, "UI_LOGIN_ERROR_TITLE", "UI_CONNECTION_ERROR");
+
+sealed class UnknownAccountSample()
+    : TroubleSample("unknown-account", ErrorCodes.UnableToLoadUser, "UI_LOGIN_ERROR_TITLE", "UI_UNKNOWN_ACCOUNT_ERROR");
+
+/// Also what a second copy of the game shows in place of it.
+sealed class AlreadyOpenSample() : TroubleSample("already-open", ErrorCodes.None, "UI_ALREADY_OPEN_TITLE", "UI_ALREADY_OPEN")
+{
+    protected override string AnswerKey => "UI_LEAVE_QUIT";
+
+    protected override void Answer(Scene scene, ReactiveProperty<Trouble?> trouble) => scene.Scope.Resolve<NodeTree>().Quit();
 }

@@ -1,22 +1,24 @@
 using Gorvash.Client;
+using Gorvash.Economy;
 using R3;
 
 namespace Gorvash.Menus;
 
-/// Lies over everything for as long as there is trouble with the server. Its one way on is to try again.
-sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain) : Component
+/// Lies over everything for as long as there is trouble with the server. The way on is to try again, or to begin anew with another account.
+sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action? beginAnew) : Component
 {
     [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal Node Content = null!;
     [Assigned] internal Label Title = null!, Message = null!, Code = null!;
-    [Assigned] internal GorvashButton Button = null!;
+    [Assigned] internal GorvashButton TryAgainButton = null!, BeginAnewButton = null!;
 
     IDisposable? _subscription;
 
     protected override void OnCreated()
     {
-        Button.onClick += tryAgain;
+        TryAgainButton.onClick += tryAgain;
+        BeginAnewButton.onClick += beginAnew;
         _subscription = trouble.Subscribe(Show);
     }
 
@@ -29,6 +31,7 @@ sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain) : Compo
 
         Title.Text = current.Title;
         Message.Text = current.Message;
-        Code.Text = _texts.Get("UI_LOGIN_ERROR_FORMAT", current.ErrorCode);
+        Code.Text = current.ErrorCode == ErrorCodes.None ? "" : _texts.Get("UI_LOGIN_ERROR_FORMAT", current.ErrorCode);
+        BeginAnewButton.Node.Active = current.IsUnknownAccount && beginAnew is not null;
     }
 }

@@ -57,6 +57,10 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
     void ShowGoods()
     {
         Prize.SetData(Model.Prize);
+
+        // A heap has air around it, which the frame may cut. What has been claimed lies in the dark.
+        Prize.Heap.Node.Rect.MoveTo(Place.Between(-.06f, .02f, 1.06f, .98f));
+        if (Model.IsClaimed) Prize.Tone.Colour = Theme.Night;
         Prize.Node.Rect.MoveTo(Place.Within(new Edges(0, 0, 0, Waits ? ClaimRoom : 0)));
         Picture.Alpha = Model.IsClaimed ? ClaimedAlpha : 1;
         Plate.Sprite = Waits ? Theme.Chosen : Model.IsClaimed ? Theme.Deep : Theme.Panel;

@@ -68,7 +68,7 @@ static class EloRewardsLayout
             Panels.Plate("Pin", Theme.Disc(8), Place.TopCentre(16, 16).Inset(0, BarTop + 12)).As(out cell.Pin),
             Panels.Plate("Required", Theme.Disc(28), Place.TopCentre(168, 56).Inset(0, SignTop))
                 .As(out cell.Sign)
-                .Holding(Trophies(Theme.Label, out cell.Required).As(out cell.Cup)),
+                .Holding(Trophies(Theme.Number, out cell.Required).As(out cell.Cup)),
             Card(cell),
             Cards.Bubble("NextGoal", Place.TopCentre(208, 60).Inset(0, CardTop - 88), Align.Bottom,
                 Labels.Plain("UI_TROPHY_ROAD_NEXT", Theme.Imprint, Place.Fill, colour: Theme.Ink))
@@ -97,7 +97,7 @@ static class EloRewardsLayout
             Panels.Plate("NamePlate", Theme.Berry, Place.BottomCentre(312, 68)).As(out cell.NamePlate)
                 .Holding(Labels.Blank("Name", Theme.Label, Place.Within(new Edges(16, 0, 16, Theme.PanelLip))).As(out cell.ToyName)),
             Buttons.Clear("Skin", Place.Fill).As(out cell.SkinButton)),
-        Buttons.Text("Claim", "UI_TROPHY_ROAD_CLAIM", Theme.Gold, Place.BottomCentre(280, 108).Inset(0, 20), style: Theme.Head)
+        Buttons.Text("Claim", "UI_TROPHY_ROAD_CLAIM", Theme.Gold, Place.BottomCentre(280, 108).Inset(0, 20), style: Theme.Big)
             .With(new Targetable())
             .As(out cell.ClaimButton),
         Badges.Tick(Place.At(32, 32, 52, 52)).As(out cell.ClaimedMark),

@@ -12,12 +12,14 @@ sealed class WelcomeMenuView : GorvashMenuView
     }
 
     /// There is no way on without a name.
-    public override void OnBackButtonClicked() { }
+    public override bool IsDeadEnd => true;
 
-    /// Typing is all there is to do here, so neither Escape nor a stray click takes the keyboard away.
+    protected override void OnCreated() => NameInput.Field.PassesEscape = _ => true;
+
+    /// Typing is all there is to do here, so no stray click takes the keyboard away. Only the question whether to quit does.
     protected override void TickInternal(float deltaTime)
     {
-        if (HasFocus) NameInput.Field.StartEditing();
+        if (HasFocus && NameInput.Field.IsInReach) NameInput.Field.StartEditing();
     }
 
     protected override void LoseFocusInternal() => NameInput.Field.StopEditing();

@@ -9,6 +9,9 @@ sealed class Parameters(JObject values)
 {
     const int LongestText = 256;
 
+    /// Each item may cost a look into the players' file, while all other calls wait.
+    const int LongestList = FriendModel.MostFriends;
+
     public static Parameters Parse(string data) => new(Read<JObject>(data) ?? throw Refusal.BadParameter("data", "a JSON object"));
 
     public bool Has(string name) => Value(name) is not null;
@@ -55,16 +58,10 @@ sealed class Parameters(JObject values)
             JObject tagged => tagged["$values"] as JArray,
             var other => other as JArray,
         };
-        return list?.All(item => item.Type == JTokenType.String) == true
+        return list?.Count <= LongestList && list.All(item => item.Type == JTokenType.String)
             ? [.. list.Select(item => (string)item!)]
-            : throw Refusal.BadParameter(name, "a list of texts");
+            : throw Refusal.BadParameter(name, $"a list of at most {LongestList} texts");
     }
-
-    /// A text that holds an object of whole numbers.
-    public Dictionary<string, long> Counts(string name) =>
-        Read<JObject>(Text(name, longest: 8192))?.Properties() is { } counts && counts.All(count => count.Value is JValue { Value: long })
-            ? counts.ToDictionary(count => count.Name, count => (long)count.Value)
-            : throw Refusal.BadParameter(name, "an object of whole numbers");
 
     /// An object of a few short texts, without its "$type". Empty when absent.
     public Dictionary<string, string> TextsByName(string name, int most)

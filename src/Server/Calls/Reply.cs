@@ -5,8 +5,6 @@ namespace Gorvash.Server;
 /// What goes back to the client. The account and the tables that have changed are included without the command's asking.
 sealed class Reply
 {
-    public static readonly string Fault = Failure(ErrorCodes.ResultFatalError, ErrorCodes.UnexpectedException);
-
     readonly JObject _members = new() { [Wire.Result] = ErrorCodes.ResultOK, [Wire.ErrorCode] = ErrorCodes.None };
 
     public object this[string key]
@@ -16,6 +14,9 @@ sealed class Reply
 
     /// The reply with the player's records only named. That is small, and still right after they have changed again.
     public string Outline => Json.Write(_members);
+
+    /// The server itself has failed and changed nothing, so the same call may well go through in a moment.
+    public static string Failed(int code) => Failure(ErrorCodes.ResultFatalError, code);
 
     public static string Refused(int code) => Failure(ErrorCodes.ResultCallError, code);
 

@@ -54,6 +54,20 @@ sealed class QuestBook(Call call, Player player)
         group.Quests = [];
     }
 
+    /// A quest that the game no longer has can be neither shown nor paid. Its group is dealt again at once.
+    public void DiscardUnknown()
+    {
+        foreach (var group in player.Data.QuestGroups.Values)
+        {
+            var unknown = (group.Quests ?? []).Where(id => DefinitionOf(Quests[id]) is null).ToArray();
+            if (unknown.Length == 0) continue;
+
+            foreach (var id in unknown) Quests.Remove(id);
+            group.Quests = [.. group.Quests!.Except(unknown)];
+            group.EndDate = call.Now;
+        }
+    }
+
     /// Brings the open quests up to the player's statistics, and tells which are finished now.
     public string[] Count()
     {

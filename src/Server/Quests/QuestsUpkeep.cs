@@ -13,6 +13,7 @@ sealed class QuestsUpkeep : Upkeep
         if (game.GetSeasonPass(player.Data.SeasonPass.Id) is not { } season) return;
 
         var book = new QuestBook(call, player);
+        book.DiscardUnknown();
         var start = player.Data.SeasonPass.StartDate;
         var end = season.EndOfRun(start);
         var midnight = Math.Min(end, (call.Today + 1) * Call.SecondsADay);
@@ -43,8 +44,9 @@ sealed class QuestsUpkeep : Upkeep
         {
             if (id is null) return null;
 
+            // One that was dealt days ahead comes of a wrong clock, and must not wait until that time has come.
             var group = player.Data.QuestGroups.GetValueOrDefault(id);
-            if (call.Now < group?.EndDate) return null;
+            if (call.Now < group?.EndDate && group.StartDate <= call.Now + Call.SecondsADay) return null;
 
             return player.Data.QuestGroups[id] =
                 new() { Id = id, TemplateId = id, StartDate = call.Now, EndDate = next, Quests = group?.Quests ?? [] };

@@ -1,6 +1,7 @@
 namespace Gorvash.Server;
 
-/// Moves the player into the season that runs now. Between seasons their record names none.
+/// Moves the player into the season that runs now. Between seasons their record names none. A season that has been left by a wrong clock
+/// goes on once that is right again.
 sealed class SeasonUpkeep : Upkeep
 {
     protected override void Run(Call call, Player player)
@@ -16,15 +17,35 @@ sealed class SeasonUpkeep : Upkeep
 
         if (before.Id != id || before.StartDate != start)
         {
-            // Points belong to the season in which they were earned.
-            if (before.Id != "") player.Account.Resources[PlayerSeason.PointsId] = 0;
-
-            var finalPoints = running is null ? 0 : new SeasonTrack(running, game).FirstFinalPoints;
-            player.Data.SeasonPass = new() { Id = id, StartDate = start, FinalRewardPoints = finalPoints };
-            player.Data.QuestGroups.Clear();
-            player.Data.Quests.Clear();
+            var next = LeftSeason.Take(player, id, start) ?? NewSeason();
+            if (before.Id != "") LeftSeason.Keep(player);
+            Enter(player, next);
         }
 
         foreach (var reward in running?.rewards ?? []) player.Data.SeasonPass.Rewards.TryAdd(reward, new() { Id = reward });
+
+        LeftSeason NewSeason() => new()
+        {
+            Pass = new() { Id = id, StartDate = start, FinalRewardPoints = running is null ? 0 : new SeasonTrack(running, game).FirstFinalPoints },
+
+            // Points belong to the season in which they were earned.
+            Points = before.Id == "" ? player.Account.Resources.GetValueOrDefault(PlayerSeason.PointsId) : 0,
+            QuestGroups = [],
+            Quests = [],
+        };
+    }
+
+    static void Enter(Player player, LeftSeason season)
+    {
+        player.Data.SeasonPass = season.Pass;
+        player.Account.Resources[PlayerSeason.PointsId] = season.Points;
+        Replace(player.Data.QuestGroups, season.QuestGroups);
+        Replace(player.Data.Quests, season.Quests);
+    }
+
+    static void Replace<T>(Dictionary<string, T> records, Dictionary<string, T> others)
+    {
+        records.Clear();
+        foreach (var (id, record) in others) records.Add(id, record);
     }
 }

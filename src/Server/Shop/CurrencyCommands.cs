@@ -17,6 +17,9 @@ sealed class BuyInGame() : PlayerCommand(Wire.BuyInGame.Path)
 /// Gem packs cost nothing but patience.
 sealed class TakeGemPack() : PlayerCommand(Wire.TakeGemPack.Path)
 {
+    /// When a pack that is taken on this day can be had again.
+    public static int ReturnOf(InAppStaticModel pack, int today) => (today + Math.Max(1, pack.every_days)) * Call.SecondsADay;
+
     public override void Run(Call call, Player player)
     {
         if (call.Content.Model.inApps.Find(call.Parameters.Text(Wire.TakeGemPack.Pack)) is not { resource1: { } given } pack)
@@ -25,7 +28,7 @@ sealed class TakeGemPack() : PlayerCommand(Wire.TakeGemPack.Path)
         if (call.Now < player.Data.GemPacks.GetValueOrDefault(pack.id))
             throw new Refusal(OffersErrorCodes.ALREADY_PURCHASED, "that pack has not come back yet");
 
-        player.Data.GemPacks[pack.id] = (call.Today + Math.Max(1, pack.every_days)) * Call.SecondsADay;
+        player.Data.GemPacks[pack.id] = ReturnOf(pack, call.Today);
         call.Reply[Wire.Prizes] = call.Grant(player, Prize.Resource(given, pack.amount1));
     }
 }

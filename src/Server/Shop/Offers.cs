@@ -18,23 +18,34 @@ sealed class LastDeal
     public string[] Ended { get; set; } = [];
 }
 
-/// Offers begin and end at midnight. A day is dealt once, so a clock that is set back brings no gift a second time.
+/// Offers begin and end at midnight. A day is dealt once, so a clock that is put back across midnight brings no gift a second time.
 sealed class OffersUpkeep : Upkeep
 {
     protected override void Run(Call call, Player player)
     {
         var deal = player.Data.LastDeal;
-        if (deal.Day >= call.Today) return;
+        if (deal.Day - call.Today is 0 or 1) return;
+
+        // A clock that was days ahead has left offers and packs that would wait for that time to come.
+        var wasAhead = deal.Day > call.Today;
+        if (wasAhead) ShortenWaits(call, player.Data.GemPacks);
 
         var offers = player.Data.Offers;
         deal.Day = call.Today;
-        deal.Ended = [.. offers.Values.Where(offer => offer.EndTime <= call.Now).Select(offer => offer.Id)];
+        deal.Ended = [.. offers.Values.Where(offer => wasAhead || offer.EndTime <= call.Now).Select(offer => offer.Id)];
         foreach (var id in deal.Ended) offers.Remove(id);
 
         var dealer = new OfferDealer(call.Content, player.Data);
         foreach (var template in call.Content.Model.offers.Values)
             if (template.StartOfRunOn(call.Today) is { } start && dealer.Compose(template, start) is { } offer)
                 offers.TryAdd(offer.Id, offer);
+    }
+
+    /// As if the packs had been taken today.
+    static void ShortenWaits(Call call, Dictionary<string, int> packs)
+    {
+        foreach (var (id, returns) in packs)
+            if (call.Content.Model.inApps.Find(id) is { } pack) packs[id] = Math.Min(returns, TakeGemPack.ReturnOf(pack, call.Today));
     }
 }
 

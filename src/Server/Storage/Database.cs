@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
 
 namespace Gorvash.Server;
 
@@ -22,13 +23,16 @@ sealed class Database : IDisposable
 
     public string ConnectionString => _connection.ConnectionString;
 
-    public static Database Open(string path, int lockSeconds = LockSeconds)
+    public static Database Open(string path, int lockSeconds = LockSeconds, ILogger? log = null)
     {
         if (path == "") throw new ServerStartException("The players' file has no name. Give it one.");
         path = Path.GetFullPath(path);
         var database = new Database(path, lockSeconds);
         try
         {
+            if (DailyCopy.TakeItsPlace(path)) log?.LogWarning("#Server# {File} was gone. The server goes on from its copy.", path);
+            if (HasBeenEmptied(path)) throw new SqliteException("It is empty, and has held players.", SQLITE_CORRUPT);
+
             CreatePrivately(path);
             database._connection.Open();
             database.RunScript("PRAGMA busy_timeout = 1000; PRAGMA journal_mode = WAL");
@@ -40,7 +44,7 @@ sealed class Database : IDisposable
         catch (Exception error) when (error is SqliteException or IOException or InvalidDataException or UnauthorizedAccessException)
         {
             database.Dispose();
-            throw new ServerStartException($"The players' file {path} cannot be used: {error.Message} Restore it, or name another.", error);
+            throw new ServerStartException(StorageTrouble.Explain(error, path), error);
         }
     }
 
@@ -52,10 +56,10 @@ sealed class Database : IDisposable
         try
         {
             // If the file stayed locked while this call was queued, fail at once: each would else wait out the time-out in turn.
-            if (askedAt < _lockedOutAt) throw new IOException($"Another program keeps {_connection.DataSource} locked.");
+            if (askedAt < _lockedOutAt) throw new SqliteException($"Another program keeps {_connection.DataSource} locked.", SQLITE_BUSY);
             return waitForDisk ? WaitingForDisk(work) : InTransaction(work);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode == SQLitePCL.raw.SQLITE_BUSY)
+        catch (SqliteException error) when (error.SqliteErrorCode == SQLITE_BUSY && askedAt >= _lockedOutAt)
         {
             _lockedOutAt = Stopwatch.GetTimestamp();
             throw;
@@ -88,6 +92,18 @@ sealed class Database : IDisposable
     /// For the server's own fixed texts only.
     public void RunScript(string sql) => Prepare(sql).ExecuteNonQuery();
 
+    /// Push tokens and e-mail addresses are nothing for the machine's other users. SQLite's side files take over the rights.
+    public static void CreatePrivately(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (OperatingSystem.IsWindows() || File.Exists(path)) return;
+        File.Open(path, new FileStreamOptions
+        {
+            Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite,
+            UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite,
+        }).Dispose();
+    }
+
     public void Dispose()
     {
         _turn.Wait();
@@ -97,16 +113,11 @@ sealed class Database : IDisposable
         _turn.Release();
     }
 
-    /// Push tokens and e-mail addresses are nothing for the machine's other users. SQLite's side files take over the rights.
-    static void CreatePrivately(string path)
+    /// SQLite would take it for a new file, and throw away its log. That is looked at first: a server that makes both makes it last.
+    static bool HasBeenEmptied(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        if (OperatingSystem.IsWindows() || File.Exists(path)) return;
-        File.Open(path, new FileStreamOptions
-        {
-            Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite,
-            UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite,
-        }).Dispose();
+        var hasTraces = new FileInfo(path + "-wal") is { Exists: true, Length: > 0 } || File.Exists(DailyCopy.PathFor(path));
+        return hasTraces && new FileInfo(path) is { Exists: true, Length: 0 };
     }
 
     // IMMEDIATE takes the file's write lock before the first read, so no other server can change what a command has looked at.
@@ -140,7 +151,7 @@ sealed class Database : IDisposable
         catch
         {
             // After some faults, such as a full disk, SQLite has already rolled back.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0) RunScript(undo);
+            if (sqlite3_get_autocommit(_connection.Handle) == 0) RunScript(undo);
             throw;
         }
     }

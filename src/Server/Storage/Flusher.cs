@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Gorvash.Server;
 
 /// Carries committed changes on to the disk, beside the calls. A commit already survives the program being killed; this bounds what
-/// a power cut can take. Waiting for the disk in every commit would let one slow write hold up all players.
+/// a power cut can take. Waiting for the disk in every commit would let one slow write hold up all players. It also makes the daily copy.
 sealed class Flusher : IDisposable
 {
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(2);
@@ -11,9 +11,9 @@ sealed class Flusher : IDisposable
     readonly ManualResetEventSlim _stop = new();
     readonly Thread _thread;
 
-    public Flusher(string connectionString, ILogger log)
+    public Flusher(string connectionString, TimeProvider clock, ILogger log)
     {
-        _thread = new Thread(() => Run(connectionString, log)) { Name = "Server flusher", IsBackground = true };
+        _thread = new Thread(() => Run(connectionString, clock, log)) { Name = "Server flusher", IsBackground = true };
         _thread.Start();
     }
 
@@ -23,9 +23,10 @@ sealed class Flusher : IDisposable
         _thread.Join();
     }
 
-    void Run(string connectionString, ILogger log)
+    void Run(string connectionString, TimeProvider clock, ILogger log)
     {
         using var connection = new SqliteConnection(connectionString);
+        var copy = new DailyCopy(connection.DataSource, clock, log);
         using var checkpoint = new SqliteCommand("PRAGMA wal_checkpoint(PASSIVE)", connection);
         while (!_stop.Wait(Interval))
         {
@@ -33,6 +34,7 @@ sealed class Flusher : IDisposable
             {
                 connection.Open();
                 checkpoint.ExecuteNonQuery();
+                copy.MakeIfDue(connection);
             }
             catch (SqliteException error)
             {

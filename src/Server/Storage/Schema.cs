@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Gorvash.Server;
 
 /// The tables. A change is a new step at the end: files out there have already taken the earlier ones.
@@ -61,8 +63,8 @@ static class Schema
     public static int Upgrade(Database database)
     {
         var taken = (int)database.Number($"PRAGMA user_version");
-        if (taken < 0 || database.Text($"PRAGMA quick_check(1)") != "ok") throw new InvalidDataException("It is damaged.");
-        if (taken > Steps.Length) throw new InvalidDataException("A newer version of the game has written it.");
+        if (taken < 0 || database.Text($"PRAGMA quick_check(1)") != "ok") throw new SqliteException("It is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
+        if (taken > Steps.Length) throw new InvalidDataException("A newer version of the game has written it. Update this one.");
 
         foreach (var step in Steps[taken..]) database.RunScript(step);
         if (taken < Steps.Length) database.RunScript($"PRAGMA user_version = {Steps.Length}");

@@ -23,7 +23,7 @@ sealed class ShellScreens(string demo) : IScreens, ISample
     public void ShowSplash(NodeTree tree, Func<float> progress, ReadOnlyReactiveProperty<Trouble?> trouble) =>
         _game.ShowSplash(tree, progress, trouble);
 
-    public Node TroublePopup(Observable<Trouble?> trouble, Action tryAgain) => SystemPopups.Build(trouble, tryAgain);
+    public Node TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action beginAnew) => SystemPopups.Build(trouble, tryAgain);
 
     void ISample.Build(Scene scene)
     {

@@ -101,8 +101,10 @@ sealed class SalesSystem(
 
     void ReportPurchase(Sale sale)
     {
+        var (kind, product) = (sale.InApp?.code ?? "", sale.InAppId);
+        analytics.SendEvent(new BusinessEvent(kind, product, sale.Price, $"${sale.Price}", "USD", "SALE"));
         analytics.SendEvent(new DesignEvent(sale.Id, Categories: ["Sales", funnel.FunnelId, "Purchased"]));
         foreach (var (resource, amount) in sale.Contents)
-            analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, sale.InApp!.code ?? "", sale.InApp.id, amount, resource));
+            analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, kind, product, amount, resource));
     }
 }

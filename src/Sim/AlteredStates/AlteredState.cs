@@ -1,29 +1,5 @@
 namespace Gorvash.Sim;
 
-/// The conditions that can lie on a fighter for a while.
-public enum eAlteredStateType : byte
-{
-    None = 0,
-    Burn = 1,
-    Cold = 2,
-    Paralyzed = 3,
-    DuziDefi = 4,
-    Ridadez = 5,
-    Frozen = 6,
-    Sticky = 7,
-    DuziPsv = 8,
-    Red = 9,
-    Blue = 10,
-    Green = 11,
-    Cursed = 12,
-    Toxic = 13,
-    DoveduPsv = 14,
-    VoziDefi = 15,
-    VoziPsv = 16,
-    Yellow = 17,
-    Aglow = 18,
-}
-
 /// An altered state to apply and for how long.
 [FrameData(367)]
 public partial record struct AlteredStateConfiguration
@@ -58,7 +34,7 @@ public partial record struct AlteredState
         Creator = creator;
         Type = configuration.Type;
         DataId = AlteredStateData.IdOf(Type);
-        frame.FindDynamic<AlteredStateData>(DataId)?.OnApply(frame, creator, source, target);
+        frame.FindDynamic<AlteredStateData>(DataId)?.OnApply(frame, creator, source, target, Type);
         DurationTimer.SetMaxTime(configuration.Duration);
         IsActive = true;
         frame.Events.AlteredStateApplied(target, configuration.Type, configuration.Duration);
@@ -78,7 +54,7 @@ public partial record struct AlteredState
 
         frame.Events.AlteredStateDeapplied(Self, Type);
         IsActive = false;
-        frame.FindDynamic<AlteredStateData>(DataId)?.OnDeapply(frame, Creator, Self);
+        frame.FindDynamic<AlteredStateData>(DataId)?.OnDeapply(frame, Creator, Self, Type);
 
         // A skill may have reacted to the removal of the modifiers by applying the state again.
         if (IsActive) return;

@@ -21,28 +21,31 @@ public class AlteredStateData : Asset
         statusStatModifiers = [.. statusStatEffects];
     }
 
-    public void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef entity)
+    public void OnApply(Frame frame, EntityRef creator, EntityRef source, EntityRef entity, eAlteredStateType type)
     {
-        foreach (var effect in statModifiers) StatsHelper.AddModifier(frame, creator, entity, source, effect);
-        ApplyStatusStatEffects(frame, creator, source, entity);
+        foreach (var effect in statModifiers) StatsHelper.AddModifier(frame, creator, entity, source, effect, type);
+        ApplyStatusStatEffects(frame, creator, source, entity, type);
     }
 
-    public void OnDeapply(Frame frame, EntityRef creator, EntityRef entity)
+    public void OnDeapply(Frame frame, EntityRef creator, EntityRef entity, eAlteredStateType type)
     {
-        foreach (var effect in statModifiers) StatsHelper.TryRemoveModifier(frame, creator, entity, effect);
-        foreach (var effect in statusStatModifiers) StatusStatsHelper.TryRemoveModifier(frame, creator, entity, effect.StatusStatType);
+        foreach (var effect in statModifiers) StatsHelper.TryRemoveModifier(frame, creator, entity, effect.StatType, type);
+        foreach (var effect in statusStatModifiers)
+            StatusStatsHelper.TryRemoveModifier(frame, creator, entity, effect.StatusStatType, type);
     }
 
-    protected virtual void ApplyStatusStatEffects(Frame frame, EntityRef creator, EntityRef source, EntityRef entity)
+    protected virtual void ApplyStatusStatEffects(
+        Frame frame, EntityRef creator, EntityRef source, EntityRef entity, eAlteredStateType type)
     {
-        foreach (var effect in statusStatModifiers) StatusStatsHelper.AddModifier(frame, creator, entity, source, effect);
+        foreach (var effect in statusStatModifiers) StatusStatsHelper.AddModifier(frame, creator, entity, source, effect, type);
     }
 }
 
 /// Burns with its first status-stat effect alone, made hotter by the bonus of whoever lit it.
 public sealed class BurnAlteredStateData : AlteredStateData
 {
-    protected override void ApplyStatusStatEffects(Frame frame, EntityRef creator, EntityRef source, EntityRef entity)
+    protected override void ApplyStatusStatEffects(
+        Frame frame, EntityRef creator, EntityRef source, EntityRef entity, eAlteredStateType type)
     {
         if (statusStatModifiers is not [var burn, ..])
         {
@@ -51,6 +54,6 @@ public sealed class BurnAlteredStateData : AlteredStateData
         }
 
         burn.Amount += StatsHelper.GetCurrentValueOrZero(frame, source, EStatType.AlteredStateBonusBurn);
-        StatusStatsHelper.AddModifier(frame, creator, entity, source, burn);
+        StatusStatsHelper.AddModifier(frame, creator, entity, source, burn, type);
     }
 }

@@ -6,22 +6,43 @@ public static class BotShopHelper
     /// Buys one relic or, failing that, a new offer.
     public static void DecideShopAction(Frame frame, EntityRef bot, eShoppingStrategy strategy)
     {
-        if (strategy == eShoppingStrategy.NONE || !Shop.TryGetOpen(frame, out var shop)) return;
-        if (!shop.Value.TryGetStoreRelics(frame, bot, out var offer)) return;
-        if (BotData.Of(frame, frame.Get<PlayerLink>(bot).PlayerRef) is not { } data) return;
+        if (strategy == eShoppingStrategy.NONE) return;
 
-        var candidates = PreferUpgrades(frame, bot, GetAvailableRelics(frame, bot, data, offer));
+        var candidates = PreferUpgrades(frame, bot, GetAvailableRelics(frame, bot));
         if (candidates.IsEmpty) ShopUseCases.BuyRefreshStore(frame, bot);
         else ShopUseCases.TryBuy(frame, candidates[frame.RNG.Next(0, candidates.Length)], bot);
     }
 
-    /// A banned relic that it can afford counts too, so such a bot may stay until the shop closes.
-    public static bool IsReadyToFinishShopPhase(Frame frame, EntityRef bot, eShoppingStrategy strategy) =>
-        strategy == eShoppingStrategy.NONE || !(ShopUseCases.CanBuyAnything(frame, bot) || ShopUseCases.CanBuyRefreshStore(frame, bot));
+    /// A banned relic that it can afford counts too, so such a bot may stay until the shop closes; but not while players wait for it.
+    public static bool IsReadyToFinishShopPhase(Frame frame, EntityRef bot, eShoppingStrategy strategy)
+    {
+        if (strategy == eShoppingStrategy.NONE) return true;
+        if (ShopUseCases.CanBuyRefreshStore(frame, bot)) return false;
+        return IsKeepingPlayers(frame) ? GetAvailableRelics(frame, bot).IsEmpty : !ShopUseCases.CanBuyAnything(frame, bot);
+    }
+
+    /// Every player is done, and only bots are still choosing.
+    public static bool IsKeepingPlayers(Frame frame)
+    {
+        if (!Shop.TryGetOpen(frame, out var shop)) return false;
+
+        var hasPlayers = false;
+        foreach (var hero in frame.With<PlayerLink>())
+        {
+            if (frame.TryGet<BotBehaviour>(hero, out var bot) && bot.Value.IsActive) continue;
+            if (!shop.Value.IsPlayerReadyToFinish(frame, hero)) return false;
+            hasPlayers = true;
+        }
+
+        return hasPlayers;
+    }
 
     /// What it can afford of the offer: the prioritized relics if there are any, or else those that are not banned.
-    static Span<QStringUtf8_27> GetAvailableRelics(Frame frame, EntityRef bot, BotData data, in ShopRelics offer)
+    static Span<QStringUtf8_27> GetAvailableRelics(Frame frame, EntityRef bot)
     {
+        if (!Shop.TryGetOpen(frame, out var shop) || !shop.Value.TryGetStoreRelics(frame, bot, out var offer)) return [];
+        if (BotData.Of(frame, frame.Get<PlayerLink>(bot).PlayerRef) is not { } data) return [];
+
         ReadOnlySpan<QStringUtf8_27> offered = offer.Relics;
         var available = frame.Scratch<QStringUtf8_27>(offered.Length);
         var count = 0;

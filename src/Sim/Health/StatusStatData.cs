@@ -23,7 +23,7 @@ public partial struct StatusStatData
 
     public readonly FP GetMax(Frame frame) => StatsHelper.GetCurrentValueOrZero(frame, Entity, MaxValue);
 
-    /// A one-time modifier acts at once. Any other is kept, one for each creator: a second takes the place of the first.
+    /// A one-time modifier acts at once. Any other is kept, one for each creator and altered state: the next takes its place.
     public void AddModifier(Frame frame, StatusStatModifier modifier)
     {
         if (!Modifiers.IsAllocated) return;
@@ -83,7 +83,7 @@ public partial struct StatusStatData
     {
         foreach (ref var stored in modifiers.Span)
         {
-            if (stored.Creator != modifier.Creator) continue;
+            if (stored.Creator != modifier.Creator || stored.State != modifier.State) continue;
 
             if (modifier.Effect.IsStackable) modifier.SetStacks(stored.Stacks + 1);
             stored = modifier;

@@ -14,6 +14,8 @@ public partial record struct StatusStatModifier
     public EntityRef Self;
     /// Entity credited with it.
     public EntityRef Source;
+    /// The altered state that it is part of. A creator's states keep a modifier each, even on the same status stat.
+    public eAlteredStateType State;
     /// Time left.
     public FP DurationTimer;
     /// Time to the next application.

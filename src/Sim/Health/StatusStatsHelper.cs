@@ -4,23 +4,26 @@ namespace Gorvash.Sim;
 public static class StatusStatsHelper
 {
     /// Does nothing to a target without that status stat.
-    public static void AddModifier(Frame frame, EntityRef creator, EntityRef target, EntityRef source, StatusStatEffect effect)
+    public static void AddModifier(
+        Frame frame, EntityRef creator, EntityRef target, EntityRef source, StatusStatEffect effect,
+        eAlteredStateType state = eAlteredStateType.None)
     {
         if (!TryGetData(frame, target, effect.StatusStatType, out var data)) return;
 
         data.Value.AddModifier(frame, new StatusStatModifier
         {
-            MaxStacks = effect.MaxStacks, Stacks = 1, Creator = creator, Self = target, Source = source, Effect = effect,
+            MaxStacks = effect.MaxStacks, Stacks = 1, Creator = creator, Self = target, Source = source, State = state, Effect = effect,
         });
     }
 
-    public static bool TryRemoveModifier(Frame frame, EntityRef creator, EntityRef entity, EStatusStatType type)
+    public static bool TryRemoveModifier(
+        Frame frame, EntityRef creator, EntityRef entity, EStatusStatType type, eAlteredStateType state = eAlteredStateType.None)
     {
         if (!TryGetData(frame, entity, type, out var data)) return false;
 
         foreach (ref var modifier in frame.Resolve(data.Value.Modifiers).Span)
         {
-            if (modifier.Creator != creator || modifier.Self != entity) continue;
+            if (modifier.Creator != creator || modifier.Self != entity || modifier.State != state) continue;
 
             data.Value.RemoveModifier(frame, modifier);
             return true;

@@ -36,6 +36,7 @@ public partial struct CharacterSpawnPointManager : ISingleton
             if (frame.TryGet<CharacterSpawnPoint>(points[index], out var point) && !point.Value.Occupied)
             {
                 point.Value.Occupied = true;
+                point.Value.Hero = newcomer;
                 return frame.Get<Transform2D>(points[index]).Position;
             }
             points.RemoveAt(index);
@@ -43,6 +44,16 @@ public partial struct CharacterSpawnPointManager : ISingleton
 
         Log.Warn($"#Spawn# No spawn point for {heroes} heroes is free; {newcomer} starts on the one farthest from the others.");
         return FarthestPoint(frame, newcomer);
+    }
+
+    /// Somebody else can have the place of a hero who has gone before the start, and no foes come for that corner.
+    public static void Free(Frame frame, EntityRef hero)
+    {
+        foreach (var entity in frame.With<CharacterSpawnPoint>())
+        {
+            ref var point = ref frame.Get<CharacterSpawnPoint>(entity);
+            if (point.Occupied && point.Hero == hero) point = default;
+        }
     }
 
     static FPVector2 FarthestPoint(Frame frame, EntityRef newcomer)
@@ -67,6 +78,7 @@ public partial struct CharacterSpawnPoint : IComponent
 {
     /// A hero has been placed here.
     public bool Occupied;
+    public EntityRef Hero;
 }
 
 /// Puts each new hero on a free spawn point and sets it up.

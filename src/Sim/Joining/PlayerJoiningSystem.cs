@@ -44,6 +44,7 @@ public sealed class PlayerJoiningSystem : SystemBase, ISignalOnPlayerAssetDataRe
         if (frame.Global.AllPlayersReady) return;
 
         var hero = PlayerLink.HeroOf(frame, player);
+        CharacterSpawnPointManager.Free(frame, hero);
         Character.Dispose(frame, hero);
         frame.Destroy(hero);
 

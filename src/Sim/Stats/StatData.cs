@@ -22,7 +22,8 @@ public partial struct StatData
         foreach (ref var modifier in frame.Ensure(ref Modifiers)) modifier.Init(frame);
     }
 
-    /// A creator has one modifier on a stat: a second one takes the place of the first, with one more stack if it is stackable.
+    /// A creator has one modifier on a stat, and one more for each altered state: the next one takes its place, with one more
+    /// stack if it is stackable.
     public void AddModifier(Frame frame, StatModifier modifier)
     {
         if (!Modifiers.IsAllocated) return;
@@ -44,11 +45,12 @@ public partial struct StatData
         Announce(frame, Entity, Type, modifier, added: false);
     }
 
-    public readonly bool TryGetModifier(Frame frame, EntityRef creator, EntityRef self, out StatModifier modifier)
+    public readonly bool TryGetModifier(
+        Frame frame, EntityRef creator, EntityRef self, out StatModifier modifier, eAlteredStateType state = eAlteredStateType.None)
     {
         foreach (ref var stored in frame.Resolve(Modifiers).Span)
         {
-            if (stored.Creator != creator || stored.Self != self) continue;
+            if (stored.Creator != creator || stored.Self != self || stored.State != state) continue;
 
             modifier = stored;
             return true;
@@ -90,7 +92,7 @@ public partial struct StatData
     {
         foreach (ref var stored in modifiers.Span)
         {
-            if (stored.Creator != modifier.Creator) continue;
+            if (stored.Creator != modifier.Creator || stored.State != modifier.State) continue;
 
             if (modifier.Effect.IsStackable) modifier.SetStacks(stored.Stacks + 1);
             stored = modifier;

@@ -12,6 +12,8 @@ public partial record struct StatModifier
     public EntityRef Self;
     /// Entity credited with it.
     public EntityRef Source;
+    /// The altered state that it is part of. A creator's states keep a modifier each, even on the same stat.
+    public eAlteredStateType State;
     /// Time left.
     public FP Duration;
     /// Stat value when it was applied.

@@ -26,13 +26,15 @@ public static class StatsHelper
         stats.Set(type, stat);
     }
 
-    public static void AddModifier(Frame frame, EntityRef creator, EntityRef target, EntityRef source, StatEffect effect)
+    public static void AddModifier(
+        Frame frame, EntityRef creator, EntityRef target, EntityRef source, StatEffect effect,
+        eAlteredStateType state = eAlteredStateType.None)
     {
         if (TryGetStat(frame, target, effect.StatType, out var stat))
         {
             stat.Value.AddModifier(frame, new StatModifier
             {
-                MaxStacks = effect.MaxStacks, Stacks = 1, Creator = creator, Self = target, Source = source, Effect = effect,
+                MaxStacks = effect.MaxStacks, Stacks = 1, Creator = creator, Self = target, Source = source, State = state, Effect = effect,
             });
         }
         else if (frame.IsVerified)
@@ -41,9 +43,10 @@ public static class StatsHelper
         }
     }
 
-    public static bool TryRemoveModifier(Frame frame, EntityRef creator, EntityRef entity, EStatType type)
+    public static bool TryRemoveModifier(
+        Frame frame, EntityRef creator, EntityRef entity, EStatType type, eAlteredStateType state = eAlteredStateType.None)
     {
-        if (!TryGetStat(frame, entity, type, out var stat) || !stat.Value.TryGetModifier(frame, creator, entity, out var modifier))
+        if (!TryGetStat(frame, entity, type, out var stat) || !stat.Value.TryGetModifier(frame, creator, entity, out var modifier, state))
             return false;
 
         stat.Value.RemoveModifier(frame, modifier);

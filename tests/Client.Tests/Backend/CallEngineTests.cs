@@ -116,6 +116,25 @@ public sealed class CallEngineTests : IDisposable
         Assert.Equal([true, false, true, true], _backend.Requests.Select(request => request.CallId == unlucky.CallId));
     }
 
+    [Theory]
+    [InlineData(ErrorCodes.UnexpectedException)]
+    [InlineData(GameErrorCodes.StorageLocked)]
+    public void WhatTheServerCouldNotDoIsTriedAgainAfterAPause(int errorCode)
+    {
+        Listen();
+        var fault = $$"""{"result":0,"errorCode":{{errorCode}}}""";
+        _backend.Answer(fault, fault, Ok, fault, fault, fault);
+        for (var round = 0; round < 2; round++)
+        {
+            Send(Make());
+            _backend.Until(() => _backend.Resolve<IWebCallEngine>().HasTriesAhead);
+            _backend.Until(() => _diary.Count == 2 * (round + 1));
+        }
+
+        Assert.Equal(["ok", "Success", "fail", "ServerError" + errorCode], _diary);
+        Assert.Equal(2, _backend.Requests.DistinctBy(request => request.CallId).Count());
+    }
+
     [Fact]
     public void UrgentCallsGoFirstAndImmediateOnesDoNotQueue()
     {

@@ -8,7 +8,11 @@ public sealed class GameSystemTests
     {
         public GameFeature Feature => feature;
 
-        public void Initialize() => heard.Add("+" + name);
+        public void Initialize()
+        {
+            heard.Add("+" + name);
+            if (name == "fails once" && heard.Count(line => line == "+" + name) == 1) throw new InvalidOperationException(name);
+        }
 
         public void Tick(float deltaTime) => heard.Add(name);
 
@@ -39,6 +43,17 @@ public sealed class GameSystemTests
         Assert.Equal(
             "+heroes +season +quests +relay +machine +news quests season relay machine news -news -season -quests -heroes -machine -relay",
             string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void AStartThatFailedHalfwayIsTakenBackBeforeTheNext()
+    {
+        var game = GameOf((GameFeature.Heroes, "heroes"), (GameFeature.SeasonPass, "fails once"));
+        Assert.Throws<InvalidOperationException>(game.Initialize);
+
+        game.Initialize();
+
+        Assert.Equal(["+heroes", "+fails once", "-heroes", "+heroes", "+fails once"], _heard);
     }
 
     [Fact]

@@ -14,6 +14,10 @@ public sealed class AnalyticsTests : IDisposable
     {
         { new DesignEvent("END", Categories: ["Server", "Calls"], Value: 2), true, ["GameAnalytics 'id':'Server:Calls:END','value':2"] },
         {
+            new DesignEvent("SESSION", new Dictionary<string, string> { ["gems"] = "40", ["Received"] = new('x', 200) }), true,
+            ["GameAnalytics 'id':'SESSION','fields':{'gems':'40'}}"]
+        },
+        {
             new ResourceEvent(ResourceEvent.EType.Substraction, "Shop", "X", 5, "gorvash_points"), false,
             ["GameAnalytics 'flow':'Sink','currency':'gorvashpoints'"]
         },

@@ -99,6 +99,40 @@ public sealed class NotificationTests : TimeProvider, IDisposable
         Assert.Equal(["NOTIFICATION_CLICK", "X"], [.. click.Categories!, click.Name]);
     }
 
+    [Fact]
+    public void What_is_due_after_quitting_is_left_to_the_desktop_until_the_next_start()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var (folder, desktop) = (Directory.CreateTempSubdirectory(), _tree.Main.Scope.Resolve<DesktopNotifier>());
+        (desktop.Program, desktop.Timers) = ("notify-send", new DesktopTimers(StandIn("run"), StandIn("control")));
+        _api.SubscribeNotificationGenerator(new Generator([new("$5 for tea", "", "", "X", Noon.AddHours(2))]));
+
+        _tree.Dispose();
+        _api.Initialize();
+
+        var name = "gorvash-1773144000000-4";
+        Assert.Contains($"--unit={name} --on-calendar=2026-03-10 14:00:00 -- notify-send --app-name=Gorvash --icon=icon_large -- $$5 for tea", Calls("run"));
+        Assert.Contains($"stop gorvash-1773144000000-1.timer", Calls("control"));
+        Assert.Contains($"{name}.timer", Calls("control"));
+        Assert.Empty(_preferences.Get(new Setting<string>("notificationsWithDesktop:DEFAULT", "")));
+        folder.Delete(recursive: true);
+
+        string StandIn(string program)
+        {
+            var path = Path.Combine(folder.FullName, program);
+            File.WriteAllText(path, "#!/bin/sh\necho \"$*\" >>\"$0.calls\"\n");
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+            return path;
+        }
+
+        string Calls(string program)
+        {
+            var path = Path.Combine(folder.FullName, program + ".calls");
+            SpinWait.SpinUntil(() => File.Exists(path) && File.ReadAllText(path).EndsWith('\n'), TimeSpan.FromSeconds(30));
+            return File.ReadAllText(path);
+        }
+    }
+
     void Focus(bool hasFocus)
     {
         _tree.Input.HasFocus = hasFocus;

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Gorvash.Client;
 using Gorvash.Server;
 using Microsoft.Extensions.Logging.Abstractions;
 
@@ -45,6 +46,20 @@ public sealed class HeadlessTests : IDisposable
         Assert.EndsWith("cache", again.Line("Game data:"));
         Assert.Equal(runs[0].Line("Player:"), again.Line("Player:"));
         Assert.NotEqual(runs[0].Line("Player:"), runs[1].Line("Player:"));
+    }
+
+    [Fact]
+    public async Task ASecondCopyOnOneProfileSaysSoAndEnds()
+    {
+        using (new Profile(Path.Combine(_home, "profiles", "default")).TryTake())
+        {
+            var second = await Play();
+            Assert.Equal(1, second.ExitCode);
+            Assert.Contains("already running with the profile default", second.Text);
+            Assert.False(File.Exists(Path.Combine(_home, "server.db")));
+        }
+
+        Assert.Equal(0, (await Play()).ExitCode);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.Look;
 using Gorvash.MatchView;
 using Gorvash.Menus;
 
@@ -52,6 +53,36 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
         _client.Until(() => _entries.Count > 0);
         Assert.Equal([_client.User.Nick.Value], _entries);
         Assert.DoesNotContain("Try again", Shown);
+    }
+
+    [Fact]
+    public void WhomTheServerDoesNotKnowCanBeginAnewAndFindsTheOldAccountWhereThatIs()
+    {
+        _client.Boot();
+        var first = _client.User.Id;
+        ChangeServer(from: "first", to: null);
+        BeginAnew();
+        Assert.NotEqual(first, _client.User.Id);
+
+        ChangeServer(from: "second", to: "first");
+        BeginAnew();
+        Assert.Equal(first, _client.User.Id);
+
+        void ChangeServer(string from, string? to)
+        {
+            _server.Stop();
+            foreach (var file in Directory.GetFiles(_server.Folder, "server.db*")) File.Move(file, Path.Combine(_server.Folder, from + Path.GetExtension(file)));
+            if (to is not null) File.Move(Path.Combine(_server.Folder, to + ".db"), Path.Combine(_server.Folder, "server.db"));
+            _server.Start();
+        }
+
+        void BeginAnew()
+        {
+            _client.Restart();
+            Assert.Equal(ErrorCodes.UnableToLoadUser, _client.Trouble!.ErrorCode);
+            _client.Game.Tree.Running<GorvashButton>().Single(button => button.Node.Name == "BeginAnew").Invoke();
+            _client.Until(() => _client.IsSignedIn);
+        }
     }
 
     sealed class TaskThatBreaks(int pictures) : Client.Kernel.Task

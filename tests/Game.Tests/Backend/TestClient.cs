@@ -8,9 +8,14 @@ namespace Gorvash.Game.Tests.Backend;
 sealed class TestClient : IDisposable
 {
     public TestClient(TestServer server, string profile = "one", Func<ClientSetup, ClientSetup>? adjust = null)
+        : this(new Profile(Path.Combine(server.Folder, profile)), server.Link.Url, adjust)
     {
-        Profile = new Profile(Path.Combine(server.Folder, profile));
-        var setup = new ClientSetup(Profile, new CoreServerSettings { Address = server.Link.Url, TimeoutSeconds = 30 })
+    }
+
+    public TestClient(Profile profile, string serverUrl, Func<ClientSetup, ClientSetup>? adjust = null)
+    {
+        Profile = profile;
+        var setup = new ClientSetup(Profile, new CoreServerSettings { Address = serverUrl, TimeoutSeconds = 30 })
         {
             Settings = new GameSettings { TUTORIAL_DISABLED = true },
         };

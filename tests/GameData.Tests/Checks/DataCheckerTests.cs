@@ -89,7 +89,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("gorvashCharacters", "HERO_ZODO", "resource_amount", "0", "needs a price")]
     [InlineData("seasonPassRewards", "PASS_FREE_0", "reward_ids", "['monies']", "can't be given")]
     [InlineData("seasonPass", "SEASON_LANTERNS", "premium_quests_group_id", "'QUESTS_SEASON'", "not SEASON_PREMIUM")]
-    [InlineData("quests", "DAILY_PLAY_4", "goal_parameter", "['PLAY_ZODO']", "No match counts")]
+    [InlineData("quests", "DAILY_PLAY_3", "goal_parameter", "['PLAY_ZODO']", "No match counts")]
     [InlineData("offers", "NEW_FACE", "discount", "100", "0 to 99")]
     [InlineData("offers", "GIFT_COINS", "every_days", "8", "without a gift")]
     [InlineData("inApps", "GEMS_FEW", "every_days", "0", "1 or more")]

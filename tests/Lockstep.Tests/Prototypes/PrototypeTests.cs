@@ -56,6 +56,7 @@ public class PrototypeTests
     [InlineData(""" "Bag": { "Prices": { "Spades": 1 } } """, "Spades")]
     [InlineData(""" "Bag": { "Prices": { "Hearts": 1, "hearts": 2 } } """, "twice")]
     [InlineData(""" "Bag": { "Prices": { "Hearts": "dear" } } """, "Bag.Prices.Hearts")]
+    [InlineData(""" "Weight": { "Grams": 5 }, "Bag": {} """, "Weight: it is there twice")]
     public void Bad_data_is_named_and_the_entity_is_made_all_the_same(string component, string problem)
     {
         var components = $$"""{ {{component}}, "Weight": { "Grams": 5 } }""";

@@ -46,6 +46,20 @@ public class ShopMenuTests : TestHud
     }
 
     [Fact]
+    public void Enter_counts_only_once_the_cards_have_landed()
+    {
+        Open(Card(0), Card(1), Card(2));
+        Hud.ShopMenu.RenewCards();
+
+        for (var early = 0; early < 5; early++) Tap(Key.Enter);
+        Assert.Empty(Orders);
+
+        Run(1);
+        Tap(Key.Enter);
+        Assert.Equal(["ready"], Orders);
+    }
+
+    [Fact]
     public void The_tutorials_shop_has_no_way_out_until_its_second_part()
     {
         Open();

@@ -93,6 +93,7 @@ public sealed class FriendsTests : ServerTest
         }
 
         (await ann.Call("Friends/Delete", new { nicks = "[1]" })).Refused(11);
+        (await ann.Call("Friends/Delete", new { nicks = Enumerable.Repeat("Gone#0000", 1000) })).Refused(11);
     }
 
     [Fact]

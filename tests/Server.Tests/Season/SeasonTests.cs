@@ -134,6 +134,39 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((First.id, 0), (_player.Data.SeasonPass.Id, _player.Account.EndMatchGorvashPoints));
     }
 
+    [Theory]
+    [InlineData(1100)]
+    [InlineData(-20_000)]
+    public void A_season_that_a_wrong_clock_has_left_goes_on_when_that_is_right_again(int days)
+    {
+        Purse["gems"] = Purse[Points] = 1000;
+        Run(new UnlockPremium());
+        Claim("PASS_FREE_0");
+        var (quests, season) = (Json.Write(Dealt("QUESTS_SEASON")), _player.Data.SeasonPass.Id);
+
+        // It even goes on into the season after that.
+        foreach (var step in (int[])[days, 28])
+        {
+            _now += step * Day;
+            Begin();
+            Assert.Equal((0, false), (Purse[Points], _player.Data.SeasonPass.IsPremiumPassUnlocked));
+        }
+
+        _now -= (days + 28) * Day;
+        Assert.Equal(REWARD_ALREADY_CLAIMED, RefusalOf(() => Claim("PASS_FREE_0")));
+        Assert.Equal((season, 1000, true), (_player.Data.SeasonPass.Id, Purse[Points], _player.Data.SeasonPass.IsPremiumPassUnlocked));
+        Assert.Equal(quests, Json.Write(Dealt("QUESTS_SEASON")));
+    }
+
+    [Fact]
+    public void A_clock_that_was_days_ahead_does_not_hold_up_the_daily_quests()
+    {
+        _now += 10 * Day;
+        var ahead = Dealt("QUESTS_DAILY");
+        _now -= 8 * Day;
+        Assert.Empty(Dealt("QUESTS_DAILY").Select(quest => quest.Id).Intersect(ahead.Select(quest => quest.Id)));
+    }
+
     [Fact]
     public void Daily_quests_are_replaced_at_midnight_and_the_seasons_grow_by_the_week()
     {

@@ -49,24 +49,43 @@ public sealed class OfferTests : ServerTest
         if (unlocked is not null) Assert.True(account.At<bool>($"dynamicData.{unlocked}.unlocked"));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2000)]
-    public async Task A_new_day_ends_the_gift_and_brings_one_more_even_if_the_clock_goes_back(int days)
+    [Fact]
+    public async Task A_new_day_ends_the_gift_and_brings_one_more_even_if_the_clock_goes_back_across_midnight()
     {
         var client = await NewPlayer();
         var first = (await Offers(client))["GIFT"];
 
-        Clock.Now += TimeSpan.FromDays(days);
+        Clock.Now += TimeSpan.FromDays(1);
         await client.SignIn();
         Assert.Equal(Expired, await Purchase(client, first));
         Assert.Equal(Ok, await Purchase(client, (await Offers(client))["GIFT"]));
 
-        Clock.Now -= TimeSpan.FromDays(days);
+        Clock.Now -= TimeSpan.FromDays(1);
         await client.SignIn();
         Assert.NotEqual(Ok, await Purchase(client, first));
         Assert.Equal(AlreadyPurchased, await Purchase(client, (await Offers(client))["GIFT"]));
         Assert.Equal(NotFound, await Purchase(client, "GIFT"));
+    }
+
+    [Theory]
+    [InlineData(1100)]
+    [InlineData(-1100)]
+    public async Task A_clock_that_was_years_wrong_holds_back_no_gift_and_no_pack(int days)
+    {
+        var client = await NewPlayer();
+        await client.Call("Buy/InApp", new { inApp = "FEW" });
+        Clock.Now += TimeSpan.FromDays(days);
+        await client.SignIn();
+        var wrongGift = (await Offers(client))["GIFT"];
+        await client.Call("Buy/InApp", new { inApp = "FEW" });
+
+        Clock.Now -= TimeSpan.FromDays(days);
+        await client.SignIn();
+        Assert.NotEqual(Ok, await Purchase(client, wrongGift));
+        Assert.Equal(Ok, await Purchase(client, (await Offers(client))["GIFT"]));
+
+        Clock.Now += TimeSpan.FromDays(3);
+        Assert.Equal(Ok, (await client.Call("Buy/InApp", new { inApp = "FEW" })).At<int>("errorCode"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Gorvash.Economy;
 using Microsoft.Data.Sqlite;
 
 namespace Gorvash.Server.Tests;
@@ -18,7 +19,8 @@ public sealed class TroubledFileTests : ServerTest
             var replies = await Task.WhenAll(
                 Enumerable.Range(0, 8).Select(number => client.Call("Buy/InGame", new { inGame = "POUCH" }, $"{number}")));
 
-            Assert.All(replies, reply => Assert.Equal((0, 3), (reply.At<int>("result"), reply.At<int>("errorCode"))));
+            Assert.All(replies, reply =>
+                Assert.Equal((ErrorCodes.ResultFatalError, GameErrorCodes.StorageLocked), (reply.At<int>("result"), reply.At<int>("errorCode"))));
             Assert.InRange(clock.Elapsed.TotalSeconds, 0, 4 * Database.LockSeconds);
         }
 
@@ -40,6 +42,66 @@ public sealed class TroubledFileTests : ServerTest
 
         Assert.Contains(Options.DatabasePath, error.Message);
         Assert.Equal(bytes, File.ReadAllBytes(Options.DatabasePath));
+    }
+
+    [Theory]
+    [InlineData("PRAGMA max_page_count = 1", GameErrorCodes.StorageFull)]
+    [InlineData("PRAGMA query_only = 1", GameErrorCodes.StorageReadOnly)]
+    [InlineData("PRAGMA writable_schema = 1; UPDATE sqlite_schema SET rootpage = 99999 WHERE name = 'players'; PRAGMA writable_schema = RESET",
+        GameErrorCodes.StorageDamaged)]
+    public async Task What_keeps_a_call_from_being_saved_is_told_apart(string trouble, int code)
+    {
+        using var database = Database.Open(Options.DatabasePath + ".other");
+        database.RunScript(trouble);
+
+        var fault = await Assert.ThrowsAnyAsync<Exception>(() => database.Transact(Fill, waitForDisk: false));
+
+        Assert.Equal(code, StorageTrouble.CodeOf(fault));
+
+        int Fill() => database.Execute($"INSERT INTO players VALUES ('id', 'key', 'nick', {new string('x', 100_000)})");
+    }
+
+    [Fact]
+    public async Task The_copy_of_the_day_takes_the_place_of_a_file_that_is_lost()
+    {
+        var (path, copy) = (Options.DatabasePath, DailyCopy.PathFor(Options.DatabasePath));
+        var player = await NewPlayer();
+        foreach (var days in (int[])[0, 1, -1000])
+        {
+            Clock.Now += TimeSpan.FromDays(days);
+            await CopyOfToday();
+        }
+
+        await player.Call("Buy/InGame", new { inGame = "POUCH" });
+        await Server.DisposeAsync();
+        File.WriteAllText(path, "");
+        var error = await Assert.ThrowsAsync<ServerStartException>(() => GameServer.StartAsync(Options));
+        Assert.Contains(Path.GetFileName(copy), error.Message);
+
+        File.Delete(path);
+        File.WriteAllText(path + "-wal", "what the lost file has left");
+        await Restart();
+        Assert.Equal((100, 500), (await player.SignIn()).Purse());
+
+        async Task CopyOfToday()
+        {
+            for (var waited = Stopwatch.StartNew(); !File.Exists(copy) || File.GetLastWriteTimeUtc(copy) != Clock.Now; await Task.Delay(50))
+                Assert.True(waited.Elapsed.TotalSeconds < 60, string.Join('\n', Log));
+        }
+    }
+
+    [Fact]
+    public async Task An_empty_file_beside_a_log_that_is_not_is_no_new_server()
+    {
+        await Server.DisposeAsync();
+        File.WriteAllText(Options.DatabasePath, "");
+        File.WriteAllText(Options.DatabasePath + "-wal", "changes");
+
+        await Assert.ThrowsAsync<ServerStartException>(() => GameServer.StartAsync(Options));
+
+        Assert.Equal("changes", File.ReadAllText(Options.DatabasePath + "-wal"));
+        File.Delete(Options.DatabasePath);
+        await Restart();
     }
 
     [Fact]

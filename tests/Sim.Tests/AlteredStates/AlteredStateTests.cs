@@ -20,6 +20,7 @@ public sealed class AlteredStateTests : IDisposable
             DynamicAssets =
             [
                 new AlteredStateData { Path = "ALTERED_COLD", canAttack = true, statModifiers = [slow] },
+                new AlteredStateData { Path = "ALTERED_FROZEN", canAttack = true, statModifiers = [slow with { Amount = 5 }] },
                 new AlteredStateData { Path = "ALTERED_PARALYZED" },
                 new BurnAlteredStateData { Path = "ALTERED_BURN", canAttack = true,
                     statusStatModifiers = [flame, flame with { Amount = 50 }] },
@@ -61,6 +62,19 @@ public sealed class AlteredStateTests : IDisposable
         _match.Tick();
         Assert.Equal(10, Speed);
         Assert.Equal(2, _match.EventsOf<EventAlteredStateDeapplied>().Count);
+    }
+
+    [Fact]
+    public void TheFirstOfTwoStatesToEndLeavesTheOthersEffect()
+    {
+        Apply(_attacker, (Cold, 2), (Frozen, 1));
+        Assert.Equal(3, Speed);
+
+        _match.Tick(61);
+        Assert.Equal(8, Speed);
+
+        _match.Tick(60);
+        Assert.Equal(10, Speed);
     }
 
     [Theory]

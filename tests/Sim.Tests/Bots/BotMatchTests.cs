@@ -33,6 +33,30 @@ public class BotMatchTests
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData($"{A},{B},{C}")]
+    public void A_player_who_is_ready_waits_for_no_bot_and_each_has_bought_what_it_wanted(string banned)
+    {
+        var content = ArenaMatch.Content;
+        var drawn = LocalMatch.Bots(content, seed: 1, elo: 0, seats: 1, count: 3);
+        BotModel[] bots = [.. drawn.Select(bot => bot with { BannedRelics = banned.Split(',') })];
+        var rules = new MatchRules(content.Competitive(seed: 1, elo: 0, bots));
+        using var session = LocalMatch.Start(content, rules, [new Seat("Bram", "HERO_DIZ")], bots: bots);
+        var frame = session.Verified;
+        session.Step(Frame.TicksPerSecond);
+        session.SendCommand(0, new Game_PlayerReady { PlayerIndex = 0 });
+        for (var tick = 0; tick < 10 * Frame.TicksPerSecond && !Shop.TryGetOpen(frame, out _); tick++) session.Step();
+        foreach (var slot in new[] { 1, 2, 3 })
+            frame.Get<CharacterCurrencies>(PlayerLink.HeroOf(frame, slot)).AddAmount(frame, eGameplayCurrencyType.SOULS, 100);
+
+        session.SendCommand(0, new Shop_ReadyToFinish { Character = PlayerLink.HeroOf(frame, 0) });
+        session.Step(2 * Frame.TicksPerSecond);
+
+        Assert.False(Shop.TryGetOpen(frame, out _));
+        Assert.All([1, 2, 3], slot => Assert.InRange(frame.Get<Inventory>(PlayerLink.HeroOf(frame, slot)).GetRelicsCount(frame), 2, 4));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void In_a_match_they_farm_fetch_boosters_and_by_their_strategies_shop_and_use_ultimates(bool hasStrategies)

@@ -41,6 +41,7 @@ public class JoiningTests
         using var match = new ArenaMatch(players: 3);
         match.Join(0, 1);
         match.Leave(1);
+        Assert.Equal([match.Hero(0)], TakenPlaces(match.Frame));
         match.SendHero(2);
         match.Wait(seconds: 4);
         Assert.False(match.HasStarted);
@@ -82,5 +83,15 @@ public class JoiningTests
 
         Assert.Equal(-match.Frame.Get<Transform2D>(match.Hero(0)).Position, match.Frame.Get<Transform2D>(match.Hero(1)).Position);
         Assert.Contains("farthest", Assert.Single(match.Logs));
+    }
+
+    static List<EntityRef> TakenPlaces(Frame frame)
+    {
+        var heroes = new List<EntityRef>();
+        foreach (var point in frame.With<CharacterSpawnPoint>())
+        {
+            if (frame.Get<CharacterSpawnPoint>(point) is { Occupied: true, Hero: var hero }) heroes.Add(hero);
+        }
+        return heroes;
     }
 }

@@ -24,6 +24,9 @@ sealed class CareerJourney() : SoloJourney("career")
 
         var id = player.User.Id;
         var had = keeper.Possessions.ToHashSet();
+        var newsOfDays = new List<int>();
+        var counts = new Dictionary<string, double>();
+        var played = 0;
         var firstDay = player.Random.Next(DaysOfASeason);
         var untilFirstDay = DateTimeOffset.FromUnixTimeSeconds(keeper.Season.EndDate).AddDays(firstDay + .5) - world.Clock.GetUtcNow();
         diary.Add($"Day 1 is day {firstDay + 1} of a season.");
@@ -44,6 +47,8 @@ sealed class CareerJourney() : SoloJourney("career")
             await Sit($"day {day}", after: TimeSpan.FromDays(1), favourite, favourite, favourite, newest, newest);
         }
 
+        diary.Add($"{newsOfDays.Count(0.Equals)} of {day} days brought nothing, and {newsOfDays.Count(things => things >= 10)} ten things or more.");
+        diary.Add("A match: " + string.Join(", ", counts.Select(count => $"{count.Key} {count.Value / played:0.#}")));
         player.Expect(day >= EarliestLastHero, $"the heroes to last until day {EarliestLastHero}");
         player.Expect(had.Any(thing => thing.StartsWith("the pass")), "free gems to have paid for a premium pass");
 
@@ -60,8 +65,13 @@ sealed class CareerJourney() : SoloJourney("career")
             await keeper.ClaimAndSpend();
 
             var places = string.Concat(matches.Select(match => match.Outcome.Position));
-            var news = string.Join(", ", keeper.Possessions.Where(had.Add));
-            diary.Add($"{when,-7} places {places,-5} {Standing(player, keeper.Season)} | {news}");
+            string[] news = [.. keeper.Possessions.Where(had.Add)];
+            diary.Add($"{when,-7} places {places,-5} {Standing(player, keeper.Season)} | {string.Join(", ", news)}");
+            if (matches.Length > 1) newsOfDays.Add(news.Length);
+
+            played += matches.Length;
+            foreach (var (count, amount) in matches.SelectMany(match => match.Outcome.StatisticsWithSurvival()))
+                counts[count] = counts.GetValueOrDefault(count) + amount;
         }
     }
 

@@ -15,10 +15,13 @@ sealed class FirstMatchJourney() : SoloJourney("first-match")
         await player.WaitFor(Screens.Ranking, seconds: 60);
         await player.See("Victory");
 
-        // The name's field keeps the keyboard, whatever is pressed, and takes no stray space.
+        // The name's field takes no stray space, and has the keyboard again once the player has thought twice about quitting.
         await player.FollowFirstMatch(until: () => player.Screen == Newcomers.Welcome);
         await player.Wait(1);
         await player.Hit(Key.Escape);
+        await player.See("Quit the game?");
+        await player.Hit(Key.Escape);
+        await player.Wait(1);
         await player.Type(" Marlow");
         await player.Hit(Key.Enter);
         await player.WaitFor(Screens.Lobby);

@@ -23,6 +23,9 @@ public abstract class CallBase(CallContext context, string command)
 
     public virtual ePriority Priority => ePriority.PRIORITY_NORMAL;
 
+    /// In all, with a growing pause before each but the first.
+    public virtual int Tries => 3;
+
     /// The player did not ask for it: no screen waits for it, and its failure is not shown.
     public bool IsQuiet { get; set; }
 
@@ -36,6 +39,10 @@ public abstract class CallBase(CallContext context, string command)
     [JsonProperty(Wire.ErrorCode)] public int ErrorCode { get; set; } = -1;
 
     public bool Succeeded => Result == (int)eResult.RESULT_OK;
+
+    /// The server has failed, and says that the same call may go through later.
+    internal bool HasChangedNothing => Result == (int)eResult.RESULT_FATAL_ERROR
+        && ErrorCode is ErrorCodes.UnexpectedException or >= GameErrorCodes.StorageFull and <= GameErrorCodes.StorageDamaged;
 
     protected CallContext Context => context;
 

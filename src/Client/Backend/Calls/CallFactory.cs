@@ -42,6 +42,9 @@ public interface IServerCallEventsListener
 
 public interface IWebCallEngine
 {
+    /// A call that has failed waits for its next try.
+    bool HasTriesAhead { get; }
+
     void AddNewCall(CallBase newCall);
 
     /// Drops every call that waits or is under way, without any callback or event. New calls are served as before.

@@ -10,6 +10,9 @@ public interface IAuthenticationSystem
 
     string SocialNetworkName { get; }
 
+    /// Whether there is such a service here at all.
+    bool IsAvailable => true;
+
     /// Answers with the platform's id of the player, or with what went wrong.
     void Authenticate(Action<string> onSucceed, Action<string> onError);
 
@@ -27,9 +30,11 @@ sealed class EditorAuthenticationSystem(CoreServerSettings settings, Preferences
 
     public string SocialNetworkName => "Editor";
 
+    public bool IsAvailable => settings.ForcedSocialUserId != "";
+
     public void Authenticate(Action<string> onSucceed, Action<string> onError)
     {
-        _authenticated = settings.ForcedSocialUserId != "";
+        _authenticated = IsAvailable;
         if (!_authenticated)
         {
             onError("Force user social is false, so authentication error");

@@ -34,6 +34,9 @@ public sealed class Installation(Preferences preferences, Random chance, string?
     /// Also stands in for the advertising id, which a desktop doesn't have.
     public static string Model => RuntimeInformation.RuntimeIdentifier;
 
+    /// The next sign-in registers. The key stays, so a server that has a player for it gives that one back, whenever the player returns there.
+    public void ForgetPlayer() => LocalUserId = "";
+
     /// Without a key, a fresh one is made. The former key's account is out of reach from here on, unless the caller has kept that key.
     public void ChangeKey(string? key)
     {

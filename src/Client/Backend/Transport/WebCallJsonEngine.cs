@@ -5,7 +5,8 @@ using Newtonsoft.Json;
 
 namespace Gorvash.Client;
 
-/// Sends calls as signed forms, one at a time, and pours each reply into its call. Only what got no answer is tried again.
+/// Sends calls as signed forms, one at a time, and pours each reply into its call. What got no answer is tried again, and so is what the
+/// server could not do for a fault of its own. Others go first meanwhile.
 sealed class WebCallJsonEngine(
     IWebCallScheduler scheduler,
     ISecuritySigner signer,
@@ -14,11 +15,16 @@ sealed class WebCallJsonEngine(
     IJsonSystem json,
     IMessageBusGlobalSubscriber bus) : Component, IWebCallEngine
 {
-    const int Tries = 3;
+    const float FirstPause = .5f, LongestPause = 8;
+
+    int _pausing;
+    bool _isServerSilent;
+
+    public bool HasTriesAhead => _pausing > 0;
 
     public void AddNewCall(CallBase newCall)
     {
-        newCall.LeftTries = Tries;
+        newCall.LeftTries = newCall.Tries;
         Dispatch(newCall);
     }
 
@@ -26,6 +32,7 @@ sealed class WebCallJsonEngine(
     {
         scheduler.Clear();
         StopRoutines();
+        _pausing = 0;
         StartRoutine(SendQueuedCalls());
     }
 
@@ -89,16 +96,33 @@ sealed class WebCallJsonEngine(
         }
     }
 
+    /// False if that was its last try. A server that is being started again, or whose disk is busy, needs a moment.
+    bool TriesAgain(CallBase call, string reason)
+    {
+        if (--call.LeftTries <= 0) return false;
+
+        Log.Info($"#Calls# {call.Command} is tried again. {reason}");
+        StartRoutine(Pause());
+        return true;
+
+        IEnumerator<Wait> Pause()
+        {
+            _pausing++;
+            yield return Wait.Seconds(MathF.Min(LongestPause, FirstPause * MathF.Pow(4, call.Tries - call.LeftTries - 1)));
+            _pausing--;
+            Dispatch(call);
+        }
+    }
+
     void HandleSilence(CallBase call, string reason)
     {
-        if (--call.LeftTries > 0)
-        {
-            Log.Info($"#Calls# {call.Command} got no answer and is tried again. {reason}");
-            Dispatch(call);
-            return;
-        }
+        if (TriesAgain(call, $"It got no answer. {reason}")) return;
 
-        Log.Warn($"#Calls# {call.Command} got no answer from {settings.Address} in {Tries} tries. {reason}");
+        // Once is enough for whoever reads the log, however often the chat tries to come back.
+        var message = $"#Calls# {call.Command} got no answer from {settings.Address} in {call.Tries} tries. {reason}";
+        if (_isServerSilent) Log.Info(message);
+        else Log.Warn(message);
+        _isServerSilent = true;
         call.ErrorCode = ErrorCodes.ConnectionError;
         Fail(call);
         bus.Notify(new CallServerErrorEvent(call, call.ErrorCode, ""));
@@ -107,6 +131,7 @@ sealed class WebCallJsonEngine(
     void HandleReply(CallBase call, string reply)
     {
         call.Reply = reply;
+        _isServerSilent = false;
         try
         {
             Log.Info($"#Calls# {call.Command} answered {PrivateData.Hide(reply, call)}");
@@ -114,6 +139,8 @@ sealed class WebCallJsonEngine(
             // Parse the whole reply first: a truncated one must not half fill the models.
             JsonSystem.ParseObject(reply);
             json.PopulateObject(reply, call);
+            if (call.HasChangedNothing && TriesAgain(call, "The server could not do it.")) return;
+
             if (call.ErrorCode == GameErrorCodes.UnknownCommand) Log.Error($"#Calls# The server does not know {call.Command}.");
             call.ProcessResult();
 

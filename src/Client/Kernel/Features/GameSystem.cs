@@ -18,7 +18,7 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
         DynamicAssets, Multiplayer, UIParticles, Chat, Friends, PartyInvitations,
     ];
 
-    ILookup<GameFeature, IGameService> _features = null!;
+    readonly List<IGameService> _started = [];
     IGameService[] _ticked = [];
 
     public bool IsInitialized { get; private set; }
@@ -30,9 +30,16 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
     {
         if (IsInitialized) return;
 
-        _features = services.Value.ToLookup(service => service.Feature);
-        _ticked = [.. TickOrder.SelectMany(feature => _features[feature])];
-        foreach (var service in Enum.GetValues<GameFeature>().SelectMany(feature => _features[feature])) service.Initialize();
+        // A start that failed halfway has left these running.
+        StopServices();
+
+        var features = services.Value.ToLookup(service => service.Feature);
+        _ticked = [.. TickOrder.SelectMany(feature => features[feature])];
+        foreach (var service in Enum.GetValues<GameFeature>().SelectMany(feature => features[feature]))
+        {
+            service.Initialize();
+            _started.Add(service);
+        }
         IsInitialized = true;
     }
 
@@ -52,8 +59,15 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
     {
         if (!IsInitialized) return;
 
-        foreach (var service in StopOrder.SelectMany(feature => _features[feature].Reverse())) service.Dispose();
+        StopServices();
         IsInitialized = false;
+    }
+
+    void StopServices()
+    {
+        var features = _started.ToLookup(service => service.Feature);
+        _started.Clear();
+        foreach (var service in StopOrder.SelectMany(feature => features[feature].Reverse())) service.Dispose();
     }
 }
 

@@ -86,13 +86,19 @@ sealed class SetRoomInvisible(RelayClient relay, MultiplayerEventsEmitter emitte
     protected override void Begin()
     {
         emitter.OnGameStartLocked();
-        if (Relay.Room is { IsVisible: true }) Relay.Send(new RelayRequest.SetRoomVisible(false));
-        else Finish();
+        Hide();
     }
 
     public override void OnRelayReport(RelayReport report)
     {
-        if (report is RelayReport.RoomPropertiesChanged) Finish();
+        if (report is RelayReport.RoomPropertiesChanged or RelayReport.MasterSwitched) Hide();
+    }
+
+    /// The master's alone to do. The others wait for it.
+    void Hide()
+    {
+        if (Relay.Room is not { IsVisible: true }) Finish();
+        else if (Relay.IsMasterClient) Relay.Send(new RelayRequest.SetRoomVisible(false));
     }
 }
 

@@ -7,6 +7,7 @@ namespace Gorvash.Client;
 sealed class GameAnalyticsProvider(AnalyticsJournal journal)
 {
     const int LongestMessage = 8192;
+    const int LongestField = 100;
 
     public void Initialize()
     {
@@ -20,7 +21,7 @@ sealed class GameAnalyticsProvider(AnalyticsJournal journal)
         switch (sent)
         {
             case DesignEvent design:
-                SendDesign([.. design.Categories ?? [], design.Name], design.Value);
+                SendDesign([.. design.Categories ?? [], design.Name], design.Value, FieldsOf(design));
                 break;
             case BusinessEvent purchase:
                 SendBusiness(purchase);
@@ -37,10 +38,14 @@ sealed class GameAnalyticsProvider(AnalyticsJournal journal)
         }
     }
 
-    void SendDesign(string?[] path, float? value = null)
+    void SendDesign(string?[] path, float? value = null, Dictionary<string, string>? fields = null) =>
+        Call("Design", new { id = string.Join(':', path), value, fields });
+
+    /// Without the texts of calls, which are in the log.
+    static Dictionary<string, string>? FieldsOf(DesignEvent design)
     {
-        var id = string.Join(':', path);
-        Call("Design", value is null ? new { id } : new { id, value });
+        var fields = design.Parameters?.Where(field => field.Value.Length <= LongestField).ToDictionary();
+        return fields is { Count: > 0 } ? fields : null;
     }
 
     // By way of its decimal digits: as a float, 4.99 lies just under 499 cents.

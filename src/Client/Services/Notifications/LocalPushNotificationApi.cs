@@ -82,6 +82,7 @@ sealed class LocalPushNotificationApi(
     protected override void OnQuit()
     {
         ChangeFocus(hasFocus: false);
+        Manager.LeaveToDesktop();
         Manager.DismissAll();
     }
 

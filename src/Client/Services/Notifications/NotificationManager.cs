@@ -19,6 +19,7 @@ sealed record NotificationChannel(string Id, string Name, string Description);
 sealed class NotificationManager(Preferences preferences, DesktopNotifier desktop, TimeProvider clock, NotificationChannel channel)
 {
     readonly Setting<string> _stored = new("notifications:" + channel.Id, "");
+    readonly Setting<string> _withDesktop = new("notificationsWithDesktop:" + channel.Id, "");
     readonly List<Notification> _scheduled = [];
     Notification? _clicked;
     bool _hasFocus = true;
@@ -37,6 +38,18 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
     {
         _scheduled.Clear();
         preferences.Delete(_stored);
+        desktop.Withdraw(preferences.Get(_withDesktop).Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        preferences.Delete(_withDesktop);
+    }
+
+    /// What is due when the program has ended is the desktop's to show.
+    public void LeaveToDesktop()
+    {
+        if (!desktop.CanShowLater) return;
+
+        var run = clock.GetUtcNow().ToUnixTimeMilliseconds();
+        foreach (var due in _scheduled) desktop.ShowLater($"gorvash-{run}-{due.Id}", due.DeliveryTime, due.Title, due.Subtitle, due.LargeIcon);
+        preferences.Set(_withDesktop, string.Join(' ', _scheduled.Select(due => $"gorvash-{run}-{due.Id}")));
     }
 
     public void DismissAll() => desktop.DismissAll();

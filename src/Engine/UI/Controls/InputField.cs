@@ -42,14 +42,17 @@ public sealed class InputField : Component, IPressHandler
     /// The player has pressed Enter.
     public event Action<string>? Submitted;
 
-    /// The field has given up the keyboard, for whatever reason.
-    public event Action<string>? EditingEnded;
-
     public bool Interactable { get; set; } = true;
     public int MaxLength { get; set; } = int.MaxValue;
 
     /// Which characters may be typed, besides that none may be a control character.
     public Predicate<char>? Allows { get; set; }
+
+    /// With which text Escape goes on to the screen, as where there is little to do but type. Else it only gives up the keyboard.
+    public Predicate<string>? PassesEscape { get; set; }
+
+    /// Whether a finger could get at it.
+    public bool IsInReach => IsRunning && _stage.TargetAt(Node.Rect.InWindow.Centre) == Node;
 
     /// Shown while the field is empty.
     public string Hint { get => _hint.Text; set => _hint.Text = value; }
@@ -74,9 +77,7 @@ public sealed class InputField : Component, IPressHandler
 
     public void StopEditing()
     {
-        if (_stage.Focus != this) return;
-        _stage.Focus = null;
-        EditingEnded?.Invoke(Text);
+        if (_stage.Focus == this) _stage.Focus = null;
     }
 
     void IPressHandler.OnPointerDown(PointerEvent pointer)

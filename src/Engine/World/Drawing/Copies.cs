@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Gorvash.Engine.World;
 
+/// `Ghost` is the second time that something is drawn: in front of everything, so that it shows through what hides it.
+enum Finish { Solid, SeeThrough, Ghost }
+
 /// All instances of one mesh piece in a picture. One call draws them, and one more their outlines.
-sealed class Copies(Mesh.Piece piece, int joints, bool seeThrough)
+sealed class Copies(Mesh.Piece piece, int joints, Finish finish)
 {
     Vector4[] _rows = [];
 
     public Mesh.Piece Piece => piece;
-    public bool SeeThrough => seeThrough;
+    public Finish Finish => finish;
 
     /// For each copy: its tint, its material, and three rows for each joint.
     public int Stride { get; } = 2 + 3 * joints;
@@ -25,7 +28,8 @@ sealed class Copies(Mesh.Piece piece, int joints, bool seeThrough)
 
         Outlined |= outline > 0;
         _rows[at++] = material.TintColor.WithAlpha(material.TintColor.A * material.TintAmount).ToVector4();
-        _rows[at++] = new Vector4(outline, material.Rim, material.Lit ? 1 : 0, material.Opacity);
+        _rows[at++] = new Vector4(
+            outline, material.Rim, material.Lit ? 1 : 0, finish == Finish.Ghost ? material.Through : material.Opacity);
         foreach (ref readonly var joint in placed)
         {
             var turned = Matrix4x4.Transpose(joint);

@@ -3,7 +3,8 @@ using Raylib_cs;
 
 namespace Gorvash.Engine.World;
 
-/// Turns a sketch into a picture: floor; marks, with no regard to depth so that none cuts into a foot; all that stands; seams; glow.
+/// Turns a sketch into a picture: floor; marks, with no regard to depth so that none cuts into a foot; all that stands; seams; glow;
+/// and once more whoever shows through what hides them.
 sealed class Painter : IDisposable
 {
     /// The height of the picture for which the widths of ink are given, and the width of seams in it.
@@ -47,7 +48,8 @@ sealed class Painter : IDisposable
 
         int calls = PaintFloor(sketch);
         target.NumberParts(true);
-        calls += _solids.Draw(sketch, 2 * sketch.Lens.Slope.Y / Lines * camera.Ink);
+        float pixel = 2 * sketch.Lens.Slope.Y / Lines * camera.Ink;
+        calls += _solids.Draw(sketch, pixel);
         target.NumberParts(false);
 
         Gl.BlendOver();
@@ -59,7 +61,7 @@ sealed class Painter : IDisposable
             target.Bind();
         }
         Rlgl.EnableDepthTest();
-        return calls + _quads.Draw(sketch.Air, sketch.Lens);
+        return calls + _quads.Draw(sketch.Air, sketch.Lens) + _solids.DrawGhosts(sketch, pixel);
 
         int Scaled(int size) => Math.Max(1, (int)(size * quality.Scale));
     }

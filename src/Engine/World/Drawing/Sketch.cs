@@ -12,7 +12,7 @@ public sealed class Sketch
 
     static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(-1, 1, 1);
 
-    readonly Dictionary<(Mesh.Piece, bool), Copies> _known = [];
+    readonly Dictionary<(Mesh.Piece, Finish), Copies> _known = [];
     readonly Matrix4x4[] _placed = new Matrix4x4[Posture.MostJoints];
     readonly Posture _rest = new();
 
@@ -62,8 +62,11 @@ public sealed class Sketch
         (posture ?? _rest).Place(mesh.Joints, world, joints);
         float outline = material.Outline < Quality.ThinnestOutline ? 0 : material.Outline;
         foreach (var piece in mesh.Pieces)
-            if (mesh.Pieces.Length == 1 || Sees(piece.Low, piece.High, world))
-                CopiesOf(piece, joints.Length, material.Opacity < 1).Add(material, outline, joints);
+        {
+            if (mesh.Pieces.Length > 1 && !Sees(piece.Low, piece.High, world)) continue;
+            CopiesOf(piece, joints.Length, material.Opacity < 1 ? Finish.SeeThrough : Finish.Solid).Add(material, outline, joints);
+            if (material.Through > 0) CopiesOf(piece, joints.Length, Finish.Ghost).Add(material, outline, joints);
+        }
 
         if (!material.Lit) return;
         float size = world.X.Length();
@@ -109,10 +112,10 @@ public sealed class Sketch
         Lamps[LampCount++ * 2 + 1] = (colour * colour * colour.A).ToVector4();
     }
 
-    internal Copies CopiesOf(Mesh.Piece piece, int joints, bool seeThrough)
+    internal Copies CopiesOf(Mesh.Piece piece, int joints, Finish finish)
     {
-        if (!_known.TryGetValue((piece, seeThrough), out var copies))
-            _known[(piece, seeThrough)] = copies = new Copies(piece, joints, seeThrough);
+        if (!_known.TryGetValue((piece, finish), out var copies))
+            _known[(piece, finish)] = copies = new Copies(piece, joints, finish);
         if (copies.Count == 0) Solids.Add(copies);
         return copies;
     }

@@ -11,7 +11,7 @@ sealed unsafe class SolidPainter : IDisposable
 
     readonly Dictionary<Mesh.Piece, GlMesh> _uploaded = [];
     readonly GlProgram _toy = new("toy"), _outline = new("toy", "OUTLINE");
-    GlProgram? _ghost, _maskedToy, _maskedOutline;
+    GlProgram? _seeThrough, _ghost, _ghostOutline, _maskedToy, _maskedOutline;
     Vector4[] _numbers = [];
     uint _numbersTexture;
 
@@ -23,14 +23,21 @@ sealed unsafe class SolidPainter : IDisposable
 
         var toy = sketch.Mask?.SetOn((_maskedToy ??= new GlProgram("toy", "MASKED")).Use()) ?? _toy;
         var outline = sketch.Mask?.SetOn((_maskedOutline ??= new GlProgram("toy", "OUTLINE", "MASKED")).Use()) ?? _outline;
-        int calls = Pass(Lit(toy, sketch), sketch.Solids, seeThrough: false);
-        Rlgl.SetCullFace((int)CullMode.Front);
-        calls += Pass(Aimed(outline, sketch).Set("pixel", pixel), sketch.Solids, seeThrough: false, hulls: true);
-        Rlgl.SetCullFace((int)CullMode.Back);
-
-        if (sketch.Solids.Exists(static copies => copies.SeeThrough))
-            calls += Pass(Lit(_ghost ??= new GlProgram("toy", "SEE_THROUGH"), sketch), sketch.Solids, seeThrough: true);
+        int calls = Pass(Lit(toy, sketch), sketch.Solids, Finish.Solid)
+            + Hulls(Aimed(outline, sketch).Set("pixel", pixel), sketch.Solids, Finish.Solid);
+        if (sketch.Solids.Exists(static copies => copies.Finish == Finish.SeeThrough))
+            calls += Pass(Lit(_seeThrough ??= new GlProgram("toy", "SEE_THROUGH"), sketch), sketch.Solids, Finish.SeeThrough);
         return calls;
+    }
+
+    /// After all else, since they stand in front of it. What is in sight anyway looks the same a second time.
+    public int DrawGhosts(Sketch sketch, float pixel)
+    {
+        if (!sketch.Solids.Exists(static copies => copies.Finish == Finish.Ghost)) return 0;
+        Prepare();
+        var outline = _ghostOutline ??= new GlProgram("toy", "OUTLINE", "SEE_THROUGH", "GHOST");
+        return Pass(Lit(_ghost ??= new GlProgram("toy", "SEE_THROUGH", "GHOST"), sketch), sketch.Solids, Finish.Ghost)
+            + Hulls(Aimed(outline, sketch).Set("pixel", pixel), sketch.Solids, Finish.Ghost);
     }
 
     /// Draws a mesh that will not be needed again, with a program that the caller has set up.
@@ -38,10 +45,10 @@ sealed unsafe class SolidPainter : IDisposable
     {
         foreach (var piece in mesh.Pieces)
         {
-            var copies = new Copies(piece, joints: 1, seeThrough: false);
+            var copies = new Copies(piece, joints: 1, Finish.Solid);
             copies.Add(new Material { Rim = 0 }, 0, [Matrix4x4.Identity]);
             Upload([copies]);
-            Pass(program, [copies], seeThrough: false);
+            Pass(program, [copies], Finish.Solid);
             if (_uploaded.Remove(piece, out var onCard)) onCard.Dispose();
         }
     }
@@ -51,7 +58,9 @@ sealed unsafe class SolidPainter : IDisposable
         foreach (var mesh in _uploaded.Values) mesh.Dispose();
         _toy.Dispose();
         _outline.Dispose();
+        _seeThrough?.Dispose();
         _ghost?.Dispose();
+        _ghostOutline?.Dispose();
         _maskedToy?.Dispose();
         _maskedOutline?.Dispose();
         Rlgl.UnloadTexture(_numbersTexture);
@@ -83,7 +92,11 @@ sealed unsafe class SolidPainter : IDisposable
         }
         fixed (Vector4* data = _numbers)
             Rlgl.UpdateTexture(_numbersTexture, 0, 0, Width, lines, PixelFormat.UncompressedR32G32B32A32, data);
+        Prepare();
+    }
 
+    void Prepare()
+    {
         Gl.Bind(0, _numbersTexture);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
@@ -91,13 +104,21 @@ sealed unsafe class SolidPainter : IDisposable
         Rlgl.EnableBackfaceCulling();
     }
 
-    int Pass(GlProgram program, List<Copies> solids, bool seeThrough, bool hulls = false)
+    int Hulls(GlProgram program, List<Copies> solids, Finish finish)
+    {
+        Rlgl.SetCullFace((int)CullMode.Front);
+        int calls = Pass(program, solids, finish, hulls: true);
+        Rlgl.SetCullFace((int)CullMode.Back);
+        return calls;
+    }
+
+    int Pass(GlProgram program, List<Copies> solids, Finish finish, bool hulls = false)
     {
         int first = 0, calls = 0;
         foreach (var copies in solids)
         {
             int indices = !hulls ? copies.Piece.Indices.Length : copies.Outlined ? copies.Piece.Outlined : 0;
-            if (copies.SeeThrough == seeThrough && indices > 0)
+            if (copies.Finish == finish && indices > 0)
             {
                 program.Set("first", first).Set("stride", copies.Stride);
                 OnCard(copies.Piece).Bind();

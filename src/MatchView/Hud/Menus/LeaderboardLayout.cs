@@ -59,7 +59,11 @@ static class LeaderboardLayout
                 Labels.Blank("Position", Theme.Title, Place.Item(48, 80)).As(out row.Position),
                 Portraits.Face(Place.Item(96, 96)).As(out row.CharacterIcon),
                 Pictures.Icon(null, 62).As(out row.ResultImage),
-                Labels.PlayerName(Theme.Number, Place.Item(0, 48).Flexible(), Align.Left).As(out row.Name),
+                new Node("Who", Place.Item(0, 92).Flexible()) {
+                    new VerticalLayout(0) { StretchesItems = true, Align = Align.Centre },
+                    Labels.PlayerName(Theme.Number, Place.Item(0, 48), Align.Left).As(out row.Name),
+                    Labels.Blank("BrokenBy", Theme.Small, Place.Item(0, 32), Align.Left, Theme.Secondary).As(out row.BrokenBy),
+                },
                 Labels.Blank("Time", Theme.Number, TimeColumn, Align.Left).As(out row.Time),
                 Labels.Blank("Points", Theme.Number, PointsColumn, Align.Left).As(out row.PointsAccumulated),
                 RelicsWidgetBase.Layout(RelicsColumn, slotSize: 50).As(out row.Relics),

@@ -10,7 +10,7 @@ public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIMo
 /// One row. `icon` is the id of the hero, `positionIcon` the name of a picture; the selected row is the player's own.
 public sealed record PlayerBattleResultUIModel(
     string position, string icon, string nick, string positionIcon, string time, string PointsAccumulated,
-    bool isSelected, bool isDead, RelicsUIModel? relicsUIModel, bool hasSeasonPass);
+    bool isSelected, bool isDead, RelicsUIModel? relicsUIModel, bool hasSeasonPass, string brokenBy = "");
 
 public interface IUILeaderboardService
 {
@@ -59,12 +59,13 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     void RefreshHeader()
     {
         var hasWon = HasLocalPlayerWin();
-        HeaderLabel.Text = Settings.headerShowsPosition
+        var isFirst = hasWon && _uiModel.ownPosition == 1;
+        HeaderLabel.Text = Settings.headerShowsPosition && !isFirst
             ? _texts.Get("UI_POSITION_FORMAT", _uiModel.ownPosition)
             : _texts.Get(hasWon ? "UI_VICTORY" : "UI_DEFEAT");
         HeaderLabel.Gradient = hasWon ? Theme.Gilded : (Theme.Cream, Theme.Secondary);
         Rays.Colour = hasWon ? Theme.Coins : Theme.Tokens.WithAlpha(.7f);
-        Confetti.Active = hasWon;
+        Confetti.Active = isFirst;
         var own = _uiModel.leaderboard.FirstOrDefault(row => row.isSelected);
         OwnHero.Show(own?.icon, hasWon ? ToyMood.Cheering : own?.isDead == true ? ToyMood.Slumped : ToyMood.Idle);
     }
@@ -72,10 +73,11 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     void OnContinue() => _uiLeaderboardService.Value.BackToMain();
 }
 
-/// What counts as a victory among so many players, and whether the ranking is headed by the position instead.
+/// What counts as a victory among so many players, and whether the ranking is headed by the position instead, unless that is the first.
+/// Whoever comes second of three or four wins trophies, and has not been defeated.
 sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShowsPosition, int victoryMaxPosition)
 {
-    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, false, 1), new(4, false, 1)];
+    static readonly GorvashLeaderboardUISettings[] Entries = [new(1, false, 1), new(2, false, 1), new(3, true, 2), new(4, true, 2)];
 
     /// For any other number, the position is shown and only the first wins.
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
@@ -86,6 +88,7 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
 {
     [Assigned] internal Label Position = null!, Time = null!, PointsAccumulated = null!;
     [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal Label BrokenBy = null!;
     [Assigned] internal HeroPicture CharacterIcon = null!;
     [Assigned] internal IconWidget ResultImage = null!;
     [Assigned] internal Image Background = null!;
@@ -97,6 +100,8 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
         Time.Text = Model.time;
         PointsAccumulated.Text = Model.PointsAccumulated;
         Name.Show(Model.nick, Model.hasSeasonPass);
+        BrokenBy.Text = Model.brokenBy;
+        BrokenBy.Node.Active = Model.brokenBy != "";
         CharacterIcon.Show(Model.icon, Model.isDead ? ToyMood.Unlit : ToyMood.Idle);
         ResultImage.Image.Sprite = null;
         ResultImage.Load(Model.positionIcon);

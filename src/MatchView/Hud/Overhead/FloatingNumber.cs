@@ -2,6 +2,7 @@ using System.Numerics;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
+using Gorvash.Lockstep;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView;
@@ -9,15 +10,18 @@ namespace Gorvash.MatchView;
 /// A number that pops up over the arena, rises and fades. It keeps its own time, since a fight makes many of them.
 public abstract class FloatingNumber : BaseWidget
 {
-    const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, Rise = 44;
+    const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, LongestSum = 1.6f, Rise = 44;
 
     [Assigned] internal Label Label = null!;
     [Assigned] internal CharacterUIFollow Follow = null!;
 
-    float _size;
+    float _size, _sinceAdded;
 
-    public bool IsFresh => TimeElapsed < LifeSeconds / 2;
-    public bool HasFinished => TimeElapsed >= LifeSeconds;
+    public bool IsFresh => _sinceAdded < LifeSeconds / 2;
+    public bool HasFinished => _sinceAdded >= LifeSeconds;
+
+    /// A sum that never ended would say nothing about what was last added.
+    public bool CanGrow => !HasFinished && TimeElapsed < LongestSum;
 
     /// The room that it takes on its way up, in units from the window's centre.
     public Box Way => Follow.Home is { } home
@@ -44,41 +48,68 @@ public abstract class FloatingNumber : BaseWidget
         TickInternal(0);
     }
 
+    /// It swells once more, and stays for as long as a new one would.
+    protected void LiveOn() => _sinceAdded = MathF.Min(_sinceAdded, PopSeconds / 4);
+
+    protected override void InitializeInternal() => _sinceAdded = 0;
+
     protected override void TickInternal(float deltaTime)
     {
-        Label.Node.LocalScale = new Vector3(_size * Ease.OutBack.At(.3f + TimeElapsed / PopSeconds));
+        _sinceAdded += deltaTime;
+        Label.Node.LocalScale = new Vector3(_size * Ease.OutBack.At(.3f + _sinceAdded / PopSeconds));
         Label.Node.LocalPosition = Vector3.UnitY * Rise * Ease.OutCubic.At(TimeElapsed / LifeSeconds);
-        Label.Colour = Label.Colour.WithAlpha(Math.Clamp((LifeSeconds - TimeElapsed) / FadeSeconds, 0, 1));
+        Label.Colour = Label.Colour.WithAlpha(Math.Clamp((LifeSeconds - _sinceAdded) / FadeSeconds, 0, 1));
     }
 }
 
-/// What the player's attack did, where it struck. The harder the hit, the larger and the more golden.
+/// Whom a blow has hit, from where the player sits.
+public enum eDamageTarget { FOE, RIVAL, OWN_HERO }
+
+/// A blow that the player has dealt or taken. `towards` points from whoever dealt it to the victim, as seen on the screen.
+public readonly record struct DamageUIModel(float damage, eDamageTarget target, EntityRef victim, float towards);
+
+/// What a blow did, beyond the one that it struck. Its colour tells whom that was: the player's own hero, a rival or a foe, who matters
+/// least. The harder the hit, the larger. Blows in quick succession add up, so that everybody has one number.
 public sealed class DamageWidget : FloatingNumber
 {
-    const float MinDamageValue = 10, MaxDamageValue = 80, SmallestSize = .5f;
+    const float HardestBlow = 120, SmallestShare = .62f, Aside = 26;
 
     [Inject] readonly Random _chance = null!;
     Vector2 _wayAside;
-    float _damage;
+    DamageUIModel _model;
 
-    public void SetData(float damage, Vector3 worldPosition, Vector2 offset)
+    public EntityRef Victim => _model.victim;
+    public eDamageTarget Target => _model.target;
+
+    public void SetData(in DamageUIModel model, Vector3 worldPosition, Vector2 offset)
     {
         (_wayAside.Y, _wayAside.X) = MathF.SinCos(_chance.NextSingle() * MathF.Tau);
+        _model = model;
         Follow.Spot = worldPosition;
-        Follow.Offset = offset;
+
+        // What the own hero loses keeps to its left, since what it regains stands to its right.
+        var side = model.target == eDamageTarget.OWN_HERO ? -1 : MathF.Sign(model.towards);
+        Follow.Offset = offset + Vector2.UnitX * Aside * side;
         Follow.RefreshPosition();
-        _damage = 0;
-        Add(damage);
+        Add(0);
     }
 
     public void Add(float damage)
     {
-        _damage += damage;
-        var strength = Math.Clamp((_damage - MinDamageValue) / (MaxDamageValue - MinDamageValue), 0, 1);
-        var size = float.Lerp(SmallestSize, 1, MathF.Sqrt(MathF.Min(_damage / MaxDamageValue, 1)));
-        Label.SetWhole(_damage);
-        Style(Colour.Lerp(Theme.Cream, Theme.Coins, strength), size);
+        _model = _model with { damage = _model.damage + damage };
+        var strength = MathF.Sqrt(MathF.Min(_model.damage / HardestBlow, 1));
+        var (colour, largest) = LookOf(_model.target);
+        Label.SetWhole(_model.damage);
+        LiveOn();
+        Style(colour, largest * float.Lerp(SmallestShare, 1, strength));
     }
+
+    static (Colour, float Largest) LookOf(eDamageTarget target) => target switch
+    {
+        eDamageTarget.OWN_HERO => (Theme.Coral, 1.05f),
+        eDamageTarget.RIVAL => (Theme.Coins, 1.2f),
+        _ => (Theme.Cream, .8f),
+    };
 
     /// Called again, it goes on the same way.
     public void PositionAtRandomOffset()
@@ -103,7 +134,11 @@ public sealed class HealingWidget : FloatingNumber
         Style(Theme.Gain, size: .75f);
     }
 
-    public void Add(float amount) => Label.SetWhole(_amount += amount, withPlus: true);
+    public void Add(float amount)
+    {
+        Label.SetWhole(_amount += amount, withPlus: true);
+        LiveOn();
+    }
 }
 
 /// Takes its numbers back when they have faded.
@@ -121,7 +156,8 @@ public sealed class FloatingNumbersPool<TNumber>(int initialSize) : WidgetInstan
 
     protected override void TickInternal(float deltaTime)
     {
-        while (Live is [{ HasFinished: true } oldest, ..]) Despawn(oldest);
+        for (var i = Live.Count - 1; i >= 0; i--)
+            if (Live[i].HasFinished) Despawn(Live[i]);
     }
 
     static Node Layout()

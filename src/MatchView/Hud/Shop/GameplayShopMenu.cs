@@ -62,13 +62,17 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     public void RenewCards()
     {
         _business?.Kill();
+
+        // Until the cards have landed nobody has read them, and whoever presses Enter by then means something else.
+        ReadyToFinishButton.Interactable = false;
         if (Hand.DiscardCards()) _soundService.PlaySound(eUISound.DiscardCards);
         (Hand, SpareHand) = (SpareHand, Hand);
         Hand.Clear();
         _business = Node.Sequence()
             .AppendInterval(HoldTimeAfterDiscard)
             .AppendCallback(ShowCards)
-            .AppendInterval(RelicCardsHand.DealSeconds(Model.relicCards.Count));
+            .AppendInterval(RelicCardsHand.DealSeconds(Model.relicCards.Count))
+            .AppendCallback(() => ReadyToFinishButton.Interactable = true);
     }
 
     protected override void OnMenuShowStarted() => SpareHand.Clear();

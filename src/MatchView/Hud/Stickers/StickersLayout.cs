@@ -7,6 +7,8 @@ namespace Gorvash.MatchView;
 
 static class StickersLayout
 {
+    public const float PanelHeight = 128;
+
     public static Node Selector(Place place)
     {
         var selector = new StickerSelectorWidget();
@@ -20,7 +22,7 @@ static class StickersLayout
                         new IconWidget("state_ring"),
                     })
                 .As(out selector.ToggleButton),
-            Panels.Glass("Panel", Place.BottomRight(Place.Hug, 128).Pivoted(1, 1).Moved(0, -Theme.GapInGroup), gap: 8, padding: 16)
+            Panels.Glass("Panel", Place.BottomRight(Place.Hug, PanelHeight).Pivoted(1, 1).Moved(0, -Theme.GapInGroup), gap: 8, padding: 16)
                 .With(new CanvasGroup().As(out selector.StickersGroup))
                 .Holding([.. Enum.GetValues<eStickerType>().Select(type => Choice(selector, type))]),
         };

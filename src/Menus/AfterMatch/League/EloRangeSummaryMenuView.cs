@@ -94,7 +94,7 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
     void ShowObtained(int elo)
     {
         Obtained.Text = MoneyUtils.ToReadableMoneyDelta(elo - _model.PreviousElo);
-        Obtained.Colour = elo < _model.PreviousElo ? Theme.Coral : Theme.Gain;
+        Obtained.Colour = MoneyUtils.ColourOfDelta(elo - _model.PreviousElo);
     }
 
     void Stop()

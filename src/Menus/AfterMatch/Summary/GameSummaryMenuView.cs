@@ -20,7 +20,7 @@ sealed class GameSummaryMenuView : GorvashMenuView
 
     public void SetData(GameSummaryUIModel model)
     {
-        Hero.ShowRender(model.HeroSkinId, ToyMood.Cheering);
+        Hero.ShowRender(model.HeroSkinId, model.Position == 1 || model.Cups > 0 ? ToyMood.Cheering : ToyMood.Idle);
         Position.Text = Texts.Get("UI_POSITION_FORMAT", model.Position);
         Confetti.Active = model.Position == 1;
         RelicsStrip.Active = model.Relics?.relicSlots.Any(slot => slot.HasRelic) == true;
@@ -28,7 +28,7 @@ sealed class GameSummaryMenuView : GorvashMenuView
 
         Progress.SetData(model.Progress);
         Cups.Text = MoneyUtils.ToReadableMoneyDelta(model.Cups);
-        Cups.Colour = model.Cups < 0 ? Theme.Coral : Theme.Gain;
+        Cups.Colour = MoneyUtils.ColourOfDelta(model.Cups);
         Underdog.Active = model.IsUnderdog;
         Friendly.Active = model.IsFriendly;
         Coins.Text = MoneyUtils.ToReadableMoneyDelta(model.Coins);

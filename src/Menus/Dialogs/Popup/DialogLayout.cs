@@ -13,15 +13,16 @@ static class DialogDepths
 static class DialogLayout
 {
     const float BoxWidth = 1520, BoxHeight = 240, BoxLeft = 200, BoxTop = 528, PortraitSize = 920, Headroom = 480;
-    const float HintWidth = 1144, HintHeight = 136;
+    const float HintWidth = 1144, HintHeight = 136, NoteWidth = 760, NoteHeight = 116;
 
     public static Node Build()
     {
         var popup = new DialogPopup();
         var speech = Speech();
-        var lowHint = Hint(Place.BottomCentre(HintWidth, HintHeight), toySize: 268, rise: 56);
-        var highHint = Hint(Place.TopCentre(HintWidth, HintHeight), toySize: 232, rise: 34);
-        popup.Boxes = [.. new[] { speech, lowHint, highHint }.Select(box => box.Require<DialogMessageWidget>())];
+        var lowHint = Hint(Place.BottomCentre(HintWidth, HintHeight), fromSide: 12, toySize: 268, rise: 56);
+        var highHint = Hint(Place.TopCentre(HintWidth, HintHeight), fromSide: 12, toySize: 232, rise: 34);
+        var note = Hint(Place.TopRight(NoteWidth, NoteHeight), fromSide: Theme.SideMargin + NoteWidth / 2, toySize: 232, rise: 34);
+        popup.Boxes = [.. new[] { speech, lowHint, highHint, note }.Select(box => box.Require<DialogMessageWidget>())];
 
         return new Node("Dialog") {
             popup,
@@ -38,6 +39,7 @@ static class DialogLayout
                 Panels.Stage("Stage").Holding(ExtraImage().As(out popup.ExtraImage), speech),
                 lowHint,
                 highHint,
+                note,
             },
         }.Inactive();
     }
@@ -71,15 +73,15 @@ static class DialogLayout
         };
     }
 
-    /// Boxes 1 and 2: a line at the foot of the window or at its head, while the game goes on.
+    /// Boxes 1 to 3: a line at the foot of the window, at its head or, narrower, in its upper right corner, while the game goes on.
     /// The speaker's picture rises so far above it; at the window's head there is less room for a hat.
-    static Node Hint(Place edge, float toySize, float rise)
+    static Node Hint(Place edge, float fromSide, float toySize, float rise)
     {
         var box = new DialogMessageWidget { Haste = 3 };
         DialogMessageWidget.Arrangement beside = new(Portrait: 92, TextLeft: 196, TextRight: 32);
         box.Arrangements = [beside, beside, beside];
 
-        return new Node("Hint", edge.Pivoted(.5f, .5f).Inset(12, Theme.EndMargin + HintHeight / 2)) {
+        return new Node("Hint", edge.Pivoted(.5f, .5f).Inset(fromSide, Theme.EndMargin + edge.SizeDelta.Y / 2)) {
             box,
             new CanvasGroup().As(out box.Group),
             Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),
@@ -87,7 +89,7 @@ static class DialogLayout
                 new Clipping(),
                 ToyPortrait.Create(Place.TopLeft(toySize, toySize).Pivoted(.5f, 1).Inset(80, 0), ToyFraming.Whole).As(out box.Portrait),
             },
-            Line(box, Theme.Message, top: 8, bottom: 14),
+            Line(box, Theme.Message, top: 4, bottom: 10),
         };
     }
 

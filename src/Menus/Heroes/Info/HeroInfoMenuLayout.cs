@@ -22,10 +22,10 @@ static class HeroInfoMenuLayout
 
     static Node[] Left(HeroInfoMenuView view) =>
     [
-        Panels.Plate("Lore", Theme.Glass, Place.At(48, 176, 496, 184))
+        Panels.Plate("Lore", Theme.Glass, Place.At(48, 176, 496, 168))
             .Holding(Labels.Sentence("Text", Place.Within(new Edges(28, 12)), Align.Left).As(out view.Lore)),
-        HeroProgressWidget.Layout(Place.At(48, 384, 496, 136), full: false).As(out view.Progress),
-        BaseArsenalWidget.Layout(48, 544).As(out view.Arsenal),
+        HeroProgressWidget.Layout(Place.At(48, 368, 496, 160), full: false).As(out view.Progress),
+        BaseArsenalWidget.Layout(48, 552).As(out view.Arsenal),
         Panels.Row("Tiles", Place.At(48, 912, 496, 128), gap: 14, Align.Left).Holding(
             Buttons.Tile("SkillTree", "icon_tree", "UI_SKILL_TREE", Tile).With(new Targetable("SKILL_TREE")).As(out view.SkillTreeButton),
             Buttons.Tile("Skins", "icon_skins", "UI_SKINS_TITLE", Tile).As(out view.SkinsButton)

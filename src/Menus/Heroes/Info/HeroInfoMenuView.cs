@@ -20,7 +20,7 @@ sealed class HeroInfoMenuView : GorvashMenuView
     const float HeroShift = -644;
 
     /// There it steps back, or the widest heroes would be cut off.
-    const float AsideScale = .8f;
+    const float AsideScale = .9f;
 
     [Assigned] internal Label Name = null!, Archetype = null!, Lore = null!;
     [Assigned] internal IconWidget ArchetypeIcon = null!;

@@ -12,7 +12,8 @@ static class HeroSelectionMenuLayout
     public static Node Build()
     {
         var view = new HeroSelectionMenuView();
-        var grid = new Node("Cards", Place.Top(0)).With(view.Cards = new(() => Card(view), initialSize: 0));
+        view.FreePlaces = [FreePlace(), FreePlace(), FreePlace(), FreePlace(), FreePlace()];
+        var grid = new Node("Cards", Place.Top(0)).With(view.Cards = new(() => Card(view), initialSize: 0)).Holding(view.FreePlaces);
         var body = Place.Between(.5f, 0, .5f, 1).Moved(0, -Top / 2) with { SizeDelta = new(Width + 2 * Margin, -Top) };
 
         return Frames.Bare(view,
@@ -30,6 +31,10 @@ static class HeroSelectionMenuLayout
                 Prices.Counter(eResource.MONEY, Counter),
                 Prices.Counter(eResource.GEMS, Counter)));
     }
+
+    static Node FreePlace() =>
+        Panels.Plate("FreePlace", Theme.Deep, Place.TopLeft(OwnCard.X, OwnCard.Y)).With(new CanvasGroup { Alpha = .35f })
+            .Holding(Pictures.Named("icon_heroes", Place.Centre(168, 168)));
 
     static Node Card(HeroSelectionMenuView view)
     {

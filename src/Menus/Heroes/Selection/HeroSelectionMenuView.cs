@@ -10,6 +10,9 @@ sealed class HeroSelectionMenuView : GorvashMenuView
 
     [Assigned] internal ScrollView List = null!;
     [Assigned] internal BatchedWidgetsPool<HeroSelectionCardWidget, HeroSelectionCardUIModel> Cards = null!;
+    /// They fill the first row up, so that a beginner sees a shelf and not a lonely card.
+    [Assigned] internal Node[] FreePlaces = null!;
+
     [Assigned] internal Label Count = null!, SortingLabel = null!;
     [Assigned] internal GorvashButton SortingButton = null!, QuestSortingButton = null!;
 
@@ -68,24 +71,33 @@ sealed class HeroSelectionMenuView : GorvashMenuView
         var endOfOwn = Lay(own, OwnCard, OwnGap, Margin, animated);
         var end = Lay(_order[own.Length..], LockedCard, LockedGap, own.Length > 0 ? endOfOwn + GapBelowOwn : Margin, animated);
         List.Content.Rect.SizeDelta = new Vector2(0, end + Margin);
+
+        foreach (var (index, place) in FreePlaces.Index())
+        {
+            place.Active = own.Length > 0 && index >= own.Length;
+            place.Rect.Position = Slot(index, OwnCard, OwnGap, Margin);
+        }
     }
 
-    /// In rows from the top; a single row that is not full stands in the middle. Answers with where the last one ends.
+    /// In rows from the top. Answers with where the last one ends.
     static float Lay(IReadOnlyList<HeroSelectionCardWidget> cards, Vector2 size, float gap, float top, bool animated)
     {
-        var columns = (int)((Width + gap) / (size.X + gap));
-        var left = Margin + (Width + gap - Math.Min(cards.Count, columns) * (size.X + gap)) / 2;
         foreach (var (index, card) in cards.Index())
         {
             var rect = card.Node.Rect;
-            var slot = new Vector2(left + index % columns * (size.X + gap), -top - index / columns * (size.Y + gap));
+            var slot = Slot(index, size, gap, top);
             card.Node.KillTweens();
             if (animated) card.Node.Tween(() => rect.Position, at => rect.Position = at, slot, SortingSeconds).Eased(Ease.OutSine);
             else rect.Position = slot;
         }
 
-        var rows = (cards.Count + columns - 1) / columns;
-        return top + Math.Max(0, rows * (size.Y + gap) - gap);
+        return cards.Count == 0 ? top : size.Y - Slot(cards.Count - 1, size, gap, top).Y;
+    }
+
+    static Vector2 Slot(int index, Vector2 size, float gap, float top)
+    {
+        var columns = (int)((Width + gap) / (size.X + gap));
+        return new Vector2(Margin + index % columns * (size.X + gap), -top - index / columns * (size.Y + gap));
     }
 }
 

@@ -29,6 +29,6 @@ sealed class BaseArsenalWidget : PooledWidget<BaseArsenalUIModel>
 
     static Node Technique(int place, string captionKey, Colour tone, out IconWidget icon) =>
         new Node(captionKey, Place.At(20 + 152 * place, 96, 152, 184)).Holding(
-            Medallions.Of(Place.TopCentre(128, 128), tone, out icon),
+            Medallions.Of(Place.TopCentre(128, 128), tone, out icon, rim: Colour.Rgb(0x7767C6)),
             Labels.Plain(captionKey, Theme.Small, Place.Bottom(40), colour: Theme.Secondary));
 }

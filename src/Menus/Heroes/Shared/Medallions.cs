@@ -3,10 +3,10 @@ namespace Gorvash.Menus;
 static class Medallions
 {
     /// The icon of a skill or an attack on a disc with a rim. The first image is the rim's, the second the disc's.
-    public static Node Of(Place place, Colour tone, out IconWidget icon)
+    public static Node Of(Place place, Colour tone, out IconWidget icon, Colour? rim = null)
     {
         var radius = (int)place.SizeDelta.X / 2;
-        return Panels.Plate("Medallion", Theme.Disc(radius), place, Theme.Secondary).Holding(
+        return Panels.Plate("Medallion", Theme.Disc(radius), place, rim ?? Theme.Secondary).Holding(
             Panels.Plate("Inside", Theme.Disc(radius - 12), Place.Within(12), tone),
             Pictures.Named("medallion_shade", Place.Fill),
             Pictures.Icon(null, radius * 1.15f).As(out icon));

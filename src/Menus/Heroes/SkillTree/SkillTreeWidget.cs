@@ -50,16 +50,14 @@ sealed class SkillTreeWidget : BaseWidget
 
 sealed class SkillTreeLevelSectorWidget : PooledWidget<(int Level, bool IsUnlocked)>
 {
-    [Inject] readonly Texts _texts = null!;
-
     [Assigned] internal Image Tab = null!;
-    [Assigned] internal Label Level = null!;
+    [Assigned] internal Label Word = null!, Level = null!;
     [Assigned] internal Node Veil = null!;
 
     public override void RefreshData()
     {
-        Level.Text = GorvashNumberUtils.ToReadableLevelShort(Model.Level, size: 1.5f, _texts);
-        Level.Colour = Model.IsUnlocked ? Theme.Cream : Theme.Secondary;
+        Level.Text = $"{Model.Level:00}";
+        Word.Colour = Level.Colour = Model.IsUnlocked ? Theme.Cream : Theme.Secondary;
         Tab.Sprite = Model.IsUnlocked ? Theme.Violet : Theme.Off;
         Veil.Active = !Model.IsUnlocked;
     }

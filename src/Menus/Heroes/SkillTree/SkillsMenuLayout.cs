@@ -63,8 +63,9 @@ static class SkillsMenuLayout
                 new Image(null, Theme.Secondary.WithAlpha(.3f)) { TileOffset = Vector2.Zero },
                 new IconWidget("dash"),
             },
-            Panels.Plate("Tab", Theme.Violet, Place.Left(TabsWidth + 24, 104).Inset(-24, 0)).As(out sector.Tab)
-                .Holding(Labels.Blank("Level", Theme.Label, Place.Within(new Edges(32, 0, 8, 10))).Rich().As(out sector.Level)),
+            Panels.Plate("Tab", Theme.Violet, Place.Left(TabsWidth + 8, 112).Inset(-24, 0)).As(out sector.Tab).Holding(
+                Labels.Plain("UI_SORT_LEVEL", Theme.Small, Place.Within(new Edges(24, 12, 0, 60))).As(out sector.Word),
+                Labels.Blank("Level", Theme.Head, Place.Within(new Edges(24, 40, 0, 14))).As(out sector.Level)),
         };
     }
 
@@ -98,7 +99,7 @@ static class SkillsMenuLayout
             Panels.Row("Acquired", Place.Item(0, 56)).As(out popup.Acquired).Holding(
                 Badges.Tick(Place.Item(48, 48)),
                 Labels.Plain("UI_SKILL_ACQUIRED", Theme.Imprint, Place.Item(Place.Hug, 40), colour: Theme.Ink)),
-            Prices.Button("Buy", Theme.Gold, Place.Item(0, 104), "UI_SKILL_BUY").With(new Targetable("SKILL_BUY")).As(out popup.BuyButton));
+            Prices.Button("Buy", Theme.Gold, Place.Item(0, 104), "UI_SKILL_BUY", Theme.Head).With(new Targetable("SKILL_BUY")).As(out popup.BuyButton));
         popup.Desc.Colour = Theme.Night;
         popup.Point = bubble.Children[0];
 

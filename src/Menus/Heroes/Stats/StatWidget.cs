@@ -16,15 +16,15 @@ sealed class StatWidget : PooledWidget<StatUIModel>
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal Label Name = null!, Value = null!, Upgrade = null!;
 
-    public static Node Layout(float width, float height = 80)
+    public static Node Layout(float width, float height = 80, TextStyle? value = null)
     {
         var row = new StatWidget();
         return Panels.Plate("Stat", Theme.Well, Place.Item(width, height))
             .With(row, new HorizontalLayout(12) { Padding = new Edges(20, 0) })
             .Holding(
                 Pictures.Icon(null, 44).As(out row.Icon),
-                Labels.Blank("Name", Theme.Label, Place.Item(0, 48).Flexible(), Align.Left, Theme.Prose).As(out row.Name),
-                Labels.Blank("Value", Theme.Number, Place.Item(Place.Hug, 48)).Rich().As(out row.Value),
+                Labels.Blank("Name", Theme.Label, Place.Item(0, 48).Flexible(), Align.Left, Theme.Secondary).As(out row.Name),
+                Labels.Blank("Value", value ?? Theme.Number, Place.Item(Place.Hug, 56)).Rich().As(out row.Value),
                 Labels.Blank("Upgrade", Theme.Label, Place.Item(Place.Hug, 48), colour: Theme.Gain).As(out row.Upgrade));
     }
 

@@ -8,10 +8,10 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
     [Assigned] internal HeroProgressWidget Progress = null!;
     [Assigned] internal PartyMarksWidget Marks = null!;
 
-    public static Node Layout()
+    public static Node Layout(float nameAside)
     {
         var friend = new PartySlotOccupiedFriendState();
-        var overHead = Place.BottomCentre(256, 84).Moved(0, 408);
+        var overHead = Place.BottomCentre(256, 84).Moved(nameAside, 408);
         return new Node(friend.StateID) {
             friend,
             Displayers.OnPodium(Place.Fill, LobbyScenery.FriendSize, clickable: true).As(out friend.Hero),

@@ -9,6 +9,8 @@ sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
 
     public static Node Layout(int index, Place podium)
     {
+        // The first stands where the player's own toy holds out its fan.
+        var nameAside = index == 0 ? 36 : 0;
         var slot = new PartySlotWidget();
         return new Node($"Slot{index + 1}", podium) {
             slot,
@@ -22,7 +24,7 @@ sealed class PartySlotWidget : WidgetWithStates<PartySlotUIModel>
                     .With(new Arrival(scale: .5f))
                     .As(out slot.InviteButton),
                 FriendRequestBubbleWidget.Layout(Place.BottomCentre(Place.Hug, 88).Moved(0, 308)).As(out slot.FriendRequestBubble)),
-            PartySlotOccupiedFriendState.Layout().As(out slot.Friend),
+            PartySlotOccupiedFriendState.Layout(nameAside).As(out slot.Friend),
         };
     }
 

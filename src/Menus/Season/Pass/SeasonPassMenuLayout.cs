@@ -16,9 +16,9 @@ static class SeasonPassMenuLayout
                 GorvashPointsProgressBarWidget.Layout(Place.At(1088, 40, 568, 168)).As(out view.Points),
                 new Node("Pages") { (view.Pages = new()), RewardsPage().As(out view.Rewards), QuestsPage() },
                 Tabs.Row(Place.BottomLeft(Place.Hug, 96).Inset(56, 56),
-                    Tabs.Tab("RewardsTab", "icon_gift", "UI_SEASON_PASS_REWARDS", width: 272)
+                    Tabs.Tab("RewardsTab", "icon_gift", "UI_SEASON_PASS_REWARDS", width: 288, style: Theme.Number)
                         .Holding(Badges.Count().When<SeasonRewardsAlertIndicatorCondition>()),
-                    Tabs.Tab("QuestsTab", "icon_quests", "UI_SEASON_PASS_QUESTS", width: 256)
+                    Tabs.Tab("QuestsTab", "icon_quests", "UI_SEASON_PASS_QUESTS", width: 256, style: Theme.Number)
                         .With(new Targetable("QUESTS_TAB"))
                         .Holding(Badges.Count().When<NewQuestsAlertIndicatorCondition>())).As(out view.Selector),
             },
@@ -44,7 +44,7 @@ static class SeasonPassMenuLayout
             Prices.TopBar(eResource.GEMS),
             TrackLayout.Build(Band).As(out page.Track),
             Skip(page),
-            Buttons.Text("Activate", "UI_SEASON_PASS_ACTIVATE", Theme.Gold, mainButton, "icon_crown", Theme.Big)
+            Buttons.Text("Activate", "UI_SEASON_PASS_ACTIVATE", Theme.Gold, mainButton, "icon_crown", Theme.Title)
                 .As(out page.ActivateButton),
             Panels.Warning(Place.Centre(Place.Hug, 88)).As(out page.Warning),
         };

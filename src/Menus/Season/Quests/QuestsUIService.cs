@@ -70,7 +70,10 @@ sealed class QuestsUIService(
 
 sealed class NewQuestsAlertIndicatorCondition(QuestsUIService quests) : IAlertIndicatorCondition
 {
-    public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
+    /// A newcomer, or a new season, has twenty at once. Nobody wants to hear that number.
+    const int MostCounted = 9;
 
-    public int GetAlertAmount() => quests.GetNewQuestsAmount();
+    public bool ShouldIndicatorBeVisible => quests.GetNewQuestsAmount() > 0;
+
+    public int GetAlertAmount() => quests.GetNewQuestsAmount() is <= MostCounted and var amount ? amount : 0;
 }

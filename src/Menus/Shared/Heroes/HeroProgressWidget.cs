@@ -36,18 +36,22 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
     [Assigned(Optional = true)] public Label? Level;
     [Assigned(Optional = true)] public BarFilling? Bar;
 
-    /// On glass, 136 high. The full form needs 496 across, and has the trophies inside the bar towards the next league.
+    /// On glass. The full form is 136 high and needs 496 across, and has the trophies inside the bar towards the next league.
+    /// The other is 160 high, and larger in all.
     public static Node Layout(Place place, bool full = true)
     {
         var widget = new HeroProgressWidget();
-        var node = Panels.Plate("HeroProgress", Theme.Glass, place).With(widget).Holding(
-            Pictures.Named(null, Place.Left(112, 112).Inset(16, 0)).As(out widget.RankIcon),
-            Labels.Blank("League", Theme.Number, Place.At(140, 18, 220, 48), Align.Left).As(out widget.RankName));
+        var node = Panels.Plate("HeroProgress", Theme.Glass, place).With(widget);
         if (!full)
             return node.Holding(
-                Pictures.Named("currency_trophy", Place.At(138, 70, 44, 44)),
-                Labels.Blank("Trophies", Theme.Number, Place.At(188, 68, 108, 48), Align.Left).As(out widget.Trophies));
+                Pictures.Named(null, Place.Left(132, 132).Inset(20, 0)).As(out widget.RankIcon),
+                Labels.Blank("League", Theme.Number, Place.At(164, 28, 304, 48), Align.Left).As(out widget.RankName),
+                Pictures.Named("currency_trophy", Place.At(160, 80, 56, 56)),
+                Labels.Blank("Trophies", Theme.Head, Place.At(222, 80, 240, 56), Align.Left).As(out widget.Trophies));
 
+        node.Holding(
+            Pictures.Named(null, Place.Left(112, 112).Inset(16, 0)).As(out widget.RankIcon),
+            Labels.Blank("League", Theme.Number, Place.At(140, 18, 220, 48), Align.Left).As(out widget.RankName));
         var way = Place.Bottom(Theme.WideBar.Height).Moved(58, 22) with { SizeDelta = new(-160, Theme.WideBar.Height) };
         return node.Holding(
             Labels.Blank("Level", Theme.Small, Place.TopRight(140, 48).Inset(24, 16), Align.Right).Rich().As(out widget.Level),
@@ -64,7 +68,7 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
         RankName.Text = UsesShortName ? Model.RankShortName : Model.RankName;
         RankName.Colour = Model.Rank.NameColour;
         Trophies.Text = Model.TrophiesAmount.ToDotSeparated();
-        Level?.Text = GorvashNumberUtils.ToReadableLevel(Model.HeroLevel, LevelRelativeSize, _texts);
+        Level?.Text = GorvashNumberUtils.ToReadableLevelShort(Model.HeroLevel, LevelRelativeSize, _texts);
 
         // There is no way on from the highest league.
         Bar?.Value = Model.IsMaxRank ? 1 : Model.RankProgress;

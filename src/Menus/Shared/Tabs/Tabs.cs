@@ -9,12 +9,12 @@ static class Tabs
         Panels.Row("Tabs", place, Gap).With(new GorvashTabButtonsGroup()).Holding(tabs);
 
     /// With a key for the warning, it can be locked.
-    public static Node Tab(string name, string? icon, string textKey, float width = 288, string? lockedKey = null)
+    public static Node Tab(string name, string? icon, string textKey, float width = 288, string? lockedKey = null, TextStyle? style = null)
     {
         var tab = new GorvashTabButton { WarningKey = lockedKey ?? "", PressedScale = .95f };
         var content = Panels.Row("Content", Place.Fill, gap: 12);
         if (icon is not null) content.Add(Pictures.Icon(icon, 44));
-        content.Add(Labels.Plain(textKey, Theme.Label, Place.Item(Place.Hug, 48)).As(out tab.Caption));
+        content.Add(Labels.Plain(textKey, style ?? Theme.Label, Place.Item(Place.Hug, 48)).As(out tab.Caption));
 
         var node = Buttons.Of(tab, name, Theme.Deep, Place.Item(width, Height), content);
         return lockedKey is null ? node : node.Holding(

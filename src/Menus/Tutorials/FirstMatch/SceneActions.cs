@@ -21,11 +21,6 @@ sealed class ExitTutorialGameplayScene(TutorialScene scene) : InstantAction
     protected override void Act() => scene.Unload();
 }
 
-sealed class DisableMenus(GorvashUISystem uiSystem) : InstantAction
-{
-    protected override void Act() => uiSystem.DisableUI();
-}
-
 /// Finishes when it covers the window.
 sealed class ShowWelcomeMenu(GorvashUISystem uiSystem, WelcomeMenuController welcome) : FsmStateAction
 {

@@ -15,7 +15,7 @@ public sealed class CheckHasDetectedAnything : BTDecorator
 }
 
 /// Fails for a while, lets its child run once, and waits again.
-public sealed class RandomWaitDecorator : BTDecorator
+public class RandomWaitDecorator : BTDecorator
 {
     const int TimeWaiting = 0, TimeToWait = 1;
 

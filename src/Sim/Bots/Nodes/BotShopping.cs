@@ -7,6 +7,12 @@ public sealed class IsShopActive : BTDecorator
         Shop.TryGetOpen(context.Frame, out var shop) && !shop.Value.IsPlayerReadyToFinish(context.Frame, context.Entity);
 }
 
+/// Thinks for a while between two purchases, unless players are waiting for the bots alone.
+public sealed class ThinkBeforePurchase : RandomWaitDecorator
+{
+    protected override bool Check(in BTContext context) => BotShopHelper.IsKeepingPlayers(context.Frame) || base.Check(context);
+}
+
 public sealed class DecideShopAction : BTLeaf
 {
     protected override BTStatus OnUpdate(in BTContext context)

@@ -1,11 +1,11 @@
 // Everything solid. OUTLINE: a little larger and inside out, so that what sticks out behind is ink.
-// GROUND: the floor, while it is baked. SEE_THROUGH: leaves out points in a fine pattern.
+// GROUND: the floor, while it is baked. SEE_THROUGH: leaves out points in a fine pattern. GHOST: in front of all else.
 // MASKED: leaves out what lies behind any of four planes.
 
 flat between vec4 tint;
 between vec4 paint;                      // colour, and how open to the sky
-#ifndef OUTLINE
 flat between vec4 material;              // part, rim, lit, opacity
+#ifndef OUTLINE
 between vec4 at;                         // and the height above its feet
 between vec4 facing;                     // and how much it glows
 between vec4 lamplight;                  // and its gloss
@@ -54,6 +54,7 @@ void main() {
     tint = row(copy);
     paint = colour;
     vec4 own = row(copy + 1);
+    material = vec4(look.z, own.yzw);
 
 #ifdef OUTLINE
     if (own.z < 0.5) paint.rgb = vec3(0.4, 0.4, 0.6);
@@ -68,11 +69,13 @@ void main() {
         light += lamps[i * 2 + 1].rgb * near * near * (0.45 + 0.55 * max(dot(N, normalize(to + 1e-5)), 0.0));
     }
     light /= max(1.0, max(light.r, max(light.g, light.b)) * 1.25);      // many lamps in one place are no brighter than a strong one
-    material = vec4(look.z, own.yzw);
     at = vec4(here, place.y);
     facing = vec4(N, look.x);
     lamplight = vec4(light, look.y);
     gl_Position = toClip * vec4(here, 1);
+#endif
+#ifdef GHOST
+    gl_Position.z = (gl_Position.z - gl_Position.w) * 0.5;
 #endif
 }
 
@@ -86,9 +89,19 @@ layout(location = 1) out vec4 seam;      // which part this is: ink is drawn whe
 #define MASK
 #endif
 
+#ifdef SEE_THROUGH
+void thin() {
+    ivec2 point = ivec2(gl_FragCoord.xy) & 1;
+    if (float((point.x ^ point.y) * 2 + point.y) * 0.25 + 0.125 > material.w) discard;
+}
+#else
+void thin() { }
+#endif
+
 #ifdef OUTLINE
 void main() {
     MASK
+    thin();
     colour = vec4(mix(vec3(0.106, 0.071, 0.2), mix(paint.rgb, tint.rgb, tint.a) * 0.32, 0.35), 1);
     seam = vec4(0);
 }
@@ -109,10 +122,7 @@ float noise(vec2 p) {
 
 void main() {
     MASK
-#ifdef SEE_THROUGH
-    ivec2 point = ivec2(gl_FragCoord.xy) & 1;
-    if (float((point.x ^ point.y) * 2 + point.y) * 0.25 + 0.125 > material.w) discard;
-#endif
+    thin();
     vec3 N = normalize(facing.xyz), V = normalize(eye - at.xyz), own = paint.rgb;
     float glow = facing.w, gloss = lamplight.w, open = paint.a, shade = 1.0, contact = open, warm = 1.0;
     if (material.z < 0.5) {

@@ -1,0 +1,46 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Gorvash.Engine;
+
+/// Has the desktop's service manager run a program at a later time, whether we still run or not. The two programs are the manager's own.
+public sealed record DesktopTimers(string Run = "systemd-run", string Control = "systemctl")
+{
+    const int PatienceMs = 2000;
+
+    /// None where no service manager looks after the player's programs.
+    public static DesktopTimers? OfThisDesktop() =>
+        Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } folder && File.Exists($"{folder}/systemd/private")
+            ? new()
+            : null;
+
+    /// The name is made of letters, digits and dashes.
+    public void Set(string name, DateTime localTime, string program, params ReadOnlySpan<string> arguments)
+    {
+        List<string> command =
+            ["--user", "--quiet", "--collect", $"--unit={name}", $"--on-calendar={localTime:yyyy-MM-dd HH:mm:ss}", "--", program];
+
+        // A single dollar would begin the name of a variable.
+        foreach (var argument in arguments) command.Add(argument.Replace("$", "$$"));
+        using var process = Start(Run, command);
+        if (process is not null && process.WaitForExit(PatienceMs) && process.ExitCode != 0)
+            Log.Info($"#Notice# {Run} refuses a reminder: {process.StandardError.ReadToEnd().Trim()}");
+    }
+
+    /// Nobody waits for it: a timer that is gone already is as good.
+    public void Stop(IEnumerable<string> names) =>
+        Start(Control, ["--user", "--quiet", "stop", .. names.Select(name => $"{name}.timer")])?.Dispose();
+
+    static Process? Start(string program, IEnumerable<string> arguments)
+    {
+        try
+        {
+            return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true });
+        }
+        catch (Win32Exception error)
+        {
+            Log.Info($"#Notice# {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+using Gorvash.Client;
+
+namespace Gorvash.Game;
+
+/// This copy of the game ends, and the first plays on.
+sealed class ProfileInUseException(Profile profile) : IOException(
+    $"The game is already running with the profile {Path.GetFileName(profile.Folder)}. Go on there, or take another with --profile.");

@@ -1,0 +1,40 @@
+namespace Gorvash.Server;
+
+/// A season as the player has left it. It goes on from there if its run is on again, as after a sign-in while the clock was wrong.
+sealed class LeftSeason
+{
+    /// Two, in case the wrong clock went on into another season. More would only grow the file.
+    const int MostKept = 2;
+
+    public required SeasonPassEventDynamicModel Pass { get; init; }
+    public required int Points { get; init; }
+    public required Dictionary<string, QuestGroupDynamicModel> QuestGroups { get; init; }
+    public required Dictionary<string, GorvashQuestDynamicModel> Quests { get; init; }
+
+    /// Puts away the season that the player is in.
+    public static void Keep(Player player)
+    {
+        var (data, seasons) = (player.Data, player.Data.LeftSeasons);
+        seasons.Add(new LeftSeason
+        {
+            Pass = data.SeasonPass,
+            Points = player.Account.Resources.GetValueOrDefault(PlayerSeason.PointsId),
+            QuestGroups = new(data.QuestGroups),
+            Quests = new(data.Quests),
+        });
+        if (seasons.Count > MostKept) seasons.RemoveAt(0);
+    }
+
+    /// None if the player has not been in this run, or too long ago.
+    public static LeftSeason? Take(Player player, string id, int start)
+    {
+        var season = player.Data.LeftSeasons.Find(left => left.Pass.Id == id && left.Pass.StartDate == start);
+        if (season is not null) player.Data.LeftSeasons.Remove(season);
+        return season;
+    }
+}
+
+sealed partial class PlayerData
+{
+    public List<LeftSeason> LeftSeasons => Private<List<LeftSeason>>("leftSeasons");
+}

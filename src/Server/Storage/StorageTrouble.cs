@@ -1,0 +1,32 @@
+using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
+
+namespace Gorvash.Server;
+
+/// What keeps the players' file from being read or written. Whoever runs the server can put most of it right, once they know.
+static class StorageTrouble
+{
+    /// As the system numbers them: on Unix the bare number, on Windows within a longer one.
+    const int UnixFull = 28, UnixReadOnly = 30, WindowsFull = unchecked((int)0x80070070), WindowsReadOnly = unchecked((int)0x80070013);
+
+    /// For the client whose call has failed of it.
+    public static int CodeOf(Exception fault) => fault switch
+    {
+        SqliteException { SqliteErrorCode: SQLITE_FULL } or IOException { HResult: UnixFull or WindowsFull } => GameErrorCodes.StorageFull,
+        SqliteException { SqliteErrorCode: SQLITE_READONLY or SQLITE_CANTOPEN or SQLITE_PERM } => GameErrorCodes.StorageReadOnly,
+        UnauthorizedAccessException or IOException { HResult: UnixReadOnly or WindowsReadOnly } => GameErrorCodes.StorageReadOnly,
+        SqliteException { SqliteErrorCode: SQLITE_BUSY or SQLITE_LOCKED } => GameErrorCodes.StorageLocked,
+        SqliteException { SqliteErrorCode: SQLITE_CORRUPT or SQLITE_NOTADB } => GameErrorCodes.StorageDamaged,
+        _ => ErrorCodes.UnexpectedException,
+    };
+
+    /// For whoever has tried to start a server on the file.
+    public static string Explain(Exception fault, string path) => CodeOf(fault) switch
+    {
+        GameErrorCodes.StorageFull => $"The disk is full on which the players' file lies: {path}. Make some room there.",
+        GameErrorCodes.StorageReadOnly => $"The players' file can't be written to: {path}. Check the rights to it and to its folder.",
+        GameErrorCodes.StorageLocked => $"Another program keeps the players' file to itself: {path}. Close that program, or wait for it.",
+        GameErrorCodes.StorageDamaged => $"The players' file is damaged: {path}. {DailyCopy.WayOut(path)}",
+        _ => $"The players' file can't be used: {path}. {fault.Message}",
+    };
+}

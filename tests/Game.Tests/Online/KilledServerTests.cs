@@ -1,0 +1,185 @@
+using System.Diagnostics;
+using System.Text.RegularExpressions;
+using Gorvash.Client;
+using Gorvash.Game.Tests.Backend;
+using Gorvash.GameData;
+using Gorvash.Load;
+using Gorvash.Menus;
+using Xunit.Abstractions;
+
+namespace Gorvash.Game.Tests.Online;
+
+/// The server as a process of its own, killed without warning while players report the match that they have just played, and started again.
+/// For whoever has changed how matches are paid: `GORVASH_KILLS=50 ./test KilledServer` does it for that many reports.
+[Collection(nameof(Table))]
+public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
+{
+    const int PlayersAtOnce = 4;
+
+    /// From a player's end in the match to the kill.
+    const double Soonest = 1, Latest = 4;
+
+    /// What has not been reported is paid by some sign-in within this time.
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(45);
+
+    readonly string _home = Directory.CreateTempSubdirectory("gorvash-kills-").FullName;
+    readonly Random _dice = new(1);
+    readonly int[] _coins = GameDataDocument.Assemble().GameData.SelectToken("matchConfig.default.coins")!.ToObject<int[]>()!;
+
+    ServerProcess? _server;
+
+    string Content => Path.Combine(_home, "content");
+
+    public void Dispose()
+    {
+        _server?.Dispose();
+        Directory.Delete(_home, recursive: true);
+    }
+
+    /// It plays in real time, half a minute for each kill.
+    sealed class AskedForFactAttribute : FactAttribute
+    {
+        public static readonly string? Reports = Environment.GetEnvironmentVariable("GORVASH_KILLS");
+
+        public AskedForFactAttribute() => Skip = Reports is null ? "Set GORVASH_KILLS to the number of reports." : null;
+    }
+
+    [AskedForFact]
+    public async Task Whoever_has_played_a_match_is_paid_once_whenever_the_server_is_killed()
+    {
+        MakeMatchesShort();
+        List<string> faults = [];
+        var reports = 0;
+        for (var round = 1; reports < int.Parse(AskedForFactAttribute.Reports!); round++)
+        {
+            _server = await StartServer();
+            using var link = new FaultyLink(() => _server?.BaseUrl);
+            var players = Enumerable.Range(1, PlayersAtOnce).Select(number => new Player(SignIn(link, number), number)).ToList();
+            var moment = await PlayAndKill(link, players);
+            foreach (var player in players) player.Client.Dispose();
+
+            foreach (var player in players)
+            {
+                if (player.Outcome is not { Position: var place }) continue;
+
+                reports++;
+                var (paid, due) = (await PaymentOf(link, player), _coins[place - 1]);
+                output.WriteLine($"round {round}, killed after {moment:F1} s: player {player.Number} on place {place} was paid {paid} of {due}");
+                if (paid != due) faults.Add($"round {round}, player {player.Number}: {paid} of {due} coins");
+            }
+
+            _server.Dispose();
+            _server = null;
+        }
+
+        Assert.True(faults is [], $"{faults.Count} of {reports} were not paid once:\n{string.Join('\n', faults)}");
+    }
+
+    /// Some reports reach the server well before its end, some about then, and some find only the next one.
+    async Task<double> PlayAndKill(FaultyLink link, List<Player> players)
+    {
+        using var isOver = new ManualResetEventSlim();
+        foreach (var _ in players)
+        {
+            var delay = TimeSpan.FromSeconds(_dice.NextDouble() * Latest);
+            link.Before("EndMatch", () =>
+            {
+                isOver.Wait();
+                Thread.Sleep(delay);
+            });
+        }
+
+        foreach (var player in players) player.Machine.StartMultiplayer();
+        Until(players, () => players.TrueForAll(player => player.IsOver));
+        var end = Stopwatch.StartNew();
+        var moment = Soonest + _dice.NextDouble() * (Latest - Soonest);
+        isOver.Set();
+        Until(players, () => end.Elapsed.TotalSeconds >= moment);
+
+        _server!.Dispose();
+        _server = null;
+        _server = await StartServer();
+        Until(players, () => players.TrueForAll(player => !player.Machine.HasStarted));
+        return moment;
+    }
+
+    Task<ServerProcess> StartServer() => ServerProcess.Start(Path.Combine(_home, "server.db"), Content);
+
+    TestClient SignIn(FaultyLink link, int player)
+    {
+        var profile = new Profile(Path.Combine(_home, $"player{player}"));
+        var client = new TestClient(profile, link.Url, setup => setup with { Screens = new GameScreens() }).Boot();
+        client.Until(() => LobbyScene.MenusOf(client.Game.Tree)?.MainMenu is { HasFocus: true });
+        return client;
+    }
+
+    /// As the player would find it at the next starts of the game.
+    static async Task<int> PaymentOf(FaultyLink link, Player player)
+    {
+        using var wire = new WireClient(link.Url) { Installation = player.Key, PlayerId = player.Id };
+        for (var waited = Stopwatch.StartNew(); ; await Task.Delay(TimeSpan.FromSeconds(5)))
+        {
+            var paid = (int)(await wire.SignIn())["player"]!["resources"]!["money"]! - player.Money;
+            if (paid != 0 || waited.Elapsed > Patience) return paid;
+        }
+    }
+
+    /// In real time, as the server lives in that.
+    static void Until(List<Player> players, Func<bool> condition)
+    {
+        var waited = Stopwatch.StartNew();
+        for (var last = waited.Elapsed; !condition();)
+        {
+            Thread.Sleep(30);
+            var now = waited.Elapsed;
+            foreach (var player in players) player.Step((float)(now - last).TotalSeconds);
+            last = now;
+            if (now.TotalMinutes > 4) Assert.Fail($"Somebody hangs: {string.Join(", ", players.Select(player => player.Machine.ActiveStateName))}");
+        }
+    }
+
+    /// The first blow ends a player's match.
+    void MakeMatchesShort()
+    {
+        foreach (var file in Directory.GetFiles(ContentFolder.Root, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(Content, Path.GetRelativePath(ContentFolder.Root, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        var hero = Path.Combine(Content, "gamedata", "heroes", "diz.json");
+        File.WriteAllText(hero, Regex.Replace(File.ReadAllText(hero), "\"max_health\": \\[[^]]*\\]", "\"max_health\": [1]"));
+    }
+
+    sealed class Player(TestClient client, int number)
+    {
+        readonly FighterPilot _pilot = new();
+        readonly SimulationRunner _runner = client.Resolve<SimulationRunner>();
+
+        public TestClient Client => client;
+        public int Number => number;
+        public string Id { get; } = client.User.Id;
+        public string Key { get; } = client.Resolve<Installation>().IDFV;
+        public MultiplayerMachine Machine { get; } = client.Resolve<MultiplayerMachine>();
+        public int Money { get; } = client.User.Resources["money"].Value;
+
+        /// None for a match that was broken off.
+        public MatchOutcome? Outcome { get; private set; }
+
+        public bool IsOver => Outcome is not null || !Machine.HasStarted;
+
+        public void Step(float seconds)
+        {
+            if (_runner is { IsSimRunning: true, Game: var game })
+            {
+                game.PollInput = seat => _pilot.Steer(game.Predicted, seat);
+                var own = game.LocalPlayers[0];
+                if (_pilot.Order(game.Verified, own) is { } order) game.SendCommand(own, order);
+            }
+
+            client.Game.Tree.Step(seconds);
+            if (Machine.ActiveStateName == "Reporting") Outcome ??= client.Resolve<IMultiplayerMatchService>().Outcome;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Gorvash.GameData.Tests;
+
+/// Nobody should hope for one quest rather than another that pays the same.
+public sealed class QuestWorkTests
+{
+    const double MostApart = 2;
+
+    /// What a match brings a good player, over the leagues. `robot --journey career` reports it; wins are those of a decent player.
+    static readonly Dictionary<string, double> AMatch = new()
+    {
+        ["PLAY"] = 1, ["WIN"] = .3, ["SURVIVE"] = .9, ["CHARACTER_KILLED"] = 1.1,
+        ["DEFEAT_ENEMIES"] = 143, ["APPLY_DAMAGE"] = 8000, ["TRIGGER_DEFINITIVE"] = 12, ["BUY_GAMEPLAY_STORE"] = 7.8,
+    };
+
+    static readonly GorvashGameStaticModel Game = GorvashGameStaticModel.From(GameDataDocument.Assemble());
+
+    public static TheoryData<string> Groups => [.. Game.questGroups.Keys];
+
+    [Theory]
+    [MemberData(nameof(Groups))]
+    public void Quests_with_the_same_reward_ask_for_like_work(string group)
+    {
+        foreach (var alike in Game.questGroups[group].quests!.Select(id => Game.quests[id]).GroupBy(quest => quest.reward_amount![0]))
+        {
+            var inMatches = alike.OrderBy(Matches).ToList();
+            var (least, most) = (inMatches[0], inMatches[^1]);
+            Assert.True(Matches(most) <= MostApart * Matches(least),
+                $"{most.id} takes {Matches(most):0.#} matches and {least.id} only {Matches(least):0.#}, for {alike.Key} points each.");
+        }
+    }
+
+    static double Matches(QuestStaticModel quest)
+    {
+        var goal = quest.goal_parameter![0];
+        return quest.goal_value![0] / AMatch.Single(count => goal.StartsWith(count.Key + "_", StringComparison.Ordinal)).Value;
+    }
+}
