@@ -121,6 +121,20 @@ public sealed class MatchTests : RelayTest
     }
 
     [Fact]
+    public async Task A_master_cannot_begin_a_match_that_would_pay_nobody()
+    {
+        var room = await RoomOf(2);
+        (await Prepare(room[0], [room[1]])).Ok();
+        (await Prepare(room[1], [room[0]])).Ok();
+        Assert.Equal(RelayRefusal.NotNow, Ask<RelayReport.Refused>(room[0], new RelayRequest.RaiseEvent(150)).Code);
+
+        (await Start(room[0])).Ok();
+        Ask<RelayReport.JoinedRoom>(await Connect(), new RelayRequest.JoinRoom(LastRoomName));
+        Next<RelayReport.PlayerEntered>(room[0]);
+        Assert.Equal(RelayRefusal.NotNow, Ask<RelayReport.Refused>(room[0], new RelayRequest.RaiseEvent(150)).Code);
+    }
+
+    [Fact]
     public async Task Who_meets_a_stronger_player_is_the_underdog()
     {
         var first = await Started();
