@@ -17,23 +17,36 @@ sealed class LeaguesJourney() : SoloJourney("leagues")
         player.Expect(!player.CanPress("Rattle"), "no foe to be known before the first match");
         await player.GoToLobby();
 
-        await player.PlayMatch();
-        await player.GoToLobby();
+        var matches = await PlayUntilARelicPays(player);
         await ReadCodex(player);
 
         await player.Press("Profile");
-        await player.See("Matches: 1");
+        await player.See($"Matches: {matches}");
         await player.GoToLobby();
 
         player.Machine.World.Backstage.Visit(player.User.Id, AddRivals);
         await ReadRankings(player);
     }
 
+    /// A match may offer common and rare ones alone. It ends in the codex.
+    static async Task<int> PlayUntilARelicPays(Player player)
+    {
+        for (var matches = 1;; matches++)
+        {
+            player.Expect(matches <= 5, "a relic that pays among the offers of five matches");
+            await player.PlayMatch();
+            await player.GoToLobby();
+            await player.Press("Codex");
+            await player.WaitFor("CodexMenu");
+            await player.Wait(1);
+            if (FirstRelic(player) is not null) return matches;
+
+            await player.GoToLobby();
+        }
+    }
+
     static async Task ReadCodex(Player player)
     {
-        await player.Press("Codex");
-        await player.WaitFor("CodexMenu");
-        await player.Until(() => FirstRelic(player) is not null, "a relic that the match has offered and that pays");
         await ClaimAndOpen(player, FirstRelic(player)!, "CodexRelicPopup");
 
         await player.Press("EnemiesTab");
