@@ -21,6 +21,9 @@ public sealed class IngameNotificationWidget : BaseWidget
     /// How far it has to step down for something that was opened above it, in units.
     internal Func<float> Lowering { get; set; } = () => 0;
 
+    /// Who has broken whom. A state also has its ring in the header, so it doesn't take that away.
+    public bool IsTellingNews => Node.Active && !MessageIcon.Node.Active && _age < _seconds;
+
     public void Show(string text, float seconds = UsualSeconds) => ShowWithIcon(null, text, seconds);
 
     public void ShowWithIcon(string? iconName, string text, float seconds = UsualSeconds)
