@@ -18,11 +18,11 @@ public sealed class IngameNotificationWidget : BaseWidget
 
     float _age, _seconds, _lowered;
 
+    /// Who has fallen is still being read. States come with an icon, and show in the header too.
+    internal bool TellsOfDefeat => Node.Active && !MessageIcon.Node.Active;
+
     /// How far it has to step down for something that was opened above it, in units.
     internal Func<float> Lowering { get; set; } = () => 0;
-
-    /// Who has broken whom. A state also has its ring in the header, so it doesn't take that away.
-    public bool IsTellingNews => Node.Active && !MessageIcon.Node.Active && _age < _seconds;
 
     public void Show(string text, float seconds = UsualSeconds) => ShowWithIcon(null, text, seconds);
 
