@@ -190,6 +190,18 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_quest_that_the_game_no_longer_has_gives_its_place_to_another()
+    {
+        var weekly = Dealt("QUESTS_SEASON");
+        weekly[0].TemplateId = "GONE";
+
+        var after = Dealt("QUESTS_SEASON");
+
+        Assert.Equal(weekly.Length, after.Length);
+        Assert.Equal(weekly.Skip(1), after.Intersect(weekly));
+    }
+
+    [Fact]
     public void A_match_pays_finished_quests_once_and_premium_ones_wait_for_the_pass()
     {
         var premium = Dealt("QUESTS_PREMIUM");
