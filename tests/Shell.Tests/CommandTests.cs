@@ -130,7 +130,7 @@ public sealed class CommandTests : ServerTest
         ((JObject)document["characters"]!["KEEPER"]!).Merge(JObject.Parse("""
             { "evolution_target": "MAYOR", "max_level": 2, "evolution_resources": ["wood"], "evolution_amounts": [200],
               "evolution_items": ["WHETSTONE"], "evolution_quantity": [12] }
-            """));
+            """), new() { MergeArrayHandling = MergeArrayHandling.Replace });
         document["characters"]!["MAYOR"] = new JObject { ["id"] = "MAYOR" };
         await Restart(ShellDemo.Adapt(Options with { Document = new GameDataDocument(document) }));
         var client = await NewPlayer();
