@@ -159,6 +159,10 @@ sealed class ShellJourney() : Journey("shell")
         await player.Press("Incremental/Buy");
         await player.See("2 left");
         player.Expect((Amount(player, "money"), Amount(player, "gems")) == (money + 1000, gems - 5 - 10), "what the labels said");
+
+        var wood = Amount(player, "wood");
+        await player.Press("Exchange");
+        await player.Until(() => Amount(player, "wood") == wood + 100, "wood for gems");
     }
 
     static async Task Dress(Player player)
