@@ -6,7 +6,7 @@ sealed record LevelData(string Id, string Text, string Record) : IModel;
 sealed class LevelMenu : ShellMenu
 {
     const int Count = 1000;
-    const double FirstRecord = 120, RecordGrowth = 1.3;
+    const double FirstRecord = 120, RecordGrowth = 10;
 
     static readonly CellKind Cell = new(LevelCellView.Build, Length: 100);
 

@@ -33,7 +33,7 @@ sealed class ExampleSalesMenu : ShellMenu
             Labels.Sentence("SoldOut", Place.At(48, 176, 1362, 776), style: Theme.Message, key: "SHELL_NO_SALES").As(out menu._soldOut),
             IncrementalSaleWidget.Build(Place.At(1434, 176, SaleButton.Width, SaleButton.Height)).As(out menu._incremental),
             Labels.Sentence("Note", Place.At(48, 984, 1362, 48), key: "SHELL_SALES_NOTE"),
-            ShellFrames.Button("Exchange", Theme.Violet, Place.At(1434, 964, SaleButton.Width, 96), Wood, out menu._rate).As(out menu._exchange));
+            ShellFrames.Button("Exchange", Theme.Violet, Place.At(1434, 972, SaleButton.Width, 96), Wood, out menu._rate).As(out menu._exchange));
     }
 
     protected override void PreShow()
