@@ -3,6 +3,7 @@ using Autofac;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.Engine.World;
 using Gorvash.GameData;
 using Gorvash.MatchView;
 using Gorvash.Menus;
@@ -22,6 +23,8 @@ static class Windowed
 
     public static void Run(Options options)
     {
+        Model.BuildsAhead = true;
+
         // The lobby needs nothing of a match, and is there sooner if the cores are left to it at first.
         var playsWholeGame = options is { Interactive: true, Scene: null, Demo: null, Dev: false, WantsQuickMatch: false };
         _ = PrepareMatch(after: playsWholeGame ? LobbyIsUp : TimeSpan.Zero);

@@ -53,6 +53,9 @@ sealed class ShownMatch : IDisposable
     public ShownMatch Fighting(bool waves = false)
     {
         RunUntil(() => Hud.StartScreenMenu.IsShown);
+
+        // Wrong in a bit that no rule reads. So with a lag every tick is played again, also on what a test has changed by hand.
+        Runner.Game.Guess = last => last | 1u << 31;
         if (!waves) Frame.SetEnabled<EnemySpawnSystem>(false);
         RunUntil(() => !Hud.StartScreenMenu.Node.Active && !Hud.IsAnyMenuShown);
         return this;

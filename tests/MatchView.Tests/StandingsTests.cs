@@ -83,6 +83,25 @@ public sealed class StandingsTests
         Assert.Equal(3, match.Resolve<MatchResultCacheService>().Last!.Position);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_broke_the_player_is_told_at_once_and_stands_in_the_table(bool byFoe)
+    {
+        using var match = new ShownMatch().Fighting(waves: byFoe);
+        if (byFoe) match.RunUntil(() => match.Frame.Count<Enemy>() > 0, seconds: 30);
+        var breaker = match.Hero(2);
+        foreach (var foe in match.Frame.With<Enemy>()) breaker = foe;
+        var name = byFoe ? $"{match.Frame.Get<Enemy>(breaker).DataId}" : match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState[2].Nick;
+
+        match.Hurt(match.Hero(0), 30_000, breaker);
+        match.Tree.Run(.2f);
+        Assert.Contains($"{name.ToUpperInvariant()} BROKE YOU", PlainTexts(match.Hud.NotificationsWidget));
+
+        match.RunUntil(() => match.Hud.LeaderboardMenu.IsSubscribedToEvents);
+        Assert.Contains($"by {name}", PlainTexts(match.Hud.LeaderboardMenu));
+    }
+
     [Fact]
     public void Keeping_them_allocates_nothing()
     {

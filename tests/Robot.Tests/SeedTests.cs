@@ -1,10 +1,11 @@
 namespace Gorvash.Robot.Tests;
 
-/// Monkeys while everything that can fail does. A run that has found a fault is added here once that is mended.
+/// Monkeys while everything that can fail does. A run that has found a fault is added here once that is mended, with what it was.
 public sealed class SeedTests
 {
     [Theory]
-    [InlineData(3, 2, 150)]
+    // The computer slept for 20 s, and its relay then took everybody for lost.
+    [InlineData(12693, 2, 20)]
     public void Whatever_fails_meanwhile_a_run_ends_well(int seed, int clients, int actions)
     {
         var report = Outing.Run(new Options { Seed = seed, Clients = clients, Monkey = actions, Faults = true });

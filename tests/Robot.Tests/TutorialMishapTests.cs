@@ -83,6 +83,7 @@ public sealed class TutorialMishapTests : IDisposable
 
         var report = WalkChanged("greeting.txt", "FIRST_MATCH_GREETING", Script, async player =>
         {
+            await player.Press("Continue");
             await player.Until(() => player.Fingertip is not null, "the hand");
             await player.Wait(.4f);
             Assert.InRange(Vector2.Distance(player.Fingertip!.Value, player.Machine.Tree.ScreenSize / 2), 0, 2);

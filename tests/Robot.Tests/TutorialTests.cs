@@ -79,8 +79,7 @@ public sealed class TutorialTests
     [Fact]
     public void A_graph_can_open_pages_and_start_a_match() => Walk(async player =>
     {
-        var folder = Directory.CreateTempSubdirectory();
-        File.WriteAllText(Path.Combine(folder.FullName, "tour.json"), """
+        var graph = Launch(player, """
             { "start": "Info", "states": {
                 "Info": { "actions": [{ "do": "ShowFeatureInfoMenu", "featureType": "HERO_ESSENCES" }], "on": { "FINISHED": "Page" } },
                 "Page": { "actions": [{ "do": "ShowPlayGameFeatureMenu" }], "on": { "NEXT": "Pass" } },
@@ -88,11 +87,6 @@ public sealed class TutorialTests
                 "Hide": { "actions": [{ "do": "HideAllMenus" }], "on": { "FINISHED": "Play" } },
                 "Play": { "actions": [{ "do": "PlayGame" }] } } }
             """);
-        var graph = new Client.Kernel.Fsm(Path.Combine(folder.FullName, "tour")) { IsManualUpdate = false };
-        player.Machine.Tree.FindScene(LobbyScene.Instance.Name)!.Add(new Node("Tour") { graph });
-        graph.Initialize();
-        graph.Enable();
-        folder.Delete(recursive: true);
 
         await player.Press("Got it");
         await player.See("Your first fight");
@@ -102,6 +96,28 @@ public sealed class TutorialTests
         await player.Press("Cancel");
         await player.WaitFor(Screens.Lobby);
     });
+
+    [Fact]
+    public void A_graph_leads_back_to_the_lobby_from_a_screen_that_had_hidden_it() => Walk(async player =>
+    {
+        await player.Press("Friends");
+        await player.WaitFor("FriendsMenu");
+        await player.Wait(1);
+        Launch(player, """{ "start": "Hide", "states": { "Hide": { "actions": [{ "do": "HideAllMenus" }] } } }""");
+        await player.Until(() => player.CanPress("Play"), "Play", seconds: 2);
+    });
+
+    static Client.Kernel.Fsm Launch(Player player, string graph)
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText(Path.Combine(folder.FullName, "tour.json"), graph);
+        var tour = new Client.Kernel.Fsm(Path.Combine(folder.FullName, "tour")) { IsManualUpdate = false };
+        player.Machine.Tree.FindScene(LobbyScene.Instance.Name)!.Add(new Node("Tour") { tour });
+        tour.Initialize();
+        tour.Enable();
+        folder.Delete(recursive: true);
+        return tour;
+    }
 
     static OfferDynamicModel GiftOf(Player player) =>
         player.Machine.Client.Resolve<OffersSystem>().Offers.Values.Single(offer => offer.VisualType == OfferVisualTypes.Daily);

@@ -123,11 +123,14 @@ sealed class CommandTour(GameServer server, WireClient client, string[] others, 
         await Send(Wire.RelayTicket.Path);
         await Send(Wire.PrepareMatch.Path, new { config = "default", hollowkin = Hero.Id, rivals = Array.Empty<string>(), bots = 3 });
         await Send(Wire.StartMatch.Path);
-        (room.Seats, room.Players, room.Ticks) = (room.Members, 4, 10_000);
-
+        room.Seats = room.Members;
         await Send(Wire.ForfeitMatch.Path);
-        var discoveries = new JObject { [_game.codexRewards.Values.First().statistic!] = 1 }.ToString();
-        await Send(Wire.EndMatch.Path, new { result = 0, statistics = "{}", statistics_max = "{}", statistics_raw = discoveries });
+
+        room.Verdicts[client.PlayerId] = new Verdict(Hero.Id, Place: 0, Players: 4)
+        {
+            StatisticsRaw = { [_game.codexRewards.Values.First().statistic!] = 1 },
+        };
+        await Send(Wire.EndMatch.Path, new { result = 0, statistics = "{}", statistics_max = "{}", statistics_raw = "{}" });
     }
 
     async Task ClaimRewards()

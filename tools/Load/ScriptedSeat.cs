@@ -5,24 +5,43 @@ using Gorvash.Sim;
 
 namespace Gorvash.Load;
 
-/// One of the four players of a room. It finds the others, and then steers about without running the match.
-sealed class ScriptedSeat(BareRelayClient relay, string room, string[] guests, bool isMaster, int seed)
+/// One of the four players of a room. It finds the others, and then steers as their common match will have it.
+sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room, string[] guests, bool isMaster)
 {
-    const int Seats = RelayProtocol.MaxPlayers, TicksAhead = 5;
+    public const int Seats = RelayProtocol.MaxPlayers;
 
-    static readonly byte[] Ready = new CommandCodec(CommandSetup.Types).Encode(new Game_PlayerReady());
+    const int TicksAhead = 5;
 
-    readonly Random _dice = new(seed);
+    static readonly CommandCodec Codec = new(CommandSetup.Types);
+
+    readonly Turn[] _turns = new Turn[Seats];
+    PlayedMatch? _match;
     TimeSpan _polledAt;
-    int _seat, _playedTick, _heardTick, _checkedTick;
-    uint _input;
+    int _seat, _playedTick, _heardTick, _passedTick;
 
     /// When tick 0 was sealed, to judge by the packet that came soonest.
     TimeSpan _matchStart = TimeSpan.MaxValue;
 
     public BareRelayClient Relay => relay;
 
+    public WireClient Player => player;
+
+    /// All are there.
+    public bool IsFull { get; private set; }
+
     public bool IsPlaying => _heardTick > 0 && relay is { ClosedFor: null, Match.End: null };
+
+    /// Since the match has been over for this player. None while it goes on.
+    public TimeSpan? Over => _match?.EndedFor(_seat);
+
+    public void Join(PlayedMatch match)
+    {
+        _match = match;
+        if (!isMaster) return;
+
+        relay.Send(new RelayRequest.RaiseEvent((byte)eRelayEventCode.ALL_PLAYERS_READY));
+        relay.Send(new RelayRequest.RaiseEvent((byte)eRelayEventCode.BATTLE_START));
+    }
 
     /// Returns how much later than the soonest a new tick has come, if one has.
     public TimeSpan? Poll(TimeSpan now)
@@ -35,7 +54,7 @@ sealed class ScriptedSeat(BareRelayClient relay, string room, string[] guests, b
         while (relay.Reports.TryDequeue(out var report)) Answer(report);
         if (relay.Match is not { } match || match.SealedTick == _heardTick) return null;
 
-        if (_heardTick == 0) match.SendMessage(Ready, isCommand: true);
+        if (_heardTick == 0) Enter(match);
         _heardTick = match.SealedTick;
         var start = now - Frame.TimeOf(_heardTick);
         if (start < _matchStart) _matchStart = start;
@@ -55,27 +74,31 @@ sealed class ScriptedSeat(BareRelayClient relay, string room, string[] guests, b
             case RelayReport.JoinedRoom joined:
                 _seat = joined.ActorNumber - 1;
                 break;
-            case RelayReport.PlayerEntered { Player.ActorNumber: Seats } when isMaster:
-                relay.Send(new RelayRequest.RaiseEvent((byte)eRelayEventCode.BATTLE_START));
+            case RelayReport.PlayerEntered { Player.ActorNumber: Seats }:
+                IsFull = true;
                 break;
-            case RelayReport.EventRaised:
+            case RelayReport.EventRaised { Code: (byte)eRelayEventCode.BATTLE_START }:
                 relay.Match = new RelayLink(_seat, Seats, relay.SendMatchPacket);
-                relay.Match.Greet(Seats, hash: 0);
+                relay.Match.Greet(Seats, _match!.Hash);
                 break;
         }
     }
 
+    void Enter(RelayLink match)
+    {
+        var data = RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = $"{room}, {_seat}" });
+        match.SendMessage(PlayerData.Encode(data, actorId: 0), isCommand: false);
+        foreach (var part in MatchContent.BuiltIn.Assets.HeroMessages(_seat, new HeroLoadout(MatchContent.BuiltIn.HeroIds[0])))
+            match.SendMessage(Codec.Encode(part), isCommand: true);
+        match.SendMessage(Codec.Encode(new Game_PlayerReady { PlayerIndex = _seat }), isCommand: true);
+    }
+
     void Play(RelayLink match, TimeSpan now, TimeSpan elapsed)
     {
-        for (; Frame.TimeOf(_playedTick - TicksAhead) < now - _matchStart; _playedTick++)
-        {
-            // A new direction six times a second, which is more than a player's hand does.
-            if (_dice.Next(10) == 0) _input = (uint)_dice.Next(181) << 16;
-            match.Play(_input);
-        }
-
-        for (; _checkedTick + RelayLink.ChecksumInterval <= match.ReceivedTick; _checkedTick += RelayLink.ChecksumInterval)
-            match.SendChecksum(0);
+        for (; Frame.TimeOf(_playedTick - TicksAhead) < now - _matchStart; _playedTick++) match.Play(_match!.InputOf(_seat));
+        while (_match!.TryTakeOrder(_seat, out var order)) match.SendMessage(order!, isCommand: true);
+        while (_match.TryTakeChecksum(_seat, out var checksum)) match.SendChecksum(checksum);
+        for (; isMaster && match.TryTake(_passedTick + 1, _turns); _passedTick++) _match.Hear([.. _turns]);
         match.Update(elapsed);
     }
 }

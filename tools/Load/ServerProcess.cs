@@ -16,6 +16,28 @@ public sealed class ServerProcess : IDisposable
 
     public TimeSpan ProcessorTime => _process.TotalProcessorTime;
 
+    public long Memory
+    {
+        get
+        {
+            _process.Refresh();
+            return _process.WorkingSet64;
+        }
+    }
+
+    /// None where the system doesn't tell its threads' names.
+    public TimeSpan? TimeOfThread(string name)
+    {
+        _process.Refresh();
+        foreach (ProcessThread thread in _process.Threads)
+        {
+            var path = $"/proc/{_process.Id}/task/{thread.Id}/comm";
+            if (File.Exists(path) && File.ReadAllText(path).Trim() == name) return thread.TotalProcessorTime;
+        }
+
+        return null;
+    }
+
     /// The game's own content is served unless there is another folder for it.
     public static async Task<ServerProcess> Start(string databasePath, string? contentFolder = null)
     {

@@ -1,16 +1,20 @@
 namespace Gorvash.Match;
 
 /// One minute of fighting; each begins with a shop. `Heroes` stand at its start, and have `Relics` each.
-/// `Meeting` is the share of their time with a rival in range, `Health` the share that those who last have left.
-public sealed record Minute(int Number, int Matches, double Heroes, double Relics, double Meeting, double Health)
+/// `Meeting` is the share of their time with a rival in range, `Health` the share that those who last have left, and `Harm` what
+/// each of them lost in shares of its health: `FromRivals` is the part of it that heroes did.
+public sealed record Minute(
+    int Number, int Matches, double Heroes, double Relics, double Meeting, double Health, double Harm, double FromRivals)
 {
     public static Minute Mean(IGrouping<int, Minute> all) => new(
         all.Key, all.Count(), all.Average(one => one.Heroes), all.Average(one => one.Relics),
-        all.Average(one => one.Meeting), all.Average(one => one.Health));
+        all.Average(one => one.Meeting), all.Average(one => one.Health),
+        all.Average(one => one.Harm), all.Average(one => one.FromRivals));
 
     public override string ToString() =>
         $"Minute {Number}: {Matches} matches, {Heroes:0.00} heroes with {Relics:0.0} relics, "
-        + $"a rival in range {Meeting:P0} of the time, {Health:P0} health left";
+        + $"a rival in range {Meeting:P0} of the time, {Health:P0} health left after losing {Harm:P0}, "
+        + $"{FromRivals:P0} of it to rivals";
 }
 
 /// Notes how a match develops, minute by minute.
@@ -21,18 +25,27 @@ public sealed class ArcWatch
     struct Tally
     {
         public int Heroes, Relics, Looks, Meetings;
-        public double Health;
+        public double Health, Harm, HarmFromRivals;
     }
 
     readonly Tally[] _tallies = new Tally[3];
 
+    int _minute;
+
+    public ArcWatch(Session session)
+    {
+        session.TickVerified += Look;
+        session.Events.Subscribe<EventEntityDamaged>(wound => Note(session.Verified, wound));
+    }
+
     public Minute[] Minutes =>
     [
         .. _tallies.TakeWhile(tally => tally.Looks > 0).Select((tally, index) => new Minute(
-            index + 1, 1, tally.Heroes, (double)tally.Relics / tally.Heroes, (double)tally.Meetings / tally.Looks, tally.Health)),
+            index + 1, 1, tally.Heroes, (double)tally.Relics / tally.Heroes, (double)tally.Meetings / tally.Looks, tally.Health,
+            tally.Harm / tally.Heroes, tally.HarmFromRivals / Math.Max(tally.Harm, 0.001))),
     ];
 
-    public void Look(Frame frame)
+    void Look(Frame frame)
     {
         if (frame.Number % TicksBetweenLooks != 0 || GameHelper.ShouldBePaused(frame)) return;
         if (!frame.TryGetSingleton<MatchTimer>(out var clock)) return;
@@ -41,6 +54,7 @@ public sealed class ArcWatch
         var (minute, second) = Math.DivRem(clock.Value.timer.TimePassed.AsInt, 60);
         if (second == 0 || minute >= _tallies.Length) return;
 
+        _minute = minute;
         ref var tally = ref _tallies[minute];
         var (isFirst, heroes) = (tally.Looks == 0, frame.Count<Character>());
         if (isFirst) tally.Heroes = heroes;
@@ -52,5 +66,15 @@ public sealed class ArcWatch
             tally.Health += (double)Lookout.HealthShareOf(frame, hero).Raw / FP.RawOne / heroes;
             tally.Looks++;
         }
+    }
+
+    void Note(Frame frame, EventEntityDamaged wound)
+    {
+        if (!frame.Has<Character>(wound.target)) return;
+
+        var health = StatusStatsHelper.GetMaxValue(frame, wound.target, EStatusStatType.Health);
+        var harm = (double)wound.damage.Raw / Math.Max(health.Raw, 1);
+        _tallies[_minute].Harm += harm;
+        if (frame.Has<Character>(wound.sourceOfDamage)) _tallies[_minute].HarmFromRivals += harm;
     }
 }

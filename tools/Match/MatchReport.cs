@@ -3,6 +3,10 @@ namespace Gorvash.Match;
 public sealed record Standing(int Slot, string Hero, int Points, int Place, bool IsDefeated)
 {
     public bool IsBot { get; init; }
+
+    /// Its place when the second shop opened; 0 if the match was over by then.
+    public int PlaceAfterAMinute { get; init; }
+
     public IReadOnlyList<string> Relics { get; init; } = [];
 }
 

@@ -22,7 +22,7 @@ public sealed class MatchRun : IDisposable
     readonly Scoreboard _scores;
     readonly StuckWatch _stuck = new();
     readonly ShotCount _shots;
-    readonly ArcWatch _arc = new();
+    readonly ArcWatch _arc;
     int _mostFoes;
 
     public MatchRun(MatchContent content, Options options)
@@ -37,8 +37,7 @@ public sealed class MatchRun : IDisposable
 
         var elo = options.AllLeagues ? DrawLeague(content, options.Seed).MinElo : options.Elo;
         Seat[] seats = [.. LocalMatch.Pilots(content, options.Seed, options.Seats).Select((seat, slot) => Reseat(seat, slot, elo))];
-        if (options.Tree)
-            seats = [.. seats.Select(seat => seat with { SkillIds = HeroLoadout.SkillsUpTo(content.Data, seat.HeroId, seat.Level) })];
+        if (options.Tree) seats = [.. seats.Select(seat => seat.Level == 1 ? seat : Teach(content, seat))];
         BotModel[] bots = [.. LocalMatch.Bots(content, options.Seed, elo, options.Seats, options.Bots, options.Level).Select(Recast)];
         _heroIds = [.. seats.Select(seat => seat.HeroId), .. bots.Select(bot => bot.Hero.HeroId)];
 
@@ -48,7 +47,7 @@ public sealed class MatchRun : IDisposable
         _session.Guess = last => ~last & ((1u << Input.BitCount) - 1);
         _scores = new Scoreboard(_session);
         _session.TickVerified += _stuck.Look;
-        _session.TickVerified += _arc.Look;
+        _arc = new ArcWatch(_session);
         if (crowd > 0 && seats.Length > 0) Ballast.Send(_session);
         _session.TickVerified += frame => _mostFoes = Math.Max(_mostFoes, frame.Count<Enemy>());
         _shots = new ShotCount(_session.Events);
@@ -133,15 +132,25 @@ public sealed class MatchRun : IDisposable
     {
         HeroId = _options.Heroes.ElementAtOrDefault(slot) ?? seat.HeroId,
         Elo = elo,
-        Level = _options.Level,
-        Pilot = _options.Pilots switch
+        Level = slot == 0 ? _options.Level : _options.RivalLevel ?? _options.Level,
+        Pilot = (slot == 0 ? _options.Pilots : _options.Rivals ?? _options.Pilots) switch
         {
             PilotKind.Random => new RandomPilot(),
             PilotKind.Idle => new IdlePilot(),
             PilotKind.Blind => new BlindPilot(),
+            PilotKind.Fleeing => new FleeingPilot(),
+            PilotKind.Farming => new FarmingPilot(),
+            PilotKind.Hunting => new HuntingPilot(),
+            PilotKind.Hasty => new HastyPilot(),
+            PilotKind.Thrifty => new ThriftyPilot(),
+            PilotKind.Guessing => new GuessingPilot(),
+            PilotKind.Planning => new PlanningPilot(),
             _ => new FighterPilot(),
         },
     };
+
+    static Seat Teach(MatchContent content, Seat seat) =>
+        seat with { SkillIds = HeroLoadout.SkillsUpTo(content.Data, seat.HeroId, seat.Level) };
 
     BotModel Recast(BotModel bot) =>
         _options.Heroes.ElementAtOrDefault(bot.Slot) is { } hero ? bot with { Hero = new HeroLoadout(hero, bot.Hero.Level) } : bot;

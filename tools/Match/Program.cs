@@ -15,7 +15,12 @@ try
         return 0;
     }
 
-    IReport report = options.Seeds is { } count ? SeriesReport.Play(content, options, count) : MatchRun.Measure(content, options);
+    IReport report = options switch
+    {
+        { Balance: true } => BalanceReport.Play(content, options),
+        { Seeds: { } count } => SeriesReport.Play(content, options, count),
+        _ => MatchRun.Measure(content, options),
+    };
     var json = new JsonSerializerOptions(JsonSerializerOptions.Web) { WriteIndented = true };
     Console.WriteLine(options.Json ? JsonSerializer.Serialize<object>(report, json) : report.Text());
     return report.Faults.Count == 0 ? 0 : 1;

@@ -7,7 +7,7 @@ public sealed class Scoreboard
     {
         public readonly List<QStringUtf8_27> Relics = new(16);
         public EntityRef Hero;
-        public int Points;
+        public int Points, PlaceAfterAMinute;
     }
 
     readonly Slot[] _slots;
@@ -17,6 +17,10 @@ public sealed class Scoreboard
         _slots = [.. Enumerable.Range(0, session.Context.PlayerCount).Select(_ => new Slot())];
         session.Events.Subscribe<EventGameOver>(over => _slots[over.playerInfo.PlayerIndex].Points = over.playerInfo.Points);
         session.TickVerified += Note;
+        session.Events.Subscribe<EventChangePhase>(change =>
+        {
+            if (change.NewPhase == 1) NotePlaces(session.Verified);
+        });
     }
 
     /// Best first.
@@ -30,6 +34,7 @@ public sealed class Scoreboard
         return new Standing(slot, heroId, kept.Points, place, IsDefeated: !frame.Exists(kept.Hero))
         {
             IsBot = BotData.Of(frame, slot) is not null,
+            PlaceAfterAMinute = kept.PlaceAfterAMinute,
             Relics = kept.Relics.ConvertAll(id => id.ToString()),
         };
     }
@@ -44,5 +49,12 @@ public sealed class Scoreboard
             var relics = frame.Get<Inventory>(hero).GetRelics(frame);
             while (slot.Relics.Count < relics.Count) slot.Relics.Add(frame.Get<Relic>(relics[slot.Relics.Count]).RelicDataId);
         }
+    }
+
+    void NotePlaces(Frame frame)
+    {
+        if (!frame.TryGetSingleton<PlayerPositions>(out var positions)) return;
+
+        foreach (var slot in _slots) slot.PlaceAfterAMinute = positions.Value.GetPlayerPosition(frame, slot.Hero);
     }
 }

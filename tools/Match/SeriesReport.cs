@@ -3,10 +3,25 @@ using System.Collections.Concurrent;
 namespace Gorvash.Match;
 
 /// A `Share` of 1 is as many wins as the hero would have by chance, given the matches it was in.
-public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share, double MeanPlace);
+public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share, double MeanPlace)
+{
+    /// One record for each hero, out of those of several series.
+    public static IReadOnlyList<HeroRecord> Total(IEnumerable<HeroRecord> records) =>
+    [
+        .. records.GroupBy(one => one.Hero).Select(all =>
+        {
+            var matches = all.Sum(one => one.Matches);
+            return new HeroRecord(all.Key, matches, all.Sum(one => one.Wins),
+                all.Sum(one => one.Share * one.Matches) / matches, all.Sum(one => one.MeanPlace * one.Matches) / matches);
+        }),
+    ];
+}
 
 /// `Bought` counts the heroes that had it. Late relics are bought by those who last, so compare shares within a rarity.
 public sealed record RelicRecord(string Relic, string Rarity, int Bought, double Share);
+
+/// How the first seat did. `Synergies` is the share of matches in which it came to have a relic that builds on another.
+public sealed record SeatRecord(double WinRate, double MeanPlace, double MeanPlaceAfterAMinute, double Synergies);
 
 /// Many matches, one for each seed: how heroes, relics and pilots did, and whether every match came to a sound ranking.
 public sealed record SeriesReport : IReport
@@ -26,6 +41,7 @@ public sealed record SeriesReport : IReport
     /// The share of the matches that a pilot won, and no bot.
     public double PilotWinRate { get; init; }
 
+    public required SeatRecord FirstSeat { get; init; }
     public required IReadOnlyList<Minute> Minutes { get; init; }
     public required IReadOnlyList<HeroRecord> Heroes { get; init; }
     public required IReadOnlyList<RelicRecord> Relics { get; init; }
@@ -57,11 +73,20 @@ public sealed record SeriesReport : IReport
             MedianSeconds = seconds[count / 2],
             StuckSeconds = matches.Max(match => match.StuckSeconds),
             PilotWinRate = Math.Round((double)standings.Count(line => line is { Place: 1, IsBot: false }) / count, 3),
+            FirstSeat = OfSeat([.. standings.Where(line => line.Slot == 0)]),
             Minutes = [.. matches.SelectMany(match => match.Minutes).GroupBy(minute => minute.Number).Select(Minute.Mean)],
             Heroes = [.. standings.GroupBy(line => line.Hero).OrderBy(lines => lines.Key).Select(lines => OfHero(lines.Key, [.. lines]))],
             Relics = [.. content.Data.relics.Values.Select(OfRelic)],
             Faults = [.. matches.SelectMany(match => match.Faults), .. unsound],
         };
+
+        SeatRecord OfSeat(Standing[] lines) => new(
+            Math.Round((double)lines.Count(line => line.Place == 1) / count, 3), Math.Round(lines.Average(line => line.Place), 2),
+            Math.Round(lines.Average(line => line.PlaceAfterAMinute), 2),
+            Math.Round((double)lines.Count(line => HasSynergy(line.Relics)) / count, 3));
+
+        bool HasSynergy(IReadOnlyList<string> relics) => relics.Any(id =>
+            content.Data.relics[id] is var relic && (relic.any_needed_relics ?? relic.needed_relics ?? []).Any(relics.Contains));
 
         HeroRecord OfHero(string hero, Standing[] lines) =>
             new(hero, lines.Length, lines.Count(line => line.Place == 1), Share(lines), Math.Round(lines.Average(line => line.Place), 2));
@@ -81,6 +106,8 @@ public sealed record SeriesReport : IReport
         $"{Matches} matches, {TimedOut} ended by the clock; the shortest took {ShortestSeconds} s, the median {MedianSeconds} s",
         $"{Survivors} heroes stood at the end, on average",
         $"Pilots won {PilotWinRate:P1} of them; nobody was stuck at a wall for more than {StuckSeconds} s",
+        $"The first seat won {FirstSeat.WinRate:P1}, with a mean place of {FirstSeat.MeanPlace}, "
+            + $"and {FirstSeat.MeanPlaceAfterAMinute} after a minute",
         .. Minutes.Select(minute => $"  {minute}"),
         .. Heroes.Select(hero =>
             $"  {hero.Hero,-14} won {hero.Wins,4} of {hero.Matches,4}, {hero.Share:0.00} of its share, mean place {hero.MeanPlace:0.00}"),

@@ -11,6 +11,7 @@ sealed record Options
 
     public Journey? Journey { get; set; }
     public int Monkey { get; set; }
+    public bool Newcomers { get; set; }
     public int Matches { get; set; }
     public int Clients { get; set; } = 1;
     public int Seed { get; set; } = 1;
@@ -27,6 +28,7 @@ sealed record Options
     public CommandLine CommandLine() => new CommandLine("Robot", Description)
         .Text("--journey", "NAME", $"a written way through the game: {Journey.Names}", name => Journey = Journey.Named(name))
         .Number("--monkey", "so many random actions of each client, after the journey", 1, 10_000_000, actions => Monkey = actions)
+        .Flag("--newcomers", "the monkeys begin with empty profiles, and mostly do what the tutorials ask", () => Newcomers = true)
         .Number("--matches", "each client plays so many matches, after the journey", 1, 10_000, matches => Matches = matches)
         .Number("--clients", "players in this one process (1, or as many as the journey needs)", 1, 16, clients => Clients = clients)
         .Number("--seed", "the same number gives the same choices (1)", int.MinValue, int.MaxValue, seed => Seed = seed)

@@ -46,11 +46,16 @@ static class Outing
 
     static async Task Play(Options options, World world, Player[] players)
     {
-        await players.Together(player => options.Journey is { StartsAsNewcomer: true } ? player.Start() : player.StartAsVeteran());
+        var areNewcomers = options.Newcomers || options.Journey is { StartsAsNewcomer: true };
+        await players.Together(player => areNewcomers ? player.Start() : player.StartAsVeteran());
         if (options.Journey is { } journey) await journey.Walk(players);
 
         for (var match = 0; match < options.Matches; match++) await players.Together(player => player.PlayMatch());
-        if (options.Monkey > 0) players.BecomeFriends();
+        if (options.Monkey > 0)
+        {
+            await players.Together(player => player.SignIn());
+            players.BecomeFriends();
+        }
 
         var mishaps = new Mishaps(world, new Random(options.Seed));
         if (options.Faults) mishaps.Begin();
@@ -60,6 +65,7 @@ static class Outing
             // Whatever has happened, everybody gets back to the lobby, and to the balances that the server has.
             mishaps.End();
             await players.Together(player => player.GoToLobby(patience: 60));
+            if (!areNewcomers) await players.PlayAndBePaid();
         }
 
         // What the last action has set off, and the last look at the balances.

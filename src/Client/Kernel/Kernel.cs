@@ -160,8 +160,11 @@ public sealed class Kernel(KernelSettings settings, TaskManager tasks) : Compone
     {
         if (scene?.FindController(Tree) is { } controller) yield return Wait.For(controller.ExitAndWait());
         while (_additiveScenes.Count > 0) RemoveAditiveScene(_additiveScenes[^1]);
-        GC.Collect();
+        CollectGarbage();
     }
+
+    /// Only if that is worth it: a full collection takes a tenth of a second, and most scenes leave little behind.
+    internal static void CollectGarbage() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
     IEnumerator<Wait> Load(SceneModel scene, ILoadingScreen? loadingScreen)
     {

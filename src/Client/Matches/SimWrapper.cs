@@ -46,7 +46,9 @@ public sealed class SimWrapper(
     public int CurrentPlayersAmount => _session?.Context.PlayerCount ?? 0;
 
     /// The place, 0 for the winner's, that the player would have by leaving now. None when leaving has no price.
-    public int? Stake { get; private set; }
+    public int? Stake => _session is OnlineSession { HasStarted: true, End: null }
+        ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
+        : null;
 
     /// Why the match has broken off, if it has. It stays until the next start.
     public MatchEnd? End { get; private set; }
@@ -79,7 +81,6 @@ public sealed class SimWrapper(
     {
         FinishSim(disconnect: false);
         End = null;
-        Stake = null;
 
         Log.Info($"#Sim Online# Starting SimRunner and requesting 1 player(s). player count {context.PlayerCount}");
         if (seats is null) Run(new LocalSession(context, [0]), entrant, ping: null);
@@ -102,19 +103,6 @@ public sealed class SimWrapper(
         Log.Info("#Sim Online# Finish Sim.");
     }
 
-    /// Leaving is falling, so it is the place behind all others who still stand.
-    static int? PlaceOnLeaving(Frame frame, int seat)
-    {
-        var isPlaying = frame.Global.AllPlayersReady && !frame.Global.IsGameOver && frame.Exists(PlayerLink.HeroOf(frame, seat));
-        return isPlaying && frame.Count<PlayerLink>() - 1 is > 0 and var others ? others : null;
-    }
-
-    void TellStake(int? place)
-    {
-        if (place != Stake) relay.Send(new RelayRequest.SetStake(place));
-        Stake = place;
-    }
-
     void Join(FrameContext context, IReadOnlyList<RelayPlayer> seats, Entrant entrant)
     {
         var seat = seats.TakeWhile(player => player.ActorNumber != relay.LocalPlayer?.ActorNumber).Count();
@@ -122,7 +110,6 @@ public sealed class SimWrapper(
         {
             RoundTrip = () => relay.RoundTrip,
         };
-        session.TickVerified += frame => TellStake(PlaceOnLeaving(frame, seat));
         session.Ended += cause => OnEnded(session, cause);
         _session = session;
 
@@ -152,7 +139,6 @@ public sealed class SimWrapper(
     void OnEnded(OnlineSession session, MatchEnd cause)
     {
         End = cause;
-        TellStake(null);
         Log.Warn($"#Sim Online# The match has broken off at tick {session.Verified.Number}: {cause}");
         if (cause is not (MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed)) return;
 

@@ -169,6 +169,7 @@ public sealed class RelayClient(CallFactory calls, IRelayTransport transport) : 
             room with { Players = [.. room.Players.Select(player => player.ActorNumber == changed.ActorNumber ? changed : player)] },
         MasterSwitched switched => room with { MasterNumber = switched.ActorNumber },
         RoomPropertiesChanged changed => room with { IsVisible = changed.IsVisible, IsOpen = changed.IsOpen },
+        RoomRated { Rating: var rating } => room with { Properties = room.Properties.With(new() { [RelayProtocol.RatingProperty] = rating }) },
         _ => room,
     };
 }

@@ -7,8 +7,8 @@ namespace Gorvash.Client;
 /// What a player in a room has told the others. All is empty until they have.
 readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 {
-    internal const string EloKey = "elo", CupsKey = "cups", IsReadyKey = "is_ready", IsPlayingKey = "is_playing";
-    internal const string HeroKey = "selected_character", SkinKey = "selected_skin", LevelKey = "selected_character_level";
+    internal const string EloKey = RelayProtocol.EloProperty, CupsKey = "cups", IsReadyKey = "is_ready", IsPlayingKey = "is_playing";
+    internal const string HeroKey = "selected_character", SkinKey = "selected_skin", LevelKey = RelayProtocol.HeroLevelProperty;
 
     public string? ClientId => properties.Text(RelayProtocol.AccountProperty);
     public int Elo => properties.Number(EloKey) ?? 0;

@@ -23,6 +23,7 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
         .. Family("STATUS_EFFECT", "Status Stat Effects", level => level.StatusStatEffects.Select(effect => Number(effect.Amount))),
         .. Family("APPLICATOR_VALUES", "Applicator Values", level => level.ApplicatorValues),
         .. Family("TRIGGER_CONDITION_VALUES", "Trigger Condition Values", level => level.TriggerConditionValues),
+        new("STAT_DURATION", new("Stat Effects", level => level.StatEffects.Select(effect => Number(effect.Duration)), Form.Flat)),
         new("ALT_STATE_DURATION", new("Altered States", level => level.AlteredStates.Select(state => Number(state.Duration)), Form.Flat)),
     ]);
 
@@ -51,9 +52,12 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
     public string Format(float value, bool isDelta) => form switch
     {
         Form.Flat => Bold(value, ""),
-        Form.Distance when !isDelta => Bold(MathF.Abs(value - 1) * 100, "%"),
+        Form.Distance when !isDelta => Distance(value),
         _ => Bold(value * 100, "%"),
     };
+
+    /// A factor by its distance from 1.
+    public static string Distance(float factor) => Bold(MathF.Abs(factor - 1) * 100, "%");
 
     static string Bold(float value, string unit) => string.Create(CultureInfo.CurrentCulture, $"<b>{value:0.##}{unit}</b>");
 

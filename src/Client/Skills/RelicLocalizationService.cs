@@ -4,7 +4,8 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// The names and descriptions of relics. `{SKILL:1,STAT_VALUE_PERC:0}` stands for a number of the relic's second skill.
+/// The names and descriptions of relics. `{SKILL:1,STAT_VALUE_PERC:0}` stands for a number of the relic's second skill, and
+/// `{STATE:COLD}` for how much slower that makes somebody.
 public sealed partial class RelicLocalizationService(GorvashGameStaticModel game, Texts texts)
 {
     TextTable Table => texts.In("RELICS");
@@ -18,7 +19,8 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
         if (game.FindRelic(relicId) is not { } relic) return "";
 
         var template = Template(relicId, level);
-        return Placeholder().Replace(template, found => Fill(found, relic, level, template) ?? found.Value);
+        var described = State().Replace(template, found => SlownessOf(found.Groups["state"].Value) ?? found.Value);
+        return Placeholder().Replace(described, found => Fill(found, relic, level, template) ?? found.Value);
     }
 
     /// An upgrade without a text of its own has that of the one before.
@@ -26,6 +28,15 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
     {
         var key = $"{relicId}_LVL_{level}_DESC";
         return level > 1 && !Table.Has(key) ? Template(relicId, level - 1) : Table.Get(key);
+    }
+
+    /// What a state takes from the speed of whoever is in it.
+    string? SlownessOf(string state)
+    {
+        if (game.alteredStates.Find($"ALTERED_{state}")?.statEffectAmount is [var speed, ..]) return LocalizationRule.Distance(speed);
+
+        Log.Error($"#LOCALIZATION# There is no altered state {state} that changes a stat");
+        return null;
     }
 
     string? Fill(Match placeholder, RelicStaticModel relic, int level, string template)
@@ -46,6 +57,9 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
             ? rule.Format(value, isDelta: false)
             : rule.Format(MathF.Abs(value - rule.GetValue(skill, level - 1, index, template)), isDelta: true);
     }
+
+    [GeneratedRegex(@"\{STATE:(?<state>[A-Z]+)\}")]
+    private static partial Regex State();
 
     [GeneratedRegex(@"\{SKILL:(?<skill>[0-9]{1,9})[,-]\s?(?<rule>[A-Z_]*):(?<index>[0-9]{1,9})\}")]
     private static partial Regex Placeholder();

@@ -53,6 +53,9 @@ public static class RelayProtocol
     /// The player property that has to be the sender's account id.
     public const string AccountProperty = "external_id";
 
+    /// The player properties that hold the hero's trophies and level. The match is made of them, so before it the relay puts them right.
+    public const string EloProperty = "elo", HeroLevelProperty = "selected_character_level";
+
     static readonly JsonSerializerOptions Strict = new()
     {
         RespectNullableAnnotations = true,

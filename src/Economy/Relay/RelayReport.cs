@@ -18,6 +18,7 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(RoomPropertiesChanged), 13)]
 [JsonDerivedType(typeof(EventRaised), 14)]
 [JsonDerivedType(typeof(Refused), 15)]
+[JsonDerivedType(typeof(RoomRated), 16)]
 public abstract record RelayReport
 {
     /// Connected and in no room: after connecting, and after leaving one. The count includes parties.
@@ -49,6 +50,9 @@ public abstract record RelayReport
     public sealed record PlayerPropertiesChanged(RelayPlayer Player) : RelayReport;
 
     public sealed record RoomPropertiesChanged(bool IsVisible, bool IsOpen) : RelayReport;
+
+    /// The room's rating was not that of its master's hero, and is now.
+    public sealed record RoomRated(int Rating) : RelayReport;
 
     /// The relay writes the sender's actor number.
     public sealed record EventRaised(byte Code, int Sender, string? Content) : RelayReport;

@@ -13,7 +13,6 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(RaiseEvent), 8)]
 [JsonDerivedType(typeof(LeaveMatch), 9)]
 [JsonDerivedType(typeof(SetRoomOpen), 10)]
-[JsonDerivedType(typeof(SetStake), 11)]
 [JsonDerivedType(typeof(AdmitGuest), 12)]
 public abstract record RelayRequest
 {
@@ -47,9 +46,6 @@ public abstract record RelayRequest
     public sealed record AdmitGuest(string Nick) : RelayRequest;
 
     public sealed record RaiseEvent(byte Code, ReceiverGroup Receivers = ReceiverGroup.All, string? Content = null) : RelayRequest;
-
-    /// The place that the sender would take by leaving now; the winner's is 0. None once the match is over for the sender.
-    public sealed record SetStake(int? Place) : RelayRequest;
 
     /// Gives up the seat and stays in the room.
     public sealed record LeaveMatch : RelayRequest;

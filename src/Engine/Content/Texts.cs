@@ -11,6 +11,7 @@ public sealed class Texts
     readonly Dictionary<string, TextTable> _tables = new(StringComparer.OrdinalIgnoreCase);
     readonly TextTable _all = new("any table");
     readonly ContentFiles _files;
+    bool _hasTexts;
 
     public Texts(ContentFiles files, string language = HomeLanguage)
     {
@@ -27,6 +28,9 @@ public sealed class Texts
     /// What the language lacks is taken from the home language. False if there are no texts at all.
     public bool SwitchTo(string language)
     {
+        // The boot asks for the language of the player, which mostly is there already.
+        if (_hasTexts && language == Language) return true;
+
         Language = language;
         var folders = new[] { HomeLanguage, language }.Distinct().Select(name => $"texts/{name}").ToList();
         foreach (var folder in folders)
@@ -35,7 +39,7 @@ public sealed class Texts
                 Add(Path.GetFileName(path).Split('.')[0], ContentFiles.ReadEntries<string>(path));
             foreach (var (table, texts) in _files.Below(folder, "*.json").SelectMany(ContentFiles.ReadTables<string>)) Add(table, texts);
         }
-        return folders.Exists(folder => Directory.Exists(_files.PathOf(folder)));
+        return _hasTexts = folders.Exists(folder => Directory.Exists(_files.PathOf(folder)));
     }
 
     public TextTable In(string table) =>

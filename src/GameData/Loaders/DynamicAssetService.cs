@@ -24,8 +24,13 @@ public sealed class DynamicAssetService(GorvashGameStaticModel data)
     /// Only its owner knows a player's hero, so it travels into the running match as commands.
     public void SendCharacterDynamicAsset(Session session, PlayerRef player, HeroLoadout hero)
     {
+        foreach (var part in HeroMessages(player, hero)) session.SendCommand(player, part);
+    }
+
+    public InjectAssetCommand[] HeroMessages(PlayerRef player, HeroLoadout hero)
+    {
         var payload = AssetInjectionUtility.SerializeAsset(new CharacterDynamicAssetLoader(data, []).Transform(hero));
-        AssetInjectionUtility.InjectAsset(session, player, CharacterConstants.GetPlayerId(player), payload);
+        return AssetInjectionUtility.Parts(CharacterConstants.GetPlayerId(player), payload);
     }
 
     Asset[] GetCommonAssets(IReadOnlyList<BotModel> bots) =>

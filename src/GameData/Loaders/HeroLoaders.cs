@@ -49,6 +49,11 @@ sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDy
         {
             CharacterPointsOnDefeat = settings.characterPointsOnDefeat.ToFP(),
             CharacterSoulsOnDefeat = settings.characterSoulsOnDefeat.ToFP(),
+            ShareToACrack = settings.shareToACrack.ToFP(),
+            HealthOnCrack = settings.healthOnCrack.ToFP(),
+            SoulsOnCrack = settings.soulsOnCrack,
+            PointsOnCrack = settings.pointsOnCrack,
+            BoosterOnDefeat = settings.boosterOnDefeat ?? "",
             MultipleAttackCadence = settings.multipleAttackCadence.ToFP(),
             InitialPoints = settings.initialPoints,
             InitialSouls = settings.initialSouls,

@@ -3,12 +3,12 @@ using Gorvash.Sim;
 
 namespace Gorvash.GameData;
 
-/// Plays as somebody does who has understood the game: farms, sees two shots in three coming, aims the ultimate, shops,
-/// runs when losing, and goes for the others in the last minute.
-public sealed class FighterPilot : IPilot
+/// Plays as somebody does who has understood the game: farms, goes for the prizes, sees two shots in three coming, aims the
+/// ultimate, shops, runs when losing, and goes for the others in the last minute. Other ways of playing differ in what it is after, or in what it buys.
+public class FighterPilot : IPilot
 {
     const int ReactionTicks = 15, AimTicks = 20, ShoppingTicks = 40;
-    const int BoosterRange = 8, FoeRange = 30, HuntFromSecondsLeft = 60;
+    const int BoosterRange = 8, PrizeRange = 16, FoeRange = 30, HuntFromSecondsLeft = 60;
 
     static readonly FP Weak = FP.Ratio(3, 10), Alertness = FP.Ratio(2, 3);
 
@@ -25,7 +25,6 @@ public sealed class FighterPilot : IPilot
         return input.ToBits();
     }
 
-    /// The dearest relic that it can afford, until there is none.
     public Command? Order(Frame frame, PlayerRef player)
     {
         if (frame.Number % ShoppingTicks != 0 || !Shop.TryGetOpen(frame, out var shop)) return null;
@@ -33,20 +32,29 @@ public sealed class FighterPilot : IPilot
         var hero = PlayerLink.HeroOf(frame, player);
         if (shop.Value.IsPlayerReadyToFinish(frame, hero) || !shop.Value.TryGetStoreRelics(frame, hero, out var offer)) return null;
 
-        var (best, highest) = (-1, -1);
-        for (var index = 0; index < ((ReadOnlySpan<QStringUtf8_27>)offer.Relics).Length; index++)
+        var wares = new List<Ware>(ShopRelics.Count);
+        for (var index = 0; index < ShopRelics.Count; index++)
         {
             var id = offer.Relics[index];
-            if (ShopUseCases.PriceOf(frame, id, hero) is { } price && price > highest && ShopUseCases.CanBuy(frame, id, hero))
-                (best, highest) = (index, price);
+            if (ShopUseCases.PriceOf(frame, id, hero) is { } price && ShopUseCases.CanBuy(frame, id, hero)) wares.Add(new(index, id, price));
         }
 
-        return best < 0 ? new Shop_ReadyToFinish { Character = hero } : new Shop_Buy { Character = hero, Index = best };
+        return Choose(frame, hero, wares);
     }
 
-    static FPVector2 Decide(Frame frame, EntityRef hero, RNGSession dice)
+    /// Of the relics that it can afford the dearest, until there is none.
+    protected virtual Command Choose(Frame frame, EntityRef hero, IReadOnlyList<Ware> wares) =>
+        wares.Count > 0 ? Buy(hero, wares.MaxBy(ware => ware.Price)) : new Shop_ReadyToFinish { Character = hero };
+
+    protected static Command Buy(EntityRef hero, Ware ware) => new Shop_Buy { Character = hero, Index = ware.Index };
+
+    /// What it is after, and how it takes the rivals on the way.
+    protected virtual (EntityRef Quarry, Nerve Nerve) Intend(Frame frame, EntityRef hero) =>
+        Lookout.IsLosing(frame, hero, Weak) ? (EntityRef.None, Nerve.Fleeing) : (Quarry(frame, hero), Nerve.Wary);
+
+    FPVector2 Decide(Frame frame, EntityRef hero, RNGSession dice)
     {
-        var (quarry, nerve) = Lookout.IsLosing(frame, hero, Weak) ? (EntityRef.None, Nerve.Fleeing) : (Quarry(frame, hero), Nerve.Wary);
+        var (quarry, nerve) = Intend(frame, hero);
         var stance = new Stance(quarry, Caution: 1, SeesShots: dice.Next() < Alertness, nerve);
         return new Footwork(frame, hero, stance).Choose(frame.DeltaTime * ReactionTicks, ref dice) - Lookout.PositionOf(frame, hero);
     }
@@ -56,12 +64,14 @@ public sealed class FighterPilot : IPilot
         if (Lookout.WayToBooster(frame, hero, BoosterRange) is { IsValid: true } booster) return booster;
 
         var prey = Lookout.Prey(frame, hero);
-        var attacks = prey.IsValid && (Lookout.SecondsLeft(frame) <= HuntFromSecondsLeft || Lookout.IsEasyPrey(frame, hero, prey));
-        return !attacks && Lookout.Nearest<Enemy>(frame, hero, FoeRange) is { IsValid: true } foe ? foe : prey;
+        if (prey.IsValid && (Lookout.SecondsLeft(frame) <= HuntFromSecondsLeft || Lookout.IsEasyPrey(frame, hero, prey))) return prey;
+        if (Lookout.Prize(frame, hero, PrizeRange) is { IsValid: true } prize) return prize;
+
+        return Lookout.Nearest<Enemy>(frame, hero, FoeRange) is { IsValid: true } foe ? foe : prey;
     }
 
     /// It holds the button for a moment, as a person would; letting go fires.
-    static void AimUltimate(Frame frame, PlayerRef player, EntityRef hero, ref Input input)
+    protected virtual void AimUltimate(Frame frame, PlayerRef player, EntityRef hero, ref Input input)
     {
         if (frame.Number % AimTicks == 0 || DefinitiveAim.AtBestTarget(frame, hero) is not { } aim) return;
         if (Whim.Of(frame, player, ticks: 60).Next(0, 3) == 0) return;
@@ -71,3 +81,6 @@ public sealed class FighterPilot : IPilot
         input.DefinitiveActionMagnitude = aim.Magnitude;
     }
 }
+
+/// A relic that a pilot is offered and can afford. `Index` is its place in the offer.
+public readonly record struct Ware(int Index, QStringUtf8_27 Id, int Price);

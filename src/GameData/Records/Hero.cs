@@ -64,6 +64,11 @@ public sealed class GameGorvashCharacterSettingsStaticModel
     public string id = "";
     [JsonProperty("character_souls_on_defeat")] public float characterSoulsOnDefeat;
     [JsonProperty("character_points_on_defeat")] public float characterPointsOnDefeat;
+    [JsonProperty("share_to_a_crack")] public float shareToACrack;
+    [JsonProperty("health_on_crack")] public float healthOnCrack;
+    [JsonProperty("souls_on_crack")] public int soulsOnCrack;
+    [JsonProperty("points_on_crack")] public int pointsOnCrack;
+    [JsonProperty("booster_on_defeat")] public string? boosterOnDefeat;
     [JsonProperty("multiple_attack_cadence")] public float multipleAttackCadence;
     [JsonProperty("initial_souls")] public int initialSouls;
     [JsonProperty("initial_points")] public int initialPoints;

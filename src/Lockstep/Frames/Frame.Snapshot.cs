@@ -89,6 +89,7 @@ public sealed partial class Frame
         Heap.Load(snapshot.Slice(HeapAt, size));
         Physics.ForgetColliders();
         IsVerified = true;
+        IsIncomplete = false;
         DynamicAssets = Context.DynamicAssets;
         foreach (var asset in assets) AddAsset(asset);
         _playerData = playerData;

@@ -5,12 +5,22 @@ public sealed unsafe partial class Frame
     /// No event leaves the frame.
     internal bool IsWithholding { get; private set; }
 
+    /// A guess that lacks something which its verified frame will have, so it can't stand even if all input was guessed right.
+    internal bool IsIncomplete { get; private set; }
+
+    /// For a rule that leaves something to the verified tick: whether this is a guess, so that it must.
+    public bool MustWait()
+    {
+        IsIncomplete |= IsPredicted;
+        return IsPredicted;
+    }
+
     /// For what must not appear on a guess. Until the end of the `using`, a predicted frame runs the same rules as the verified
     /// one will, but raises no events, and of each entity that it creates it keeps only a placeholder without components.
     ///
     /// Skipping those rules instead would shift the random numbers and the reference of every entity made afterwards, and
     /// all of these would be announced a second time when the tick is verified.
-    public Withholding WithholdUntilVerified() => IsVerified || IsWithholding ? default : new Withholding(this);
+    public Withholding WithholdUntilVerified() => !MustWait() || IsWithholding ? default : new Withholding(this);
 
     public readonly ref struct Withholding : IDisposable
     {

@@ -135,6 +135,7 @@ public sealed unsafe partial class Frame : IDisposable
         Heap.Load(other.Heap.InUse);
         Physics.ForgetColliders();
         IsVerified = other.IsVerified;
+        IsIncomplete = other.IsIncomplete;
         DynamicAssets = other.DynamicAssets;
         _playerData = other._playerData;
         _parcels = other._parcels;

@@ -109,14 +109,15 @@ public sealed class OnlineSession : Session
 
         long due = TakeDueTicks(_pace.Stretch(elapsed));
         bool wasHitch = due > MaxTicksPerUpdate;
+        var roundTrip = RoundTrip();
+        long target = _link.SealedTick + roundTrip.Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond + Pace.JumpSlack;
         if (wasHitch || LocalTick + due <= _link.SealedTick || _pace.IsFarBehind)
         {
             // A hitch may have begun before the match did, so its length says nothing of how far the others have come.
-            var roundTrip = RoundTrip();
-            long target = _link.SealedTick + roundTrip.Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond + Pace.JumpSlack;
             due = Math.Max(wasHitch ? 0 : due, target - LocalTick);
             _pace.Jumped(roundTrip);
         }
+        else if (_pace.IsFarAhead) _pace.Rest(Frame.TimeOf((int)Math.Max(0, LocalTick - target)), roundTrip);
 
         return (int)Math.Min(due, MaxCatchUp);
     }

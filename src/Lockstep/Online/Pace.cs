@@ -8,19 +8,23 @@ sealed class Pace
 
     const int LeastSlack = 4, MaxPercent = 5;
 
-    /// Later than this, running a little faster would take seconds to mend it.
-    const int HopelessSlack = -3;
+    /// Beyond these, running a little faster or slower would take seconds to mend it.
+    const int HopelessSlack = -3, AbsurdSlack = 30;
 
     FP _slack = JumpSlack, _deviation;
-    TimeSpan _deafFor;
+    TimeSpan _deafFor, _restsFor;
 
     public bool IsFarBehind { get; private set; }
+
+    /// The relay has stood still.
+    public bool IsFarAhead { get; private set; }
 
     public void Report(int slack)
     {
         if (_deafFor > TimeSpan.Zero) return;
 
         IsFarBehind = slack < HopelessSlack;
+        IsFarAhead = slack > AbsurdSlack;
         _deviation += (FPMath.Abs(slack - _slack) - _deviation) / 10;
         _slack += (slack - _slack) / 10;
     }
@@ -33,10 +37,21 @@ sealed class Pace
         IsFarBehind = false;
     }
 
+    /// Lets the relay catch up.
+    public void Rest(TimeSpan time, TimeSpan roundTrip)
+    {
+        Jumped(roundTrip + time);
+        _restsFor = time;
+        IsFarAhead = false;
+    }
+
     /// One per cent more or less for each tick of error.
     public TimeSpan Stretch(TimeSpan elapsed)
     {
         _deafFor -= elapsed;
+        _restsFor -= elapsed;
+        if (_restsFor > TimeSpan.Zero) return TimeSpan.Zero;
+
         var percent = FPMath.Clamp(LeastSlack + 2 * _deviation - _slack, -MaxPercent, MaxPercent);
         return elapsed + TimeSpan.FromTicks((elapsed.Ticks * percent.Raw >> 16) / 100);
     }

@@ -10,11 +10,14 @@ public sealed class TickSealer
     /// Whoever has not said "ready" by now would hold the start for ever.
     public const int ReadyByTick = 900;
 
+    /// Somebody who is alone may pause, and then catch up, but not run on ahead of the clock: no match is won in a second.
+    public const int LeadAlone = 5 * Frame.TicksPerSecond;
+
     const int TicksKept = 1024, TicksPerPacket = 2;
 
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10L);
 
-    /// A relay that was kept waiting has heard nobody meanwhile, and that is no silence of theirs.
+    /// A relay that was kept waiting has heard nobody meanwhile. That is no silence of theirs, and the match has waited with it.
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250L);
 
     readonly SealerSeat[] _seats;
@@ -23,6 +26,12 @@ public sealed class TickSealer
     readonly TickLog _log;
     TimeSpan _now, _startedAt, _listened;
     int _sentTick;
+
+    /// Somebody is gone, and no sealed tick says so yet.
+    bool _owesTick;
+
+    /// The clients' checksums have no majority.
+    bool _isUndecided;
 
     /// `readyCommand` is the number on the wire of the command with which a client says that it has loaded the match.
     public TickSealer(IEnumerable<(int ActorId, PacketSender Send)> seats, int master, byte readyCommand)
@@ -46,8 +55,20 @@ public sealed class TickSealer
     /// The seats that have not left.
     public int Present { get; private set; }
 
+    /// What stands for all that the match is made of, as the master has it. None before the start.
+    public ulong? Hash { get; private set; }
+
+    /// Keeps what is sealed.
+    public SealedRecord? Record { get; init; }
+
+    /// What to pass on in place of a seat's message, if the relay knows better. Null drops it.
+    public Func<int, byte[], bool, byte[]?> Rewrite { get; init; } = (_, body, _) => body;
+
     /// A seat is gone for good.
     public event Action<int, MatchEnd>? Removed;
+
+    /// Where the clock is.
+    int DueTick => (int)((_listened - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond);
 
     bool HaveAllGreeted => Array.TrueForAll(_seats, static seat => seat.Hello is not null || !seat.IsPresent);
 
@@ -76,9 +97,15 @@ public sealed class TickSealer
         _now += elapsed;
         _listened += elapsed < LongestRound ? elapsed : LongestRound;
         if (!HasStarted && (_listened >= Patience || HaveAllGreeted)) Start();
-        if (!HasStarted || Present < 2) return;
+        if (!HasStarted) return;
 
-        SealUpTo((int)((_now - _startedAt).Ticks * Frame.TicksPerSecond / TimeSpan.TicksPerSecond));
+        if (_isUndecided) CompareChecksums();
+
+        // Else a match that nobody goes on with would never say who was the last to leave it.
+        if (_owesTick) SealUpTo(Tick + 1);
+        if (Present < 2) return;
+
+        SealUpTo(DueTick);
         if (Tick - _sentTick < TicksPerPacket) return;
 
         foreach (var seat in _seats)
@@ -102,8 +129,9 @@ public sealed class TickSealer
         }
 
         HasStarted = true;
-        _startedAt = _now;
+        _startedAt = _listened;
         Players = model?.Players ?? 0;
+        Hash = model?.Hash;
     }
 
     void ReceiveInput(SealerSeat sender, ReadOnlySpan<byte> bytes)
@@ -121,7 +149,7 @@ public sealed class TickSealer
         sender.HeardAt = _listened;
         if (Present > 1) return;
 
-        SealUpTo(Math.Min(sender.NewestInputTick, sender.Received + TicksKept - 1));
+        SealUpTo(Math.Min(DueTick + LeadAlone, Math.Min(sender.NewestInputTick, sender.Received + TicksKept - 1)));
         SendTicks(sender);
     }
 
@@ -153,10 +181,15 @@ public sealed class TickSealer
         if (body.Length > MaxMessageSize || sender.MessageBytes > MaxMessageBytes || !sender.Messages.TryTake(matchTime))
             throw new WireException("A client sends too many messages.");
 
-        if (message.Kind == MatchMessageKind.Command) sender.IsReady |= body is [var number, ..] && number == _readyCommand;
+        bool isCommand = message.Kind == MatchMessageKind.Command;
+        if (Rewrite(sender.Number, body.ToArray(), isCommand) is not { } rewritten) return;
+
+        body = rewritten;
+        if (isCommand) sender.IsReady |= body is [var number, ..] && number == _readyCommand;
         else if (body.Length >= sizeof(int)) body = PlayerData.Encode(body[..^sizeof(int)], sender.ActorId);
 
         sender.MessagesWaiting++;
+        Record?.AddMessage(sender.Number, body, isCommand);
         foreach (var seat in _seats)
         {
             if (seat.IsPresent) new MatchMessage(message.Kind, sender.Number, body).SendTo(seat.Send);
@@ -167,13 +200,21 @@ public sealed class TickSealer
     {
         while (Present > 0 && Array.TrueForAll(_seats, static seat => !seat.IsPresent || seat.Checksums.Count > 0))
         {
-            var votes = _seats.Where(seat => seat.IsPresent).Select(seat => (Seat: seat, Checksum: seat.Checksums.Dequeue())).ToArray();
+            var votes = _seats.Where(seat => seat.IsPresent).Select(seat => (Seat: seat, Checksum: seat.Checksums.Peek())).ToArray();
             var commonest = votes.CountBy(vote => vote.Checksum).MaxBy(count => count.Value);
             bool hasMajority = 2 * commonest.Value > votes.Length;
+
+            // Of two who differ, one may lie to get out of a match that is lost. Whoever plays along knows which, or will in a moment.
+            var right = hasMajority ? commonest.Key : Record?.NextTestimony();
+            _isUndecided = right is null && Record is { IsClosed: false };
+            if (_isUndecided) return;
+
+            if (right is { } agreed) Record?.Agree(agreed);
             foreach (var (seat, checksum) in votes)
             {
-                if (!hasMajority) Remove(seat, MatchEnd.Void);
-                else if (checksum != commonest.Key) Remove(seat, MatchEnd.Diverged);
+                seat.Checksums.Dequeue();
+                if (right is null) Remove(seat, MatchEnd.Void);
+                else if (checksum != right) Remove(seat, MatchEnd.Diverged);
             }
         }
     }
@@ -183,8 +224,10 @@ public sealed class TickSealer
         Span<SealedTurn> turns = stackalloc SealedTurn[_seats.Length];
         while (Tick < last)
         {
+            _owesTick = false;
             foreach (var seat in _seats) turns[seat.Number] = seat.Seal(Tick + 1);
             _log.Add(turns);
+            Record?.Add(turns);
         }
     }
 
@@ -211,6 +254,7 @@ public sealed class TickSealer
 
         seat.End = cause;
         Present--;
+        _owesTick = true;
         if (cause != MatchEnd.Left) new MatchMessage(MatchMessageKind.End, (int)cause).SendTo(seat.Send);
         Removed?.Invoke(seat.Number, cause);
     }

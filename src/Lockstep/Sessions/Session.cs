@@ -1,7 +1,7 @@
 namespace Gorvash.Lockstep;
 
 /// Runs a match for one client. The players at this machine act at once, on a predicted frame; behind it the verified
-/// frame follows as the turns of all players are confirmed, and prediction starts over from there.
+/// frame follows as the turns of all players are confirmed, and where a guess was wrong, prediction starts over from there.
 ///
 /// How turns travel is left to the subclass: `LocalSession` keeps them in this process, `OnlineSession` sends them through a relay.
 public abstract class Session : IDisposable
@@ -17,8 +17,11 @@ public abstract class Session : IDisposable
     readonly byte[]?[] _playerData;
     readonly Turn[] _turns;
     readonly PlayerTick[] _confirmed, _guessed;
-    readonly PlayerTick[,] _ownByTick;
+    readonly PlayerTick[,] _ownByTick, _guessedByTick;
     readonly Frame _ahead;
+
+    /// Since the last step began, something was confirmed that had been guessed otherwise.
+    bool _wasWrong;
 
     // In 1/TicksPerSecond of a TimeSpan's unit, so that no time is lost to rounding.
     long _timeOwed;
@@ -34,6 +37,7 @@ public abstract class Session : IDisposable
         _confirmed = new PlayerTick[slots];
         _guessed = new PlayerTick[slots];
         _ownByTick = new PlayerTick[EventHub.Horizon, slots];
+        _guessedByTick = new PlayerTick[EventHub.Horizon, slots];
 
         Verified = new Frame(context);
         _ahead = new Frame(context);
@@ -100,13 +104,14 @@ public abstract class Session : IDisposable
     public void Step(int ticks = 1)
     {
         bool hasMoved = false;
+        _wasWrong = false;
         do
         {
             for (; ticks > 0 && MayPlay; ticks--) PlayOwnTurns(++LocalTick);
             hasMoved |= Verify();
         } while (ticks > 0 && MayPlay);
 
-        if (hasMoved)
+        if (hasMoved && !IsPredictionRight())
         {
             TicksRerun += Math.Max(Predicted.Number - Verified.Number, 0);
             Predicted = Verified;
@@ -188,6 +193,7 @@ public abstract class Session : IDisposable
 
             hasMoved = true;
             for (int slot = 0; slot < _turns.Length; slot++) _confirmed[slot] = Decode(_turns[slot], slot, tick, complain: true);
+            _wasWrong |= !WasGuessed(tick, _confirmed);
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Verified);
             Advance(Verified, _confirmed);
             TickVerified?.Invoke(Verified);
@@ -201,9 +207,8 @@ public abstract class Session : IDisposable
     {
         for (int tick = Predicted.Number + 1; tick <= LocalTick; tick++)
         {
-            for (int slot = 0; slot < _guessed.Length; slot++)
-                _guessed[slot] = new PlayerTick(_confirmed[slot].IsConnected, Guess(_confirmed[slot].Input));
-            foreach (var player in _localPlayers) _guessed[player] = _ownByTick[tick % EventHub.Horizon, player];
+            GuessTurns(tick);
+            for (int slot = 0; slot < _guessed.Length; slot++) _guessedByTick[tick % EventHub.Horizon, slot] = _guessed[slot];
             if (tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
             if (Predicted == Verified)
             {
@@ -216,6 +221,37 @@ public abstract class Session : IDisposable
         }
     }
 
+    void GuessTurns(int tick)
+    {
+        for (int slot = 0; slot < _guessed.Length; slot++)
+            _guessed[slot] = new PlayerTick(_confirmed[slot].IsConnected, Guess(_confirmed[slot].Input));
+        foreach (var player in _localPlayers) _guessed[player] = _ownByTick[tick % EventHub.Horizon, player];
+    }
+
+    /// Whether starting over from the verified frame would give the same predicted one.
+    bool IsPredictionRight()
+    {
+        if (_wasWrong || Predicted.IsIncomplete || Predicted.Number <= Verified.Number) return false;
+
+        for (int tick = Verified.Number + 1; tick <= Predicted.Number; tick++)
+        {
+            GuessTurns(tick);
+            if (!WasGuessed(tick, _guessed)) return false;
+        }
+
+        return true;
+    }
+
+    bool WasGuessed(int tick, PlayerTick[] input)
+    {
+        for (int slot = 0; slot < input.Length; slot++)
+        {
+            if (input[slot] != _guessedByTick[tick % EventHub.Horizon, slot]) return false;
+        }
+
+        return true;
+    }
+
     void Advance(Frame frame, PlayerTick[] input)
     {
         IsInTick = true;
@@ -223,26 +259,12 @@ public abstract class Session : IDisposable
         IsInTick = false;
     }
 
-    /// Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.
     PlayerTick Decode(Turn turn, PlayerRef sender, int tick, bool complain)
     {
-        if (!turn.IsConnected) return default;
-
-        var plain = new PlayerTick(true, turn.Input);
-        if (turn.Message is not { Length: > 0 } message) return plain;
-
-        try
-        {
-            return turn.IsCommand
-                ? plain with { Command = Context.Commands.Decode(message) }
-                : plain with { Data = PlayerData.Decode(Context.Rules, message) };
-        }
-        catch (WireException failure)
-        {
-            var kind = turn.IsCommand ? "command" : "data";
-            if (complain) Log.Warn($"#Session# Refused the {kind} of player {sender} at tick {tick}: {failure.Message}");
-            return plain;
-        }
+        var decoded = turn.Decode(Context, out var failure);
+        var kind = turn.IsCommand ? "command" : "data";
+        if (failure != null && complain) Log.Warn($"#Session# Refused the {kind} of player {sender} at tick {tick}: {failure.Message}");
+        return decoded;
     }
 
     int Own(PlayerRef player) =>
@@ -251,4 +273,27 @@ public abstract class Session : IDisposable
 
 /// What one slot brings to one tick, as it travels: the input, and perhaps a message, which is a command or the
 /// player's data.
-public readonly record struct Turn(bool IsConnected, uint Input = 0, byte[]? Message = null, bool IsCommand = false);
+public readonly record struct Turn(bool IsConnected, uint Input = 0, byte[]? Message = null, bool IsCommand = false)
+{
+    /// Every client gets the same bytes and drops the same ones, so a bad message costs nothing but a log line.
+    internal PlayerTick Decode(FrameContext context, out WireException? failure)
+    {
+        failure = null;
+        if (!IsConnected) return default;
+
+        var plain = new PlayerTick(true, Input);
+        if (Message is not { Length: > 0 }) return plain;
+
+        try
+        {
+            return IsCommand
+                ? plain with { Command = context.Commands.Decode(Message) }
+                : plain with { Data = PlayerData.Decode(context.Rules, Message) };
+        }
+        catch (WireException refused)
+        {
+            failure = refused;
+            return plain;
+        }
+    }
+}

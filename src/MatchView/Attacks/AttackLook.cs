@@ -4,15 +4,22 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.MatchView;
 
-/// What an attack looks like, by the name that its prototype gives.
+/// What an attack looks like, by the name that its prototype gives. That of one skin alone is called "SKIN_ID.NAME".
 /// `Start`, `Impact` and `End` become the effects with those words after its id. `Fit` gives the start effect its scale.
 sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
 {
     public const float FlyingHeight = 0.85f;
 
+    const string LeftSuffix = "_START_LEFT", UltimateSuffix = "_START_ULTIMATE";
+
     public static AttackLook[] All => field ??= [.. HeroAttacks.All.SelectMany(hero => hero.Attacks), .. SkillAttacks.All];
 
     public Emitter[]? Start { get; init; }
+
+    /// In place of the start for every other attack, and for those during the hero's ultimate.
+    public Emitter[]? LeftStart { get; init; }
+    public Emitter[]? UltimateStart { get; init; }
+
     public Emitter[]? Impact { get; init; }
     public Emitter[]? End { get; init; }
     public Func<Vector3, float> Fit { get; init; } = _ => 1;
@@ -28,7 +35,8 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
     {
         foreach (var look in All)
         {
-            if (look.Start is { } start) yield return new(look.Id + "_START", () => new AttackEffectView(look.Fit).With(start), look.Stock);
+            foreach (var (start, suffix) in new[] { (look.Start, "_START"), (look.LeftStart, LeftSuffix), (look.UltimateStart, UltimateSuffix) })
+                if (start is not null) yield return new(look.Id + suffix, () => new AttackEffectView(look.Fit).With(start), look.Stock);
             if (look.Impact is { } impact)
                 yield return new(look.Id + "_IMPACT", () => new AttackEffectView(_ => 1, FlyingHeight).With(impact), look.Stock + 3);
             if (look.End is { } end)
@@ -36,13 +44,19 @@ sealed record AttackLook(string Id, Func<AttackLook, Node> Build)
         }
     }
 
+    string StartEffect => Start is null ? ParticleUtils.NONE : Id + "_START";
+    string LeftEffect => LeftStart is null ? ParticleUtils.NONE : Id + LeftSuffix;
+
     public Node Visual() => Build(this);
 
     /// `radius` is that of the attack for which the visual has the size in which it was made.
     public AttackViewData Data(float radius, AttackViewVerticalController? flight = null, FloorMarker? side = null,
-        LandingMark? mark = null) => new()
+        LandingMark? mark = null) => new WithDefinitiveAttackViewData
     {
-        RightStartParticles = Start is null ? ParticleUtils.NONE : Id + "_START",
+        RightStartParticles = StartEffect,
+        LeftStartParticles = LeftEffect,
+        StartWithDefinitiveParticles = UltimateStart is null ? StartEffect : Id + UltimateSuffix,
+        LeftStartWithDefinitiveParticles = UltimateStart is null ? LeftEffect : Id + UltimateSuffix,
         ImpactParticles = Impact is null ? ParticleUtils.NONE : Id + "_IMPACT",
         EndParticles = End is null ? ParticleUtils.NONE : Id + "_END",
         StartParticlesFollowPlayer = StartFollows,

@@ -43,6 +43,7 @@ static class AlteredStateLooks
         Boosted(eAlteredStateType.Blue, "booster_whirligig", Sky),
         Boosted(eAlteredStateType.Green, "booster_teacup", Mint),
         Boosted(eAlteredStateType.Yellow, "booster_bell", Gold),
+        Boosted(eAlteredStateType.Aglow, "booster_light", Pink),
     }.Concat(HeroToy.All.SelectMany(hero => hero.States)).ToDictionary(look => look.State);
 
     public static IEnumerable<AlteredStateLook> All => ByState.Values;

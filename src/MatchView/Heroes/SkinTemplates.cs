@@ -23,7 +23,7 @@ sealed class SkinTemplates : Catalogue<Node>
 
         var toy = hero.Create(inMatch: true);
         var chest = new Node("Chest") { LocalPosition = new Vector3(0, 0.9f, 0) };
-        var data = new SkinViewData
+        var data = new SkinViewData(ShieldLook.SuffixOf(hero.SkinId))
         {
             TopWidgetOffset = Overhead.Above(hero.Height) - Vector2.UnitY * SunkOntoHead,
             CharacterAnimations = new CharacterAnimations(toy.Require<HeroPuppet>().Animator),
@@ -42,7 +42,7 @@ sealed class SkinTemplates : Catalogue<Node>
 sealed class SkinViewData(string shieldSuffix = "") : Component
 {
     public const string ShieldActivate = "SHIELD_ACTIVATE_SKIN_", ShieldDeactivate = "SHIELD_DEACTIVATE_SKIN_";
-    public const string ShieldHit = "SHIELD_HIT_SKIN_", ShieldIdle = "SHIELD_IDLE_SKIN_", DefaultShield = "DEFAULT";
+    public const string ShieldHit = "SHIELD_HIT_SKIN_", ShieldIdle = "SHIELD_IDLE_SKIN_", DefaultShield = ShieldLook.DefaultSuffix;
 
     public string CharacterType => Node.Name;
 

@@ -63,15 +63,22 @@ public sealed class GameplayUISystem : BaseWidget
     {
         var numbers = DamageWidgetsPool.Live;
         for (var i = numbers.Count - 1; i >= 0; i--)
-            if (numbers[i].Victim == victim && numbers[i].CanGrow) return numbers[i];
+            if (numbers[i].Victim == victim && numbers[i] is { IsFresh: true, CanGrow: true }) return numbers[i];
         return null;
     }
 
-    /// Drops that come close together add up in one number, instead of hiding each other.
+    /// Drops that come close together add up in one number. There is never a second, since both would stand in the same place.
     public void ShowHealing(float amount, Node hero, Vector2 offset)
     {
-        if (HealingWidgetsPool.Live is [.., { IsFresh: true } last]) last.Add(amount);
-        else if (amount >= .5f) HealingWidgetsPool.Spawn().SetData(amount, hero, offset);
+        if (HealingWidgetsPool.Live is [.., { CanGrow: true } last])
+        {
+            last.Add(amount);
+            return;
+        }
+
+        if (amount < .5f) return;
+        if (HealingWidgetsPool.Live is [.., var old]) HealingWidgetsPool.Despawn(old);
+        HealingWidgetsPool.Spawn().SetData(amount, hero, offset);
     }
 
     public void EnableUI()

@@ -17,6 +17,7 @@ sealed class Rehearsal : Component
     }
 
     readonly List<Flight> _flights = [];
+    int _launched;
     [Inject] readonly AttackTemplates _attacks = null!;
 
     [Inject] public IParticlesEffectsService Effects { get; private set; } = null!;
@@ -89,6 +90,7 @@ sealed class Rehearsal : Component
         var target = from + view.Node.Forward * shot.Reach;
         view.SetSize(size);
         view.SetHostile(hostile);
+        view.SetData(isDefinitiveActive: false, attackCount: _launched++);
         view.SetVerticalControllerData(from, new Vector2(target.X, target.Z));
         if (shot.Then is [var blast, ..]) view.ShowTarget(new Vector2(target.X, target.Z), blast.Radius);
         if (view.StartParticles != ParticleUtils.NONE) Effects.SpawnAt(view.StartParticles, from, new Vector3(0, yaw, 0), size).Play();

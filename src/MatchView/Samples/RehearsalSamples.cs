@@ -40,6 +40,26 @@ sealed class AttacksSample() : RehearsalSample("attacks", 2.72f)
     }
 }
 
+/// The skins that have an attack of their own, under their shields.
+sealed class SkinAttacksSample() : RehearsalSample("skin-attacks", 2.72f)
+{
+    private protected override void Cast(Rehearsal stage)
+    {
+        var looks = AttackLook.All.Select(look => look.Id).ToHashSet();
+        var row = 0;
+        foreach (var skin in HeroToy.Skins)
+        {
+            var usual = HeroAttacks.Of(skin).Sample;
+            var shot = usual with { Attack = $"{skin.SkinId}.{usual.Attack}" };
+            if (!looks.Contains(shot.Attack)) continue;
+
+            var hero = stage.Hero(skin, -5, 5.6f - row++ * 4, 90, local: true);
+            stage.Effects.SpawnAsChild(hero.ParticlesShieldIdle, hero.Node).Play();
+            Every(.4f, hero.Node, () => stage.Attack(hero, shot, hostile: false), shot.Speed > 0 ? 0 : .22f);
+        }
+    }
+}
+
 /// Every skin beside its hero, as the match's camera sees them: from the front, from the side and from behind.
 sealed class SkinsInArenaSample() : RehearsalSample("skin-arena", 1)
 {
@@ -163,7 +183,7 @@ sealed class FoesSample() : RehearsalSample("foes", 2.1f)
         stage.Hero(HeroToy.All[0], 0, 5.6f, 180, local: true);
         foreach (var (i, booster) in BoosterToy.All.Index())
         {
-            var place = new Vector3(i * 2.2f - 3.3f, 0, -4.1f);
+            var place = new Vector3((i - (BoosterToy.All.Count - 1) / 2f) * 2.2f, 0, -4.1f);
             stage.Node.Add(BoosterView.Template(booster)).LocalPosition = place;
             var plate = stage.Node.Add(BoosterSpawnerViewData.Template());
             plate.LocalPosition = place;

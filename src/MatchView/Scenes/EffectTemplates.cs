@@ -14,7 +14,7 @@ public static class EffectTemplates
 
     public static ParticleEffectSettings Settings { get; } = new(
         [
-            .. LifeAndDeath(), .. Shields(), .. AlteredStateLooks.Effects(), .. Souls(),
+            .. LifeAndDeath(), .. ShieldLook.All.SelectMany(Shield), .. AlteredStateLooks.Effects(), .. Souls(),
             .. AttackLook.Effects(), .. HeroAttacks.Effects(), .. SkillLooks.Effects(),
             .. FoeEffects.All(), .. FoeAttackLooks.Effects(), .. BoosterView.Effects(), DoorViewData.Effect,
         ],
@@ -44,24 +44,26 @@ public static class EffectTemplates
             Rising(Motif.Plus, Mint, 9, 0.24f) with { Burst = 2, Duration = 0.35f, Lift = 1.2f }),
     ];
 
-    static ParticleSetup[] Shields()
+    static ParticleSetup[] Shield(ShieldLook look)
     {
         // Behind the hero, with no more than a breath of it in front.
         var dome = new Emitter { Burst = 1, Height = 1, Follows = true, Motif = Motif.Bubble, Size = 1.5f, Solid = 0.45f, Lift = -1.1f };
+        var (suffix, colour, shine, chip) = look;
+        var stock = suffix == ShieldLook.DefaultSuffix ? 1 : 0;
         return
         [
-            Effect(SkinViewData.ShieldActivate + SkinViewData.DefaultShield, 1,
-                Wave(Sky, 1.9f) with { Follows = true }, Flash(Sky, 1.8f, 0.3f) with { Height = 1, Follows = true }),
-            Effect(SkinViewData.ShieldIdle + SkinViewData.DefaultShield, 2,
-                Underfoot(Motif.Ring, Sky.WithAlpha(0.7f), 1.2f),
-                dome with { Life = Forever, Growth = Breathe, Colours = Sky.WithAlpha(0.7f) },
-                dome with { Life = Forever, Growth = Breathe, Colours = Sky.WithAlpha(0.3f), Size = 1.33f, Lift = 1.6f }),
-            Effect(SkinViewData.ShieldHit + SkinViewData.DefaultShield, 2,
+            Effect(SkinViewData.ShieldActivate + suffix, stock,
+                Wave(colour, 1.9f) with { Follows = true }, Flash(colour, 1.8f, 0.3f) with { Height = 1, Follows = true }),
+            Effect(SkinViewData.ShieldIdle + suffix, 2 * stock,
+                Underfoot(Motif.Ring, colour.WithAlpha(0.7f), 1.2f),
+                dome with { Life = Forever, Growth = Breathe, Colours = colour.WithAlpha(0.7f) },
+                dome with { Life = Forever, Growth = Breathe, Colours = colour.WithAlpha(0.3f), Size = 1.33f, Lift = 1.6f }),
+            Effect(SkinViewData.ShieldHit + suffix, 2 * stock,
                 dome with { Life = 0.22f, Growth = new((0, 0.95f), (1, 1.2f)), Colours = Gradient.Fading(Cream, 0.2f) },
-                Sparks(Ice, 7, 7) with { Height = 1, Radius = 1 }),
-            Effect(SkinViewData.ShieldDeactivate + SkinViewData.DefaultShield, 1,
-                dome with { Life = 0.2f, Growth = new((0, 1), (1, 1.45f)), Colours = Gradient.Fading(Ice, 0) },
-                Scatter(Motif.Spark, Ice, 14, 4) with { Height = (0.6f, 1.8f), Radius = 1.1f, Size = (0.18f, 0.3f) }),
+                Sparks(shine, 7, 7) with { Height = 1, Radius = 1 }),
+            Effect(SkinViewData.ShieldDeactivate + suffix, stock,
+                dome with { Life = 0.2f, Growth = new((0, 1), (1, 1.45f)), Colours = Gradient.Fading(shine, 0) },
+                Scatter(chip, shine, 14, 4) with { Height = (0.6f, 1.8f), Radius = 1.1f, Size = (0.18f, 0.3f) }),
         ];
     }
 

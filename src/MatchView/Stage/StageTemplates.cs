@@ -32,8 +32,11 @@ public sealed class StageTemplates : Catalogue<Node>
     /// What stands for the arena where it is not itself to be seen.
     public static Colour ToneOf(string? id) => Array.Find(Entries, entry => entry.Id == id)?.Tone ?? Theme.UnlitTone;
 
-    /// The others are built when they are first played on; a newcomer won't see them for days.
-    internal static void Prepare() => _ = Stages[DefaultId].Value;
+    /// Those that a newcomer plays on. The third is built when it is first needed, which takes them days.
+    internal static void Prepare()
+    {
+        foreach (var id in (string[])[DefaultId, "Kilnyard"]) _ = Stages[id].Value;
+    }
 
     static Map MapOf(string id) =>
         Assets.Value.Find<Map>($"Maps/{id}") ?? throw new GameDataException($"The map of {id} is missing from content/sim/maps.");

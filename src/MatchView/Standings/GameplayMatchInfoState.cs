@@ -18,16 +18,6 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
 {
     public const int BotElo = -1;
 
-    static readonly (string Key, eStatisticType Type)[] Reported =
-    [
-        (StatisticsConstants.DEFEAT_ENEMIES_PREFIX, eStatisticType.ENEMY_DEFEATED),
-        (StatisticsConstants.DEFEAT_BOSS_PREFIX, eStatisticType.ENEMY_BOSS_DEFEATED),
-        (StatisticsConstants.APPLY_DAMAGE_PREFIX, eStatisticType.DAMAGE_APPLIED),
-        (StatisticsConstants.TRIGGER_DEFINITIVE_PREFIX, eStatisticType.DEFINITIVE_ATTACKS_TRIGGERED),
-        (StatisticsConstants.BUY_GAMEPLAY_STORE_PREFIX, eStatisticType.RELIC_BOUGHT),
-        (StatisticsConstants.CHARACTER_KILLED, eStatisticType.CHARACTER_KILLED),
-    ];
-
     public EntityRef Character => character;
     public PlayerRef Player => player;
     public int ELO { get; set; } = BotElo;
@@ -76,8 +66,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
         }
         if (frame.TryGet<Inventory>(character, out var inventory) && !AreRelicsSaved(frame, inventory.Value))
             Relics = ReadRelics(frame, inventory.Value);
-        if (!frame.TryGet<Statistics>(character, out var counted)) return;
-        foreach (var (key, type) in Reported) Statistics[key] = counted.Value.Get(frame, type);
+        MatchCounters.Save(frame, character, Statistics);
     }
 
     /// An inventory only grows, so its relics' levels tell whether it has changed.

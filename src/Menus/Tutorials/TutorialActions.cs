@@ -28,6 +28,9 @@ sealed class HideAllMenus(GorvashUISystem uiSystem, MainMenuController lobby) : 
         if (uiSystem.IsAnyMenuMoving) return;
 
         uiSystem.HideAll(instantly: true);
+
+        // The friends and the chat had hidden it.
+        if (uiSystem.MainMenu is { IsVisible: false }) uiSystem.ShowMainMenu();
         lobby.OnGainFocus();
         Finish();
     }

@@ -34,9 +34,11 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
     public Reply Reply { get; } = new();
 }
 
-/// All that the backend's commands have to do with the relay, which runs on a thread of its own.
-sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat)
+/// All that the backend's commands have to do with the relay and the referee, which run on threads of their own.
+sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat, Referee referee)
 {
+    public Referee Referee => referee;
+
     public Tickets Tickets => tickets;
 
     public RoomLedger Rooms => rooms;

@@ -9,6 +9,9 @@ abstract class Command(string path)
     /// For what not even a power cut in the next two seconds may undo. Every other call waits meanwhile.
     public virtual bool WaitsForDisk => false;
 
+    /// It needs to know how far the player's match is. The referee plays on to there before the command runs.
+    public virtual bool AsksReferee => false;
+
     /// From one address, other than this machine's own.
     public virtual int? MostInAMinute => null;
 }

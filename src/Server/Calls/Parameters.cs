@@ -63,12 +63,6 @@ sealed class Parameters(JObject values)
             : throw Refusal.BadParameter(name, $"a list of at most {LongestList} texts");
     }
 
-    /// A text that holds an object of whole numbers.
-    public Dictionary<string, long> Counts(string name) =>
-        Read<JObject>(Text(name, longest: 8192))?.Properties() is { } counts && counts.All(count => count.Value is JValue { Value: long })
-            ? counts.ToDictionary(count => count.Name, count => (long)count.Value)
-            : throw Refusal.BadParameter(name, "an object of whole numbers");
-
     /// An object of a few short texts, without its "$type". Empty when absent.
     public Dictionary<string, string> TextsByName(string name, int most)
     {

@@ -21,6 +21,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         {
             var (command, parameters) = Check(request);
             var callId = string.IsNullOrEmpty(request.CallId) ? null : request.CallId;
+            if (command.AsksReferee) await AskReferee(command, parameters);
             return await database.Transact(
                 () => Run(command, NewCall(parameters, callId)),
                 command.WaitsForDisk);
@@ -44,6 +45,15 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         call.Players.SaveChanges();
         return result;
     }, waitForDisk: false);
+
+    /// Not within the command's transaction, or every other call would wait for the referee.
+    async Task AskReferee(Command command, Parameters parameters)
+    {
+        var playerId = command is PlayerCommand
+            ? await database.Transact(() => new Sessions(NewCall(parameters)).PlayerOf(parameters.OptionalText(Wire.Session)), waitForDisk: false)
+            : parameters.OptionalText(Wire.Login.UserId);
+        if (relay.Rooms.LastRoomOf(playerId) is { } room) relay.Referee.CatchUp(room);
+    }
 
     Call NewCall(Parameters parameters, string? id = null) =>
         new(parameters, id, Now, content, database, relay, options.Chance) { Repertoire = _repertoire };

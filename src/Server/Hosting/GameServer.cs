@@ -17,19 +17,25 @@ public sealed class GameServer : IAsyncDisposable
     const string OpenToOthers =
         "#Server# Listening on {Address}. Nothing is enciphered: use a home network or a VPN, or put HTTPS in front.";
 
+    static readonly TimeSpan BetweenVerdicts = TimeSpan.FromMilliseconds(50);
+
     readonly ServerCore _core;
     readonly KestrelServer _web;
     readonly RelayHost _relay;
     readonly Flusher _flusher;
-    readonly Task _charging;
+    readonly ILogger _log;
+    readonly Thread _referee;
+    readonly ManualResetEventSlim _isStopping = new();
 
-    GameServer(ServerCore core, KestrelServer web, RelayHost relay, Flusher flusher, IPEndPoint endPoint)
+    GameServer(ServerCore core, KestrelServer web, RelayHost relay, Flusher flusher, IPEndPoint endPoint, ILogger log)
     {
         _core = core;
         _web = web;
         _relay = relay;
         _flusher = flusher;
-        _charging = ChargeLeavers();
+        _log = log;
+        _referee = new Thread(Judge) { Name = "Referee", IsBackground = true, Priority = ThreadPriority.BelowNormal };
+        _referee.Start();
         AnnouncedRelayPort = relay.Port;
         BaseUrl = $"http://{(IsAny(endPoint.Address) ? new IPEndPoint(IPAddress.Loopback, endPoint.Port) : endPoint)}/";
         PublicUrls = [.. AddressesBehind(endPoint.Address).Select(address => $"http://{new IPEndPoint(address, endPoint.Port)}/")];
@@ -78,7 +84,7 @@ public sealed class GameServer : IAsyncDisposable
             if (!IPAddress.IsLoopback(options.Address)) options.Log.LogWarning(OpenToOthers, options.Address);
 
             var relay = new RelayHost(RelayAddresses(options), options.Port, core.Relay, options.Clock, options.Log);
-            return new GameServer(core, web, relay, new Flusher(database.ConnectionString, options.Clock, options.Log), listener!.IPEndPoint!);
+            return new GameServer(core, web, relay, new Flusher(database.ConnectionString, options.Clock, options.Log), listener!.IPEndPoint!, options.Log);
         }
         catch (Exception error) when (error is IOException or SocketException or GameDataException)
         {
@@ -92,8 +98,8 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         _relay.Dispose();
-        _core.Desk.Rooms.Leavers.Writer.TryComplete();
-        await _charging.ConfigureAwait(false);
+        _isStopping.Set();
+        await Task.Run(_referee.Join).ConfigureAwait(false);
 
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
         await _web.StopAsync(patience.Token).ConfigureAwait(false);
@@ -122,9 +128,19 @@ public sealed class GameServer : IAsyncDisposable
             .Where(address => address.AddressFamily == listening.AddressFamily && !IPAddress.IsLoopback(address));
     }
 
-    async Task ChargeLeavers()
+    void Judge()
     {
-        await foreach (var leaver in _core.Desk.Rooms.Leavers.Reader.ReadAllAsync().ConfigureAwait(false))
-            await _core.Charge(leaver).ConfigureAwait(false);
+        for (var isLast = false; !isLast;)
+        {
+            isLast = _isStopping.Wait(BetweenVerdicts);
+            try
+            {
+                _core.Judge(isLast);
+            }
+            catch (Exception fault)
+            {
+                _log.LogError(fault, "#Referee# A round failed");
+            }
+        }
     }
 }

@@ -1,9 +1,14 @@
+using Microsoft.Data.Sqlite;
+
 namespace Gorvash.Server;
 
 /// All that the server does, without the sockets, threads and waiting around it. `GameServer` feeds it from the network.
 sealed class ServerCore : IDisposable
 {
+    static readonly TimeSpan PauseAfterFault = TimeSpan.FromSeconds(5);
+
     readonly ServerOptions _options;
+    TimeSpan _nextTry;
 
     public ServerCore(ServerOptions options, Database database, GameContent content)
     {
@@ -11,7 +16,8 @@ sealed class ServerCore : IDisposable
         Database = database;
 
         var rooms = new RoomLedger();
-        Desk = new RelayDesk(new Tickets(options.Clock, options.Chance), rooms, new ChatArchive(rooms, options.Clock));
+        Referee = new Referee(rooms, content.Model, options.Clock, options.Log);
+        Desk = new RelayDesk(new Tickets(options.Clock, options.Chance), rooms, new ChatArchive(rooms, options.Clock), Referee);
         Dispatcher = new Dispatcher(options, database, content, Desk);
         Web = new HttpFront(Dispatcher, content);
 
@@ -24,6 +30,8 @@ sealed class ServerCore : IDisposable
 
     public RelayDesk Desk { get; }
 
+    public Referee Referee { get; }
+
     public Dispatcher Dispatcher { get; }
 
     public HttpFront Web { get; }
@@ -31,16 +39,40 @@ sealed class ServerCore : IDisposable
     /// For one thread, and not the one that runs calls if that can be helped: it must never wait.
     public Relay Relay { get; }
 
-    /// For somebody whom the relay has named in `RoomLedger.Leavers`.
-    public async Task Charge(Leaver leaver)
+    /// Plays the matches along, and writes down what came of them. For one thread, which may wait for the database.
+    public void Judge(bool isLast = false)
+    {
+        if (isLast) Referee.Finish();
+        else Referee.Update();
+
+        // While the players' file is in trouble, a try now and then will do.
+        var now = _options.Clock.GetElapsedTime(0);
+        if (now < _nextTry && !isLast) return;
+
+        while (Desk.Rooms.News.TryPeek(out var news))
+        {
+            if (!Settle(news.PlayerId, news.Room))
+            {
+                _nextTry = now + PauseAfterFault;
+                return;
+            }
+
+            Desk.Rooms.News.TryDequeue(out _);
+        }
+    }
+
+    /// False if it has to be tried again.
+    bool Settle(string playerId, RoomRecord room)
     {
         try
         {
-            await Dispatcher.Visit(leaver.PlayerId, (call, player) => Forfeit.Charge(call, player, leaver)).ConfigureAwait(false);
+            Dispatcher.Visit(playerId, (call, player) => Settlement.Note(call, player, room)).GetAwaiter().GetResult();
+            return true;
         }
         catch (Exception fault)
         {
-            _options.Log.LogError(fault, "#Server# Player {Player} left a match and could not be charged for it", leaver.PlayerId);
+            _options.Log.LogError(fault, "#Server# The end of player {Player}'s match could not be written down", playerId);
+            return fault is not (SqliteException or IOException);
         }
     }
 

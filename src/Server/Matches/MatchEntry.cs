@@ -24,7 +24,12 @@ sealed class MatchEntry
     /// The seats that bots may take.
     public int Bots { get; set; }
     public bool IsFriendly { get; set; }
+
+    /// The match has been paid for, or left.
     public bool IsReported { get; set; }
+
+    /// The referee's, until it is paid.
+    public Verdict? Verdict { get; set; }
     public MultiplayerMatchRemoteModel Match { get; set; } = new();
 
     internal bool HasStarted => Match.startTime >= 0;

@@ -1,7 +1,7 @@
 namespace Gorvash.Server;
 
 /// One thing that the end of a match pays or counts. Every class that derives from this is found, and runs once for each
-/// accepted report, in the report's transaction.
+/// match of a player, with all that it changes in one transaction.
 abstract class MatchPayout
 {
     static readonly MatchPayout[] All = [.. Discovery.All<MatchPayout>().OrderBy(payout => payout.Order)];
@@ -20,10 +20,9 @@ abstract class MatchPayout
     protected abstract void Pay(Call call, Player player, FinishedMatch match, MultiplayerMatchResultModel result);
 }
 
-/// A report that has passed the checks. `Place` is 0 for the winner; `Players` counts the bots too.
+/// `Place` is 0 for the winner; `Players` counts the bots too.
 sealed record FinishedMatch(MatchEntry Entry, int Place, int Players)
 {
-    /// Known keys only, and capped.
     public required IReadOnlyDictionary<string, int> Statistics { get; init; }
     public required IReadOnlyDictionary<string, int> StatisticsMax { get; init; }
     public required IReadOnlyDictionary<string, int> StatisticsRaw { get; init; }

@@ -29,15 +29,23 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
             startTime = earlier?.startTime ?? -1,
         };
 
+        // Whoever begins another match won't report the last one any more.
+        Settlement.Pay(call, player);
+
         var entry = MatchEntry.Of(player);
         entry.Room = room.Key;
         entry.Match = match;
         entry.IsReported = false;
+        entry.Verdict = null;
         entry.Hero = hero.Id;
         entry.Elo = hero.Elo;
         entry.Rivals = rivals;
         entry.Bots = bots;
         entry.IsFriendly = room.IsParty;
+
+        room.Seed = match.seed;
+        room.Entrants[player.Id] = new Entrant(
+            player.LoadoutOf(hero, call.Content.Model), player.Data.SeasonPass.IsPremiumPassUnlocked, call.Content.Model);
 
         match.readyToStart = MatchEntry.AreAllReady(room, call);
         call.Reply[Wire.Match] = match;

@@ -16,7 +16,7 @@ sealed class StatisticsPayout : MatchPayout
         foreach (var (name, best) in match.StatisticsMax) Change(IdsOf(name), value => Math.Max(value, best));
 
         // A discovery is for good.
-        foreach (var (id, raw) in match.StatisticsRaw.Where(raw => raw.Value > 0)) Change([id], _ => raw);
+        foreach (var (id, raw) in match.StatisticsRaw.Where(raw => statistics.GetValueOrDefault(raw.Key) is { IntValue: 0 })) Change([id], _ => raw);
         result.statistics = [.. counted];
 
         string[] IdsOf(string name) => [$"{name}_{match.Entry.Hero}", name + ANY_SUFFIX, name];

@@ -42,15 +42,12 @@ sealed class TrophyPayout : MatchPayout
 /// Walking out on others costs the trophies that falling at that moment would have. It pays nothing, whatever the place.
 static class Forfeit
 {
-    /// False if the player had no such match open.
-    public static bool Charge(Call call, Player player, Leaver leaver)
+    public static void Charge(Call call, Player player, MatchEntry entry, Verdict verdict)
     {
-        var entry = MatchEntry.Of(player);
-        if (entry.Room != leaver.Room.Key || entry is not { HasStarted: true, IsReported: false, IsFriendly: false }) return false;
+        if (entry.IsFriendly) return;
 
         entry.IsReported = true;
-        var trophies = MatchTrophies.ByPlace(call.Content.Model, entry.Elo, leaver.Place, leaver.Room.Players);
+        var trophies = MatchTrophies.ByPlace(call.Content.Model, entry.Elo, verdict.Place, verdict.Players);
         TrophyPayout.Book(player, entry, Math.Min(trophies, 0), bonus: 0);
-        return true;
     }
 }

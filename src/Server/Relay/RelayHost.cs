@@ -8,8 +8,8 @@ namespace Gorvash.Server;
 /// The relay's UDP port, and the one thread that feeds the relay from it.
 sealed class RelayHost : IDisposable
 {
-    /// So that a flood cannot keep the thread from its clocks.
-    const int PacketsPerRound = 2048;
+    /// So that a flood cannot keep the thread from its clocks. Ten times what comes in a round when all rooms play.
+    const int PacketsPerRound = 512;
 
     /// In milliseconds. While this thread was kept waiting it heard nobody, and that is no silence of theirs.
     const float LongestRound = 250;
@@ -19,6 +19,7 @@ sealed class RelayHost : IDisposable
     readonly TimeProvider _clock;
     readonly ILogger _log;
     readonly Thread _thread;
+    long _received;
     volatile bool _isStopping;
 
     /// <exception cref="IOException">The port is taken.</exception>
@@ -62,6 +63,7 @@ sealed class RelayHost : IDisposable
             ChannelsCount = RelayProtocol.ChannelCount,
             MaxFragmentsCount = RelayProtocol.MaxFragments,
             DisconnectTimeout = RelayProtocol.SilenceMilliseconds,
+            EnableStatistics = true,
             MaxPacketPerManualReceive = PacketsPerRound,
             PacketPoolSize = 8192,
         };
@@ -97,16 +99,25 @@ sealed class RelayHost : IDisposable
             }
 
             realBefore = real;
-            Thread.Sleep(_relay.IsBusy ? 1 : 15);
+            if (!HasMoreWaiting()) Thread.Sleep(_relay.IsBusy ? 1 : 15);
         }
 
+        // Who hung up just before is still charged, once a tick has been sealed without them.
+        foreach (var socket in _sockets) socket.PollEvents();
+        _relay.Update(_clock.GetElapsedTime(start));
         foreach (var socket in _sockets)
         {
-            // Who hung up just before is still charged.
-            socket.PollEvents();
             socket.DisconnectAll([(byte)RelayRefusal.ServerStopped]);
             socket.Stop();
         }
+    }
+
+    /// After a full round. Whoever sleeps then lets the sockets overflow, and what is lost is mostly the players'.
+    bool HasMoreWaiting()
+    {
+        var before = _received;
+        _received = _sockets.Sum(static socket => socket.Statistics.PacketsReceived);
+        return _received - before >= PacketsPerRound;
     }
 
     void Admit(ConnectionRequest request)

@@ -14,15 +14,18 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     readonly List<Member> _members = [];
     readonly GuestList _guests = new();
     RelayPeer[] _seats = [];
+    readonly RelayProperties _properties = settings.Properties.With([]);
     TickSealer? _match;
-    Stakes? _stakes;
+    Deserters? _deserters;
+    int? _stageElo;
+    bool _fillsWithBots;
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
 
     public string Name => name;
     public string Version => version;
     public RoomRecord Record => record;
-    public int? Rating => settings.Properties.Number(RelayProtocol.RatingProperty);
+    public int? Rating => _properties.Number(RelayProtocol.RatingProperty);
     public bool IsEmpty => _members.Count == 0;
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
@@ -44,7 +47,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         _members.Add(new Member(peer, player));
 
         RelayPlayer[] players = [.. _members.Select(member => member.Player)];
-        var room = new RelayRoom(name, _isVisible, _isOpen, settings.Properties, players[0].ActorNumber, players);
+        var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players);
         peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
     }
 
@@ -62,8 +65,6 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         if (Array.IndexOf(_seats, peer) is >= 0 and var seat) _match!.Leave(seat);
     }
-
-    public void SetStake(RelayPeer peer, int? place) => _stakes?.Set(peer, place);
 
     public RelayRefusal? SetVisible(RelayPeer peer, bool isVisible)
     {
@@ -107,8 +108,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (properties.TryGetValue(RelayProtocol.AccountProperty, out var id) && !peer.PlayerId.Equals(id)) return RelayRefusal.NotAllowed;
         if (change.Expected is { } expected && !member.Player.Properties.Holds(expected)) return null;
 
-        member.Player = member.Player with { Properties = properties };
-        Tell(new RelayReport.PlayerPropertiesChanged(member.Player));
+        Change(member, properties);
         return null;
     }
 
@@ -118,10 +118,23 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (raised.Content?.Length > LongestText) return RelayRefusal.TooMuch;
         if (Enum.IsDefined(code) && code != eRelayEventCode.ALL_PLAYERS_READY && sender != _members[0]) return RelayRefusal.NotAllowed;
 
-        if (code == eRelayEventCode.BATTLE_START)
+        switch (code)
         {
-            if (_match is not null) return RelayRefusal.NotNow;
-            BeginMatch();
+            case eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS when Record.IsParty:
+                return RelayRefusal.NotAllowed;
+            case eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS:
+                _fillsWithBots = true;
+                break;
+            case eRelayEventCode.ALL_PLAYERS_READY:
+                if (!_members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId))) return RelayRefusal.NotNow;
+                TellTheTruth();
+                _stageElo ??= (int)(_members.Sum(static member => (long)member.Elo) / _members.Count);
+                break;
+            case eRelayEventCode.BATTLE_START:
+                if (_match is not null) return RelayRefusal.NotNow;
+                TellTheTruth();
+                BeginMatch();
+                break;
         }
 
         var report = new RelayReport.EventRaised(raised.Code, sender.Player.ActorNumber, raised.Content);
@@ -137,21 +150,62 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (Array.IndexOf(_seats, peer) is not (>= 0 and var seat)) return;
 
         _match!.Receive(seat, packet, isReliable);
-        (Record.Players, Record.Ticks) = (_match.Players, _match.Tick);
-        _stakes!.OnSomebodyHeard(_match.Tick);
+        _deserters!.OnSomebodyHeard(_match.Tick);
     }
 
-    public void Update(TimeSpan elapsed) => _match?.Update(elapsed);
+    public void Update(TimeSpan elapsed)
+    {
+        _match?.Update(elapsed);
+        Record.Match?.Hash = _match!.Hash;
+    }
 
     void BeginMatch()
     {
         _seats = [.. _members.Select(member => member.Peer)];
         Record.Seats = [.. _seats.Select(peer => peer.PlayerId)];
 
+        Entrant[] entrants = [.. _seats.Select(peer => Record.Entrants.GetValueOrDefault(peer.PlayerId)).OfType<Entrant>()];
+        if (entrants.Length == _seats.Length)
+        {
+            int[] levels = [.. _members.Select(member => member.HeroLevel)];
+            var terms = new MatchTerms(Record.Seed, _stageElo ?? 0, Rating ?? 0, _fillsWithBots, levels);
+            Record.Match = new LiveMatch(terms, entrants, version);
+            ledger.Begun.Enqueue(Record);
+        }
+
         var seats = _members.Select(member => (member.Player.ActorNumber, (PacketSender)member.Peer.SendMatchPacket));
-        _match = new TickSealer(seats, master: 0, ReadyCommand);
+        _match = new TickSealer(seats, master: 0, ReadyCommand)
+        {
+            Record = Record.Match?.Record,
+            Rewrite = Record.Match is { } live ? live.Correct : static (_, body, _) => body,
+        };
         _match.Removed += OnRemoved;
-        _stakes = new Stakes(Record, ledger.Leavers);
+        _deserters = new Deserters(Record, ledger);
+    }
+
+    /// Stage and bots follow from what the members have said of their heroes, and one may lie, or not have heard yet
+    /// what its last match has cost. So all learn beforehand what their accounts say.
+    void TellTheTruth()
+    {
+        foreach (var member in _members)
+        {
+            if (Record.Entrants.GetValueOrDefault(member.Peer.PlayerId)?.Hero is not { } hero) continue;
+            if ((member.Elo, member.HeroLevel) == (hero.Elo, hero.Level)) continue;
+
+            var truth = new RelayProperties { [RelayProtocol.EloProperty] = hero.Elo, [RelayProtocol.HeroLevelProperty] = hero.Level };
+            Change(member, member.Player.Properties.With(truth));
+        }
+
+        if (Record.IsParty || _members[0].Elo == Rating || !Record.Entrants.ContainsKey(_members[0].Peer.PlayerId)) return;
+
+        _properties[RelayProtocol.RatingProperty] = _members[0].Elo;
+        Tell(new RelayReport.RoomRated(_members[0].Elo));
+    }
+
+    void Change(Member member, RelayProperties properties)
+    {
+        member.Player = member.Player with { Properties = properties };
+        Tell(new RelayReport.PlayerPropertiesChanged(member.Player));
     }
 
     void OnRemoved(int seat, MatchEnd cause)
@@ -159,11 +213,10 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         var peer = _seats[seat];
         if (cause == MatchEnd.Left)
         {
-            _stakes!.OnLeft(peer, _match!.Tick);
+            _deserters!.OnLeft(peer, _match!.Tick);
             return;
         }
 
-        Record.Removed = Record.Removed.Add(peer.PlayerId);
         if (cause == MatchEnd.Misbehaved) peer.Drop(RelayRefusal.Malformed);
         else log.LogWarning("#Relay# Player {Player} is out of the match at tick {Tick}: {Cause}", peer.PlayerId, _match!.Tick, cause);
     }
@@ -183,5 +236,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         public RelayPeer Peer => peer;
         public RelayPlayer Player { get; set; } = player;
+        public int Elo => Player.Properties.Number(RelayProtocol.EloProperty) ?? 0;
+        public int HeroLevel => Player.Properties.Number(RelayProtocol.HeroLevelProperty) ?? 0;
     }
 }

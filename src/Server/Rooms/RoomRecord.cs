@@ -1,15 +1,11 @@
 using System.Collections.Concurrent;
 using System.Collections.Immutable;
-using System.Threading.Channels;
 
 namespace Gorvash.Server;
 
-/// What the backend may know of a room, to hold the clients' claims against. The relay writes it; any thread reads it.
+/// What relay, backend and referee know of a room in common. Any thread reads it.
 sealed class RoomRecord(string? partyName, string key)
 {
-    readonly ConcurrentDictionary<int, string> _places = [];
-    readonly ConcurrentDictionary<string, int> _stakes = [];
-
     /// No other room has it, of this run of the server or another.
     public string Key => key;
 
@@ -26,27 +22,24 @@ sealed class RoomRecord(string? partyName, string key)
     /// Who was given a seat in the room's match; nobody before it begins.
     public ImmutableList<string> Seats { get; set; } = [];
 
-    /// Whose seat was taken away. For them there is no result.
-    public ImmutableHashSet<string> Removed { get; set; } = [];
+    /// The seed of its match, and what each has brought who has prepared it. The backend writes them.
+    public int Seed { get; set; }
+    public ConcurrentDictionary<string, Entrant> Entrants { get; } = [];
 
-    /// People and bots together.
-    public int Players { get; set; }
+    /// None before the start, nor for a match that the backend knows nothing of.
+    public LiveMatch? Match { get; set; }
 
-    /// How far the match has run.
-    public int Ticks { get; set; }
+    /// By player. The referee writes them, each as soon as that player's match is over.
+    public ConcurrentDictionary<string, Verdict> Verdicts { get; } = [];
 
-    /// The place at which a player would leave now, if that costs anything: alone, they leave nobody in the lurch.
-    public int? StakeOf(string playerId) =>
-        Members.Exists(member => member != playerId) && _stakes.TryGetValue(playerId, out var place) ? place : null;
+    /// What a player who still stands would get by leaving now. None while there is nothing to lose.
+    public Verdict? VerdictOnLeaving { get; set; }
 
-    public void SetStake(string playerId, int? place)
-    {
-        if (place is { } given) _stakes[playerId] = given;
-        else _stakes.TryRemove(playerId, out _);
-    }
+    /// Who has left others in the lurch, and pays for it.
+    public ImmutableHashSet<string> Deserters { get; set; } = [];
 
-    /// False if the place is somebody else's.
-    public bool TryClaim(int place, string playerId) => _places.GetOrAdd(place, playerId) == playerId;
+    /// Alone, nobody leaves anybody in the lurch.
+    public bool HasOthersThan(string playerId) => Members.Exists(member => member != playerId);
 }
 
 /// The room that each player was in last. A result may be reported after the room is gone, so its record outlives it.
@@ -57,8 +50,11 @@ sealed class RoomLedger
     readonly ConcurrentDictionary<string, RoomRecord> _lastRooms = [];
     readonly Queue<(TimeSpan At, string PlayerId, RoomRecord Room)> _departures = new();
 
-    /// From the relay, which must not wait for the database, to whoever charges them.
-    public Channel<Leaver> Leavers { get; } = Channel.CreateUnbounded<Leaver>();
+    /// Rooms whose match has begun, for the referee.
+    public ConcurrentQueue<RoomRecord> Begun { get; } = [];
+
+    /// Players of whose match there is news. Relay and referee must not wait for the database, so somebody else writes it down.
+    public ConcurrentQueue<(string PlayerId, RoomRecord Room)> News { get; } = [];
 
     public RoomRecord? LastRoomOf(string playerId) => _lastRooms.GetValueOrDefault(playerId);
 

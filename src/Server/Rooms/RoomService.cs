@@ -118,7 +118,6 @@ sealed class RoomService : IRelayService
             case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
             case RelayRequest.SetRoomVisible change: refusal = room.SetVisible(peer, change.IsVisible); break;
             case RelayRequest.SetRoomOpen change: refusal = room.SetOpen(peer, change.IsOpen); break;
-            case RelayRequest.SetStake stake: room.SetStake(peer, stake.Place); break;
             case RelayRequest.AdmitGuest guest: refusal = room.AdmitGuest(peer, guest.Nick, _now); break;
             case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;
             case RelayRequest.LeaveRoom: ShowOut(peer); break;
@@ -203,6 +202,8 @@ sealed class RoomService : IRelayService
         room.Leave(peer);
         if (!room.IsEmpty) return;
 
+        // The record of its match still has to say who was the last to leave.
+        room.Update(TimeSpan.Zero);
         _rooms.Remove(room);
         if (room is { Record.IsParty: true, ClosedBy: { } master })
             _keptNames.Enqueue((_now + NameKeptFor, room.Version, room.Name, master));

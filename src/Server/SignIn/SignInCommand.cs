@@ -6,6 +6,8 @@ abstract class SignInCommand(string path) : OpenCommand(path)
 {
     const int ShortestInstallationId = 16;
 
+    public override bool AsksReferee => true;
+
     protected abstract Player Identify(Call call, string installation);
 
     public sealed override void Run(Call call)
@@ -22,6 +24,9 @@ abstract class SignInCommand(string path) : OpenCommand(path)
         player.Account.Country = call.Parameters.OptionalText(Wire.SignIn.Country, longest: 8);
         Seeding.Complete(player, game);
         Upkeep.BringUpToDate(call, player);
+
+        // Whoever signs in anew won't report the last match any more.
+        Settlement.Pay(call, player);
         var (session, previousSignIn) = new Sessions(call).Open(player, installation);
 
         var reply = call.Reply;

@@ -28,7 +28,7 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
         var copy = PathFor(path);
         if (File.Exists(path) || !File.Exists(copy)) return false;
 
-        // Another server that starts now has to wait, and then finds the file.
+        // Another server that starts at the same moment fails here, and finds the file when it is tried again.
         using var turn = new FileStream(copy, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         if (File.Exists(path)) return false;
 
@@ -71,14 +71,22 @@ sealed class DailyCopy(string path, TimeProvider clock, ILogger log)
     {
         File.Delete(_draft);
         Database.CreatePrivately(_draft);
-        using (var copying = new SqliteCommand("VACUUM INTO $draft", connection))
+        try
         {
-            copying.Parameters.AddWithValue("$draft", _draft);
-            copying.ExecuteNonQuery();
-        }
+            using (var copying = new SqliteCommand("VACUUM INTO $draft", connection))
+            {
+                copying.Parameters.AddWithValue("$draft", _draft);
+                copying.ExecuteNonQuery();
+            }
 
-        using (var file = new FileStream(_draft, FileMode.Open, FileAccess.ReadWrite)) file.Flush(flushToDisk: true);
-        File.SetLastWriteTimeUtc(_draft, clock.GetUtcNow().UtcDateTime);
-        File.Move(_draft, PathFor(path), overwrite: true);
+            using (var file = new FileStream(_draft, FileMode.Open, FileAccess.ReadWrite)) file.Flush(flushToDisk: true);
+            File.SetLastWriteTimeUtc(_draft, clock.GetUtcNow().UtcDateTime);
+            File.Move(_draft, PathFor(path), overwrite: true);
+        }
+        finally
+        {
+            // What there is of one that has failed may have filled the disk.
+            File.Delete(_draft);
+        }
     }
 }

@@ -4,6 +4,8 @@ namespace Gorvash.Sim;
 [FrameData(619)]
 public partial struct Booster : IComponent
 {
+    public const string PrototypeFolder = "Resources/DB/Boosters/";
+
     public EntityRef Self;
     /// The spawner it came from.
     public EntityRef Spawner;
@@ -11,6 +13,21 @@ public partial struct Booster : IComponent
     public Timer Timer;
     /// Id of its booster data asset.
     public QStringUtf8_27 DataId;
+
+    /// One that comes from no spawner lies there until it is taken or has had its time. False, with an error, for an unknown kind.
+    public static bool TryPlace(Frame frame, QStringUtf8_27 name, FPVector2 place, EntityRef spawner)
+    {
+        if (frame.FindPrototype(PrototypeFolder, name) is not { } prototype)
+        {
+            if (frame.IsVerified) Log.Error($"#Boosters# There is no prototype '{name}' in {PrototypeFolder}. Check who wants it.");
+            return false;
+        }
+
+        var booster = frame.Create(prototype);
+        frame.Get<Transform2D>(booster).Position = place;
+        frame.Get<Booster>(booster).Initialize(frame, spawner);
+        return true;
+    }
 
     public void Initialize(Frame frame, EntityRef spawner)
     {
@@ -66,8 +83,8 @@ public sealed class BoosterData : Asset
     public int lifeTime;
 }
 
-/// Boosters appear when the schedule says so, go to the hero who touches them, and vanish when nobody does.
-public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D
+/// Boosters appear when the schedule says so and where a hero broke, go to the hero who touches them, and vanish when nobody does.
+public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D, ISignalOnEntityDefeated
 {
     public static ReadOnlySpan<byte> SpawnSignal => "BOOSTERS_SPAWN_"u8;
 
@@ -75,6 +92,16 @@ public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduled
     {
         if (scheduledSignal.Span.IndexOf(SpawnSignal) >= 0 && frame.TryGetSingleton<BoosterSpawnersManager>(out var manager))
             manager.Value.TriggerSpawn(frame, frame.Global.BoosterSpawnMoments++);
+    }
+
+    public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)
+    {
+        if (!frame.Has<Character>(target) || CharacterCommonData.Of(frame) is not { BoosterOnDefeat.IsEmpty: false } common) return;
+
+        // It falls at the feet of the hero who did it, or else where the other one stood.
+        var finder = frame.Has<PlayerLink>(sourceOfLastDamage) ? sourceOfLastDamage : target;
+        using (frame.WithholdUntilVerified())
+            Booster.TryPlace(frame, common.BoosterOnDefeat, frame.Get<Transform2D>(finder).Position, EntityRef.None);
     }
 
     protected override void Tick(Frame frame, EntityRef entity, ref Booster booster) => booster.Update(frame);

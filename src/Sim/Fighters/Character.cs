@@ -44,6 +44,14 @@ public sealed class CharacterCommonData : Asset
     /// For whoever defeats a hero; the whole part counts.
     public FP CharacterSoulsOnDefeat;
     public FP CharacterPointsOnDefeat;
+    /// A hero cracks whenever it has lost another such share of its health. Light falls out, for the rival who struck it.
+    public FP ShareToACrack;
+    /// What the light mends, as a share of the striker's own health.
+    public FP HealthOnCrack;
+    public int SoulsOnCrack;
+    public int PointsOnCrack;
+    /// What lies where a hero broke, for whoever is there first.
+    public QStringUtf8_27 BoosterOnDefeat;
     /// The time between the shots of a burst.
     public FP MultipleAttackCadence = FP.One / 10;
     public int InitialSouls;

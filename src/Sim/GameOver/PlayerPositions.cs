@@ -36,6 +36,13 @@ public partial struct PlayerPositions : ISingleton
 
     public readonly int GetDeadPlayerPosition(Frame frame, EntityRef hero) => playerCount - frame.Resolve(playersDefeated).IndexOf(hero);
 
+    /// The place, 0 for the winner's, that a player would have by leaving now: behind all who still stand. None when there is nothing to lose.
+    public static int? OnLeaving(Frame frame, PlayerRef player)
+    {
+        var isPlaying = frame.Global.AllPlayersReady && !frame.Global.IsGameOver && frame.Exists(PlayerLink.HeroOf(frame, player));
+        return isPlaying && frame.Count<PlayerLink>() - 1 is > 0 and var others ? others : null;
+    }
+
     /// For a developer: the place of every hero in the log, the defeated after the living.
     public readonly void PrintAllCharacterPositions(Frame frame)
     {

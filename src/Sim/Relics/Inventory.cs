@@ -55,7 +55,7 @@ public partial struct Inventory : IComponent
         var position = GetRelicsCount(frame);
         frame.Ensure(ref Relics).Add(entity);
         relic.CreateSkills(frame, hero);
-        if (frame.IsVerified) frame.Signals.OnInventoryAddRelic(hero, entity);
+        if (!frame.MustWait()) frame.Signals.OnInventoryAddRelic(hero, entity);
         frame.Events.InventoryAddRelic(hero, position, entity);
         return true;
     }
@@ -78,7 +78,7 @@ public partial struct Inventory : IComponent
 
         var before = GetCapacity(frame);
         Level++;
-        if (frame.IsVerified) frame.Signals.OnInventoryIncreaseLevel(hero);
+        if (!frame.MustWait()) frame.Signals.OnInventoryIncreaseLevel(hero);
         frame.Events.InventoryModifyCapacity(hero, before, GetCapacity(frame));
     }
 }

@@ -21,4 +21,5 @@ public enum eAlteredStateType : byte
     VoziDefi = 15,
     VoziPsv = 16,
     Yellow = 17,
+    Aglow = 18,
 }

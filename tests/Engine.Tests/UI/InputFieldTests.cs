@@ -48,6 +48,25 @@ public class InputFieldTests
         Assert.Equal(("bcd", false), (submitted, _field.IsEditing));
     }
 
+    /// Elsewhere, the first Escape is the field's and the second the screen's.
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("begun", 0)]
+    public void Escape_passes_a_field_where_it_may(string typed, int expected)
+    {
+        var heard = 0;
+        var button = new Button();
+        button.Clicked += () => heard++;
+        _screen.Root.Add(new Node("Back", Place.TopLeft(50, 50)) { button, new Shortcut(Key.Escape) });
+        _field.PassesEscape = text => text == "";
+        _screen.Tap("Field");
+        _screen.Type(typed);
+
+        _screen.Hit(Key.Escape);
+
+        Assert.Equal((expected, false), (heard, _field.IsEditing));
+    }
+
     [Fact]
     public void Letters_and_keys_of_one_slow_picture_count_in_the_order_in_which_they_were_hit()
     {

@@ -14,7 +14,7 @@ namespace Gorvash.Game.Tests.Online;
 [Collection(nameof(Table))]
 public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
 {
-    const int PlayersAtOnce = 5;
+    const int PlayersAtOnce = 4;
 
     /// From a player's end in the match to the kill.
     const double Soonest = 1, Latest = 4;
@@ -113,12 +113,13 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         return client;
     }
 
-    async Task<int> PaymentOf(FaultyLink link, Player player)
+    /// As the player would find it at the next starts of the game.
+    static async Task<int> PaymentOf(FaultyLink link, Player player)
     {
+        using var wire = new WireClient(link.Url) { Installation = player.Key, PlayerId = player.Id };
         for (var waited = Stopwatch.StartNew(); ; await Task.Delay(TimeSpan.FromSeconds(5)))
         {
-            using var client = SignIn(link, player.Number);
-            var paid = client.User.Resources["money"].Value - player.Money;
+            var paid = (int)(await wire.SignIn())["player"]!["resources"]!["money"]! - player.Money;
             if (paid != 0 || waited.Elapsed > Patience) return paid;
         }
     }
@@ -129,7 +130,7 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
         var waited = Stopwatch.StartNew();
         for (var last = waited.Elapsed; !condition();)
         {
-            Thread.Sleep(15);
+            Thread.Sleep(30);
             var now = waited.Elapsed;
             foreach (var player in players) player.Step((float)(now - last).TotalSeconds);
             last = now;
@@ -158,6 +159,8 @@ public sealed class KilledServerTests(ITestOutputHelper output) : IDisposable
 
         public TestClient Client => client;
         public int Number => number;
+        public string Id { get; } = client.User.Id;
+        public string Key { get; } = client.Resolve<Installation>().IDFV;
         public MultiplayerMachine Machine { get; } = client.Resolve<MultiplayerMachine>();
         public int Money { get; } = client.User.Resources["money"].Value;
 

@@ -163,11 +163,13 @@ public sealed class BrokenMatchTests
     }
 
     [Theory]
-    [InlineData("client", Fault.Stall, 1)]
-    [InlineData("server", Fault.LoseReply, 1)]
-    [InlineData("server", Fault.Drop, 0)]
-    [InlineData("server", Fault.Drop, 0, true)]
-    internal void A_kill_during_the_report_never_pays_twice(string victim, Fault fault, int timesPaid, bool isImpatient = false)
+    [InlineData("client", Fault.Drop)]
+    [InlineData("client", Fault.LoseReply)]
+    [InlineData("client", Fault.Stall)]
+    [InlineData("server", Fault.LoseReply)]
+    [InlineData("server", Fault.Drop)]
+    [InlineData("server", Fault.Drop, true)]
+    internal void Whoever_dies_during_the_report_and_at_whichever_step_it_is_paid_once(string victim, Fault fault, bool isImpatient = false)
     {
         using var table = new Table(hasBots: false);
         var (winner, leaver) = Duel(table) is var players ? (players[0], players[1]) : default;
@@ -187,13 +189,13 @@ public sealed class BrokenMatchTests
             table.Until(() => winner.State == "Idle");
             var settledAt = table.Seconds + 2;
             table.Until(() => table.Seconds > settledAt);
-            Assert.Equal(timesPaid == 0 ? "GenericPopupMenu" : "EloRangeSummaryMenu", winner.Screen);
+            Assert.Equal("EloRangeSummaryMenu", winner.Screen);
         }
 
         table.Kill(winner);
 
         var prize = (int)table.Document.GameData.SelectTokens("eloRanges.*.elo_2_players[0]").First();
-        Assert.Equal(timesPaid * prize, table.Join("one").Client.User.Elo.Value);
+        Assert.Equal(prize, table.Join("one").Client.User.Elo.Value);
         Assert.Equal(victim == "client" ? 1 : 2, link.Count("EndMatch"));
     }
 
@@ -211,18 +213,18 @@ public sealed class BrokenMatchTests
     }
 
     [Fact]
-    public void A_match_that_diverges_is_not_reported_and_leaves_a_file_that_plays_it_again()
+    public void Who_diverges_is_out_of_the_match_with_a_file_that_plays_it_again_and_the_other_has_won()
     {
         using var table = new Table(hasBots: false);
-        var players = Duel(table);
+        var (right, wrong) = Duel(table) is var players ? (players[0], players[1]) : default;
 
-        players[1].Runner.Game.Verified.Global.ConnectedPlayersNumber++;
-        table.Until(() => players.All(player => player.Client.Trouble is not null));
+        wrong.Runner.Game.Verified.Global.ConnectedPlayersNumber++;
+        table.Until(() => wrong.Client.Trouble is not null && right.Matches.LastMatchResult is not null);
 
-        Assert.All(players, player => Assert.Contains("doesn't count", player.Client.Trouble!.Message));
-        Assert.All(players, player => Assert.Equal((null, "Idle"), (player.Matches.LastMatchResult, player.State)));
-        var files = players.Select(player => DivergenceFile.Read(Directory.GetFiles(player.Client.Profile.Folder, "*.match").Single()));
-        Assert.Equal([false, true], files.Select(file => file.Replay().FirstDifference is not null));
+        Assert.Contains("doesn't count", wrong.Client.Trouble!.Message);
+        Assert.Equal((null, "Idle"), (wrong.Matches.LastMatchResult, wrong.State));
+        Assert.NotNull(DivergenceFile.Read(Directory.GetFiles(wrong.Client.Profile.Folder, "*.match").Single()).Replay().FirstDifference);
+        Assert.True(right.Client.Resolve<MultiplayerCachedInfoService>().HasLocalPlayedWon);
     }
 
     [Theory]

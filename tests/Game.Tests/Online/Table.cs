@@ -49,13 +49,17 @@ sealed class Table : TimeProvider, IDisposable
 
     public override DateTimeOffset GetUtcNow() => _began.AddTicks(GetTimestamp());
 
-    /// Standing in the lobby.
-    public Player Join(string profile)
+    /// Standing in the lobby. `change` makes another client of it.
+    public Player Join(string profile, Action<ContainerBuilder>? change = null)
     {
         var client = new TestClient(Server, profile, setup => setup with
         {
             Screens = new GameScreens(),
-            Install = builder => builder.RegisterInstance<TimeProvider>(this).ExternallyOwned(),
+            Install = builder =>
+            {
+                builder.RegisterInstance<TimeProvider>(this).ExternallyOwned();
+                change?.Invoke(builder);
+            },
         }).Boot();
         client.Until(() => LobbyScene.MenusOf(client.Game.Tree)?.MainMenu is { HasFocus: true });
         _players.Add(new Player(client));

@@ -8,8 +8,8 @@ public sealed class QuestWorkTests
     /// What a match brings a good player, over the leagues. `robot --journey career` reports it; wins are those of a decent player.
     static readonly Dictionary<string, double> AMatch = new()
     {
-        ["PLAY"] = 1, ["WIN"] = .3, ["SURVIVE"] = .75, ["CHARACTER_KILLED"] = .8,
-        ["DEFEAT_ENEMIES"] = 124, ["APPLY_DAMAGE"] = 6800, ["TRIGGER_DEFINITIVE"] = 11, ["BUY_GAMEPLAY_STORE"] = 7.3,
+        ["PLAY"] = 1, ["WIN"] = .3, ["SURVIVE"] = .9, ["CHARACTER_KILLED"] = 1.1,
+        ["DEFEAT_ENEMIES"] = 143, ["APPLY_DAMAGE"] = 8000, ["TRIGGER_DEFINITIVE"] = 12, ["BUY_GAMEPLAY_STORE"] = 7.8,
     };
 
     static readonly GorvashGameStaticModel Game = GorvashGameStaticModel.From(GameDataDocument.Assemble());

@@ -5,9 +5,9 @@ public class OnlineSessionTests
     static readonly Line Clean = new(), Poor = new(RoundTripMs: 150, JitterMs: 30, LossPercent: 5, DuplicatePercent: 2);
 
     /// Any command counts as "ready" here.
-    static VirtualRoom Ready(int seats, Line line)
+    static VirtualRoom Ready(int seats, Line line, SealedRecord? record = null)
     {
-        var room = new VirtualRoom(seats, line);
+        var room = new VirtualRoom(seats, line, record: record);
         foreach (var client in room.Clients) client.Session.SendCommand(client.Seat, new Say());
         room.Run(3000);
         return room;
@@ -106,13 +106,23 @@ public class OnlineSessionTests
         AssertAllPlayedTheSame(room.Clients[..2], 3);
     }
 
-    [Fact]
-    public void A_relay_that_was_kept_waiting_drops_nobody()
+    /// Alone, or with the whole computer.
+    [Theory]
+    [InlineData(4_000, 0)]
+    [InlineData(0, 30_000)]
+    public void A_relay_that_stood_still_drops_nobody_and_goes_on_where_it_was(int relayAlone, int all)
     {
         using var room = Ready(2, Clean);
-        room.Sealer.Update(TimeSpan.FromSeconds(12L));
-        room.Run(1000);
+        int before = room.Sealer.Tick;
+        room.IsRelayFrozen = true;
+        room.Run(relayAlone);
+        room.IsRelayFrozen = false;
+        room.Sealer.Update(TimeSpan.FromMilliseconds(relayAlone + all));
+        room.Run(3000);
+
         Assert.Equal([null, null], Ends(room));
+        Assert.InRange(room.Sealer.Tick - before, 180, 200);
+        Assert.All(room.Clients, client => AssertInStep(room, client));
     }
 
     [Fact]
@@ -122,6 +132,31 @@ public class OnlineSessionTests
         room.Clients[1].Rules.Fault = frame => frame.Globals<long>()++;
         room.Run(1500);
         Assert.Equal([MatchEnd.Void, MatchEnd.Void], Ends(room));
+    }
+
+    [Fact]
+    public void Whoever_plays_along_has_the_clients_match_and_decides_which_of_two_is_right()
+    {
+        var record = new SealedRecord(2);
+        using var room = Ready(2, Poor, record);
+        using var referee = new RefereeMatch(new FrameContext(new VirtualRoom.Rules(), 2), 2, record.Reader());
+        room.Clients[1].Session.SendCommand(1, new Say { Text = "hello" });
+        room.Run(5000);
+        PlayAlong();
+        Assert.Equal(room.Sealer.Tick, referee.Frame.Number);
+        Assert.Null(record.FindDifference());
+
+        room.Clients[1].Rules.Fault = frame => frame.Globals<long>()++;
+        room.Run(3000);
+        Assert.Equal([null, null], Ends(room));
+        PlayAlong();
+        room.Run(500);
+        Assert.Equal([null, MatchEnd.Diverged], Ends(room));
+
+        void PlayAlong()
+        {
+            while (referee.Step()) record.Testify(referee.Frame.Number, referee.Frame.Checksum());
+        }
     }
 
     [Fact]
@@ -170,6 +205,20 @@ public class OnlineSessionTests
 
         Assert.Null(alone.Session.End);
         Assert.InRange(alone.Session.Verified.Number - before, 40, 75);
+    }
+
+    [Fact]
+    public void A_clock_that_runs_too_fast_gains_a_player_who_is_alone_five_seconds()
+    {
+        using var room = Ready(1, Clean);
+        var (session, startedAt) = (room.Clients[0].Session, room.Sealer.Tick);
+        for (int i = 0; i < 10_000; i++)
+        {
+            session.Update(TimeSpan.FromMilliseconds(100L));
+            room.Run(1);
+        }
+
+        Assert.InRange(room.Sealer.Tick - startedAt, 14 * Frame.TicksPerSecond, 15 * Frame.TicksPerSecond);
     }
 
     [Fact]

@@ -13,10 +13,13 @@ sealed class VirtualRoom : IDisposable
     readonly Random _dice = new(7);
     long _order;
 
-    public VirtualRoom(int seats, Line line, Func<int, ulong>? hashOf = null)
+    public VirtualRoom(int seats, Line line, Func<int, ulong>? hashOf = null, SealedRecord? record = null)
     {
         Clients = [.. Enumerable.Range(0, seats).Select(seat => new Client(this, seat, line))];
-        Sealer = new TickSealer(Clients.Select(client => (client.Seat + 11, (PacketSender)client.SendDown)), master: 0, readyCommand: 1);
+        Sealer = new TickSealer(Clients.Select(client => (client.Seat + 11, (PacketSender)client.SendDown)), master: 0, readyCommand: 1)
+        {
+            Record = record,
+        };
         foreach (var client in Clients) client.Join(seats, hashOf?.Invoke(client.Seat) ?? 0);
     }
 
@@ -24,13 +27,14 @@ sealed class VirtualRoom : IDisposable
     public TickSealer Sealer { get; }
     public Client[] Clients { get; }
     public int Now { get; private set; }
+    public bool IsRelayFrozen { get; set; }
 
     public void Run(int milliseconds)
     {
         for (int end = Now + milliseconds; Now < end; Now++)
         {
             while (_underWay.TryPeek(out _, out var at) && at.Time <= Now) _underWay.Dequeue()();
-            Sealer.Update(TimeSpan.FromMilliseconds(1));
+            if (!IsRelayFrozen) Sealer.Update(TimeSpan.FromMilliseconds(1));
             foreach (var client in Clients) client.Draw();
         }
     }

@@ -110,10 +110,14 @@ public class FightHudTests : TestHud
         Hud.ShowHealing(3, hero, Vector2.Zero);
         Run(.1f);
         Hud.ShowHealing(2, hero, Vector2.Zero);
-        Run(.4f);
-        Hud.ShowHealing(4, hero, Vector2.Zero);
+        Assert.Equal(["+5"], TextsOf(Hud.HealingWidgetsPool));
 
-        Assert.Equal(["+5", "+4"], TextsOf(Hud.HealingWidgetsPool));
+        for (var drop = 0; drop < 4; drop++)
+        {
+            Run(.5f);
+            Hud.ShowHealing(4, hero, Vector2.Zero);
+        }
+        Assert.Equal(["+4"], TextsOf(Hud.HealingWidgetsPool));
     }
 
     [Fact]

@@ -22,8 +22,20 @@ public sealed class MatchTests : RelayTest
 
     static Task<JObject> Start(Guest guest, bool friendly = false) => guest.Player.Call("Match/StartMatch", new { friendly });
 
-    static Task<JObject> End(Guest guest, int result, string? callId = null) => guest.Player.Call(
-        "Match/EndMatch", new { result, statistics = """{"SURVIVE":1}""", statistics_max = "{}", statistics_raw = "{}" }, callId);
+    /// The place is only the client's word.
+    static Task<JObject> End(Guest guest, int place = 0, string? callId = null) => guest.Player.Call(
+        "Match/EndMatch", new { result = place, statistics = """{"SURVIVE":1}""", statistics_max = "{}", statistics_raw = "{}" }, callId);
+
+    /// These clients play no match that could be followed, so the test speaks for the referee.
+    Task Judge(Guest guest, int place, bool hasLeft = false, bool isStillThere = false) =>
+        Server.Dispatcher.Visit(guest.Player.PlayerId, (call, player) =>
+        {
+            var room = call.Relay.Rooms.LastRoomOf(player.Id)!;
+            var verdict = new Verdict("FIRST", place, Players: 4) { HasLeft = hasLeft };
+            if (isStillThere) room.VerdictOnLeaving = verdict;
+            else room.Verdicts[player.Id] = verdict;
+            return Settlement.Note(call, player, room);
+        });
 
     [Fact]
     public async Task A_match_is_ready_when_all_have_named_each_other_and_all_get_one_seed()
@@ -46,44 +58,46 @@ public sealed class MatchTests : RelayTest
 
         Assert.Equal([false, false, true, true], replies.Select(reply => reply.Ok().At<bool>("match.ready_to_start")));
         Assert.Single(replies.Select(reply => reply.At<int>("match.seed")).Distinct());
-        (await End(master, 0)).Refused(NOT_IN_A_MATCH);
+        (await End(master)).Refused(INVALID_MATCH_RESULT);
     }
 
     [Fact]
-    public async Task Each_player_reports_once_a_place_that_is_there_and_not_taken()
+    public async Task A_match_pays_once_by_the_referees_word_and_only_who_has_played_to_their_end()
     {
         var room = await Started();
-        (await End(room[0], 0)).Refused(INVALID_TIME);
-        PlayOnAlone(room);
+        (await End(room[0])).Refused(INVALID_MATCH_RESULT);
+        await Judge(room[0], place: 1);
+        await Judge(room[1], place: 2, hasLeft: true);
 
-        (await End(room[0], 4)).Refused(INVALID_MATCH_RESULT);
         var callId = WireClient.NewId();
-        Assert.NotNull((await End(room[0], 0, callId)).Ok()["match_result"]);
-        (await End(room[0], 0, callId)).Ok();
-        (await End(room[0], 1)).Refused(NOT_IN_A_MATCH);
-
-        (await End(room[1], 0)).Refused(INVALID_MATCH_RESULT);
-        Clock.Now += TimeSpan.FromHours(1);
-        (await End(room[1], 3)).Refused(MATCH_EXPIRED);
+        Assert.Equal(5, (await End(room[0], place: 0, callId)).Ok().At<int>("player.elo"));
+        Assert.Equal(5, (await End(room[0], place: 0, callId)).Ok().At<int>("player.elo"));
+        (await End(room[0])).Refused(NOT_IN_A_MATCH);
+        (await End(room[1])).Refused(INVALID_MATCH_RESULT);
     }
 
-    [Fact]
-    public async Task Who_was_put_out_of_the_match_has_no_result()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Who_never_reports_is_paid_with_the_next_sign_in_or_match(bool signsIn)
     {
-        var room = await Started(secondHash: 1);
-        Until(() => room[1].Relay.Match!.End == MatchEnd.OtherContent);
-        PlayOnAlone(room);
+        var winner = (await Started())[0];
+        await Judge(winner, place: 0);
 
-        (await End(room[1], 0)).Refused(INVALID_MATCH_RESULT);
-        (await End(room[0], 0)).Ok();
+        var again = await Connect(winner.Player);
+        Ask<RelayReport.CreatedRoom>(again, new RelayRequest.CreateRoom(null, IsVisible: false, IsOpen: true, []));
+        Next<RelayReport.JoinedRoom>(again);
+        var reply = signsIn ? await winner.Player.SignIn() : await Prepare(again, [], bots: 3);
+
+        Assert.Equal(100, reply.Ok().At<int>("player.elo"));
     }
 
     [Fact]
     public async Task Who_meets_a_stronger_player_is_the_underdog()
     {
         var first = await Started();
-        PlayOnAlone(first);
-        Assert.Equal(100, (await End(first[0], 0)).Ok().At<int>("player.elo"));
+        await Judge(first[0], place: 0);
+        Assert.Equal(100, (await End(first[0])).Ok().At<int>("player.elo"));
 
         var newcomer = (await RoomOf(1))[0];
         var winner = await Connect(first[0].Player);
@@ -110,15 +124,8 @@ public sealed class MatchTests : RelayTest
         var room = await Started();
         var leaver = room[1];
         await Server.Dispatcher.Visit(leaver.Player.PlayerId, (_, player) => player.Data.Heroes["FIRST"].Elo = player.Account.Elo = 50);
-        leaver.Relay.Send(new RelayRequest.SetStake(3));
-        leaver.Relay.Send(new RelayRequest.SetStake(place));
-        Ask<RelayReport.EventRaised>(leaver, new RelayRequest.RaiseEvent(1));
-
-        if (way.StartsWith("reports"))
-        {
-            PlayOnAlone([leaver, room[0]]);
-            (await End(leaver, 3)).Ok();
-        }
+        if (place is { } given) await Judge(leaver, given, hasLeft: !way.StartsWith("reports"), isStillThere: way.Contains("says so"));
+        if (way.StartsWith("reports")) (await End(leaver)).Ok();
 
         if (way.StartsWith("is the last one"))
         {
@@ -159,11 +166,11 @@ public sealed class MatchTests : RelayTest
             guest.Relay.Match.Greet(players: 4, seat == 0 ? 0 : secondHash);
         }
 
-        Until(() => room[0].Relay.Match!.HasStarted);
+        Until(() => Log.Any(line => line.Contains("#Referee#")));
         return room;
     }
 
-    /// Alone, the ticks go as fast as they are sent.
+    /// Alone, the first ticks go as fast as they are sent.
     void PlayOnAlone(Guest[] room)
     {
         room[1].Relay.Send(new RelayRequest.LeaveMatch());
@@ -172,7 +179,7 @@ public sealed class MatchTests : RelayTest
         {
             for (; played < match.ReceivedTick + 50; played++) match.Play(0);
             match.Update(TimeSpan.FromMilliseconds(10));
-            return match.ReceivedTick > 400;
+            return match.ReceivedTick > 200;
         });
     }
 }

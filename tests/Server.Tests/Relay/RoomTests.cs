@@ -77,6 +77,7 @@ public sealed class RoomTests : RelayTest
 
         foreach (var code in new byte[] { 110, 111, 150, 151, 180 })
             Assert.Equal(RelayRefusal.NotAllowed, Ask<Refused>(other, new RaiseEvent(code)).Code);
+        Assert.Equal(RelayRefusal.NotNow, Ask<Refused>(other, new RaiseEvent(120)).Code);
         Ask<Refused>(other, new SetRoomOpen(false));
         Ask<Refused>(other, new SetRoomVisible(false));
         Ask<Refused>(other, new SetPlayerProperties(new() { ["external_id"] = master.Player.PlayerId }));
@@ -85,11 +86,11 @@ public sealed class RoomTests : RelayTest
         other.Relay.Send(new SetPlayerProperties(new() { ["elo"] = 1 }));
         other.Relay.Send(new SetPlayerProperties(new() { ["elo"] = 2 }, Expected: new() { ["elo"] = 7 }));
         other.Relay.Send(new SetPlayerProperties(new() { ["elo"] = 3 }, Expected: new() { ["elo"] = 1 }));
-        other.Relay.Send(new RaiseEvent(120, ReceiverGroup.Others));
+        other.Relay.Send(new RaiseEvent(1, ReceiverGroup.Others));
 
         Assert.Equal(1, Next<PlayerPropertiesChanged>(master).Player.Properties.Number("elo"));
         Assert.Equal(3, Next<PlayerPropertiesChanged>(master).Player.Properties.Number("elo"));
-        Assert.Equal(new EventRaised(120, Sender: 2, null), Next<EventRaised>(master));
+        Assert.Equal(new EventRaised(1, Sender: 2, null), Next<EventRaised>(master));
     }
 
     [Theory]

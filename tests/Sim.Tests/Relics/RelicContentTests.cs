@@ -5,6 +5,9 @@ namespace Gorvash.Sim.Tests;
 /// Every relic, passive and talent of the real content, in a short fight of three that is played with it and without it.
 public class RelicContentTests
 {
+    /// Low enough for what heals, and for what only helps the wounded.
+    const int Wounded = 400;
+
     static readonly MatchContent Content = ArenaMatch.Content;
 
     public static TheoryData<string> Relics => [.. Content.Data.relics.Keys];
@@ -92,7 +95,7 @@ public class RelicContentTests
             else Place(rival, 0, second % 4 == 3 ? FP.Ratio(46, 10) + FP.Ratio(second, 14) : 1);
             Place(victim, second % 4 == 3 ? -9 : 1, 1);
 
-            if (second == 1) Hurt(hero, to: 700);
+            if (second % 4 == 1) Hurt(hero, to: Wounded);
             if (second == 14) Hurt(victim, to: 1, byHero: true);
             if (second == 26) Hurt(hero, to: 0);
             if (second is > 1 and < 26) StatusStatsHelper.AddModifier(frame, hero, hero, hero, Mending);

@@ -17,9 +17,6 @@ sealed class LobbyJourney() : SoloJourney("lobby")
         await player.Press("CopyId");
         await player.Press("Confirm");
         player.Expect(player.Clipboard == player.User.Id, "the player's id on the clipboard");
-        await player.Press("SignIn");
-        await player.See("no games service");
-        await player.Press("Confirm");
         await player.Press("Help");
         await player.See("How do I win?");
         await player.Press("Contact");

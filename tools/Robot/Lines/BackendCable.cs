@@ -20,8 +20,6 @@ sealed class BackendCable(Cable cable, Backstage server) : HttpMessageHandler
         using var abandoned = token.Register(() => answered.TrySetCanceled(token));
         cable.CarrySurely(isUp: true, () =>
         {
-            if (token.IsCancellationRequested) return;
-
             var answer = server.Answer(sent);
             if (cable.AnswersToLose > 0 && answer is not null)
             {
@@ -30,7 +28,7 @@ sealed class BackendCable(Cable cable, Backstage server) : HttpMessageHandler
             }
 
             cable.CarrySurely(isUp: false, () => Deliver(answer, answered));
-        });
+        }, token);
         return await answered.Task.ConfigureAwait(false);
     }
 

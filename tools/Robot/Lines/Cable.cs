@@ -3,7 +3,7 @@ using Gorvash.Proxy;
 namespace Gorvash.Robot;
 
 /// One machine's way to the server and back. What becomes of each packet on it is drawn from the run's seed.
-sealed class Cable(GameClock clock, LineQuality quality, Random dice)
+sealed class Cable(GameClock clock, LineQuality quality, Random dice, Host machine, Host server)
 {
     /// IPv4 and UDP.
     const int HeaderBytes = 28;
@@ -13,28 +13,11 @@ sealed class Cable(GameClock clock, LineQuality quality, Random dice)
 
     static readonly TimeSpan SureRetry = TimeSpan.FromMilliseconds(200);
 
-    readonly List<Action> _unread = [];
-
     /// Nothing gets through.
     public bool IsCut { get; set; }
 
     /// So many requests will be served without the machine's ever hearing of it.
     public int AnswersToLose { get; set; }
-
-    /// The machine stands still. What reaches it meanwhile lies there until it goes on.
-    public bool IsFrozen
-    {
-        get;
-        set
-        {
-            field = value;
-            if (value) return;
-
-            Action[] arrivals = [.. _unread];
-            _unread.Clear();
-            foreach (var arrive in arrivals) arrive();
-        }
-    }
 
     /// As sent, headers and lost packets included.
     public long BytesUp { get; private set; }
@@ -44,7 +27,7 @@ sealed class Cable(GameClock clock, LineQuality quality, Random dice)
     /// A packet that may come late, twice, after later ones, or never.
     public void Carry(int bytes, bool isUp, Action arrive)
     {
-        if (isUp && IsFrozen) return;
+        if ((isUp ? machine : server).IsFrozen) return;
 
         if (isUp) BytesUp += bytes + HeaderBytes;
         else BytesDown += bytes + HeaderBytes;
@@ -57,19 +40,17 @@ sealed class Cable(GameClock clock, LineQuality quality, Random dice)
         if (fate < quality.LossPercent * (1 + RepeatedForLost)) Deliver(Delay(), isUp, arrive);
     }
 
-    /// For a stream that mends its losses itself. It comes once, as soon as the line lets it.
-    public void CarrySurely(bool isUp, Action arrive)
+    /// For a stream that mends its losses itself. It comes once, as soon as the line lets it, unless it is given up before.
+    public void CarrySurely(bool isUp, Action arrive, CancellationToken token = default)
     {
+        if (token.IsCancellationRequested) return;
+
         var isLost = dice.NextDouble() * 100 < quality.LossPercent;
-        if (IsCut || isLost) clock.After(SureRetry, () => CarrySurely(isUp, arrive));
+        if (IsCut || isLost) clock.After(SureRetry, () => CarrySurely(isUp, arrive, token));
         else Deliver(Delay(), isUp, arrive);
     }
 
     TimeSpan Delay() => TimeSpan.FromMilliseconds(quality.LagMs / 2.0 + dice.NextDouble() * quality.JitterMs);
 
-    void Deliver(TimeSpan delay, bool isUp, Action arrive) => clock.After(delay, () =>
-    {
-        if (IsFrozen && !isUp) _unread.Add(arrive);
-        else arrive();
-    });
+    void Deliver(TimeSpan delay, bool isUp, Action arrive) => clock.After(delay, () => (isUp ? server : machine).Take(arrive));
 }

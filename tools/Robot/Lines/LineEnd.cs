@@ -51,6 +51,9 @@ sealed class LineEnd : IPeerLine
         Ping();
     }
 
+    /// So much of the silence is nobody's fault.
+    public void Forgive(TimeSpan silence) => _heardAt += silence;
+
     /// Without a word.
     public void End() => IsOver = true;
 

@@ -19,6 +19,19 @@ static class Company
             }
         }
 
+        /// Whatever has happened to them before, each of them must be able to.
+        public async Task PlayAndBePaid()
+        {
+            var findings = players[0].Machine.World.Findings;
+            var paidBefore = findings.Paid;
+            await players.Together(async player =>
+            {
+                if (player.CanPress("LeaveParty")) await player.Press("LeaveParty");
+                await player.PlayMatch();
+            });
+            players[0].Expect(findings.Paid >= paidBefore + players.Length, "all to be paid for the last match");
+        }
+
         /// Behind the scenes, each with each who isn't yet.
         public void BecomeFriends()
         {

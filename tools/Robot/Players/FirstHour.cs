@@ -39,6 +39,9 @@ sealed class FirstHour(Player player)
 
             await player.Wait(Glance);
             if (meanwhile is not null) await meanwhile();
+
+            // Whatever came between may have ended in a fresh start.
+            await player.Until(() => player.Machine.Client.Kernel.Tasks.BootCompleted, "the sign-in");
             await Move();
         }
 

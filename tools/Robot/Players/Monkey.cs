@@ -5,8 +5,11 @@ namespace Gorvash.Robot;
 /// Random actions. It prefers what it has pressed least, which takes it into every corner, and it is often too quick.
 sealed class Monkey(Player player)
 {
-    /// Play, Ready and their key are shunned for a while after a match, so that half the time is spent in menus.
-    const int ActionsBetweenMatches = 600;
+    /// All feel like a match at the same times, so that they meet. In between they shun Play, Ready and their key.
+    static readonly TimeSpan Round = TimeSpan.FromMinutes(8), MatchTime = TimeSpan.FromMinutes(4);
+
+    /// What leads to a match, best with friends.
+    static readonly string[] WaysToMatch = ["PartyRequestMenu/Accept", "InviteFriend", "MatchControl/Ready", "Play"];
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Backspace, Key.Tab, Key.Left];
 
@@ -14,14 +17,14 @@ sealed class Monkey(Player player)
         ["Bram", "a", " ", "Tinka#1234", "<b>bold</b>", "<size=400>", "{0}", "'; --", "$type", "Оскар", "😀😀", new('W', 300)];
 
     readonly Dictionary<string, int> _timesPressed = [];
-    int _done, _nextMatchAt;
+    int _done;
     bool _isInEarnest = true;
 
     Machine Machine => player.Machine;
     Random Random => player.Random;
     Hands Hands => player.Hands;
     bool IsReadyInParty => player.Screen == Screens.Lobby && Machine.Client.Resolve<PartyService>().IsLocalPlayerReady;
-    bool ShunsMatches => _done < _nextMatchAt;
+    bool ShunsMatches => Machine.World.Clock.Played.Ticks % Round.Ticks >= MatchTime.Ticks;
 
     public async Task Run(int actions)
     {
@@ -30,17 +33,23 @@ sealed class Monkey(Player player)
             while (Machine.IsFrozen) await player.Wait(.5f);
             await player.StartAgainIfQuit();
             if (player.IsStuck) await player.KillAndRestart();
-            if (player.IsFighting) await InMatch();
+            if (player.IsLearning && Random.Next(10) > 0) await Learn();
+            else if (player.IsFighting && !player.IsInFirstMatch) await InMatch();
             else await InMenus();
         }
 
-        if (player.IsFighting) await player.Fight();
+        if (player.IsFighting && !player.IsInFirstMatch) await player.Fight();
+    }
+
+    async Task Learn()
+    {
+        for (var moment = 0; moment < 30 && player.IsLearning; moment++) await player.FollowAMoment();
+        Hands.LetGo();
     }
 
     /// Every other match is played in earnest, or hardly any would be seen to its end.
     async Task InMatch()
     {
-        _nextMatchAt = _done + ActionsBetweenMatches;
         if (_isInEarnest) await player.Fight();
         _isInEarnest = Random.Next(2) == 0;
         for (var moment = 0; moment < 30 && player.IsFighting; moment++) await player.FightAMoment();
@@ -57,13 +66,17 @@ sealed class Monkey(Player player)
         var isHasty = Random.Next(4) == 0;
         if (!isHasty) await player.Wait(Random.Next(30) == 0 ? Watchdog.SecondsToRest : .1f);
         while (!isHasty && Machine.Pressable.Count == 0 && !player.IsStuck && !player.IsFighting) await player.Wait(.1f);
-        if (player.Screen == Screens.Lobby && !ShunsMatches && player.Find("Play") is { } play) await SeekMatch(play);
-        else await Act();
+        if (ShunsMatches || Random.Next(4) == 0) await Act();
+        else await SeekMatch();
     }
 
-    async Task SeekMatch(Reachable play)
+    async Task SeekMatch()
     {
-        await Press(play);
+        var invite = player.Screen == Screens.Lobby && Random.Next(3) == 0 ? player.Find("Slot1/Invite") : null;
+        var way = invite ?? WaysToMatch.Select(player.Find).FirstOrDefault(found => found is not null);
+        await (way is { } target ? Press(target) : player.Hit(Key.Escape));
+        if (way?.Control.Node.Name != "Play") return;
+
         for (var end = _done + Random.Next(2, 40); _done < end && !player.IsFighting; _done++) await player.Wait(.5f);
     }
 
@@ -137,9 +150,11 @@ sealed class Monkey(Player player)
         return Random.Next(2) == 0 ? Hands.Wheel(list.Point, Random.Next(-12, 9)) : Hands.Drag(list.Point, AnyWay(), Random.Next(1, 5));
     }
 
+    /// Now and then into an empty line, or no name would ever be accepted.
     async Task Write()
     {
         var word = Pick(Words);
+        if (Random.Next(3) == 0) await player.Clear((InputField)Machine.Client.Resolve<UIStage>().Focus!);
         if (Random.Next(4) == 0)
         {
             player.Note($"paste '{word}'");

@@ -48,7 +48,13 @@ static class Newcomers
         List<Reachable> Offered =>
             player.Machine.Pressable.FindAll(each => player.Screen != Screens.Match || each.Control.Node.Name == "NextLine");
 
-        async Task FollowAMoment()
+        /// Or on the name that follows it.
+        public bool IsInFirstMatch => player.User.CurrentTutorialId is nameof(eTutorial.TUTORIAL_GAMEPLAY) or nameof(eTutorial.TUTORIAL_NAME);
+
+        /// Somebody teaches it something. The name it must find alone.
+        public bool IsLearning => player.User.CurrentTutorialId is not null && player.Screen != Welcome;
+
+        public async Task FollowAMoment()
         {
             if (player.Machine.Shows("for your ultimate"))
             {

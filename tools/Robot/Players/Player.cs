@@ -40,6 +40,9 @@ sealed class Player(Machine machine, int seed)
         return World.NextStep;
     }
 
+    /// Waits for it.
+    public Task SignIn() => Until(() => machine.Client.Kernel.Tasks.BootCompleted, "the first sign-in");
+
     public void Quit()
     {
         Hands.LetGo();

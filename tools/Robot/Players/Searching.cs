@@ -32,9 +32,15 @@ static class Searching
         {
             var target = await player.Reach(name);
             await player.Click(target);
-            await player.Hands.Hit(Key.End);
-            for (var left = ((InputField)target.Control).Text.Length; left > 0; left--) await player.Hands.Hit(Key.Backspace);
+            await player.Clear((InputField)target.Control);
             await player.Type(text);
+        }
+
+        /// For a field that was pressed.
+        public async Task Clear(InputField field)
+        {
+            await player.Hands.Hit(Key.End);
+            for (var left = field.Text.Length; left > 0; left--) await player.Hands.Hit(Key.Backspace);
         }
 
         /// By so many pixels to the right and up.
@@ -59,8 +65,9 @@ static class Searching
             Dictionary<string, int> triesOn = [];
             for (var pages = 0; ; pages++)
             {
-                await player.Until(() => player.Machine.Pressable.Count > 0, "anything to press", patience);
-                if (player.Screen == Screens.Lobby) return;
+                await player.Until(() => player.IsInFirstMatch || player.Machine.Pressable.Count > 0, "anything to press", patience);
+                if (player.IsInFirstMatch) await player.PlayFirstMatch();
+                if (player.Screen == Screens.Lobby && !player.CanPress("TryAgain")) return;
                 if (pages == MostPages) throw player.Failure("finds no way to the lobby");
 
                 var tries = triesOn[player.Screen ?? ""] = triesOn.GetValueOrDefault(player.Screen ?? "", -1) + 1;

@@ -23,7 +23,7 @@ static class Veterans
     /// For a game that has been started.
     public static async Task BecomeVeteran(this Player player, bool withPurse = true)
     {
-        await player.Until(() => player.Machine.Client.Kernel.Tasks.BootCompleted, "the first sign-in");
+        await player.SignIn();
         var id = player.User.Id;
         player.Quit();
 

@@ -26,10 +26,20 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
 
     /// Reports of a match that the server has paid for.
     public int Paid { get; set; }
+
+    /// What the clients reported of their matches, held against what the referee had seen.
+    public int ReportsCompared { get; set; }
+    public int ReportsDiffering { get; set; }
+    public HashSet<string> MatchesRefereed { get; } = [];
     public int Diverged { get; set; }
     public List<double> SecondsToFight { get; } = [];
 
     public List<string> Diary { get; } = [];
+
+    /// Of all players together, while their games ran.
+    public double SecondsPlayed { get; set; }
+    public double SecondsInMatches { get; set; }
+    public double SecondsInCompany { get; set; }
 
     /// In online matches, of all players together.
     public double SecondsOnline { get; set; }
@@ -94,13 +104,21 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         Actions = _actions,
         Finished = Finished,
         Paid = Paid,
+        ReportsCompared = ReportsCompared,
+        ReportsDiffering = ReportsDiffering,
+        MatchesRefereed = MatchesRefereed.Count,
         Diverged = Diverged,
         SecondsToFight = Math.Round(SecondsToFight.DefaultIfEmpty().Average(), 1),
         KbitUp = KbitOf(BytesUp),
         KbitDown = KbitOf(BytesDown),
+        HoursPlayed = HoursOf(SecondsPlayed),
+        HoursInMatches = HoursOf(SecondsInMatches),
+        HoursInCompany = HoursOf(SecondsInCompany),
         GameSeconds = Now,
         RealSeconds = Math.Round(took.TotalSeconds, 1),
     };
+
+    static double HoursOf(double seconds) => Math.Round(seconds / 3600, 2);
 
     double KbitOf(long bytes) => SecondsOnline > 0 ? Math.Round(bytes * 8 / SecondsOnline / 1000, 1) : 0;
 

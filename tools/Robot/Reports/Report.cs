@@ -41,6 +41,11 @@ sealed record Report
     /// Of those, and of matches that went on without the player, so many were reported and paid.
     public required int Paid { get; init; }
 
+    /// What the clients have reported of so many matches, and how often the referee had seen something else.
+    public required int ReportsCompared { get; init; }
+    public required int ReportsDiffering { get; init; }
+    public required int MatchesRefereed { get; init; }
+
     /// Matches that broke off for a player because the checksums differed or a rule threw.
     public required int Diverged { get; init; }
 
@@ -51,6 +56,13 @@ sealed record Report
     public required double KbitUp { get; init; }
     public required double KbitDown { get; init; }
 
+    /// Of all players together.
+    public required double HoursPlayed { get; init; }
+    public required double HoursInMatches { get; init; }
+
+    /// In matches with other people.
+    public required double HoursInCompany { get; init; }
+
     public required double GameSeconds { get; init; }
 
     public required double RealSeconds { get; init; }
@@ -58,7 +70,9 @@ sealed record Report
     public string Text() => string.Join('\n', [
         .. Diary,
         $"{Actions} actions and {Finished} matches ({Paid} paid) in {GameSeconds} s of game time, which took {RealSeconds} s",
+        $"{ReportsCompared} reports of {MatchesRefereed} matches, of which the referee has seen {ReportsDiffering} otherwise",
         $"{SecondsToFight} s from Play to the match, {KbitUp} kbit/s up, {KbitDown} down, {Diverged} diverged",
+        $"played {HoursPlayed} h, of these {HoursInMatches} h in matches, {HoursInCompany} h in company",
         $"screens: {string.Join(", ", Screens)}",
         .. Section("errors", Errors),
         .. Section("stuck", Stuck),

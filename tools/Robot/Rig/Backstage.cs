@@ -15,6 +15,9 @@ sealed class Backstage : IDisposable
 {
     static readonly TimeSpan BusyRound = TimeSpan.FromMilliseconds(10), IdleRound = TimeSpan.FromMilliseconds(50);
 
+    /// As in the real relay, which has heard nobody while it was kept waiting.
+    static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250);
+
     readonly GameClock _clock;
     readonly ServerOptions _options;
     readonly List<(LineEnd End, RelayPeer Peer)> _lines = [];
@@ -44,10 +47,15 @@ sealed class Backstage : IDisposable
         Start();
     }
 
+    /// The server's computer, which may stand still.
+    public Host Host { get; } = new();
+
     public bool IsRunning => _core is not null;
 
-    /// It runs, and can write to its disk.
-    public bool IsWell => IsRunning && _intruder is null && !_isDiskFull;
+    /// It doesn't run, or can't write to its disk.
+    public bool IsFailing => !IsRunning || _intruder is not null || _isDiskFull;
+
+    public bool IsWell => !IsFailing && !Host.IsFrozen;
 
     ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
 
@@ -56,16 +64,26 @@ sealed class Backstage : IDisposable
     {
         var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
         var startedAt = _clock.Played;
+        var workedAt = startedAt;
         Serve();
 
         void Serve()
         {
             if (_core != core) return;
 
-            core.Relay.Update(_clock.Played - startedAt);
-            DropTheSilent();
-            while (core.Desk.Rooms.Leavers.Reader.TryRead(out var leaver)) core.Charge(leaver).GetAwaiter().GetResult();
+            if (!Host.IsFrozen) Work();
             _clock.After(core.Relay.IsBusy ? BusyRound : IdleRound, Serve);
+        }
+
+        void Work()
+        {
+            core.Relay.Update(_clock.Played - startedAt);
+            var pause = _clock.Played - workedAt - LongestRound;
+            workedAt = _clock.Played;
+            if (pause > TimeSpan.Zero)
+                foreach (var (end, _) in _lines) end.Forgive(pause);
+            DropTheSilent();
+            core.Judge();
         }
     }
 
@@ -99,6 +117,7 @@ sealed class Backstage : IDisposable
     /// Whatever has been done to the server is over.
     public void Mend()
     {
+        Host.IsFrozen = false;
         _intruder?.Dispose();
         _intruder = null;
         if (!IsRunning) Start();
@@ -126,6 +145,7 @@ sealed class Backstage : IDisposable
         var answer = new SentAnswer(context.Response.StatusCode, body.ToArray());
         if (isRepeated && Wealth(core) != before) _findings.Note(Fault.BalancesDiffer, $"{request.Path} came again, and was paid again");
         if (!isRepeated) NoteDone(request, answer);
+        if (!isRepeated && request.Path.EndsWith(Wire.EndMatch.Path)) HonestReport.Read(request, core)?.Compare(_findings);
         return answer;
     }
 

@@ -44,10 +44,10 @@ sealed class GameClock : TimeProvider
         return timer;
     }
 
-    /// Goes as this one does, with an earlier date.
-    public TimeProvider Behind(TimeSpan time) => new Late(this, time);
+    /// The clock of one computer. It goes as this one does, with an earlier date, and rings for nobody while that stands still.
+    public TimeProvider On(Host host, TimeSpan behind) => new Local(this, host, behind);
 
-    sealed class Late(GameClock clock, TimeSpan behind) : TimeProvider
+    sealed class Local(GameClock clock, Host host, TimeSpan behind) : TimeProvider
     {
         public override long TimestampFrequency => clock.TimestampFrequency;
 
@@ -56,7 +56,7 @@ sealed class GameClock : TimeProvider
         public override long GetTimestamp() => clock.GetTimestamp();
 
         public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
-            clock.CreateTimer(callback, state, dueTime, period);
+            clock.CreateTimer(_ => host.Take(() => callback(state)), null, dueTime, period);
     }
 
     sealed class Timer(GameClock clock, Action ring) : ITimer

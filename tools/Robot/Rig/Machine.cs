@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client;
+using Gorvash.Engine.Sound;
 using Gorvash.Menus;
 using Gorvash.Shell;
 
@@ -9,6 +10,8 @@ namespace Gorvash.Robot;
 sealed class Machine(World world, string name, Profile profile, int seed) : IDisposable
 {
     readonly Random _chance = new(seed);
+    readonly Host _host = new();
+    FullDisk? _fullDisk;
     GameClient? _client;
     HttpTransport? _transport;
 
@@ -22,8 +25,19 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
     /// The whole computer stands still.
     public bool IsFrozen
     {
-        get => Cable.IsFrozen;
-        set => Cable.IsFrozen = value;
+        get => _host.IsFrozen;
+        set => _host.IsFrozen = value;
+    }
+
+    /// What the game would write is lost.
+    public bool IsDiskFull
+    {
+        get => _fullDisk is not null;
+        set
+        {
+            _fullDisk?.Dispose();
+            _fullDisk = value ? new FullDisk(profile) : null;
+        }
     }
 
     public bool IsOn => _client is not null;
@@ -34,7 +48,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public bool HasCallsUnderway => _transport?.Underway > 0 || _client?.Resolve<IWebCallEngine>().HasTriesAhead == true;
 
-    public Cable Cable { get; } = new(world.Clock, world.Quality, new Random(unchecked(seed + 1)));
+    public Cable Cable => field ??= new(world.Clock, world.Quality, new Random(unchecked(seed + 1)), _host, world.Backstage.Host);
 
     public void Start()
     {
@@ -45,9 +59,10 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
             Screens = new GameScreens(),
             Install = builder =>
             {
-                builder.RegisterInstance(world.Clock.Behind(ClockBehind));
+                builder.RegisterInstance(world.Clock.On(_host, ClockBehind));
                 builder.RegisterInstance(new Random(_chance.Next()));
                 if (world.Pictures is { } pictures) builder.RegisterInstance(pictures).ExternallyOwned();
+                if (world.Sounds is { } sounds) builder.RegisterInstance(sounds);
                 builder.RegisterInstance<HttpMessageHandler>(new BackendCable(Cable, world.Backstage));
                 builder.RegisterInstance<IRelayTransport>(new RelayCable(world.Clock, Cable, world.Backstage));
             },
@@ -55,6 +70,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         _client = new GameClient(world.Staging.IsShell ? ShellDemo.Adapt(setup) : world.Staging.Adapt(setup));
         _transport = _client.Resolve<HttpTransport>();
         world.Pictures ??= _client.Resolve<SpriteBook>();
+        world.Sounds ??= _client.Resolve<SoundBook>();
 
         // As in the window: a failure is logged, and the rest goes on.
         Tree.Strict = false;
@@ -81,6 +97,8 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
     /// As when the power fails: the profile stays as it is on the disk now, and whatever the game would save on its way out is lost.
     public void Kill()
     {
+        var wasDiskFull = IsDiskFull;
+        IsDiskFull = false;
         Directory.CreateDirectory(profile.Folder);
         var files = Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
         var wasCut = Cable.IsCut;
@@ -90,6 +108,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
         foreach (var path in Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories)) File.Delete(path);
         foreach (var (path, bytes) in files) File.WriteAllBytes(path, bytes);
+        IsDiskFull = wasDiskFull;
     }
 
     public void Dispose() => Quit();

@@ -25,11 +25,20 @@ sealed class MatchWatch(Machine machine)
 
         var runner = machine.Client.Resolve<SimulationRunner>();
         if (runner is { IsSimRunning: true, Game: OnlineSession session }) WatchMatch(session);
+        if (!machine.IsFrozen) Count(step, runner.IsSimRunning);
         if (_session is not null) CompareChecksums(_session);
 
         var isSearching = !runner.IsSimRunning
             && (machine.Client.Resolve<MultiplayerMachine>().HasStarted || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
         _searchSeconds = isSearching ? _searchSeconds + step.TotalSeconds : 0;
+    }
+
+    void Count(TimeSpan step, bool isInMatch)
+    {
+        var findings = machine.World.Findings;
+        findings.SecondsPlayed += step.TotalSeconds;
+        if (isInMatch) findings.SecondsInMatches += step.TotalSeconds;
+        if (IsInCompany) findings.SecondsInCompany += step.TotalSeconds;
     }
 
     /// A match is known by its seed.

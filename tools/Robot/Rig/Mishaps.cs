@@ -3,11 +3,11 @@ namespace Gorvash.Robot;
 /// What goes wrong in a run with `--faults`: what, for whom, when and for how long is drawn from the run's seed.
 sealed class Mishaps(World world, Random dice)
 {
-    /// In seconds. Twice the mean, which leaves most matches time to end.
-    const double LongestPause = 150;
-
     /// A wink, a scare, and longer than any patience in the game.
     static readonly double[] Lengths = [1, 4.5, 8, 20, 70];
+
+    /// In seconds. Some runs are harsh, and others leave most matches time to end.
+    readonly double _longestPause = dice.Next(30, 300);
 
     bool _isOver;
 
@@ -15,7 +15,7 @@ sealed class Mishaps(World world, Random dice)
     public static bool Explain(string line) =>
         line.Contains("database or disk is full") || line.Contains("database is locked") || line.Contains("keeps") && line.Contains("locked");
 
-    public void Begin() => world.Clock.After(TimeSpan.FromSeconds(dice.NextDouble() * LongestPause), () =>
+    public void Begin() => world.Clock.After(TimeSpan.FromSeconds(dice.NextDouble() * _longestPause), () =>
     {
         if (_isOver) return;
 
@@ -34,6 +34,7 @@ sealed class Mishaps(World world, Random dice)
     static void Mend(Machine machine)
     {
         machine.IsFrozen = false;
+        machine.IsDiskFull = false;
         machine.Cable.IsCut = false;
         machine.Cable.AnswersToLose = 0;
     }
@@ -43,7 +44,7 @@ sealed class Mishaps(World world, Random dice)
         var machine = world.Machines[dice.Next(world.Machines.Count)];
         var length = Lengths[dice.Next(Lengths.Length)];
         var server = world.Backstage;
-        switch (dice.Next(12))
+        switch (dice.Next(15))
         {
             case 0 or 1:
                 Tell($"{machine.Name} is killed and started again");
@@ -81,7 +82,26 @@ sealed class Mishaps(World world, Random dice)
                 Tell($"the server's disk is {(isFull ? "full" : "locked")} for {length} s");
                 For(length, isFull ? server.FillDisk : server.LockFile, server.Mend);
                 break;
+            case 12 when server.IsWell:
+                Tell($"the server stands still for {length} s");
+                For(length, () => server.Host.IsFrozen = true, server.Mend);
+                break;
+            case 13 when server.IsWell:
+                Tell($"everything stands still for {length} s");
+                For(length, () => FreezeAll(true), () => FreezeAll(false));
+                break;
+            case 14:
+                Tell($"the disk of {machine.Name} is full for {length} s");
+                For(length, () => machine.IsDiskFull = true, () => machine.IsDiskFull = false);
+                break;
         }
+    }
+
+    /// As when server and players are on one computer, and that is put to sleep.
+    void FreezeAll(bool isFrozen)
+    {
+        world.Backstage.Host.IsFrozen = isFrozen;
+        foreach (var machine in world.Machines) machine.IsFrozen = isFrozen;
     }
 
     void For(double seconds, Action begin, Action end)

@@ -11,10 +11,13 @@ sealed class Watchdog(Machine machine)
     /// In a run with mishaps, a call may first have to give up.
     const double StuckAfter = 10, StuckAfterMishap = 40;
 
+    /// Nobody may notice a shorter standstill. After a longer one, as after all else that fails, all games may say for a while what they lack.
+    const double BearableStandstill = 4.9, ExcusedFor = 60;
+
     const double LongestMatch = 15 * 60;
     const double LookEvery = .25, QuietBeforeComparing = 1, CompareEvery = 2;
 
-    double _lookedAt, _freeAt, _outOfMatchAt, _calledAt, _comparedAt;
+    double _lookedAt, _freeAt, _outOfMatchAt, _calledAt, _comparedAt, _inTouchAt;
     int _callsStarted;
     string? _screen, _popup, _difference;
 
@@ -23,7 +26,9 @@ sealed class Watchdog(Machine machine)
 
     Findings Findings => machine.World.Findings;
 
-    bool IsCutOff => machine.IsFrozen || machine.Cable.IsCut || !machine.World.Backstage.IsWell;
+    Backstage Server => machine.World.Backstage;
+
+    bool IsCutOff => machine.IsFrozen || machine.Cable.IsCut || !Server.IsWell;
 
     double Now => machine.World.Clock.Played.TotalSeconds;
 
@@ -33,6 +38,11 @@ sealed class Watchdog(Machine machine)
         if (!machine.IsOn) return;
 
         if (IsCutOff) _freeAt = _calledAt = Now;
+
+        // When both stand still, neither waits for the other.
+        if (machine.IsFrozen == Server.Host.IsFrozen && !machine.Cable.IsCut) _inTouchAt = Now;
+        if (Now - _inTouchAt > BearableStandstill || machine.Cable.AnswersToLose > 0 || Server.IsFailing)
+            machine.World.Excuse(seconds: ExcusedFor);
         if (machine.IsFrozen) return;
 
         var started = machine.Client.Resolve<ServerCallEvents>().StartedCount;
@@ -71,7 +81,9 @@ sealed class Watchdog(Machine machine)
         _popup = machine.Client.Trouble.CurrentValue is { } trouble
             ? $"{trouble.Title}: {trouble.Message} (code {trouble.ErrorCode})"
             : machine.Texts.Exists(seen => seen.Label.Text == title) ? title : null;
-        if (_popup is not null && _popup != before) Findings.Note(machine.World.HasMishaps ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
+        if (_popup is null || _popup == before) return;
+
+        Findings.Note(machine.World.IsExcused ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
     }
 
     void LookForWayOn()
@@ -90,7 +102,7 @@ sealed class Watchdog(Machine machine)
         if (!machine.Client.Kernel.Tasks.BootCompleted || machine.Client.Trouble.CurrentValue is not null) return;
 
         var user = machine.Client.Resolve<UserModel>();
-        var balances = machine.World.Backstage.BalancesOf(user.Id);
+        var balances = Server.BalancesOf(user.Id);
         Findings.Remember($"{machine.Name} has {string.Join(", ", balances)}");
         var differences =
             from stored in balances

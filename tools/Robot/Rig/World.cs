@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Gorvash.Client;
+using Gorvash.Engine.Sound;
 using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
@@ -21,6 +22,7 @@ sealed class World : IDisposable
     readonly Dictionary<int, List<ulong>> _checksums = [];
     readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
+    TimeSpan _excusedUntil;
     long _steppedAt = Stopwatch.GetTimestamp();
     long _bytesUp, _bytesDown;
 
@@ -54,8 +56,13 @@ sealed class World : IDisposable
 
     public IReadOnlyList<Machine> Machines => _machines.Keys;
 
-    /// Pictures that one game has read are there for all, also after a restart.
+    /// Pictures and sounds that one game has read are there for all, also after a restart.
     public SpriteBook? Pictures { get; set; }
+
+    public SoundBook? Sounds { get; set; }
+
+    /// What a game says of a lost connection is no fault of its own then.
+    public bool IsExcused => Clock.Played < _excusedUntil;
 
     /// Players may be killed, cut off and kept waiting at any time.
     public bool HasMishaps { get; init; }
@@ -71,6 +78,8 @@ sealed class World : IDisposable
 
     /// As all who play that match must have them, so far as anybody has got.
     public List<ulong> ChecksumsOf(int matchSeed) => _checksums.TryGetValue(matchSeed, out var known) ? known : _checksums[matchSeed] = [];
+
+    public void Excuse(double seconds) => _excusedUntil = Clock.Played + TimeSpan.FromSeconds(seconds);
 
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
 

@@ -48,6 +48,6 @@ public sealed class TaskUnloadScene(string sceneName) : Task
         scene.Unload();
         Complete();
         yield return Wait.Frame;
-        GC.Collect();
+        Kernel.CollectGarbage();
     }
 }

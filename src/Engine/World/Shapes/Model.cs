@@ -31,6 +31,9 @@ public sealed class Model
         Forget();
     }
 
+    /// Switched on by a program with a window. Others mostly show a model to nobody, so they wait until somebody asks for a mesh.
+    public static bool BuildsAhead { get; set; }
+
     /// The runtime calls it when `dotnet watch` has brought in new code.
     public static void ClearCache(Type[]? changed) => _codeEdition++;
 
@@ -53,7 +56,7 @@ public sealed class Model
 
     Model Prepare(Fineness fineness, TaskFactory workers)
     {
-        if (!_meshes[(int)fineness].IsValueCreated) workers.StartNew(() => Mesh(fineness));
+        if (BuildsAhead && !_meshes[(int)fineness].IsValueCreated) workers.StartNew(() => Mesh(fineness));
         return this;
     }
 

@@ -11,7 +11,7 @@ public sealed class FloorPlan
 
     const int ShadePerUnit = 20;
 
-    readonly Task<byte[]> _shade;
+    readonly Lazy<byte[]> _shade;
 
     /// `low` and `high` are its corners in x and z. Starts working in the background.
     public FloorPlan(Vector2 low, Vector2 high, Model floor, IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
@@ -20,7 +20,8 @@ public sealed class FloorPlan
         Size = high - low;
         Floor = floor.Prepare(Fineness.Normal);
         (ShadeWidth, ShadeHeight) = ((int)(Size.X * ShadePerUnit), (int)(Size.Y * ShadePerUnit));
-        _shade = Task.Run(() => PaintShade(standing, dapples));
+        _shade = new Lazy<byte[]>(() => PaintShade(standing, dapples));
+        if (Model.BuildsAhead) Task.Run(() => _shade.Value);
     }
 
     /// From how many degrees above it will be seen: what rises from the floor is painted leaning away by as much.
@@ -36,7 +37,7 @@ public sealed class FloorPlan
     internal int ShadeHeight { get; }
 
     /// Four bytes a point: red is how much sun is lost, green how closed in the ground is by things that stand on it.
-    internal byte[] Shade => _shade.GetAwaiter().GetResult();
+    internal byte[] Shade => _shade.Value;
 
     byte[] PaintShade(IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {

@@ -3,7 +3,7 @@ using Gorvash.Engine.World;
 
 namespace Gorvash.Look;
 
-/// What lies on a booster's pedestal. Each is made round its own middle, and shines in the colour of its state.
+/// What lies on a booster's pedestal, or where a hero broke. Each is made round its own middle, and shines in the colour of its state.
 public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model Model)
 {
     public static readonly IReadOnlyList<BoosterToy> All =
@@ -12,6 +12,7 @@ public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model M
         new("Whirligig", Palette.Sky, Motif.Bolt, new Model(Whirligig)),
         new("Teacup", Palette.Mint, Motif.Plus, new Model(Teacup)),
         new("Bell", Palette.Gold, Motif.Spark, new Model(Bell)),
+        new("Light", Palette.Pink, Motif.Flame, new Model(Light)),
     ];
 
     static void Pepper(ModelBuilder model) => model.Add(
@@ -44,4 +45,11 @@ public sealed record BoosterToy(string Name, Colour Colour, Motif Motif, Model M
             .Fade("#F09A1E", "#FFE070", -0.25f, 0.2f, 0.35f, 0.45f).Look(1, 0.9f),
         Make.Ball(0.1f, 8, 6).Move(0.06f, -0.34f, 0).Paint("#A8642A"),
         Make.Hoop(0.1f, 0.035f, 0.07f, "#F09A1E", 10).Turn(90).Move(0, 0.43f, 0));
+
+    /// A flame in a shard of the hero that held it.
+    static void Light(ModelBuilder model) => model.Add(
+        Make.Turned("#FFF4DC", 9, 0, -0.42f, 0.26f, -0.4f, 0.46f, -0.2f, 0.5f, 0.02f, 0.43f, -0.06f, 0.38f, -0.2f, 0, -0.3f)
+            .Paint("#FFF4DC", 0.3f),
+        Make.Lathe(12, new(0, -0.24f, "#E0307E", 0.3f), new(0.25f, -0.1f, "#FF4FA0", 0.4f), new(0.3f, 0.1f, "#FF7DB4", 0.5f),
+            new(0.17f, 0.36f, "#FF9CC6", 0.6f), new(0, 0.66f, "#FFD9E6", 0.9f)).Look(1, 0.8f));
 }

@@ -16,7 +16,19 @@ sealed class DizAttacks() : HeroAttacks("Diz")
         {
             Start = null, Stock = 10,
         },
+
+        // Petals, and seeds where they strike. Behind an open tail they glitter.
+        PaperShot("SKIN_DIZ_SUNFLOWER.DIZ_FEATHER", 0.26f, Gold, () => Feather(0.74f, Gold, Seed), Scatter(Motif.Bead, Seed, 5, 4)) with
+        {
+            UltimateStart = [Muzzle(Motif.Twinkle, Gold, 4, 50)], Stock = 0,
+        },
+        PaperShot("SKIN_DIZ_SUNFLOWER.DIZ_PLUME", 0.26f, Fire, () => Feather(0.78f, Fire, Seed), Scatter(Motif.Bead, Seed, 3, 4)) with
+        {
+            Start = null, Stock = 0,
+        },
     ];
+
+    static Colour Seed => Colour.Rgb(0x6B3A1E);
 
     public override TechniqueLook Ultimate { get; } = new()
     {

@@ -10,8 +10,10 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 {
     public override AttackLook[] Attacks { get; } =
     [
-        PaperShot("RIDADEZ_GUST", 0.7f, Ice, Gust, Scatter(Motif.Flake, Ice, 4, 3),
+        PaperShot("RIDADEZ_GUST", 0.7f, Ice, () => Gust(Frost), Scatter(Motif.Flake, Ice, 4, 3),
             Wake(Motif.Flake, Ice, 16, 0.2f) with { Radius = (0.2f, 0.7f) }),
+        PaperShot("SKIN_RIDADEZ_POPCORN.RIDADEZ_GUST", 0.7f, Gold, () => Gust(Colour.Lerp(Gold, Cream, .6f)), Scatter(Motif.Puff, Cream, 6, 4),
+            Wake(Motif.Puff, Cream, 26, 0.26f) with { Radius = (0.1f, 0.6f) }) with { Stock = 0 },
         new("RIDADEZ_FROST", AttackLook.Unseen) { Impact = [Scatter(Motif.Icicle, Frost, 3, 3)], Stock = 1 },
     ];
 
@@ -33,7 +35,7 @@ sealed class RidadezAttacks() : HeroAttacks("Ridadez")
 
     public override SampleShot Sample { get; } = new("RIDADEZ_GUST", 0.6f, 8, 5);
 
-    static Node Gust() => Head(new(Motif.Gust, 0.92f, Frost) { Behind = 0.15f, Flutter = 0.04f });
+    static Node Gust(Colour colour) => Head(new(Motif.Gust, 0.92f, colour) { Behind = 0.15f, Flutter = 0.04f });
 
     /// Ridadez's winter: rings of icicles that shoot out of the floor one after the other, stand a moment, and sink.
     sealed class FrostBloom : Figure

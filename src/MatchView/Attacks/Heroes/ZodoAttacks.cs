@@ -10,10 +10,13 @@ sealed class ZodoAttacks() : HeroAttacks("Zodo")
 {
     public override AttackLook[] Attacks { get; } =
     [
-        Swing("ZODO_FLAME", Motif.Blaze, Fire, Scatter(Motif.Flame, Fire, 3, 1.6f) with
+        Swing("ZODO_FLAME", Motif.Blaze, Fire, Embers(Fire)),
+
+        // A moonlit flame in one hand, and a starry one in the other.
+        Swing("SKIN_ZODO_MIDNIGHT.ZODO_FLAME", Motif.Blaze, Violet, Embers(Violet)) with
         {
-            Life = 0.3f, Spread = 90, Radius = 0.6f, Height = 0.3f, Rise = 0.5f, Gravity = 0, Size = 0.11f, Spin = 0,
-        }),
+            LeftStart = Swing("", Motif.Blaze, Cobalt, Embers(Ice)).Start, Stock = 0,
+        },
         Aura("ZODO_COMET", Fire.WithAlpha(0.3f), () => new Comet()) with { Impact = [Scatter(Motif.Flame, Fire, 4, 5), Bang(Fire, 0.65f)] },
     ];
 
@@ -29,6 +32,11 @@ sealed class ZodoAttacks() : HeroAttacks("Zodo")
     };
 
     public override SampleShot Sample { get; } = new("ZODO_FLAME", 0.8f, 0, 2.2f);
+
+    static Emitter Embers(Colour colour) => Scatter(Motif.Flame, colour, 3, 1.6f) with
+    {
+        Life = 0.3f, Spread = 90, Radius = 0.6f, Height = 0.3f, Rise = 0.5f, Gravity = 0, Size = 0.11f, Spin = 0,
+    };
 
     /// The fire that Zodo rides. It lies on the floor, so that the rider stays in sight.
     sealed class Comet : Figure

@@ -10,7 +10,7 @@ namespace Gorvash.MatchView;
 /// A number that pops up over the arena, rises and fades. It keeps its own time, since a fight makes many of them.
 public abstract class FloatingNumber : BaseWidget
 {
-    const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, Rise = 44;
+    const float PopSeconds = .16f, LifeSeconds = .75f, FadeSeconds = .2f, LongestSum = 1.6f, Rise = 44;
 
     [Assigned] internal Label Label = null!;
     [Assigned] internal CharacterUIFollow Follow = null!;
@@ -19,6 +19,9 @@ public abstract class FloatingNumber : BaseWidget
 
     public bool IsFresh => _sinceAdded < LifeSeconds / 2;
     public bool HasFinished => _sinceAdded >= LifeSeconds;
+
+    /// A sum that never ended would say nothing about what was last added.
+    public bool CanGrow => !HasFinished && TimeElapsed < LongestSum;
 
     /// The room that it takes on its way up, in units from the window's centre.
     public Box Way => Follow.Home is { } home
@@ -69,7 +72,7 @@ public readonly record struct DamageUIModel(float damage, eDamageTarget target, 
 /// least. The harder the hit, the larger. Blows in quick succession add up, so that everybody has one number.
 public sealed class DamageWidget : FloatingNumber
 {
-    const float HardestBlow = 120, SmallestShare = .62f, LongestSum = 1.6f, Aside = 26;
+    const float HardestBlow = 120, SmallestShare = .62f, Aside = 26;
 
     [Inject] readonly Random _chance = null!;
     Vector2 _wayAside;
@@ -78,15 +81,15 @@ public sealed class DamageWidget : FloatingNumber
     public EntityRef Victim => _model.victim;
     public eDamageTarget Target => _model.target;
 
-    /// A sum that never ended would say nothing about the last blow.
-    public bool CanGrow => IsFresh && TimeElapsed < LongestSum;
-
     public void SetData(in DamageUIModel model, Vector3 worldPosition, Vector2 offset)
     {
         (_wayAside.Y, _wayAside.X) = MathF.SinCos(_chance.NextSingle() * MathF.Tau);
         _model = model;
         Follow.Spot = worldPosition;
-        Follow.Offset = offset + Vector2.UnitX * Aside * MathF.Sign(model.towards);
+
+        // What the own hero loses keeps to its left, since what it regains stands to its right.
+        var side = model.target == eDamageTarget.OWN_HERO ? -1 : MathF.Sign(model.towards);
+        Follow.Offset = offset + Vector2.UnitX * Aside * side;
         Follow.RefreshPosition();
         Add(0);
     }
@@ -131,7 +134,11 @@ public sealed class HealingWidget : FloatingNumber
         Style(Theme.Gain, size: .75f);
     }
 
-    public void Add(float amount) => Label.SetWhole(_amount += amount, withPlus: true);
+    public void Add(float amount)
+    {
+        Label.SetWhole(_amount += amount, withPlus: true);
+        LiveOn();
+    }
 }
 
 /// Takes its numbers back when they have faded.

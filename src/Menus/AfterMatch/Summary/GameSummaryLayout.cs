@@ -22,14 +22,14 @@ static class GameSummaryLayout
                 Points(view).Risen(1),
                 SummaryQuestsWidget.Layout(Place.At(800, 368, 1072, 504)).As(out view.Quests).Risen(2),
                 Coins(view).As(out view.CoinsPlate).Risen(3),
-                Buttons.Text("Leave", "UI_SUMMARY_LEAVE", Theme.Violet, SideButton, style: Theme.Head).As(out view.CloseButton),
-                Buttons.Big("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Gold, AfterMatchPieces.MainButton, Theme.Big)
+                Buttons.Text("Leave", "UI_SUMMARY_LEAVE", Theme.Violet, SideButton, style: Theme.Big).As(out view.CloseButton),
+                Buttons.Big("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Gold, AfterMatchPieces.MainButton)
                     .As(out view.PlayAgainButton),
-                Buttons.Text("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Violet, SideButton, style: Theme.Head)
+                Buttons.Text("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Violet, SideButton, style: Theme.Big)
                     .As(out view.PlayAnywayButton),
-                Buttons.Big("Leave", "UI_SUMMARY_TO_TUTORIAL", Theme.Gold, AfterMatchPieces.MainButton, Theme.Big)
+                Buttons.Big("Leave", "UI_SUMMARY_TO_TUTORIAL", Theme.Gold, AfterMatchPieces.MainButton)
                     .As(out view.ToTutorialButton),
-                Buttons.Big("Leave", "UI_SUMMARY_LEAVE", Theme.Gold, AfterMatchPieces.MainButton, Theme.Big)
+                Buttons.Big("Leave", "UI_SUMMARY_LEAVE", Theme.Gold, AfterMatchPieces.MainButton)
                     .As(out view.LeaveAloneButton)));
     }
 

@@ -13,7 +13,7 @@ static class DialogDepths
 static class DialogLayout
 {
     const float BoxWidth = 1520, BoxHeight = 240, BoxLeft = 200, BoxTop = 528, PortraitSize = 920, Headroom = 480;
-    const float HintWidth = 1144, HintHeight = 136, NoteWidth = 760;
+    const float HintWidth = 1144, HintHeight = 136, NoteWidth = 760, NoteHeight = 116;
 
     public static Node Build()
     {
@@ -21,7 +21,7 @@ static class DialogLayout
         var speech = Speech();
         var lowHint = Hint(Place.BottomCentre(HintWidth, HintHeight), fromSide: 12, toySize: 268, rise: 56);
         var highHint = Hint(Place.TopCentre(HintWidth, HintHeight), fromSide: 12, toySize: 232, rise: 34);
-        var note = Hint(Place.TopRight(NoteWidth, HintHeight), fromSide: Theme.SideMargin + NoteWidth / 2, toySize: 232, rise: 34);
+        var note = Hint(Place.TopRight(NoteWidth, NoteHeight), fromSide: Theme.SideMargin + NoteWidth / 2, toySize: 232, rise: 34);
         popup.Boxes = [.. new[] { speech, lowHint, highHint, note }.Select(box => box.Require<DialogMessageWidget>())];
 
         return new Node("Dialog") {
@@ -81,7 +81,7 @@ static class DialogLayout
         DialogMessageWidget.Arrangement beside = new(Portrait: 92, TextLeft: 196, TextRight: 32);
         box.Arrangements = [beside, beside, beside];
 
-        return new Node("Hint", edge.Pivoted(.5f, .5f).Inset(fromSide, Theme.EndMargin + HintHeight / 2)) {
+        return new Node("Hint", edge.Pivoted(.5f, .5f).Inset(fromSide, Theme.EndMargin + edge.SizeDelta.Y / 2)) {
             box,
             new CanvasGroup().As(out box.Group),
             Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),
@@ -89,7 +89,7 @@ static class DialogLayout
                 new Clipping(),
                 ToyPortrait.Create(Place.TopLeft(toySize, toySize).Pivoted(.5f, 1).Inset(80, 0), ToyFraming.Whole).As(out box.Portrait),
             },
-            Line(box, Theme.Message, top: 8, bottom: 14),
+            Line(box, Theme.Message, top: 4, bottom: 10),
         };
     }
 

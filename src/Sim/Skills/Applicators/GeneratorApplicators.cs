@@ -5,7 +5,7 @@ public abstract class AttackGeneratorSkillApplicator : SkillApplicator
 {
     public AssetRef<EntityPrototype> attackGeneratorToGenerate;
 
-    public sealed override int ValueCount() => 4;
+    public override int ValueCount() => 4;
 
     public sealed override bool Apply(Frame frame, in SkillUse use)
     {
@@ -53,15 +53,18 @@ public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSk
     }
 }
 
-/// The owner leaves a trail of patches.
+/// The owner leaves a trail of patches that bite.
 public sealed class CreateAuraAttackGeneratorSkillApplicator : AttackGeneratorSkillApplicator
 {
-    const int Size = 0, Cooldown = 1, Duration = 2, Interval = 3;
+    const int Size = 0, Cooldown = 1, Duration = 2, Interval = 3, Damage = 4;
+
+    public override int ValueCount() => 5;
 
     protected override void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator)
     {
         var patch = AttackConfiguration.Default with
         {
+            Damage = use.Value(Damage),
             Extents = new(use.Value(Size), use.Value(Size)),
             AreaCooldown = use.Value(Cooldown),
             AlteredStates = use.Level.alteredStateConfigurations,

@@ -1,0 +1,56 @@
+#!/usr/bin/env bash
+# Lets robots play for so many hours of real time, seed after seed, while everything fails that can:
+#   scripts/soak.sh HOURS [PROCESSES [FIRST_SEED]]
+# The report of each run stays in artifacts/soak, as SEED.ok or SEED.failed, and the hours played there are summed up at the end.
+# They play with a copy of the robot, so that one can go on working meanwhile, and only on what the machine has to spare.
+set -euo pipefail
+
+# Each process has a group of its own, and ends with all that it has started.
+set -m
+cd "$(dirname "$0")/.."
+source scripts/machine.sh
+
+hours=${1:?"scripts/soak.sh HOURS [PROCESSES [FIRST_SEED]]"}
+processes=${2:-$(nproc)}
+first=${3:-1}
+place=artifacts/soak
+copy=$place/robot-$$
+
+# Alone and in company, veterans and newcomers: each seed has its own way.
+manners=("--clients 4" "--clients 2" "--clients 4 --newcomers" "--clients 1" "--clients 2 --lag 200 --loss 5" "--clients 1 --newcomers")
+
+build tools/Robot
+mkdir -p "$place"
+cp -r artifacts/bin/Robot/release "$copy"
+end=$(($(date +%s) + $(awk "BEGIN { print int($hours * 3600) }")))
+echo "They play. From now on, the sources may change."
+
+play() {
+    local options="--monkey 3000 --seed $1 --faults ${manners[$1 % ${#manners[@]}]}" report="$place/$1"
+    echo "robot $options" >"$report.running"
+    # shellcheck disable=SC2086
+    if nice -n 19 dotnet "$copy/Gorvash.Robot.dll" $options >>"$report.running" 2>&1; then mv "$report.running" "$report.ok"
+    else
+        mv "$report.running" "$report.failed"
+        echo "Failed: $options"
+    fi
+}
+
+take_turns() {
+    local seed
+    # Whatever turns in a circle must not do so for ever.
+    ulimit -t 3600
+    for ((seed = first + $1; $(date +%s) < end; seed += processes)); do play "$seed"; done
+}
+
+finish() {
+    local job
+    for job in $(jobs -p); do kill -- "-$job" 2>/dev/null || true; done
+    rm -rf "$copy" "$place"/*.running
+    grep -h '^played ' "$place"/* | awk '{ hours += $2; matches += $6 } END { print NR " runs, " hours " hours of play, " matches " of them in matches" }'
+}
+
+trap finish EXIT
+trap exit INT TERM
+for ((process = 0; process < processes; process++)); do take_turns "$process" & done
+wait

@@ -1,0 +1,27 @@
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+using static Gorvash.GameData.StatisticsConstants;
+
+namespace Gorvash.GameData;
+
+/// What a match counts of each hero for its player's statistics.
+public static class MatchCounters
+{
+    static readonly (string Key, eStatisticType Type)[] Counted =
+    [
+        (DEFEAT_ENEMIES_PREFIX, eStatisticType.ENEMY_DEFEATED),
+        (DEFEAT_BOSS_PREFIX, eStatisticType.ENEMY_BOSS_DEFEATED),
+        (APPLY_DAMAGE_PREFIX, eStatisticType.DAMAGE_APPLIED),
+        (TRIGGER_DEFINITIVE_PREFIX, eStatisticType.DEFINITIVE_ATTACKS_TRIGGERED),
+        (BUY_GAMEPLAY_STORE_PREFIX, eStatisticType.RELIC_BOUGHT),
+        (CHARACTER_KILLED, eStatisticType.CHARACTER_KILLED),
+    ];
+
+    /// After each tick, since a defeated hero takes its counters with it.
+    public static void Save(Frame frame, EntityRef hero, Dictionary<string, int> statistics)
+    {
+        if (!frame.TryGet<Statistics>(hero, out var counted)) return;
+
+        foreach (var (key, type) in Counted) statistics[key] = counted.Value.Get(frame, type);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Gorvash.Lockstep;
+
+/// Fills in the turns of a tick; ticks are asked for in order. False if that one isn't there yet.
+public delegate bool TurnSource(int tick, Span<Turn> turns);
+
+/// A match that nobody plays here: one frame that follows what the relay has sealed, and guesses nothing.
+public sealed class RefereeMatch : IDisposable
+{
+    readonly TurnSource _source;
+    readonly Turn[] _turns;
+    readonly PlayerTick[] _input;
+
+    public RefereeMatch(FrameContext context, int seats, TurnSource source)
+    {
+        _source = source;
+        _turns = new Turn[seats];
+        _input = new PlayerTick[seats];
+        Frame = new Frame(context);
+        Frame.Initialize();
+    }
+
+    public Frame Frame { get; }
+
+    /// Plays the next tick and delivers its events. False if it isn't sealed yet.
+    public bool Step()
+    {
+        if (!_source(Frame.Number + 1, _turns)) return false;
+
+        for (int seat = 0; seat < _turns.Length; seat++) _input[seat] = _turns[seat].Decode(Frame.Context, out _);
+        Frame.Advance(_input);
+        Frame.Context.Events.Dispatch();
+        return true;
+    }
+
+    public void Dispose() => Frame.Dispose();
+}

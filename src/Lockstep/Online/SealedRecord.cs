@@ -1,0 +1,117 @@
+namespace Gorvash.Lockstep;
+
+/// All that a relay has sealed of one match, for whoever plays it along. One thread writes it, another may read behind.
+/// Only changes are kept, so a whole match takes some kilobytes.
+public sealed class SealedRecord(int seats)
+{
+    readonly Lock _lock = new();
+    readonly SealedTurn[] _last = new SealedTurn[seats];
+
+    /// Passed on to the clients, and not sealed yet.
+    readonly Queue<Turn>[] _waiting = [.. Enumerable.Range(0, seats).Select(_ => new Queue<Turn>())];
+
+    List<(int Tick, int Seat, SealedTurn Turn)> _changes = [];
+
+    /// In the order of the changes that say they are there.
+    List<Turn> _messages = [];
+
+    /// Of every sixtieth tick: on what most clients agreed, and what came out for whoever plays along.
+    readonly List<ulong> _agreed = [], _own = [];
+    int _tick, _compared;
+    bool _isClosed;
+
+    public int Seats => seats;
+
+    /// The newest sealed tick.
+    public int Tick => Volatile.Read(ref _tick);
+
+    public bool IsClosed => Volatile.Read(ref _isClosed);
+
+    /// Whoever plays along says so of every sixtieth tick. That decides where the clients' checksums have no majority.
+    public void Testify(int tick, ulong checksum)
+    {
+        lock (_lock)
+        {
+            if (tick == (_own.Count + 1) * RelayLink.ChecksumInterval) _own.Add(checksum);
+        }
+    }
+
+    /// The first tick after which the clients agree on another match than was testified.
+    public int? FindDifference()
+    {
+        lock (_lock)
+        {
+            while (_compared < Math.Min(_agreed.Count, _own.Count) && _agreed[_compared] == _own[_compared]) _compared++;
+            return _compared < Math.Min(_agreed.Count, _own.Count) ? (_compared + 1) * RelayLink.ChecksumInterval : null;
+        }
+    }
+
+    /// Nobody will read any more of it, so nothing more is kept.
+    public void Close()
+    {
+        lock (_lock)
+        {
+            _isClosed = true;
+            (_changes, _messages) = ([], []);
+        }
+    }
+
+    internal void AddMessage(int seat, ReadOnlySpan<byte> body, bool isCommand)
+    {
+        if (!IsClosed) _waiting[seat].Enqueue(new Turn(true, Message: body.ToArray(), IsCommand: isCommand));
+    }
+
+    internal void Agree(ulong checksum)
+    {
+        lock (_lock) _agreed.Add(checksum);
+    }
+
+    /// What was testified of the next tick that the clients have not agreed on.
+    internal ulong? NextTestimony()
+    {
+        lock (_lock) return _agreed.Count < _own.Count ? _own[_agreed.Count] : null;
+    }
+
+    internal void Add(ReadOnlySpan<SealedTurn> turns)
+    {
+        lock (_lock)
+        {
+            int tick = _tick + 1;
+            for (int seat = 0; seat < seats && !_isClosed; seat++)
+            {
+                var turn = turns[seat];
+                if (turn == _last[seat] && !turn.HasMessage) continue;
+
+                _changes.Add((tick, seat, turn));
+                _last[seat] = turn;
+                if (turn.HasMessage) _messages.Add(_waiting[seat].Dequeue());
+            }
+
+            Volatile.Write(ref _tick, tick);
+        }
+    }
+
+    /// Reads the ticks from the first on, each once.
+    public TurnSource Reader()
+    {
+        var turns = new Turn[seats];
+        int nextChange = 0, nextMessage = 0;
+        return (tick, taken) =>
+        {
+            lock (_lock)
+            {
+                if (tick > _tick || _isClosed) return false;
+
+                foreach (ref var turn in turns.AsSpan()) turn = turn with { Message = null };
+                for (; nextChange < _changes.Count && _changes[nextChange].Tick == tick; nextChange++)
+                {
+                    var (_, seat, (isPresent, hasMessage, input)) = _changes[nextChange];
+                    turns[seat] = hasMessage ? _messages[nextMessage++] with { Input = input } : new Turn(isPresent, input);
+                }
+            }
+
+            turns.CopyTo(taken);
+            return true;
+        };
+    }
+}

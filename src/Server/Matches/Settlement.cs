@@ -1,0 +1,34 @@
+namespace Gorvash.Server;
+
+/// The way from the referee's verdict to the player's account. A verdict is noted with the player's records as soon as it is there,
+/// so it outlives the server, and is paid when the client reports the match, or else at the latest with the next sign-in.
+static class Settlement
+{
+    /// Also charges who has left others in the lurch. False if there is nothing to note.
+    public static bool Note(Call call, Player player, RoomRecord room)
+    {
+        var entry = MatchEntry.Of(player);
+        if (entry.Room != room.Key || entry is { IsReported: true } or { HasStarted: false }) return false;
+        if (!room.Verdicts.TryGetValue(player.Id, out var verdict) || verdict.Hero != entry.Hero) return false;
+
+        if (!verdict.HasLeft) entry.Verdict = verdict;
+        else if (room.Deserters.Contains(player.Id)) Forfeit.Charge(call, player, entry, verdict);
+        return true;
+    }
+
+    /// None if the match is not over for the player, or has been settled.
+    public static MultiplayerMatchResultModel? Pay(Call call, Player player)
+    {
+        if (call.Relay.Rooms.LastRoomOf(player.Id) is { } room) Note(call, player, room);
+        var entry = MatchEntry.Of(player);
+        if (entry is not { IsReported: false, Verdict: { } verdict }) return null;
+
+        (entry.IsReported, entry.Verdict) = (true, null);
+        return MatchPayout.PayAll(call, player, new FinishedMatch(entry, verdict.Place, verdict.Players)
+        {
+            Statistics = verdict.Statistics,
+            StatisticsMax = verdict.StatisticsMax,
+            StatisticsRaw = verdict.StatisticsRaw,
+        });
+    }
+}

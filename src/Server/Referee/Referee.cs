@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+
+namespace Gorvash.Server;
+
+/// Plays every match along, behind the clients, from what the relay has sealed. So it knows how each has ended, whatever they say.
+sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider clock, ILogger log)
+{
+    /// Long enough for one match's memory to be worth fetching. A server that is killed loses at most the verdicts of so long.
+    static readonly TimeSpan Turn = TimeSpan.FromMilliseconds(800);
+
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    /// Slow to load, and not needed before the first match.
+    readonly Lazy<MatchContent> _content = new(() => MatchContent.BuiltIn.With(game));
+
+    readonly ConcurrentDictionary<RoomRecord, Progress> _matches = [];
+
+    sealed class Progress(MatchCase match)
+    {
+        public MatchCase Match => match;
+        public int Tick { get; set; }
+        public TimeSpan NextTurn { get; set; }
+        public TimeSpan MovedAt { get; set; }
+    }
+
+    /// Gives each match its turn that is due. For one thread.
+    public void Update()
+    {
+        var now = clock.GetElapsedTime(0);
+        while (rooms.Begun.TryDequeue(out var begun))
+            _matches[begun] = new Progress(new MatchCase(begun, begun.Match!, rooms, _content, log)) { MovedAt = now };
+
+        foreach (var (room, progress) in _matches)
+        {
+            if (progress.NextTurn <= now) Follow(progress, now);
+            if (progress.Match.IsClosed) _matches.TryRemove(room, out _);
+        }
+    }
+
+    /// So that a player whose match is over needn't wait for its next turn. Any thread may ask, but none within a transaction.
+    public void CatchUp(RoomRecord room)
+    {
+        if (_matches.TryGetValue(room, out var progress)) progress.Match.CatchUp();
+    }
+
+    /// The last word on all matches, since there will be no next turn.
+    public void Finish()
+    {
+        Update();
+        foreach (var progress in _matches.Values)
+        {
+            progress.Match.CatchUp();
+            progress.Match.Close();
+        }
+    }
+
+    static void Follow(Progress progress, TimeSpan now)
+    {
+        var tick = progress.Match.Live.Record.Tick;
+        if (tick > progress.Tick)
+        {
+            progress.Match.CatchUp();
+            progress.MovedAt = now;
+        }
+        else if (now - progress.MovedAt > Patience)
+        {
+            // Somebody who is alone may pause for as long as they like. But a match that nobody has come to won't begin any more.
+            if (tick == 0) progress.Match.Close();
+            else progress.Match.Rest();
+        }
+
+        (progress.Tick, progress.NextTurn) = (tick, now + Turn);
+    }
+}

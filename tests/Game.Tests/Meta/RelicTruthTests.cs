@@ -1,0 +1,154 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Gorvash.Client;
+using Gorvash.Engine;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.MatchView;
+using Gorvash.Sim;
+
+namespace Gorvash.Game.Tests.Meta;
+
+/// The figures in a relic's texts come from the game data. Here they are held against what the relic does to a hero in a match.
+public sealed partial class RelicTruthTests
+{
+    static readonly MatchContent Content = MatchContent.BuiltIn;
+    static readonly Texts Texts = new(new ContentFiles(ContentFolder.Root));
+    static readonly RelicLocalizationService Descriptions = new(Content.Data, Texts);
+
+    public static TheoryData<string> Relics => [.. Content.Data.AllRelics.Select(relic => relic.Id)];
+
+    [Theory]
+    [MemberData(nameof(Relics))]
+    public void A_hero_changes_by_what_the_text_says(string relicId)
+    {
+        using var session = LocalMatch.Start(Content, seed: 1, [new Seat("Bram", "HERO_DIZ")]);
+        while (!PlayerLink.HeroOf(session.Verified, 0).IsValid) session.Step();
+        var (frame, hero) = (session.Verified, PlayerLink.HeroOf(session.Verified, 0));
+        var relic = Content.Data.FindRelic(relicId)!;
+        var stats = Enum.GetValues<EStatType>();
+        var first = Measure();
+
+        for (var owned = 0; owned < relic.MaxLevel; owned++)
+        {
+            var before = Measure();
+            if (owned == 0) Assert.True(ShopUseCases.AddRelic(frame, relicId, hero));
+            else Assert.True(frame.Get<Inventory>(hero).TryUpgradeRelic(frame, hero, relicId));
+            var after = Measure();
+
+            foreach (var (figure, said) in FiguresOf(relicId, owned))
+            {
+                if (PermanentEffect(relic, figure, owned) is not { } effect) continue;
+
+                var change = MathF.Abs(after[effect.StatType] - before[effect.StatType]);
+                var done = effect.Operation == EOperation.Multiply ? 100 * change / first[effect.StatType]
+                    : figure.IsShare ? 100 * change
+                    : change;
+                Assert.True(MathF.Abs(done - said) < .02f + said * .01f,
+                    $"At level {owned + 1}, {effect.StatType} changes by {done:0.##}, but \"{Descriptions.GetRelicDescription(relicId, owned)}\"");
+            }
+        }
+
+        Dictionary<EStatType, float> Measure() =>
+            stats.ToDictionary(stat => stat, stat => StatsHelper.GetCurrentValueOrZero(frame, hero, stat).ToFloat());
+    }
+
+    /// Of the Loaded Die: whichever two it draws, and also of the one stat where less is better.
+    [Fact]
+    public void The_die_gives_and_takes_what_it_says()
+    {
+        const string Die = "RELIC_019";
+        EStatType[] stats = [EStatType.MaxHealth, EStatType.AutoAttackDamage, EStatType.MaxSpeed, EStatType.AutoAttackCooldown];
+        float[] said = [.. FiguresOf(Die, owned: 0).Select(figure => figure.Said)];
+
+        for (var seed = 1; seed <= 8; seed++)
+        {
+            using var session = LocalMatch.Start(Content, seed, [new Seat("Bram", "HERO_DIZ")]);
+            while (!PlayerLink.HeroOf(session.Verified, 0).IsValid) session.Step();
+            var (frame, hero) = (session.Verified, PlayerLink.HeroOf(session.Verified, 0));
+            float[] before = [.. stats.Select(Value)];
+            ShopUseCases.AddRelic(frame, Die, hero);
+
+            var gains = stats.Select((stat, i) => 100 * (stat == EStatType.AutoAttackCooldown ? before[i] / Value(stat) : Value(stat) / before[i]) - 100);
+            Assert.Equal([-said[1], -said[1], said[0], said[0]], gains.Order().Select(gain => MathF.Round(gain, 1)));
+
+            float Value(EStatType stat) => StatsHelper.GetCurrentValueOrZero(frame, hero, stat).ToFloat();
+        }
+    }
+
+    /// Whatever a further level changes stands in its text as a figure, or as the word for a size.
+    [Theory]
+    [MemberData(nameof(Relics))]
+    public void A_level_keeps_quiet_about_nothing(string relicId)
+    {
+        // More health comes with its maximum.
+        if (relicId == "RELIC_002") return;
+
+        var relic = Content.Data.FindRelic(relicId)!;
+        for (var owned = 1; owned < relic.MaxLevel; owned++)
+        {
+            var template = TemplateOf(relicId, owned);
+            var named = FiguresIn(template).Select(figure => (figure.Skill, figure.List, figure.Index)).ToHashSet();
+            var changed = relic.Skills.Index().SelectMany(skill => Changes(Content.Data.FindSkill(skill.Item)!, skill.Index, owned));
+            if (!template.Contains("wider") && !template.Contains("farther")) Assert.Subset(named, changed.ToHashSet());
+        }
+    }
+
+    static IEnumerable<(int Skill, string List, int Index)> Changes(SkillStaticModel skill, int place, int owned)
+    {
+        if (owned >= skill.LevelData.Count) yield break;
+        var (before, after) = (ListsOf(skill.LevelData[owned - 1]), ListsOf(skill.LevelData[owned]));
+        foreach (var ((name, old), (_, now)) in before.Zip(after))
+            for (var i = 0; i < now.Length; i++)
+                if (old[i] != now[i]) yield return (place, name, i);
+    }
+
+    static (string, float[])[] ListsOf(SkillLevelDataStaticModel level) =>
+    [
+        ("STAT_VALUE", [.. level.StatEffects.Select(effect => effect.Amount.ToFloat())]),
+        ("STATUS_EFFECT", [.. level.StatusStatEffects.Select(effect => effect.Amount.ToFloat())]),
+        ("ALT_STATE_DURATION", [.. level.AlteredStates.Select(state => state.Duration.ToFloat())]),
+        ("APPLICATOR_VALUES", level.ApplicatorValues),
+        ("TRIGGER_CONDITION_VALUES", level.TriggerConditionValues),
+    ];
+
+    /// Those that the relic has from the moment of buying, and for good.
+    static StatEffect? PermanentEffect(RelicStaticModel relic, Figure figure, int owned)
+    {
+        var skill = Content.Data.FindSkill(relic.Skills[figure.Skill])!;
+        var isAtOnce = skill.Triggers is [eSkillTrigger.SIGNAL_INITIALIZE] && skill.Conditional == "AlwaysTrue";
+        var isOwn = skill.Applicator is "ApplyStatModifiers" or "Trade";
+        return isAtOnce && isOwn && figure.List == "STAT_VALUE"
+            ? skill.LevelData[Math.Min(owned, skill.LevelData.Count - 1)].StatEffects[figure.Index]
+            : null;
+    }
+
+    static IEnumerable<(Figure Figure, float Said)> FiguresOf(string relicId, int owned)
+    {
+        var numbers = Bold().Matches(Descriptions.GetRelicDescription(relicId, owned)).Select(number => number.Groups[1].Value);
+        return FiguresIn(TemplateOf(relicId, owned)).Zip(numbers.Select(number => float.Parse(number, CultureInfo.CurrentCulture)));
+    }
+
+    static string TemplateOf(string relicId, int owned)
+    {
+        var table = Texts.In("RELICS");
+        while (owned > 1 && !table.Has($"{relicId}_LVL_{owned}_DESC")) owned--;
+        return table.Get($"{relicId}_LVL_{owned}_DESC");
+    }
+
+    /// What an altered state does is no figure of the relic's own.
+    static IEnumerable<Figure> FiguresIn(string template) =>
+        from found in Placeholder().Matches(template)
+        let parts = found.Groups
+        select parts["list"].Success
+            ? new Figure(int.Parse(parts["skill"].Value), parts["list"].Value, int.Parse(parts["index"].Value), parts["form"].Value == "_PERC_DIRECT")
+            : default;
+
+    readonly record struct Figure(int Skill, string List, int Index, bool IsShare);
+
+    [GeneratedRegex(@"\{STATE:[A-Z]+\}|\{SKILL:(?<skill>\d+),\s?(?<list>[A-Z_]+?)(?<form>_FLAT|_PERC|_PERC_DIRECT)?:(?<index>\d+)\}")]
+    private static partial Regex Placeholder();
+
+    [GeneratedRegex(@"<b>([0-9.,]+)%?</b>")]
+    private static partial Regex Bold();
+}

@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using Gorvash.GameData;
+using Newtonsoft.Json.Linq;
+
+namespace Gorvash.Load;
+
+/// Rooms of four players each, in real matches that all begin at once. One thread speaks for the players, two play the matches.
+sealed class FullRooms : IDisposable
+{
+    static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(60);
+
+    readonly Stopwatch _clock = Stopwatch.StartNew();
+    readonly CancellationTokenSource _isOver = new();
+    readonly List<Thread> _playing = [];
+
+    public List<ScriptedSeat> Seats { get; } = [];
+
+    public PlayedMatch[] Matches { get; private set; } = [];
+
+    /// What the server took up before the first match.
+    public long MemoryBefore { get; private set; }
+
+    public static async Task<FullRooms> Start(ServerProcess server, int count)
+    {
+        var players = Enumerable.Range(0, ScriptedSeat.Seats * count).Select(_ => new WireClient(server.BaseUrl)).ToArray();
+        var nicks = new string[players.Length];
+        await Parallel.ForAsync(0, players.Length, async (i, _) => nicks[i] = (string)(await players[i].SignIn())["player"]!["nick"]!);
+        var tickets = new List<(int Port, string Ticket)>();
+        foreach (var player in players) tickets.Add(await BareRelayClient.TicketOf(player));
+
+        var rooms = new FullRooms();
+        foreach (var (number, (port, ticket)) in tickets.Index())
+        {
+            var room = number / ScriptedSeat.Seats;
+            var party = nicks[(ScriptedSeat.Seats * room)..][..ScriptedSeat.Seats];
+            var isMaster = number % ScriptedSeat.Seats == 0;
+            rooms.Seats.Add(new ScriptedSeat(new BareRelayClient(port, ticket), players[number], $"room {room}", party, isMaster));
+            if (number % 20 == 0) rooms.Round();
+        }
+
+        rooms.Until(() => rooms.Seats.Chunk(ScriptedSeat.Seats).All(room => room[0].IsFull), LongestStart);
+        rooms.MemoryBefore = server.Memory;
+        await rooms.StartMatches();
+        return rooms;
+    }
+
+    public void Until(Func<bool> condition, TimeSpan limit)
+    {
+        for (var end = _clock.Elapsed + limit; !condition() && _clock.Elapsed < end;) Round();
+    }
+
+    /// Speaks for all players, and notes by how many milliseconds each new tick has come late.
+    public void Round(List<double>? lateness = null)
+    {
+        foreach (var seat in Seats)
+            if (seat.Poll(_clock.Elapsed) is { } late) lateness?.Add(late.TotalMilliseconds);
+        Thread.Sleep(1);
+    }
+
+    public void Dispose()
+    {
+        _isOver.Cancel();
+        foreach (var thread in _playing) thread.Join();
+        foreach (var match in Matches) match.Dispose();
+        foreach (var seat in Seats)
+        {
+            seat.Relay.Dispose();
+            seat.Player.Dispose();
+        }
+    }
+
+    async Task StartMatches()
+    {
+        var starting = Task.WhenAll(Seats.Chunk(ScriptedSeat.Seats).Select(StartMatch));
+        Until(() => starting.IsCompleted, LongestStart);
+        Matches = await starting;
+        foreach (var share in Matches.Chunk((Matches.Length + 1) / 2))
+        {
+            _playing.Add(new Thread(() => PlayOn(share)));
+            _playing[^1].Start();
+        }
+
+        foreach (var (number, seat) in Seats.Index()) seat.Join(Matches[number / ScriptedSeat.Seats]);
+        Until(() => Seats.TrueForAll(seat => seat.IsPlaying), LongestStart);
+    }
+
+    /// On the backend, as its clients do it.
+    static async Task<PlayedMatch> StartMatch(ScriptedSeat[] room)
+    {
+        await Task.Yield();
+        var ids = room.Select(seat => seat.Player.PlayerId).ToArray();
+        foreach (var seat in room)
+        {
+            var rivals = ids.Except([seat.Player.PlayerId]);
+            await seat.Player.Call("Match/PrepareMatch", new { config = "default", hollowkin = MatchContent.BuiltIn.HeroIds[0], rivals, bots = 0 });
+        }
+
+        JToken started = await room[0].Player.Call("Match/StartMatch", new { friendly = true });
+        return new PlayedMatch((int)started["match"]!["seed"]!, room.Length);
+    }
+
+    void PlayOn(PlayedMatch[] matches)
+    {
+        using var quiet = Log.Capture(static (_, _) => { }, LogLevel.Error);
+        for (; !_isOver.IsCancellationRequested; Thread.Sleep(5))
+            foreach (var match in matches) match.PlayOn();
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
+
+namespace Gorvash.Load;
+
+/// The real match of one room, beside its connections: the first seat hands over what it hears, and all get their inputs and checksums
+/// from here. So a thousand players take no more than the matches that they are in.
+sealed class PlayedMatch : IDisposable
+{
+    static readonly FighterPilot Pilot = new();
+
+    readonly ConcurrentQueue<Turn[]> _heard = [];
+    readonly ConcurrentQueue<ulong>[] _checksums;
+    readonly ConcurrentQueue<byte[]>[] _orders;
+    readonly uint[] _inputs;
+    readonly long[] _endedAt;
+    readonly RefereeMatch _match;
+
+    /// Of new players without trophies, and without bots.
+    public PlayedMatch(int seed, int seats)
+    {
+        _checksums = [.. Enumerable.Range(0, seats).Select(_ => new ConcurrentQueue<ulong>())];
+        _orders = [.. Enumerable.Range(0, seats).Select(_ => new ConcurrentQueue<byte[]>())];
+        (_inputs, _endedAt) = (new uint[seats], new long[seats]);
+
+        int[] levels = [.. Enumerable.Repeat(1, seats)];
+        var context = new MatchTerms(seed, StageElo: 0, BotsElo: 0, FillsWithBots: false, levels).NewContext(MatchContent.BuiltIn);
+        context.Events.Subscribe<EventGameOver>(over => Volatile.Write(ref _endedAt[over.playerInfo.PlayerIndex], Stopwatch.GetTimestamp()));
+        Hash = MatchFingerprint.Of(context);
+        _match = new RefereeMatch(context, seats, (_, turns) => _heard.TryDequeue(out var heard) && heard.AsSpan().TryCopyTo(turns));
+    }
+
+    public ulong Hash { get; }
+
+    public uint InputOf(int seat) => Volatile.Read(ref _inputs[seat]);
+
+    /// Since the match has been over for this player. None while it goes on.
+    public TimeSpan? EndedFor(int seat) => Volatile.Read(ref _endedAt[seat]) is > 0 and var at ? Stopwatch.GetElapsedTime(at) : null;
+
+    public bool TryTakeOrder(int seat, out byte[]? order) => _orders[seat].TryDequeue(out order);
+
+    public bool TryTakeChecksum(int seat, out ulong checksum) => _checksums[seat].TryDequeue(out checksum);
+
+    public void Hear(Turn[] turns) => _heard.Enqueue(turns);
+
+    public void PlayOn()
+    {
+        var frame = _match.Frame;
+        while (_match.Step())
+        {
+            if (frame.Number % RelayLink.ChecksumInterval == 0)
+                foreach (var seat in _checksums) seat.Enqueue(frame.Checksum());
+
+            for (var seat = 0; seat < _inputs.Length; seat++)
+            {
+                Volatile.Write(ref _inputs[seat], Pilot.Steer(frame, seat));
+                if (Pilot.Order(frame, seat) is { } order) _orders[seat].Enqueue(frame.Context.Commands.Encode(order));
+            }
+        }
+    }
+
+    public void Dispose() => _match.Dispose();
+}

@@ -1,0 +1,11 @@
+namespace Gorvash.Match;
+
+/// Taps the button of its ultimate as soon as it can, so it goes off wherever the hero happens to look.
+public sealed class HastyPilot : FighterPilot
+{
+    protected override void AimUltimate(Frame frame, PlayerRef player, EntityRef hero, ref Input input)
+    {
+        var isReady = Character.TryGetDefinitive(frame, hero, out var technique) && technique.Value.IsReady;
+        input.DefinitiveActionButton = isReady && frame.Number % 2 == 0;
+    }
+}

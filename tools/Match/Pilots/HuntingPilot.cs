@@ -1,0 +1,20 @@
+namespace Gorvash.Match;
+
+/// Goes for whoever is worse off than it is, at any time and across the arena. While nobody is, it plays as all do.
+public sealed class HuntingPilot : FighterPilot
+{
+    static readonly FP UpperHand = FP.Ratio(1, 10);
+
+    protected override (EntityRef Quarry, Nerve Nerve) Intend(Frame frame, EntityRef hero)
+    {
+        var (prey, least) = (EntityRef.None, FP.MaxValue);
+        foreach (var rival in frame.With<Character, Transform2D>())
+        {
+            var distance = FPVector2.Distance(Lookout.PositionOf(frame, hero), Lookout.PositionOf(frame, rival));
+            var isWorseOff = Lookout.HealthShareOf(frame, rival) + UpperHand < Lookout.HealthShareOf(frame, hero);
+            if (isWorseOff && distance < least) (prey, least) = (rival, distance);
+        }
+
+        return prey.IsValid ? (prey, Nerve.Wary) : base.Intend(frame, hero);
+    }
+}

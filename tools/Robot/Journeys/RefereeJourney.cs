@@ -1,0 +1,113 @@
+using Gorvash.Client;
+using Gorvash.Economy;
+using Gorvash.GameData;
+using Gorvash.Server;
+
+namespace Gorvash.Robot;
+
+/// Matches of every kind, so that the clients' reports can be held against the referee's verdicts: in all leagues, with any hero, level,
+/// tree and skin, alone, in company and as a party, and now and then somebody leaves. Give it `--lag` and `--loss` too.
+sealed class RefereeJourney() : Journey("referee")
+{
+    const int Rounds = 12;
+
+    public override int Clients => 4;
+
+    public override bool IsLong => true;
+
+    public override async Task Walk(Player[] players)
+    {
+        players.BecomeFriends();
+        var dice = players[0].Random;
+        var leagues = MatchContent.BuiltIn.Data.eloRanges.Values.ToList();
+        for (var round = 0; round < Rounds; round++)
+        {
+            // In most rounds each is alone with the bots, which gives the most matches for the time.
+            var elo = leagues[round % leagues.Count].min_elo + dice.Next(40, 200);
+            await players.Together(player => player.ComeBackAs(elo));
+            if (round % 6 == 5) await PlayAsParty(players);
+            else await players.Together(player => PlayOrLeave(player, longestPause: round % 6 == 3 ? 3 : 60));
+        }
+    }
+
+    /// Those who press at about the same time meet.
+    static async Task PlayOrLeave(Player player, int longestPause)
+    {
+        await player.Wait(player.Random.Next(longestPause));
+        await player.Press("Play");
+        await player.FightOrLeave();
+        await player.GoToLobby(patience: 60);
+    }
+
+    static async Task PlayAsParty(Player[] players)
+    {
+        var leader = players[0];
+        await leader.Press("Slot1/Invite");
+        foreach (var guest in players[1..])
+        {
+            await leader.Press($"{guest.User.Nick.Value}/InviteFriend");
+            await guest.Press("Accept");
+            await guest.Until(() => guest.CanPress("LeaveParty"), "a place in the party");
+        }
+
+        await leader.GoToLobby();
+        await players.Together(async player =>
+        {
+            await player.Press("MatchControl/Ready");
+            await player.FightOrLeave();
+            await player.GoToLobby(patience: 60);
+        });
+    }
+}
+
+static class Wanderers
+{
+    extension(Player player)
+    {
+        /// With another hero, as good as the league will have it.
+        public async Task ComeBackAs(int elo)
+        {
+            var id = player.User.Id;
+            var seed = player.Random.Next();
+            player.Quit();
+            var hero = player.Machine.World.Backstage.Visit(id, (call, account) => Refit(call, account, elo, new Random(seed)));
+            await player.Start();
+            await player.GoToLobby();
+            player.Machine.Client.Resolve<CharacterSelectedService>().SaveCharacterSelected(hero);
+        }
+
+        public async Task FightOrLeave()
+        {
+            if (player.Random.Next(4) > 0)
+            {
+                await player.Fight();
+                return;
+            }
+
+            await player.Until(() => player.Machine.IsInMatch, "a match to begin", 120);
+            for (var end = player.Random.Next(20, 900); end > 0 && player.IsFighting; end--) await player.FightAMoment();
+            player.Hands.LetGo();
+            await player.KillAndRestart();
+        }
+    }
+
+    static string Refit(Call call, Server.Player account, int elo, Random dice)
+    {
+        var game = call.Content.Model;
+        foreach (var skin in account.Data.Skins.Values) skin.IsUnlocked = true;
+        foreach (var hero in account.Data.Heroes.Values)
+        {
+            var model = game.gorvashCharacters[hero.Id];
+            var skins = game.skins.Values.Where(skin => skin.CharacterId == hero.Id).Select(skin => skin.Id).ToList();
+            (hero.Unlocked, hero.Elo, hero.SelectedSkinId) = (true, elo + dice.Next(30), skins[dice.Next(skins.Count)]);
+
+            var level = dice.Next(1, game.tokenEntities[model.tokenEntityId!].MaxLevel + 1);
+            account.Data.TokenEntities[model.tokenEntityId!].Level = level;
+            foreach (var id in game.skillTrees[model.skillTreeId!].skillNodes ?? [])
+                account.Data.SkillNodes[id] = new() { Id = id, Unlocked = game.skillNodes[id].characterLevel <= level && dice.Next(3) > 0 };
+        }
+
+        account.Account.Elo = account.Data.Heroes.Values.Sum(hero => hero.Elo);
+        return account.Data.Heroes.Keys.ElementAt(dice.Next(account.Data.Heroes.Count));
+    }
+}
