@@ -35,9 +35,10 @@ sealed class ExampleNavigationMenu : GorvashMenuView
     public static Node Build()
     {
         var menu = new ExampleNavigationMenu();
-        var cards = menu._cards = new Node("Cards", ShellFrames.Body) { new GridLayout(284, 416, Theme.GapBetweenCards) { Align = Align.Centre } };
-        foreach (var destination in Destinations.Values)
-            menu._layouts[cards.Add(Card(destination.Name, destination.Picture, destination.Tone)).Require<GorvashButton>()] = destination.Layout;
+        var grid = new GridLayout(284, 416, Theme.GapBetweenCards) { Align = Align.Centre };
+        var cards = menu._cards = new Node("Cards", ShellFrames.Body) { grid };
+        foreach (var (name, picture, tone, layout) in Destinations.Values)
+            menu._layouts[cards.Add(Card(name, picture, tone)).Require<GorvashButton>()] = layout;
 
         menu._startTour = cards.Add(Card(Tour, "icon_flag", Theme.PrizeSky)).Require<GorvashButton>();
         menu._tourTasks = TaskManager.Of("TourTasks", new TaskInitTutorial(menu._tour));

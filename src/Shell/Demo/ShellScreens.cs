@@ -42,8 +42,8 @@ sealed class ShellScreens(string demo) : IScreens, ISample
             enter: passesThrough ? [new TaskEnterGameScene(LevelScene.Id)] : EnterTasks(gameplay),
             exit:
             [
-                new TaskStopAllTutorials(), new TaskStopVideoAds(), new TaskPauseGame(), new TaskChangeSoundLevel(0, LevelScene.FadeSeconds),
-                new TaskDisableGameCamera(),
+                new TaskStopAllTutorials(), new TaskStopVideoAds(), new TaskPauseGame(),
+                new TaskChangeSoundLevel(0, LevelScene.FadeSeconds), new TaskDisableGameCamera(),
             ]));
     }
 

@@ -82,7 +82,8 @@ sealed class MotionSample() : MenuSample<MotionView>("kit-motion", Layout)
         void Pose(float share) => card.LocalScale = new Vector3(MathF.Sin(share * MathF.PI * 2.5f), share, 1);
     }
 
-    static Node Ways(params ReadOnlySpan<Node> buttons) => Panels.Row("Ways", Place.BottomCentre(Half - 48, 104).Inset(0, 32)).Holding(buttons);
+    static Node Ways(params ReadOnlySpan<Node> buttons) =>
+        Panels.Row("Ways", Place.BottomCentre(Half - 48, 104).Inset(0, 32)).Holding(buttons);
 
     static Node Way(string icon, out GorvashButton button) =>
         Buttons.Icon(icon, icon, Theme.Violet, Place.Item(200, 104)).As(out button);
@@ -163,7 +164,8 @@ sealed class MotionView : GorvashMenuView
 
     void OnAtRest() => Press.Text = "At rest";
 
-    Tween Sway(float seconds) => Dancer.Tween(seconds, share => Turned(20 * MathF.Sin(share * MathF.Tau))).Eased(Ease.Linear).Looped(Tween.Forever);
+    Tween Sway(float seconds) =>
+        Dancer.Tween(seconds, share => Turned(20 * MathF.Sin(share * MathF.Tau))).Eased(Ease.Linear).Looped(Tween.Forever);
 
     Tween Jump() => Dancer.Tween(Seconds, share => Turned(360 * share));
 

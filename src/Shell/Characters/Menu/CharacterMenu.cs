@@ -33,7 +33,7 @@ sealed class CharacterMenu : ShellMenu
     {
         var (source, target) = IsWorn(item) ? (Equipment, Bag) : (Bag, Equipment);
         var places = Enumerable.Range(0, target.Size)
-            .Where(slot => target.CategoriesAllowed[slot] is var category && (category == ItemCategory.ALL || item.Categories.Contains(category)))
+            .Where(slot => item.Categories.Append(ItemCategory.ALL).Contains(target.CategoriesAllowed[slot]))
             .OrderBy(slot => target.GetItemBySlotPosition(slot) is not null);
         ShowError(_items.MoveOrSwap(source.Id, source.GetSlotPostion(item.Id), target.Id, places.First()));
         Refresh();

@@ -2,7 +2,8 @@ using R3;
 
 namespace Gorvash.Shell;
 
-/// A button for each of the player's sales, one for an offer that grows dearer, and one that turns gems into wood. What has been bought stays until the menu closes.
+/// A button for each of the player's sales, one for an offer that grows dearer, and one that turns gems into wood.
+/// What has been bought stays until the menu closes.
 sealed class ExampleSalesMenu : ShellMenu
 {
     const string Wood = "wood", Gems = "gems";
@@ -33,7 +34,8 @@ sealed class ExampleSalesMenu : ShellMenu
             Labels.Sentence("SoldOut", Place.At(48, 176, 1362, 776), style: Theme.Message, key: "SHELL_NO_SALES").As(out menu._soldOut),
             IncrementalSaleWidget.Build(Place.At(1434, 176, SaleButton.Width, SaleButton.Height)).As(out menu._incremental),
             Labels.Sentence("Note", Place.At(48, 984, 1362, 48), key: "SHELL_SALES_NOTE"),
-            ShellFrames.Button("Exchange", Theme.Violet, Place.At(1434, 972, SaleButton.Width, 96), Wood, out menu._rate).As(out menu._exchange));
+            ShellFrames.Button("Exchange", Theme.Violet, Place.At(1434, 972, SaleButton.Width, 96), Wood, out menu._rate)
+                .As(out menu._exchange));
     }
 
     protected override void PreShow()
