@@ -45,9 +45,12 @@ take_turns() {
 
 finish() {
     local job
-    for job in $(jobs -p); do kill -- "-$job" 2>/dev/null || true; done
+
+    # The shell would tell of each job that it ends.
+    exec 2>/dev/null
+    for job in $(jobs -p); do kill -- "-$job" || true; done
     rm -rf "$copy" "$place"/*.running
-    grep -h '^played ' "$place"/* | awk '{ hours += $2; matches += $6 } END { print NR " runs, " hours " hours of play, " matches " of them in matches" }'
+    grep -h '^played ' "$place"/* | awk '{ hours += $2; matches += $6 } END { print NR " runs, " hours + 0 " hours of play, " matches + 0 " of them in matches" }'
 }
 
 trap finish EXIT

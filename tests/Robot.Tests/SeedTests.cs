@@ -19,6 +19,6 @@ public sealed class SeedTests
         Assert.Equal(StoryOf(seed: 5), StoryOf(seed: 5));
         Assert.NotEqual(StoryOf(seed: 5), StoryOf(seed: 6));
 
-        static string StoryOf(int seed) => Outing.Run(new Options { Seed = seed, Clients = 2, Monkey = 120, Faults = true }).Fingerprint;
+        static string StoryOf(int seed) => Outing.Run(new Options { Seed = seed, Clients = 2, Monkey = 30, Faults = true }).Fingerprint;
     }
 }

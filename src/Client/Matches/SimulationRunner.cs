@@ -41,6 +41,7 @@ public sealed class SimulationRunner : TreeService
         _session = game;
         Ping = ping;
         IsSimRunning = true;
+        game.IsWatched = true;
         game.PollInput = _ => PollInput?.Invoke() ?? 0;
         game.TickPlayed += frame => TickPlayed?.Invoke(frame);
         game.Simulated += () => Simulated?.Invoke();

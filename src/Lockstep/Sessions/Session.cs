@@ -57,8 +57,11 @@ public abstract class Session : IDisposable
     /// The present: the verified frame, run on to the latest local input. The same frame, when that is confirmed already.
     public Frame Predicted { get; private set; }
 
-    /// The tick before `Predicted`, of the same prediction.
+    /// The tick before `Predicted`, of the same prediction, in a session that is watched.
     public Frame PreviousPredicted { get; }
+
+    /// For whoever shows what lies between two ticks. A copy of the frame costs a tenth of a tick, so others go without.
+    public bool IsWatched { get; set; }
 
     /// How far the clock has gone towards the next tick, from 0 to 1: what is shown lies that far between the two.
     public FP Alpha => FP.FromRaw((_timeOwed << 16) / TimeSpan.TicksPerSecond);
@@ -194,7 +197,7 @@ public abstract class Session : IDisposable
             hasMoved = true;
             for (int slot = 0; slot < _turns.Length; slot++) _confirmed[slot] = Decode(_turns[slot], slot, tick, complain: true);
             _wasWrong |= !WasGuessed(tick, _confirmed);
-            if (tick == LocalTick) PreviousPredicted.CopyFrom(Verified);
+            if (IsWatched && tick == LocalTick) PreviousPredicted.CopyFrom(Verified);
             Advance(Verified, _confirmed);
             TickVerified?.Invoke(Verified);
             TickPlayed?.Invoke(Verified);
@@ -209,7 +212,7 @@ public abstract class Session : IDisposable
         {
             GuessTurns(tick);
             for (int slot = 0; slot < _guessed.Length; slot++) _guessedByTick[tick % EventHub.Horizon, slot] = _guessed[slot];
-            if (tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
+            if (IsWatched && tick == LocalTick) PreviousPredicted.CopyFrom(Predicted);
             if (Predicted == Verified)
             {
                 _ahead.CopyFrom(Verified);

@@ -200,7 +200,8 @@ sealed class CharacterEventsListener(
         var isNew = _lasting.TryShow(type, viewData.ParticlesSpawnPosition);
 
         // Two states that are applied again at every hit would make the banner flicker between them.
-        if (_isLocal && alteredStates.HasVisualSettings(type) && (isNew || !hud.NotificationsWidget.Node.Active))
+        if (_isLocal && alteredStates.HasVisualSettings(type) && (isNew || !hud.NotificationsWidget.Node.Active)
+            && !hud.NotificationsWidget.TellsOfDefeat)
         {
             var icon = alteredStates.GetAlteredStatesSettings(type)!.simpleSprite;
             hud.NotificationsWidget.ShowWithIcon(icon, alteredStates.GetAlteredStateName(type), BannerSeconds);

@@ -10,6 +10,9 @@ sealed class MatchEntry
     /// Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.
     const int PauseSeconds = 30 * 60;
 
+    /// More than anybody can walk out of in the seconds that the referee needs.
+    const int MostUnsettled = 4;
+
     /// The key of the relay's room.
     public string Room { get; set; } = "";
     public string Hero { get; set; } = "";
@@ -30,11 +33,24 @@ sealed class MatchEntry
 
     /// The referee's, until it is paid.
     public Verdict? Verdict { get; set; }
+
+    /// Matches before this one of which the referee had yet to speak when it was prepared. Newest last.
+    public MatchEntry[] Unsettled { get; set; } = [];
     public MultiplayerMatchRemoteModel Match { get; set; } = new();
 
     internal bool HasStarted => Match.startTime >= 0;
 
     public static MatchEntry Of(Player player) => player.Data.Private<MatchEntry>("match");
+
+    /// Makes way for the next match. What comes of this one is settled all the same.
+    public void PutAside()
+    {
+        if (IsReported || !HasStarted) return;
+
+        var aside = (MatchEntry)MemberwiseClone();
+        aside.Unsettled = [];
+        Unsettled = [.. Unsettled.TakeLast(MostUnsettled - 1), aside];
+    }
 
     /// The entries of those of these players who have prepared the room's match.
     public static Dictionary<string, MatchEntry> In(RoomRecord room, IEnumerable<string> players, Call call) => players

@@ -33,6 +33,7 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
         Settlement.Pay(call, player);
 
         var entry = MatchEntry.Of(player);
+        if (entry.Room != room.Key) entry.PutAside();
         entry.Room = room.Key;
         entry.Match = match;
         entry.IsReported = false;

@@ -7,8 +7,9 @@ static class Settlement
     /// Also charges who has left others in the lurch. False if there is nothing to note.
     public static bool Note(Call call, Player player, RoomRecord room)
     {
-        var entry = MatchEntry.Of(player);
-        if (entry.Room != room.Key || entry is { IsReported: true } or { HasStarted: false }) return false;
+        var latest = MatchEntry.Of(player);
+        var entry = latest.Room == room.Key ? latest : Array.Find(latest.Unsettled, earlier => earlier.Room == room.Key);
+        if (entry is null or { IsReported: true } or { HasStarted: false }) return false;
         if (!room.Verdicts.TryGetValue(player.Id, out var verdict) || verdict.Hero != entry.Hero) return false;
 
         if (!verdict.HasLeft) entry.Verdict = verdict;
@@ -16,11 +17,18 @@ static class Settlement
         return true;
     }
 
-    /// None if the match is not over for the player, or has been settled.
+    /// Returns what the latest match has brought. None if it is not over for the player, or has been settled.
     public static MultiplayerMatchResultModel? Pay(Call call, Player player)
     {
         if (call.Relay.Rooms.LastRoomOf(player.Id) is { } room) Note(call, player, room);
-        var entry = MatchEntry.Of(player);
+        var latest = MatchEntry.Of(player);
+        foreach (var earlier in latest.Unsettled) Pay(call, player, earlier);
+        latest.Unsettled = [.. latest.Unsettled.Where(earlier => !earlier.IsReported)];
+        return Pay(call, player, latest);
+    }
+
+    static MultiplayerMatchResultModel? Pay(Call call, Player player, MatchEntry entry)
+    {
         if (entry is not { IsReported: false, Verdict: { } verdict }) return null;
 
         (entry.IsReported, entry.Verdict) = (true, null);

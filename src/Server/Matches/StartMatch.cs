@@ -21,6 +21,7 @@ sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
             NoteUnderdog(entry, call.Content.Model.matchConfig[entry.Match.configId]);
         }
 
+        room.HasStarted = true;
         call.Reply[Wire.Match] = own.Match;
     }
 

@@ -137,6 +137,9 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         var frame = _match!.Frame;
         if (seat >= _standings.Length || !frame.TryGetSingleton<PlayerPositions>(out var positions)) return;
 
+        // Without people or bots to play against, whoever falls comes first.
+        if (frame.PlayerCount < 2) return;
+
         SaveStandings(frame);
         var (entrant, standing) = (live.Entrants[seat], _standings[seat]);
         var place = positions.Value.GetPlayerPosition(frame, standing.Hero) - 1;

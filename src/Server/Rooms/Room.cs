@@ -31,6 +31,11 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
 
+    bool HaveAllPrepared => _members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId));
+
+    /// A match that was prepared, but that the backend hasn't started for all who are there, would pay nobody. Tools prepare none.
+    bool IsAgreed => Record.Entrants.IsEmpty || (Record.HasStarted && HaveAllPrepared);
+
     /// The master who has closed it, while it stays closed.
     public string? ClosedBy { get; private set; }
 
@@ -126,12 +131,12 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
                 _fillsWithBots = true;
                 break;
             case eRelayEventCode.ALL_PLAYERS_READY:
-                if (!_members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId))) return RelayRefusal.NotNow;
+                if (!HaveAllPrepared) return RelayRefusal.NotNow;
                 TellTheTruth();
                 _stageElo ??= (int)(_members.Sum(static member => (long)member.Elo) / _members.Count);
                 break;
             case eRelayEventCode.BATTLE_START:
-                if (_match is not null) return RelayRefusal.NotNow;
+                if (_match is not null || !IsAgreed) return RelayRefusal.NotNow;
                 TellTheTruth();
                 BeginMatch();
                 break;

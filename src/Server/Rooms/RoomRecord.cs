@@ -26,6 +26,9 @@ sealed class RoomRecord(string? partyName, string key)
     public int Seed { get; set; }
     public ConcurrentDictionary<string, Entrant> Entrants { get; } = [];
 
+    /// The backend has started the match, and counts it.
+    public bool HasStarted { get; set; }
+
     /// None before the start, nor for a match that the backend knows nothing of.
     public LiveMatch? Match { get; set; }
 

@@ -4,9 +4,6 @@ public partial struct Enemy
 {
     public const string PrototypeFolder = "Resources/DB/Enemies/Entities/";
 
-    /// A hero whose weighted distance is this or more goes unnoticed.
-    static readonly FP Unnoticed = FP.FromRaw(int.MaxValue);
-
     static readonly QStringUtf8_27 CommonDataId = EnemyCommonData.ENEMY_COMMON_DATA_ID;
 
     /// Ready to fight, but not yet placed or announced.
@@ -38,12 +35,12 @@ public partial struct Enemy
         frame.Events.EnemySpawned(enemy, DataId);
     }
 
-    public readonly void Tick(Frame frame, EntityRef enemy)
+    internal readonly void Tick(Frame frame, EntityRef enemy, ReadOnlySpan<Lure> lures)
     {
         if (frame.Find(AI) is not { } ai) return;
 
         var position = frame.Get<Transform2D>(enemy).Position;
-        var direction = ai.Decide(frame, enemy, position, GetTargetPosition(frame, position));
+        var direction = ai.Decide(frame, enemy, position, Lure.Strongest(lures, position).Position);
         frame.Get<Movement>(enemy).SteerAndMove(frame, enemy, direction);
     }
 
@@ -55,28 +52,7 @@ public partial struct Enemy
     }
 
     /// Where the hero stands who attracts it most; the middle of the arena when there is none.
-    public static FPVector2 GetTargetPosition(Frame frame, FPVector2 position) =>
-        frame.TryGet<Transform2D>(GetTarget(frame, position), out var target) ? target.Value.Position : FPVector2.Zero;
+    public static FPVector2 GetTargetPosition(Frame frame, FPVector2 position) => Lure.Strongest(Lure.All(frame), position).Position;
 
-    /// Of heroes who attract it alike, the later one.
-    public static EntityRef GetTarget(Frame frame, FPVector2 position)
-    {
-        var target = EntityRef.None;
-        var least = Unnoticed - FP.Epsilon;
-        foreach (var hero in frame.With<Character, Health, Transform2D>())
-        {
-            if (frame.Get<Health>(hero).IsDead) continue;
-
-            var distance = GetDistance(frame, position, frame.Get<Transform2D>(hero).Position, hero);
-            if (distance > least) continue;
-
-            target = hero;
-            least = distance;
-        }
-        return target;
-    }
-
-    static FP GetDistance(Frame frame, FPVector2 sourcePosition, FPVector2 targetPosition, EntityRef target) =>
-        FPVector2.DistanceSquared(sourcePosition, targetPosition)
-        * StatsHelper.GetCurrentValueWithModifiers(frame, target, EStatType.EnemyDistanceMultiplier);
+    public static EntityRef GetTarget(Frame frame, FPVector2 position) => Lure.Strongest(Lure.All(frame), position).Hero;
 }

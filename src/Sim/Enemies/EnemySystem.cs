@@ -3,9 +3,16 @@ using static Gorvash.Sim.eGameplayCurrencyType;
 namespace Gorvash.Sim;
 
 /// Moves the enemies, and pays for the defeated ones.
-public sealed class EnemySystem : GameplaySystem<Enemy, Stats>, ISignalOnEntityDefeated
+public sealed class EnemySystem : SystemBase, ISignalOnEntityDefeated
 {
-    protected override void Tick(Frame frame, EntityRef entity, ref Enemy enemy, ref Stats stats) => enemy.Tick(frame, entity);
+    public override void Tick(Frame frame)
+    {
+        if (GameHelper.ShouldBePaused(frame)) return;
+
+        // Enemies only walk here, so for all of them the heroes stand where they stood for the first.
+        var lures = Lure.All(frame);
+        foreach (var enemy in frame.With<Enemy, Stats>()) frame.Get<Enemy>(enemy).Tick(frame, enemy, lures);
+    }
 
     public void OnEntityDefeated(Frame frame, EntityRef target, EntityRef sourceOfLastDamage)
     {

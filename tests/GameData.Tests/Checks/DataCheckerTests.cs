@@ -62,7 +62,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("stats", "HERO_DIZ", "max_health", "[100, 200]", "10 levels")]
     [InlineData("stats", "HERO_DIZ", "enemy_distance_multiplier", null, "needs this stat")]
     [InlineData("waves", "WAVE_TUTO", "enemies_probabilities", "[[0.5]]", "adding up to 1")]
-    [InlineData("waves", "WAVE_MOSS", "end_wave_times", "[180, 125, 122, 93, 85, 60, 45, 38, 15]", "must rise")]
+    [InlineData("waves", "WAVE_MOSS", "end_wave_times", "[180, 125, 122, 93, 85, 82, 60, 45, 38, 31, 28, 15]", "must rise")]
     [InlineData("boosters", "Bell", "life_time", null, "nobody can take")]
     [InlineData("eloRanges", "LEAGUE_02", "min_elo", "310", "no gap or overlap")]
     [InlineData("eloRanges", "LEAGUE_02", "elo_3_players", "[5, -5]", "each place")]

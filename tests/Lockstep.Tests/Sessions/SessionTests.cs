@@ -25,7 +25,7 @@ public class SessionTests
     static LocalSession Start(Toy toy, int lag)
     {
         uint polls = 0;
-        return new LocalSession(toy.NewContext(), [0], [null, new Counting()], lag) { PollInput = _ => ++polls };
+        return new LocalSession(toy.NewContext(), [0], [null, new Counting()], lag) { PollInput = _ => ++polls, IsWatched = true };
     }
 
     static ulong ChecksumAt(Session session, int tick)

@@ -46,15 +46,18 @@ public class ShopMenuTests : TestHud
     }
 
     [Fact]
-    public void Enter_counts_only_once_the_cards_have_landed()
+    public void Enter_counts_only_once_the_first_cards_have_landed()
     {
-        Open(Card(0), Card(1), Card(2));
-        Hud.ShopMenu.RenewCards();
-
-        for (var early = 0; early < 5; early++) Tap(Key.Enter);
+        Deal(Card(0), Card(1), Card(2));
+        for (var early = 0; early < 5; early++)
+        {
+            Run(.08f);
+            Tap(Key.Enter);
+        }
         Assert.Empty(Orders);
 
         Run(1);
+        Hud.ShopMenu.RenewCards();
         Tap(Key.Enter);
         Assert.Equal(["ready"], Orders);
     }
@@ -77,9 +80,14 @@ public class ShopMenuTests : TestHud
 
     void Open(params RelicCardUIModel[] cards)
     {
+        Deal(cards);
+        Run(1);
+    }
+
+    void Deal(params RelicCardUIModel[] cards)
+    {
         Hud.ShopMenu.Show();
         Hud.ShopMenu.SetData(new GameplayShopUIModel(0, isRefreshAllowed: true, 5, isReadyToFinish: false, cards, []));
         Hud.ShopMenu.RenewCards();
-        Run(1);
     }
 }

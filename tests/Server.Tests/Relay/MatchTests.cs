@@ -92,6 +92,48 @@ public sealed class MatchTests : RelayTest
         Assert.Equal(100, reply.Ok().At<int>("player.elo"));
     }
 
+    [Theory]
+    [InlineData(0, false, 150)]
+    [InlineData(3, true, 43)]
+    public async Task Who_has_gone_on_to_the_next_match_when_the_referee_speaks_gets_what_the_last_was_worth(int place, bool deserts, int trophies)
+    {
+        var player = (await Started())[0].Player;
+        var last = await Server.Dispatcher.Visit(player.PlayerId, (call, own) =>
+        {
+            own.Data.Heroes["FIRST"].Elo = own.Account.Elo = 50;
+            return call.Relay.Rooms.LastRoomOf(own.Id)!;
+        });
+        for (var next = 0; next < 2; next++)
+        {
+            var again = await Connect(player);
+            Ask<RelayReport.CreatedRoom>(again, new RelayRequest.CreateRoom(null, IsVisible: false, IsOpen: true, []));
+            Next<RelayReport.JoinedRoom>(again);
+            (await Prepare(again, [], bots: 3)).Ok();
+            (await Start(again)).Ok();
+        }
+
+        last.Verdicts[player.PlayerId] = new Verdict("FIRST", place, Players: 4) { HasLeft = deserts };
+        if (deserts) last.Deserters = [player.PlayerId];
+        Assert.True(await Server.Dispatcher.Visit(player.PlayerId, (call, own) => Settlement.Note(call, own, last)));
+
+        Assert.Equal(trophies, (await player.SignIn()).Ok().At<int>("player.elo"));
+        Assert.Equal(trophies, (await player.SignIn()).Ok().At<int>("player.elo"));
+    }
+
+    [Fact]
+    public async Task A_master_cannot_begin_a_match_that_would_pay_nobody()
+    {
+        var room = await RoomOf(2);
+        (await Prepare(room[0], [room[1]])).Ok();
+        (await Prepare(room[1], [room[0]])).Ok();
+        Assert.Equal(RelayRefusal.NotNow, Ask<RelayReport.Refused>(room[0], new RelayRequest.RaiseEvent(150)).Code);
+
+        (await Start(room[0])).Ok();
+        Ask<RelayReport.JoinedRoom>(await Connect(), new RelayRequest.JoinRoom(LastRoomName));
+        Next<RelayReport.PlayerEntered>(room[0]);
+        Assert.Equal(RelayRefusal.NotNow, Ask<RelayReport.Refused>(room[0], new RelayRequest.RaiseEvent(150)).Code);
+    }
+
     [Fact]
     public async Task Who_meets_a_stronger_player_is_the_underdog()
     {

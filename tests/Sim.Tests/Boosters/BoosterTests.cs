@@ -58,4 +58,22 @@ public class BoosterTests
             throw new InvalidOperationException("No booster appeared in the middle.");
         }
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_light_of_a_broken_hero_leaps_to_the_hero_who_did_it_and_else_waits_where_it_fell(bool wasARival)
+    {
+        using var match = ArenaMatch.Quiet(players: 3);
+        var (breaker, victim) = (match.Hero(0), match.Hero(1));
+        var place = match.PlaceOf(victim);
+
+        StatusStatsHelper.OnAttack(match.Frame, default, 5000, wasARival ? breaker : EntityRef.None, victim);
+        match.Wait(seconds: 1);
+
+        Assert.Equal(wasARival, match.Frame.Get<AlteredStatesController>(breaker).IsAlteredStateActive(match.Frame, eAlteredStateType.Aglow));
+        List<FPVector2> lights = [];
+        foreach (var booster in match.Frame.With<Booster>()) lights.Add(match.PlaceOf(booster));
+        Assert.Equal(wasARival ? [] : [place], lights);
+    }
 }

@@ -124,6 +124,26 @@ public sealed class CharacterTests : IDisposable
         Assert.False(StatsHelper.Has(Frame, hero, EStatType.MaxHealth));
     }
 
+    /// With 80 health, a hero cracks at every 20 that it has lost.
+    [Theory]
+    [InlineData("15", "4", 0)]
+    [InlineData("15", "5", 1)]
+    [InlineData("0", "45", 2)]
+    public void Light_falls_out_of_a_hero_at_every_crack_and_mends_and_pays_whoever_struck_it(string before, string damage, int cracks)
+    {
+        (_heroes.Common.ShareToACrack, _heroes.Common.HealthOnCrack) = (FP.Ratio(1, 4), FP.Ratio(1, 10));
+        (_heroes.Common.SoulsOnCrack, _heroes.Common.PointsOnCrack) = (3, 50);
+        var (striker, target) = (_heroes.Create(slot: 0), _heroes.Create(slot: 1));
+        StatusStatsHelper.OnAttack(Frame, default, 40, EntityRef.None, striker);
+        StatusStatsHelper.OnAttack(Frame, default, FP.Parse(before), EntityRef.None, target);
+
+        StatusStatsHelper.OnAttack(Frame, default, FP.Parse(damage), striker, target);
+
+        ref var purse = ref Frame.Get<CharacterCurrencies>(striker);
+        Assert.Equal((30 + 3 * cracks, 50 * cracks), (purse.GetAmount(eGameplayCurrencyType.SOULS), purse.GetAmount(eGameplayCurrencyType.POINTS)));
+        Assert.Equal(40 + 8 * cracks, FPMath.Round(_heroes.Match.HealthOf(striker)));
+    }
+
     [Theory]
     [InlineData("2.5", 12)]
     [InlineData("-50", 0)]

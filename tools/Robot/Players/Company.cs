@@ -6,6 +6,19 @@ namespace Gorvash.Robot;
 /// What players do together, and what happens to all of them.
 static class Company
 {
+    extension(Player player)
+    {
+        async Task LeaveParty()
+        {
+            for (var tries = 0; tries < 5 && !player.CanPress("Play"); tries++)
+            {
+                await player.GoToLobby();
+                if (player.CanPress("LeaveParty")) await player.Press("LeaveParty");
+                await player.Wait(2);
+            }
+        }
+    }
+
     extension(Player[] players)
     {
         /// All at the same time. The first failure ends it, since the others may be waiting for that player.
@@ -24,11 +37,11 @@ static class Company
         {
             var findings = players[0].Machine.World.Findings;
             var paidBefore = findings.Paid;
-            await players.Together(async player =>
-            {
-                if (player.CanPress("LeaveParty")) await player.Press("LeaveParty");
-                await player.PlayMatch();
-            });
+
+            // An invitation may just have been accepted.
+            await players[0].Wait(Watchdog.SecondsToRest);
+            await players.Together(player => player.LeaveParty());
+            await players.Together(player => player.PlayMatch());
             players[0].Expect(findings.Paid >= paidBefore + players.Length, "all to be paid for the last match");
         }
 

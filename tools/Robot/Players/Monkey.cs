@@ -24,7 +24,9 @@ sealed class Monkey(Player player)
     Random Random => player.Random;
     Hands Hands => player.Hands;
     bool IsReadyInParty => player.Screen == Screens.Lobby && Machine.Client.Resolve<PartyService>().IsLocalPlayerReady;
-    bool ShunsMatches => Machine.World.Clock.Played.Ticks % Round.Ticks >= MatchTime.Ticks;
+
+    /// The shell has no matches to look for.
+    bool ShunsMatches => Machine.World.Staging.IsShell || Machine.World.Clock.Played.Ticks % Round.Ticks >= MatchTime.Ticks;
 
     public async Task Run(int actions)
     {
