@@ -6,7 +6,7 @@ namespace Gorvash.Game;
 /// The scenes of the template shell. They sign in, so they have a server, a file of players and profiles of their own.
 static class Demos
 {
-    public static readonly string[] Names = [ShellDemo.Shell, ShellDemo.City, ShellDemo.Inventory];
+    public static readonly string[] Names = ShellDemo.Names;
 
     static string Home => Path.Combine(Profile.Home, "shell");
 

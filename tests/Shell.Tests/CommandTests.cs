@@ -1,3 +1,4 @@
+using Gorvash.Economy;
 using Gorvash.GameData;
 using Gorvash.Load;
 using Gorvash.Server;
@@ -130,7 +131,7 @@ public sealed class CommandTests : ServerTest
         ((JObject)document["characters"]!["KEEPER"]!).Merge(JObject.Parse("""
             { "evolution_target": "MAYOR", "max_level": 2, "evolution_resources": ["wood"], "evolution_amounts": [200],
               "evolution_items": ["WHETSTONE"], "evolution_quantity": [12] }
-            """));
+            """), new() { MergeArrayHandling = MergeArrayHandling.Replace });
         document["characters"]!["MAYOR"] = new JObject { ["id"] = "MAYOR" };
         await Restart(ShellDemo.Adapt(Options with { Document = new GameDataDocument(document) }));
         var client = await NewPlayer();
@@ -144,6 +145,17 @@ public sealed class CommandTests : ServerTest
             (reply.At<int>("player.resources.wood"), reply.At<string>("dynamicData.characters.MAIN_PLAYER.templateId")));
         Assert.DoesNotContain("WHETSTONE", $"{(await client.SignIn())["dynamicData"]!["items"]}");
         (await client.Call("CharacterService/EvolveCharacter", keeper)).Refused(607);
+    }
+
+    [Fact]
+    public async Task A_task_that_the_client_counts_is_paid_at_its_word_but_only_once()
+    {
+        var client = await ShellPlayer();
+        var dealt = (await client.SignIn())["dynamicData"]!["quests"]!.Values<JProperty>();
+        var claim = new { quest_group = "TOWN_TASKS", quest_id = dealt.First(quest => quest!.Name.Contains("PROUD_HALL"))!.Name };
+
+        Assert.Equal(820, (await client.Call("Quests/Claim", claim)).Purse().Gems);
+        (await client.Call("Quests/Claim", claim)).Refused(ErrorCodes.QuestsAlreadyClaimed);
     }
 
     [Fact]

@@ -99,9 +99,6 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
 /// Begins to count the time without a touch.
 sealed class TaskEnableInactivityCheck() : TaskWith<RestartManager>(manager => manager.IsInactivityCheckDisabled = false);
 
-/// Runs the restart list.
-sealed class TaskRestart() : TaskWith<RestartManager>(manager => manager.Restart());
-
 /// Runs the boot list again.
 sealed class TaskStartKernel() : TaskWith<Kernel>(kernel => kernel.StartTasks());
 

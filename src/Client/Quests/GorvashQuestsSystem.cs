@@ -1,4 +1,3 @@
-using System.Globalization;
 using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
@@ -8,18 +7,6 @@ using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client;
 
-/// One of the player's quests. Replies change its record in place.
-public sealed record QuestController(string GroupId, GorvashQuestDynamicModel Record, QuestStaticModel Definition)
-{
-    public string Id => Record.Id ?? "";
-
-    public eQuestType Type => QuestRules.TypeOf(GroupId);
-
-    /// How far its first goal has come.
-    public int CurrentGoalValue =>
-        int.TryParse(Record.VisualProgress.Row(0)?.Split('/')[0], CultureInfo.InvariantCulture, out var amount) ? amount : 0;
-}
-
 /// The quests of the current season. The server deals them, and pays them at the end of a match.
 public sealed class GorvashQuestsSystem(
     GorvashGameStaticModel game,
@@ -28,38 +15,60 @@ public sealed class GorvashQuestsSystem(
     CallFactory calls,
     IAnalyticsProvider analytics) : IGameService
 {
-    /// For the quests that the server leaves to the client: these count from when this run of the game first saw them.
-    readonly Dictionary<string, int[]> _localStarts = [];
+    readonly QuestSystem _quests = new(game, records, calls, new QuestPorts(
+        new Dictionary<string, GoalChecker>
+        {
+            ["CHECK_STATISTIC"] = id => StatisticIn(records, id),
+            ["CHECK_SEASON_PASS_STATISTIC"] = id => StatisticIn(records, id),
+        },
+        new GorvashQuestPersistentService()));
 
     public GameFeature Feature => GameFeature.Quests;
 
-    public void Initialize() => GetAllQuests();
+    /// Daily, season, premium and special ones, the paid ones too.
+    IReadOnlyList<string> ActiveQuestGroups => [.. seasons.CurrentActiveSeasonPass?.StaticModel.QuestGroupIds() ?? []];
 
-    /// Daily, season, premium and special ones, the paid ones too. The records of earlier quests linger, but no group lists them.
-    public List<QuestController> GetAllQuests() =>
-    [
-        .. from groupId in seasons.CurrentActiveSeasonPass?.StaticModel.QuestGroupIds() ?? []
-           from id in records.QuestGroups.GetValueOrDefault(groupId)?.Quests ?? []
-           let quest = Find(groupId, id)
-           where quest is not null
-           select quest,
-    ];
+    public void Initialize() => _quests.Initialize(ActiveQuestGroups);
+
+    /// As the groups list them now. The records of earlier quests linger, but no group lists them.
+    public List<QuestController> GetAllQuests()
+    {
+        var groupIds = ActiveQuestGroups;
+        _quests.SetActiveQuestGroups(groupIds);
+        if (_quests.ActiveQuestGroupIds.Count > 0)
+        {
+            _quests.RefreshAllGroups();
+            _quests.Save();
+        }
+
+        return
+        [
+            .. from dealt in groupIds.Select(_quests.GetQuestGroup).OfType<QuestGroupController>()
+               from id in dealt.QuestsOrder
+               where dealt.Quests.ContainsKey(id)
+               select dealt.Quests[id],
+        ];
+    }
 
     /// When the server next deals quests of this kind.
-    public int NextDealOf(eQuestType type) => (seasons.CurrentActiveSeasonPass?.StaticModel.QuestGroupIds() ?? [])
+    public int NextDealOf(eQuestType type) => ActiveQuestGroups
         .Where(id => QuestRules.TypeOf(id) == type)
         .Min(id => records.QuestGroups.GetValueOrDefault(id)?.EndDate) ?? 0;
 
     /// For one that no match has paid. An id that is in none of the groups sends nothing, and neither callback runs.
     public void ClaimQuest(string id, Action? onSuccess = null, Action? onError = null)
     {
-        if (GetAllQuests().Find(quest => quest.Id == id) is not { } quest) return;
+        if (GetAllQuests().Find(quest => quest.Id == id) is { } quest) _quests.GetQuestGroup(quest.GroupId)!.Claim(id, OnAnswer);
 
-        calls.Send<CallQuestsClaim>(call => (call.QuestGroup, call.QuestId) = (quest.GroupId, id), Claimed, _ => onError?.Invoke());
-
-        void Claimed(CallBase call)
+        void OnAnswer(QuestController? claimed, QuestClaimCallData? prizes)
         {
-            var definition = quest.Definition;
+            if (claimed is null)
+            {
+                onError?.Invoke();
+                return;
+            }
+
+            var definition = claimed.Definition;
             foreach (var (resource, amount) in (definition.reward_resource ?? []).Zip(definition.reward_amount ?? []))
                 analytics.SendEvent(new ResourceEvent(Addition, AnalyticsConstants.QUEST_CONTEXT, definition.id, amount, resource));
 
@@ -67,32 +76,9 @@ public sealed class GorvashQuestsSystem(
         }
     }
 
-    public void Dispose() => _localStarts.Clear();
+    public void Dispose() => _quests.Dispose();
 
-    QuestController? Find(string groupId, string id)
-    {
-        if (!records.Quests.TryGetValue(id, out var record))
-        {
-            Log.Error($"Unable to find quest {id} defined in quest group {groupId}. Ignoring");
-            return null;
-        }
-
-        if (game.quests.Find(record.TemplateId) is not { } definition)
-        {
-            Log.Error($"Unable to create quest {id}. No static model with id {record.TemplateId} found.");
-            return null;
-        }
-
-        if (!definition.resolved_at_server && !record.IsClaimed)
-        {
-            _localStarts.TryAdd(id, definition.StartAmounts(Statistic));
-            definition.Measure(record, _localStarts[id], Statistic);
-        }
-
-        return new QuestController(groupId, record, definition);
-    }
-
-    int Statistic(string id) => records.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
+    static int StatisticIn(GorvashGameDynamicModel records, string id) => records.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
 }
 
 public sealed class CallQuestsRefresh(CallContext context) : CallSessionBinded(context, Wire.RefreshQuests.Path);

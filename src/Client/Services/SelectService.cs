@@ -11,7 +11,7 @@ public interface ISelectServiceEventsListener
 }
 
 /// For scenes whose scripts wait for a tap on something in the world. Bind it there with `RegisterOnNode`, in place of the game's.
-sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsListener listener) : Component, ISelectService
+public sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsListener listener) : Component, ISelectService
 {
     /// In pixels. A finger that has travelled further has dragged.
     const float TapSlack = 12;
@@ -63,7 +63,7 @@ sealed class SelectService(NodeTree tree, UIStage stage, ISelectServiceEventsLis
 }
 
 /// Lets its node be tapped in the world, as a ball around its position.
-sealed class TapTarget(float radius) : Component
+public sealed class TapTarget(float radius) : Component
 {
     /// How far along a ray the ball begins; none if the ray misses it. The direction has length 1.
     internal float? DistanceAlong(Vector3 origin, Vector3 direction)

@@ -1,11 +1,9 @@
-using Autofac;
-using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 
 namespace Gorvash.Client;
 
 /// Runs routines for a service that is no component. Whoever asks for one gets their own, so stopping all stops only theirs.
-sealed class TaskService : Component
+public sealed class TaskService : Component
 {
     public Routine StartTask(IEnumerator<Wait> steps) => StartRoutine(steps);
 
@@ -18,10 +16,4 @@ sealed class TaskService : Component
     public void StopTask(Routine task) => task.Stop();
 
     public void StopAllTasks() => StopRoutines();
-}
-
-sealed class TaskServiceInstaller : FeatureInstaller
-{
-    protected override void Load(ContainerBuilder builder) =>
-        builder.RegisterOnNode<TaskService>().InstancePerDependency();
 }

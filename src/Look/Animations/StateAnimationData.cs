@@ -4,7 +4,7 @@ using Gorvash.Engine.Motion;
 namespace Gorvash.Look;
 
 /// How a widget moves while it is in a state, and on its way from one to another. One motion plays at a time.
-sealed class StateAnimationData<TState> where TState : struct, Enum
+public sealed class StateAnimationData<TState> where TState : struct, Enum
 {
     Tween? _playing;
 

@@ -58,7 +58,7 @@ public sealed class ShowUpUIAnimation : UIVisibilityAnimationBase
 }
 
 /// The content comes down from above the window while it fades in; and the reverse.
-sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibilityAnimationBase
+public sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibilityAnimationBase
 {
     [Assigned] public CanvasGroup Content = null!;
 
@@ -81,7 +81,7 @@ sealed class SlideFromTopUIAnimation(float duration = .2f) : UIVisibilityAnimati
 }
 
 /// A coming and going that a screen has composed for itself. Each function poses the screen for a moment from 0 to 1.
-sealed class CinematicUIAnimation(float duration, Action<float> show, Action<float> hide) : UIVisibilityAnimationBase
+public sealed class CinematicUIAnimation(float duration, Action<float> show, Action<float> hide) : UIVisibilityAnimationBase
 {
     public override float Duration => duration;
 

@@ -80,7 +80,7 @@ public class StateWidget<TModel>(Enum state) : BaseWidget
 }
 
 /// One look for what is the player's own, another for what is somebody else's.
-sealed class ScopeWidget : BaseWidget
+public sealed class ScopeWidget : BaseWidget
 {
     [Assigned] public Node Local = null!, Remote = null!;
 

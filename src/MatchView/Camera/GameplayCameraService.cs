@@ -40,7 +40,7 @@ sealed class GameplayCameraEventsListener(GameplayCameraService camera)
     public void OnLocalPlayerCreated(Node view) => camera.SetCameraTarget(view);
 }
 
-/// For the widgets that are placed over the world.
+/// For whoever needs only to know where on the screen things are.
 sealed class CameraProviderService(GameplayCameraService camera)
 {
     public Camera GameplayCamera => camera.Camera;

@@ -7,13 +7,13 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Works out how far the ultimate's stick must be pushed, for a player who has a mouse or keys instead of a thumb.
-sealed class DefinitiveAimer(SimulationRunner runner, EntityViewsManager views, GameplayCameraService camera)
+sealed class DefinitiveAimer(SimulationRunner runner, EntityViewsManager views, CameraProviderService camera)
 {
     /// At the place on the floor that shows at a point of the window: (0, 0) is its lower left corner, (1, 1) the upper right.
     public Vector2 At(Vector2 viewport)
     {
         var hero = runner.GetOwnCharacterEntityRef();
-        if (views.Find(hero) is not { } view || !camera.Camera.ViewportToGround(viewport, out var place)) return Vector2.Zero;
+        if (views.Find(hero) is not { } view || !camera.GameplayCamera.ViewportToGround(viewport, out var place)) return Vector2.Zero;
 
         var way = place - view.Node.Position;
         var frame = runner.CurrentPredictedFrame;

@@ -80,6 +80,10 @@ sealed class QuestBook(Call call, Player player)
     public bool Pays(string groupId) =>
         QuestRules.TypeOf(groupId) != eQuestType.SEASON_PREMIUM || player.Data.SeasonPass.IsPremiumPassUnlocked;
 
+    /// Its goals are none of the server's, which takes the client's word for them. Only the template shell has such quests.
+    public bool IsLeftToTheClient(QuestDynamicModel record) =>
+        DefinitionOf(record) is { resolved_at_server: false } quest && !(quest.goal_check ?? []).Any(QuestRules.CountsStatistic);
+
     /// The best paid come first.
     public (string[] Ids, GachaPrizesModel[] Prizes) PayFinished()
     {

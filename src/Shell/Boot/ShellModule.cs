@@ -9,17 +9,18 @@ sealed class ShellModule : Module
     {
         builder.RegisterType<ShellDynamicModel>().AsSelf().As<IGameDynamicModel>().SingleInstance();
         builder.RegisterModule<DeviceModule>();
+        builder.RegisterInstance(new AnalyticsSettings { AreEventsLogged = true });
         builder.RegisterInstance(new FunnelSettings(["SAVER", "SPENDER"]));
 
         // Those whose objects refer to nothing are plain ones.
         builder.RegisterGeneric(typeof(DataWarehouse<>)).As(typeof(IWarehouse<>)).SingleInstance();
-        builder.RegisterTypes(typeof(CharacterWarehouse), typeof(PlayerWarehouse), typeof(SalesWarehouse))
+        builder.RegisterTypes(typeof(CharacterWarehouse), typeof(PlayerWarehouse), typeof(SalesWarehouse), typeof(QuestsGroupsWarehouse))
             .AsImplementedInterfaces()
             .SingleInstance();
 
         Type[] systems =
         [
-            typeof(Warehouses), typeof(CharacterFactory), typeof(BuildingsController), typeof(BuildingSystem),
+            typeof(Warehouses), typeof(CharacterFactory), typeof(CharacterSystem), typeof(BuildingsController), typeof(BuildingSystem),
             typeof(BuildingsEventsDispatcher), typeof(ItemSystem), typeof(ChestSystem), typeof(GachaSpinSystem), typeof(FunnelSystem),
             typeof(SalesSystem), typeof(ClanSystem), typeof(QuestGoals), typeof(QuestsSystem), typeof(CallsUnderway),
         ];

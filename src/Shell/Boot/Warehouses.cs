@@ -6,12 +6,11 @@ sealed class Warehouses(
     ShellDynamicModel records,
     ServerCallEvents calls,
     IWarehouse<Building> buildings,
-    IWarehouse<Character> characters,
     IWarehouse<Player> players,
     IWarehouse<Arena> arenas,
     IWarehouse<Quest> quests,
     IWarehouse<QuestGroup> questGroups,
-    CharacterFactory characterFactory,
+    CharacterSystem characterSystem,
     BuildingSystem buildingSystem,
     BuildingsEventsDispatcher buildingEvents,
     ItemSystem items,
@@ -31,10 +30,7 @@ sealed class Warehouses(
 
         buildings.Fill(records.Buildings, data => game.GetBuilding(data.TemplateId) is { } template ? new(template, data) : null);
         items.RefreshWarehouses();
-
-        // The main character goes by its own id rather than its key.
-        characters.Fill(records.Characters.Values.Where(data => data.Id is not null).Select(data => KeyValuePair.Create(data.Id!, data)),
-            data => game.GetCharacter(data.TemplateId) is { } template ? characterFactory.Create(template, data) : null);
+        characterSystem.RefreshWarehouse();
         players.Fill(records.Players, data => new Player(data));
         arenas.Fill(game.Arenas.Select(id => KeyValuePair.Create(id, game.GetArena(id)!)), template => new Arena(template));
         chests.RefreshWarehouses();

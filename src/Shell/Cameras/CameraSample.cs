@@ -28,7 +28,7 @@ sealed class CameraSample : ISample
 
         var walker = AddWalker(scene);
         var tour = new Fsm("demo/tour") { IsManualUpdate = false };
-        scene.Add(new Node("Owner") { new Ticker(camera), tour });
+        scene.Add(new Node("Owner") { new CameraTicker(camera), tour });
         tour.Initialize();
         tour.SetGameObject("Walker", walker);
         scene.Add(DemoBar.Build("DEMO_CAMERA", "DEMO_CAMERA_HINT",
@@ -87,9 +87,9 @@ sealed class CameraSample : ISample
         }).Eased(Ease.Linear).Looped(Tween.Forever);
         return toy;
     }
+}
 
-    sealed class Ticker(ICameraService camera) : Component
-    {
-        protected override void OnLateUpdate() => camera.Tick(Clock.Delta);
-    }
+sealed class CameraTicker(ICameraService camera) : Component
+{
+    protected override void OnLateUpdate() => camera.Tick(Clock.Delta);
 }

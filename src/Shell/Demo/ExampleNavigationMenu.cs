@@ -1,12 +1,17 @@
 namespace Gorvash.Shell;
 
-/// A card for each of the shell's menus.
+/// A card for each of the shell's menus, and one for a tour of them.
 sealed class ExampleNavigationMenu : GorvashMenuView
 {
-    static readonly Destination[] Destinations =
+    const string Tour = "Tour";
+    const float Dimmed = .3f;
+
+    static readonly SerializableDictionary<string, Destination> Destinations = new(
     [
         new("City", "shell_hall", Theme.PrizeAmber, CityBuildingLayout.Build),
         new("Inventory", "relic_005", Theme.PrizeSky, InventoryLayout.Build),
+        new("Character", "icon_profile", Theme.PrizeMint, CharacterLayout.Build),
+        new("Tasks", "icon_quests", Theme.PrizeAmber, QuestsLayout.Build),
         new("Gacha", "shell_chest_moon", Theme.PrizeBlue, GachaLayout.Build),
         new("Sales", "icon_coins_sack", Theme.PrizeMint, ExampleSalesMenu.Build),
         new("InBox", "icon_gift", Theme.PrizeAmber, InBoxLayout.Build),
@@ -14,31 +19,75 @@ sealed class ExampleNavigationMenu : GorvashMenuView
         new("Levels", "icon_star", Theme.PrizeBlue, LevelMenu.Build),
         new("Device", "icon_bolt", Theme.PrizeMint, MainMenu.Build),
         new("Settings", "icon_settings", Theme.UnlitTone, SettingsMenu.Build),
-    ];
+    ]);
 
     readonly Dictionary<GorvashButton, Func<Node>> _layouts = [];
+    readonly ResumableTutorial _tour = new("shell");
+    GorvashButton _startTour = null!;
+    TaskManager _tourTasks = null!;
+    Node _cards = null!;
+
+    static ExampleNavigationMenu() => Destinations.Initialize();
+
+    /// None for a scene that isn't called like one of the menus.
+    public static Func<Node>? LayoutOf(string scene) => Destinations.GetValue(scene)?.Layout;
 
     public static Node Build()
     {
         var menu = new ExampleNavigationMenu();
-        var cards = new Node("Cards", ShellFrames.Body) { new GridLayout(345, 408, Theme.GapBetweenCards) { Align = Align.Centre } };
-        foreach (var destination in Destinations) menu._layouts[cards.Add(Card(destination)).Require<GorvashButton>()] = destination.Layout;
-        return Frames.Screen(menu, "SHELL_TITLE", Panels.Stage("Stage").Holding(cards), Purse.TopBar());
+        var grid = new GridLayout(284, 416, Theme.GapBetweenCards) { Align = Align.Centre };
+        var cards = menu._cards = new Node("Cards", ShellFrames.Body) { grid };
+        foreach (var (name, picture, tone, layout) in Destinations.Values)
+            menu._layouts[cards.Add(Card(name, picture, tone)).Require<GorvashButton>()] = layout;
+
+        menu._startTour = cards.Add(Card(Tour, "icon_flag", Theme.PrizeSky)).Require<GorvashButton>();
+        menu._tourTasks = TaskManager.Of("TourTasks", new TaskInitTutorial(menu._tour));
+        return Frames.Screen(menu, "SHELL_TITLE",
+            Panels.Stage("Stage").Holding(cards),
+            new Node("Tutorial") { new Fsm("demo/shell-tour") { IsManualUpdate = false }, menu._tour, menu._tourTasks.Node },
+            Purse.TopBar());
+    }
+
+    /// Dims the others. Without a name, none is dim.
+    public void PointAt(string? card)
+    {
+        foreach (var each in _cards.Children) each.Require<CanvasGroup>().Alpha = card is null || each.Name == card ? 1 : Dimmed;
     }
 
     protected override void SubscribeToEventsInternal()
     {
-        foreach (var (button, layout) in _layouts) On(button, () => Node.GetInParents<ExampleUISystem>()!.Show(layout));
+        foreach (var (button, layout) in _layouts)
+            On(button, () =>
+            {
+                PointAt(null);
+                Node.GetInParents<ExampleUISystem>()!.Show(layout);
+            });
+        On(_startTour, _tourTasks.StartTasks);
     }
 
-    static Node Card(Destination destination)
+    /// The server's answer to the last step may come while another menu is open.
+    protected override void OnUpdate() => _startTour.Interactable = !_tour.IsPlaying && !_tour.IsTutorialCompleted;
+
+    static Node Card(string name, string picture, Colour tone)
     {
-        var key = $"SHELL_{destination.Name.ToUpperInvariant()}";
-        return Buttons.Card(destination.Name, Theme.Panel, Place.Item(0, 0),
-            Cards.Showcase(Place.Within(new Edges(20, 20, 20, 132)), destination.Tone, Pictures.Icon(destination.Picture, 170)),
-            Labels.Plain(key, Theme.Head, Place.Bottom(60).Moved(0, 60)),
-            Labels.Sentence("Hint", Place.Bottom(40).Moved(0, 18), key: $"{key}_HINT")).With(new Arrival(up: -60) { Stagger = .03f });
+        var key = $"SHELL_{name.ToUpperInvariant()}";
+        return Buttons.Card(name, Theme.Panel, Place.Item(0, 0),
+            Cards.Showcase(Place.Within(new Edges(16, 16, 16, 168)), tone, Pictures.Icon(picture, 150)),
+            Labels.Plain(key, Theme.Head, Place.Bottom(60).Moved(0, 98)),
+            Labels.Sentence("Hint", Place.Bottom(76).Moved(0, 18) with { SizeDelta = new(-32, 76) }, key: $"{key}_HINT"))
+            .With(new CanvasGroup(), new Arrival(up: -60) { Stagger = .03f });
     }
 
-    sealed record Destination(string Name, string Picture, Colour Tone, Func<Node> Layout);
+    sealed record Destination(string Name, string Picture, Colour Tone, Func<Node> Layout) : IIndexable<string>
+    {
+        public string Id => Name.ToLowerInvariant();
+    }
+}
+
+/// Where a tour goes next.
+sealed class PointAtCard : InstantAction
+{
+    public string Card { get; set; } = "";
+
+    protected override void Act() => Machine.Node.GetInParents<ExampleNavigationMenu>()!.PointAt(Card);
 }

@@ -22,8 +22,7 @@ sealed class ExampleUISystem(string demo) : UISystem
         ShowMainMenu();
         ShowNavigationMenu().OnComplete(() =>
         {
-            if (demo == ShellDemo.City) Show(CityBuildingLayout.Build);
-            if (demo == ShellDemo.Inventory) Show(InventoryLayout.Build);
+            if (ExampleNavigationMenu.LayoutOf(demo) is { } layout) Show(layout);
         });
     }
 

@@ -1,6 +1,6 @@
 namespace Gorvash.Shell;
 
-/// The shell has nothing to set. Two of its small components are shown here instead.
+/// The shell has nothing to set. Three of its small components are shown here instead: the toy can be turned for its photo.
 sealed class SettingsMenu : ShellMenu
 {
     [Inject] readonly UserModel _user = null!;
@@ -36,6 +36,7 @@ sealed class SettingsMenu : ShellMenu
     {
         _id.Text = _user.Id;
         _toy.Show("HERO_ZODO", ToyMood.Cheering);
+        if (_toy.Node.Get<RotateTargetByTouch>() is null) _toy.Node.Add(new RotateTargetByTouch(_toy.Animator!.Node));
         _camera.TakeSnapshot();
     }
 }

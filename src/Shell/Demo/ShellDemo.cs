@@ -6,8 +6,10 @@ namespace Gorvash.Shell;
 /// The template shell as a game of its own. Its client needs its server.
 public static class ShellDemo
 {
-    /// What --scene calls it: with its first menu open, or straight in one of two others.
-    public const string Shell = "shell", City = "city", Inventory = "inventory";
+    public const string Shell = "shell", Level = "level";
+
+    /// What --scene calls it: with its first menu open, in a level, or straight in the menu of that name.
+    public static readonly string[] Names = [Shell, Level, "city", "inventory", "character", "tasks"];
 
     /// The same client, with the shell in place of the game's features and screens.
     public static ClientSetup Adapt(ClientSetup setup, string name = Shell) =>
@@ -22,7 +24,8 @@ public static class ShellDemo
     };
 
     /// From the moment at which the first scene stands.
-    public static bool IsUp(NodeTree tree) => tree.Running<ExampleGameplaySystem>() is [{ IsPlaying: true }];
+    public static bool IsUp(NodeTree tree) =>
+        tree.Running<ExampleGameplaySystem>() is [{ IsPlaying: true }] || tree.Running<LevelScene>().Count > 0;
 
     internal static ClientSetup WithoutScreens(ClientSetup setup) => setup with
     {

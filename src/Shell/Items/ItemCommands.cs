@@ -60,7 +60,7 @@ sealed class CraftItem() : PlayerCommand(Wire.CraftItem.Path)
 
         if (belongings.StackOf(inventory, recipe.id) is { } stack) stack.Quantity += quantity;
         else if (player.Data.Items.ContainsKey(id)) throw new Refusal(ErrorCodes.ItemsInvalidInstanceId, "another item has that id");
-        else belongings.Store(new ItemDynamicModel { Id = id, TemplateId = recipe.id, Quantity = quantity }, inventory);
+        else belongings.Store(recipe.Make(id, quantity), inventory);
     }
 }
 

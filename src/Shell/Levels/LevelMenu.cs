@@ -1,11 +1,12 @@
 namespace Gorvash.Shell;
 
-sealed record LevelData(string Id, string Text) : IModel;
+sealed record LevelData(string Id, string Text, string Record) : IModel;
 
 /// A long list, of which only the cells in sight exist.
 sealed class LevelMenu : ShellMenu
 {
     const int Count = 1000;
+    const double FirstRecord = 120, RecordGrowth = 10;
 
     static readonly CellKind Cell = new(LevelCellView.Build, Length: 100);
 
@@ -18,14 +19,16 @@ sealed class LevelMenu : ShellMenu
     }
 
     protected override void InitializeInternal() =>
-        _list.Show(Enumerable.Range(0, Count).Select(index => new LevelData($"{index}", Texts.Get("SHELL_LEVEL", index))));
+        _list.Show(Enumerable.Range(0, Count).Select(index => new LevelData(
+            $"{index}", Texts.Get("SHELL_LEVEL", index), (FirstRecord * Math.Pow(RecordGrowth, index)).ToLongInUnit(Texts))));
 }
 
 sealed class LevelCellView : PooledWidget<LevelData>
 {
     [Inject] readonly Kernel _kernel = null!;
+    [Inject] readonly DefaultLoadingScreen _loadingScreen = null!;
 
-    Label _text = null!;
+    Label _text = null!, _record = null!;
     GorvashButton _button = null!;
 
     public static Node Build()
@@ -36,22 +39,28 @@ sealed class LevelCellView : PooledWidget<LevelData>
             Buttons.Card("Enter", Theme.Panel, Place.Fill,
                 Pictures.Named("icon_star", Place.Left(60, 60).Inset(28, 0)),
                 Labels.Blank("Text", Theme.Head, Place.Within(new Edges(112, 0)), Align.Left).As(out cell._text),
+                Labels.Blank("Record", Theme.Label, Place.Within(new Edges(420, 0, 100, 0)), Align.Right, Theme.Secondary).As(out cell._record),
                 Pictures.Named("icon_next", Place.Right(48, 48).Inset(28, 0))).As(out cell._button),
         };
     }
 
-    public override void RefreshData() => _text.Text = Model.Text;
+    public override void RefreshData() => (_text.Text, _record.Text) = (Model.Text, Model.Record);
 
     protected override void SubscribeToEventsInternal() => On(_button, () =>
     {
-        if (!_kernel.EnterMainSceneLocked) _kernel.EnterScene(LevelScene.Id);
+        if (!_kernel.EnterMainSceneLocked) _kernel.EnterScene(LevelScene.Id, _loadingScreen);
     });
 }
 
-/// Where a game on the shell would be played. The way back leads behind the loading screen.
+/// Where a game on the shell would be played. Both ways lead behind the loading screen, with the sounds faded out.
 sealed class LevelScene : Component
 {
     public const int Id = 2;
+    public const string Controller = "LevelSceneController";
+    public const float FadeSeconds = .3f;
+
+    /// So that a loading screen doesn't only flash.
+    const float ShortestLoad = .4f;
 
     [Inject] readonly Kernel _kernel = null!;
     [Inject] readonly DefaultLoadingScreen _loadingScreen = null!;
@@ -68,6 +77,9 @@ sealed class LevelScene : Component
             Portraits.OnPodium(Place.At(720, 650, 480, 186), toySize: 600).As(out level._hero),
             Buttons.Big("Leave", "SHELL_LEVEL_LEAVE", Theme.Gold, Place.At(730, 884, 460, 140))
                 .With(new Shortcut(Key.Escape)).As(out level._leave))).With(level));
+        scene.Add(SceneController.Template(Controller,
+            enter: [new TaskWait(ShortestLoad), new TaskChangeSoundLevel(waitForFade: false), new TaskHideSplashScreen()],
+            exit: [new TaskChangeSoundLevel(0, FadeSeconds)]));
     }
 
     protected override void OnCreated()

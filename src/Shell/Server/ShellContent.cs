@@ -27,6 +27,9 @@ sealed class ShellContent
 
     [JsonProperty("incremental_sales")] public JArray IncrementalSales { get; init; } = [];
 
+    /// The group that is dealt anew each day.
+    [JsonProperty("quests")] public string Quests { get; init; } = "";
+
     [JsonProperty("letters")] public DailyLetter[] Letters { get; init; } = [];
 
     [JsonProperty("gacha")] JObject Gacha { get; init; } = [];

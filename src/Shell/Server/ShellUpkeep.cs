@@ -8,7 +8,7 @@ sealed class ShellUpkeep : Upkeep
     protected override void Run(Call call, Server.Player player)
     {
         var shell = ShellContent.Current;
-        if (player.Data.Items.Count == 0) GiveFirstItems(shell, player.Data);
+        if (player.Data.Items.Count == 0) GiveFirstItems(call, shell, player);
         player.Data.Characters.TryAdd(GameDynamicModel.MainPlayer, new CharacterDynamicModel
         {
             Id = $"{GameDynamicModel.MainPlayer}-{player.Id}",
@@ -22,17 +22,19 @@ sealed class ShellUpkeep : Upkeep
         var midnight = (call.Today + 1) * Call.SecondsADay;
         DealSales(call, shell, player.Data, midnight);
         SendLetters(call, shell, player, midnight);
+        DealQuests(call, shell.Quests, player, midnight);
     }
 
-    static void GiveFirstItems(ShellContent shell, PlayerData data)
+    static void GiveFirstItems(Call call, ShellContent shell, Server.Player player)
     {
+        var (data, kinds) = (player.Data, call.Content.Model.items);
         foreach (var (id, items) in shell.FirstItems)
         {
             var inventory = data.Inventories[id] = new InventoryDynamicModel { Id = id, TemplateId = id };
             foreach (var (template, quantity) in items)
             {
                 var itemId = $"{template}-{data.Items.Count + 1}";
-                data.Items[itemId] = new ItemDynamicModel { Id = itemId, TemplateId = template, Quantity = quantity };
+                data.Items[itemId] = kinds[template].Make(itemId, quantity);
                 inventory.SetSlot(inventory.Count, itemId);
             }
         }
@@ -49,6 +51,18 @@ sealed class ShellUpkeep : Upkeep
             sale.EndTime = midnight;
             data.IncrementalSales[sale.Id] = sale;
         }
+    }
+
+    static void DealQuests(Call call, string template, Server.Player player, int midnight)
+    {
+        var book = new QuestBook(call, player);
+        var group = player.Data.QuestGroups[template] = new()
+        {
+            Id = template, TemplateId = template, StartDate = call.Now, EndDate = midnight,
+            Quests = player.Data.QuestGroups.GetValueOrDefault(template)?.Quests,
+        };
+        book.Discard(group);
+        book.Deal(group, int.MaxValue, midnight);
     }
 
     static void SendLetters(Call call, ShellContent shell, Server.Player player, int midnight)

@@ -25,7 +25,10 @@ sealed class ResumableTutorial(string tutorialId) : Component
 
     public string ProgressId => "tutorial_" + tutorialId;
 
-    public bool IsTutorialCompleted => LevelOf(ProgressId) == COMPLETED_PROGRESS_LEVEL;
+    /// -1 before the first step.
+    public int ProgressLevel => LevelOf(ProgressId);
+
+    public bool IsTutorialCompleted => ProgressLevel == COMPLETED_PROGRESS_LEVEL;
 
     public bool CanBeEnabled => Node.Get<Fsm>() is not null
         && !_settings.TUTORIAL_DISABLED
@@ -58,7 +61,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
     /// False if the server has it already. The local record follows with the answer.
     public bool SetProgress(int level)
     {
-        var isNews = !IsTutorialCompleted && (level == COMPLETED_PROGRESS_LEVEL || level > LevelOf(ProgressId));
+        var isNews = !IsTutorialCompleted && (level == COMPLETED_PROGRESS_LEVEL || level > ProgressLevel);
         if (isNews) Store(ProgressId, level);
         return isNews;
     }
@@ -89,14 +92,15 @@ sealed class ResumableTutorial(string tutorialId) : Component
     /// It leaves the level as it is.
     public void Finish()
     {
-        _stage.Filter.Clear();
         Disable();
         ReportCompletion();
         FinishCallback?.Invoke();
     }
 
+    /// Whatever it had narrowed can be pressed again.
     public void Disable()
     {
+        if (IsPlaying) _stage.Filter.Clear();
         IsPlaying = false;
         Node.Get<Fsm>()?.Disable();
         if (_user.CurrentTutorialId != tutorialId) return;

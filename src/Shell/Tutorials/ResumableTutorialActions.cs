@@ -10,6 +10,12 @@ class ResumableTutorialStep : FsmStateAction
     public virtual void SkipTutorialStep() { }
 }
 
+/// Due until the tutorial's progress has come to it.
+sealed class VisitStep : ResumableTutorialStep
+{
+    public override bool ShouldResume => Machine.Node.Require<ResumableTutorial>().ProgressLevel < TutorialStep;
+}
+
 abstract class ResumableTutorialAction : InstantAction
 {
     protected ResumableTutorial Tutorial => Machine.Node.Require<ResumableTutorial>();

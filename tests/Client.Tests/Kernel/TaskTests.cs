@@ -75,21 +75,12 @@ public sealed class TaskTests : IDisposable
         Assert.Equal(["stop"], _diary);
     }
 
-    sealed class Cached(List<string> diary) : TaskCacheable
-    {
-        protected override void DoStartCache() => diary.Add("cached");
-    }
-
     [Fact]
-    public void ACacheableTaskWorksUntilItHasCompletedOnce()
+    public void ATaskThatIsSpentCompletesWithoutItsWork()
     {
-        var cached = new Cached(_diary);
-        var list = Start(cached, new Step(_diary, "spent") { DontRunAgain = true });
-        list.StartTasks();
-        cached.Complete();
-        list.StartTasks();
+        var list = Start(new Step(_diary, "spent") { DontRunAgain = true });
         _tree.Run(.1f);
-        Assert.Equal(["cached", "cached"], _diary);
+        Assert.Empty(_diary);
         Assert.True(list.BootCompleted);
     }
 

@@ -13,21 +13,11 @@ public class TextAndJsonTests
 
     readonly JsonSystem _json = new();
 
-    sealed class Metal(string name) : EnumBaseType(name)
-    {
-        public static readonly Metal NONE = new("none"), IRON = new("iron");
-
-        public override EnumBaseType GetDefaultValue() => NONE;
-    }
-
     enum Tint { None, RED, blue }
 
     [Fact]
     public void NamesAreFoundInAnyCaseAndStrangersGetTheDefault()
     {
-        using var log = Log.Capture();
-        Assert.Equal([Metal.IRON, Metal.NONE], EnumBaseType.Parse<Metal>([" Iron ", "TIN"]));
-        Assert.Equal([$"TIN is not defined for type {typeof(Metal).FullName}"], log.Errors);
         string?[] texts = ["Red", "BLUE", "1", null];
         Assert.Equal([Tint.RED, Tint.blue, Tint.None, Tint.None], texts.Select(text => text.ToEnum(Tint.None)));
     }

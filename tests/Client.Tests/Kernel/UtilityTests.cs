@@ -1,9 +1,6 @@
-using System.Numerics;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
-using Gorvash.Engine.World;
-using Gorvash.Sim;
 
 namespace Gorvash.Client.Tests.Kernel;
 
@@ -32,22 +29,6 @@ public class UtilityTests
         toy.Add(new Listener(diary));
         animator.Play("Idle");
         Assert.Equal(["widget +Pop", "toy -Pop"], diary);
-    }
-
-    [Fact]
-    public void APressHighInTheWindowIsAClickFarOnTheFloor()
-    {
-        using var tree = new NodeTree();
-        List<Lockstep.Command> sent = [];
-        var camera = tree.Add(new Node("Camera")).Add(new Camera());
-        camera.Aim(new Vector3(2, 0, 3), pitch: 55, distance: 20);
-        camera.Node.Add(new SimClickInputHelper(camera, sent.Add));
-        tree.Input.MovePointer(tree.ScreenSize * new Vector2(.5f, .25f));
-        tree.Input.Press(Key.MouseLeft);
-        tree.Run(.1f);
-
-        var click = Assert.IsType<ClickCommand>(Assert.Single(sent)).ClickPosition;
-        Assert.True(click.X > 1 && click.X < 3 && click.Z > 4, $"{click}");
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Autofac;
+using Gorvash.Client.Kernel;
 using Gorvash.Engine.UI;
 using Gorvash.Engine;
 using Gorvash.Engine.World;
@@ -47,7 +48,7 @@ public sealed class SelectTests : ISelectServiceEventsListener
     [Fact]
     public void StoppingAllTasksLeavesAnotherServicesRunning()
     {
-        using var tree = new NodeTree(install: builder => builder.RegisterModule<TaskServiceInstaller>());
+        using var tree = new NodeTree(install: builder => builder.RegisterOnNode<TaskService>().InstancePerDependency());
         var (one, other) = (tree.Main.Scope.Resolve<TaskService>(), tree.Main.Scope.Resolve<TaskService>());
         var endless = one.StartTask(Endless());
         var waiting = other.StartTask(one.StartAndWait(Endless()));

@@ -2,7 +2,6 @@ using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
-using Gorvash.Shell;
 using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Meta;
@@ -30,11 +29,12 @@ public sealed class QuestTests
     }
 
     [Fact]
-    public void The_workshops_groups_claim_from_the_same_server()
+    public void A_group_by_itself_claims_from_the_same_server()
     {
         using var server = ServerOfFinishedQuests();
         using var client = TestClient.SignedIn(server);
-        var (groupId, record, _) = client.Resolve<GorvashQuestsSystem>().GetAllQuests()[0];
+        var dealt = client.Resolve<GorvashQuestsSystem>().GetAllQuests()[0];
+        var (groupId, id) = (dealt.GroupId, dealt.Id);
         var ports = new QuestPorts(new Dictionary<string, GoalChecker>(), new GorvashQuestPersistentService());
         using var quests = new QuestSystem(
             client.Resolve<IGameStaticModel>(), client.Resolve<IGameDynamicModel>(), client.Resolve<CallFactory>(), ports);
@@ -42,11 +42,11 @@ public sealed class QuestTests
         var group = quests.GetQuestGroup(groupId)!;
 
         List<string?> claimed = [];
-        foreach (var id in new[] { "NO_SUCH", record.Id!, record.Id! }) group.Claim(id, (quest, _) => claimed.Add(quest?.Id));
+        foreach (var each in new[] { "NO_SUCH", id, id }) group.Claim(each, (quest, _) => claimed.Add(quest?.Id));
         client.Until(() => claimed.Count == 3);
 
-        Assert.Equal([null, record.Id, null], claimed);
-        Assert.True(group.Quests[record.Id!].IsClaimed);
+        Assert.Equal([null, id, null], claimed);
+        Assert.True(group.Quests[id].IsClaimed);
     }
 
     /// Without goals, a quest is finished when it is dealt.

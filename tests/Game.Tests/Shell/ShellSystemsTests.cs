@@ -185,7 +185,7 @@ public sealed class ShellSystemsTests : IDisposable
     [Fact]
     public void A_claim_pays_ahead_and_stays_paid_when_it_is_refused()
     {
-        var group = _client.Resolve<IWarehouse<QuestGroup>>().First(each => each.Quests.Count > 0);
+        var group = _client.Resolve<IWarehouse<QuestGroup>>().First(each => each.Quests.Values.Any(quest => quest.IsCheckedInServer));
         var quest = group.Quests.GetAt(0).Value;
         var balance = _client.User.Resources[quest.GetResourceRewardId(0)];
         var expected = balance.Value + quest.GetResourceRewardAmount(0);

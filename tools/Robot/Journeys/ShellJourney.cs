@@ -22,8 +22,11 @@ sealed class ShellJourney() : Journey("shell")
         await Visit(player, "Gacha", OpenChests);
         await Visit(player, "Sales", TakeSales);
         await Visit(player, "InBox", ReadLetters);
+        await Visit(player, "Character", Dress);
+        await Visit(player, "Tasks", FinishTask);
         await Visit(player, "Device", UseDevice);
         await Visit(player, "Settings", CopyId);
+        await TakeTour(player);
         await PlayLevel(player);
         await ShareClan(founder: player, joiner: players[1]);
 
@@ -156,6 +159,54 @@ sealed class ShellJourney() : Journey("shell")
         await player.Press("Incremental/Buy");
         await player.See("2 left");
         player.Expect((Amount(player, "money"), Amount(player, "gems")) == (money + 1000, gems - 5 - 10), "what the labels said");
+
+        var wood = Amount(player, "wood");
+        await player.Press("Exchange");
+        await player.Until(() => Amount(player, "wood") == wood + 100, "wood for gems");
+    }
+
+    static async Task Dress(Player player)
+    {
+        var characters = player.Machine.Client.Resolve<CharacterSystem>();
+        player.Expect(Health() == 140, "a needle, a lid and a crown to be worn");
+
+        // It takes the lid's place.
+        await player.Press("MOON_SHIELD/Wear");
+        await player.See("160");
+        await player.Press("MOON_SHIELD/Wear");
+        await player.See("130");
+
+        await player.Press("SHELL_HEALTH/Less");
+        await player.Press("SHELL_COURAGE/More");
+        await player.Press("SHELL_CALM/More");
+        await player.Press("Evolve");
+        await player.See("Warden");
+        await player.See("There is nothing greater to become.");
+
+        float Health() => characters.MainCharacter.GetStatValue(StatType.MAX_HP);
+    }
+
+    static async Task FinishTask(Player player)
+    {
+        var money = Amount(player, "money");
+        await player.Press("SPARE_CHANGE/Claim");
+        await player.Until(() => Amount(player, "money") == money + 50, "the task's pay");
+        await player.Until(() => !player.CanPress("SPARE_CHANGE/Claim"), "the task to be gone");
+    }
+
+    /// It goes on where it was left each time.
+    static async Task TakeTour(Player player)
+    {
+        foreach (var card in new[] { "City", "Inventory", "Character" })
+        {
+            await player.Press("Tour");
+            await player.Until(() => !player.CanPress("Device"), "nothing but the tour's next menu");
+            await player.Press(card);
+            await player.Press("BackButton");
+            await player.WaitFor(Navigation);
+        }
+
+        await player.Until(() => !player.CanPress("Tour"), "the tour to be over");
     }
 
     static async Task UseDevice(Player player)

@@ -86,4 +86,13 @@ public sealed class TaskStartGame : Task
     }
 }
 
-sealed class TaskPauseGame() : TaskWith<GameSystem>(game => game.Pause());
+public sealed class TaskPauseGame : Task
+{
+    [Inject] readonly GameSystem _game = null!;
+
+    protected override void DoStart()
+    {
+        _game.Pause();
+        Complete();
+    }
+}

@@ -3,18 +3,18 @@ using Gorvash.Engine.Motion;
 
 namespace Gorvash.Client.Kernel;
 
-interface IAnimationStartedListener
+public interface IAnimationStartedListener
 {
     void OnAnimationStarted(string state);
 }
 
-interface IAnimationFinishedListener
+public interface IAnimationFinishedListener
 {
     void OnAnimationFinished(string state);
 }
 
 /// Tells of the marked states of the animator on its node: the listeners on that node or, if it has none, those above it.
-abstract class AnimationInformer<TListener> : Component
+public abstract class AnimationInformer<TListener> : Component
 {
     protected void Inform(string state)
     {
@@ -29,14 +29,14 @@ abstract class AnimationInformer<TListener> : Component
     protected abstract void Tell(TListener listener, string state);
 }
 
-sealed class AnimationStartedInformer : AnimationInformer<IAnimationStartedListener>
+public sealed class AnimationStartedInformer : AnimationInformer<IAnimationStartedListener>
 {
     protected override void OnCreated() => Node.Require<Animator>().MarkedStateEntered += Inform;
 
     protected override void Tell(IAnimationStartedListener listener, string state) => listener.OnAnimationStarted(state);
 }
 
-sealed class AnimationFinishedInformer : AnimationInformer<IAnimationFinishedListener>
+public sealed class AnimationFinishedInformer : AnimationInformer<IAnimationFinishedListener>
 {
     protected override void OnCreated() => Node.Require<Animator>().MarkedStateLeft += Inform;
 

@@ -57,7 +57,7 @@ public abstract class Controller<T, TView> : Component, IController, IInitializa
 }
 
 /// Has one view for its whole life: the one that the layout gave it, or one made on first use.
-class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
+public class MonoController<T, TView>(Func<Node> viewTemplate) : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
 {

@@ -3,7 +3,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client.Kernel;
 
 /// Draws its views from the `ObjectPool` on its own node, which stays their owner.
-class PooledController<T, TView> : Controller<T, TView>
+public class PooledController<T, TView> : Controller<T, TView>
     where T : class, IModel
     where TView : View<T>
 {
@@ -32,7 +32,7 @@ class PooledController<T, TView> : Controller<T, TView>
 }
 
 /// Shows models of any kind with views from the `ObjectPool` on its own node, and destroys those when it is disposed of.
-sealed class GenericPooledController : Component, IController, IInitializable, IDisposable
+public sealed class GenericPooledController : Component, IController, IInitializable, IDisposable
 {
     ObjectPool Pool => Node.Require<ObjectPool>();
 
@@ -63,10 +63,10 @@ sealed class GenericPooledController : Component, IController, IInitializable, I
     public void Dispose() => Pool.Dispose();
 }
 
-sealed record PoolByTypeNode(string Type, GenericPooledController Pool);
+public sealed record PoolByTypeNode(string Type, GenericPooledController Pool);
 
 /// Chooses among several pooled controllers by a type name; the first of a name wins.
-sealed class PooledByTypeController(params PoolByTypeNode[] pools) : Component, IInitializable, IDisposable
+public sealed class PooledByTypeController(params PoolByTypeNode[] pools) : Component, IInitializable, IDisposable
 {
     public void Initialize() => Array.ForEach(pools, entry => entry.Pool.Initialize());
 

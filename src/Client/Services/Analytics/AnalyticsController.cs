@@ -7,12 +7,16 @@ namespace Gorvash.Client;
 public sealed class AnalyticsSettings
 {
     public bool AreAnalyticsEnabled { get; set; } = true;
+
+    /// For a developer, who then reads them in the log.
+    public bool AreEventsLogged { get; init; }
 }
 
 /// Hands every event to the four services' adapters, each of which takes the kinds that it knows.
 sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings settings, AppsFlyerSettings attribution, IMessageBus bus)
     : IAnalyticsProvider
 {
+    readonly EditorAnalyticsProvider _editor = new();
     readonly GameAnalyticsProvider _gameAnalytics = new(journal);
     readonly FirebaseAnalyticsProvider _firebase = new(journal);
     readonly FacebookAnalyticsProvider _facebook = new(journal);
@@ -43,6 +47,7 @@ sealed class AnalyticsController(AnalyticsJournal journal, AnalyticsSettings set
     public bool SendEvent(AnalyticsEvent analyticsEvent)
     {
         if (!settings.AreAnalyticsEnabled) return true;
+        if (settings.AreEventsLogged) _editor.SendEvent(analyticsEvent);
 
         _gameAnalytics.SendEvent(analyticsEvent);
         var taken = _firebase.SendEvent(analyticsEvent);

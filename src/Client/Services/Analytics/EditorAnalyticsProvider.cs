@@ -2,7 +2,7 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Client;
 
-/// Writes events into the log, for a developer who binds it in place of the controller.
+/// Writes events into the log.
 sealed class EditorAnalyticsProvider : IAnalyticsProvider
 {
     public void SetUserId(string userId) { }

@@ -18,7 +18,7 @@ public sealed class SoundService(Mixer mixer, Preferences preferences, SoundBook
 }
 
 /// Fades the effects to a level, as a step of a scene.
-sealed class TaskChangeSoundLevel(float soundLevel = 1, float fadeDuration = 1, bool waitForFade = true) : Task
+public sealed class TaskChangeSoundLevel(float soundLevel = 1, float fadeDuration = 1, bool waitForFade = true) : Task
 {
     [Inject] readonly SoundService _sounds = null!;
 

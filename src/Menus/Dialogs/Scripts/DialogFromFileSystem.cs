@@ -6,6 +6,7 @@ namespace Gorvash.Menus;
 /// Runs one script at a time. What a script has locked or shown stays so, unless it fails or is stopped.
 sealed class DialogFromFileSystem(
     Scene scene,
+    TaskService tasks,
     ContentFiles files,
     DialogService dialogs,
     DialogFsmController graphs,
@@ -40,7 +41,7 @@ sealed class DialogFromFileSystem(
         }
 
         var commands = _commands = script.Commands;
-        var run = scene.Tree.StartRoutine(Execute(commands, onFinished, name));
+        var run = tasks.StartTask(Execute(commands, onFinished, name));
         if (_commands == commands) _run = run;
     }
 

@@ -36,10 +36,6 @@ public sealed class GorvashUISystem : UISystem
 
     public IGorvashMenuController? GetMenuController(Menu menu) => _controllers.GetValueOrDefault(menu);
 
-    public void EnableUI() => UIContainer.Active = true;
-
-    public void DisableUI() => UIContainer.Active = false;
-
     public override void HideTopMostMenu() => HideTopMostMenuWithSequence();
 
     public Sequence HideTopMostMenuWithSequence() => TopMostMenu is { } menu ? Close(menu, instantly: false) : Node.Sequence();

@@ -1,4 +1,5 @@
 using Autofac;
+using Gorvash.Client;
 using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
@@ -15,6 +16,7 @@ sealed class MenusModule : Module
     {
         builder.Register(scope => GorvashUISystem.AddTo(scope.Resolve<Scene>())).AsSelf().As<UISystem>().SingleInstance();
         builder.Register(scope => new FsmGraphLibrary(scope.Resolve<ContentFiles>().PathOf("graphs"), ThisAssembly)).SingleInstance();
+        builder.RegisterOnNode<TaskService>().InstancePerDependency();
         builder.RegisterTypes([.. Classes.Where(IsService)]).AsSelf().AsImplementedInterfaces().SingleInstance();
     }
 

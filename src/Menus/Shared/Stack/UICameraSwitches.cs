@@ -2,26 +2,22 @@ using Gorvash.Client.Kernel;
 
 namespace Gorvash.Menus;
 
-// The menus give the window to a match, and take it back. The tasks also stand in scenes that have no menus.
+// The menus give the window to what comes next, and take it back. The tasks may also stand in scenes that have no menus.
 
 sealed class TaskDisableGameCamera : Task
 {
-    [Inject(Optional = true)] readonly GorvashUISystem? _uiSystem = null;
-
     protected override void DoStart()
     {
-        _uiSystem?.DisableUI();
+        Node.Scene!.Root.GetInChildren<UISystem>()?.DisableUI();
         Complete();
     }
 }
 
 sealed class TaskEnableGameCamera : Task
 {
-    [Inject(Optional = true)] readonly GorvashUISystem? _uiSystem = null;
-
     protected override void DoStart()
     {
-        _uiSystem?.EnableUI();
+        Node.Scene!.Root.GetInChildren<UISystem>()?.EnableUI();
         Complete();
     }
 }

@@ -32,6 +32,11 @@ public class UISystem : Component
 
     InputFilter Filter => _stage.Filter;
 
+    /// The window belongs to the menus, or to what lies behind them.
+    public void EnableUI() => UIContainer.Active = true;
+
+    public void DisableUI() => UIContainer.Active = false;
+
     /// It starts out hidden.
     public void SetMainMenu(Menu menu)
     {

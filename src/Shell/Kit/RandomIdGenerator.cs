@@ -1,7 +1,7 @@
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shell;
 
 /// Ids for things that the client makes before the server hears of them.
-public static class RandomIdGenerator
+static class RandomIdGenerator
 {
     public static string GenerateNewId(TimeProvider clock, Random chance) =>
         $"ID{clock.GetUtcNow().ToUnixTimeSeconds()}-{chance.Next(100_000, int.MaxValue)}";

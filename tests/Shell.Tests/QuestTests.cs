@@ -1,6 +1,6 @@
 using Gorvash.Client.Kernel;
 
-namespace Gorvash.Client.Tests;
+namespace Gorvash.Shell.Tests;
 
 public sealed class QuestTests
 {

@@ -1,8 +1,7 @@
-using Gorvash.Client;
 using Gorvash.Economy;
 using Gorvash.GameData;
 
-namespace Gorvash.Shell.Tests;
+namespace Gorvash.Client.Tests;
 
 public sealed class QuestSystemTests : IQuestEventListener
 {

@@ -1,9 +1,9 @@
 using System.Collections.ObjectModel;
 
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shell;
 
 /// A cache of unique elements that remembers of each when it was last updated and whether only part of it is known.
-public sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, int expirationDuration) : Collection<T> where T : notnull
+sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, int expirationDuration) : Collection<T> where T : notnull
 {
     sealed class InfoNode(int lastUpdateTime)
     {

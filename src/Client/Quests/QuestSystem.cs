@@ -1,9 +1,11 @@
-namespace Gorvash.Shell;
+using Gorvash.Economy;
+using Gorvash.GameData;
 
-/// Quests for a game that counts goals of its own on the client, and wants to hear when they are met. Nothing happens by itself:
-/// call `SetActiveQuestGroups` after a reply, and refresh after whatever the checkers measure has changed.
-/// The season's quests need none of this, and are in `GorvashQuestsSystem`.
-sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records, CallFactory calls, QuestPorts ports) : IDisposable
+namespace Gorvash.Client;
+
+/// The groups of quests that a game uses, counted by the server or here. Nothing happens by itself: call `SetActiveQuestGroups`
+/// after a reply, and refresh after whatever the checkers measure has changed.
+public sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records, CallFactory calls, QuestPorts ports) : IDisposable
 {
     readonly OrderedDictionary<string, QuestGroupController> _groups = [];
     bool _isDisposed;
@@ -67,7 +69,7 @@ sealed class QuestSystem(IGameStaticModel game, IGameDynamicModel records, CallF
 }
 
 /// One of the player's groups of quests. A quest stays held when the group no longer lists it; only a claim drops it.
-sealed class QuestGroupController(string id, IGameStaticModel game, IGameDynamicModel records, CallFactory calls, QuestPorts ports)
+public sealed class QuestGroupController(string id, IGameStaticModel game, IGameDynamicModel records, CallFactory calls, QuestPorts ports)
 {
     readonly OrderedDictionary<string, QuestController> _quests = [];
 
@@ -124,7 +126,7 @@ sealed class QuestGroupController(string id, IGameStaticModel game, IGameDynamic
         }
     }
 
-    void Add(string questId, QuestDynamicModel record)
+    void Add(string questId, GorvashQuestDynamicModel record)
     {
         if (game.GetQuest(record.TemplateId) is not { } definition)
         {
@@ -133,8 +135,8 @@ sealed class QuestGroupController(string id, IGameStaticModel game, IGameDynamic
         }
 
         _quests[questId] = definition.resolved_at_server
-            ? new QuestControllerServer(record, definition, ports.Listener)
-            : new QuestControllerLocal(record, definition, ports);
+            ? new QuestControllerServer(id, record, definition, ports.Listener)
+            : new QuestControllerLocal(id, record, definition, ports);
         _quests[questId].RefreshProgressAll();
     }
 }

@@ -1,11 +1,9 @@
 using System.Numerics;
-using Gorvash.Engine;
 using Gorvash.Engine.World;
-using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shelf;
 
 /// Turns a press on the arena's floor into a command for the match.
 sealed class SimClickInputHelper(Camera gameplayCamera, Action<Command> send) : Component

@@ -1,12 +1,7 @@
-using Autofac;
-using Gorvash.Client.Kernel;
-using Gorvash.Economy;
-using Gorvash.GameData;
-
-namespace Gorvash.Client;
+namespace Gorvash.Shell;
 
 /// A quest's definition beside the player's state of it. Asking for a goal or a reward that it lacks gives "none", 0 or an empty text.
-public sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
+sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
 {
     /// A LOCAL goal counts from where its measure stood when the quest started, the others from 0.
     public enum EContext { NONE, GLOBAL, LOCAL }
@@ -44,10 +39,10 @@ public sealed class Quest(QuestStaticModel template, QuestDynamicModel data) : I
     public int GetResourceRewardAmount(int reward) => template.reward_amount.Row(reward);
 }
 
-public sealed record EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;
+sealed record EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;
 
 /// A group's definition beside the quests that the player has drawn from it.
-public sealed class QuestGroup(QuestGroupStaticModel template, QuestGroupDynamicModel data) : IModel
+sealed class QuestGroup(QuestGroupStaticModel template, QuestGroupDynamicModel data) : IModel
 {
     public QuestGroupStaticModel Template => template;
     public QuestGroupDynamicModel Data => data;
@@ -78,15 +73,5 @@ sealed class QuestsGroupsWarehouse(IWarehouse<Quest> quests) : DataWarehouse<Que
         var found = Array.ConvertAll(group.Data.Quests ?? [], quests.Find);
         foreach (var quest in found.OfType<Quest>()) group.Quests[quest.Id] = quest;
         return !found.Contains(null);
-    }
-}
-
-/// Quests, their groups, and the plain progress counters.
-sealed class DIQuestsSystemInstaller : FeatureInstaller
-{
-    protected override void Load(ContainerBuilder builder)
-    {
-        builder.RegisterType<DataWarehouse<Quest>>().As<IWarehouse<Quest>>().SingleInstance();
-        builder.RegisterType<QuestsGroupsWarehouse>().As<IWarehouse<QuestGroup>>().SingleInstance();
     }
 }

@@ -1,6 +1,4 @@
-using Gorvash.Engine;
-
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shelf;
 
 /// A task whose work, once it has succeeded, is never done again.
 abstract class TaskCacheable : Task
@@ -20,16 +18,4 @@ abstract class TaskCacheable : Task
     }
 
     protected abstract void DoStartCache();
-}
-
-/// Lets some game time pass.
-sealed class TaskWait(float secondsToWait) : Task
-{
-    protected override void DoStart() => StartRoutine(Pause());
-
-    IEnumerator<Wait> Pause()
-    {
-        yield return Wait.Seconds(secondsToWait);
-        Complete();
-    }
 }

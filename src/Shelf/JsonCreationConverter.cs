@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shelf;
 
 /// For members declared as an interface: the subclass makes the object, which is then filled like any other.
 abstract class JsonCreationConverter<T> : JsonConverter where T : class

@@ -1,4 +1,6 @@
-namespace Gorvash.Client.Kernel;
+using Gorvash.Shell;
+
+namespace Gorvash.Shelf;
 
 /// Unique elements in their own order; adding one twice or removing a stranger is an error.
 sealed class BinaryTree<T> where T : IComparable<T>

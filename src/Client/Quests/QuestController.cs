@@ -1,11 +1,20 @@
-namespace Gorvash.Shell;
+using System.Globalization;
+using Gorvash.Economy;
+using Gorvash.GameData;
+
+namespace Gorvash.Client;
 
 /// One quest, counted by the client or by the server.
-abstract class QuestController(QuestDynamicModel record, QuestStaticModel definition)
+public abstract class QuestController(string groupId, GorvashQuestDynamicModel record, QuestStaticModel definition)
 {
-    public QuestDynamicModel Record { get; protected set; } = record;
+    /// Replies change it in place.
+    public GorvashQuestDynamicModel Record { get; protected set; } = record;
 
     public QuestStaticModel Definition => definition;
+
+    public string GroupId => groupId;
+
+    public eQuestType Type => QuestRules.TypeOf(groupId);
 
     public string Id => Record.Id ?? "";
 
@@ -13,7 +22,11 @@ abstract class QuestController(QuestDynamicModel record, QuestStaticModel defini
 
     public bool IsClaimed => Record.IsClaimed;
 
-    public virtual void SyncWithServer(QuestDynamicModel latest) { }
+    /// How far its first goal has come.
+    public int CurrentGoalValue =>
+        int.TryParse(Record.VisualProgress.Row(0)?.Split('/')[0], CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+
+    public virtual void SyncWithServer(GorvashQuestDynamicModel latest) { }
 
     public virtual void RefreshProgressAll() { }
 
@@ -21,12 +34,13 @@ abstract class QuestController(QuestDynamicModel record, QuestStaticModel defini
 }
 
 /// Tells of its completion once, and not at all if that came before it was made.
-sealed class QuestControllerServer(QuestDynamicModel record, QuestStaticModel definition, IQuestEventListener? listener)
-    : QuestController(record, definition)
+sealed class QuestControllerServer(
+    string groupId, GorvashQuestDynamicModel record, QuestStaticModel definition, IQuestEventListener? listener)
+    : QuestController(groupId, record, definition)
 {
     bool _hasNotifiedCompleted = record.IsCompleted;
 
-    public override void SyncWithServer(QuestDynamicModel latest)
+    public override void SyncWithServer(GorvashQuestDynamicModel latest)
     {
         Record = latest;
         if (_hasNotifiedCompleted || !IsCompleted) return;
@@ -42,7 +56,8 @@ sealed class QuestControllerLocal : QuestController
     readonly QuestPorts _ports;
     readonly GoalChecker?[] _checkers;
 
-    public QuestControllerLocal(QuestDynamicModel dealt, QuestStaticModel definition, QuestPorts ports) : base(dealt, definition)
+    public QuestControllerLocal(string groupId, GorvashQuestDynamicModel dealt, QuestStaticModel definition, QuestPorts ports)
+        : base(groupId, dealt, definition)
     {
         _ports = ports;
         _checkers = Array.ConvertAll(definition.goal_check ?? [], FindChecker);
@@ -72,11 +87,12 @@ sealed class QuestControllerLocal : QuestController
     int ActualAmount(int goal) => _checkers[goal]?.Invoke(Definition.goal_parameter.Row(goal)) ?? 0;
 
     /// A copy, since every reply overwrites the dealt one, start amounts and all.
-    QuestDynamicModel OwnRecord(QuestDynamicModel dealt) => new()
+    GorvashQuestDynamicModel OwnRecord(GorvashQuestDynamicModel dealt) => new()
     {
         Id = dealt.Id,
         TemplateId = dealt.TemplateId,
         StartTime = dealt.StartTime,
+        EndTime = dealt.EndTime,
         Progress = dealt.Progress?.ToArray(),
         IsCompleted = dealt.IsCompleted,
         IsClaimed = dealt.IsClaimed,

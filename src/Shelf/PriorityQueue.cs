@@ -1,7 +1,7 @@
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shelf;
 
 /// A binary heap. What compares as smaller comes out first; equal elements come out in no promised order.
-public sealed class PriorityQueue<T>(Comparison<T> compareFunction, int size = 1)
+sealed class PriorityQueue<T>(Comparison<T> compareFunction, int size = 1)
 {
     /// The children of slot p are in 2p + 1 and 2p + 2.
     readonly List<T> _heap = new(size);

@@ -1,10 +1,10 @@
 using System.Reflection;
 
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shell;
 
 /// An enumeration whose members are objects, named by text in the game data. A subclass declares them as public static fields
 /// and has a constructor that takes the name.
-public abstract class EnumBaseType(string name) : IComparable<EnumBaseType>, IEquatable<EnumBaseType>
+abstract class EnumBaseType(string name) : IComparable<EnumBaseType>, IEquatable<EnumBaseType>
 {
     static int _created;
 

@@ -1,0 +1,4 @@
+namespace Gorvash.Shelf;
+
+/// Runs the restart list.
+sealed class TaskRestart() : TaskWith<RestartManager>(manager => manager.Restart());

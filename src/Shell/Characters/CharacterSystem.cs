@@ -1,0 +1,26 @@
+namespace Gorvash.Shell;
+
+/// The player's characters as the records have them, each with what it wears.
+sealed class CharacterSystem(
+    IGameStaticModel staticModel,
+    IGameDynamicModel records,
+    IWarehouse<Character> characters,
+    CharacterFactory factory,
+    UserModel user,
+    ServerTimeController serverTime,
+    CallFactory calls)
+{
+    public Character MainCharacter => characters.Find($"{GameDynamicModel.MainPlayer}-{user.Id}")
+        ?? throw new InvalidDataException("The player has no character. Does the server serve the shell?");
+
+    /// Anew, since a character is worked out when it is made. The main one goes by its own id rather than its key.
+    public void RefreshWarehouse() =>
+        characters.Fill(records.Characters.Values.Where(data => data.Id is not null).Select(data => KeyValuePair.Create(data.Id!, data)),
+            data => staticModel.GetCharacter(data.TemplateId) is { } template ? factory.Create(template, data) : null);
+
+    public void Evolve(Character character, Action<CallCharacterEvolve>? onFail = null) => calls.Send(call =>
+    {
+        call.Time = serverTime.GetServerTimestamp();
+        call.Id = character.Id;
+    }, null, onFail);
+}

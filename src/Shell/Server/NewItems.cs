@@ -1,0 +1,14 @@
+namespace Gorvash.Shell;
+
+static class NewItems
+{
+    /// Whoever wears it gets what its kind says.
+    public static ItemDynamicModel Make(this ItemStaticModel kind, string id, int quantity) => new()
+    {
+        Id = id,
+        TemplateId = kind.id,
+        Quantity = quantity,
+        StatsModified = kind.StatsModified,
+        StatsModifiedValues = kind.StatsModifiedValues,
+    };
+}
