@@ -24,8 +24,6 @@ sealed class MatchEntry
     public int[] RivalElos { get; set; } = [];
     public string[] Rivals { get; set; } = [];
 
-    /// The seats that bots may take.
-    public int Bots { get; set; }
     public bool IsFriendly { get; set; }
 
     /// The match has been paid for, or left.

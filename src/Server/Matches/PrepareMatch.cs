@@ -41,7 +41,6 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
         entry.Hero = hero.Id;
         entry.Elo = hero.Elo;
         entry.Rivals = rivals;
-        entry.Bots = bots;
         entry.IsFriendly = room.IsParty;
 
         room.Seed = match.seed;

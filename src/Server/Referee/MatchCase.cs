@@ -10,6 +10,10 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
     /// Three times what a match takes.
     const int MostTicks = 10 * 60 * Frame.TicksPerSecond;
 
+    /// Until the first shop has closed nobody falls, so a match can only be won because all others leave. With a second account
+    /// somebody could arrange that several times in a second.
+    const int ShortestMatchTicks = 5 * Frame.TicksPerSecond;
+
     /// What the client keeps of its own player too.
     sealed class Standing
     {
@@ -138,7 +142,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
         if (seat >= _standings.Length || !frame.TryGetSingleton<PlayerPositions>(out var positions)) return;
 
         // Without people or bots to play against, whoever falls comes first.
-        if (frame.PlayerCount < 2) return;
+        if (frame.PlayerCount < 2 || (frame.Number < ShortestMatchTicks && frame.IsConnected(seat))) return;
 
         SaveStandings(frame);
         var (entrant, standing) = (live.Entrants[seat], _standings[seat]);

@@ -11,41 +11,60 @@ public sealed class MatchCaseTests
     static readonly CommandCodec Codec = new(CommandSetup.Types);
 
     [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void Nobody_wins_against_nobody(bool hasBots, int verdicts)
+    [InlineData(1, true, "player0 has played")]
+    [InlineData(1, false, "")]
+    [InlineData(2, false, "player0 has played, player1 has left", 400)]
+    [InlineData(2, false, "player1 has left", 100)]
+    public void Nobody_wins_against_nobody(int people, bool hasBots, string verdicts, int lastLeavesAt = int.MaxValue)
     {
         var content = MatchContent.BuiltIn;
         var entrant = new Entrant(new HeroLoadout(content.HeroIds[0]), HasSeasonPass: false, content.Data);
-        var terms = new MatchTerms(Seed: 1, StageElo: 0, BotsElo: 0, hasBots, HeroLevels: [1]);
-        var live = new LiveMatch(terms, [entrant], "one") { Hash = MatchFingerprint.Of(terms.NewContext(content)) };
-        var room = new RoomRecord(partyName: null, "key") { Seats = ["player"], Match = live };
+        Entrant[] entrants = [.. Enumerable.Repeat(entrant, people)];
+        var terms = new MatchTerms(Seed: 1, StageElo: 0, BotsElo: 0, hasBots, [.. entrants.Select(each => each.Hero.Level)]);
+        var live = new LiveMatch(terms, entrants, "one") { Hash = MatchFingerprint.Of(terms.NewContext(content)) };
+        var room = new RoomRecord(partyName: null, "key") { Seats = [.. entrants.Index().Select(seat => $"player{seat.Index}")], Match = live };
         var match = new MatchCase(room, live, new RoomLedger(), new(() => content), NullLogger.Instance);
 
-        PlayIdly(live, content);
+        PlayIdly(live, content, lastLeavesAt);
         match.CatchUp();
 
         Assert.True(match.IsClosed);
-        Assert.Equal(verdicts, room.Verdicts.Count);
+        var seen = room.Verdicts.OrderBy(verdict => verdict.Key).Select(verdict => $"{verdict.Key} has {(verdict.Value.HasLeft ? "left" : "played")}");
+        Assert.Equal(verdicts, string.Join(", ", seen));
     }
 
     /// Until the match's clock has run out.
-    static void PlayIdly(LiveMatch live, MatchContent content)
+    static void PlayIdly(LiveMatch live, MatchContent content, int lastLeavesAt)
     {
-        var ready = Codec.Encode(new Game_PlayerReady());
-        TickSealer? sealer = null;
-        var link = new RelayLink(0, 1, (packet, isReliable) => sealer!.Receive(0, packet, isReliable));
-        sealer = new TickSealer([(1, link.Receive)], master: 0, ready[0]) { Record = live.Record, Rewrite = live.Correct };
-        link.Greet(players: 1, live.Hash!.Value);
-        sealer.Update(TimeSpan.Zero);
+        var ready = Codec.Encode(new Game_PlayerReady())[0];
+        var links = new RelayLink[live.Entrants.Length];
+        var seats = links.Select((_, seat) => (seat + 1, (PacketSender)((packet, isReliable) => links[seat].Receive(packet, isReliable))));
+        var sealer = new TickSealer(seats, master: 0, ready) { Record = live.Record, Rewrite = live.Correct };
+        for (var seat = 0; seat < links.Length; seat++)
+        {
+            var own = seat;
+            links[seat] = new RelayLink(seat, links.Length, (packet, isReliable) => sealer.Receive(own, packet, isReliable));
+            links[seat].Greet(links.Length, live.Hash!.Value);
+        }
 
-        link.SendMessage(Lockstep.PlayerData.Encode(RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = "Moss" }), actorId: 0), isCommand: false);
-        foreach (var part in content.Assets.HeroMessages(0, live.Entrants[0].Hero)) link.SendMessage(Codec.Encode(part), isCommand: true);
-        link.SendMessage(ready, isCommand: true);
+        sealer.Update(TimeSpan.Zero);
+        foreach (var (seat, link) in links.Index())
+        {
+            var data = RuntimePlayer.ToByteArray(new RuntimePlayer { PlayerName = $"Moss {seat}" });
+            link.SendMessage(Lockstep.PlayerData.Encode(data, actorId: 0), isCommand: false);
+            foreach (var part in content.Assets.HeroMessages(seat, live.Entrants[seat].Hero)) link.SendMessage(Codec.Encode(part), isCommand: true);
+            link.SendMessage(Codec.Encode(new Game_PlayerReady { PlayerIndex = seat }), isCommand: true);
+        }
+
         while (sealer.Tick < 5 * 60 * Frame.TicksPerSecond)
         {
-            link.Play(0);
-            link.Update(Frame.TimeOf(1));
+            if (sealer.Tick >= lastLeavesAt) sealer.Leave(links.Length - 1);
+            foreach (var link in links)
+            {
+                link.Play(0);
+                link.Update(Frame.TimeOf(1));
+            }
+
             sealer.Update(Frame.TimeOf(1));
         }
     }
