@@ -42,7 +42,7 @@ sealed class TaskTryStartTutorial : Task
     {
         _tutorials.Enable();
         var hasStarted = _tutorials.TryStartAnyTutorial();
-        Log.Info($" ---- TaskTryStartTutorial {hasStarted}, {_tutorials.Current?.Id ?? "Unknown"}");
+        Log.Info($" ---- TaskTryStartTutorial {hasStarted}, {_tutorials.ActiveTutorial?.Id ?? "Unknown"}");
         Complete();
     }
 }

@@ -10,13 +10,13 @@ sealed record Worker(string CharacterId, double ProductionBoostFactor);
 static class RoomOperations
 {
     public static int ProduceResources(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers) =>
-        Produce(rules, id, workers, () => rules!.ProduceResources(id!));
+        ProduceResourcesInternal(rules, id, workers, () => rules!.ProduceResources(id!));
 
     /// The workers' share has only to fit the room's own store, whatever the warehouse holds.
     public static int ProduceResourcesCombined(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers) =>
-        Produce(rules, id, workers, () => rules!.ProduceCombinedResources(id!));
+        ProduceResourcesInternal(rules, id, workers, () => rules!.ProduceCombinedResources(id!));
 
-    static int Produce(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers, Func<int> produce)
+    static int ProduceResourcesInternal(BuildingsController? rules, string? id, IEnumerable<Worker?>? workers, Func<int> produce)
     {
         if (rules is null || id is null || workers is null) return 0;
         if (rules.GetData(id) is not { } room) return -1;

@@ -7,7 +7,8 @@ namespace Gorvash.Debug.Tests;
 public sealed class DebugMatchTests
 {
     static readonly GorvashGameStaticModel Game = MatchContent.BuiltIn.Data;
-    static readonly CharacterData Diz = new("HERO_DIZ", Level: 1, SkinIndex: 0, Skills: "");
+    static readonly CharacterData Diz = new(
+        "HERO_DIZ", CharacterLevelSelected: 1, CharacterSkinIndexSelected: 0, CharacterSkillsUnlocked: "");
 
     [Theory]
     [InlineData(true, 1, 1, 3)]
@@ -36,7 +37,7 @@ public sealed class DebugMatchTests
     [Fact]
     public void A_room_full_of_nonsense_still_gives_a_match()
     {
-        CharacterData[] bots = [new("HERO_NOBODY", -3, -1, ",,"), Diz with { Level = 999 }, Diz];
+        CharacterData[] bots = [new("HERO_NOBODY", -3, -1, ",,"), Diz with { CharacterLevelSelected = 999 }, Diz];
         var values = DebugRoomProperties.Write(true, elo: -7, players: 1, bots);
         values["BOT_2_LEVEL"] = "high";
         using var log = Log.Capture(LogLevel.Warn);
@@ -50,9 +51,10 @@ public sealed class DebugMatchTests
     {
         var skins = Game.gorvashCharacters.Find("HERO_DIZ")!.skins!;
 
-        var hero = (Diz with { SkinIndex = 99, Skills = "TALENT_WICK,,nonsense, TALENT_EDGE" }).ToLoadout(Game);
+        var hero =
+            (Diz with { CharacterSkinIndexSelected = 99, CharacterSkillsUnlocked = "TALENT_WICK,,nonsense, TALENT_EDGE" }).ToLoadout(Game);
 
         Assert.Equal(["TALENT_WICK", "TALENT_EDGE"], hero.SkillIds);
-        Assert.Equal((skins[^1], skins[0]), (hero.SkinId, (Diz with { SkinIndex = -1 }).ToLoadout(Game).SkinId));
+        Assert.Equal((skins[^1], skins[0]), (hero.SkinId, (Diz with { CharacterSkinIndexSelected = -1 }).ToLoadout(Game).SkinId));
     }
 }

@@ -23,7 +23,7 @@ public sealed class MatchFlowTests
         Assert.Equal(standings.GetPlayerPosition(0), result.Position);
         Assert.True(result.Statistics["APPLY_DAMAGE"] > 0);
 
-        var firstScene = match.Tree.FindScene(GameplayScene.Name)!;
+        var firstScene = match.Tree.FindScene(GameplayScene.SCENE_NAME_GAMEPLAY)!;
         match.Tree.Run(1);
         Assert.False(match.Runner.IsSimRunning);
         match.Click(match.Hud.LeaderboardMenu.ContinueButton.Node);

@@ -43,7 +43,7 @@ sealed class ShownMatch : IDisposable
     /// Without a lag, what a test does to it is the match's past from the next tick on.
     public Frame Frame => Runner.Game.Verified;
 
-    public T Resolve<T>() where T : notnull => Tree.FindScene(GameplayScene.Name)!.Scope.Resolve<T>();
+    public T Resolve<T>() where T : notnull => Tree.FindScene(GameplayScene.SCENE_NAME_GAMEPLAY)!.Scope.Resolve<T>();
 
     public EntityRef Hero(int slot) => PlayerLink.HeroOf(Frame, slot);
 
@@ -92,7 +92,8 @@ sealed class ShownMatch : IDisposable
 
     void LeaveShop()
     {
-        if (Tree.FindScene(GameplayScene.Name) is null || !Runner.IsSimRunning || !Shop.TryGetOpen(Frame, out var shop)) return;
+        if (Tree.FindScene(GameplayScene.SCENE_NAME_GAMEPLAY) is null || !Runner.IsSimRunning
+            || !Shop.TryGetOpen(Frame, out var shop)) return;
 
         var player = Runner.GetOwnCharacterPlayerRef();
         var hero = Hero(player);

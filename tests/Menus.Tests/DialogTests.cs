@@ -130,7 +130,7 @@ public sealed class DialogTests : TestMenus, IAnalyticsProvider
     {
         var popup = Resolve<GenericPopupMenuController>();
         Launch("DIALOG_SAMPLE");
-        popup.ShowMenu(new GenericPopupData("Oh", "No", "OK") { IsError = true, OnConfirm = () => Heard.Add("answered") });
+        popup.ShowMenu(new GenericPopupData("Oh", "No", "OK") { IsError = true, OnConfirmCallback = () => Heard.Add("answered") });
         Settle();
 
         Click(popup.Menu.ConfirmButton);

@@ -23,7 +23,7 @@ public sealed class GenericPopupTests : TestMenus
     [Fact]
     public void A_popup_asked_for_while_one_leaves_is_shown_and_not_answered_unseen()
     {
-        Popup.ShowMenu(Question("first") with { OnConfirm = () => Popup.ShowMenu(Question("follow-up")) });
+        Popup.ShowMenu(Question("first") with { OnConfirmCallback = () => Popup.ShowMenu(Question("follow-up")) });
         Settle();
         Click(Popup.Menu.ConfirmButton);
         Popup.ShowMenu(Question("newcomer"));
@@ -58,8 +58,8 @@ public sealed class GenericPopupTests : TestMenus
     {
         Popup.ShowMenu(new GenericBuyPopupData("Skip", "Really?", eResource.GEMS, Balance + 1)
         {
-            OnConfirm = () => Heard.Add("bought"),
-            OnMissingResources = () => Heard.Add("short"),
+            OnConfirmCallback = () => Heard.Add("bought"),
+            OnMissingResourcesCallback = () => Heard.Add("short"),
         });
         Settle();
         var price = Popup.Menu.BuyButton.Amounts.Widgets[0].AmountLabel;
@@ -76,7 +76,7 @@ public sealed class GenericPopupTests : TestMenus
 
     GenericPopupData Question(string title) => new(title, "Really?", "Yes", ShowCancelButton: true)
     {
-        OnConfirm = () => Heard.Add($"yes to {title}"),
-        OnCancel = () => Heard.Add($"no to {title}"),
+        OnConfirmCallback = () => Heard.Add($"yes to {title}"),
+        OnCancelCallback = () => Heard.Add($"no to {title}"),
     };
 }

@@ -25,7 +25,7 @@ public sealed class PrizesTests : TestMenus
         var shown = promised.Distinct().Select(prize => Prizes.Of(prize)).ToList();
 
         Assert.All(shown, prize => Assert.True(prize.Name != "" && prize.Description != "", $"{prize.Id} lacks words"));
-        Assert.All(shown.Where(prize => prize.IsToy), prize => Assert.NotEqual(HeroToy.Placeholder, HeroToy.Of(prize.Picture)));
+        Assert.All(shown.Where(prize => prize.IsToy), prize => Assert.NotEqual(HeroToy.Placeholder, HeroToy.Of(prize.PrizeIconName)));
         Assert.All(shown.Where(prize => !prize.IsToy), prize => Assert.NotNull(prize.ResourceModel));
         Assert.Empty(Logged.Problems);
     }

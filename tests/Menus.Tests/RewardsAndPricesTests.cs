@@ -16,8 +16,8 @@ public sealed class RewardsAndPricesTests : TestMenus
     [Fact]
     public void Gains_are_counted_up_in_turn_from_what_there_was_before_and_the_popup_goes()
     {
-        TrackedResourceUIModel coins = new(new BasicResourceUIModel(eResource.MONEY, 30));
-        TrackedResourceUIModel essence = new(new BasicResourceUIModel(eResource.ESSENCE, 50), [new BarStretch(120, 150, 150)]);
+        ResourcesTrackingPopupUIModel coins = new(new BasicResourceUIModel(eResource.MONEY, 30));
+        ResourcesTrackingPopupUIModel essence = new(new BasicResourceUIModel(eResource.ESSENCE, 50), [new BarStretch(120, 150, 150)]);
         var source = Open().Node;
 
         ResourcesTrackingPopupWidget.Show(UI.UIContainer, [coins, essence, coins], source).AppendCallback(() => Heard.Add("over"));
@@ -43,9 +43,9 @@ public sealed class RewardsAndPricesTests : TestMenus
     public void A_price_bubble_answers_a_double_click_once(int price, string answer)
     {
         var screen = Open(new Node("Button", Place.Centre(200, 96)));
-        var bubble = PriceBubbleWidget.AddTo(UI);
+        var bubble = MissingResourcesExchangePopupWidget.AddTo(UI);
         var gems = new BasicResourceUIModel(eResource.GEMS, price);
-        var offer = new PriceBubble("?", gems, () => Heard.Add("paid"), () => Heard.Add("short"));
+        var offer = new ConfirmResourcesExpensePopupUIModel("?", gems, () => Heard.Add("paid"), () => Heard.Add("short"));
         bubble.Show(offer, screen.Node.Find("Button")!);
         Settle();
 

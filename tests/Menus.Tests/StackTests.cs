@@ -181,7 +181,7 @@ public sealed class StackTests : TestMenus
     {
         _a.ShowMenu();
         Settle();
-        Tree.Main.Scope.Resolve<UIStage>().Filter.Only = pointedAt;
+        Tree.Main.Scope.Resolve<UIStage>().Filter.ClickableObject = pointedAt;
 
         Tap(Key.Escape);
 

@@ -17,4 +17,4 @@ public sealed record ChatMessageSentEvent(string ChannelName, ChatMessage Messag
 public sealed record ChatMessageLostEvent(string ChannelName, string Text) : IMessageBusEvent;
 
 /// Somebody, maybe the player, has come into a channel or left it.
-public sealed record ChatUsersChangedEvent(string ChannelName, string User, bool IsConnected, int TotalUsers) : IMessageBusEvent;
+public sealed record OnUserConnectedToChannel(string ChannelName, string User, bool IsConnected, int TotalUsers) : IMessageBusEvent;

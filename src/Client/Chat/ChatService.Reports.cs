@@ -43,7 +43,7 @@ public sealed partial class ChatService
         channel.Users.AddRange(users);
         Log.Info("#RELAY CHAT#: Subscribed to channel " + name);
         bus.Notify(new ChatConnectEvent());
-        bus.Notify(new ChatUsersChangedEvent(name, Nick, IsConnected: true, users.Count));
+        bus.Notify(new OnUserConnectedToChannel(name, Nick, IsConnected: true, users.Count));
     }
 
     void OnUnsubscribed(string name, RelayRefusal? code)
@@ -60,7 +60,7 @@ public sealed partial class ChatService
         channel.IsSubscribed = false;
         channel.Users.Clear();
         Log.Info("#RELAY CHAT#: Unsubscribed from channel " + name);
-        bus.Notify(new ChatUsersChangedEvent(name, Nick, IsConnected: false, TotalUsers: 0));
+        bus.Notify(new OnUserConnectedToChannel(name, Nick, IsConnected: false, TotalUsers: 0));
     }
 
     void OnUser(string name, string other, bool isConnected)
@@ -70,7 +70,7 @@ public sealed partial class ChatService
         else users.Remove(other);
 
         Log.Info($"#RELAY CHAT#: {other} {(isConnected ? "subscribed to" : "unsubscribed from")} channel {name}");
-        bus.Notify(new ChatUsersChangedEvent(name, other, isConnected, users.Count));
+        bus.Notify(new OnUserConnectedToChannel(name, other, isConnected, users.Count));
     }
 
     /// The player's own are recorded here too, when they come back. So nothing lost looks sent, and all see one order.

@@ -8,7 +8,7 @@ using R3;
 namespace Gorvash.Client;
 
 /// A balance as it is now: once for each currency when the game starts, and then at every change.
-public readonly record struct PlayerResourceValueChangedEvent(string ResourceId, int Value) : IMessageBusEvent;
+public readonly record struct OnPlayerResourceValueChanged(string ResourceId, int Value) : IMessageBusEvent;
 
 /// The player's currencies, by their ids in the game data. The balances themselves are the account's.
 public sealed class PlayerResourcesService(
@@ -23,7 +23,7 @@ public sealed class PlayerResourcesService(
     public void Initialize()
     {
         foreach (var (id, balance) in user.Resources)
-            balance.Subscribe(value => bus.Notify(new PlayerResourceValueChangedEvent(id, value)));
+            balance.Subscribe(value => bus.Notify(new OnPlayerResourceValueChanged(id, value)));
     }
 
     /// -1 for a currency that the account does not hold.

@@ -47,7 +47,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         foreach (var friend in _friends)
         {
             friend.SilentSeconds += deltaTime;
-            if (friend.SilentSeconds >= WAIT_RESPONSE_THRESHOLD || !chat.IsConnected) SetState(friend, eFriendState.OFFLINE);
+            if (friend.SilentSeconds >= WAIT_RESPONSE_THRESHOLD || !chat.IsConnected) SetFriendState(friend, eFriendState.OFFLINE);
         }
 
         if (!_hasChanged && _toldInbox == records.Inbox) return;
@@ -103,7 +103,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
     {
         if (GetFriend(sender) is not { } friend) return;
 
-        SetState(friend, message switch
+        SetFriendState(friend, message switch
         {
             ChatConstants.ALIVE_CMD => eFriendState.ONLINE,
             ChatConstants.PLAYING_CMD => eFriendState.PLAYING,
@@ -112,7 +112,7 @@ public sealed class FriendsService(GorvashGameDynamicModel records, ChatService 
         });
     }
 
-    void SetState(GorvashFriendModel friend, eFriendState state)
+    void SetFriendState(GorvashFriendModel friend, eFriendState state)
     {
         _hasChanged |= friend.State != state;
         friend.State = state;

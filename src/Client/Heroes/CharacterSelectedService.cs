@@ -31,7 +31,7 @@ public sealed class CharacterSelectedService(GorvashCharacterSystem heroes, Pref
         }
 
         Store(id);
-        bus.Notify(new CharacterSelectedEvent(id));
+        bus.Notify(new OnCharacterSelected(id));
     }
 
     void Store(string id)

@@ -33,7 +33,7 @@ public sealed class CharacterUseCases(
         {
             _agreedSkins[hero] = skinId;
             onSuccess?.Invoke(skinId);
-            bus.Notify(new CharacterSkinSelectedEvent(heroId, skinId));
+            bus.Notify(new OnCharacterSkinSelected(heroId, skinId));
         }
 
         void Refused(CallBase call)

@@ -31,7 +31,7 @@ public sealed class GorvashCharacterController(
     SkillTreeController skillTree,
     GorvashGameStaticModel game)
 {
-    const string AlwaysTrue = "AlwaysTrue", ApplyStatModifiers = "ApplyStatModifiers";
+    const string ALWAYS_TRUE = "AlwaysTrue", APPLY_STAT_MODIFIERS = "ApplyStatModifiers";
 
     public GorvashCharacterModel Model => model;
 
@@ -48,9 +48,9 @@ public sealed class GorvashCharacterController(
     /// By the tokens alone; `CharacterUseCases.CanUpgradeCharacter` looks at the currencies.
     public bool CanLevelUp => tokenEntity.CanLevelUp;
 
-    public TechniqueStaticModel? BasicTecnique => game.FindTechnique(model.StaticModel.BasicTechnique);
+    public TechniqueStaticModel? BasicTecnique => game.FindTechniqueById(model.StaticModel.BasicTechnique);
 
-    public TechniqueStaticModel? DefinitiveTecnique => game.FindTechnique(model.StaticModel.DefinitiveTechnique);
+    public TechniqueStaticModel? DefinitiveTecnique => game.FindTechniqueById(model.StaticModel.DefinitiveTechnique);
 
     /// The hero as it would enter a match now.
     public HeroLoadout Loadout =>
@@ -71,7 +71,7 @@ public sealed class GorvashCharacterController(
     public float GetStatValueWithModifiersByLevel(EStatType stat, int level)
     {
         var (sum, product) = (0f, 1f);
-        foreach (var effect in StandingEffects().Where(effect => effect.StatType == stat))
+        foreach (var effect in GetValidEffects().Where(effect => effect.StatType == stat))
         {
             var amount = effect.Amount.Raw / 65536f;
             if (effect.Operation == EOperation.AddFlat) sum += amount;
@@ -81,9 +81,9 @@ public sealed class GorvashCharacterController(
         return product * (GetStatValueByLevel(stat, level) + sum);
     }
 
-    IEnumerable<StatEffect> StandingEffects() => skillTree.GetUnlockedSkillIds()
-        .Select(game.FindSkill)
-        .SelectMany(skill => skill is { Conditional: AlwaysTrue, Applicator: ApplyStatModifiers, LevelData: [var first, ..] }
+    IEnumerable<StatEffect> GetValidEffects() => skillTree.GetUnlockedSkillIds()
+        .Select(game.GetSkillStaticModel)
+        .SelectMany(skill => skill is { Conditional: ALWAYS_TRUE, Applicator: APPLY_STAT_MODIFIERS, LevelData: [var first, ..] }
             ? first.StatEffects
             : []);
 }

@@ -27,7 +27,7 @@ public sealed class GorvashCharacterSystem(
 
     GorvashCharacterController? CreateCharacter(string id)
     {
-        var hero = game.FindHero(id)!;
+        var hero = game.FindCharacterStaticModelById(id)!;
         if (tokenEntities.Get(hero.TokenEntityId) is not { } tokenEntity)
         {
             Log.Error("#CHARACTER FACTORY# Couldn't find token entity with id " + hero.TokenEntityId);

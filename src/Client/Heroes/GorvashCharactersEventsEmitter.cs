@@ -3,14 +3,14 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-public sealed record CharacterSelectedEvent(string HeroId) : IMessageBusEvent;
+public sealed record OnCharacterSelected(string HeroId) : IMessageBusEvent;
 
 /// Once the server has agreed.
-public sealed record CharacterSkinSelectedEvent(string HeroId, string SkinId) : IMessageBusEvent;
+public sealed record OnCharacterSkinSelected(string HeroId, string SkinId) : IMessageBusEvent;
 
-public sealed record CharacterLevelUpEvent(string HeroId) : IMessageBusEvent;
+public sealed record OnCharacterLevelUp(string HeroId) : IMessageBusEvent;
 
-public sealed record CharacterUnlockedEvent(string HeroId) : IMessageBusEvent;
+public sealed record OnCharacterUnlocked(string HeroId) : IMessageBusEvent;
 
 /// Announces that a hero has grown or joined: first on the bus, then to analytics.
 public sealed class GorvashCharactersEventsEmitter(
@@ -31,7 +31,7 @@ public sealed class GorvashCharactersEventsEmitter(
     /// For whoever has bought the hero.
     public void OnCharacterUnlocked(string heroId)
     {
-        bus.Notify(new CharacterUnlockedEvent(heroId));
+        bus.Notify(new OnCharacterUnlocked(heroId));
         analytics.SendEvent(new DesignEvent(heroId, Categories: ["Characters", "Unlocked"]));
     }
 
@@ -41,7 +41,7 @@ public sealed class GorvashCharactersEventsEmitter(
     {
         if (heroes.FindCharacterByTokenEntityId(levelUp.Entity.Id) is not { } hero) return;
 
-        bus.Notify(new CharacterLevelUpEvent(hero.Id));
+        bus.Notify(new OnCharacterLevelUp(hero.Id));
 
         var levelLeft = hero.Level - 1;
         var price = hero.GetPriceForLevel(levelLeft);

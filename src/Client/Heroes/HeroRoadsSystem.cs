@@ -24,13 +24,13 @@ public sealed class HeroRoadsSystem(
     public bool IsHeroRoadCompleted => GetCharacterInProgress() is null;
 
     /// In the road's order.
-    public IEnumerable<string> GetLockedCharacters() => Road.Where(id => !IsUnlocked(id));
+    public IEnumerable<string> GetHeroRoadLockedCharacters() => Road.Where(id => !IsUnlocked(id));
 
     /// None at the end of the road.
-    public string? GetCharacterInProgress() => GetLockedCharacters().FirstOrDefault();
+    public string? GetCharacterInProgress() => GetHeroRoadLockedCharacters().FirstOrDefault();
 
     /// None for a hero that is the player's, or not on the road.
-    public HeroRoadPrice? GetPurchasePrice(string heroId)
+    public HeroRoadPrice? GetPurchasePrices(string heroId)
     {
         if (!Road.Contains(heroId) || heroes.FindCharacterById(heroId)?.Model is not { IsUnlocked: false } hero) return null;
 
@@ -45,7 +45,7 @@ public sealed class HeroRoadsSystem(
     public void PurchaseCharacter(string heroId, Action<string>? onSuccess = null, Action<string>? onError = null)
     {
         var gems = eResource.GEMS.ToStaticId();
-        if (GetPurchasePrice(heroId) is not { } price)
+        if (GetPurchasePrices(heroId) is not { } price)
         {
             onError?.Invoke(IsUnlocked(heroId) ? "Character already unlocked" : "Character does not belong to that hero road");
             return;

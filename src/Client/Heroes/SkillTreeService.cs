@@ -5,7 +5,7 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-public sealed record SkillNodeUnlockedEvent(string NodeId) : IMessageBusEvent;
+public sealed record OnSkillNodeUnlocked(string NodeId) : IMessageBusEvent;
 
 /// Builds the heroes' trees, and buys their nodes. The money goes with the server's reply.
 public sealed class SkillTreeService(
@@ -40,7 +40,7 @@ public sealed class SkillTreeService(
         {
             node.Unlock();
             onSuccess?.Invoke(node.Id);
-            bus.Notify(new SkillNodeUnlockedEvent(node.Id));
+            bus.Notify(new OnSkillNodeUnlocked(node.Id));
 
             var price = new ResourceAmount(eResource.MONEY.ToStaticId(), node.StaticModel.Price);
             exchanges.ReportPurchase(node.Id, AnalyticsConstants.SKILL_TREE_CONTEXT, eConversionResourceType.SKILL_TREE, price);

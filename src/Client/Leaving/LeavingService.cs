@@ -11,7 +11,7 @@ public sealed record OwnServer(Func<int> Guests);
 public sealed class LeavingService : IMatchMachine, IDisposable
 {
     readonly SimWrapper _sim;
-    readonly RelayClient _relay;
+    readonly RelayClientWrapper _relay;
     readonly MultiplayerClientService _client;
     readonly MultiplayerBotsService _bots;
     readonly GorvashGameStaticModel _game;
@@ -22,7 +22,7 @@ public sealed class LeavingService : IMatchMachine, IDisposable
 
     public LeavingService(
         SimWrapper sim,
-        RelayClient relay,
+        RelayClientWrapper relay,
         MultiplayerClientService client,
         MultiplayerBotsService bots,
         GorvashGameStaticModel game,
@@ -32,7 +32,7 @@ public sealed class LeavingService : IMatchMachine, IDisposable
     {
         (_sim, _relay, _client, _bots, _game, _bus, _machines, _ownServer) = (sim, relay, client, bots, game, bus, machines, ownServer);
         sim.Started += OnStarted;
-        bus.Subscribe<MatchResultsReceivedEvent>(OnResultsReceived);
+        bus.Subscribe<OnMatchResultsReceived>(OnResultsReceived);
     }
 
     /// From the first picture of a match to the player's own end in it.
@@ -50,8 +50,8 @@ public sealed class LeavingService : IMatchMachine, IDisposable
         var isFree = _bots.IsInParty || _relay.PlayersInRoom.Count < 2 || (quitsGame && _ownServer is not null);
         if (!IsPlaying || isFree || _sim.Stake is not { } place) return 0;
 
-        var trophies = MatchTrophies.ByPlace(_game, _client.Rating, place, _sim.CurrentPlayersAmount);
-        return Math.Clamp(-trophies, 0, _client.Rating);
+        var trophies = MatchTrophies.ByPlace(_game, _client.GetClientMatchmakingRating(), place, _sim.CurrentPlayersAmount);
+        return Math.Clamp(-trophies, 0, _client.GetClientMatchmakingRating());
     }
 
     public void LeaveMatch()
@@ -68,12 +68,12 @@ public sealed class LeavingService : IMatchMachine, IDisposable
     public void Dispose()
     {
         _sim.Started -= OnStarted;
-        _bus.UnSubscribe<MatchResultsReceivedEvent>(OnResultsReceived);
+        _bus.UnSubscribe<OnMatchResultsReceived>(OnResultsReceived);
     }
 
     void OnStarted() => (_isOver, IsResultUnderway) = (false, false);
 
-    void OnResultsReceived(MatchResultsReceivedEvent received) => IsResultUnderway = false;
+    void OnResultsReceived(OnMatchResultsReceived received) => IsResultUnderway = false;
 }
 
 sealed class LeavingModuleInstaller : FeatureInstaller

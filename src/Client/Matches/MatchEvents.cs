@@ -4,24 +4,24 @@ namespace Gorvash.Client;
 
 // How the screens learn of a match's course, in the order in which it happens.
 
-/// Followed by `GameMatchStartedEvent`, `MatchmakingCancelledEvent` or `MatchAbortedEvent`.
+/// Followed by `OnGameMatchStarted`, `MatchmakingCancelledEvent` or `MatchAbortedEvent`.
 public sealed record MatchmakingStartedEvent : IMessageBusEvent;
 
 /// The room is complete, so the screen stops offering to cancel.
 public sealed record GameStartLockedEvent : IMessageBusEvent;
 
-public sealed record GameplaySceneLoadedEvent : IMessageBusEvent;
+public sealed record OnGameplaySceneLoaded : IMessageBusEvent;
 
 /// The simulation runs.
-public sealed record GameMatchStartedEvent : IMessageBusEvent;
+public sealed record OnGameMatchStarted : IMessageBusEvent;
 
 /// The backend has answered the report, or never will: see `RemoteMatchService.LastMatchResult`.
-public sealed record MatchResultsReceivedEvent : IMessageBusEvent;
+public sealed record OnMatchResultsReceived : IMessageBusEvent;
 
 /// The player has left the ranking, perhaps before the results are in.
 public sealed record GameFinishedEvent : IMessageBusEvent;
 
-public sealed record GameplaySceneUnloadedEvent : IMessageBusEvent;
+public sealed record OnGameplaySceneUnloaded : IMessageBusEvent;
 
 public sealed record MatchmakingCancelledEvent : IMessageBusEvent;
 

@@ -32,11 +32,11 @@ public sealed class MultiplayerCachedInfoService(
     MultiplayerClientService client,
     MultiplayerBotsService bots) : IMatchMachine
 {
-    public int LocalPlayerPosition => matches.Outcome?.Position ?? 0;
+    public int GetLocalPlayerPosition() => matches.Outcome?.Position ?? 0;
     public bool HasLocalPlayedWon => matches.Outcome is { HasLocalPlayedWon: true };
     public bool HasPlayedAlone => matches.Outcome is { HasPlayedAlone: true };
     public bool LocalPlayerHasDiedLastMatch => matches.Outcome is { IsLocalPlayerDead: true };
-    public IReadOnlyList<string> RelicsBought => matches.Outcome?.RelicsBought ?? [];
+    public IReadOnlyList<string> GetRelicsBought() => matches.Outcome?.RelicsBought ?? [];
 
     public bool HasPlayedWithParty { get; private set; }
     public int LastLocalPlayerElo { get; private set; }
@@ -44,6 +44,6 @@ public sealed class MultiplayerCachedInfoService(
     public void FinishMultiplayer()
     {
         HasPlayedWithParty = bots.IsInParty;
-        LastLocalPlayerElo = client.Rating;
+        LastLocalPlayerElo = client.GetClientMatchmakingRating();
     }
 }

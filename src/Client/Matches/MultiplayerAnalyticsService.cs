@@ -61,7 +61,7 @@ public sealed class MultiplayerAnalyticsService(
 
     void SendGameplayEvent(string name, float value)
     {
-        var division = $"DIV{new EloRangesService(game).GetEloRangeStaticModel(client.Rating)?.Index}";
+        var division = $"DIV{new EloRangesService(game).GetEloRangeStaticModel(client.GetClientMatchmakingRating())?.Index}";
         analytics.SendEvent(new DesignEvent(name, null, ["LookingForGame", division, $"{time.GetServerTime().Hour:00}.00"], value));
         analytics.SendEvent(new DesignEvent(name, null, ["LookingForGame", division], value));
     }

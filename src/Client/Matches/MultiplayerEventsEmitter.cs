@@ -10,7 +10,7 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
     readonly MultiplayerAnalyticsService _analytics;
     readonly MultiplayerCachedInfoService _lastMatch;
     readonly SimulationRunner _runner;
-    readonly RelayClient _relay;
+    readonly RelayClientWrapper _relay;
     readonly ITimeProvider _time;
     int? _matchmakingStartTime;
     bool _hasReportedRoom;
@@ -21,7 +21,7 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
         MultiplayerCachedInfoService lastMatch,
         SimWrapper sim,
         SimulationRunner runner,
-        RelayClient relay,
+        RelayClientWrapper relay,
         ITimeProvider time)
     {
         _bus = bus;
@@ -70,14 +70,14 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
         _analytics.SendStartGameplayAnalitycs([.. heroes.Select(hero => hero.Level)], [.. heroes.Select(hero => hero.Elo)]);
     }
 
-    public void OnMatchEndResultsReady() => _bus.Notify(new MatchResultsReceivedEvent());
+    public void OnMatchEndResultsReady() => _bus.Notify(new OnMatchResultsReceived());
 
     public void Exit()
     {
         Log.Info("On game finish multiplayer");
         _bus.Notify(new GameFinishedEvent());
         _analytics.SendFinishGameAnalytics();
-        if (_lastMatch.HasLocalPlayedWon) _analytics.SendLocalPlayerWinningAnalytics(_lastMatch.RelicsBought);
+        if (_lastMatch.HasLocalPlayedWon) _analytics.SendLocalPlayerWinningAnalytics(_lastMatch.GetRelicsBought());
     }
 
     /// A party's or a local match has not waited for anybody.
@@ -86,6 +86,6 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
         if (_matchmakingStartTime is { } since) _analytics.SendFinishMatchmakingAnalytics(_time.Time - since);
         _matchmakingStartTime = null;
         _hasReportedRoom = false;
-        _bus.Notify(new GameMatchStartedEvent());
+        _bus.Notify(new OnGameMatchStarted());
     }
 }

@@ -21,9 +21,9 @@ public sealed class RemoteMatchService(
 
     public bool HasLastReportFailed { get; private set; }
 
-    public int Seed => CurrentMatch?.seed ?? 0;
+    public int GetSeed() => CurrentMatch?.seed ?? 0;
 
-    public GameMatchConfigStaticModel MatchConfig => game.GetMatchConfigStaticModel(DEFAULT_MATCH_CONFIG_ID)
+    public GameMatchConfigStaticModel GetMatchConfig() => game.GetMatchConfigStaticModel(DEFAULT_MATCH_CONFIG_ID)
         ?? throw new GameDataException($"The game data has no match configuration \"{DEFAULT_MATCH_CONFIG_ID}\".");
 
     public void PrepareMatch(string heroId, string[] rivalIds, int bots, Action<MultiplayerMatchRemoteModel> onOk, Action<int> onError) =>

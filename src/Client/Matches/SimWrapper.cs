@@ -28,7 +28,7 @@ public sealed record DivergenceFolder(string Path);
 /// Sets a match up, the same on every client, hands it to the runner when the relay starts it, and takes it down.
 public sealed class SimWrapper(
     SimulationRunner runner,
-    RelayClient relay,
+    RelayClientWrapper relay,
     RoomAgreement agreement,
     MatchmakingService matchmaking,
     MultiplayerClientService client,
@@ -60,19 +60,24 @@ public sealed class SimWrapper(
     {
         var seats = model.IsLocal ? [] : agreement.Seats ?? relay.PlayersInRoom;
         var humans = Math.Max(seats.Count, 1);
-        botRules.SetBotsRoomConfiguration(!model.IsLocal && agreement.FillsWithBots, matchmaking.RoomElo, humans);
+        botRules.SetBotsRoomConfiguration(!model.IsLocal && agreement.FillsWithBots, matchmaking.GetRoomElo(), humans);
 
-        var players = seats.Select(PlayerCustomPropertiesModel.Of);
+        var players = seats.Select(PlayerCustomPropertiesModel.GetPlayerCustomProperties);
         int[] levels = [.. players.Select(player => player.SelectedCharacterLevel).DefaultIfEmpty(client.Hero.Level)];
-        var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.RoomElo, levels);
+        var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.GetRoomElo(), levels);
         var content = MatchContent.BuiltIn.With(game);
         var isTutorial = model.ModeType == eGameModeType.TUTORIAL;
         var config = isTutorial ? content.Tutorial() : content.Competitive(model.Seed, room.AverageElo, botModels);
         config.GameModeSelected = model.ModeType;
 
         var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);
-        var name = model.PlayerName ?? client.Name;
-        var player = new RuntimePlayer { ELO = client.Rating, PlayerName = name, HasSeasonPass = client.HasSeasonPass };
+        var name = model.PlayerName ?? client.GetClientName();
+        var player = new RuntimePlayer
+        {
+            ELO = client.GetClientMatchmakingRating(),
+            PlayerName = name,
+            HasSeasonPass = client.HasSeasonPass,
+        };
         StartSim(context, model.IsLocal ? null : seats, new Entrant(player, client.Hero));
     }
 
@@ -83,7 +88,7 @@ public sealed class SimWrapper(
         End = null;
 
         Log.Info($"#Sim Online# Starting SimRunner and requesting 1 player(s). player count {context.PlayerCount}");
-        if (seats is null) Run(new LocalSession(context, [0]), entrant, ping: null);
+        if (seats is null) StartSimRunner(new LocalSession(context, [0]), entrant, ping: null);
         else Join(context, seats, entrant);
         Log.Info("#Sim Online# Start Sim.");
     }
@@ -119,11 +124,11 @@ public sealed class SimWrapper(
             session.Receive(packet, isReliable);
             if (!session.HasStarted || hadStarted) return;
 
-            Run(session, entrant, seats.Count > 1 ? () => (int)relay.RoundTrip.TotalMilliseconds : null);
+            StartSimRunner(session, entrant, seats.Count > 1 ? () => (int)relay.RoundTrip.TotalMilliseconds : null);
         });
     }
 
-    void Run(Session session, Entrant entrant, Func<int>? ping)
+    void StartSimRunner(Session session, Entrant entrant, Func<int>? ping)
     {
         var seat = session.LocalPlayers[0];
         var (player, hero) = entrant;

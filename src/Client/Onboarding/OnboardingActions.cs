@@ -9,7 +9,7 @@ sealed class OnboardingLoadStage(MatchRoom room, MultiplayerClientService client
     protected override void Act()
     {
         room.Seed = 0;
-        room.AverageElo = client.Rating;
+        room.AverageElo = client.GetClientMatchmakingRating();
         emitter.OnGameStartLocked();
     }
 }
@@ -20,7 +20,7 @@ sealed class OnboardingStartGame(SimWrapper sim, SimulationRunner runner, Onboar
     {
         Log.Info(" -- Task: Onboarding - StartGame");
         sim.StartSim(new(Seed: 0, eGameModeType.ONBOARDING, IsLocal: true));
-        if (onboarding.CurrentMatch?.Wave is not { } wave) return;
+        if (onboarding.GetCurrentMatch()?.Wave is not { } wave) return;
 
         Log.Info($"#WAVE# TaskForceSetEnemyWave: Force an enemy wave {wave}.");
         runner.Game.SendCommand(runner.Game.LocalPlayers[0], new Game_ForceSelectWave { Wave = wave });

@@ -7,7 +7,7 @@ namespace Gorvash.Client;
 /// One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.
 public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm("onboarding"), IMatchMachine
 {
-    const string Start = "ONBOARDING / START", Finish = "ONBOARDING / FINISH", LeaveRanking = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";
+    const string ONBOARDING_START = "ONBOARDING / START", ONBOARDING_FINISH = "ONBOARDING / FINISH", ONBOARDING_EXIT = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";
 
     public bool HasStarted { get; private set; }
 
@@ -18,7 +18,7 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
 
         HasStarted = true;
         bus.Notify(new MatchmakingStartedEvent());
-        SendEvent(Start);
+        SendEvent(ONBOARDING_START);
         onboarding.SendAnalytics("Start");
     }
 
@@ -33,12 +33,12 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
 
     public void SendFSMFinishEvent()
     {
-        if (HasStarted) SendEvent(Finish);
+        if (HasStarted) SendEvent(ONBOARDING_FINISH);
     }
 
     public void Exit()
     {
-        if (HasStarted) SendEvent(LeaveRanking);
+        if (HasStarted) SendEvent(ONBOARDING_EXIT);
         HasStarted = false;
     }
 

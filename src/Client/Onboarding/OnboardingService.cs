@@ -22,9 +22,9 @@ public sealed class OnboardingService(
     public IReadOnlyList<OnboardingLocalMatchModel> Matches { get; private set; } = [];
 
     /// None when all are won.
-    public OnboardingLocalMatchModel? CurrentMatch => Matches.Where(match => !HasBeenCompleted(match)).MinBy(match => match.Index);
+    public OnboardingLocalMatchModel? GetCurrentMatch() => Matches.Where(match => !HasBeenCompleted(match)).MinBy(match => match.Index);
 
-    public bool HasCompletedOnboarding => !settings.ONBOARDING_ENABLED || !ShouldDoOnboarding || CurrentMatch is null;
+    public bool HasCompletedOnboarding => !settings.ONBOARDING_ENABLED || !ShouldDoOnboarding || GetCurrentMatch() is null;
 
     /// Whoever has played for trophies needs no practice.
     bool ShouldDoOnboarding => statistics.GetProgressValue("PLAY_ANY", 0) < 1;
@@ -35,7 +35,7 @@ public sealed class OnboardingService(
 
     public void CompleteCurrentMatch(Action<OnboardingLocalMatchModel>? onSuccess = null, Action? onFailure = null)
     {
-        if (HasCompletedOnboarding || CurrentMatch is not { } match)
+        if (HasCompletedOnboarding || GetCurrentMatch() is not { } match)
         {
             onFailure?.Invoke();
             return;
@@ -51,7 +51,7 @@ public sealed class OnboardingService(
     /// "Start", "Win" or "Lose", of the current match.
     public void SendAnalytics(string what)
     {
-        if (CurrentMatch is not { } match) return;
+        if (GetCurrentMatch() is not { } match) return;
 
         analytics.SendEvent(new DesignEvent(match.ID, Categories: ["Tutorial", "OnboardingChallenge", what]));
     }

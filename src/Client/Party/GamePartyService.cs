@@ -7,7 +7,7 @@ namespace Gorvash.Client;
 /// Runs the room's graph and then the match's, in each picture. A client without screens has no party.
 sealed class GamePartyService(
     NodeTree tree,
-    RelayClient relay,
+    RelayClientWrapper relay,
     PartyService party,
     PartyRoomMachine room,
     PartyMultiplayerMachine match,

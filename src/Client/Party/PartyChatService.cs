@@ -11,14 +11,14 @@ public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameS
 
     public void Initialize()
     {
-        bus.Subscribe<PartyJoinedEvent>(JoinChannels);
-        bus.Subscribe<PartyLeftEvent>(LeaveChannels);
+        bus.Subscribe<OnJoinedRoom>(JoinChannels);
+        bus.Subscribe<OnLeftRoom>(LeaveChannels);
     }
 
     public void Dispose()
     {
-        bus.UnSubscribe<PartyJoinedEvent>(JoinChannels);
-        bus.UnSubscribe<PartyLeftEvent>(LeaveChannels);
+        bus.UnSubscribe<OnJoinedRoom>(JoinChannels);
+        bus.UnSubscribe<OnLeftRoom>(LeaveChannels);
     }
 
     /// Whether it went out.
@@ -32,13 +32,13 @@ public sealed class PartyChatService(ChatService chat, IMessageBus bus) : IGameS
     void Answer(PartyInvitationModel invitation, string format) =>
         chat.SendPrivateCommand(invitation.IDMasterPlayer, string.Format(format, invitation.Reciever));
 
-    void JoinChannels(PartyJoinedEvent joined)
+    void JoinChannels(OnJoinedRoom joined)
     {
         chat.SubscribeToChannel(joined.RoomName);
         chat.SubscribeToChannel(joined.RoomName + ChatProtocol.QuickChatSuffix, history: 0);
     }
 
-    void LeaveChannels(PartyLeftEvent left)
+    void LeaveChannels(OnLeftRoom left)
     {
         chat.UnsubscribeToChannel(left.RoomName);
         chat.UnsubscribeToChannel(left.RoomName + ChatProtocol.QuickChatSuffix);

@@ -5,12 +5,14 @@ namespace Gorvash.Client;
 /// The leader closes the room when all are ready, and that, not the last "ready", sends the party off: all hear of it in the
 /// same order as of a late cancel or a newcomer, and a quick member can't get back into the old room.
 /// The leader opens it again if the start is called off, and puts the invited on the relay's list of guests.
-sealed class PartyDoor(RelayClient relay, RoomAgreement agreement, PartyService party, PartyMultiplayerMachine match) : IRelayListener
+sealed class PartyDoor(RelayClientWrapper relay, RoomAgreement agreement, PartyService party, PartyMultiplayerMachine match)
+    : IRelayListener
 {
     /// The leader has one request on its way at a time, so that no stale one opens the room behind the party's back.
     bool _isAsking;
 
-    bool AreAllReady => relay.PlayersInRoom.Count > 1 && relay.PlayersInRoom.All(player => PlayerCustomPropertiesModel.Of(player).IsReady);
+    bool AreAllReady => relay.PlayersInRoom.Count > 1
+        && relay.PlayersInRoom.All(player => PlayerCustomPropertiesModel.GetPlayerCustomProperties(player).IsReady);
 
     public void OnRelayReport(RelayReport report)
     {

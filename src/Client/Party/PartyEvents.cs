@@ -5,16 +5,16 @@ namespace Gorvash.Client;
 // How screens, chat and invitations learn what becomes of the party.
 
 /// The player has come into the party's room: for the first time, or again for a match.
-sealed record PartyJoinedEvent(string RoomName) : IMessageBusEvent;
+sealed record OnJoinedRoom(string RoomName) : IMessageBusEvent;
 
 /// The player is out of the party, or never got in.
-sealed record PartyLeftEvent(string RoomName) : IMessageBusEvent;
+sealed record OnLeftRoom(string RoomName) : IMessageBusEvent;
 
 /// Something that the lobby shows has changed: who is there, who leads, their heroes, who is ready.
 public sealed record PartyChangedEvent : IMessageBusEvent;
 
 /// All are ready. The party goes on when `Proceed` is called, so that a screen can cover its coming and going.
-public sealed record PartyRecreatingEvent(Action Proceed) : IMessageBusEvent;
+public sealed record OnRecreateRoom(Action Proceed) : IMessageBusEvent;
 
 /// Something that the player has to be told.
 public sealed record PartyTroubleEvent(PartyTrouble Trouble) : IMessageBusEvent;

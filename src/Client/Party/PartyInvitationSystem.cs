@@ -14,10 +14,10 @@ public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMast
 public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
 
 /// A friend's invitation has come. This is told before the list changes, and so before any popup opens for it.
-public sealed record PartyInvitationReceivedEvent(string Inviter) : IMessageBusEvent;
+public sealed record OnInvitationRecieved(string Inviter) : IMessageBusEvent;
 
 /// A friend whom the player has invited has said no, is busy, or has let the time run out.
-public sealed record PartyInvitationFailedEvent(string Invited, bool HasExpired) : IMessageBusEvent;
+public sealed record OnInvitationDeclined(string Invited, bool HasExpired) : IMessageBusEvent;
 
 /// The invitations that wait for an answer, the player's own and those to the player.
 public sealed class PartyInvitationSystem(
@@ -45,8 +45,8 @@ public sealed class PartyInvitationSystem(
 
     public void Initialize()
     {
-        bus.Subscribe<PartyJoinedEvent>(OnJoined);
-        bus.Subscribe<PartyLeftEvent>(ForgetSent);
+        bus.Subscribe<OnJoinedRoom>(DeclineAllInvitations);
+        bus.Subscribe<OnLeftRoom>(ForgetSent);
     }
 
     public void Tick(float deltaTime)
@@ -57,7 +57,7 @@ public sealed class PartyInvitationSystem(
         {
             invitation.InvitationLife += deltaTime;
             if (invitation.InvitationLife >= INVITATION_LIFETIME && !IsReceived(invitation))
-                bus.Notify(new PartyInvitationFailedEvent(invitation.Reciever, HasExpired: true));
+                bus.Notify(new OnInvitationDeclined(invitation.Reciever, HasExpired: true));
         }
 
         Remove(invitation => invitation.InvitationLife >= INVITATION_LIFETIME || NeedsNoAnswer(invitation));
@@ -65,8 +65,8 @@ public sealed class PartyInvitationSystem(
 
     public void Dispose()
     {
-        bus.UnSubscribe<PartyJoinedEvent>(OnJoined);
-        bus.UnSubscribe<PartyLeftEvent>(ForgetSent);
+        bus.UnSubscribe<OnJoinedRoom>(DeclineAllInvitations);
+        bus.UnSubscribe<OnLeftRoom>(ForgetSent);
         _invitations.Clear();
     }
 
@@ -98,7 +98,7 @@ public sealed class PartyInvitationSystem(
         }
 
         _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == leaderId);
-        bus.Notify(new PartyInvitationReceivedEvent(leaderId));
+        bus.Notify(new OnInvitationRecieved(leaderId));
         Add(invitation);
     }
 
@@ -130,7 +130,7 @@ public sealed class PartyInvitationSystem(
 
     public void RemoveInvitationByReciever(string reciever, bool hasDeclined)
     {
-        if (hasDeclined && IsInvitationAlreadySentTo(reciever)) bus.Notify(new PartyInvitationFailedEvent(reciever, HasExpired: false));
+        if (hasDeclined && IsInvitationAlreadySentTo(reciever)) bus.Notify(new OnInvitationDeclined(reciever, HasExpired: false));
         Remove(invitation => invitation.Reciever == reciever);
     }
 
@@ -147,13 +147,13 @@ public sealed class PartyInvitationSystem(
     }
 
     /// The player's own invitations hold for each of the party's rooms.
-    void OnJoined(PartyJoinedEvent joined)
+    void DeclineAllInvitations(OnJoinedRoom joined)
     {
         foreach (var invitation in _invitations.FindAll(IsReceived)) Decline(invitation.IDMasterPlayer);
         foreach (var invitation in _invitations) party.GuestsToAdmit.Enqueue(invitation.Reciever);
     }
 
-    void ForgetSent(PartyLeftEvent left) => Remove(invitation => !IsReceived(invitation));
+    void ForgetSent(OnLeftRoom left) => Remove(invitation => !IsReceived(invitation));
 
     void Add(PartyInvitationModel invitation)
     {

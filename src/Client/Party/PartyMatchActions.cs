@@ -5,7 +5,7 @@ namespace Gorvash.Client;
 
 /// A party has no bots, so it takes two. The others see who is playing.
 sealed class PartyStartSimGame(
-    RelayClient relay,
+    RelayClientWrapper relay,
     RoomAgreement agreement,
     MatchmakingService matchmaking,
     MultiplayerBotsService bots,

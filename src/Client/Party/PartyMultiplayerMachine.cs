@@ -5,18 +5,18 @@ namespace Gorvash.Client;
 
 /// One match of a party, from the moment at which all are back in its room to the report.
 /// The flow itself is content/graphs/party/match.json.
-public sealed class PartyMultiplayerMachine(RelayClient relay) : MatchMachine("party/match"), IRelayListener
+public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMachine("party/match"), IRelayListener
 {
-    const string Prefix = "PARTYMULTIPLAYER / ";
+    const string PARTYMULTIPLAYER_PREFIX = "PARTYMULTIPLAYER / ";
 
     public override void Leave()
     {
-        if (HasStarted && IsSimStartFlagActive) SendEvent(Prefix + "LEAVE");
+        if (HasStarted && IsSimStartFlagActive) SendEvent(PARTYMULTIPLAYER_PREFIX + "LEAVE");
     }
 
     public override void SendFSMFinishEvent()
     {
-        if (HasStarted) SendEvent(Prefix + "FINISH");
+        if (HasStarted) SendEvent(PARTYMULTIPLAYER_PREFIX + "FINISH");
         HasStarted = false;
     }
 
@@ -25,7 +25,7 @@ public sealed class PartyMultiplayerMachine(RelayClient relay) : MatchMachine("p
         if (report is not Disconnected disconnected) return;
 
         var isError = disconnected.Cause != DisconnectCause.ByClient && IsMatchmakingStartFlagActive;
-        SendEvent(isError ? Prefix + "DISCONNECTED BY ERROR" : RelayConstants.RELAY_DISCONNECTED);
+        SendEvent(isError ? PARTYMULTIPLAYER_PREFIX + "DISCONNECTED BY ERROR" : RelayConstants.RELAY_DISCONNECTED);
     }
 
     internal void StartMultiplayer()
@@ -34,7 +34,7 @@ public sealed class PartyMultiplayerMachine(RelayClient relay) : MatchMachine("p
         IsSimStartFlagActive = false;
         IsMatchmakingStartFlagActive = true;
         IsLastMatchResultReceivedActive = false;
-        SendEvent(Prefix + "START");
+        SendEvent(PARTYMULTIPLAYER_PREFIX + "START");
     }
 
     internal void Abandon()

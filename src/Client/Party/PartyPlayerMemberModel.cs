@@ -14,14 +14,14 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
     public bool HasSeasonPass { get; init; }
 }
 
-public sealed class PartyPlayerMemberModelsRepository(RelayClient relay, MultiplayerClientService client, FriendsService friends)
+public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, MultiplayerClientService client, FriendsService friends)
 {
     /// In the order in which they came.
     public IReadOnlyList<PartyPlayerMemberModel> GetModels() => [.. relay.PlayersInRoom.Select(GetPlayerModel)];
 
     PartyPlayerMemberModel GetPlayerModel(RelayPlayer player)
     {
-        var properties = PlayerCustomPropertiesModel.Of(player);
+        var properties = PlayerCustomPropertiesModel.GetPlayerCustomProperties(player);
         return new PartyPlayerMemberModel(player.NickName, player.UserId)
         {
             SelectedCharacter = properties.SelectedCharacter,
@@ -30,7 +30,7 @@ public sealed class PartyPlayerMemberModelsRepository(RelayClient relay, Multipl
             IsReady = properties.IsReady,
             IsLeader = player.ActorNumber == relay.Room!.MasterNumber,
             IsPlaying = properties.IsPlaying,
-            HasSeasonPass = player.UserId == client.ClientId
+            HasSeasonPass = player.UserId == client.GetClientId()
                 ? client.HasSeasonPass
                 : friends.GetFriend(player.NickName) is { HasSeasonPass: true },
         };

@@ -5,7 +5,7 @@ using Gorvash.Engine;
 namespace Gorvash.Client;
 
 /// The name is taken until the last member has left the old room.
-sealed class PartyRecreateRoom(RelayClient relay, PartyService party, MultiplayerClientService client)
+sealed class PartyRecreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client)
     : PartyCreateRoom(relay, party, client)
 {
     public override void OnRelayReport(RelayReport report)
@@ -44,8 +44,8 @@ sealed class PartyTimeOut(RemoteMatchService matches, Clock clock) : FsmStateAct
     float Limit => For switch
     {
         Wait.Admission => AdmissionSeconds,
-        Wait.Master => matches.MatchConfig.partyRecreationWaitForMasterTimeout,
-        _ => matches.MatchConfig.partyRecreationWaitForAllPlayers,
+        Wait.Master => matches.GetMatchConfig().partyRecreationWaitForMasterTimeout,
+        _ => matches.GetMatchConfig().partyRecreationWaitForAllPlayers,
     };
 
     public override void OnEnter() => _timeElapsed = 0;

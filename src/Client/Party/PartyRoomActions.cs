@@ -5,7 +5,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// Waits for a match among strangers that is still being reported, since that ends by closing the connection.
-sealed class PartyConnectToServer(RelayClient relay, MultiplayerClientService client, MultiplayerMachine solo) : RelayAction(relay)
+sealed class PartyConnectToServer(RelayClientWrapper relay, MultiplayerClientService client, MultiplayerMachine solo)
+    : MultiplayerAction(relay)
 {
     bool _hasAsked;
 
@@ -39,22 +40,22 @@ sealed class PartyConnectToServer(RelayClient relay, MultiplayerClientService cl
 }
 
 /// The room is found by its name, and lets in only its guests.
-class PartyCreateRoom(RelayClient relay, PartyService party, MultiplayerClientService client) : RelayAction(relay)
+class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : MultiplayerAction(relay)
 {
     public string? ErrorEvent { get; set; }
 
     /// Those of a room that is made anew are the members who were ready. `PartyDoor` admits the invited.
     protected override void Begin()
     {
-        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.RatingProperty} = {client.Rating} ");
-        var properties = new RelayProperties { [RelayProtocol.RatingProperty] = client.Rating };
+        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
+        var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
         var request = new RelayRequest.CreateRoom(party.CurrentRoomName, IsVisible: false, IsOpen: true, properties);
         if (!Relay.Send(request with { Guests = party.RecreatingRoomModel?.NickNames ?? [] })) Event(ErrorEvent);
     }
 }
 
 /// Knocks until its state is left, since the leader may not have made the room yet.
-sealed class PartyEnterRoom(RelayClient relay, PartyService party) : RelayAction(relay)
+sealed class PartyEnterRoom(RelayClientWrapper relay, PartyService party) : MultiplayerAction(relay)
 {
     public string? ErrorEvent { get; set; }
 
@@ -70,7 +71,7 @@ sealed class PartyEnterRoom(RelayClient relay, PartyService party) : RelayAction
     }
 }
 
-sealed class PartyLeaveRoom(RelayClient relay) : FsmStateAction
+sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 {
     public string? ErrorEvent { get; set; }
 
@@ -81,7 +82,7 @@ sealed class PartyLeaveRoom(RelayClient relay) : FsmStateAction
 }
 
 /// Ends the party for this player: no room, no connection, no name.
-sealed class ResetPartyRoomState(RelayClient relay, PartyService party, IMessageBus bus) : FsmStateAction
+sealed class ResetPartyRoomState(RelayClientWrapper relay, PartyService party, IMessageBus bus) : FsmStateAction
 {
     /// What the player is told, unless they left of their own accord.
     public PartyTrouble? Trouble { get; set; }
@@ -89,7 +90,7 @@ sealed class ResetPartyRoomState(RelayClient relay, PartyService party, IMessage
     public override void OnEnter()
     {
         relay.Disconnect();
-        party.Forget();
+        party.ClearRoomName();
         if (Trouble is { } trouble) bus.Notify(new PartyTroubleEvent(trouble));
         Finish();
     }

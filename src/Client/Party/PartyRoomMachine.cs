@@ -4,9 +4,9 @@ using Gorvash.Economy;
 namespace Gorvash.Client;
 
 /// The party's room through its life. The flow itself is content/graphs/party/room.json.
-public sealed class PartyRoomMachine(RelayClient relay) : Fsm("party/room"), IRelayListener
+public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm("party/room"), IRelayListener
 {
-    const string Prefix = "PARTYROOM / ";
+    const string PARTYROOM_PREFIX = "PARTYROOM / ";
 
     /// From the wish to be in a party to the wish to leave it.
     public bool HasStarted { get; private set; }
@@ -29,11 +29,11 @@ public sealed class PartyRoomMachine(RelayClient relay) : Fsm("party/room"), IRe
     internal void SendFSMEventJoinRecreatedRoom() => Start("JOIN RECREATED ROOM");
 
     /// Ends the player's own party inside this call, also one whose room is not made yet.
-    internal void GiveWay() => SendEvent(Prefix + "GIVE WAY");
+    internal void GiveWay() => SendEvent(PARTYROOM_PREFIX + "GIVE WAY");
 
     internal void LeaveParty()
     {
-        SendEvent(Prefix + "LEAVE ROOM");
+        SendEvent(PARTYROOM_PREFIX + "LEAVE ROOM");
         HasStarted = false;
     }
 
@@ -49,6 +49,6 @@ public sealed class PartyRoomMachine(RelayClient relay) : Fsm("party/room"), IRe
     void Start(string wish)
     {
         HasStarted = true;
-        SendEvent(Prefix + wish);
+        SendEvent(PARTYROOM_PREFIX + wish);
     }
 }

@@ -7,7 +7,7 @@ namespace Gorvash.Client;
 /// A party is whoever sits in the relay's room of its name, and its leader is that room's master.
 /// A room holds one match, so before each the party leaves its room and makes it anew.
 public sealed class PartyService(
-    RelayClient relay,
+    RelayClientWrapper relay,
     MatchmakingService matchmaking,
     PlayerCustomPropertiesService properties,
     PartyPlayerMemberModelsRepository members,
@@ -38,7 +38,8 @@ public sealed class PartyService(
 
     public int PlayersInRoomAmount => IsLocalPlayerInParty ? relay.PlayersInRoom.Count : 0;
 
-    public bool IsLocalPlayerReady => IsLocalPlayerInParty && PlayerCustomPropertiesModel.Of(relay.LocalPlayer).IsReady;
+    public bool IsLocalPlayerReady =>
+        IsLocalPlayerInParty && PlayerCustomPropertiesModel.GetPlayerCustomProperties(relay.LocalPlayer).IsReady;
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
@@ -89,7 +90,7 @@ public sealed class PartyService(
         RecreatingRoomModel = new RecreateRoomModel(CurrentRoomName!, relay.IsMasterClient, GetPlayersInParty());
         _lineUp = [.. RecreatingRoomModel.NickNames];
         Log.Info($"#Party# {RecreatingRoomModel}");
-        bus.Notify(new PartyRecreatingEvent(
+        bus.Notify(new OnRecreateRoom(
             relay.IsMasterClient ? machine.SendFSMEventRecreateRoom : machine.SendFSMEventJoinRecreatedRoom));
     }
 
@@ -98,7 +99,7 @@ public sealed class PartyService(
     {
         if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
 
-        if (report is RelayReport.JoinedRoom) bus.Notify(new PartyJoinedEvent(CurrentRoomName!));
+        if (report is RelayReport.JoinedRoom) bus.Notify(new OnJoinedRoom(CurrentRoomName!));
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
         if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);
@@ -135,17 +136,17 @@ public sealed class PartyService(
         }
 
         if (!hasSucceeded) bus.Notify(new PartyTroubleEvent(PartyTrouble.NoMatch));
-        bus.Notify(new PartyJoinedEvent(CurrentRoomName!));
+        bus.Notify(new OnJoinedRoom(CurrentRoomName!));
         bus.Notify(new PartyChangedEvent());
     }
 
     /// The last step of every way out of a party.
-    internal void Forget()
+    internal void ClearRoomName()
     {
         if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
         RecreatingRoomModel = null;
 
-        if (CurrentRoomName is { } name) bus.Notify(new PartyLeftEvent(name));
+        if (CurrentRoomName is { } name) bus.Notify(new OnLeftRoom(name));
         CurrentRoomName = null;
         bus.Notify(new PartyChangedEvent());
     }

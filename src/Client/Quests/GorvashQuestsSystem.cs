@@ -51,14 +51,14 @@ public sealed class GorvashQuestsSystem(
     }
 
     /// When the server next deals quests of this kind.
-    public int NextDealOf(eQuestType type) => ActiveQuestGroups
-        .Where(id => QuestRules.TypeOf(id) == type)
+    public int GetEndTime(eQuestType type) => ActiveQuestGroups
+        .Where(id => QuestRules.GetQuestType(id) == type)
         .Min(id => records.QuestGroups.GetValueOrDefault(id)?.EndDate) ?? 0;
 
     /// For one that no match has paid. An id that is in none of the groups sends nothing, and neither callback runs.
     public void ClaimQuest(string id, Action? onSuccess = null, Action? onError = null)
     {
-        if (GetAllQuests().Find(quest => quest.Id == id) is { } quest) _quests.GetQuestGroup(quest.GroupId)!.Claim(id, OnAnswer);
+        if (GetAllQuests().Find(quest => quest.Id == id) is { } quest) _quests.GetQuestGroup(quest.GroupId)!.ClaimWithRewards(id, OnAnswer);
 
         void OnAnswer(QuestController? claimed, QuestClaimCallData? prizes)
         {

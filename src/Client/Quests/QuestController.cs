@@ -14,7 +14,7 @@ public abstract class QuestController(string groupId, GorvashQuestDynamicModel r
 
     public string GroupId => groupId;
 
-    public eQuestType Type => QuestRules.TypeOf(groupId);
+    public eQuestType Type => QuestRules.GetQuestType(groupId);
 
     public string Id => Record.Id ?? "";
 
@@ -68,7 +68,7 @@ sealed class QuestControllerLocal : QuestController
     {
         var wasCompleted = IsCompleted;
         var before = Record.Progress ?? [];
-        Definition.Measure(Record, goal => _checkers[goal] is null ? 0 : ActualAmount(goal) - Record.GoalStartAmount.Row(goal));
+        Definition.Measure(Record, goal => _checkers[goal] is null ? 0 : GetActualAmount(goal) - Record.GoalStartAmount.Row(goal));
 
         foreach (var (goal, progress) in Record.Progress!.Index())
             if (progress >= 1 && before.ElementAtOrDefault(goal) < 1) _ports.Listener?.OnQuestGoalCompleted(this, goal);
@@ -84,7 +84,7 @@ sealed class QuestControllerLocal : QuestController
         return checker;
     }
 
-    int ActualAmount(int goal) => _checkers[goal]?.Invoke(Definition.goal_parameter.Row(goal)) ?? 0;
+    int GetActualAmount(int goal) => _checkers[goal]?.Invoke(Definition.goal_parameter.Row(goal)) ?? 0;
 
     /// A copy, since every reply overwrites the dealt one, start amounts and all.
     GorvashQuestDynamicModel OwnRecord(GorvashQuestDynamicModel dealt) => new()
@@ -99,7 +99,7 @@ sealed class QuestControllerLocal : QuestController
         GoalStartAmount = [.. _checkers.Select((_, goal) => Definition.goal_context.Row(goal) switch
         {
             QuestRules.SCOPE_GLOBAL => 0,
-            QuestRules.SCOPE_QUEST => ActualAmount(goal),
+            QuestRules.SCOPE_QUEST => GetActualAmount(goal),
             _ => dealt.GoalStartAmount.Row(goal),
         })],
     };

@@ -106,7 +106,7 @@ public sealed class QuestGroupController(string id, IGameStaticModel game, IGame
     }
 
     /// The handler gets no quest if the group doesn't hold it, or the server refuses.
-    public void Claim(string questId, Action<QuestController?, QuestClaimCallData?> onEnd)
+    public void ClaimWithRewards(string questId, Action<QuestController?, QuestClaimCallData?> onEnd)
     {
         if (!_quests.TryGetValue(questId, out var quest))
         {

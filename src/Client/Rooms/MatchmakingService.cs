@@ -5,25 +5,27 @@ namespace Gorvash.Client;
 
 /// Finds or makes a room near the player's rating, and answers questions about the room that the player is in.
 public sealed class MatchmakingService(
-    RelayClient relay,
+    RelayClientWrapper relay,
     MultiplayerClientService client,
     MultiplayerBotsService bots,
     GorvashGameStaticModel game)
 {
     public const int MaxPlayers = RelayProtocol.MaxPlayers;
 
-    const string DefaultSettings = "DEFAULT";
+    const string DEFAULT_SETTINGS = "DEFAULT";
 
     int _minMmr, _maxMmr, _wideningsLeft;
 
     /// Those of the player's league.
     public GameMatchmakingStaticModel Settings =>
-        game.GetMatchmakingSettings(new EloRangesService(game).GetEloRangeStaticModel(client.Rating)?.MatchmakingSettingsId)
-        ?? game.GetMatchmakingSettings(DefaultSettings)
-        ?? throw new GameDataException($"There are no matchmaking settings for a rating of {client.Rating}, and no \"{DefaultSettings}\".");
+        game.GetMatchmakingSettings(
+            new EloRangesService(game).GetEloRangeStaticModel(client.GetClientMatchmakingRating())?.MatchmakingSettingsId)
+        ?? game.GetMatchmakingSettings(DEFAULT_SETTINGS)
+        ?? throw new GameDataException(
+            $"There are no matchmaking settings for a rating of {client.GetClientMatchmakingRating()}, and no \"{DEFAULT_SETTINGS}\".");
 
     /// The rating of whoever made the room; outside one, the player's own.
-    public int RoomElo => relay.Room?.Properties.Number(RelayProtocol.RatingProperty) ?? client.Rating;
+    public int GetRoomElo() => relay.Room?.Properties.Number(RelayProtocol.PARAM_MMR_KEY) ?? client.GetClientMatchmakingRating();
 
     public bool IsRoomFull => relay.PlayersInRoom.Count == MaxPlayers;
 
@@ -35,25 +37,25 @@ public sealed class MatchmakingService(
     public bool AllPlayersInRoomReady => Players.All(player => player.ClientId is not null);
 
     /// The free seats, whether or not bots will take them.
-    public int NumberOfBots => bots.GetNumberOfBots(RoomElo, Humans);
+    public int NumberOfBots => bots.GetNumberOfBots(GetRoomElo(), Humans);
 
     int Humans => Math.Max(relay.PlayersInRoom.Count, 1);
 
-    IEnumerable<PlayerCustomPropertiesModel> Players => relay.PlayersInRoom.Select(PlayerCustomPropertiesModel.Of);
+    IEnumerable<PlayerCustomPropertiesModel> Players => relay.PlayersInRoom.Select(PlayerCustomPropertiesModel.GetPlayerCustomProperties);
 
-    public string[] GetRivalIds() => [.. Players.Select(player => player.ClientId).OfType<string>().Except([client.ClientId])];
+    public string[] GetRivalIds() => [.. Players.Select(player => player.ClientId).OfType<string>().Except([client.GetClientId()])];
 
     public bool ShouldFillWithBots(float timeElapsed, bool hasTimedOut) =>
-        bots.ShouldFillWithBots(RoomElo, timeElapsed, Humans, hasTimedOut);
+        bots.ShouldFillWithBots(GetRoomElo(), timeElapsed, Humans, hasTimedOut);
 
-    public void SetGameConfigForBots(bool areEnabled) => bots.SetBotsRoomConfiguration(areEnabled, RoomElo, Humans);
+    public void SetGameConfigForBots(bool areEnabled) => bots.SetBotsRoomConfiguration(areEnabled, GetRoomElo(), Humans);
 
     /// Also begins the rating window anew, unless there is a connection already.
     public void Connect()
     {
         if (relay.IsConnected) return;
 
-        var (rating, settings) = (client.Rating, Settings);
+        var (rating, settings) = (client.GetClientMatchmakingRating(), Settings);
         _minMmr = rating - settings.startMmrRange;
         _maxMmr = rating + settings.startMmrRange;
         _wideningsLeft = settings.mmrIterations;
@@ -63,7 +65,7 @@ public sealed class MatchmakingService(
 
     public bool SearchRoomWithFilters()
     {
-        var filter = FormattableString.Invariant($"{RelayProtocol.RatingProperty} BETWEEN {_minMmr} AND {_maxMmr}");
+        var filter = FormattableString.Invariant($"{RelayProtocol.PARAM_MMR_KEY} BETWEEN {_minMmr} AND {_maxMmr}");
         Log.Info("Searching room with filter " + filter);
         return relay.Send(new RelayRequest.JoinRandomRoom(filter));
     }
@@ -92,9 +94,10 @@ public sealed class MatchmakingService(
 
     public bool CreatePublicRoom()
     {
-        var properties = new RelayProperties { [RelayProtocol.RatingProperty] = client.Rating };
-        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.RatingProperty} = {client.Rating} ");
-        return relay.Send(new RelayRequest.CreateRoom(Name: null, IsVisible: true, IsOpen: bots.ShouldRoomBeOpen(RoomElo), properties));
+        var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
+        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
+        return relay.Send(
+            new RelayRequest.CreateRoom(Name: null, IsVisible: true, IsOpen: bots.ShouldRoomBeOpen(GetRoomElo()), properties));
     }
 
     public void SendEvent(eRelayEventCode code, ReceiverGroup receivers = ReceiverGroup.All, string? content = null)

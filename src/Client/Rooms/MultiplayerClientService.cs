@@ -13,17 +13,17 @@ public sealed class MultiplayerClientService(
     GameSettings settings,
     Preferences preferences)
 {
-    public string ClientId => user.Id;
+    public string GetClientId() => user.Id;
 
     public HeroLoadout Hero => selection.GetCharacterSelected().Loadout;
 
     /// The selected hero's trophies, not the account's.
-    public int Rating => selection.GetCharacterSelected().Model.Elo;
+    public int GetClientMatchmakingRating() => selection.GetCharacterSelected().Model.Elo;
 
     public bool HasSeasonPass => records.SeasonPass is { IsPremiumPassUnlocked: true };
 
     /// The name in a match: without its number, and the hero's for a guest.
-    public string Name => user.Nick.Value.Equals("GUEST", StringComparison.OrdinalIgnoreCase)
+    public string GetClientName() => user.Nick.Value.Equals("GUEST", StringComparison.OrdinalIgnoreCase)
         ? HeroName
         : UserNameUtils.GetName(user.Nick.Value);
 
@@ -32,7 +32,8 @@ public sealed class MultiplayerClientService(
     /// Players meet only those with the same build and the same game data.
     public string GetClientAppVersion()
     {
-        var version = $"{settings.APP_VERSION.ToString(CultureInfo.InvariantCulture)}-{preferences.Get(GameDataCache.Crc)}-mobile";
+        var version =
+            $"{settings.APP_VERSION.ToString(CultureInfo.InvariantCulture)}-{preferences.Get(GameDataCache.CacheBundleCrc)}-mobile";
         Log.Info("#MULTIPLAYER CLIENT SERVICE# Client app version: " + version);
         return version;
     }

@@ -7,24 +7,27 @@ namespace Gorvash.Client;
 /// What a player in a room has told the others. All is empty until they have.
 readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 {
-    internal const string EloKey = RelayProtocol.EloProperty, CupsKey = "cups", IsReadyKey = "is_ready", IsPlayingKey = "is_playing";
-    internal const string HeroKey = "selected_character", SkinKey = "selected_skin", LevelKey = RelayProtocol.HeroLevelProperty;
+    internal const string PLAYER_CUSTOM_PROPERTY_ELO = RelayProtocol.EloProperty, PLAYER_CUSTOM_PROPERTY_CUPS = "cups",
+        PLAYER_CUSTOM_PROPERTY_IS_READY = "is_ready", PLAYER_CUSTOM_PROPERTY_IS_PLAYING = "is_playing";
+    internal const string PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER = "selected_character",
+        PLAYER_CUSTOM_PROPERTY_SELECTED_SKIN = "selected_skin",
+        PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER_LEVEL = RelayProtocol.HeroLevelProperty;
 
-    public string? ClientId => properties.Text(RelayProtocol.AccountProperty);
-    public int Elo => properties.Number(EloKey) ?? 0;
-    public int SelectedCharacterCups => properties.Number(CupsKey) ?? 0;
-    public string? SelectedCharacter => properties.Text(HeroKey);
-    public string? SelectedSkin => properties.Text(SkinKey);
-    public int SelectedCharacterLevel => properties.Number(LevelKey) ?? 0;
-    public bool IsReady => properties.Flag(IsReadyKey);
-    public bool IsPlaying => properties.Flag(IsPlayingKey);
+    public string? ClientId => properties.Text(RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID);
+    public int Elo => properties.Number(PLAYER_CUSTOM_PROPERTY_ELO) ?? 0;
+    public int SelectedCharacterCups => properties.Number(PLAYER_CUSTOM_PROPERTY_CUPS) ?? 0;
+    public string? SelectedCharacter => properties.Text(PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER);
+    public string? SelectedSkin => properties.Text(PLAYER_CUSTOM_PROPERTY_SELECTED_SKIN);
+    public int SelectedCharacterLevel => properties.Number(PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER_LEVEL) ?? 0;
+    public bool IsReady => properties.Flag(PLAYER_CUSTOM_PROPERTY_IS_READY);
+    public bool IsPlaying => properties.Flag(PLAYER_CUSTOM_PROPERTY_IS_PLAYING);
 
-    public static PlayerCustomPropertiesModel Of(RelayPlayer? player) =>
-        new(player?.Properties.ContainsKey(RelayProtocol.AccountProperty) == true ? player.Properties : []);
+    public static PlayerCustomPropertiesModel GetPlayerCustomProperties(RelayPlayer? player) =>
+        new(player?.Properties.ContainsKey(RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID) == true ? player.Properties : []);
 }
 
 /// Writes the local player's properties: all of them in each room that is joined, and again what changes.
-public sealed class PlayerCustomPropertiesService(RelayClient relay, MultiplayerClientService client, IMessageBus bus)
+public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, MultiplayerClientService client, IMessageBus bus)
     : IGameService, IRelayListener
 {
     public GameFeature Feature => GameFeature.Multiplayer;
@@ -32,48 +35,53 @@ public sealed class PlayerCustomPropertiesService(RelayClient relay, Multiplayer
     public void Initialize()
     {
         relay.AddCallbacks(this);
-        bus.Subscribe<CharacterSelectedEvent>(OnHeroChanged);
-        bus.Subscribe<CharacterSkinSelectedEvent>(OnHeroChanged);
+        bus.Subscribe<OnCharacterSelected>(RefreshLocalPlayerCharacter);
+        bus.Subscribe<OnCharacterSkinSelected>(RefreshLocalPlayerCharacter);
     }
 
     public void Dispose()
     {
         relay.RemoveCallbacks(this);
-        bus.UnSubscribe<CharacterSelectedEvent>(OnHeroChanged);
-        bus.UnSubscribe<CharacterSkinSelectedEvent>(OnHeroChanged);
+        bus.UnSubscribe<OnCharacterSelected>(RefreshLocalPlayerCharacter);
+        bus.UnSubscribe<OnCharacterSkinSelected>(RefreshLocalPlayerCharacter);
     }
 
-    public void SetLocalPlayerIsReady(bool isReady) => Switch(IsReadyKey, isReady);
+    public void SetLocalPlayerIsReady(bool isReady) => Switch(PLAYER_CUSTOM_PROPERTY_IS_READY, isReady);
 
-    public void SetLocalPlayerIsPlaying(bool isPlaying) => Switch(IsPlayingKey, isPlaying);
+    public void SetLocalPlayerIsPlaying(bool isPlaying) => Switch(PLAYER_CUSTOM_PROPERTY_IS_PLAYING, isPlaying);
 
     public void OnRelayReport(RelayReport report)
     {
         if (report is not RelayReport.JoinedRoom) return;
 
-        RelayProperties own = new() { [RelayProtocol.AccountProperty] = client.ClientId, [IsReadyKey] = false, [IsPlayingKey] = false };
+        RelayProperties own = new()
+        {
+            [RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID] = client.GetClientId(),
+            [PLAYER_CUSTOM_PROPERTY_IS_READY] = false,
+            [PLAYER_CUSTOM_PROPERTY_IS_PLAYING] = false,
+        };
         Write(own.With(HeroProperties()));
     }
 
-    void OnHeroChanged<T>(T change) => Write(HeroProperties());
+    void RefreshLocalPlayerCharacter<T>(T change) => Write(HeroProperties());
 
     RelayProperties HeroProperties()
     {
         var hero = client.Hero;
         return new()
         {
-            [EloKey] = hero.Elo,
-            [HeroKey] = hero.HeroId,
-            [SkinKey] = hero.SkinId ?? "",
-            [LevelKey] = hero.Level,
-            [CupsKey] = hero.Elo,
+            [PLAYER_CUSTOM_PROPERTY_ELO] = hero.Elo,
+            [PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER] = hero.HeroId,
+            [PLAYER_CUSTOM_PROPERTY_SELECTED_SKIN] = hero.SkinId ?? "",
+            [PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER_LEVEL] = hero.Level,
+            [PLAYER_CUSTOM_PROPERTY_CUPS] = hero.Elo,
         };
     }
 
     /// Only from its opposite, so that saying the same twice is one change.
     void Switch(string key, bool value)
     {
-        var isWritten = relay.LocalPlayer?.Properties.ContainsKey(IsReadyKey) == true;
+        var isWritten = relay.LocalPlayer?.Properties.ContainsKey(PLAYER_CUSTOM_PROPERTY_IS_READY) == true;
         Write(new() { [key] = value }, expected: isWritten ? new() { [key] = !value } : null);
     }
 

@@ -6,7 +6,7 @@ namespace Gorvash.Client;
 
 /// What the room has agreed on so far. Each step is noted the moment its event arrives, whatever this client is busy
 /// with, and events arrive in one order for all. So every client notes the same, even while people come and go.
-public sealed class RoomAgreement(RelayClient relay) : IGameService, IRelayListener
+public sealed class RoomAgreement(RelayClientWrapper relay) : IGameService, IRelayListener
 {
     public GameFeature Feature => GameFeature.Multiplayer;
 

@@ -5,13 +5,14 @@ namespace Gorvash.Client;
 
 /// One season as the player sees it. Every answer follows the latest reply, and means something only while it is on going.
 public sealed class SeasonPassEventController(
-    GameSeasonPassEventStaticModel season, SeasonTrack track, GorvashGameDynamicModel records, PlayerResourcesService resources)
+    GameSeasonPassEventStaticModel season, SeasonPassRewardsSubController track, GorvashGameDynamicModel records,
+    PlayerResourcesService resources)
 {
     public string Id => season.id;
 
     public GameSeasonPassEventStaticModel StaticModel => season;
 
-    public SeasonTrack Rewards => track;
+    public SeasonPassRewardsSubController Rewards => track;
 
     public bool IsOnGoing => records.SeasonPass?.Id == season.id;
 

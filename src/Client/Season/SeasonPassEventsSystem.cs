@@ -6,15 +6,15 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// The player has been moved into another season while the game was open.
-public sealed record SeasonPassStartedEvent(string SeasonId) : IMessageBusEvent;
+public sealed record OnSeasonPassStarted(string SeasonId) : IMessageBusEvent;
 
 /// The season, its points or its quests are no longer what they were.
-public sealed record SeasonPassRefreshedEvent : IMessageBusEvent;
+public sealed record OnSeasonPassRefreshed : IMessageBusEvent;
 
-public sealed record SeasonPassRewardClaimedEvent(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
+public sealed record OnSeasonPassRewardClaimed(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
 
 /// The prizes are those of the premium quests that had been finished without the pass.
-public sealed record SeasonPassPurchasedEvent(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
+public sealed record OnSeasonPassPurchased(IReadOnlyList<Prize> Prizes) : IMessageBusEvent;
 
 /// Knows the seasons, and asks the server when one should begin or end, or new quests are due. Which season the player is in is
 /// the server's to say, and any of its replies may say so.
@@ -43,7 +43,7 @@ public sealed class SeasonPassEventsSystem(
     (string Id, int Start) Run => (records.SeasonPass?.Id ?? "", records.SeasonPass?.StartDate ?? 0);
 
     /// When the server next deals quests, or ends the season.
-    int NextDeal => CurrentActiveSeasonPass is { } season
+    int GetNextDailyQuestsRefresh() => CurrentActiveSeasonPass is { } season
         ? season.StaticModel.QuestGroupIds().Select(EndOfGroup).Append(season.EndDate).Min()
         : int.MaxValue;
 
@@ -51,7 +51,7 @@ public sealed class SeasonPassEventsSystem(
     {
         _seasons = [.. game.seasonPass.Values.Select(Create)];
         _knownRun = Run;
-        _knownDeal = NextDeal;
+        _knownDeal = GetNextDailyQuestsRefresh();
         _lastRefresh = 0;
     }
 
@@ -64,7 +64,9 @@ public sealed class SeasonPassEventsSystem(
         AnnounceChanges();
 
         // A second late, so that the server's clock has surely got there too.
-        var isDue = IsSeasonPassActive ? now > NextDeal : _seasons.Any(season => season.StaticModel.StartOfRunAt(now) is not null);
+        var isDue = IsSeasonPassActive
+            ? now > GetNextDailyQuestsRefresh()
+            : _seasons.Any(season => season.StaticModel.StartOfRunAt(now) is not null);
         if (!isDue || now < _lastRefresh + REFRESH_DELAY) return;
 
         _lastRefresh = now;
@@ -84,19 +86,19 @@ public sealed class SeasonPassEventsSystem(
     void AnnounceChanges()
     {
         var before = _knownRun;
-        if (before == Run && _knownDeal == NextDeal) return;
+        if (before == Run && _knownDeal == GetNextDailyQuestsRefresh()) return;
 
         _knownRun = Run;
-        _knownDeal = NextDeal;
+        _knownDeal = GetNextDailyQuestsRefresh();
         if (before != Run && before.Id != "") Log.Info("#SEASON PASS# event finished " + before.Id);
         if (before != Run && IsSeasonPassActive)
         {
             Log.Info("#SEASON PASS# event started " + Run.Id);
-            bus.Notify(new SeasonPassStartedEvent(Run.Id));
+            bus.Notify(new OnSeasonPassStarted(Run.Id));
         }
 
         Log.Info("#SEASON PASS# Refreshed");
-        bus.Notify(new SeasonPassRefreshedEvent());
+        bus.Notify(new OnSeasonPassRefreshed());
     }
 
     SeasonPassEventController Create(GameSeasonPassEventStaticModel season)
@@ -104,7 +106,7 @@ public sealed class SeasonPassEventsSystem(
         foreach (var id in season.rewards ?? [])
             if (game.GetSeasonPassReward(id) is null) Log.Error("#SEASON PASS REWARDS# No static model found for " + id);
 
-        return new SeasonPassEventController(season, new SeasonTrack(season, game), records, resources);
+        return new SeasonPassEventController(season, new SeasonPassRewardsSubController(season, game), records, resources);
     }
 }
 

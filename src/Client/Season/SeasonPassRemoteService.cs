@@ -32,7 +32,7 @@ public sealed class SeasonPassRemoteService(
         calls.Send<CallClaimSeasonPassReward>(call => call.RewardId = id, _ =>
         {
             Log.Info("#SEASON PASS# Reward claimed " + id);
-            bus.Notify(new SeasonPassRewardClaimedEvent(prizes));
+            bus.Notify(new OnSeasonPassRewardClaimed(prizes));
 
             foreach (var prize in prizes.Where(prize => prize.Type == Prize.ResourceType))
                 analytics.SendEvent(new ResourceEvent(Addition, SEASON_PASS_CONTEXT, id, prize.Amount, prize.Id));
@@ -40,7 +40,7 @@ public sealed class SeasonPassRemoteService(
         }, LogFailure);
     }
 
-    public void UnlockPremiumPass()
+    public void AsyncUnlockPremium()
     {
         if (OpenSeason is not { IsPremiumPassUnlocked: false } season || !resources.CanAfford(Gems, season.StaticModel.premiumCost)) return;
 
@@ -48,15 +48,15 @@ public sealed class SeasonPassRemoteService(
         {
             Log.Info("#SEASON PASS# Premium unlocked");
             var prizes = (call.Prizes ?? []).Select(prize => Prize.Resource(prize.Json ?? "", prize.Value));
-            bus.Notify(new SeasonPassPurchasedEvent([.. prizes]));
-            bus.Notify(new SeasonPassRefreshedEvent());
+            bus.Notify(new OnSeasonPassPurchased([.. prizes]));
+            bus.Notify(new OnSeasonPassRefreshed());
 
             analytics.SendEvent(new ResourceEvent(Substraction, SEASON_PASS_CONTEXT, season.Id, season.StaticModel.premiumCost, Gems));
             analytics.SendEvent(new DesignEvent("PremiumPassUnlocked", Categories: [SEASON_PASS_CONTEXT, season.Id]));
         }, LogFailure);
     }
 
-    public void UnlockNextReward()
+    public void AsyncUnlockNextReward()
     {
         if (OpenSeason is not { } season || !season.Rewards.CanSkip(season.CurrentPoints)) return;
 
@@ -67,9 +67,9 @@ public sealed class SeasonPassRemoteService(
         calls.Send<CallUnlockNextReward>(fill: null, _ =>
         {
             Log.Info("#SEASON PASS# Next reward unlocked");
-            bus.Notify(new SeasonPassRefreshedEvent());
+            bus.Notify(new OnSeasonPassRefreshed());
 
-            var next = season.Rewards.NextReward(season.CurrentPoints)?.id ?? "";
+            var next = season.Rewards.GetNextRewardToReach(season.CurrentPoints)?.id ?? "";
             analytics.SendEvent(new ResourceEvent(Substraction, SEASON_PASS_CONTEXT, "SkipReward", cost, resource));
             analytics.SendEvent(new DesignEvent(next, Categories: [SEASON_PASS_CONTEXT, season.Id, "Skip"]));
         }, LogFailure);

@@ -30,12 +30,12 @@ public sealed class GorvashSelectService(UIStage stage) : ISelectService, IGameS
 
     public void Initialize() => Unlock();
 
-    public void Lock(string objectName) => stage.Filter.Only = ObjectNameFilter = objectName;
+    public void Lock(string objectName) => stage.Filter.ClickableObject = ObjectNameFilter = objectName;
 
     public void Unlock()
     {
         ObjectNameFilter = "";
-        stage.Filter.Only = null;
+        stage.Filter.ClickableObject = null;
     }
 
     public void Dispose() => Unlock();

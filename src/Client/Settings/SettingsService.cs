@@ -9,7 +9,7 @@ public sealed record SettingsChangedEvent : IMessageBusEvent;
 
 public sealed record AccountLinkEvent(LinkOutcome Outcome) : IMessageBusEvent;
 
-public sealed record UserIdCopiedEvent : IMessageBusEvent;
+public sealed record OnUserIdCopied : IMessageBusEvent;
 
 /// Does what the settings screen asks for, and says on the bus what came of it.
 public sealed class SettingsService(
@@ -49,7 +49,7 @@ public sealed class SettingsService(
     public void CopyUserId()
     {
         clipboard.Text = user.Id;
-        bus.Notify(new UserIdCopiedEvent());
+        bus.Notify(new OnUserIdCopied());
     }
 
     /// By its place in `Texts.Languages`.

@@ -6,10 +6,10 @@ using static Gorvash.Client.Kernel.ResourceEvent.EType;
 
 namespace Gorvash.Client;
 
-public sealed record OfferPurchasedEvent(OfferDynamicModel Offer) : IMessageBusEvent;
+public sealed record OnOfferPurchased(OfferDynamicModel Offer) : IMessageBusEvent;
 
 /// Offers have come or gone.
-public sealed record OffersRefreshedEvent : IMessageBusEvent;
+public sealed record OnOffersRefreshed : IMessageBusEvent;
 
 /// The offers that the server has dealt the player. It asks for new ones when one has ended, though any reply may bring them.
 public sealed class OffersSystem(
@@ -106,13 +106,13 @@ public sealed class OffersSystem(
     {
         var before = _announced;
         _announced = records.Offers;
-        if (before != _announced && !before.Keys.SequenceEqual(_announced.Keys)) bus.Notify(new OffersRefreshedEvent());
+        if (before != _announced && !before.Keys.SequenceEqual(_announced.Keys)) bus.Notify(new OnOffersRefreshed());
     }
 
     void AnnouncePurchase(OfferDynamicModel offer)
     {
-        foreach (var heroId in offer.CharacterPrizes.Keys) bus.Notify(new CharacterUnlockedEvent(heroId));
-        bus.Notify(new OfferPurchasedEvent(offer));
+        foreach (var heroId in offer.CharacterPrizes.Keys) bus.Notify(new OnCharacterUnlocked(heroId));
+        bus.Notify(new OnOfferPurchased(offer));
 
         analytics.SendEvent(new ResourceEvent(Substraction, AnalyticsContext, offer.Id, offer.Cost, Gems));
         foreach (var (resource, amount) in offer.ResourcePrizes)

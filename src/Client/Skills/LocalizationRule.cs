@@ -28,7 +28,7 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
     ]);
 
     /// What is missing is logged and reads as 0; what is out of range is logged and clamped. The template is for the log.
-    public float GetValue(SkillStaticModel skill, int level, int index, string template)
+    public float GetReplacementValue(SkillStaticModel skill, int level, int index, string template)
     {
         if (skill.LevelData.Count == 0) return Missing("Level data");
 
@@ -49,7 +49,7 @@ sealed class LocalizationRule(string listName, Func<SkillLevelDataStaticModel, I
     }
 
     /// The difference between two factors is a share already.
-    public string Format(float value, bool isDelta) => form switch
+    public string GetValueFormatted(float value, bool isDelta) => form switch
     {
         Form.Flat => Bold(value, ""),
         Form.Distance when !isDelta => Distance(value),

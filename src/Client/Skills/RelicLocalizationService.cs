@@ -16,7 +16,7 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
     /// A placeholder that leads nowhere is logged and stays as it is written.
     public string GetRelicDescription(string relicId, int level)
     {
-        if (game.FindRelic(relicId) is not { } relic) return "";
+        if (game.GetRelicStaticModel(relicId) is not { } relic) return "";
 
         var template = Template(relicId, level);
         var described = State().Replace(template, found => SlownessOf(found.Groups["state"].Value) ?? found.Value);
@@ -49,13 +49,13 @@ public sealed partial class RelicLocalizationService(GorvashGameStaticModel game
         }
 
         var skillId = relic.Skills.ElementAtOrDefault(int.Parse(placeholder.Groups["skill"].Value));
-        if (game.FindSkill(skillId) is not { } skill) return null;
+        if (game.GetSkillStaticModel(skillId) is not { } skill) return null;
 
         var index = int.Parse(placeholder.Groups["index"].Value);
-        var value = rule.GetValue(skill, level, index, template);
+        var value = rule.GetReplacementValue(skill, level, index, template);
         return level < 1
-            ? rule.Format(value, isDelta: false)
-            : rule.Format(MathF.Abs(value - rule.GetValue(skill, level - 1, index, template)), isDelta: true);
+            ? rule.GetValueFormatted(value, isDelta: false)
+            : rule.GetValueFormatted(MathF.Abs(value - rule.GetReplacementValue(skill, level - 1, index, template)), isDelta: true);
     }
 
     [GeneratedRegex(@"\{STATE:(?<state>[A-Z]+)\}")]

@@ -16,12 +16,13 @@ public sealed partial class SkillLocalizationService(GorvashGameStaticModel game
     /// The level counts from 0. Empty for a skill that the game data lacks.
     public string GetSkillDescription(string skillId, int level = 0)
     {
-        if (game.FindSkill(skillId) is not { } skill) return "";
+        if (game.GetSkillStaticModel(skillId) is not { } skill) return "";
 
         var template = texts.In(Table).Get(skillId + "_DESC");
         return Placeholder().Replace(template, found =>
             LocalizationRule.ByName.TryGetValue(found.Groups["rule"].Value, out var rule)
-                ? rule.Format(rule.GetValue(skill, level, int.Parse(found.Groups["index"].Value), template), isDelta: false)
+                ? rule.GetValueFormatted(
+                    rule.GetReplacementValue(skill, level, int.Parse(found.Groups["index"].Value), template), isDelta: false)
                 : found.Value);
     }
 

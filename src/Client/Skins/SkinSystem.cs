@@ -6,7 +6,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// Once the server has agreed.
-public sealed record SkinPurchasedEvent(string SkinId) : IMessageBusEvent;
+public sealed record OnSkinPurchased(string SkinId) : IMessageBusEvent;
 
 /// The skins of the game data, which of them the player owns, and their purchase. Wearing one is up to `CharacterUseCases`.
 public sealed class SkinSystem(
@@ -44,7 +44,7 @@ public sealed class SkinSystem(
 
         void Accepted(CallBase call)
         {
-            bus.Notify(new SkinPurchasedEvent(skinId));
+            bus.Notify(new OnSkinPurchased(skinId));
             analytics.SendEvent(
                 new ResourceEvent(ResourceEvent.EType.Substraction, AnalyticsConstants.SKINS_CONTEXT, skinId, skin.Cost, currency));
             onSuccess?.Invoke(skinId);
@@ -67,7 +67,7 @@ public sealed class SkinObtainableService(GorvashGameStaticModel game, OffersSys
         skin.Cost > 0 || GetSeasonPassIndex(skin.Id) is not null || OffersOf(skin.Id).Any() || GetTrophyThreshold(skin.Id) is not null;
 
     /// The first offer that sells it without a hero.
-    public OfferDynamicModel? FindOfferAlone(string skinId) =>
+    public OfferDynamicModel? IsInSomeOfferAlone(string skinId) =>
         OffersOf(skinId).FirstOrDefault(offer => offer.VisualType == OfferVisualTypes.Skin);
 
     public int? GetSeasonPassIndex(string skinId) => seasons.CurrentActiveSeasonPass?.LevelOf(skinId);

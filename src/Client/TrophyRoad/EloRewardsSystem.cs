@@ -29,11 +29,11 @@ public sealed class EloRewardsSystem(
         _ =>
         {
             onSuccess();
-            Report(reward);
+            OnEloRewardClaimed(reward);
         },
         call => Log.Info($"#ELO REWAR# Claim error: {call.ErrorCode}"));
 
-    void Report(GameEloRewardStaticModel reward)
+    void OnEloRewardClaimed(GameEloRewardStaticModel reward)
     {
         analytics.SendGains("EloRewards", reward.id, reward.Prizes());
         analytics.SendEvent(new DesignEvent(reward.id, Categories: ["EloRewards"]));

@@ -54,7 +54,7 @@ sealed class CheatSection(Type type)
 
     object? CheatsIn(NodeTree tree)
     {
-        if (tree.FindScene(NeedsMatch ? GameplayScene.Name : LobbyScene.Instance.Name) is not { } scene) return null;
+        if (tree.FindScene(NeedsMatch ? GameplayScene.SCENE_NAME_GAMEPLAY : LobbyScene.Instance.Name) is not { } scene) return null;
         if (scene == _scene) return _cheats;
 
         var made = scene.Scope.Construct(type);

@@ -103,7 +103,7 @@ sealed class HeroRoadsHacks(HeroRoadsSystem road, DebugOutput output) : ICheats
             message => output.Error($"Error purchasing character {hero} on road map {Road} message: {message}"));
     }
 
-    public void LogPrice() => output.Info(road.GetPurchasePrice(CharacterId) is { } price
+    public void LogPrice() => output.Info(road.GetPurchasePrices(CharacterId) is { } price
         ? $"Current price for character {CharacterId} on road {Road} is {price.Full.Resource} --> {price.Held} / gems --> {price.Gems} / "
         : $"Could not check price for character {CharacterId} on road {Road}");
 }

@@ -1,7 +1,7 @@
 namespace Gorvash.Debug;
 
 /// Drives the party by hand, past the lobby's rules.
-sealed class PartyHacks(PartyService party, PartyInvitationSystem invitations, PartyNameGenerationService names, RelayClient relay)
+sealed class PartyHacks(PartyService party, PartyInvitationSystem invitations, PartyNameGenerationService names, RelayClientWrapper relay)
     : ICheats
 {
     public string CustomRoomName { get; set; } = "Prueba";
@@ -57,7 +57,7 @@ sealed class MatchHacks(GorvashHollowkinsUserModel user, RemoteMatchService matc
 
     public void PrintEndMatchGorvashPointsLimit()
     {
-        var config = game.matchConfig.Find(MatchConfigId) ?? matches.MatchConfig;
+        var config = game.matchConfig.Find(MatchConfigId) ?? matches.GetMatchConfig();
         output.Info($"#Match# Gorvash points limit for playing a match is {config.gorvashPointsDailyLimit}");
     }
 

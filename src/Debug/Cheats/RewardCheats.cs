@@ -31,7 +31,7 @@ sealed class SeasonPassHacks(
 
     public void ClearFakeTime() => Timestamp = time.Time;
 
-    public void UnlockPremium() => remote.UnlockPremiumPass();
+    public void UnlockPremium() => remote.AsyncUnlockPremium();
 
     public void PrintFinalRewardNeededPoints()
     {

@@ -34,9 +34,9 @@ sealed class UIHacks(
 
     public void ShowGameSummary() => OpenAlone<GameSummaryMenuController>(menu => menu.ShowMenu());
 
-    public void ShowDialogPopup() => dialogs.Popup.Hide(ShowDialog);
+    public void ShowDialogPopup() => dialogs.Popup.HidePopup(ShowDialog);
 
-    public void HideDialogPopup() => dialogs.Popup.Hide();
+    public void HideDialogPopup() => dialogs.Popup.HidePopup();
 
     public void ShowWelcomeMenu() => Open<WelcomeMenuController>(menu => menu.ShowMenu());
 
@@ -45,7 +45,7 @@ sealed class UIHacks(
     public void ShowDialog()
     {
         var hero = CharacterId == "default" ? "DIZ" : CharacterId.ToUpperInvariant();
-        dialogs.Popup.SetBoxType(BoxIndex);
+        dialogs.Popup.SetDialogBoxData(BoxIndex);
         dialogs.ShowCharacter(new DialogCharacterData(hero) { Expression = "", Alignment = eCharacterAlignment.Left });
         dialogs.ShowMessage(
             new DialogMessageData(MessageKey, MessageSheet) { ColorCode = CharacterId },
@@ -100,7 +100,7 @@ sealed class UIGorvashPointsEffectsHacks(MainMenuController lobby, DebugOutput o
     public void AddPoints() =>
         output.Error("No call adds 75 gorvash_points: the server gives nothing away. Skip a level of the season pass, or play a match.");
 
-    public void CachePoints() => lobby.Entry<SeasonPassLobbyEntry>().CachePoints();
+    public void CachePoints() => lobby.Entry<SeasonPassLobbyEntry>().CachedCurrentPoints();
 
     public void TryShowAnimation() => lobby.Entry<SeasonPassLobbyEntry>().Refresh();
 }

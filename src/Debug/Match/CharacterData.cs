@@ -4,20 +4,21 @@ namespace Gorvash.Debug;
 enum eCharacterSelectionDemo { HERO_ZODO, HERO_DIZ, HERO_DUZI, HERO_ZOVODO, HERO_VEZEVIR, HERO_RIDADEZ, HERO_DOVEDU, HERO_ZUVOD, HERO_VOZI }
 
 /// A hero as somebody has typed it, or a room has told it. None of it has been checked. The skills stand between commas.
-sealed record CharacterData(string Hero, int Level, int SkinIndex, string Skills)
+sealed record CharacterData(
+    string CharacterSelected, int CharacterLevelSelected, int CharacterSkinIndexSelected, string CharacterSkillsUnlocked)
 {
     public const int MaxLevel = 100;
 
     /// What of it the game data knows. An unknown hero gives the first.
     public HeroLoadout ToLoadout(GorvashGameStaticModel game)
     {
-        var hero = game.gorvashCharacters.Find(Hero) ?? game.gorvashCharacters.Values.First();
+        var hero = game.gorvashCharacters.Find(CharacterSelected) ?? game.gorvashCharacters.Values.First();
         var skins = hero.skins ?? [];
-        var skills = Skills.Split(',', StringSplitOptions.TrimEntries).Where(id => game.skills.Find(id) is not null);
+        var skills = CharacterSkillsUnlocked.Split(',', StringSplitOptions.TrimEntries).Where(id => game.skills.Find(id) is not null);
 
-        return new HeroLoadout(hero.Id, Math.Clamp(Level, 1, MaxLevel))
+        return new HeroLoadout(hero.Id, Math.Clamp(CharacterLevelSelected, 1, MaxLevel))
         {
-            SkinId = skins.Length > 0 ? skins[Math.Clamp(SkinIndex, 0, skins.Length - 1)] : null,
+            SkinId = skins.Length > 0 ? skins[Math.Clamp(CharacterSkinIndexSelected, 0, skins.Length - 1)] : null,
             SkillIds = [.. skills],
         };
     }
@@ -37,15 +38,15 @@ sealed class UICharacterConfig
 
     public CharacterData CharacterDataValue { get; private set; }
 
-    public int HeroIndex => Array.IndexOf(_heroes, CharacterDataValue.Hero);
+    public int HeroIndex => Array.IndexOf(_heroes, CharacterDataValue.CharacterSelected);
 
     public void Draw(Gui gui)
     {
         var data = CharacterDataValue;
         CharacterDataValue = new CharacterData(
-            gui.ListPicker("Hero", data.Hero, _heroes, ref _isPickerOpen),
-            gui.IntField("Level", data.Level),
-            gui.IntField("Skin", data.SkinIndex),
-            gui.TextField("Skills", data.Skills));
+            gui.ListPicker("Hero", data.CharacterSelected, _heroes, ref _isPickerOpen),
+            gui.IntField("Level", data.CharacterLevelSelected),
+            gui.IntField("Skin", data.CharacterSkinIndexSelected),
+            gui.TextField("Skills", data.CharacterSkillsUnlocked));
     }
 }

@@ -5,7 +5,7 @@ namespace Gorvash.Debug;
 enum DebugRoomState { Disconnected, Connecting, InRoom, Starting, Playing }
 
 /// The way from the panel's first screen through a room and its match, and back. Nothing of it is reported to the backend.
-sealed class DebugRoom(RelayClient relay, SimWrapper sim, DebugSimStarterService starter, IGameplaySceneLoader scenes)
+sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarterService starter, IGameplaySceneLoader scenes)
     : IRelayListener, IDisposable
 {
     const eRelayEventCode StartEvent = eRelayEventCode.WAIT_ROOM_TIME_OUT;

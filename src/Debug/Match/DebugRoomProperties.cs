@@ -28,10 +28,10 @@ readonly struct DebugRoomProperties(RelayProperties values)
 
         foreach (var (index, bot) in bots.Index())
         {
-            values[$"BOT_{index}_CHARACTER"] = bot.Hero;
-            values[$"BOT_{index}_LEVEL"] = bot.Level;
-            values[$"BOT_{index}_SKIN"] = bot.SkinIndex;
-            values[$"BOT_{index}_SKILLS"] = bot.Skills;
+            values[$"BOT_{index}_CHARACTER"] = bot.CharacterSelected;
+            values[$"BOT_{index}_LEVEL"] = bot.CharacterLevelSelected;
+            values[$"BOT_{index}_SKIN"] = bot.CharacterSkinIndexSelected;
+            values[$"BOT_{index}_SKILLS"] = bot.CharacterSkillsUnlocked;
         }
 
         return values;

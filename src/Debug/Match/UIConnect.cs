@@ -61,7 +61,7 @@ sealed class UIConnect(DebugRoom room, Preferences preferences, GorvashGameStati
     void OnConnectClicked()
     {
         preferences.Set(LastHero, _config.HeroIndex);
-        preferences.Set(LastLevel, _config.CharacterDataValue.Level);
+        preferences.Set(LastLevel, _config.CharacterDataValue.CharacterLevelSelected);
         preferences.Set(LastRegion, Regions.TokenOf(_region));
 
         var player = new RuntimePlayer { ELO = Math.Max(Elo, 0), PlayerName = _name, HasSeasonPass = false };

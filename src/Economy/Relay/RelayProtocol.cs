@@ -48,10 +48,10 @@ public static class RelayProtocol
     public const int MaxPlayers = 4;
 
     /// The room property by which rooms are searched.
-    public const string RatingProperty = "C0";
+    public const string PARAM_MMR_KEY = "C0";
 
     /// The player property that has to be the sender's account id.
-    public const string AccountProperty = "external_id";
+    public const string PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID = "external_id";
 
     /// The player properties that hold the hero's trophies and level. The match is made of them, so before it the relay puts them right.
     public const string EloProperty = "elo", HeroLevelProperty = "selected_character_level";

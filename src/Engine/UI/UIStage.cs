@@ -17,7 +17,7 @@ public sealed class UIStage : TreeService
 
     internal PointerEvents Pointer => field ??= new PointerEvents(this);
 
-    public InputFilter Filter { get; } = new();
+    public FilteredInputModule Filter { get; } = new();
 
     /// The field that takes the keyboard. Keys mean nothing else meanwhile.
     public InputField? Focus

@@ -35,7 +35,7 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
             if (heroesLeft.Count == 0) heroesLeft.AddRange(generator.CharactersAllowed);
             var heroId = heroesLeft[dice.Next(0, heroesLeft.Count)];
             heroesLeft.RemoveAll(other => other == heroId);
-            var hero = DrawHero(ref dice, generator, heroId, level);
+            var hero = GetCharacterSelected(ref dice, generator, heroId, level);
             bots[i] = new BotModel(firstSlot + i, names[i], hero)
             {
                 PathfindingType = generator.PathfindingType,
@@ -60,19 +60,19 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
         _ => 1,
     };
 
-    HeroLoadout DrawHero(ref RNGSession dice, BotGeneratorStaticModel generator, string heroId, int level)
+    HeroLoadout GetCharacterSelected(ref RNGSession dice, BotGeneratorStaticModel generator, string heroId, int level)
     {
         var hero = data.GetGorvashCharacter(heroId)
             ?? throw new GameDataException($"The bots \"{generator.Id}\" may play \"{heroId}\", which is no hero. Take it off their list.");
 
         return new HeroLoadout(heroId, level)
         {
-            SkinId = DrawSkin(ref dice, hero, generator.SpecialSkinChance),
+            SkinId = GetCharacterSkinSelected(ref dice, hero, generator.SpecialSkinChance),
             SkillIds = GetSkillsUnlocked(hero, level, generator.SkillTreeLevelType),
         };
     }
 
-    string? DrawSkin(ref RNGSession dice, GameGorvashCharacterStaticModel hero, float specialChance)
+    string? GetCharacterSkinSelected(ref RNGSession dice, GameGorvashCharacterStaticModel hero, float specialChance)
     {
         if (specialChance.ToFP() <= dice.Next()) return hero.defaultSkin;
 

@@ -24,7 +24,7 @@ internal static class SeasonChecks
     static void CheckSeason(CheckedContent content, GameSeasonPassEventStaticModel season)
     {
         var seasons = content.Model.seasonPass;
-        var track = new SeasonTrack(season, content.Model);
+        var track = new SeasonPassRewardsSubController(season, content.Model);
         var levels = track.CommonRewards;
 
         if (season.endDate <= season.startDate) Report("end_date", "It is not after the start, so the season would never run.");
@@ -45,8 +45,8 @@ internal static class SeasonChecks
         // The id alone decides where a group's quests are shown, and whether they need the pass.
         void CheckGroup(string key, string? id, eQuestType wanted)
         {
-            if (id is not null && QuestRules.TypeOf(id) != wanted)
-                Report(key, $"By its id the group is {QuestRules.TypeOf(id)}, not {wanted}.");
+            if (id is not null && QuestRules.GetQuestType(id) != wanted)
+                Report(key, $"By its id the group is {QuestRules.GetQuestType(id)}, not {wanted}.");
         }
 
         void Report(string key, string message) => content.Report(seasons, season.id, key, message);

@@ -11,26 +11,28 @@ public static class StaticViews
 
     extension(GorvashGameStaticModel data)
     {
-        public GorvashCharacterStaticModel? FindHero(string? id) =>
-            data.GetGorvashCharacter(id) is { } hero ? new(hero, data.FindStats(id)) : null;
+        public GorvashCharacterStaticModel? FindCharacterStaticModelById(string? id) =>
+            data.GetGorvashCharacter(id) is { } hero ? new(hero, data.GetStatsLimits(id)) : null;
 
-        public TechniqueStaticModel? FindTechnique(string? id) => data.GetTechnique(id) is { } technique ? new(technique) : null;
+        public TechniqueStaticModel? FindTechniqueById(string? id) => data.GetTechnique(id) is { } technique ? new(technique) : null;
 
-        public SkillStaticModel? FindSkill(string? id) => data.GetSkill(id) is { } skill ? new(skill, data.GetSkillLevelData) : null;
+        public SkillStaticModel? GetSkillStaticModel(string? id) =>
+            data.GetSkill(id) is { } skill ? new(skill, data.GetSkillLevelData) : null;
 
-        public RelicStaticModel? FindRelic(string? id) => data.GetRelic(id) is { } relic ? new(relic) : null;
+        public RelicStaticModel? GetRelicStaticModel(string? id) => data.GetRelic(id) is { } relic ? new(relic) : null;
 
         public IEnumerable<RelicStaticModel> AllRelics => data.relics.Values.Select(relic => new RelicStaticModel(relic));
 
-        public AlteredStatesStaticModel? FindAlteredState(string? id) => data.GetAlteredStates(id) is { } state ? new(state) : null;
+        public AlteredStatesStaticModel? GetAlteredStatesStaticModel(string? id) =>
+            data.GetAlteredStates(id) is { } state ? new(state) : null;
 
-        public BoosterStaticModel? FindBooster(string? id) => data.GetBooster(id) is { } booster ? new(booster) : null;
+        public BoosterStaticModel? GetBoosterStaticModel(string? id) => data.GetBooster(id) is { } booster ? new(booster) : null;
 
-        public EnemyStaticModel? FindEnemy(string? id) => data.GetEnemy(id) is { } enemy ? new(enemy, data.FindStats(id)) : null;
+        public EnemyStaticModel? FindEnemy(string? id) => data.GetEnemy(id) is { } enemy ? new(enemy, data.GetStatsLimits(id)) : null;
 
-        public WaveStaticModel? FindWaves(string? id) => data.GetWave(id) is { } waves ? new(waves) : null;
+        public WaveStaticModel? GetWaveStaticModel(string? id) => data.GetWave(id) is { } waves ? new(waves) : null;
 
-        public StatsStaticModel? FindStats(string? id)
+        public StatsStaticModel? GetStatsLimits(string? id)
         {
             if (data.stats.Find(id) is { } stats) return new StatsStaticModel(stats);
 
@@ -43,12 +45,12 @@ public static class StaticViews
 /// Which foes have a page in the codex.
 public static class CodexViews
 {
-    static readonly string[] ExcludedWaves = ["TUTO", "BOARDING"];
+    static readonly string[] EXCLUDED_WAVES = ["TUTO", "BOARDING"];
 
     /// All sets of waves but those that teach the game.
     public static IEnumerable<WaveStaticModel> CodexWaves(this GorvashGameStaticModel game) =>
         from wave in game.waves.Values
-        where !ExcludedWaves.Any(wave.id.Contains)
+        where !EXCLUDED_WAVES.Any(wave.id.Contains)
         select new WaveStaticModel(wave);
 
     /// Their ids, each once, in the order in which they come.

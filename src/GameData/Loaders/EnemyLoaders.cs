@@ -26,7 +26,7 @@ internal sealed class EnemyCommonDataDynamicLoader(GorvashGameStaticModel data) 
     const string Limits = EnemyCommonData.ENEMY_COMMON_DATA_ID;
 
     public IEnumerable<(string, StatsStaticModel)> GetAllModels() =>
-        data.enemies.Count > 0 && data.FindStats(Limits) is { } limits ? [(Limits, limits)] : [];
+        data.enemies.Count > 0 && data.GetStatsLimits(Limits) is { } limits ? [(Limits, limits)] : [];
 
     public Asset Transform(StatsStaticModel limits) => new EnemyCommonData { StatLimits = limits.ToLimits() };
 }

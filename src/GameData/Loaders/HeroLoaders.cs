@@ -11,7 +11,7 @@ sealed class CharacterDynamicAssetLoader(GorvashGameStaticModel data, IReadOnlyL
 
     public Asset Transform(HeroLoadout loadout)
     {
-        var hero = data.FindHero(loadout.HeroId) ?? throw new GameDataException(
+        var hero = data.FindCharacterStaticModelById(loadout.HeroId) ?? throw new GameDataException(
             $"There is no hero \"{loadout.HeroId}\". Choose one of {string.Join(", ", data.gorvashCharacters.Keys)}.");
 
         return new CharacterData
@@ -38,7 +38,7 @@ sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDy
     const string Limits = CharacterConstants.CHARACTER_COMMON_DATA;
 
     public IEnumerable<(string, StatsStaticModel)> GetAllModels() =>
-        [(Limits, data.FindStats(Limits) ?? throw Missing(data.stats, Limits))];
+        [(Limits, data.GetStatsLimits(Limits) ?? throw Missing(data.stats, Limits))];
 
     public Asset Transform(StatsStaticModel limits)
     {

@@ -21,13 +21,14 @@ public sealed class GameTokenEntityStaticModel
     [JsonIgnore] public int MaxLevel { get; private set; }
 
     /// The currencies that it costs to leave a level, beside the tokens. A level outside the table reads as the nearest in it.
-    public string[] ResourcesToLeave(int level) => levelUpResources?.ElementAtOrDefault(levelUpResources.Clamp(level)) ?? [];
+    public string[] GetResourcesRequiredForLevel(int level) => levelUpResources?.ElementAtOrDefault(levelUpResources.Clamp(level)) ?? [];
 
-    public int[] AmountsToLeave(int level) => levelUpResourcesAmounts?.ElementAtOrDefault(levelUpResourcesAmounts.Clamp(level)) ?? [];
+    public int[] GetResourcesAmountsRequiredForLevel(int level) =>
+        levelUpResourcesAmounts?.ElementAtOrDefault(levelUpResourcesAmounts.Clamp(level)) ?? [];
 
     /// The two rows as pairs.
-    public IEnumerable<ResourceAmount> PriceToLeave(int level) => ResourcesToLeave(level)
-        .Select((resource, place) => new ResourceAmount(resource, AmountsToLeave(level).Row(place)))
+    public IEnumerable<ResourceAmount> PriceToLeave(int level) => GetResourcesRequiredForLevel(level)
+        .Select((resource, place) => new ResourceAmount(resource, GetResourcesAmountsRequiredForLevel(level).Row(place)))
         .Where(cost => cost.Resource != "");
 
     [OnDeserialized]

@@ -15,14 +15,14 @@ public static class QuestRules
 
     public static bool CountsStatistic(string? check) => check is "CHECK_STATISTIC" or "CHECK_SEASON_PASS_STATISTIC";
 
-    public static eQuestType TypeOf(string groupId) =>
+    public static eQuestType GetQuestType(string groupId) =>
         groupId.Contains("PREMIUM") ? eQuestType.SEASON_PREMIUM
         : groupId.Contains("DAILY") ? eQuestType.DAILY
         : groupId.Contains("SPECIAL") ? eQuestType.SPECIAL
         : eQuestType.SEASON_STANDARD;
 
     /// The hero that the quest has to be played with, if any.
-    public static string? HeroOf(this QuestStaticModel quest, GorvashGameStaticModel game) =>
+    public static string? CheckIsHeroQuest(this QuestStaticModel quest, GorvashGameStaticModel game) =>
         game.gorvashCharacters.Keys.FirstOrDefault(hero => quest.goal_parameter?.Any(goal => goal.Contains(hero)) == true);
 
     /// What each goal counts from, for a quest that appears now.

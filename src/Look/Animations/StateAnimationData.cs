@@ -8,9 +8,9 @@ public sealed class StateAnimationData<TState> where TState : struct, Enum
 {
     Tween? _playing;
 
-    public Dictionary<TState, Func<Tween>> States { get; } = [];
+    public Dictionary<TState, Func<Tween>> StatesData { get; } = [];
 
-    public Dictionary<(TState From, TState To), Func<Tween>> Transitions { get; } = [];
+    public Dictionary<(TState From, TState To), Func<Tween>> TransitionsData { get; } = [];
 
     public bool IgnoreTransitions { get; init; }
 
@@ -18,13 +18,13 @@ public sealed class StateAnimationData<TState> where TState : struct, Enum
     public void Play(TState state)
     {
         _playing?.Kill();
-        _playing = States.GetValueOrDefault(state)?.Invoke();
+        _playing = StatesData.GetValueOrDefault(state)?.Invoke();
     }
 
     /// The new state's own motion follows.
     public void PlayTransition(TState previous, TState next)
     {
-        if (!IgnoreTransitions && Transitions.TryGetValue((previous, next), out var transition))
+        if (!IgnoreTransitions && TransitionsData.TryGetValue((previous, next), out var transition))
         {
             _playing?.Kill();
             _playing = transition().OnComplete(() => Play(next));

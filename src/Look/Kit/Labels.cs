@@ -15,7 +15,7 @@ public static class Labels
 
     /// A player's name: gilded for owners of the season pass, and cut when too long.
     public static Node PlayerName(TextStyle style, Place place, Align align = Align.Centre) =>
-        Blank("Name", style, place, align).With(new PlayerNameLabel());
+        Blank("Name", style, place, align).With(new TextConditionalGradient());
 
     /// Prose that wraps. With a key it never changes.
     public static Node Sentence(string name, Place place, Align align = Align.Centre, TextStyle? style = null, string? key = null)

@@ -14,7 +14,7 @@ public static class Portraits
     public static Node Face(Place place)
     {
         var picture = new HeroPicture();
-        var face = ToyPortrait.Create(Place.Fill, ToyFraming.Face).As(out picture.Toy);
+        var face = CharacterDisplayerView.Create(Place.Fill, ToyFraming.Face).As(out picture.Toy);
         face.Require<LiveImage>().Radius = Theme.PortraitRadius;
         return new Node("Portrait", place) {
             picture,
@@ -31,7 +31,7 @@ public static class Portraits
         return new Node("Portrait", place) {
             picture,
             Pictures.Stretched("card_light", Place.Fill, maxPixels: 688).As(out picture.Tone),
-            ToyPortrait.Create(Place.Fill, ToyFraming.Face).As(out picture.Toy),
+            CharacterDisplayerView.Create(Place.Fill, ToyFraming.Face).As(out picture.Toy),
         };
     }
 
@@ -40,6 +40,7 @@ public static class Portraits
     {
         var picture = new HeroPicture();
         var standing = Place.Between(.5f, PodiumTop, .5f, PodiumTop).Pivoted(.5f, ToyFeet) with { SizeDelta = new Vector2(toySize) };
-        return Pictures.Named("podium", place).With(picture).Holding(ToyPortrait.Create(standing, ToyFraming.Whole).As(out picture.Toy));
+        return Pictures.Named("podium", place).With(picture)
+            .Holding(CharacterDisplayerView.Create(standing, ToyFraming.Whole).As(out picture.Toy));
     }
 }

@@ -25,7 +25,7 @@ sealed class PortraitsSample : ISample
             {
                 var place = Place.Centre(186, 186).Moved((column - 4.5f) * 191, (2 - row) * 200);
                 var tile = sheet.Add(new Node(hero.Name, place) { new Image(hero.Tone) });
-                tile.Add(ToyPortrait.Create(Place.Fill, framing)).Require<ToyPortrait>().Show(hero.HeroId, mood);
+                tile.Add(CharacterDisplayerView.Create(Place.Fill, framing)).Require<CharacterDisplayerView>().Show(hero.HeroId, mood);
             }
     }
 }

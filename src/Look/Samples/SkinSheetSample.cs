@@ -17,7 +17,8 @@ abstract class SkinSheetSample(string name, ToyFraming framing) : ISample
                 var place = Place.Centre(208, 340).Moved((column - 4) * 212, (1 - row) * 350);
                 var tile = sheet.Add(new Node(toy.SkinId, place) { new Image(toy.Tone) });
                 var size = framing == ToyFraming.Whole ? 290 : 200;
-                tile.Add(ToyPortrait.Create(Place.Centre(size, size), framing)).Require<ToyPortrait>().Show(toy.SkinId);
+                tile.Add(CharacterDisplayerView.Create(Place.Centre(size, size), framing)).Require<CharacterDisplayerView>()
+                    .Show(toy.SkinId);
             }
     }
 }

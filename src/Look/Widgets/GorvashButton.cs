@@ -8,7 +8,7 @@ namespace Gorvash.Look;
 /// The game's button: it sinks and darkens under the finger, springs back and sounds. A scroll view around it takes drags away from it.
 public class GorvashButton : BaseWidget, IPressHandler, IClickable
 {
-    const float AnimDuration = .2f, ColourFadeDuration = .1f, PressedDarkness = .25f, ReleaseOvershoot = 3;
+    const float DEFAULT_ANIM_DURATION = .2f, COLOR_FADE_DURATION = .1f, PressedDarkness = .25f, ReleaseOvershoot = 3;
 
     [Inject(Optional = true)] readonly IGorvashSoundService? _soundService = null;
 
@@ -75,7 +75,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
     public void SetColorBackground(Colour colour)
     {
         _restColour = colour;
-        Background.TweenColour(colour, ColourFadeDuration).InRealTime();
+        Background.TweenColour(colour, COLOR_FADE_DURATION).InRealTime();
     }
 
     public void OnPointerEnter(PointerEvent pointer) => IsPointerInside = true;
@@ -91,14 +91,14 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
     public void OnPointerExit(PointerEvent pointer)
     {
         IsPointerInside = false;
-        Release();
+        ShowClickReleasedAnimation();
     }
 
-    public void OnPointerUp(PointerEvent pointer) => Release();
+    public void OnPointerUp(PointerEvent pointer) => ShowClickReleasedAnimation();
 
     protected override void OnDisabled()
     {
-        if (IsInitialized) Release();
+        if (IsInitialized) ShowClickReleasedAnimation();
     }
 
     protected virtual void OnInteractableSet() { }
@@ -116,7 +116,7 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
 
     protected virtual void OnClickInvoke() => onClick?.Invoke();
 
-    void Release()
+    void ShowClickReleasedAnimation()
     {
         if (!IsPressedDown) return;
         IsPressedDown = false;
@@ -129,8 +129,8 @@ public class GorvashButton : BaseWidget, IPressHandler, IClickable
     {
         _clickSequence?.Kill();
         return _clickSequence = Node.Sequence()
-            .Append(Background.Node.TweenScale(scale, AnimDuration).Eased(ease, ReleaseOvershoot))
-            .Join(Background.TweenColour(tint, AnimDuration))
+            .Append(Background.Node.TweenScale(scale, DEFAULT_ANIM_DURATION).Eased(ease, ReleaseOvershoot))
+            .Join(Background.TweenColour(tint, DEFAULT_ANIM_DURATION))
             .InRealTime();
     }
 }

@@ -6,7 +6,7 @@ namespace Gorvash.Look;
 /// A hero's toy, and behind a portrait the tone that sets it off.
 public sealed class HeroPicture : Component
 {
-    [Assigned] internal ToyPortrait Toy = null!;
+    [Assigned] internal CharacterDisplayerView Toy = null!;
     [Assigned(Optional = true)] internal Image? Tone;
 
     public void Show(string? heroId, ToyMood mood = ToyMood.Idle)

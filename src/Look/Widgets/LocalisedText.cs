@@ -12,9 +12,9 @@ public sealed class LocalisedText(string key) : Component
 }
 
 /// Writes a player's name into the label on its node.
-public sealed class PlayerNameLabel : Component
+public sealed class TextConditionalGradient : Component
 {
     public Label Label => field ??= Node.Require<Label>();
 
-    public void Show(string name, bool hasSeasonPass) => (Label.Text, Label.Gradient) = (name, hasSeasonPass ? Theme.Gilded : null);
+    public void SetGradient(string name, bool hasSeasonPass) => (Label.Text, Label.Gradient) = (name, hasSeasonPass ? Theme.Gilded : null);
 }

@@ -42,10 +42,10 @@ sealed class AttackEventsService(
         Runner.TickPlayed += NoteAttacks;
         Runner.ViewUpdated += ForgetNotes;
         Runner.Subscribe<EventAttackCreated>(this, OnCreated);
-        Route<EventAttackImpact>(e => e.attack,
+        TryDistribution<EventAttackImpact>(e => e.attack,
             (attack, e) => attack.Listener.OnAttackImpact(ImpactPoint(e.target, LastPlaceOf(attack))));
-        Route<EventAttackImpactStatic>(e => e.attack, (attack, _) => attack.Listener.OnAttackImpact(LastPlaceOf(attack)));
-        Route<EventAttackEnd>(e => e.attack, (attack, e) =>
+        TryDistribution<EventAttackImpactStatic>(e => e.attack, (attack, _) => attack.Listener.OnAttackImpact(LastPlaceOf(attack)));
+        TryDistribution<EventAttackEnd>(e => e.attack, (attack, e) =>
         {
             if (!e.disabledByImpact) attack.Listener.OnAttackEnd(LastPlaceOf(attack));
         });

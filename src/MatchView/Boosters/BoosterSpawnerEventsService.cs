@@ -32,5 +32,6 @@ sealed class BoosterSpawnerEventsService(SimulationRunner runner)
         EntityRef entity, BoosterSpawnerViewData viewData, BoosterSpawnerEventsListener listener) => new(entity, viewData, listener);
 
     protected override void SubscribeToEvents() =>
-        Route<EventBoosterSpawnerOnCooldown>(e => e.spawner, (spawner, e) => spawner.Listener.OnBoosterCooldownActive(e.isOnCooldown));
+        TryDistribution<EventBoosterSpawnerOnCooldown>(
+            e => e.spawner, (spawner, e) => spawner.Listener.OnBoosterCooldownActive(e.isOnCooldown));
 }

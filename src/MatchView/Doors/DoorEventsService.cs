@@ -46,7 +46,7 @@ sealed class DoorEventsService(SimulationRunner runner, IParticlesEffectsService
         new(entity, viewData, listener);
 
     protected override void SubscribeToEvents() =>
-        Route<EventDoorColliderOpened>(e => e.doorCollider, (door, _) => door.Listener.OnDoorColliderOpened());
+        TryDistribution<EventDoorColliderOpened>(e => e.doorCollider, (door, _) => door.Listener.OnDoorColliderOpened());
 
     protected override void OnUpdateView(DoorEventModel model)
     {

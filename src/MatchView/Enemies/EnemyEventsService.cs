@@ -26,17 +26,17 @@ sealed class EnemyEventsService(
     {
         base.SubscribeToEvents();
         Runner.Subscribe<EventEnemySpawned>(this, e => standings.OnEnemySpawned(e.enemy, e.DataId.ToSharedString()));
-        Route<EventAttackCreated>(e => e.source, (enemy, e) =>
+        TryDistribution<EventAttackCreated>(e => e.source, (enemy, e) =>
         {
             // Its own body is announced as an attack too, when it spawns.
             if (e.attack != e.source) enemy.Listener.OnEnemyAttacks(enemy.EntityType, enemy.LastPosition);
         });
-        Route<EventAttackImpact>(e => e.attack, (enemy, _) => enemy.Listener.OnEnemyTouches());
-        Route<EventAttackStoppedByShield>(e => e.shieldEntity,
+        TryDistribution<EventAttackImpact>(e => e.attack, (enemy, _) => enemy.Listener.OnEnemyTouches());
+        TryDistribution<EventAttackStoppedByShield>(e => e.shieldEntity,
             (enemy, _) => enemy.Listener.OnShieldHit(enemy.EntityType, enemy.LastPosition));
-        Route<EventEntityDamaged>(e => e.target,
+        TryDistribution<EventEntityDamaged>(e => e.target,
             (enemy, e) => enemy.Listener.OnEnemyDamaged(e.sourceOfDamage, e.damage.ToFloat(), enemy.LastPosition));
-        Route<EventEntityDefeated>(e => e.target, (enemy, e) =>
+        TryDistribution<EventEntityDefeated>(e => e.target, (enemy, e) =>
         {
             enemy.Listener.OnEnemyDefeated(enemy.EntityType, e.sourceOfLastDamage, enemy.LastPosition);
             UnregisterEntity(e.target);

@@ -136,7 +136,7 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
     protected virtual void OnUpdateView(TModel model) { }
 
     /// Hands each such event to the model of the entity that it names, and drops it if that is not one of this kind.
-    protected void Route<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver) where TEvent : unmanaged, IEvent =>
+    protected void TryDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver) where TEvent : unmanaged, IEvent =>
         runner.Subscribe<TEvent>(this, raised =>
         {
             if (TryGet(key(raised), out var model)) deliver(model, raised);

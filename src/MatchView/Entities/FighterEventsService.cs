@@ -28,16 +28,16 @@ abstract class FighterEventsService<TListener, TModel, TViewData>(SimulationRunn
 {
     protected override void SubscribeToEvents()
     {
-        Route<EventSkillApplied>(e => e.source, (model, e) =>
+        TryDistribution<EventSkillApplied>(e => e.source, (model, e) =>
         {
             if (SkillId(e.skill, e.source) is { } id) model.Listener.OnSkillApplied(id);
         });
-        Route<EventSkillAppliedTo>(e => e.target, (model, e) =>
+        TryDistribution<EventSkillAppliedTo>(e => e.target, (model, e) =>
         {
             if (SkillId(e.skill, e.target) is { } id) model.Listener.OnSkillAppliedTo(id);
         });
-        Route<EventAlteredStateApplied>(e => e.character, (model, e) => model.Listener.OnAlteredStateApplied(e.type));
-        Route<EventAlteredStateDeapplied>(e => e.character, (model, e) => model.Listener.OnAlteredStateDeapplied(e.type));
+        TryDistribution<EventAlteredStateApplied>(e => e.character, (model, e) => model.Listener.OnAlteredStateApplied(e.type));
+        TryDistribution<EventAlteredStateDeapplied>(e => e.character, (model, e) => model.Listener.OnAlteredStateDeapplied(e.type));
     }
 
     protected override void OnUpdateView(TModel model) => model.Listener.OnUpdate();

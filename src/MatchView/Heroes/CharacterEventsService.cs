@@ -57,8 +57,8 @@ sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewD
         base.SubscribeToEvents();
         SubscribeToTheFight();
         SubscribeToBelongings();
-        Route<EventStickerSend>(e => e.character, (hero, e) => hero.Listener.OnStickerSend(e.stickerIndex));
-        Route<EventGameOver>(e => e.playerInfo.PlayerEntityRef,
+        TryDistribution<EventStickerSend>(e => e.character, (hero, e) => hero.Listener.OnStickerSend(e.stickerIndex));
+        TryDistribution<EventGameOver>(e => e.playerInfo.PlayerEntityRef,
             (hero, e) => hero.Listener.OnGameOver(e.Reason == GameOverReason.AllCharactersDead));
     }
 
@@ -76,35 +76,36 @@ sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewD
 
     void SubscribeToTheFight()
     {
-        Route<EventAutoTechniqueTrigger>(e => e.character, (hero, e) => hero.Listener.OnAutoTechniqueTrigger(e.AttackCounter));
-        Route<EventDefinitiveTechniqueTrigger>(e => e.character, (hero, _) => hero.Listener.OnDefinitiveTechniqueTrigger());
-        Route<EventDefinitiveTechniqueFinish>(e => e.character, (hero, _) => hero.Listener.OnDefinitiveTechniqueFinish());
-        Route<EventEntityDamaged>(e => e.target, (hero, e) => hero.Listener.OnCharacterDamaged(e.sourceOfDamage, e.damage.ToFloat()));
-        Route<EventEntityHealed>(e => e.target, (hero, e) => hero.Listener.OnCharacterHealed(e.heal.ToFloat()));
-        Route<EventEntityResurrected>(e => e.target, (hero, _) => hero.Listener.OnCharacterResurrected());
-        Route<EventEntityDefeated>(e => e.target, (hero, e) =>
+        TryDistribution<EventAutoTechniqueTrigger>(e => e.character, (hero, e) => hero.Listener.OnAutoTechniqueTrigger(e.AttackCounter));
+        TryDistribution<EventDefinitiveTechniqueTrigger>(e => e.character, (hero, _) => hero.Listener.OnDefinitiveTechniqueTrigger());
+        TryDistribution<EventDefinitiveTechniqueFinish>(e => e.character, (hero, _) => hero.Listener.OnDefinitiveTechniqueFinish());
+        TryDistribution<EventEntityDamaged>(
+            e => e.target, (hero, e) => hero.Listener.OnCharacterDamaged(e.sourceOfDamage, e.damage.ToFloat()));
+        TryDistribution<EventEntityHealed>(e => e.target, (hero, e) => hero.Listener.OnCharacterHealed(e.heal.ToFloat()));
+        TryDistribution<EventEntityResurrected>(e => e.target, (hero, _) => hero.Listener.OnCharacterResurrected());
+        TryDistribution<EventEntityDefeated>(e => e.target, (hero, e) =>
         {
             hero.Listener.OnCharacterDefeated();
             UnregisterEntity(e.target);
         });
-        Route<EventStatModifierAdded>(e => e.entity, (hero, e) => hero.Listener.OnCharacterStatModifiedAdded(e.type));
-        Route<EventStatModifierRemoved>(e => e.entity, (hero, e) => hero.Listener.OnCharacterStatModifiedRemoved(e.type));
-        Route<EventShieldActivated>(e => e.shieldEntity, (hero, _) => hero.Listener.OnShieldActivated());
-        Route<EventShieldRemovedOne>(e => e.shieldEntity, (hero, _) => hero.Listener.OnShieldRemoveOneHit());
-        Route<EventShieldDeactivated>(e => e.shieldEntity, (hero, _) => hero.Listener.OnShieldDeactivated());
+        TryDistribution<EventStatModifierAdded>(e => e.entity, (hero, e) => hero.Listener.OnCharacterStatModifiedAdded(e.type));
+        TryDistribution<EventStatModifierRemoved>(e => e.entity, (hero, e) => hero.Listener.OnCharacterStatModifiedRemoved(e.type));
+        TryDistribution<EventShieldActivated>(e => e.shieldEntity, (hero, _) => hero.Listener.OnShieldActivated());
+        TryDistribution<EventShieldRemovedOne>(e => e.shieldEntity, (hero, _) => hero.Listener.OnShieldRemoveOneHit());
+        TryDistribution<EventShieldDeactivated>(e => e.shieldEntity, (hero, _) => hero.Listener.OnShieldDeactivated());
     }
 
     void SubscribeToBelongings()
     {
-        Route<EventInventoryAddRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterBoughtRelic(e.Relic));
-        Route<EventInventoryUpgradeRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterUpgradedRelic(e.Relic));
-        Route<EventBoosterPicked>(e => e.character, (hero, e) => hero.Listener.OnCharacterPickedUpBooster(e.boosterID));
-        Route<EventEntityDefeatedProducedCurrency>(e => IfLocal(e.entityReceiver, e.entityReceiver), (hero, e) =>
+        TryDistribution<EventInventoryAddRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterBoughtRelic(e.Relic));
+        TryDistribution<EventInventoryUpgradeRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterUpgradedRelic(e.Relic));
+        TryDistribution<EventBoosterPicked>(e => e.character, (hero, e) => hero.Listener.OnCharacterPickedUpBooster(e.boosterID));
+        TryDistribution<EventEntityDefeatedProducedCurrency>(e => IfLocal(e.entityReceiver, e.entityReceiver), (hero, e) =>
             hero.Listener.OnEntityDefeatedProducedCurrency(
                 e.entityProducer, e.deathPosition.ToWorld(), e.amountReceived, e.currencyProduced));
-        Route<EventHeroStoleCurrency>(e => IfLocal(e.thief, e.thief), (hero, e) =>
+        TryDistribution<EventHeroStoleCurrency>(e => IfLocal(e.thief, e.thief), (hero, e) =>
             hero.Listener.OnCharacterStoleCurrency(e.lastVictimPosition.ToWorld(), e.currency, e.amountToSteal));
-        Route<EventHeroStoleCurrency>(e => IfLocal(e.victim, e.victim), (hero, e) =>
+        TryDistribution<EventHeroStoleCurrency>(e => IfLocal(e.victim, e.victim), (hero, e) =>
             hero.Listener.OnCharacterCurrencyWasStolen(e.lastVictimPosition.ToWorld(), e.currency, e.amountToSteal));
     }
 }

@@ -47,7 +47,7 @@ public sealed class GameplayUISystem : BaseWidget
         if (blow.damage < .5f) return;
         var number = DamageWidgetsPool.Spawn();
         number.SetData(blow, position, offset);
-        if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.FindOverlapping(number) is { IsFresh: true } other
+        if (DamageWidgetsPool.Live.Count > MostNumbersApart && DamageWidgetsPool.CheckOverlapping(number) is { IsFresh: true } other
             && other.Target == blow.target)
         {
             other.Add(blow.damage);
@@ -55,7 +55,7 @@ public sealed class GameplayUISystem : BaseWidget
             return;
         }
 
-        for (var step = 0; step < MostStepsAside && DamageWidgetsPool.FindOverlapping(number) is not null; step++)
+        for (var step = 0; step < MostStepsAside && DamageWidgetsPool.CheckOverlapping(number) is not null; step++)
             number.PositionAtRandomOffset();
     }
 

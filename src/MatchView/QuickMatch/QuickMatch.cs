@@ -65,7 +65,8 @@ public sealed class QuickMatch : Component
             var hero = settings.Hero ?? content.HeroIds[played % content.HeroIds.Count];
             Start(content, hero, unchecked(settings.Seed + played), settings);
             _scenes.LoadGameplayScene();
-            if (Autopilot is not null) Tree.FindScene(GameplayScene.Name)!.Root.GetInChildren<SteeringHint>()!.Node.Active = false;
+            if (Autopilot is not null)
+                Tree.FindScene(GameplayScene.SCENE_NAME_GAMEPLAY)!.Root.GetInChildren<SteeringHint>()!.Node.Active = false;
 
             // Nobody should hear the others fight on behind the ranking.
             var earlier = _results.Last;

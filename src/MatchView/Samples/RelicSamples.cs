@@ -18,7 +18,7 @@ sealed class RelicIconsSample : ISample
     {
         var data = GorvashGameStaticModel.From(GameDataDocument.Assemble());
         var icons = data.AllRelics.Select(relic => relic.IconName)
-            .Concat(data.gorvashCharacters.Values.Select(hero => data.FindSkill(hero.pasiveSkill)?.IconName));
+            .Concat(data.gorvashCharacters.Values.Select(hero => data.GetSkillStaticModel(hero.pasiveSkill)?.IconName));
 
         var sheet = scene.Add(new Node("Sheet") { new Canvas(), new Image(Theme.Panel) });
         foreach (var (i, icon) in icons.Index())

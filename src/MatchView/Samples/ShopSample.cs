@@ -18,7 +18,7 @@ public sealed class ShopSample : HudSample
         var texts = new RelicLocalizationService(data, scene.Scope.Resolve<Texts>());
         RelicCardUIModel Card(string id, int place)
         {
-            var (relic, level) = (data.FindRelic(id)!, place == 0 ? 1 : 0);
+            var (relic, level) = (data.GetRelicStaticModel(id)!, place == 0 ? 1 : 0);
             return new(place, id, texts.GetRelicName(id), texts.GetRelicDescription(id, level), relic.IconName, relic.Rarity,
                 level, relic.MaxLevel, relic.CostByLevel[level], isAffordable: place < 2);
         }

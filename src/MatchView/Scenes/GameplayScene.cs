@@ -7,13 +7,13 @@ namespace Gorvash.MatchView;
 /// The scene in which a match is shown: what is in it, and the steps of entering and leaving it.
 static class GameplayScene
 {
-    public const string Name = "Gorvash - SimulationGame";
+    public const string SCENE_NAME_GAMEPLAY = "Gorvash - SimulationGame";
 
     public const string Controller = "GameplayController";
 
     const int Id = 100;
 
-    public static SceneModel Model() => new(Id, Name, Build)
+    public static SceneModel Model() => new(Id, SCENE_NAME_GAMEPLAY, Build)
     {
         Install = builder => builder.RegisterModule<GameplayModuleInstaller>(),
         LoadType = SceneModel.LOAD_TYPE.ADDITIVE_SYNC,
@@ -57,6 +57,6 @@ static class GameplayScene
     static void Build(Scene scene)
     {
         Furnish(scene);
-        scene.Add(SceneController.Template(Controller, EnterTasks(), ExitTasks(Name)));
+        scene.Add(SceneController.Template(Controller, EnterTasks(), ExitTasks(SCENE_NAME_GAMEPLAY)));
     }
 }

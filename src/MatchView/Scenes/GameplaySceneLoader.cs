@@ -15,7 +15,7 @@ sealed class GameplaySceneLoader(Kernel kernel, IMessageBus? bus = null) : IGame
         if (IsGameplaySceneLoaded) return;
 
         kernel.EnterScene(_scene);
-        bus?.Notify(new GameplaySceneLoadedEvent());
+        bus?.Notify(new OnGameplaySceneLoaded());
     }
 
     public bool UnloadGameplayScene()
@@ -27,7 +27,7 @@ sealed class GameplaySceneLoader(Kernel kernel, IMessageBus? bus = null) : IGame
         }
 
         kernel.RemoveAditiveScene(_scene);
-        bus?.Notify(new GameplaySceneUnloadedEvent());
+        bus?.Notify(new OnGameplaySceneUnloaded());
         return true;
     }
 }

@@ -11,10 +11,10 @@ namespace Gorvash.MatchView;
 /// The scene of a new player's first match: that of any match, with a simulation of its own and marks to walk to.
 public sealed class TutorialScene(Kernel kernel)
 {
-    const string Name = "Gorvash - SimulationTutorial";
+    const string SCENE_NAME_TUTORIAL = "Gorvash - SimulationTutorial";
     const int Id = 101;
 
-    readonly SceneModel _model = new(Id, Name, Build)
+    readonly SceneModel _model = new(Id, SCENE_NAME_TUTORIAL, Build)
     {
         Install = Install,
         LoadType = SceneModel.LOAD_TYPE.ADDITIVE_SYNC,
@@ -26,19 +26,20 @@ public sealed class TutorialScene(Kernel kernel)
     /// Zero until the player has aimed the ultimate.
     public Vector2 LastAim => Loaded.Root.GetInChildren<LocalInput>()!.LastValidDefinitiveDirection;
 
-    public bool IsLoaded => kernel.Tree.FindScene(Name) is not null;
+    public bool IsTutorialSceneLoaded => kernel.Tree.FindScene(SCENE_NAME_TUTORIAL) is not null;
 
-    Scene Loaded => kernel.Tree.FindScene(Name) ?? throw new InvalidOperationException("The first match is not being played.");
+    Scene Loaded =>
+        kernel.Tree.FindScene(SCENE_NAME_TUTORIAL) ?? throw new InvalidOperationException("The first match is not being played.");
 
-    public void Load()
+    public void LoadTutorialScene()
     {
-        if (!IsLoaded) kernel.EnterScene(_model);
+        if (!IsTutorialSceneLoaded) kernel.EnterScene(_model);
     }
 
-    public void Unload()
+    public void UnloadTutorialScene()
     {
-        if (IsLoaded) kernel.RemoveAditiveScene(_model);
-        else Log.Warn($"{Name} scene not loaded yet.");
+        if (IsTutorialSceneLoaded) kernel.RemoveAditiveScene(_model);
+        else Log.Warn($"{SCENE_NAME_TUTORIAL} scene not loaded yet.");
     }
 
     static void Install(ContainerBuilder builder)
@@ -56,7 +57,7 @@ public sealed class TutorialScene(Kernel kernel)
         var enter = GameplayScene.EnterTasks();
         scene.Add(SceneController.Template(GameplayScene.Controller,
             enter: [new TaskTutorialStartSim(), .. enter, new TaskTutorialSendEventSceneLoaded().After(enter)],
-            exit: GameplayScene.ExitTasks(Name, new TaskTutorialExitSim())));
+            exit: GameplayScene.ExitTasks(SCENE_NAME_TUTORIAL, new TaskTutorialExitSim())));
     }
 
     sealed class OwnStage : IStageSelectorService

@@ -49,7 +49,7 @@ public sealed class GameplayMatchCachedStateService(
         for (var i = states.Count - 1; i >= 0; i--)
         {
             var state = states.GetAt(i).Value;
-            state.Save(frame);
+            state.SaveStatistics(frame);
 
             // Whoever leaves before the match begins has no place in it.
             if (state.IsDead && !frame.Global.AllPlayersReady) states.RemoveAt(i);

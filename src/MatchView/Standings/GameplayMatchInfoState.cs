@@ -52,7 +52,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public override string ToString() =>
         $"CharacterMatchStatus: {CharacterId} survived {SurviveTime} seconds | souls {CurrentSouls} | points {PointsAccumulated}";
 
-    public void Save(Frame frame)
+    public void SaveStatistics(Frame frame)
     {
         IsDead = !frame.Exists(character);
         if (IsDead) return;
@@ -65,7 +65,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
             SecondsSurvived = Math.Max(0, clock.Value.timer.Interval.AsInt - SurviveTime);
         }
         if (frame.TryGet<Inventory>(character, out var inventory) && !AreRelicsSaved(frame, inventory.Value))
-            Relics = ReadRelics(frame, inventory.Value);
+            Relics = SaveRelics(frame, inventory.Value);
         MatchCounters.Save(frame, character, Statistics);
     }
 
@@ -79,7 +79,7 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
         return true;
     }
 
-    static RelicsUIModel ReadRelics(Frame frame, in Inventory inventory)
+    static RelicsUIModel SaveRelics(Frame frame, in Inventory inventory)
     {
         var slots = new List<RelicSlotUIModel>();
         foreach (var entity in inventory.GetRelics(frame).Span)

@@ -21,13 +21,15 @@ sealed class TechniqueEventsService(
 
     protected override void SubscribeToEvents()
     {
-        Route<EventAutoTechniqueTrigger>(e => e.technique, (model, e) => model.Listener.OnAutoTechniqueTrigger(ViewOf(e.character)));
-        Route<EventAutoTechniquePerform>(e => e.technique, (model, e) => model.Listener.OnAutoTechniquePerform(ViewOf(e.character)));
-        Route<EventDefinitiveTechniqueTrigger>(e => e.technique,
+        TryDistribution<EventAutoTechniqueTrigger>(
+            e => e.technique, (model, e) => model.Listener.OnAutoTechniqueTrigger(ViewOf(e.character)));
+        TryDistribution<EventAutoTechniquePerform>(
+            e => e.technique, (model, e) => model.Listener.OnAutoTechniquePerform(ViewOf(e.character)));
+        TryDistribution<EventDefinitiveTechniqueTrigger>(e => e.technique,
             (model, e) => model.Listener.OnDefinitiveTechniqueTrigger(ViewOf(e.character)));
-        Route<EventDefinitiveTechniqueStart>(e => e.technique,
+        TryDistribution<EventDefinitiveTechniqueStart>(e => e.technique,
             (model, e) => model.Listener.OnDefinitiveTechniqueStart(ViewOf(e.character)));
-        Route<EventDefinitiveTechniqueFinish>(e => e.technique,
+        TryDistribution<EventDefinitiveTechniqueFinish>(e => e.technique,
             (model, e) => model.Listener.OnDefinitiveTechniqueFinish(ViewOf(e.character)));
     }
 

@@ -21,7 +21,7 @@ sealed class UIGameFinishedOnboardingUseCases(
         uiSystem.HideTopMostMenuWithSequence().AppendCallback(() =>
         {
             music.SetMusicContext("ONBOARDING_MATCH_FINISHED");
-            if (hasWon) loadingPopup.While(() => onboarding.CompleteCurrentMatch(ProcessRewards, Release));
+            if (hasWon) loadingPopup.While(() => onboarding.CompleteCurrentMatch(ProcessRewards, OnMatchCompleteFail));
         });
     }
 
@@ -29,13 +29,13 @@ sealed class UIGameFinishedOnboardingUseCases(
     void ProcessRewards(OnboardingLocalMatchModel match)
     {
         var gains = PrizesUIService.AmountsIn(match.Rewards).ToLookup(gain => gain.Resource == eResource.GORVASH_POINTS);
-        var place = lobby.Entry<MatchRewardsLobbyEntry>().Strip.CurrentMatch ?? lobby.Menu.Node;
+        var place = lobby.Entry<MatchRewardsLobbyEntry>().Strip.GetCurrentMatchRectTransform ?? lobby.Menu.Node;
 
         tracking.ShowResourcesTracking([.. gains[false]], lobby.Menu.Node)
-            .AppendCallback(() => tracking.ShowResourcesTracking([.. gains[true]], place).AppendCallback(Release));
+            .AppendCallback(() => tracking.ShowResourcesTracking([.. gains[true]], place).AppendCallback(OnMatchCompleteFail));
     }
 
-    void Release()
+    void OnMatchCompleteFail()
     {
         lobby.Menu.SetInteractionEnabled(true);
         lobby.Refresh();

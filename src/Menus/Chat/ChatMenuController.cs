@@ -24,7 +24,7 @@ sealed class ChatMenuController(ChatUIService service) : GorvashMenuController<C
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.MessageSubmitted, Send);
-        On<ChatUsersChangedEvent>(change => IfHere(change.ChannelName)?.ShowConnectedUsers(change.TotalUsers));
+        On<OnUserConnectedToChannel>(change => IfHere(change.ChannelName)?.ShowConnectedUsers(change.TotalUsers));
         On<ChatMessageSentEvent>(sent => IfHere(sent.ChannelName)?.OnMessageSent(new ChatMessageUIModel(sent.Message)));
         On<ChatMessageLostEvent>(lost => IfHere(lost.ChannelName)?.ShowNotSent(lost.Text, "UI_CHAT_LOST"));
         On<ChatMessageReceivedEvent>(received =>

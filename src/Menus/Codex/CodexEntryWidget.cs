@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// The card of a relic or a foe. Until that is discovered it shows only a shadow, and can't be pressed.
-abstract class CodexEntryWidget(Action<CodexEntryWidget> pressed) : PooledWidget<CodexEntryUIModel>
+abstract class CodexEntryWidget(Action<CodexEntryWidget> pressed) : PooledWidget<CodexEnemyUIModel>
 {
     public const float Width = 208, Height = 236;
 
@@ -17,13 +17,13 @@ abstract class CodexEntryWidget(Action<CodexEntryWidget> pressed) : PooledWidget
     public override void RefreshData()
     {
         var state = Model.State;
-        var isLocked = state == eCodexEntryState.LOCKED;
+        var isLocked = state == eCodexEnemyWidgetStates.LOCKED;
         Button.Node.Name = Model.Id;
         Button.Interactable = !isLocked;
-        Button.Face = isLocked ? Theme.Deep : state == eCodexEntryState.NEW ? Theme.Chosen : Theme.Panel;
-        Glow.Active = NewBadge.Active = state == eCodexEntryState.NEW;
-        SkillMark.Active = Model.HasSkill && state == eCodexEntryState.AVAILABLE;
-        Reward.Node.Active = state == eCodexEntryState.NEW;
+        Button.Face = isLocked ? Theme.Deep : state == eCodexEnemyWidgetStates.NEW ? Theme.Chosen : Theme.Panel;
+        Glow.Active = NewBadge.Active = state == eCodexEnemyWidgetStates.NEW;
+        SkillMark.Active = Model.HasSkill && state == eCodexEnemyWidgetStates.AVAILABLE;
+        Reward.Node.Active = state == eCodexEnemyWidgetStates.NEW;
         Reward.Show(Reward.Node.Active ? Model.Reward : []);
 
         ShowPicture();

@@ -14,8 +14,8 @@ sealed class CodexMenuController(
 {
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.Relics.Pressed, card => Press(card, relicPopup.Value.ShowMenu));
-        On(Menu.Enemies.Pressed, card => Press(card, enemyInfo.Value.ShowMenu));
+        On(Menu.Relics.Pressed, card => OnRelicPressed(card, relicPopup.Value.ShowMenu));
+        On(Menu.Enemies.Pressed, card => OnRelicPressed(card, enemyInfo.Value.ShowMenu));
         On(Menu.InfoButton, () =>
             featureInfo.Value.ShowMenu(Menu.ShowsRelics ? eFeatureInfoType.CODEX_RELICS : eFeatureInfoType.CODEX_ENEMIES));
     }
@@ -26,15 +26,16 @@ sealed class CodexMenuController(
         Menu.SelectTabInstantly(CodexMenuView.TAB_INDEX_RELICS);
     }
 
-    void Press(CodexEntryWidget card, Func<string, Sequence> open)
+    void OnRelicPressed(CodexEntryWidget card, Func<string, Sequence> open)
     {
         if (!Menu.HasFocus) return;
 
-        if (card.Model.State == eCodexEntryState.AVAILABLE) open(card.Model.Id);
-        else if (card.Model.State == eCodexEntryState.NEW) Claim(rewards.FindCodexRewardByAssociatedKey(card.Model.Id)!, card);
+        if (card.Model.State == eCodexEnemyWidgetStates.AVAILABLE) open(card.Model.Id);
+        else if (card.Model.State == eCodexEnemyWidgetStates.NEW)
+            TryClaimReward(rewards.FindCodexRewardByAssociatedKey(card.Model.Id)!, card);
     }
 
-    void Claim(GameCodexRewardsStaticModel reward, CodexEntryWidget card) => loadingPopup.Value.While(() => rewards.ClaimReward(reward, () =>
+    void TryClaimReward(GameCodexRewardsStaticModel reward, CodexEntryWidget card) => loadingPopup.Value.While(() => rewards.ClaimReward(reward, () =>
     {
         tracking.ShowResourcesTracking([.. card.Model.Reward], card.Node);
         Menu.RefreshEntries();

@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 sealed class CodexPageWidget : PooledWidget<CodexPageUIModel>
 {
     [Assigned] internal ScrollView Scroll = null!;
-    [Assigned] internal BatchedWidgetsPool<CodexSectionWidget, CodexSectionUIModel> Sections = null!;
+    [Assigned] internal BatchedWidgetsPool<CodexRelicsGroupWidget, CodexRelicsGroupWidgetUIModel> Sections = null!;
 
     public Subject<CodexEntryWidget> Pressed { get; } = new();
 
@@ -16,7 +16,7 @@ sealed class CodexPageWidget : PooledWidget<CodexPageUIModel>
         var place = Place.Within(new Edges(24, Frames.HeadHeight - 16, 24, 0));
         var list = Lists.Scrolling("Sections", Axis.Vertical, place, Theme.GapBetweenGroups, out var items).As(out page.Scroll);
         items.Require<VerticalLayout>().Padding = new Edges(24, 0, 24, Theme.EndMargin);
-        items.With(page.Sections = new(() => CodexSectionWidget.Layout(() => card(page.Pressed.OnNext)), initialSize: 0));
+        items.With(page.Sections = new(() => CodexRelicsGroupWidget.Layout(() => card(page.Pressed.OnNext)), initialSize: 0));
         return new Node(name) { page, list };
     }
 
@@ -32,21 +32,21 @@ sealed class CodexPageWidget : PooledWidget<CodexPageUIModel>
     }
 }
 
-sealed class CodexSectionWidget : PooledWidget<CodexSectionUIModel>
+sealed class CodexRelicsGroupWidget : PooledWidget<CodexRelicsGroupWidgetUIModel>
 {
-    [Assigned] internal LeagueBadgeWidget League = null!;
+    [Assigned] internal RankLargeWidget League = null!;
     [Assigned] internal Label Title = null!;
-    [Assigned] internal BatchedWidgetsPool<CodexEntryWidget, CodexEntryUIModel> Entries = null!;
+    [Assigned] internal BatchedWidgetsPool<CodexEntryWidget, CodexEnemyUIModel> Entries = null!;
 
     public static Node Layout(Func<Node> card)
     {
-        var section = new CodexSectionWidget();
+        var section = new CodexRelicsGroupWidget();
         var grid = new GridLayout(CodexEntryWidget.Width, CodexEntryWidget.Height, gap: 22) { Align = Align.TopLeft };
         return new Node("Section", Place.Item(0, Place.Hug)) {
             section,
             new VerticalLayout(20) { StretchesItems = true },
             Panels.Row("Heading", Place.Item(0, 80), Theme.GapBetweenCards).Holding(
-                LeagueBadgeWidget.Layout(Place.Item(Place.Hug, 80), Theme.Number).As(out section.League),
+                RankLargeWidget.Layout(Place.Item(Place.Hug, 80), Theme.Number).As(out section.League),
                 new Node("Rule", Place.Item(0, 4).Flexible()) { new Image(Theme.Secondary.WithAlpha(.3f)) },
                 Labels.Blank("Title", Theme.Number, Place.Item(Place.Hug, 48), colour: Theme.Prose).As(out section.Title)),
             new Node("Entries", Place.Item(0, Place.Hug)) { grid, (section.Entries = new(card, initialSize: 0)) },
@@ -58,6 +58,6 @@ sealed class CodexSectionWidget : PooledWidget<CodexSectionUIModel>
         League.SetData(Model.League);
         Title.Text = Model.Title;
         Title.Node.Active = Model.Title != "";
-        Entries.Show(Model.Entries);
+        Entries.Show(Model.WidgetModels);
     }
 }

@@ -9,9 +9,9 @@ sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocaliz
 {
     public Sequence ShowMenu(string relicId)
     {
-        var relic = game.FindRelic(relicId) ?? throw new ArgumentException($"The game data has no relic '{relicId}'.");
+        var relic = game.GetRelicStaticModel(relicId) ?? throw new ArgumentException($"The game data has no relic '{relicId}'.");
         var levels = relic.CostByLevel.Take(relic.MaxLevel).Select((price, owned) =>
-            new CodexRelicLevelUIModel(owned + 1, relic.MaxLevel, price, texts.GetRelicDescription(relicId, owned)));
+            new CodexRelicInfoLevelWidgetUIModel(owned + 1, relic.MaxLevel, price, texts.GetRelicDescription(relicId, owned)));
 
         Menu.SetData(new(texts.GetRelicName(relicId), relic.IconName, relic.Rarity, [.. levels]));
         return ShowMenu();
@@ -19,28 +19,29 @@ sealed class CodexRelicPopupController(GorvashGameStaticModel game, RelicLocaliz
 }
 
 /// The first level tells what the relic does, each further one what it adds.
-sealed record CodexRelicLevelUIModel(int Level, int MaxLevel, int Price, string Description);
+sealed record CodexRelicInfoLevelWidgetUIModel(int Level, int MaxLevel, int Price, string Description);
 
-sealed record CodexRelicInfoUIModel(string Name, string Icon, eRelicRarity Rarity, IReadOnlyList<CodexRelicLevelUIModel> Levels);
+sealed record CodexRelicInfoWidgetUIModel(
+    string Name, string RelicIconName, eRelicRarity Rarity, IReadOnlyList<CodexRelicInfoLevelWidgetUIModel> LevelModels);
 
 sealed class CodexRelicPopupView : GorvashMenuView
 {
     [Assigned] internal Image Tone = null!;
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal Label Name = null!, Rarity = null!;
-    [Assigned] internal BatchedWidgetsPool<CodexRelicLevelWidget, CodexRelicLevelUIModel> Levels = null!;
+    [Assigned] internal BatchedWidgetsPool<CodexRelicInfoLevelWidget, CodexRelicInfoLevelWidgetUIModel> Levels = null!;
 
-    public void SetData(CodexRelicInfoUIModel model)
+    public void SetData(CodexRelicInfoWidgetUIModel model)
     {
-        Icon.Load(model.Icon);
+        Icon.Load(model.RelicIconName);
         Name.Text = model.Name;
         Rarity.Text = Texts.Get($"UI_RELIC_SHOP_{model.Rarity}");
         Rarity.Colour = Tone.Colour = RelicsUISettings.GetRarityColor(model.Rarity);
-        Levels.Show(model.Levels);
+        Levels.Show(model.LevelModels);
     }
 }
 
-sealed class CodexRelicLevelWidget : PooledWidget<CodexRelicLevelUIModel>
+sealed class CodexRelicInfoLevelWidget : PooledWidget<CodexRelicInfoLevelWidgetUIModel>
 {
     [Assigned] internal Label Description = null!, Price = null!;
     [Assigned] internal BatchedWidgetsPool<CodexLevelStarWidget, bool> Stars = null!;
@@ -77,7 +78,7 @@ static class CodexRelicPopupLayout
 
     static Node Level()
     {
-        var row = new CodexRelicLevelWidget();
+        var row = new CodexRelicInfoLevelWidget();
         return Panels.Plate("Level", Theme.Well, Place.Item(RowWidth, 0).Flexible())
             .With(row, new HorizontalLayout(20) { Padding = new Edges(24, 0) })
             .Holding(
@@ -91,7 +92,7 @@ static class CodexRelicPopupLayout
     static Node Star() => Pictures.Icon(null, 42).With(new CodexLevelStarWidget());
 }
 
-sealed class CodexRelicPopupSample() : MenuSample<CodexRelicPopupView>("codex-relic", CodexRelicPopupLayout.Build)
+sealed class TestCodexRelicInfoWidgetUIModel() : MenuSample<CodexRelicPopupView>("codex-relic", CodexRelicPopupLayout.Build)
 {
     protected override void Fill(CodexRelicPopupView view) => view.SetData(new("Ember Horn", "relic_003", eRelicRarity.EPIC,
     [

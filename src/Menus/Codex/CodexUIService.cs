@@ -4,12 +4,12 @@ using Gorvash.MatchView;
 namespace Gorvash.Menus;
 
 /// A new entry has been discovered, and its reward waits.
-enum eCodexEntryState { AVAILABLE, LOCKED, NEW }
+enum eCodexEnemyWidgetStates { AVAILABLE, LOCKED, NEW }
 
 /// A relic or a foe. Its state is read anew each time, so that a claim shows without the pages being built again.
-sealed record CodexEntryUIModel(string Id, string Name, string Icon, Colour Tone, Func<eCodexEntryState> GetState)
+sealed record CodexEnemyUIModel(string Id, string Name, string Icon, Colour Tone, Func<eCodexEnemyWidgetStates> GetState)
 {
-    public eCodexEntryState State => GetState();
+    public eCodexEnemyWidgetStates State => GetState();
 
     public bool HasSkill { get; init; }
 
@@ -18,16 +18,16 @@ sealed record CodexEntryUIModel(string Id, string Name, string Icon, Colour Tone
 }
 
 /// The relics that a league brings, or the foes of one set of waves.
-sealed record CodexSectionUIModel(LeagueBadgeUIModel League, string Title, IReadOnlyList<CodexEntryUIModel> Entries);
+sealed record CodexRelicsGroupWidgetUIModel(LeagueBadgeUIModel League, string Title, IReadOnlyList<CodexEnemyUIModel> WidgetModels);
 
-sealed record CodexPageUIModel(IReadOnlyList<CodexSectionUIModel> Sections)
+sealed record CodexPageUIModel(IReadOnlyList<CodexRelicsGroupWidgetUIModel> Sections)
 {
-    public int UnclaimedAmount => Entries.Count(entry => entry.State == eCodexEntryState.NEW);
+    public int UnclaimedAmount => Entries.Count(entry => entry.State == eCodexEnemyWidgetStates.NEW);
 
-    public int DiscoveredAmount => Entries.Count(entry => entry.State != eCodexEntryState.LOCKED);
+    public int DiscoveredAmount => Entries.Count(entry => entry.State != eCodexEnemyWidgetStates.LOCKED);
 
     /// A foe of several sections counts once.
-    public IEnumerable<CodexEntryUIModel> Entries => Sections.SelectMany(section => section.Entries).DistinctBy(entry => entry.Id);
+    public IEnumerable<CodexEnemyUIModel> Entries => Sections.SelectMany(section => section.WidgetModels).DistinctBy(entry => entry.Id);
 }
 
 sealed record CodexMenuUIModel(CodexPageUIModel Relics, CodexPageUIModel Enemies);
@@ -38,30 +38,31 @@ sealed class CodexUIService(
     EnemyService enemies,
     CodexRewardsSystem rewards,
     RelicLocalizationService relicTexts,
-    LeagueBadgeUIService leagues,
+    LeaguesUIService leagues,
     Texts texts) : IAlertIndicatorCondition
 {
     public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
 
     public int GetAlertAmount() => game.codexRewards.Values.Count(rewards.CanBeClaimed);
 
-    public CodexMenuUIModel GetCodexMenuUIModel() => new(new([.. RelicSections()]), new([.. EnemySections()]));
+    public CodexMenuUIModel GetCodexMenuUIModel() => new(new([.. GetRelicGroupsUIModel()]), new([.. GetMapEnemiesUIModel()]));
 
     /// A relic that needs no league belongs to the first.
-    IEnumerable<CodexSectionUIModel> RelicSections() =>
+    IEnumerable<CodexRelicsGroupWidgetUIModel> GetRelicGroupsUIModel() =>
         from relic in game.relics.Values.Select(record => new RelicStaticModel(record))
         orderby relic.Rarity
         group relic by game.eloRanges.Find(relic.MinEloRangeNeeded)?.min_elo ?? 0 into band
         orderby band.Key
-        select new CodexSectionUIModel(leagues.Of(band.Key), "", [.. band.Select(EntryOf)]);
+        select new CodexRelicsGroupWidgetUIModel(leagues.GetLeagueName(band.Key), "", [.. band.Select(EntryOf)]);
 
-    IEnumerable<CodexSectionUIModel> EnemySections() =>
+    IEnumerable<CodexRelicsGroupWidgetUIModel> GetMapEnemiesUIModel() =>
         from map in game.CodexWaves().GroupBy(wave => wave.MapId)
         from wave in map
         let entries = game.EnemiesOf(wave).Select(id => EntryOf(game.FindEnemy(id)!, map.Key))
-        select new CodexSectionUIModel(leagues.Of(wave.EloMin), texts.Get($"UI_{wave.LocalizationKey}_NAME"), [.. entries]);
+        select new CodexRelicsGroupWidgetUIModel(
+            leagues.GetLeagueName(wave.EloMin), texts.Get($"UI_{wave.LocalizationKey}_NAME"), [.. entries]);
 
-    CodexEntryUIModel EntryOf(RelicStaticModel relic) => new(
+    CodexEnemyUIModel EntryOf(RelicStaticModel relic) => new(
         relic.Id,
         relicTexts.GetRelicName(relic.Id),
         relic.IconName,
@@ -71,7 +72,7 @@ sealed class CodexUIService(
         Reward = RewardOf(relic.Id),
     };
 
-    CodexEntryUIModel EntryOf(EnemyStaticModel enemy, string? mapId) => new(
+    CodexEnemyUIModel EntryOf(EnemyStaticModel enemy, string? mapId) => new(
         enemy.Id,
         texts.OfEnemy(enemy, "NAME"),
         enemy.Icon,
@@ -85,12 +86,12 @@ sealed class CodexUIService(
     IResourceUIModel[] RewardOf(string id) =>
         [.. PrizesUIService.AmountsIn(rewards.FindCodexRewardByAssociatedKey(id)?.Prizes() ?? [])];
 
-    eCodexEntryState StateOf(string id, bool isDiscovered)
+    eCodexEnemyWidgetStates StateOf(string id, bool isDiscovered)
     {
-        if (!isDiscovered) return eCodexEntryState.LOCKED;
+        if (!isDiscovered) return eCodexEnemyWidgetStates.LOCKED;
 
         var waits = rewards.FindCodexRewardByAssociatedKey(id) is { } reward && rewards.CanBeClaimed(reward);
-        return waits ? eCodexEntryState.NEW : eCodexEntryState.AVAILABLE;
+        return waits ? eCodexEnemyWidgetStates.NEW : eCodexEnemyWidgetStates.AVAILABLE;
     }
 }
 

@@ -20,7 +20,7 @@ static class FeaturePageLayout
         return Panels.Plate("Step", Theme.Panel, Place.Item(500, 590)).With(step, arrival).Holding(
             Cards.Showcase(Place.At(20, 20, 460, 340), Theme.PrizeBlue,
                 Pictures.Icon(null, 200).With(new Swaying(2.8f) { Up = 6 }).As(out step.Icon),
-                ToyPortrait.Create(Place.Centre(328, 328), ToyFraming.Whole).As(out step.Toy)).As(out step.Tone),
+                CharacterDisplayerView.Create(Place.Centre(328, 328), ToyFraming.Whole).As(out step.Toy)).As(out step.Tone),
             Badges.Level(Place.At(-16, -16, 88, 88), Theme.Sky, Theme.Head).As(out step.Number),
             Labels.Blank("Heading", Theme.Head, Place.At(24, 376, 452, 64)).As(out step.Heading),
             Labels.Sentence("Description", Place.At(32, 448, 436, 116), Align.Top).As(out step.Description));

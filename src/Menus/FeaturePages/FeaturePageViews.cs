@@ -7,7 +7,7 @@ abstract class FeaturePageView(string logTag) : GorvashMenuView
 
     public void SetData(Enum type)
     {
-        var page = FeaturePage.Of(type);
+        var page = FeatureInfoData.Of(type);
         if (page is null) Log.Error($"{logTag} Visual not set for type \"{type}\"");
 
         Title.Text = page is null ? "" : Texts.Get(page.Key);
@@ -29,7 +29,7 @@ sealed class FeatureStepWidget : PooledWidget<FeatureStep>
 
     [Assigned] internal Image Tone = null!;
     [Assigned] internal IconWidget Icon = null!;
-    [Assigned] internal ToyPortrait Toy = null!;
+    [Assigned] internal CharacterDisplayerView Toy = null!;
     [Assigned] internal Label Number = null!, Heading = null!, Description = null!;
 
     public override void RefreshData()

@@ -29,7 +29,7 @@ sealed class FriendsMenuController(
         On(Menu.ShareClicked, _ => Share());
         On(Menu.AcceptClicked, Accept);
         On(Menu.RejectClicked, asker => Send(() => requests.RejectRequest(asker.FriendID, asker.MessageID, onFailure: Explain)));
-        On(Menu.ClaimClicked, Claim);
+        On(Menu.ClaimClicked, ClaimFriendsReward);
         On(Menu.RowPopup.ProfileButton, () => WithTappedFriend(friend => userInfo.Value.ShowMenu(friend.FriendUserID)));
         On(Menu.RowPopup.RemoveButton, () => WithTappedFriend(friend => Send(() => requests.DeleteFriend(friend.FriendID))));
     }
@@ -65,7 +65,7 @@ sealed class FriendsMenuController(
     void Accept(FriendRequestUIModel asker) =>
         Send(() => requests.AcceptRequest(asker.FriendID, asker.MessageID, () => Menu.Welcome(asker.FriendName), Explain));
 
-    void Claim(string id)
+    void ClaimFriendsReward(string id)
     {
         if (friendshipRewards.FindFriendshipRewardById(id) is not { } reward) return;
 

@@ -82,12 +82,13 @@ static class FriendsMenuLayout
     {
         const float FeetFromTop = .93f;
 
-        return ToyPortrait.Create(Place.At(x - size / 2, y - size * FeetFromTop, size, size), ToyFraming.Whole).With(new Posing(id));
+        return CharacterDisplayerView.Create(Place.At(x - size / 2, y - size * FeetFromTop, size, size), ToyFraming.Whole)
+            .With(new Posing(id));
     }
 
     sealed class Posing(string heroId) : Component
     {
-        protected override void OnCreated() => Node.Require<ToyPortrait>().Show(heroId);
+        protected override void OnCreated() => Node.Require<CharacterDisplayerView>().Show(heroId);
     }
 }
 

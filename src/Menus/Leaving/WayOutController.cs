@@ -35,7 +35,7 @@ sealed class WayOutController(
     public void OnBackKey()
     {
         if (IsAsking) _popup.Stay();
-        else if (leaving.Value.IsPlaying && !firstMatch.Value.IsLoaded) LeaveMatch();
+        else if (leaving.Value.IsPlaying && !firstMatch.Value.IsTutorialSceneLoaded) LeaveMatch();
         else if (search.Value is { IsOpen: true, Menu.CanBeCancelled: true }) StopSearching();
         else if (leaving.Value.IsPlaying || uiSystem.ScreenOnTop is not null) Quit();
     }
@@ -81,7 +81,7 @@ sealed class WayOutController(
     {
         1 => texts.Get("UI_LEAVE_ONE_GUEST"),
         > 1 and var guests => texts.Get("UI_LEAVE_GUESTS", guests),
-        _ => firstMatch.Value.IsLoaded ? texts.Get("UI_LEAVE_FIRST_MATCH") : PriceOfMatch(quits: true),
+        _ => firstMatch.Value.IsTutorialSceneLoaded ? texts.Get("UI_LEAVE_FIRST_MATCH") : PriceOfMatch(quits: true),
     };
 
     string PriceOfMatch(bool quits) => leaving.Value.TrophiesAtStake(quits) switch

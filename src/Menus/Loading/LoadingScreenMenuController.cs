@@ -13,18 +13,18 @@ sealed class LoadingScreenMenuController(IUILoadingScreenService search)
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.SoloModeButton, PlayAlone);
-        On(Menu.CancelButton, Cancel);
+        On(Menu.SoloModeButton, OnSoloModeButtonClicked);
+        On(Menu.CancelButton, OnCancelButtonClicked);
     }
 
-    void PlayAlone()
+    void OnSoloModeButtonClicked()
     {
         search.ActivateSoloMode();
         Menu.DisableButtons();
         Log.Info("SOLO MODE!!");
     }
 
-    void Cancel()
+    void OnCancelButtonClicked()
     {
         Log.Info("CANCEL!!");
         search.CancelMatchMaking();

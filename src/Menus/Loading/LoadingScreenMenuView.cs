@@ -16,7 +16,7 @@ sealed class LoadingScreenMenuView : GorvashMenuView
         Seats.Show(Enumerable.Range(0, model.MaxPlayers).Select(SeatAt));
         HideSoloModeOption();
         EnableButtons();
-        Refresh();
+        RefreshNumberOfPlayers();
     }
 
     public void ShowSoloModeOption() => SoloModeButton.Node.Active = true;
@@ -31,10 +31,10 @@ sealed class LoadingScreenMenuView : GorvashMenuView
 
     public bool CanBeCancelled => CancelButton.Node.Active;
 
-    protected override void TickInternal(float deltaTime) => Refresh();
+    protected override void TickInternal(float deltaTime) => RefreshNumberOfPlayers();
 
     /// Once somebody else counts on the player, the search can't be left, even if that one goes again.
-    void Refresh()
+    void RefreshNumberOfPlayers()
     {
         if (_model.CurrentPlayers >= 2) DisableButtons();
         if (_model.CurrentPlayers == _shownPlayers) return;

@@ -46,7 +46,7 @@ sealed class UILoadingScreenService(
 
         return new GameplayLoadingScreenUIModel(members.Count, members.Count, skinId)
         {
-            OtherSkins = [.. members.Where(member => member.UserId != client.ClientId).Select(member => member.SelectedSkin)],
+            OtherSkins = [.. members.Where(member => member.UserId != client.GetClientId()).Select(member => member.SelectedSkin)],
         };
     }
 

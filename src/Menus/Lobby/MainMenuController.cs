@@ -9,12 +9,12 @@ sealed class MainMenuController(
     : GorvashMenuController<MainMenuView>(MainMenuLayout.Build)
 {
     /// Another one than last time says something.
-    string? _lastShownHero;
+    string? _lastShownHeroSkinId;
 
     public void Refresh()
     {
         Menu.SetData(service.GetModel());
-        Menu.ShowEntries(entry => visibility.IsUnlocked(entry.Place) && entry.IsAvailable);
+        Menu.RefreshButtonsVisibility(entry => visibility.IsUnlocked(entry.Place) && entry.IsAvailable);
         foreach (var entry in Menu.Entries.Where(entry => entry.IsAvailable)) entry.Refresh();
     }
 
@@ -26,25 +26,25 @@ sealed class MainMenuController(
     {
         Refresh();
         music.SetMusicContext("MAIN_MENU");
-        if (Menu.HeroProgress.Model.Id == _lastShownHero) return;
+        if (Menu.HeroProgress.Model.Id == _lastShownHeroSkinId) return;
 
-        _lastShownHero = Menu.HeroProgress.Model.Id;
+        _lastShownHeroSkinId = Menu.HeroProgress.Model.Id;
         sounds.PlaySound(Menu.Hero.SkinId, eCharacterSound.Emote, default, eGameplaySoundSource.LocalPlayer);
     }
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.MatchControl.PlayButton, Play);
+        On(Menu.MatchControl.PlayButton, OnPlayButtonClicked);
         On(Menu.MatchControl.ReadyButton, () => service.SetPlayerAsPartyReady(true));
         On(Menu.MatchControl.CancelButton, () => service.SetPlayerAsPartyReady(false));
         On(Menu.Hero.CharacterButton!, OnLocalCharacterClicked);
 
-        On<PlayerResourceValueChangedEvent>(_ => Refresh());
-        On<CharacterSelectedEvent>(_ => Refresh());
-        On<CharacterSkinSelectedEvent>(_ => Refresh());
-        On<MatchResultsReceivedEvent>(_ => Refresh());
-        On<GameplaySceneLoadedEvent>(_ => Menu.Hero.ReleaseRender());
-        On<GameplaySceneUnloadedEvent>(_ => ReturnFromMatch());
+        On<OnPlayerResourceValueChanged>(_ => Refresh());
+        On<OnCharacterSelected>(_ => Refresh());
+        On<OnCharacterSkinSelected>(_ => Refresh());
+        On<OnMatchResultsReceived>(_ => Refresh());
+        On<OnGameplaySceneLoaded>(_ => Menu.Hero.ReleaseRender());
+        On<OnGameplaySceneUnloaded>(_ => ReturnFromMatch());
 
         foreach (var entry in Menu.Entries)
         {
@@ -54,7 +54,7 @@ sealed class MainMenuController(
         }
     }
 
-    void Play()
+    void OnPlayButtonClicked()
     {
         Log.Info("PLAY button clicked. Start gameplay flow");
         service.PlayGame();

@@ -4,9 +4,9 @@ namespace Gorvash.Menus;
 abstract class MainMenuSample(string name, MainMenuUIModel model) : MenuSample<MainMenuView>(name, MainMenuLayout.Build)
 {
     protected static readonly MainMenuUIModel Veteran = new(
-        new UserProfileUIModel("Marlow", 1284, GorvashLeaguesUISettings.Of("moon"), HasSeasonPass: false),
+        new UserProfileUIModel("Marlow", 1284, GorvashLeaguesUISettings.GetLeagueVisualSettings("moon"), HasSeasonPass: false),
         "SKIN_DIZ_DEFAULT",
-        HeroProgressUIModel.Sample,
+        HeroProgressUIModel.TestHeroProgressUIModel,
         new MatchControlUIModel(eMatchControlState.PLAY),
         ShowsCurrencies: true);
 
@@ -16,7 +16,7 @@ abstract class MainMenuSample(string name, MainMenuUIModel model) : MenuSample<M
     protected override void Fill(MainMenuView view)
     {
         view.SetData(model);
-        view.ShowEntries(Shows);
+        view.RefreshButtonsVisibility(Shows);
         foreach (var entry in view.Entries) entry.Preview();
     }
 }
@@ -25,7 +25,7 @@ sealed class LobbySample() : MainMenuSample("lobby", Veteran);
 
 sealed class NewLobbySample() : MainMenuSample("lobby-new", Veteran with
 {
-    Profile = new("Wilhelmina_Wombat", 0, GorvashLeaguesUISettings.Of("copper"), HasSeasonPass: true),
+    Profile = new("Wilhelmina_Wombat", 0, GorvashLeaguesUISettings.GetLeagueVisualSettings("copper"), HasSeasonPass: true),
     SkinId = "SKIN_ZODO_DEFAULT",
     MatchControl = new(eMatchControlState.PLAY, ShouldShowPlayMessage: true),
 })

@@ -42,7 +42,7 @@ sealed class MainMenuUIService(
     UserProfileUIModel GetUserProfileModel() => new(
         UserNameUtils.GetName(user.Nick.Value),
         user.Elo.Value,
-        GorvashLeaguesUISettings.Of(_leagues.GetEloRangeStaticModel(user.Elo.Value)?.VisualId),
+        GorvashLeaguesUISettings.GetLeagueVisualSettings(_leagues.GetEloRangeStaticModel(user.Elo.Value)?.VisualId),
         seasonPass?.IsPremiumPassUnlocked ?? false);
 
     MatchControlUIModel GetMatchControlModel()

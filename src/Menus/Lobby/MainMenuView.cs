@@ -46,7 +46,7 @@ sealed class MainMenuView : GorvashMenuView
         ShowReadyMode(model.MatchControl.State == eMatchControlState.CANCEL);
     }
 
-    public void ShowEntries(Func<LobbyEntry, bool> isShown)
+    public void RefreshButtonsVisibility(Func<LobbyEntry, bool> isShown)
     {
         foreach (var entry in Entries) _rooms[entry.Place].Active = isShown(entry);
         Rail.Active = Rail.Children.Any(room => room.Active);

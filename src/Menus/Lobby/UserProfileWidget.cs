@@ -6,13 +6,13 @@ interface ISeasonPassOwner
     bool IsPremiumPassUnlocked { get; }
 }
 
-sealed record UserProfileUIModel(string UserName, int TrophiesAmount, LeagueLook League, bool HasSeasonPass);
+sealed record UserProfileUIModel(string UserName, int TrophiesAmount, LeagueVisualSettings League, bool HasSeasonPass);
 
 /// A player's league, name and trophies, on glass that is 96 high and as wide as the name needs.
 sealed class UserProfileWidget : PooledWidget<UserProfileUIModel>
 {
     [Assigned] internal IconWidget League = null!;
-    [Assigned] internal PlayerNameLabel UserName = null!;
+    [Assigned] internal TextConditionalGradient UserName = null!;
     [Assigned] internal Label Trophies = null!;
 
     public static Node Layout(Place place)
@@ -31,7 +31,7 @@ sealed class UserProfileWidget : PooledWidget<UserProfileUIModel>
     public override void RefreshData()
     {
         League.Load(Model.League.Icon);
-        UserName.Show(Model.UserName, Model.HasSeasonPass);
+        UserName.SetGradient(Model.UserName, Model.HasSeasonPass);
         Trophies.Text = Model.TrophiesAmount.ToDotSeparated();
     }
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-sealed class NewsMenuSample() : MenuSample<NewsMenuView>("news", NewsMenuLayout.Build)
+sealed class TestNewsUIModel() : MenuSample<NewsMenuView>("news", NewsMenuLayout.Build)
 {
     protected override void Fill(NewsMenuView view) => view.SetData([
         new(1, "icon_moon", IsNew: false, "From Copper to Sun", "Trophies carry you through four leagues."),

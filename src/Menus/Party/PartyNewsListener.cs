@@ -27,27 +27,27 @@ sealed class PartyNewsListener(
 
     public void Initialize()
     {
-        bus.Subscribe<PartyInvitationReceivedEvent>(OnInvited);
-        bus.Subscribe<PartyInvitationFailedEvent>(OnInvitationFailed);
+        bus.Subscribe<OnInvitationRecieved>(OnInvited);
+        bus.Subscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.Subscribe<PartyChangedEvent>(OnPartyChanged);
         bus.Subscribe<ChatMessageReceivedEvent>(OnMessages);
     }
 
     public void Dispose()
     {
-        bus.UnSubscribe<PartyInvitationReceivedEvent>(OnInvited);
-        bus.UnSubscribe<PartyInvitationFailedEvent>(OnInvitationFailed);
+        bus.UnSubscribe<OnInvitationRecieved>(OnInvited);
+        bus.UnSubscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.UnSubscribe<PartyChangedEvent>(OnPartyChanged);
         bus.UnSubscribe<ChatMessageReceivedEvent>(OnMessages);
     }
 
-    void OnInvited(PartyInvitationReceivedEvent invitation)
+    void OnInvited(OnInvitationRecieved invitation)
     {
         var isOnTheirWayToAMatch = uiSystem.TopMostMenu is LoadingScreenMenuView;
         if (IsAway && !isOnTheirWayToAMatch) Tell("UI_PARTY_NEWS_INVITED", invitation.Inviter);
     }
 
-    void OnInvitationFailed(PartyInvitationFailedEvent failure) =>
+    void OnInvitationFailed(OnInvitationDeclined failure) =>
         Tell(failure.HasExpired ? "UI_PARTY_NEWS_EXPIRED" : "UI_PARTY_NEWS_DECLINED", failure.Invited);
 
     /// Before a match all leave the room and come back, which is no news.

@@ -17,7 +17,7 @@ sealed class UIPartyEventsListener(
 
     public void Initialize()
     {
-        bus.Subscribe<PartyRecreatingEvent>(Cover);
+        bus.Subscribe<OnRecreateRoom>(Cover);
         bus.Subscribe<PartyTroubleEvent>(Note);
     }
 
@@ -40,11 +40,11 @@ sealed class UIPartyEventsListener(
 
     public void Dispose()
     {
-        bus.UnSubscribe<PartyRecreatingEvent>(Cover);
+        bus.UnSubscribe<OnRecreateRoom>(Cover);
         bus.UnSubscribe<PartyTroubleEvent>(Note);
     }
 
-    void Cover(PartyRecreatingEvent recreating) => loadingScreen.Value.ShowWhenPossible(recreating.Proceed);
+    void Cover(OnRecreateRoom recreating) => loadingScreen.Value.ShowWhenPossible(recreating.Proceed);
 
     /// One mishap can end both the match and the party, and the last word says most.
     void Note(PartyTroubleEvent happened) => _untold = happened.Trouble;

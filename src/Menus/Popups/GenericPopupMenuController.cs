@@ -22,10 +22,10 @@ sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMe
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.ConfirmButton, () => Answer(_data.OnConfirm));
-        On(Menu.BuyButton, () => Answer(_data.OnConfirm));
-        On(Menu.BuyButton.OnNotEnoughResources, _ => (_data as GenericBuyPopupData)?.OnMissingResources?.Invoke());
-        On(Menu.CancelButton, () => Answer(_data.OnCancel));
+        On(Menu.ConfirmButton, () => Answer(_data.OnConfirmCallback));
+        On(Menu.BuyButton, () => Answer(_data.OnConfirmCallback));
+        On(Menu.BuyButton.OnNotEnoughResources, _ => (_data as GenericBuyPopupData)?.OnMissingResourcesCallback?.Invoke());
+        On(Menu.CancelButton, () => Answer(_data.OnCancelCallback));
     }
 
     /// A picture later, so that a popup that the answer itself opens comes first.

@@ -3,22 +3,22 @@ using System.Numerics;
 namespace Gorvash.Menus;
 
 /// A message or a question, in the player's language already. The callbacks run once the popup has closed.
-record GenericPopupData(string Title, string Message, string? ConfirmText, bool ShowCancelButton = false)
+record GenericPopupData(string TitleText, string Message, string? ConfirmButtonText, bool ShowCancelButton = false)
 {
     /// It lies over a tutorial, and can be answered whatever that asks for.
     public bool IsError { get; init; }
 
-    public Action? OnConfirm { get; init; }
+    public Action? OnConfirmCallback { get; init; }
 
-    public Action? OnCancel { get; init; }
+    public Action? OnCancelCallback { get; init; }
 }
 
 /// A question whose yes has a price.
 sealed record GenericBuyPopupData(string Title, string Message, eResource CostResource, int CostAmount)
-    : GenericPopupData(Title, Message, ConfirmText: null, ShowCancelButton: true)
+    : GenericPopupData(Title, Message, ConfirmButtonText: null, ShowCancelButton: true)
 {
     /// The player can't pay. The popup stays open.
-    public Action? OnMissingResources { get; init; }
+    public Action? OnMissingResourcesCallback { get; init; }
 }
 
 sealed class GenericPopupMenuView : GorvashMenuView
@@ -27,7 +27,7 @@ sealed class GenericPopupMenuView : GorvashMenuView
 
     [Assigned] internal Label Title = null!, Message = null!, ConfirmLabel = null!;
     [Assigned] internal GorvashButton ConfirmButton = null!, CancelButton = null!;
-    [Assigned] internal BuyButton BuyButton = null!;
+    [Assigned] internal BuyButtonBasic BuyButton = null!;
 
     /// For a bubble that points at it.
     public Vector2 BuyButtonPos => BuyButton.Node.Rect.InWindow.Centre;
@@ -37,9 +37,9 @@ sealed class GenericPopupMenuView : GorvashMenuView
         Node.Require<Canvas>().Layer = data.IsError ? OverDialogs : 0;
         (Node.Get<Unfiltered>() ?? Node.Add(new Unfiltered())).Enabled = data.IsError;
 
-        Title.Text = data.Title;
+        Title.Text = data.TitleText;
         Message.Text = data.Message;
-        ConfirmLabel.Text = data.ConfirmText ?? "";
+        ConfirmLabel.Text = data.ConfirmButtonText ?? "";
         CancelButton.Node.Active = data.ShowCancelButton;
 
         var purchase = data as GenericBuyPopupData;
@@ -49,5 +49,5 @@ sealed class GenericPopupMenuView : GorvashMenuView
     }
 
     /// It wants an answer, and shows where.
-    public override void OnBackButtonClicked() => (ConfirmButton.Node.Active ? ConfirmButton : BuyButton).Node.Punch(.12f, .4f);
+    public override void OnAndroidBackButtonClicked() => (ConfirmButton.Node.Active ? ConfirmButton : BuyButton).Node.Punch(.12f, .4f);
 }

@@ -47,7 +47,7 @@ sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuCon
 
 sealed class LoadingPopupMenuView : GorvashMenuView
 {
-    public override void OnBackButtonClicked() { }
+    public override void OnAndroidBackButtonClicked() { }
 }
 
 static class LoadingPopupLayout

@@ -17,23 +17,24 @@ sealed record MissingResourcesExchangePopupUIModel(
 /// or when its screen is no longer on top. A format is the key of a text with one place, for the amounts.
 sealed class MissingResourcesService(GorvashUISystem uiSystem, ResourcesUIService resources, PlayerResourcesService rates, Texts texts)
 {
-    PriceBubbleWidget Bubble => field ??= PriceBubbleWidget.AddTo(uiSystem);
+    MissingResourcesExchangePopupWidget Bubble => field ??= MissingResourcesExchangePopupWidget.AddTo(uiSystem);
 
     /// Tells what is missing, with a button to the shop if `toShop` leads there.
     public void ShowMissing(IEnumerable<IResourceUIModel> cost, string formatKey, Node button, Action? toShop) =>
-        Bubble.Show(new PriceBubble(resources.GetResourcesText(Missing(cost), formatKey), Price: null, toShop), button);
+        Bubble.Show(new ConfirmResourcesExpensePopupUIModel(
+            resources.GetResourcesText(Missing(cost), formatKey), ResourceToSpend: null, toShop), button);
 
     /// Offers to pay what is missing with gems. `withChange` has to make the purchase; `withoutChange` runs if the gems are short too.
     public void ShowExchange(IEnumerable<IResourceUIModel> cost, string formatKey, Node button, Action withChange, Action? withoutChange)
     {
         var model = GetExchangeModel(cost, formatKey);
         var text = resources.GetResourcesText(model.MissingResources, formatKey);
-        Bubble.Show(new PriceBubble(text, model.ExchangeCost, withChange, withoutChange), button);
+        Bubble.Show(new ConfirmResourcesExpensePopupUIModel(text, model.ExchangeCost, withChange, withoutChange), button);
     }
 
     /// Asks before something is spent.
     public void ShowConfirm(IResourceUIModel price, Node button, Action confirmed) =>
-        Bubble.Show(new PriceBubble(texts.Get("UI_CONFIRM_PURCHASE"), price, confirmed), button);
+        Bubble.Show(new ConfirmResourcesExpensePopupUIModel(texts.Get("UI_CONFIRM_PURCHASE"), price, confirmed), button);
 
     public MissingResourcesExchangePopupUIModel GetExchangeModel(IEnumerable<IResourceUIModel> cost, string formatKey)
     {

@@ -23,14 +23,16 @@ sealed class ReviewUIService(
     /// Without a page to send the player to, there is nothing to ask.
     public void TryShowReviewPopup()
     {
-        if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo || lastMatch.LocalPlayerPosition != 1) return;
+        if (HasReviewedTheGame || tutorials.IsAnyTutorialRunning || user.GetElo() < LeastElo
+            || lastMatch.GetLocalPlayerPosition() != 1) return;
         if (settings.URL_GOOGLE_PLAY != "") RequestReview();
     }
 
     public static GenericPopupData Question(Texts texts) =>
         new(texts.Get("UI_REVIEW_TITLE"), texts.Get("UI_REVIEW_MESSAGE"), texts.Get("UI_REVIEW_RATE")) { ShowCancelButton = true };
 
-    void RequestReview() => popup.Value.ShowMenu(Question(texts) with { OnConfirm = OpenStorePage, OnCancel = NeverAskAgain });
+    void RequestReview() =>
+        popup.Value.ShowMenu(Question(texts) with { OnConfirmCallback = OpenStorePage, OnCancelCallback = NeverAskAgain });
 
     void OpenStorePage()
     {

@@ -52,6 +52,6 @@ sealed class UIServerCallUseCases(GenericPopupMenuController popup, RestartManag
         new GenericPopupData(texts.Get("UI_CONNECTION_ERROR_TITLE"), texts.Get("UI_CONNECTION_ERROR"), texts.Get("UI_ACCEPT"))
         {
             IsError = true,
-            OnConfirm = restartManager.Restart,
+            OnConfirmCallback = restartManager.Restart,
         });
 }

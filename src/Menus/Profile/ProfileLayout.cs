@@ -8,7 +8,7 @@ static class ProfileLayout
 
     static Node Build(ProfileMenuView view) => Frames.Bare(view,
         Backdrops.Violet(),
-        new Node("Pages") { (view.Pages = new()), ProfileStatsPage.Layout(), ProfileHeroesPage.Layout() },
+        new Node("Pages") { (view.Pages = new()), UserInfoStatsSubmenu.Layout(), UserInfoCharactersSubmenu.Layout() },
         Frames.BackButton(view),
         Frames.Title(null).As(out view.UserName),
         Tabs.Row(Place.TopRight(Place.Hug, 96).Inset(Theme.SideMargin, Theme.EndMargin),

@@ -3,15 +3,16 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// The player's own profile, from the records at hand.
-sealed class UserStatsMenuController(ProfileUIService service) : GorvashMenuController<UserStatsMenuView>(ProfileLayout.Own)
+sealed class UserStatsMenuController(UserStatsMenuUIService service) : GorvashMenuController<UserStatsMenuView>(ProfileLayout.Own)
 {
-    public override void OnMenuShowStarted() => Menu.SetData(service.GetOwnModel());
+    public override void OnMenuShowStarted() => Menu.SetData(service.GetUserStats());
 }
 
 sealed class ProfileLobbyEntry() : LobbyEntry<UserStatsMenuController>(LobbyPlace.Profile);
 
 /// Any player's profile. It is empty until the server has answered, and closes if that fails.
-sealed class UserInfoMenuController(ProfileUIService service, UserInspectService inspection, Lazy<LoadingPopupMenuController> loadingPopup)
+sealed class UserInfoMenuController(
+    UserStatsMenuUIService service, UserInspectService inspection, Lazy<LoadingPopupMenuController> loadingPopup)
     : GorvashMenuController<UserInfoMenuView>(ProfileLayout.Anybody)
 {
     string _userId = "";
@@ -25,5 +26,5 @@ sealed class UserInfoMenuController(ProfileUIService service, UserInspectService
     public override void OnMenuShowStarted() => Menu.Clear();
 
     protected override void PostShow() => loadingPopup.Value.While(() =>
-        inspection.Inspect(_userId, player => Menu.SetData(service.GetModel(player)), _ => HideWhenPossible()));
+        inspection.Inspect(_userId, player => Menu.SetData(service.GetProfileUIModel(player)), _ => HideWhenPossible()));
 }

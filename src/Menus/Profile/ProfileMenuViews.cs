@@ -7,7 +7,7 @@ abstract class ProfileMenuView : GorvashMenuView
 
     [Assigned] internal Label UserName = null!;
     [Assigned] internal GorvashTabButtonsGroup Tabs = null!;
-    [Assigned] internal SubMenusController<ProfileUIModel> Pages = null!;
+    [Assigned] internal SubMenusController<UserInfoUIModel> Pages = null!;
 
     public void Clear()
     {
@@ -16,7 +16,7 @@ abstract class ProfileMenuView : GorvashMenuView
         Pages.ResetSubMenu();
     }
 
-    public void SetData(ProfileUIModel model)
+    public void SetData(UserInfoUIModel model)
     {
         UserName.Text = model.UserName;
         Tabs.Node.Active = true;

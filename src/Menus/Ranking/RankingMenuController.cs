@@ -15,8 +15,8 @@ sealed class RankingMenuController(
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.RegionTabs.onTabSelected, tab => Choose(_board with { IsLocal = tab == TAB_INDEX_LOCAL }));
-        On(Menu.UserFilterTabs.onTabSelected, tab => ChooseHero(tab == TAB_INDEX_HEROES ? _lastCharacterSelected : null));
-        On(Menu.CharacterSelected, hero => ChooseHero(_lastCharacterSelected = hero));
+        On(Menu.UserFilterTabs.onTabSelected, tab => OnCharacterSelected(tab == TAB_INDEX_HEROES ? _lastCharacterSelected : null));
+        On(Menu.OnSelectorCharacterClicked, hero => OnCharacterSelected(_lastCharacterSelected = hero));
         On(Menu.ProfileBubble.ProfileButton, () =>
         {
             Menu.ProfileBubble.Hide();
@@ -35,7 +35,7 @@ sealed class RankingMenuController(
 
     protected override void PostShow() => Fetch();
 
-    void ChooseHero(string? heroId) => Choose(_board with { HeroId = heroId });
+    void OnCharacterSelected(string? heroId) => Choose(_board with { HeroId = heroId });
 
     void Choose(RankingBoard board)
     {

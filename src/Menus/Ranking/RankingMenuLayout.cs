@@ -13,7 +13,8 @@ static class RankingMenuLayout
         return Frames.Screen(view, "UI_RANKING_TITLE",
             new Node("Body", Frames.Body) {
                 Panels.Plate("Side", Theme.Panel, side).Holding(Players(view), Heroes(view)),
-                UsersRankingListWidget.Layout(Place.Within(new Edges(SideWidth + 16, -16, -16, -16)), view.OfferProfile).As(out view.List),
+                UsersRankingListWidget.Layout(Place.Within(new Edges(SideWidth + 16, -16, -16, -16)), view.OnRankingWidgetButtonClicked)
+                    .As(out view.List),
             },
             Tabs.Row(tabs.Moved(-TabsWidth - 112, 0),
                 Tabs.Tab("PlayersTab", "icon_friends", "UI_RANKING_PLAYERS", TabWidth),
@@ -34,7 +35,7 @@ static class RankingMenuLayout
     {
         var column = Lists.Scrolling("Filters", Axis.Vertical, Place.Within(new Edges(8, 128, 8, 160)), gap: 0, out var items);
         items.Add(new Node("Grid", Place.Item(0, Place.Hug)) { new GridLayout(148, 154, gap: 18) { Columns = 3 } })
-            .With(view.Filters = new(() => RankingCharacterFilterWidget.Layout(view.CharacterSelected.OnNext)));
+            .With(view.Filters = new(() => RankingCharacterFilterWidget.Layout(view.OnSelectorCharacterClicked.OnNext)));
 
         return new Node("Heroes").As(out view.HeroesGroup).Holding(
             Labels.Blank("Name", Theme.Big, Place.TopCentre(480, 88).Inset(0, 28)).As(out view.HeroName),

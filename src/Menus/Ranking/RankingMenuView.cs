@@ -16,7 +16,7 @@ sealed class RankingMenuView : GorvashMenuView
     [Assigned] internal WatchProfileWidget ProfileBubble = null!;
 
     /// With the hero's id.
-    public Subject<string> CharacterSelected { get; } = new();
+    public Subject<string> OnSelectorCharacterClicked { get; } = new();
 
     /// There are no rows until `SetData` brings them.
     public void Reset(IEnumerable<RankingCharacterFilterUIModel> filters, string? ownSkin)
@@ -44,7 +44,7 @@ sealed class RankingMenuView : GorvashMenuView
         List.SetData(model);
     }
 
-    public void OfferProfile(UserRankingWidget row)
+    public void OnRankingWidgetButtonClicked(UserRankingWidget row)
     {
         ProfileBubble.Node.Active = true;
         ProfileBubble.SetData(row.Model.UserId);

@@ -24,7 +24,7 @@ sealed class RankingUIService(
     GorvashCharacterSystem heroes,
     CharacterSelectedService selection,
     CharactersUIService characters,
-    LeagueBadgeUIService leagues,
+    LeaguesUIService leagues,
     UserModel user,
     CoreServerSettings server,
     ISeasonPassOwner seasonPass)
@@ -60,7 +60,9 @@ sealed class RankingUIService(
 
     UserRankingUIModel RowOf(GorvashRankingItemModel row, int position, RankingBoard board)
     {
-        var badge = board.HeroId is null ? GorvashRankingUISettings.OfPosition(position).Face : leagues.Of(row.RankingScore).Look.Icon;
+        var badge = board.HeroId is null
+            ? GorvashRankingUISettings.GetRankingPositionUISettings(position).Face
+            : leagues.GetLeagueName(row.RankingScore).Look.Icon;
         return new(row.Id, position, UserNameUtils.GetName(row.Nick), row.RankingScore, badge)
         {
             IsMyUser = row.Id == user.Id,

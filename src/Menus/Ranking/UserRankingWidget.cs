@@ -8,7 +8,7 @@ sealed class UserRankingWidget(Action<UserRankingWidget> pressed) : PooledWidget
     [Assigned] internal GorvashButton Button = null!;
     [Assigned] internal Image Medal = null!;
     [Assigned] internal IconWidget Badge = null!;
-    [Assigned] internal PlayerNameLabel UserName = null!;
+    [Assigned] internal TextConditionalGradient UserName = null!;
     [Assigned] internal Label Position = null!, Trophies = null!;
     [Assigned] internal Node OwnMark = null!;
 
@@ -34,10 +34,10 @@ sealed class UserRankingWidget(Action<UserRankingWidget> pressed) : PooledWidget
         Button.Face = Model.IsMyUser ? Theme.Chosen : position % 2 == 1 ? Theme.Panel : Theme.Deep;
         OwnMark.Active = Model.IsMyUser;
 
-        Medal.Colour = position is >= 1 and <= 3 ? GorvashRankingUISettings.OfPosition(position).Colour : Theme.Night;
+        Medal.Colour = position is >= 1 and <= 3 ? GorvashRankingUISettings.GetRankingPositionUISettings(position).Colour : Theme.Night;
         Position.Text = position is >= 1 and <= LastNumberedPosition ? $"{position}" : "-";
         Badge.Load(Model.Badge);
-        UserName.Show(Model.UserName, Model.HasSeasonPass);
+        UserName.SetGradient(Model.UserName, Model.HasSeasonPass);
         Trophies.Text = Model.RankingElo.ToDotSeparated();
     }
 

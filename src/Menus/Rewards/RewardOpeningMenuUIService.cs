@@ -14,17 +14,18 @@ sealed record RewardOpeningUIModel : PrizeTypeUIModel
 }
 
 /// `Conversion` is there when the essence among the rewards has been paid out as coins.
-sealed record RewardsOpeningListUIModel(IReadOnlyList<RewardOpeningUIModel> Rewards, ResourceConversionUIModel? Conversion = null)
+sealed record RewardsOpeningListUIModel(
+    IReadOnlyList<RewardOpeningUIModel> Rewards, ResourceConversionUIModel? ResourceConversionModel = null)
 {
     /// What has really gone into the purse. A conversion covers all the essence, and so counts once.
     public List<IResourceUIModel> ResourcesObtained()
     {
         var resources = Rewards.Select(reward => reward.ResourceModel).OfType<IResourceUIModel>().ToList();
-        if (Conversion is null) return resources;
+        if (ResourceConversionModel is null) return resources;
 
-        bool IsConverted(IResourceUIModel amount) => amount.Resource == Conversion.OriginResource.Resource;
+        bool IsConverted(IResourceUIModel amount) => amount.Resource == ResourceConversionModel.OriginResource.Resource;
         var first = resources.FindIndex(IsConverted);
-        if (resources.RemoveAll(IsConverted) > 0) resources.Insert(first, Conversion.ConvertedResource);
+        if (resources.RemoveAll(IsConverted) > 0) resources.Insert(first, ResourceConversionModel.ConvertedResource);
         return resources;
     }
 }
@@ -60,7 +61,7 @@ sealed class RewardOpeningMenuUIService(
         return new RewardOpeningUIModel(prizes.Of(prize))
         {
             ArchetypeName = texts.Get($"{hero.ArchetypeId}_NAME"),
-            ArchetypeIcon = GorvashArchetypeUISettings.IconOf(hero.ArchetypeId ?? ""),
+            ArchetypeIcon = GorvashArchetypeUISettings.GetArchetypeIcon(hero.ArchetypeId ?? ""),
         };
     }
 

@@ -41,7 +41,7 @@ sealed class RewardOpeningMenuView : GorvashMenuView
         foreach (var (turn, reward) in (scrolls ? Rewards.Widgets.Reverse() : Rewards.Widgets).Index())
             _opening.Insert(turn * step, reward.Unwrap());
 
-        if (_model.Conversion is not null) _opening.InsertCallback(ConversionDelay, ShowConversion);
+        if (_model.ResourceConversionModel is not null) _opening.InsertCallback(ConversionDelay, ShowConversion);
         Strip.Offset = Strip.MaxOffset;
         if (scrolls) _opening.InsertCallback(.5f, () => Strip.GlideTo(0, ScrollSecondsPerReward * Rewards.Widgets.Count));
     }
@@ -60,7 +60,7 @@ sealed class RewardOpeningMenuView : GorvashMenuView
     void ShowConversion()
     {
         Conversion.Node.Active = true;
-        Conversion.SetData(_model.Conversion!);
+        Conversion.SetData(_model.ResourceConversionModel!);
         Conversion.PlayAnimation();
     }
 

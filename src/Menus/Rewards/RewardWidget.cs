@@ -66,13 +66,13 @@ sealed class RewardWidget : PooledWidget<RewardOpeningUIModel>
     {
         var isHero = Model.PrizeType == ePrizeType.HERO;
         ToySide.Active = true;
-        Toy.ShowRender(Model.Picture, ToyMood.Cheering);
+        Toy.ShowRender(Model.PrizeIconName, ToyMood.Cheering);
         Name.Text = Model.Name;
         Description.Text = Model.Description;
         ArchetypeIcon.Load(isHero ? Model.ArchetypeIcon : "icon_skins");
         ArchetypeName.Text = isHero ? Model.ArchetypeName : _texts.Get("UI_REWARD_SKIN");
 
-        if (isHero) _sounds.PlaySound(Model.Picture, eCharacterSound.Emote);
+        if (isHero) _sounds.PlaySound(Model.PrizeIconName, eCharacterSound.Emote);
         else _sounds.PlaySound(eUISound.SkinUnlocked);
     }
 }

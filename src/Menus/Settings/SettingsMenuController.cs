@@ -13,14 +13,14 @@ sealed class SettingsMenuController(
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.SignInToggle.OnValueChanged, SignInOrOff);
+        On(Menu.SignInToggle.OnValueChanged, OnGameCenterToggleChangedValue);
         On(Menu.UserIdButton, settings.CopyUserId);
         On(Menu.SupportButton, settings.ShowHelp);
         On(Menu.TermsButton, () => Tell("UI_SETTINGS_TERMS", "UI_SETTINGS_TERMS_MESSAGE"));
         On(Menu.PrivacyButton, () => Tell("UI_SETTINGS_PRIVACY", "UI_SETTINGS_PRIVACY_MESSAGE"));
 
         On<SettingsChangedEvent>(_ => Refresh());
-        On<UserIdCopiedEvent>(_ => Tell("UI_ATTENTION", "UI_ID_COPIED_DESC"));
+        On<OnUserIdCopied>(_ => Tell("UI_ATTENTION", "UI_ID_COPIED_DESC"));
         On<AccountLinkEvent>(link => Tell("UI_LINK_TITLE", link.Outcome switch
         {
             LinkOutcome.AlreadyLinked => "UI_SETTINGS_ALREADY_LINKED_MESSAGE",
@@ -37,7 +37,7 @@ sealed class SettingsMenuController(
         Menu.SetData(model);
     }
 
-    void SignInOrOff(bool isOn)
+    void OnGameCenterToggleChangedValue(bool isOn)
     {
         if (isOn) settings.Authenticate();
         else settings.LogOff();

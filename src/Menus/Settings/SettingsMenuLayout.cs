@@ -20,7 +20,7 @@ static class SettingsMenuLayout
                 Group("UI_SETTINGS_GAME",
                     Row("icon_music", "UI_SETTINGS_MUSIC", Switch("Music", MusicService.IsOn)),
                     Row("icon_sound", "UI_SETTINGS_SOUND", Switch("Sound", SoundService.IsOn)),
-                    Row("icon_lock", "UI_SETTINGS_LOCK", Switch("MovementLock", MovementJoystickPositionBehaviour.MovementLock)),
+                    Row("icon_lock", "UI_SETTINGS_LOCK", Switch("MovementLock", MovementJoystickPositionBehaviour.KEY_MOVEMENT_LOCK)),
                     Row("icon_clock", "UI_SETTINGS_REMINDERS",
                         Switch("Reminders", ReminderSettings.AreOn),
                         Labels.Blank("When", Theme.Small, Note, Align.Left, Theme.Secondary).As(out view.RemindersNote))),

@@ -18,14 +18,14 @@ sealed class ShopAlertsIndicatorUIService(
 
     public bool IsNewOffer(string id) => !preferences.Get(Seen(id));
 
-    public void SetOffersAsViewed(params IEnumerable<string> ids)
+    public void SetOfferAsViewed(params IEnumerable<string> ids)
     {
         foreach (var id in ids) preferences.Set(Seen(id), true);
         preferences.DeleteOthers(SeenPrefix + OfferPrefix, offers.Offers.Keys.Select(Seen));
         preferences.TrySave();
     }
 
-    public void SetCurrentOffersViewed() => SetOffersAsViewed(ShownOffers.Select(offer => offer.Id));
+    public void SetCurrentOffersViewed() => SetOfferAsViewed(ShownOffers.Select(offer => offer.Id));
 
     static Setting<bool> Seen(string id) => new(SeenPrefix + id.ToUpperInvariant(), false);
 

@@ -11,23 +11,23 @@ sealed class ShopMenuController(
     Lazy<PremiumPassPopupMenuController> premiumPass,
     Lazy<HeroRoadCharacterInfoMenuController> heroInfo,
     Lazy<ConfirmSkinOfferMenuController> skinConfirmation,
-    Lazy<ConfirmOfferMenuController> confirmation) : GorvashMenuController<ShopMenuView>(ShopMenuLayout.Build), IShopEntrance
+    Lazy<ConfirmHeroAndSkinOfferMenuController> confirmation) : GorvashMenuController<ShopMenuView>(ShopMenuLayout.Build), IShopEntrance
 {
     public void ShowResources() => ShowWhenPossible(() => Menu.JumpToSection(eShopSection.RESOURCES));
 
-    public void ShowOfferEnded() => Menu.ShowWarningMessage("UI_SHOP_OFFER_ENDED");
+    public void OnCantPurchaseOffer() => Menu.ShowWarningMessage("UI_SHOP_OFFER_ENDED");
 
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.Pass.Button, () => premiumPass.Value.ShowMenu());
         On(Menu.OfferClicked, OnOfferClicked);
-        On(Menu.PackClicked, OnPackClicked);
-        On<OfferPurchasedEvent>(_ => Refresh());
-        On<CharacterUnlockedEvent>(_ => Refresh());
-        On<SkinPurchasedEvent>(_ => Refresh());
-        On<OffersRefreshedEvent>(_ => Refresh());
-        On<SeasonPassRefreshedEvent>(_ => Refresh());
-        On<SeasonPassPurchasedEvent>(_ => Refresh());
+        On(Menu.PackClicked, OnInGameSlotButtonClicked);
+        On<OnOfferPurchased>(_ => Refresh());
+        On<OnCharacterUnlocked>(_ => Refresh());
+        On<OnSkinPurchased>(_ => Refresh());
+        On<OnOffersRefreshed>(_ => Refresh());
+        On<OnSeasonPassRefreshed>(_ => Refresh());
+        On<OnSeasonPassPurchased>(_ => Refresh());
     }
 
     public override void OnMenuShowStarted()
@@ -48,28 +48,28 @@ sealed class ShopMenuController(
 
     void Refresh() => Menu.SetData(service.GetMenuModel());
 
-    void OnOfferClicked(ShopOfferUIModel offer)
+    void OnOfferClicked(OfferBaseUIModel offer)
     {
-        if (offer.TimeLeft() == 0) ShowOfferEnded();
+        if (offer.TimeLeft() == 0) OnCantPurchaseOffer();
         else if (offer.HasToys) ShowCloser(offer);
         else if (CheckPurse(new BasicResourceUIModel(eResource.GEMS, offer.Cost)))
         {
-            purchases.PurchaseOffer(offer.Id, onEnded: ShowOfferEnded);
+            purchases.PurchaseOffer(offer.Id, onEnded: OnCantPurchaseOffer);
             if (offer.IsDailyGift) events.OnButtonPressed("dailyGift");
         }
     }
 
-    void ShowCloser(ShopOfferUIModel offer)
+    void ShowCloser(OfferBaseUIModel offer)
     {
-        alerts.SetOffersAsViewed(offer.Id);
+        alerts.SetOfferAsViewed(offer.Id);
         offer.IsNew = false;
 
         if (offer.Prizes is [{ PrizeType: ePrizeType.SKIN } skin]) skinConfirmation.Value.ShowMenu(skin.Id);
-        else if (offer.Prizes is [_]) heroInfo.Value.ShowMenuFromShop(offer.Id, onEnded: ShowOfferEnded);
+        else if (offer.Prizes is [_]) heroInfo.Value.ShowMenuFromShop(offer.Id, onEnded: OnCantPurchaseOffer);
         else confirmation.Value.ShowMenu(offer);
     }
 
-    void OnPackClicked(ShopResourceSlotUIModel pack)
+    void OnInGameSlotButtonClicked(ShopResourceSlotUIModel pack)
     {
         if (pack.TimeToWait() > 0) Menu.ShowWarningMessage("UI_SHOP_PACK_NOT_YET");
         else if (pack.Price is null) purchases.PurchaseInApp(pack.Id);
@@ -93,7 +93,7 @@ sealed class ShopLobbyEntry() : LobbyEntry<ShopMenuController>(LobbyPlace.Shop)
         Badges.Word("UI_COST_FREE", Theme.Gain).When<ShopFreeAlertIndicatorWidgetCondition>(),
     ];
 
-    public override void SubscribeToEvents() => RefreshOn<OffersRefreshedEvent>();
+    public override void SubscribeToEvents() => RefreshOn<OnOffersRefreshed>();
 }
 
 /// It gives way to the gift's mark, which takes the same corner.

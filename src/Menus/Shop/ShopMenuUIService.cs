@@ -28,11 +28,11 @@ sealed class ShopMenuUIService(
             from prize in season.PrizesOf(reward).Take(1)
             where prize.Type is Prize.HeroType or Prize.SkinType
             orderby prize.Type == Prize.SkinType
-            select prizes.Of(prize).Picture;
+            select prizes.Of(prize).PrizeIconName;
         return new(season.StaticModel.premiumCost, [.. skinIds]);
     }
 
-    ShopOfferUIModel ModelOf(OfferDynamicModel offer)
+    OfferBaseUIModel ModelOf(OfferDynamicModel offer)
     {
         var all = offer.GetPrizes().Select(prize => prizes.Of(prize)).ToArray();
 

@@ -7,10 +7,10 @@ enum eShopSection { GORVASH_PASS, OFFERS, RESOURCES }
 
 /// There is no pass where it is owned, or no season runs.
 sealed record ShopUIModel(
-    ShopGorvashPassUIModel? Pass,
-    IReadOnlyList<ShopOfferUIModel> Offers,
-    IReadOnlyList<ShopResourceSlotUIModel> GemPacks,
-    IReadOnlyList<ShopResourceSlotUIModel> MoneyPacks);
+    ShopGorvashPassUIModel? ShopGorvashPassUIModel,
+    IReadOnlyList<OfferBaseUIModel> Offers,
+    IReadOnlyList<ShopResourceSlotUIModel> ShopPackGemsUIModel,
+    IReadOnlyList<ShopResourceSlotUIModel> ShopPackMoneyUIModel);
 
 sealed class ShopMenuView : GorvashMenuView
 {
@@ -22,38 +22,38 @@ sealed class ShopMenuView : GorvashMenuView
     [Assigned] internal ScrollView List = null!;
     [Assigned] internal GorvashTabButtonsGroup SelectorBar = null!;
     [Assigned] internal ShopGorvashPassWidget Pass = null!;
-    [Assigned] internal BatchedWidgetsPool<ShopOfferWidget, ShopOfferUIModel> Offers = null!;
+    [Assigned] internal BatchedWidgetsPool<ShopDiscountOfferWidget, OfferBaseUIModel> Offers = null!;
     [Assigned] internal ShopPackResourcesWidget GemPacks = null!, MoneyPacks = null!;
     [Assigned] internal Node Packs = null!, FreeAlert = null!, FreePackAlert = null!;
     [Assigned] internal WarningMessageWidget Warning = null!;
 
     Tween? _jump;
 
-    public Subject<ShopOfferUIModel> OfferClicked { get; } = new();
+    public Subject<OfferBaseUIModel> OfferClicked { get; } = new();
     public Subject<ShopResourceSlotUIModel> PackClicked { get; } = new();
 
     /// By `eShopSection`.
     Node[] Sections => field ??= [Pass.Node, Offers.Node, Packs];
 
-    ShopOfferWidget? DailyGift => Offers.Widgets.FirstOrDefault(cell => cell.Model.IsDailyGift);
+    ShopDiscountOfferWidget? DailyGift => Offers.Widgets.FirstOrDefault(cell => cell.Model.IsDailyGift);
 
     /// The list stays where it is, as far as its new length allows.
     public void SetData(ShopUIModel model)
     {
-        Pass.Node.Active = model.Pass is not null;
-        if (model.Pass is { } pass) Pass.SetData(pass);
+        Pass.Node.Active = model.ShopGorvashPassUIModel is not null;
+        if (model.ShopGorvashPassUIModel is { } pass) Pass.SetData(pass);
         Offers.Node.Active = model.Offers.Count > 0;
         Offers.Show(model.Offers);
-        GemPacks.SetData(model.GemPacks);
-        MoneyPacks.SetData(model.MoneyPacks);
+        GemPacks.SetData(model.ShopPackGemsUIModel);
+        MoneyPacks.SetData(model.ShopPackMoneyUIModel);
 
         foreach (var tab in SelectorBar.TabButtons) tab.Node.Active = Sections[tab.Index].Active;
         SelectorBar.Node.Active = Pass.Node.Active || Offers.Node.Active;
         FreeAlert.Active = DailyGift is not null;
-        FreePackAlert.Active = model.GemPacks.Any(pack => pack.Price is null && pack.TimeToWait() <= 0);
+        FreePackAlert.Active = model.ShopPackGemsUIModel.Any(pack => pack.Price is null && pack.TimeToWait() <= 0);
 
         List.Offset = List.Offset;
-        LightSectionInSight();
+        RefreshSelectorBarSection();
     }
 
     public void RefreshAlerts()
@@ -79,21 +79,21 @@ sealed class ShopMenuView : GorvashMenuView
     protected override void SubscribeToEventsInternal()
     {
         On(SelectorBar.onTabSelected, index => JumpToSection((eShopSection)index));
-        List.Scrolled += OnScrolled;
+        List.Scrolled += OnShopScrollerScrolled;
     }
 
-    protected override void UnSubscribeToEventsInternal() => List.Scrolled -= OnScrolled;
+    protected override void UnSubscribeToEventsInternal() => List.Scrolled -= OnShopScrollerScrolled;
 
     Tween JumpTo(Node cell, float seconds) =>
         _jump = List.GlideTo(List.OffsetOf(cell, place: 0, Theme.SideMargin), seconds).Eased(Ease.OutQuad);
 
     /// A jump keeps the tab that asked for it, also where the list ends before that section is in front.
-    void OnScrolled()
+    void OnShopScrollerScrolled()
     {
-        if (_jump is not { IsActive: true }) LightSectionInSight();
+        if (_jump is not { IsActive: true }) RefreshSelectorBarSection();
     }
 
-    void LightSectionInSight()
+    void RefreshSelectorBarSection()
     {
         var reach = List.Offset + Math.Min(List.Offset, List.ViewLength * SectionChangeFactor);
         var lit = Array.FindIndex(Sections, section => section.Active);

@@ -5,9 +5,9 @@ sealed class ShopSample() : MenuSample<ShopMenuView>("shop", ShopMenuLayout.Buil
 {
     protected override void Fill(ShopMenuView view) => view.SetData(new(
         new(250, ["SKIN_VOZI_DEFAULT", "SKIN_DOVEDU_DEFAULT"]),
-        [ShopPreviews.Hero, ShopPreviews.Gift],
-        ShopPreviews.Gems(waitSeconds: 0),
-        ShopPreviews.Coins));
+        [TestShopUIModel.TestShopOfferHeroUIModel, TestShopUIModel.TestShopDailyGiftUIModel],
+        TestShopUIModel.TestShopPackResourcesInAppUIModel(waitSeconds: 0),
+        TestShopUIModel.TestShopPackResourcesInGameUIModel));
 }
 
 /// Every kind of offer at once, and a season without heroes.
@@ -15,26 +15,29 @@ sealed class FullShopSample() : MenuSample<ShopMenuView>("shop-full", ShopMenuLa
 {
     protected override void Fill(ShopMenuView view) => view.SetData(new(
         new(250, []),
-        [ShopPreviews.HeroAndSkin, ShopPreviews.Hamper, ShopPreviews.Hero, ShopPreviews.Gift],
-        ShopPreviews.Gems(waitSeconds: 0),
-        ShopPreviews.Coins));
+        [TestShopUIModel.TestShopOfferHeroAndSkinUIModel, TestShopUIModel.TestShopOfferResourcesUIModel,
+            TestShopUIModel.TestShopOfferHeroUIModel, TestShopUIModel.TestShopDailyGiftUIModel],
+        TestShopUIModel.TestShopPackResourcesInAppUIModel(waitSeconds: 0),
+        TestShopUIModel.TestShopPackResourcesInGameUIModel));
 }
 
 /// Everything has been bought or taken.
 sealed class EmptyShopSample() : MenuSample<ShopMenuView>("shop-empty", ShopMenuLayout.Build)
 {
     protected override void Fill(ShopMenuView view) =>
-        view.SetData(new(Pass: null, Offers: [], ShopPreviews.Gems(waitSeconds: 2_500_000), ShopPreviews.Coins));
+        view.SetData(new(ShopGorvashPassUIModel: null, Offers: [],
+            TestShopUIModel.TestShopPackResourcesInAppUIModel(waitSeconds: 2_500_000), TestShopUIModel.TestShopPackResourcesInGameUIModel));
 }
 
-sealed class ConfirmBundleOfferSample() : MenuSample<ConfirmOfferMenuView>("offer-bundle", ConfirmOfferMenuLayout.Build)
+sealed class TestConfirmHeroAndSkinOfferUIModel()
+    : MenuSample<ConfirmHeroAndSkinOfferMenuView>("offer-bundle", ConfirmHeroAndSkinOfferMenuLayout.Build)
 {
-    protected override void Fill(ConfirmOfferMenuView view) => view.SetData(ShopPreviews.HeroAndSkin);
+    protected override void Fill(ConfirmHeroAndSkinOfferMenuView view) => view.SetData(TestShopUIModel.TestShopOfferHeroAndSkinUIModel);
 }
 
-static class ShopPreviews
+static class TestShopUIModel
 {
-    public static ShopOfferUIModel Hero => new("Hero", "Vezevir", () => 223_200, Cost: 280, CostBefore: 400)
+    public static OfferBaseUIModel TestShopOfferHeroUIModel => new("Hero", "Vezevir", () => 223_200, Cost: 280, CostBefore: 400)
     {
         Prizes =
         [
@@ -44,7 +47,7 @@ static class ShopPreviews
         IsNew = true,
     };
 
-    public static ShopOfferUIModel HeroAndSkin => new("Bundle", "Zodo + skin", () => 59, Cost: 330, CostBefore: 550)
+    public static OfferBaseUIModel TestShopOfferHeroAndSkinUIModel => new("Bundle", "Zodo + skin", () => 59, Cost: 330, CostBefore: 550)
     {
         Prizes =
         [
@@ -54,18 +57,18 @@ static class ShopPreviews
         ],
     };
 
-    public static ShopOfferUIModel Hamper => new("Hamper", "Bundle", () => 90_000, Cost: 65, CostBefore: 100)
+    public static OfferBaseUIModel TestShopOfferResourcesUIModel => new("Hamper", "Bundle", () => 90_000, Cost: 65, CostBefore: 100)
     {
         Prizes = [Heap(eResource.MONEY, 1200), Heap(eResource.POWER_TOKENS, 120), Heap(eResource.ESSENCE, 90)],
     };
 
-    public static ShopOfferUIModel Gift => new("Gift", "Essence", () => 33_120, Cost: 0, CostBefore: 0)
+    public static OfferBaseUIModel TestShopDailyGiftUIModel => new("Gift", "Essence", () => 33_120, Cost: 0, CostBefore: 0)
     {
         Prizes = [Heap(eResource.ESSENCE, 40)],
         IsDailyGift = true,
     };
 
-    public static ShopResourceSlotUIModel[] Coins =>
+    public static ShopResourceSlotUIModel[] TestShopPackResourcesInGameUIModel =>
     [
         new("Pouch", Heap(eResource.MONEY, 500, "currency_coin"), null) { Price = InGems(20) },
         new("Heap", Heap(eResource.MONEY, 1200, "icon_coins_few"), null) { Price = InGems(45) },
@@ -73,7 +76,7 @@ static class ShopPreviews
         new("Chest", Heap(eResource.MONEY, 10_000, "icon_coins_chest"), "UI_SHOP_BEST_VALUE") { Price = InGems(400) },
     ];
 
-    public static ShopResourceSlotUIModel[] Gems(int waitSeconds) =>
+    public static ShopResourceSlotUIModel[] TestShopPackResourcesInAppUIModel(int waitSeconds) =>
     [
         new("Few", Heap(eResource.GEMS, 2, "icon_gems_few"), null) { TimeToWait = () => waitSeconds / 1000 },
         new("Bowl", Heap(eResource.GEMS, 4, "icon_gems_bowl"), null) { TimeToWait = () => waitSeconds / 100 },

@@ -7,26 +7,26 @@ namespace Gorvash.Menus;
 /// Presents an offer or a skin, wherever it was bought.
 sealed class UIOfferEventsListener(
     IMessageBus bus,
-    Lazy<ConfirmOfferMenuController> bundle,
+    Lazy<ConfirmHeroAndSkinOfferMenuController> bundle,
     Lazy<ConfirmSkinOfferMenuController> skin,
     Lazy<HeroRoadCharacterInfoMenuController> hero,
     Lazy<RewardOpeningMenuController> rewards) : IInitializable, IDisposable
 {
     public void Initialize()
     {
-        bus.Subscribe<OfferPurchasedEvent>(OnOfferPurchased);
-        bus.Subscribe<SkinPurchasedEvent>(OnSkinPurchased);
+        bus.Subscribe<OnOfferPurchased>(OnOfferPurchased);
+        bus.Subscribe<OnSkinPurchased>(OnSkinPurchased);
     }
 
     public void Dispose()
     {
-        bus.UnSubscribe<OfferPurchasedEvent>(OnOfferPurchased);
-        bus.UnSubscribe<SkinPurchasedEvent>(OnSkinPurchased);
+        bus.UnSubscribe<OnOfferPurchased>(OnOfferPurchased);
+        bus.UnSubscribe<OnSkinPurchased>(OnSkinPurchased);
     }
 
-    void OnOfferPurchased(OfferPurchasedEvent purchase) => Present(purchase.Offer.GetPrizes());
+    void OnOfferPurchased(OnOfferPurchased purchase) => Present(purchase.Offer.GetPrizes());
 
-    void OnSkinPurchased(SkinPurchasedEvent purchase) => Present(Prize.Skin(purchase.SkinId));
+    void OnSkinPurchased(OnSkinPurchased purchase) => Present(Prize.Skin(purchase.SkinId));
 
     /// All wait for the loading popup to go, and take their turns in this order.
     void Present(params IEnumerable<Prize> prizes)

@@ -2,40 +2,46 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 
 namespace Gorvash.Menus;
 
-abstract class SkinsSample(string name, params SkinUIModel[] skins) : MenuSample<SkinSelectionMenuView>(name, SkinSelectionMenuLayout.Build)
+abstract class TestSkinSelectionUIModel(string name, params SkinSelectionSlotUIModel[] skins)
+    : MenuSample<SkinSelectionMenuView>(name, SkinSelectionMenuLayout.Build)
 {
     protected override void Fill(SkinSelectionMenuView view) => view.SetData(skins);
 }
 
-sealed class SkinsOnOfferSample() : SkinsSample("skins", SkinPreviews.Usual, SkinPreviews.OnOffer, SkinPreviews.InPass);
+sealed class SkinsOnOfferSample()
+    : TestSkinSelectionUIModel(
+        "skins", TestSkinSelectionSlotUIModel.Usual, TestSkinSelectionSlotUIModel.OnOffer, TestSkinSelectionSlotUIModel.InPass);
 
 sealed class FirstSkinsSample()
-    : SkinsSample("skins-new", SkinPreviews.Usual, SkinPreviews.ForSale, SkinPreviews.InPass with { PassLevel = null, Trophies = 1600 });
+    : TestSkinSelectionUIModel("skins-new", TestSkinSelectionSlotUIModel.Usual, TestSkinSelectionSlotUIModel.ForSale,
+        TestSkinSelectionSlotUIModel.InPass with { GorvashPassIndex = null, Trophies = 1600 });
 
-sealed class OwnedSkinsSample() : SkinsSample("skins-full",
-    SkinPreviews.Usual with { State = UNLOCKED },
-    SkinPreviews.ForSale with { State = SELECTED, Price = null },
-    SkinPreviews.InPass with { State = UNLOCKED, PassLevel = null, IsNew = true });
+sealed class OwnedSkinsSample() : TestSkinSelectionUIModel("skins-full",
+    TestSkinSelectionSlotUIModel.Usual with { State = UNLOCKED },
+    TestSkinSelectionSlotUIModel.ForSale with { State = SELECTED, BuyCost = null },
+    TestSkinSelectionSlotUIModel.InPass with { State = UNLOCKED, GorvashPassIndex = null, IsNew = true });
 
 sealed class LockedHeroSkinsSample()
-    : SkinsSample("skins-locked", SkinPreviews.Usual with { State = PREVIEW }, SkinPreviews.OfLockedHero);
+    : TestSkinSelectionUIModel(
+        "skins-locked", TestSkinSelectionSlotUIModel.Usual with { State = PREVIEW }, TestSkinSelectionSlotUIModel.OfLockedHero);
 
-static class SkinPreviews
+static class TestSkinSelectionSlotUIModel
 {
-    public static SkinUIModel Usual =>
+    public static SkinSelectionSlotUIModel Usual =>
         new("SKIN_ZODO_DEFAULT", "Zodo", "A torch that climbed off its wall and never stopped running.", SELECTED);
 
-    public static SkinUIModel OfLockedHero =>
+    public static SkinSelectionSlotUIModel OfLockedHero =>
         new("SKIN_ZODO_PINEAPPLE", "Pineapple Zodo", "Even a torch needs a holiday. Prickly outside, hot inside.", PREVIEW);
 
-    public static SkinUIModel ForSale => OfLockedHero with { State = PURCHASABLE, Price = new BasicResourceUIModel(eResource.GEMS, 60) };
+    public static SkinSelectionSlotUIModel ForSale =>
+        OfLockedHero with { State = PURCHASABLE, BuyCost = new BasicResourceUIModel(eResource.GEMS, 60) };
 
-    public static SkinUIModel OnOffer =>
-        ForSale with { State = OFFER, Price = new BasicResourceUIModel(eResource.GEMS, 45), Offer = new("Offer", 60, () => 223_200) };
+    public static SkinSelectionSlotUIModel OnOffer =>
+        ForSale with { State = OFFER, BuyCost = new BasicResourceUIModel(eResource.GEMS, 45), Offer = new("Offer", 60, () => 223_200) };
 
-    public static SkinUIModel InPass =>
+    public static SkinSelectionSlotUIModel InPass =>
         new("SKIN_ZODO_MIDNIGHT", "Midnight Zodo", "A master of the shadows, if only its head would stop glowing.", LOCKED)
         {
-            PassLevel = 10,
+            GorvashPassIndex = 10,
         };
 }

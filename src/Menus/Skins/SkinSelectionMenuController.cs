@@ -25,9 +25,9 @@ sealed class SkinSelectionMenuController(
     {
         On(Menu.SkinClicked, OnSkinClicked);
         On(Menu.OfferEnded, _ => Refresh());
-        On<OffersRefreshedEvent>(_ => Refresh());
-        On<SeasonPassRefreshedEvent>(_ => Refresh());
-        On<CharacterSkinSelectedEvent>(selected =>
+        On<OnOffersRefreshed>(_ => Refresh());
+        On<OnSeasonPassRefreshed>(_ => Refresh());
+        On<OnCharacterSkinSelected>(selected =>
         {
             service.SetSkinsAsViewed(_heroId);
             Refresh();
@@ -42,9 +42,9 @@ sealed class SkinSelectionMenuController(
 
     protected override void PreHide() => service.SetSkinsAsViewed(_heroId);
 
-    void Refresh() => Menu.SetData(service.GetSkinsOf(_heroId));
+    void Refresh() => Menu.SetData(service.GetSkinSelectionUIModel(_heroId));
 
-    void OnSkinClicked(SkinUIModel skin)
+    void OnSkinClicked(SkinSelectionSlotUIModel skin)
     {
         switch (skin)
         {
@@ -54,7 +54,7 @@ sealed class SkinSelectionMenuController(
             case { State: UNLOCKED }:
                 loadingPopup.Value.While(() => heroes.SelectSkinForCharacter(_heroId, skin.Id));
                 break;
-            case { State: LOCKED, PassLevel: { } level }:
+            case { State: LOCKED, GorvashPassIndex: { } level }:
                 UISystem.HideAll(instantly: true).AppendCallback(() => seasonPass.Value.ShowLevel(level));
                 break;
             case { State: LOCKED, Trophies: { } count }:

@@ -8,7 +8,7 @@ static class SkinSelectionMenuLayout
     {
         var view = new SkinSelectionMenuView();
         var list = Lists.Scrolling("Skins", Axis.Horizontal, Place.At(48, 160, 1824, SlotHeight + 32), gap: 32, out var slots);
-        slots.With(view.Slots = new(() => Slot(view), initialSize: 0));
+        slots.With(view.SkinSlots = new(() => Slot(view), initialSize: 0));
 
         return Frames.Screen(view, "UI_SKINS_TITLE", Panels.Stage("Wardrobe").Holding(list), Prices.TopBar(eResource.GEMS));
     }

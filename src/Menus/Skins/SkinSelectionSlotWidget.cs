@@ -4,7 +4,7 @@ using static Gorvash.Menus.eSkinSelectionSlotState;
 namespace Gorvash.Menus;
 
 /// One skin, alive. All of the card is one button, and its foot says what a press does.
-sealed class SkinSelectionSlotWidget(Subject<SkinUIModel> clicked) : PooledWidget<SkinUIModel>
+sealed class SkinSelectionSlotWidget(Subject<SkinSelectionSlotUIModel> clicked) : PooledWidget<SkinSelectionSlotUIModel>
 {
     [Inject] readonly Texts _texts = null!;
 
@@ -22,13 +22,13 @@ sealed class SkinSelectionSlotWidget(Subject<SkinUIModel> clicked) : PooledWidge
         Button.Face = Model.State == SELECTED ? Theme.Chosen : Theme.Panel;
         Tone.Colour = HeroToy.Of(Model.Id).Tone;
         if (Hero.SkinId != Model.Id) Hero.ShowRender(Model.Id);
-        Name.Text = Model.Name;
-        Description.Text = Model.Description;
+        Name.Text = Model.SkinName;
+        Description.Text = Model.SkinContentInfo;
         NewAlert.Active = Model.IsNew;
         Lock.Active = Model.State is LOCKED or PREVIEW;
 
         Timer.Active = Model.Offer is not null;
-        if (Model.Offer is { } offer) Countdown.Follow(offer.TimeLeft);
+        if (Model.Offer is { } offer) Countdown.Follow(offer.OfferDuration);
         Seal.Active = Model.Discount != 0;
         Discount.Text = _texts.Get("UI_SHOP_DISCOUNT", Model.Discount);
 
@@ -38,12 +38,12 @@ sealed class SkinSelectionSlotWidget(Subject<SkinUIModel> clicked) : PooledWidge
 
     protected override void SubscribeToEventsInternal() => On(Button, () => clicked.OnNext(Model));
 
-    (Sprite Face, string Icon, string Words) FootOf(SkinUIModel skin) => skin switch
+    (Sprite Face, string Icon, string Words) FootOf(SkinSelectionSlotUIModel skin) => skin switch
     {
         { State: SELECTED } => (Theme.Well, "icon_check", _texts.Get("UI_SKIN_WORN")),
         { State: UNLOCKED } => (Theme.Mint, "icon_skins", _texts.Get("UI_SKIN_WEAR")),
-        { Price: { } price } => (Theme.Gold, price.Resource.Look().Icon, GorvashNumberUtils.ToReadableResource(price.Amount)),
-        { State: LOCKED, PassLevel: { } level } => (Theme.Berry, "icon_crown", _texts.Get("UI_SKIN_PASS_LEVEL", level)),
+        { BuyCost: { } price } => (Theme.Gold, price.Resource.Look().Icon, GorvashNumberUtils.ToReadableResource(price.Amount)),
+        { State: LOCKED, GorvashPassIndex: { } level } => (Theme.Berry, "icon_crown", _texts.Get("UI_SKIN_PASS_LEVEL", level)),
         { State: LOCKED, Trophies: { } count } => (Theme.Berry, "currency_trophy", _texts.Get("UI_SKIN_TROPHIES", count.ToDotSeparated())),
         _ => (Theme.Violet, "icon_info", _texts.Get("UI_SKIN_PREVIEW")),
     };

@@ -8,23 +8,23 @@ namespace Gorvash.Menus;
 enum eSkinSelectionSlotState { SELECTED, UNLOCKED, LOCKED, PURCHASABLE, OFFER, PREVIEW }
 
 /// Its time is in seconds, and read whenever it is drawn.
-sealed record SkinOfferUIModel(string Id, int CostBefore, Func<int> TimeLeft);
+sealed record SkinOfferUIModel(string Id, int CostBefore, Func<int> OfferDuration);
 
-sealed record SkinUIModel(string Id, string Name, string Description, eSkinSelectionSlotState State)
+sealed record SkinSelectionSlotUIModel(string Id, string SkinName, string SkinContentInfo, eSkinSelectionSlotState State)
 {
     /// Only where it can be bought now; in an offer, the offer's.
-    public IResourceUIModel? Price { get; init; }
+    public IResourceUIModel? BuyCost { get; init; }
     public SkinOfferUIModel? Offer { get; init; }
 
     /// Where it is won, while it is not the player's.
-    public int? PassLevel { get; init; }
+    public int? GorvashPassIndex { get; init; }
     public int? Trophies { get; init; }
 
     public bool IsNew { get; init; }
 
-    public int Discount => Offer is null || Price is null ? 0 : Discounts.Percent(Price.Amount, Offer.CostBefore);
+    public int Discount => Offer is null || BuyCost is null ? 0 : Discounts.Percent(BuyCost.Amount, Offer.CostBefore);
 
-    public bool HasOfferEnded => Offer?.TimeLeft() <= 0;
+    public bool HasOfferEnded => Offer?.OfferDuration() <= 0;
 }
 
 /// Skins as the screens tell of them. Which of their own the player has seen is kept on this machine.
@@ -37,10 +37,10 @@ sealed class SkinsUIService(
     Preferences preferences)
 {
     /// Those that the player has, or can get now.
-    public SkinUIModel[] GetSkinsOf(string heroId) =>
+    public SkinSelectionSlotUIModel[] GetSkinSelectionUIModel(string heroId) =>
         [.. skins.FindSkinsByCharacterId(heroId).Where(skin => skins.IsUnlocked(skin.Id) || sources.CanBeObtained(skin)).Select(ModelOf)];
 
-    public SkinUIModel? GetSkin(string skinId) => skins.FindSkinById(skinId) is { } skin ? ModelOf(skin) : null;
+    public SkinSelectionSlotUIModel? GetConfirmSkinModel(string skinId) => skins.FindSkinById(skinId) is { } skin ? ModelOf(skin) : null;
 
     public string GetSkinName(string skinId) => prizes.Of(Prize.Skin(skinId)).Name;
 
@@ -60,24 +60,26 @@ sealed class SkinsUIService(
 
     bool IsNew(GameSkinsStaticModel skin) => !skin.UnlockedByDefault && skins.IsUnlocked(skin.Id) && !preferences.Get(Seen(skin));
 
-    SkinUIModel ModelOf(GameSkinsStaticModel skin)
+    SkinSelectionSlotUIModel ModelOf(GameSkinsStaticModel skin)
     {
         var isOwned = skins.IsUnlocked(skin.Id);
-        var model = new SkinUIModel(skin.Id, GetSkinName(skin.Id), GetSkinContentInfo(skin.Id), LOCKED)
+        var model = new SkinSelectionSlotUIModel(skin.Id, GetSkinName(skin.Id), GetSkinContentInfo(skin.Id), LOCKED)
         {
-            PassLevel = isOwned ? null : sources.GetSeasonPassIndex(skin.Id),
+            GorvashPassIndex = isOwned ? null : sources.GetSeasonPassIndex(skin.Id),
             Trophies = isOwned ? null : sources.GetTrophyThreshold(skin.Id),
             IsNew = IsNew(skin),
         };
 
         if (heroes.FindCharacterById(skin.CharacterId)?.Model is not { IsUnlocked: true } hero) return model with { State = PREVIEW };
         if (isOwned) return model with { State = hero.SelectedSkin == skin.Id ? SELECTED : UNLOCKED };
-        if (sources.FindOfferAlone(skin.Id) is { } offer)
+        if (sources.IsInSomeOfferAlone(skin.Id) is { } offer)
         {
             var terms = new SkinOfferUIModel(offer.Id, offer.CostWithoutDiscount, () => offers.TimeLeft(offer));
-            return model with { State = OFFER, Price = new BasicResourceUIModel(eResource.GEMS, offer.Cost), Offer = terms };
+            return model with { State = OFFER, BuyCost = new BasicResourceUIModel(eResource.GEMS, offer.Cost), Offer = terms };
         }
 
-        return skin.Cost > 0 ? model with { State = PURCHASABLE, Price = new BasicResourceUIModel(skin.Resource ?? "", skin.Cost) } : model;
+        return skin.Cost > 0
+            ? model with { State = PURCHASABLE, BuyCost = new BasicResourceUIModel(skin.Resource ?? "", skin.Cost) }
+            : model;
     }
 }

@@ -33,7 +33,7 @@ sealed class BundleErrorPopup(Action restart) : Menu
         RetryButton.Node.Active = canRetry;
     }
 
-    protected override void SubscribeToEventsInternal() => On(RetryButton, Retry);
+    protected override void SubscribeToEventsInternal() => On(RetryButton, OnRetryButtonClick);
 
     protected override Sequence ShowInternal() =>
         base.ShowInternal().Join(UIAnimations.BouncyScaleIn(ContentArea, Bounciness, FadeSeconds));
@@ -41,7 +41,7 @@ sealed class BundleErrorPopup(Action restart) : Menu
     protected override Sequence HideInternal() =>
         base.HideInternal().Insert(0, UIAnimations.BouncyScaleOut(ContentArea, Bounciness, FadeSeconds));
 
-    void Retry()
+    void OnRetryButtonClick()
     {
         _analytics?.SendEvent(new DesignEvent("Bundle:Retry"));
         restart();

@@ -21,11 +21,11 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
 
     bool Waits => Model is { IsAvailable: true, IsClaimed: false };
 
-    public static float WidthOf(EloRewardUIModel reward) => IsToy(reward) ? PodiumWidth : CardWidth;
+    public static float GetWidgetSize(EloRewardUIModel reward) => IsToy(reward) ? PodiumWidth : CardWidth;
 
     public override void RefreshData()
     {
-        Node.Rect.Size = Node.Rect.Size with { X = WidthOf(Model) };
+        Node.Rect.Size = Node.Rect.Size with { X = GetWidgetSize(Model) };
         Podium.Active = IsToy(Model);
         Goods.Active = !Podium.Active;
         if (Podium.Active) ShowToy();
@@ -41,14 +41,14 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
     {
         On(ClaimButton, () => claim(Model.EloRewardID));
         On(SkinButton, () => previewSkin(Model.Prize.Id));
-        On(InfoButton, () => ShowInfo(!Info.Active));
+        On(InfoButton, () => SetInfoVisibility(!Info.Active));
     }
 
     static bool IsToy(EloRewardUIModel reward) => reward.Prize.IsToy;
 
     void ShowToy()
     {
-        Toy.Show(Model.Prize.Picture, Waits ? ToyMood.Cheering : ToyMood.Idle);
+        Toy.Show(Model.Prize.PrizeIconName, Waits ? ToyMood.Cheering : ToyMood.Idle);
         ToyName.Text = Model.Prize.Name;
         NamePlate.Active = !Waits;
         SkinButton.Node.Active = Model is { IsAvailable: false, Prize.PrizeType: ePrizeType.SKIN };
@@ -69,7 +69,7 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
         Name.Text = Model.Prize.Name;
         Description.Text = Model.Prize.Description;
         InfoButton.Node.Active = Model.Prize.ResourceModel is not null;
-        ShowInfo(false);
+        SetInfoVisibility(false);
     }
 
     void ShowThreshold()
@@ -83,7 +83,7 @@ sealed class EloRewardWidget(Action<string> claim, Action<string> previewSkin) :
         Pin.Colour = isReached ? Theme.Cream : Unreached;
     }
 
-    void ShowInfo(bool isShown)
+    void SetInfoVisibility(bool isShown)
     {
         Info.Active = isShown;
         Prize.Node.Active = !isShown;

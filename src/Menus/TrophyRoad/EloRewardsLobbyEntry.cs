@@ -19,9 +19,9 @@ sealed class EloRewardsLobbyEntry() : LobbyEntry<EloRewardsMenuController>(Lobby
 
     public override void Refresh()
     {
-        _prize.Load(Road.RewardIconName);
-        var (title, trophies) = (Texts.Get("UI_TROPHY_ROAD_TITLE"), Road.CurrentTrophies);
-        if (Road.NextLockedReward is { threshold: var goal }) Show(title, Road.LastReachedThreshold, trophies, goal);
+        _prize.Load(Road.GetCurrentClaimableRewardIconName());
+        var (title, trophies) = (Texts.Get("UI_TROPHY_ROAD_TITLE"), Road.GetCurrentTrophies());
+        if (Road.GetNextLockedReward() is { threshold: var goal }) Show(title, Road.GetLastReachedReward(), trophies, goal);
         else Show(title, from: 0, trophies, goal: trophies);
     }
 

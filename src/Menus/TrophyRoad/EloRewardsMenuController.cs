@@ -19,7 +19,7 @@ sealed class EloRewardsMenuController(
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.InfoButton, () => featureInfo.Value.ShowMenu(eFeatureInfoType.ELO_REWARDS));
-        On(Menu.ClaimClicked, Claim);
+        On(Menu.ClaimClicked, OnEloRewardClaimButtonClicked);
         On(Menu.SkinClicked, skin => preview.Value.ShowSkin(skin));
     }
 
@@ -27,14 +27,14 @@ sealed class EloRewardsMenuController(
     {
         var model = service.GetEloRewardsMenuUIModel();
         Menu.SetData(model);
-        Menu.ShowTrophies(_lastTrophiesAmount ?? model.CurrentTrophies);
+        Menu.SetTrophies(_lastTrophiesAmount ?? model.CurrentTrophies);
         Menu.JumpToLastClaimedReward();
         _lastTrophiesAmount = model.CurrentTrophies;
     }
 
-    protected override void PostShow() => Menu.CountToCurrentTrophies();
+    protected override void PostShow() => Menu.SetTrophiesAnimated();
 
-    void Claim(string id)
+    void OnEloRewardClaimButtonClicked(string id)
     {
         if (!Menu.HasFocus || road.FindEloRewardById(id) is not { } reward || !road.CanBeClaimed(reward)) return;
 

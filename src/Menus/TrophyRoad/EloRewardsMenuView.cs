@@ -27,16 +27,16 @@ sealed class EloRewardsMenuView : GorvashMenuView
     /// With the id of a skin that is still out of reach.
     public Subject<string> SkinClicked { get; } = new();
 
-    float Length => StartOf(_model.Rewards.Count) - Gap + Margin;
+    float Length => StartOf(_model.EloRewardsUIModels.Count) - Gap + Margin;
 
     public void SetData(EloRewardsMenuUIModel model)
     {
         _model = model;
-        Cells.Show(model.Rewards);
+        Cells.Show(model.EloRewardsUIModels);
         foreach (var (index, cell) in Cells.Widgets.Index()) _targets.Reassign($"ELO_REWARD_{index}", cell.Node);
     }
 
-    public void ShowTrophies(int trophies)
+    public void SetTrophies(int trophies)
     {
         var (current, best) = (PositionOf(_shownTrophies = trophies), PositionOf(_model.MaxTrophies));
         CurrentBar.Value = current / Length;
@@ -50,7 +50,7 @@ sealed class EloRewardsMenuView : GorvashMenuView
         MoveTo(BestMarker, MathF.Min(MathF.Max(best, current + MarkerSpacing), Length - MarkerSpacing / 2));
     }
 
-    public void CountToCurrentTrophies()
+    public void SetTrophiesAnimated()
     {
         var (from, to) = (_shownTrophies, _model.CurrentTrophies);
         _count = Node.Tween(CountSeconds, share =>
@@ -59,13 +59,13 @@ sealed class EloRewardsMenuView : GorvashMenuView
             if (trophies == _shownTrophies) return;
 
             _sounds.PlaySound(to > from ? eUISound.CollectTrophies : eUISound.LoseTrophies);
-            ShowTrophies(trophies);
+            SetTrophies(trophies);
         });
     }
 
     public void JumpToLastClaimedReward()
     {
-        var lastClaimed = Math.Max(0, _model.Rewards.TakeWhile(reward => reward.IsClaimed).Count() - 1);
+        var lastClaimed = Math.Max(0, _model.EloRewardsUIModels.TakeWhile(reward => reward.IsClaimed).Count() - 1);
         Road.Content.Rect.Size = Road.Content.Rect.Size with { X = Length };
         Road.Offset = MathF.Min(StartOf(lastClaimed) - Margin, Road.MaxOffset);
     }
@@ -79,13 +79,13 @@ sealed class EloRewardsMenuView : GorvashMenuView
 
     static void MoveTo(Node marker, float x) => marker.Rect.Position = marker.Rect.Position with { X = x };
 
-    float StartOf(int cell) => Margin + _model.Rewards.Take(cell).Sum(reward => EloRewardWidget.WidthOf(reward) + Gap);
+    float StartOf(int cell) => Margin + _model.EloRewardsUIModels.Take(cell).Sum(reward => EloRewardWidget.GetWidgetSize(reward) + Gap);
 
     /// Along the road. Each threshold lies under the middle of its cell.
     float PositionOf(int trophies)
     {
-        var rewards = _model.Rewards;
-        float MiddleOf(int cell) => StartOf(cell) + EloRewardWidget.WidthOf(rewards[cell]) / 2;
+        var rewards = _model.EloRewardsUIModels;
+        float MiddleOf(int cell) => StartOf(cell) + EloRewardWidget.GetWidgetSize(rewards[cell]) / 2;
 
         var passed = rewards.Count(reward => reward.RequiredTrophies <= trophies);
         if (rewards.Count == 0) return 0;

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-abstract class EloRewardsSample(string name, int trophies, int best, int claimed)
+abstract class TestEloRewardsMenuUIModel(string name, int trophies, int best, int claimed)
     : MenuSample<EloRewardsMenuView>(name, EloRewardsLayout.Build)
 {
     const int Apart = 150;
@@ -9,20 +9,20 @@ abstract class EloRewardsSample(string name, int trophies, int best, int claimed
 
     protected override void Fill(EloRewardsMenuView view)
     {
-        view.SetData(new(trophies, best, [.. Enumerable.Range(0, 30).Select(Reward)]));
-        view.ShowTrophies(trophies);
+        view.SetData(new(trophies, best, [.. Enumerable.Range(0, 30).Select(TestEloRewardUIModel)]));
+        view.SetTrophies(trophies);
         view.JumpToLastClaimedReward();
     }
 
-    static PrizeTypeUIModel PrizeAt(int stop) => stop switch
+    static PrizeTypeUIModel TestPrizeTypeUIModel(int stop) => stop switch
     {
         2 => PrizeTypeUIModel.Feature("ranking", "Ranking"),
         10 or 28 => PrizeTypeUIModel.Hero("HERO_RIDADEZ", "SKIN_RIDADEZ_DEFAULT", "Ridadez"),
         _ => PrizeTypeUIModel.Of(new BasicResourceUIModel(Prizes[stop % 4], 50 + 10 * stop)),
     };
 
-    EloRewardUIModel Reward(int stop) =>
-        new($"{stop}", stop * Apart, PrizeAt(stop))
+    EloRewardUIModel TestEloRewardUIModel(int stop) =>
+        new($"{stop}", stop * Apart, TestPrizeTypeUIModel(stop))
         {
             IsAvailable = stop * Apart <= best,
             IsClaimed = stop < claimed,
@@ -30,8 +30,8 @@ abstract class EloRewardsSample(string name, int trophies, int best, int claimed
         };
 }
 
-sealed class TrophyRoadSample() : EloRewardsSample("trophy-road", trophies: 1254, best: 1320, claimed: 8);
+sealed class TrophyRoadSample() : TestEloRewardsMenuUIModel("trophy-road", trophies: 1254, best: 1320, claimed: 8);
 
-sealed class NewTrophyRoadSample() : EloRewardsSample("trophy-road-new", trophies: 0, best: 0, claimed: 0);
+sealed class NewTrophyRoadSample() : TestEloRewardsMenuUIModel("trophy-road-new", trophies: 0, best: 0, claimed: 0);
 
-sealed class FinishedTrophyRoadSample() : EloRewardsSample("trophy-road-end", trophies: 9000, best: 9000, claimed: 30);
+sealed class FinishedTrophyRoadSample() : TestEloRewardsMenuUIModel("trophy-road-end", trophies: 9000, best: 9000, claimed: 30);

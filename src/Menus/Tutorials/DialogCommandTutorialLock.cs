@@ -17,7 +17,7 @@ sealed class DialogCommandTutorialLock : DialogCommandBase
 
     public override IEnumerator<Wait> Process()
     {
-        Tutorials.SetTutorialLock(_lock, _isEnabled);
+        Tutorials.EnableTutorialLock(_lock, _isEnabled);
         yield return Wait.Frame;
     }
 }

@@ -8,7 +8,7 @@ namespace Gorvash.Menus;
 /// Starts the tutorial that is due, one at a time, and tells its graph all that scripts hear of.
 sealed class GorvashTutorialsService(
     Scene scene,
-    TutorialProgressService progress,
+    GorvashTutorialProgressService progress,
     UIEventsEmitter events,
     IMessageBus bus,
     UserModel user,
@@ -35,11 +35,11 @@ sealed class GorvashTutorialsService(
     bool _hasMissedRewards = true;
 
     /// None between two.
-    public TutorialController? Current { get; private set; }
+    public TutorialController? ActiveTutorial { get; private set; }
 
-    public bool IsAnyTutorialRunning => Current is not null;
+    public bool IsAnyTutorialRunning => ActiveTutorial is not null;
 
-    public bool IsGameplayTutorialRunning => Current?.Tutorial == TUTORIAL_GAMEPLAY;
+    public bool IsGameplayTutorialRunning => ActiveTutorial?.Tutorial == TUTORIAL_GAMEPLAY;
 
     public bool IsTutorialDisabledInEditor => settings.TUTORIAL_DISABLED;
 
@@ -56,10 +56,10 @@ sealed class GorvashTutorialsService(
         _isEnabled = true;
         var found = TutorialController.Kinds.Select(kind => (TutorialController)scene.Scope.Resolve(kind));
         _controllers = [.. found.OrderBy(each => each.Tutorial)];
-        events.MenuOpened += OnMenuOpened;
-        events.MenuClosed += OnMenuClosed;
-        events.Emitted += OnEvent;
-        bus.Subscribe<RewardMenuClosedEvent>(OnRewardMenuClosed);
+        events.MenuOpened += TryStartTutorialAfterMenuOpens;
+        events.MenuClosed += TryStartTutorialAfterMenuClose;
+        events.Emitted += OnGameplayEventTriggered;
+        bus.Subscribe<RewardMenuClosedEvent>(TryStartTutorialAfterRewardMenuClose);
         bus.Subscribe<MatchRewardsGoneEvent>(OnMatchRewardsGone);
     }
 
@@ -73,20 +73,20 @@ sealed class GorvashTutorialsService(
         if (!_isEnabled || IsAnyTutorialRunning) return false;
 
         foreach (var controller in _controllers)
-            if (!progress.IsCompleted(controller.Id) && controller.ShouldBeCompleted) Complete(controller);
+            if (!progress.IsCompleted(controller.Id) && controller.ShouldBeCompleted) OnTutorialFinished(controller);
 
         var due = candidates.Select(ControllerOf).OfType<TutorialController>()
             .FirstOrDefault(each => !progress.IsCompleted(each.Id) && each.ShouldStart);
-        return due is not null && Start(due);
+        return due is not null && StartTutorial(due);
     }
 
     public void FinishTutorial()
     {
-        if (Current is not { } finished) return;
+        if (ActiveTutorial is not { } finished) return;
 
         Log.Info("#Tutorial# Finishing tutorial " + finished.Id);
         StopTutorial();
-        Complete(finished);
+        OnTutorialFinished(finished);
     }
 
     /// Its graph goes on to the end of the picture, so that it can start the next tutorial.
@@ -107,7 +107,7 @@ sealed class GorvashTutorialsService(
 
     public bool IsLockedByTutorial(eTutorialLock tutorialLock) => _locks.Contains(tutorialLock);
 
-    public void SetTutorialLock(eTutorialLock tutorialLock, bool isEnabled)
+    public void EnableTutorialLock(eTutorialLock tutorialLock, bool isEnabled)
     {
         if (isEnabled) _locks.Add(tutorialLock);
         else _locks.Remove(tutorialLock);
@@ -116,12 +116,12 @@ sealed class GorvashTutorialsService(
 
     public void Dispose()
     {
-        events.MenuOpened -= OnMenuOpened;
-        events.MenuClosed -= OnMenuClosed;
-        events.Emitted -= OnEvent;
+        events.MenuOpened -= TryStartTutorialAfterMenuOpens;
+        events.MenuClosed -= TryStartTutorialAfterMenuClose;
+        events.Emitted -= OnGameplayEventTriggered;
         if (_isEnabled)
         {
-            bus.UnSubscribe<RewardMenuClosedEvent>(OnRewardMenuClosed);
+            bus.UnSubscribe<RewardMenuClosedEvent>(TryStartTutorialAfterRewardMenuClose);
             bus.UnSubscribe<MatchRewardsGoneEvent>(OnMatchRewardsGone);
         }
         SetCurrent(null, null);
@@ -129,7 +129,7 @@ sealed class GorvashTutorialsService(
 
     TutorialController? ControllerOf(eTutorial tutorial) => Array.Find(_controllers, each => each.Tutorial == tutorial);
 
-    bool Start(TutorialController controller)
+    bool StartTutorial(TutorialController controller)
     {
         Log.Info($"#Tutorial# Tutorial {controller.Id} started.");
         var graph = new Fsm(controller.Graph) { IsManualUpdate = false };
@@ -154,7 +154,7 @@ sealed class GorvashTutorialsService(
     void GiveUp(TutorialController broken, Exception error)
     {
         Log.Error($"#Tutorial# {broken.Id} failed, and was given up", error);
-        if (Current == broken) FinishTutorial();
+        if (ActiveTutorial == broken) FinishTutorial();
         if (IsAnyTutorialRunning) return;
 
         scripts.Value.Release();
@@ -163,13 +163,13 @@ sealed class GorvashTutorialsService(
 
     void SetCurrent(TutorialController? controller, Fsm? graph)
     {
-        Current = controller;
+        ActiveTutorial = controller;
         _graph = graph;
         user.IsTutorialRunning = controller is not null;
         user.CurrentTutorialId = controller?.Id;
     }
 
-    void Complete(TutorialController controller)
+    void OnTutorialFinished(TutorialController controller)
     {
         progress.Complete(controller.Id);
 
@@ -177,15 +177,15 @@ sealed class GorvashTutorialsService(
         if (lobby.Value.IsVisible) lobby.Value.Refresh();
     }
 
-    void OnMenuOpened() => TryStartTutorial(AfterMenuOpens);
+    void TryStartTutorialAfterMenuOpens() => TryStartTutorial(AfterMenuOpens);
 
-    void OnMenuClosed()
+    void TryStartTutorialAfterMenuClose()
     {
         if (_hasMissedRewards && moment.Value.IsFreeInLobby) TryStartAfterRewards();
         TryStartTutorial(AfterMenuClose);
     }
 
-    void OnRewardMenuClosed(RewardMenuClosedEvent closed) => TryStartAfterRewards();
+    void TryStartTutorialAfterRewardMenuClose(RewardMenuClosedEvent closed) => TryStartAfterRewards();
 
     void OnMatchRewardsGone(MatchRewardsGoneEvent gone) => TryStartTutorialAfterOnboardingFinish();
 
@@ -195,5 +195,5 @@ sealed class GorvashTutorialsService(
         TryStartTutorial(AfterRewardMenuClose);
     }
 
-    void OnEvent(string name) => _graph?.SendEvent(name);
+    void OnGameplayEventTriggered(string name) => _graph?.SendEvent(name);
 }

@@ -67,21 +67,21 @@ sealed class HasTarget(TargetableService targets) : Question
     protected override bool Holds => targets.GetTarget(Target) is { Node.ActiveInTree: true };
 }
 
-sealed class CompleteTutorialStep(GorvashTutorialsService tutorials, TutorialProgressService progress) : InstantAction
+sealed class CompleteTutorialStep(GorvashTutorialsService tutorials, GorvashTutorialProgressService progress) : InstantAction
 {
     public int Step { get; set; }
 
     /// The server remembers it, so that `HasCompletedTutorialStep` can go on from here after a restart.
     public bool IsKept { get; set; }
 
-    protected override void Act() => progress.CompleteStep(tutorials.Current!.Id, Step, IsKept);
+    protected override void Act() => progress.CompleteStep(tutorials.ActiveTutorial!.Id, Step, IsKept);
 }
 
-sealed class HasCompletedTutorialStep(GorvashTutorialsService tutorials, TutorialProgressService progress) : Question
+sealed class HasCompletedTutorialStep(GorvashTutorialsService tutorials, GorvashTutorialProgressService progress) : Question
 {
     public int Step { get; set; }
 
-    protected override bool Holds => progress.LastCompletedStep(tutorials.Current!.Id) >= Step;
+    protected override bool Holds => progress.LastCompletedStep(tutorials.ActiveTutorial!.Id) >= Step;
 }
 
 sealed class CompleteTutorial(GorvashTutorialsService tutorials) : InstantAction

@@ -26,10 +26,10 @@ sealed class NameInputWidget : BaseWidget
         Field.MaxLength = isUsable ? maxCharacters : UserNameUtils.MaxLength;
         Field.Hint = _texts.Get("UI_WELCOME_HINT");
         Field.Text = "";
-        Show(ValidType.InvalidLength);
+        SetAsValidName(ValidType.InvalidLength);
     }
 
-    public void ShowInvalidNameWarning() => Show(ValidType.InvalidWrongWords);
+    public void ShowInvalidNameWarning() => SetAsValidName(ValidType.InvalidWrongWords);
 
     protected override void OnCreated()
     {
@@ -47,9 +47,9 @@ sealed class NameInputWidget : BaseWidget
         else Field.StartEditing();
     }
 
-    void Check(string name) => Show(UserNameUtils.CheckNameValidity(name) ? ValidType.Valid : ValidType.InvalidLength);
+    void Check(string name) => SetAsValidName(UserNameUtils.CheckNameValidity(name) ? ValidType.Valid : ValidType.InvalidLength);
 
-    void Show(ValidType state)
+    void SetAsValidName(ValidType state)
     {
         var isValid = state == ValidType.Valid;
         AcceptButton.Interactable = isValid;

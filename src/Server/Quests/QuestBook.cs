@@ -78,7 +78,7 @@ sealed class QuestBook(Call call, Player player)
 
     /// A premium quest counts for everybody, and pays once the pass is owned.
     public bool Pays(string groupId) =>
-        QuestRules.TypeOf(groupId) != eQuestType.SEASON_PREMIUM || player.Data.SeasonPass.IsPremiumPassUnlocked;
+        QuestRules.GetQuestType(groupId) != eQuestType.SEASON_PREMIUM || player.Data.SeasonPass.IsPremiumPassUnlocked;
 
     /// Its goals are none of the server's, which takes the client's word for them. Only the template shell has such quests.
     public bool IsLeftToTheClient(QuestDynamicModel record) =>
@@ -109,7 +109,7 @@ sealed class QuestBook(Call call, Player player)
     QuestStaticModel? DefinitionOf(QuestDynamicModel record) => Game.quests.Find(record.TemplateId);
 
     bool CanPlay(QuestStaticModel quest) =>
-        quest.HeroOf(Game) is not { } hero || player.Data.Heroes.GetValueOrDefault(hero) is { Unlocked: true };
+        quest.CheckIsHeroQuest(Game) is not { } hero || player.Data.Heroes.GetValueOrDefault(hero) is { Unlocked: true };
 
     int Statistic(string id) => player.Data.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
 }

@@ -25,7 +25,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public string Name => name;
     public string Version => version;
     public RoomRecord Record => record;
-    public int? Rating => _properties.Number(RelayProtocol.RatingProperty);
+    public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
@@ -110,7 +110,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         var member = MemberOf(peer);
         var properties = member.Player.Properties.With(change.Values);
         if (!IsSmall(properties)) return RelayRefusal.TooMuch;
-        if (properties.TryGetValue(RelayProtocol.AccountProperty, out var id) && !peer.PlayerId.Equals(id)) return RelayRefusal.NotAllowed;
+        if (properties.TryGetValue(RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID, out var id) && !peer.PlayerId.Equals(id))
+            return RelayRefusal.NotAllowed;
         if (change.Expected is { } expected && !member.Player.Properties.Holds(expected)) return null;
 
         Change(member, properties);
@@ -203,7 +204,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 
         if (Record.IsParty || _members[0].Elo == Rating || !Record.Entrants.ContainsKey(_members[0].Peer.PlayerId)) return;
 
-        _properties[RelayProtocol.RatingProperty] = _members[0].Elo;
+        _properties[RelayProtocol.PARAM_MMR_KEY] = _members[0].Elo;
         Tell(new RelayReport.RoomRated(_members[0].Elo));
     }
 

@@ -89,7 +89,7 @@ sealed class RoomService : IRelayService
     static Func<Room, bool>? ParseFilter(string? filter) => filter?.Split(' ') switch
     {
         null => _ => true,
-        [RelayProtocol.RatingProperty, "BETWEEN", var from, "AND", var to] when int.TryParse(from, out var least)
+        [RelayProtocol.PARAM_MMR_KEY, "BETWEEN", var from, "AND", var to] when int.TryParse(from, out var least)
             && int.TryParse(to, out var most) => room => room.Rating >= least && room.Rating <= most,
         _ => null,
     };

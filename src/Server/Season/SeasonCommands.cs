@@ -3,7 +3,8 @@ using static Gorvash.Economy.SeasonPassErrorCodes;
 namespace Gorvash.Server;
 
 /// The season that a player is in, for the length of one command.
-sealed record PlayerSeason(GameSeasonPassEventStaticModel Rules, SeasonTrack Track, SeasonPassEventDynamicModel Record, int Points)
+sealed record PlayerSeason(
+    GameSeasonPassEventStaticModel Rules, SeasonPassRewardsSubController Track, SeasonPassEventDynamicModel Record, int Points)
 {
     public static readonly string PointsId = eResource.GORVASH_POINTS.ToStaticId();
 
@@ -12,7 +13,8 @@ sealed record PlayerSeason(GameSeasonPassEventStaticModel Rules, SeasonTrack Tra
         var record = player.Data.SeasonPass;
         var rules = call.Content.Model.GetSeasonPass(record.Id)
             ?? throw new Refusal(SeasonPassErrorCodes.NOT_SEASON_PASS_ACTIVE, "no season is running");
-        return new(rules, new SeasonTrack(rules, call.Content.Model), record, player.Account.Resources.GetValueOrDefault(PointsId));
+        return new(rules, new SeasonPassRewardsSubController(rules, call.Content.Model), record,
+            player.Account.Resources.GetValueOrDefault(PointsId));
     }
 }
 
@@ -59,7 +61,7 @@ sealed class UnlockNextReward() : PlayerCommand(Wire.UnlockNextReward.Path)
         if (!track.CanSkip(points)) throw new Refusal(SeasonPassErrorCodes.ALL_REWARDS_CLAIMED, "there is nothing left to skip to");
 
         player.Account.Pay(rules.skipResource ?? "", rules.skipCost);
-        call.Grant(player, Prize.Resource(PlayerSeason.PointsId, track.NextRewardPoints(points) - points));
+        call.Grant(player, Prize.Resource(PlayerSeason.PointsId, track.GetNextRewardToReachPoints(points) - points));
     }
 }
 

@@ -29,42 +29,45 @@ readonly record struct BuildingErrors(string? Id, string? TemplateId, int Time)
 {
     string Both => $"{Id} with template {TemplateId}";
 
-    public BuildingOperationRecord MissingTemplate =>
+    public BuildingOperationRecord GenerateMissingTemplateError =>
         Error(BuildingsInvalidTemplateId, $"Missing template with id {TemplateId}") with { BuildingDataId = null };
 
-    public BuildingOperationRecord MissingData => OfId(BuildingsInvalidInstanceId, $"Missing instance with id {Id}");
+    public BuildingOperationRecord GenerateMissingDataError => OfId(BuildingsInvalidInstanceId, $"Missing instance with id {Id}");
 
-    public BuildingOperationRecord InvalidId =>
+    public BuildingOperationRecord GenerateInvalidIdError =>
         OfId(BuildingsInvalidId, $"Id {Id} is not valid for new buildings. It should contain at least a letter.");
 
-    public BuildingOperationRecord IdUsed => OfId(BuildingUsedId, $"Id {Id} is already in use by another building. Use unique Ids.");
+    public BuildingOperationRecord GenerateIdUsedError =>
+        OfId(BuildingUsedId, $"Id {Id} is already in use by another building. Use unique Ids.");
 
-    public BuildingOperationRecord MissingMainBuilding => Error(BuildingsMainBuildingMissing, $"Missing main building to build {Both}");
+    public BuildingOperationRecord GenerateMissingMainBuildingError =>
+        Error(BuildingsMainBuildingMissing, $"Missing main building to build {Both}");
 
-    public BuildingOperationRecord InvalidMainBuildingLevel =>
+    public BuildingOperationRecord GenerateInvalidMainBuildingLevelError =>
         Error(BuildingsInvalidMainBuildingLevel, $"Main building level requirement not met by {Both}");
 
-    public BuildingOperationRecord MaxQuantityReached =>
+    public BuildingOperationRecord GenerateMaxQuantityReachedError =>
         Error(BuildingsMaxQuantityReached, $"Max amount of buildings of type {TemplateId} when building {Id}");
 
-    public BuildingOperationRecord InvalidDefinition =>
+    public BuildingOperationRecord GenerateInvalidDefinitionError =>
         Error(BuildingsInvalidDefinition, $"Building construction definition with template {TemplateId} is invalid.");
 
-    public BuildingOperationRecord MaxLevelReached => Error(BuildingsMaxLevelReached, $"Building {Both} has reached max level.");
+    public BuildingOperationRecord GenerateMaxLevelReachedError =>
+        Error(BuildingsMaxLevelReached, $"Building {Both} has reached max level.");
 
-    public BuildingOperationRecord NoResources => Error(BuildingsNoResources, $"Not enough resource to build {Both}");
+    public BuildingOperationRecord GenerateNoResourcesError => Error(BuildingsNoResources, $"Not enough resource to build {Both}");
 
-    public BuildingOperationRecord NoProduction => Error(BuildingsNoProduction, $"Building {Both} has no production defined.");
+    public BuildingOperationRecord GenerateNoProductionError => Error(BuildingsNoProduction, $"Building {Both} has no production defined.");
 
-    public BuildingOperationRecord InvalidOperation => Error(BuildingsInvalidOperation, $"Invalid operation over {Both}");
+    public BuildingOperationRecord GenerateInvalidOperationError => Error(BuildingsInvalidOperation, $"Invalid operation over {Both}");
 
-    public BuildingOperationRecord InvalidState =>
+    public BuildingOperationRecord GenerateInvalidStateError =>
         Error(BuildingStateInvalid, $"Building {Both} is in a state where the operation can't be performed.");
 
-    public BuildingOperationRecord WorkerNotAvailable =>
+    public BuildingOperationRecord GenerateWorkerNotAvailableError =>
         Error(BuildingsWorkerNotAvailable, $"Building {Both} needs a worker but there is none available.");
 
-    public BuildingOperationRecord AllWorkersUsed(int inUse, int capacity, int free) => Error(
+    public BuildingOperationRecord GenerateAllWorkersUsedError(int inUse, int capacity, int free) => Error(
         BuildingsMaxWorkersUsed,
         $"There are {inUse}/{capacity} workers being used, so no more workers can be used. (Workers in resources = {free}");
 

@@ -15,7 +15,7 @@ sealed partial class BuildingsController
     {
         var (inUse, capacity) = (CalculateWorkersInUse(worker), CalculateWorkerCapacity(worker));
         if (recordOperation && inUse >= capacity)
-            return Refuse(new BuildingErrors("", "", Time).AllWorkersUsed(inUse, capacity, Resources.Get(worker)));
+            return Refuse(new BuildingErrors("", "", Time).GenerateAllWorkersUsedError(inUse, capacity, Resources.Get(worker)));
 
         return Resources.Get(worker) > 0;
     }
@@ -59,8 +59,8 @@ sealed partial class BuildingsController
     bool MainBuildingAllows(Site site, int level)
     {
         if (site.Data.Id == MainBuildingId) return true;
-        if (IsIdAvailable(MainBuildingId)) return Refuse(Errors(site).MissingMainBuilding);
+        if (IsIdAvailable(MainBuildingId)) return Refuse(Errors(site).GenerateMissingMainBuildingError);
 
-        return CanBeBuiltByLevel(site.Template.Id, level) || Refuse(Errors(site).InvalidMainBuildingLevel);
+        return CanBeBuiltByLevel(site.Template.Id, level) || Refuse(Errors(site).GenerateInvalidMainBuildingLevelError);
     }
 }

@@ -10,8 +10,8 @@ sealed partial class BuildingsController
         if (!TryPlan(id, templateId, out var site)) return false;
 
         var costs = Costs(site.Template, 0);
-        if (spendResources && !CanPay(costs)) return Refuse(Errors(site).NoResources);
-        if (LacksWorker(site.Template)) return Refuse(Errors(site).WorkerNotAvailable);
+        if (spendResources && !CanPay(costs)) return Refuse(Errors(site).GenerateNoResourcesError);
+        if (LacksWorker(site.Template)) return Refuse(Errors(site).GenerateWorkerNotAvailableError);
 
         SetData([site.Data]);
         return Build(id, 0, spendResources) && Succeed(site, costs);
@@ -22,7 +22,7 @@ sealed partial class BuildingsController
         if (!TryPlan(id, templateId, out var site)) return false;
 
         var price = InstantPrice(site.Template, 0);
-        if (spendResources && Resources.GetPremium() < price) return Refuse(Errors(site).NoResources);
+        if (spendResources && Resources.GetPremium() < price) return Refuse(Errors(site).GenerateNoResourcesError);
 
         SetData([site.Data]);
         return BuildInstantly(id, 0, spendResources) && Succeed(site, Premium(price));
@@ -33,8 +33,8 @@ sealed partial class BuildingsController
         if (!TryFindBuildable(id, level, out var site)) return false;
 
         var (template, costs) = (site.Template, Costs(site.Template, level));
-        if (LacksWorker(template)) return Refuse(Errors(site).WorkerNotAvailable);
-        if (spendResources && !CanPay(costs)) return Refuse(Errors(site).NoResources);
+        if (LacksWorker(template)) return Refuse(Errors(site).GenerateWorkerNotAvailableError);
+        if (spendResources && !CanPay(costs)) return Refuse(Errors(site).GenerateNoResourcesError);
 
         if (RequiresWorker(template.Id)) UseWorker(template.WorkerRequired);
         if (spendResources)
@@ -52,7 +52,7 @@ sealed partial class BuildingsController
         if (!TryFindBuildable(id, level, out var site)) return false;
 
         var price = spendResources ? InstantPrice(site.Template, level) : 0;
-        if (spendResources && !SpendPremium(price)) return Refuse(Errors(site).NoResources);
+        if (spendResources && !SpendPremium(price)) return Refuse(Errors(site).GenerateNoResourcesError);
 
         Begin(site.Data);
         site.Data.IsBuilding = false;
@@ -63,8 +63,8 @@ sealed partial class BuildingsController
     public bool FinishBuild(string id)
     {
         if (!TryFind(id, out var site)) return false;
-        if (!site.Data.IsBuilding) return Refuse(Errors(site).InvalidState);
-        if (Time < site.DueTime(site.NextLevel)) return Refuse(Errors(site).InvalidOperation);
+        if (!site.Data.IsBuilding) return Refuse(Errors(site).GenerateInvalidStateError);
+        if (Time < site.DueTime(site.NextLevel)) return Refuse(Errors(site).GenerateInvalidOperationError);
 
         End(site, site.NextLevel);
         return Succeed(site, xp: site.Experience);
@@ -73,12 +73,12 @@ sealed partial class BuildingsController
     public bool FinishBuildInstantly(string id, bool spendResources = true)
     {
         if (!TryFind(id, out var site)) return false;
-        if (!site.Data.IsBuilding) return Refuse(Errors(site).InvalidState);
-        if (site.Template.BuildDuration.Row(site.NextLevel) < 0) return Refuse(Errors(site).InvalidDefinition);
+        if (!site.Data.IsBuilding) return Refuse(Errors(site).GenerateInvalidStateError);
+        if (site.Template.BuildDuration.Row(site.NextLevel) < 0) return Refuse(Errors(site).GenerateInvalidDefinitionError);
 
         var due = site.DueTime(site.NextLevel);
         var price = due < Time ? 0 : TimePrice(SecondsUntil(due));
-        if (spendResources && !SpendPremium(price)) return Refuse(Errors(site).NoResources);
+        if (spendResources && !SpendPremium(price)) return Refuse(Errors(site).GenerateNoResourcesError);
 
         End(site, site.NextLevel);
         return Succeed(site, Premium(price), site.Experience);
@@ -100,7 +100,7 @@ sealed partial class BuildingsController
     /// Nothing comes back, not even the worker of a running build.
     public bool Destroy(string id)
     {
-        if (!_buildings.Remove(id, out var data)) return Refuse(new BuildingErrors(id, null, Time).MissingData);
+        if (!_buildings.Remove(id, out var data)) return Refuse(new BuildingErrors(id, null, Time).GenerateMissingDataError);
 
         _quantities[data.TemplateId] = QuantityOf(data.TemplateId) - 1;
         return Succeed(id, data.TemplateId);
@@ -110,26 +110,26 @@ sealed partial class BuildingsController
     {
         site = null;
         var errors = new BuildingErrors(id, templateId, Time);
-        if (!IsValidId(id)) return Refuse(errors.InvalidId);
-        if (!IsIdAvailable(id)) return Refuse(errors.IdUsed);
-        if (GetTemplate(templateId) is not { } template) return Refuse(errors.MissingTemplate);
+        if (!IsValidId(id)) return Refuse(errors.GenerateInvalidIdError);
+        if (!IsIdAvailable(id)) return Refuse(errors.GenerateIdUsedError);
+        if (GetTemplate(templateId) is not { } template) return Refuse(errors.GenerateMissingTemplateError);
 
         site = new Site(new BuildingDynamicModel { Id = id, TemplateId = templateId, Level = -1 }, template);
         if (id != MainBuildingId && !IsIdAvailable(MainBuildingId) && !CanBeBuiltByQuantity(templateId))
-            return Refuse(errors.MaxQuantityReached);
+            return Refuse(errors.GenerateMaxQuantityReachedError);
         if (!MainBuildingAllows(site, 0)) return false;
 
-        return template.BuildDuration.Row(0) >= 0 || Refuse(errors.InvalidDefinition);
+        return template.BuildDuration.Row(0) >= 0 || Refuse(errors.GenerateInvalidDefinitionError);
     }
 
     bool TryFindBuildable(string id, int level, [NotNullWhen(true)] out Site? site)
     {
         if (!TryFind(id, out site, isInWrongState: data => data.IsBuilding) || !MainBuildingAllows(site, level)) return false;
-        if (level < 0) return Refuse(Errors(site).InvalidOperation);
+        if (level < 0) return Refuse(Errors(site).GenerateInvalidOperationError);
         if (level >= Math.Min(site.Template.BuildCost1?.Length ?? 0, site.Template.BuildDuration?.Length ?? 0))
-            return Refuse(Errors(site).MaxLevelReached);
+            return Refuse(Errors(site).GenerateMaxLevelReachedError);
 
-        return site.Template.BuildDuration.Row(level) >= 0 || Refuse(Errors(site).InvalidDefinition);
+        return site.Template.BuildDuration.Row(level) >= 0 || Refuse(Errors(site).GenerateInvalidDefinitionError);
     }
 
     /// A build ends a boost, and drops what was produced but not yet stored.

@@ -26,7 +26,7 @@ sealed partial class BuildingsController
     {
         if (GetTemplate(templateId) is not { } template)
         {
-            Refuse(new BuildingErrors(null, templateId, Time).MissingTemplate);
+            Refuse(new BuildingErrors(null, templateId, Time).GenerateMissingTemplateError);
             return -1;
         }
 

@@ -21,9 +21,9 @@ sealed partial class BuildingsController
     public int ProduceResources(string id)
     {
         if (!TryFind(id, out var site)) return 0;
-        if (!site.Template.ProduceWhenFull) return Nothing(Errors(site).InvalidOperation);
-        if (IsUnfinished(site.Data)) return Nothing(Errors(site).InvalidState);
-        if (site.Rate <= 0) return Nothing(Errors(site).NoProduction);
+        if (!site.Template.ProduceWhenFull) return Nothing(Errors(site).GenerateInvalidOperationError);
+        if (IsUnfinished(site.Data)) return Nothing(Errors(site).GenerateInvalidStateError);
+        if (site.Rate <= 0) return Nothing(Errors(site).GenerateNoProductionError);
 
         var produced = Produced(site);
         if (produced <= 0) return Report(site, recorded: 0, result: 0);
@@ -38,8 +38,8 @@ sealed partial class BuildingsController
     public int ProduceCombinedResources(string id)
     {
         if (!TryFind(id, out var site, isInWrongState: IsUnfinished)) return 0;
-        if (site.Rate <= 0) return Nothing(Errors(site).NoProduction);
-        if (site.Template.ProduceWhenFull) return Nothing(Errors(site).InvalidOperation);
+        if (site.Rate <= 0) return Nothing(Errors(site).GenerateNoProductionError);
+        if (site.Template.ProduceWhenFull) return Nothing(Errors(site).GenerateInvalidOperationError);
 
         var produced = Produced(site);
         if (produced <= 0) return Report(site, site.Rate, result: 0);
@@ -76,7 +76,7 @@ sealed partial class BuildingsController
     public bool UpdateLastProductionTime(string id)
     {
         if (!TryFind(id, out var site)) return false;
-        if (site.Rate <= 0) return Refuse(Errors(site).NoProduction);
+        if (site.Rate <= 0) return Refuse(Errors(site).GenerateNoProductionError);
 
         site.Data.LastProductionTime = Time;
         return Succeed(site, [new(site.Product, site.Rate)]);
@@ -85,8 +85,8 @@ sealed partial class BuildingsController
     public bool BoostProduction(string id)
     {
         if (!TryFind(id, out var site)) return false;
-        if (site.Data.IsBoosted) return Refuse(Errors(site).InvalidOperation);
-        if (!SpendPremium(site.BoostCost)) return Refuse(Errors(site).NoResources);
+        if (site.Data.IsBoosted) return Refuse(Errors(site).GenerateInvalidOperationError);
+        if (!SpendPremium(site.BoostCost)) return Refuse(Errors(site).GenerateNoResourcesError);
 
         site.Data.IsBoosted = true;
         site.Data.BoostStartTime = Time;

@@ -89,11 +89,11 @@ sealed partial class BuildingsController
     bool TryFind(string id, [NotNullWhen(true)] out Site? site, Predicate<BuildingDynamicModel>? isInWrongState = null)
     {
         site = null;
-        if (GetData(id) is not { } data) return Refuse(new BuildingErrors(id, null, Time).MissingData);
+        if (GetData(id) is not { } data) return Refuse(new BuildingErrors(id, null, Time).GenerateMissingDataError);
 
         var errors = new BuildingErrors(id, data.TemplateId, Time);
-        if (isInWrongState?.Invoke(data) == true) return Refuse(errors.InvalidState);
-        if (GetTemplate(data.TemplateId) is not { } template) return Refuse(errors.MissingTemplate);
+        if (isInWrongState?.Invoke(data) == true) return Refuse(errors.GenerateInvalidStateError);
+        if (GetTemplate(data.TemplateId) is not { } template) return Refuse(errors.GenerateMissingTemplateError);
 
         site = new Site(data, template);
         return true;

@@ -9,12 +9,13 @@ sealed class SettingsMenu : ShellMenu
     SnapshotCamera _camera = null!;
     CopyToClipboard _copier = null!;
     GorvashButton _copy = null!, _snapshot = null!;
-    ToyPortrait _toy = null!;
+    CharacterDisplayerView _toy = null!;
 
     public static Node Build()
     {
         var menu = new SettingsMenu();
-        var photo = ToyPortrait.Create(Place.Fill, ToyFraming.Whole).As(out menu._toy).With(new SnapshotCamera().As(out menu._camera));
+        var photo = CharacterDisplayerView.Create(Place.Fill, ToyFraming.Whole).As(out menu._toy)
+            .With(new SnapshotCamera().As(out menu._camera));
         return ShellFrames.Screen(menu, "SHELL_SETTINGS",
             Panels.Plate("Photo", Theme.Panel, Place.At(460, 176, 1000, 680)).Holding(
                 Cards.Showcase(Place.At(64, 32, 872, 490), Theme.PrizeSky, photo),

@@ -40,8 +40,8 @@ sealed class DialogCharacter2D(string id, CharacterExpressionData[] expressions)
 sealed class DialogCharacter3D(string id, string toyId, CharacterExpressionData[] expressions) : DialogCharacter(id, expressions)
 {
     public static Node Layout(string id, string toyId, params CharacterExpressionData[] expressions) =>
-        new(id) { new DialogCharacter3D(id, toyId, expressions), ToyPortrait.Create(Place.Fill, ToyFraming.Whole) };
+        new(id) { new DialogCharacter3D(id, toyId, expressions), CharacterDisplayerView.Create(Place.Fill, ToyFraming.Whole) };
 
     protected override void ShowExpression(CharacterExpressionData? expression) =>
-        Node.GetInChildren<ToyPortrait>()!.Show(toyId, expression is null ? ToyMood.Idle : Enum.Parse<ToyMood>(expression.Key));
+        Node.GetInChildren<CharacterDisplayerView>()!.Show(toyId, expression is null ? ToyMood.Idle : Enum.Parse<ToyMood>(expression.Key));
 }

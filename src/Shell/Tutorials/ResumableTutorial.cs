@@ -67,7 +67,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
     }
 
     /// Also reports the steps that were left out on the way.
-    public void TrackStep(int step)
+    public void SetTrackingProgress(int step)
     {
         var tracked = LevelOf(TrackingProgressId);
         if (tracked >= step) return;
@@ -100,7 +100,7 @@ sealed class ResumableTutorial(string tutorialId) : Component
     /// Whatever it had narrowed can be pressed again.
     public void Disable()
     {
-        if (IsPlaying) _stage.Filter.Clear();
+        if (IsPlaying) _stage.Filter.Unfilter();
         IsPlaying = false;
         Node.Get<Fsm>()?.Disable();
         if (_user.CurrentTutorialId != tutorialId) return;

@@ -37,7 +37,7 @@ sealed class TrackTutorialStep : ResumableTutorialAction
 {
     public int TutorialStep { get; set; }
 
-    protected override void Act() => Tutorial.TrackStep(TutorialStep);
+    protected override void Act() => Tutorial.SetTrackingProgress(TutorialStep);
 }
 
 /// From here on the graph hears of every touch, as "OnTouchHandled" or "OnTouchUnhandled".
@@ -50,9 +50,9 @@ sealed class FilterInput(UIStage stage) : InstantAction
     protected override void Act()
     {
         var filter = stage.Filter;
-        filter.Clear();
-        filter.Only = ClickableObject;
-        filter.AlsoAllowed = ClickableWithoutCallbackObjects;
+        filter.Unfilter();
+        filter.ClickableObject = ClickableObject;
+        filter.ClickableWithoutCallbackObjects = ClickableWithoutCallbackObjects;
         filter.Handled += () => Machine.SendEvent("OnTouchHandled");
         filter.Unhandled += () => Machine.SendEvent("OnTouchUnhandled");
     }
@@ -60,7 +60,7 @@ sealed class FilterInput(UIStage stage) : InstantAction
 
 sealed class UnfilterInput(UIStage stage) : InstantAction
 {
-    protected override void Act() => stage.Filter.Clear();
+    protected override void Act() => stage.Filter.Unfilter();
 }
 
 sealed class PlaySound(SoundService sounds) : InstantAction

@@ -51,7 +51,7 @@ public class PointerTests
             case "order": back.Order = 2; break;
             case "layer": back.Layer = 1; break;
             case "through": group.BlocksPointer = false; break;
-            case "filter": screen.Tree.Service<UIStage>().Filter.Only = "Back"; break;
+            case "filter": screen.Tree.Service<UIStage>().Filter.ClickableObject = "Back"; break;
             case "deaf": group.Interactable = false; break;
             case "shield": screen["B"].Add(new Node("Veil") { new PointerShield() }); break;
         }

@@ -44,7 +44,7 @@ public sealed class DescriptionTests
         var logged = new List<string>();
         using var capture = Log.Capture((_, line) => logged.Add(line));
         var (relics, skills) = (new RelicLocalizationService(_game, _texts), new SkillLocalizationService(_game, _texts));
-        var passives = _game.gorvashCharacters.Values.Select(hero => _game.FindSkill(hero.pasiveSkill)!).ToList();
+        var passives = _game.gorvashCharacters.Values.Select(hero => _game.GetSkillStaticModel(hero.pasiveSkill)!).ToList();
 
         string[] texts =
         [

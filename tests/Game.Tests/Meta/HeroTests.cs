@@ -97,7 +97,7 @@ public sealed class HeroTests : IDisposable
     public void A_level_is_paid_whole_announced_and_kept()
     {
         List<string> heard = [];
-        _client.Resolve<IMessageBus>().Subscribe<CharacterLevelUpEvent>(levelUp => heard.Add($"{levelUp.HeroId} {Diz.Level}"));
+        _client.Resolve<IMessageBus>().Subscribe<OnCharacterLevelUp>(levelUp => heard.Add($"{levelUp.HeroId} {Diz.Level}"));
         Assert.True(UseCases.CanUpgradeCharacter("HERO_DIZ"));
 
         // Too few gems are left to make up for the money that the second level lacks.
@@ -184,7 +184,7 @@ public sealed class HeroTests : IDisposable
         };
         var sources = _client.Resolve<SkinObtainableService>();
 
-        Assert.Equal(setsPrice, sources.FindOfferAlone("GOLD") is not null);
+        Assert.Equal(setsPrice, sources.IsInSomeOfferAlone("GOLD") is not null);
         Assert.Equal(canBeObtained, sources.CanBeObtained(_client.Resolve<SkinSystem>().FindSkinById("GOLD")!));
     }
 
@@ -192,8 +192,8 @@ public sealed class HeroTests : IDisposable
     public void Balances_stop_at_zero_and_are_announced_once_also_after_a_restart()
     {
         _client.Restart();
-        List<PlayerResourceValueChangedEvent> heard = [];
-        _client.Resolve<IMessageBus>().Subscribe<PlayerResourceValueChangedEvent>(heard.Add);
+        List<OnPlayerResourceValueChanged> heard = [];
+        _client.Resolve<IMessageBus>().Subscribe<OnPlayerResourceValueChanged>(heard.Add);
 
         Purse.SpentAmount("essence", 50);
 

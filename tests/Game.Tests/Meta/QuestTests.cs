@@ -42,7 +42,7 @@ public sealed class QuestTests
         var group = quests.GetQuestGroup(groupId)!;
 
         List<string?> claimed = [];
-        foreach (var each in new[] { "NO_SUCH", id, id }) group.Claim(each, (quest, _) => claimed.Add(quest?.Id));
+        foreach (var each in new[] { "NO_SUCH", id, id }) group.ClaimWithRewards(each, (quest, _) => claimed.Add(quest?.Id));
         client.Until(() => claimed.Count == 3);
 
         Assert.Equal([null, id, null], claimed);

@@ -25,7 +25,7 @@ public sealed partial class RelicTruthTests
         using var session = LocalMatch.Start(Content, seed: 1, [new Seat("Bram", "HERO_DIZ")]);
         while (!PlayerLink.HeroOf(session.Verified, 0).IsValid) session.Step();
         var (frame, hero) = (session.Verified, PlayerLink.HeroOf(session.Verified, 0));
-        var relic = Content.Data.FindRelic(relicId)!;
+        var relic = Content.Data.GetRelicStaticModel(relicId)!;
         var stats = Enum.GetValues<EStatType>();
         var first = Measure();
 
@@ -84,12 +84,13 @@ public sealed partial class RelicTruthTests
         // More health comes with its maximum.
         if (relicId == "RELIC_002") return;
 
-        var relic = Content.Data.FindRelic(relicId)!;
+        var relic = Content.Data.GetRelicStaticModel(relicId)!;
         for (var owned = 1; owned < relic.MaxLevel; owned++)
         {
             var template = TemplateOf(relicId, owned);
             var named = FiguresIn(template).Select(figure => (figure.Skill, figure.List, figure.Index)).ToHashSet();
-            var changed = relic.Skills.Index().SelectMany(skill => Changes(Content.Data.FindSkill(skill.Item)!, skill.Index, owned));
+            var changed = relic.Skills.Index()
+                .SelectMany(skill => Changes(Content.Data.GetSkillStaticModel(skill.Item)!, skill.Index, owned));
             if (!template.Contains("wider") && !template.Contains("farther")) Assert.Subset(named, changed.ToHashSet());
         }
     }
@@ -115,7 +116,7 @@ public sealed partial class RelicTruthTests
     /// Those that the relic has from the moment of buying, and for good.
     static StatEffect? PermanentEffect(RelicStaticModel relic, Figure figure, int owned)
     {
-        var skill = Content.Data.FindSkill(relic.Skills[figure.Skill])!;
+        var skill = Content.Data.GetSkillStaticModel(relic.Skills[figure.Skill])!;
         var isAtOnce = skill.Triggers is [eSkillTrigger.SIGNAL_INITIALIZE] && skill.Conditional == "AlwaysTrue";
         var isOwn = skill.Applicator is "ApplyStatModifiers" or "Trade";
         return isAtOnce && isOwn && figure.List == "STAT_VALUE"

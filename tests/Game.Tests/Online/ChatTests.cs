@@ -64,7 +64,7 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void A_partys_channel_is_joined_as_soon_as_its_room_is_and_again_in_the_next_one()
     {
-        var relay = _ann.Client.Resolve<RelayClient>();
+        var relay = _ann.Client.Resolve<RelayClientWrapper>();
         relay.Connect("test");
         _ann.Chat.SubscribeToChannel("den");
         Until(() => relay.IsConnected);

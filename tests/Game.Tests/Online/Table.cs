@@ -105,7 +105,7 @@ sealed class Table : TimeProvider, IDisposable
 
         public TestClient Client => client;
         public MultiplayerMachine Machine { get; } = client.Resolve<MultiplayerMachine>();
-        public RelayClient Relay { get; } = client.Resolve<RelayClient>();
+        public RelayClientWrapper Relay { get; } = client.Resolve<RelayClientWrapper>();
         public SimulationRunner Runner { get; } = client.Resolve<SimulationRunner>();
         public RemoteMatchService Matches { get; } = client.Resolve<RemoteMatchService>();
         public PartyService Party { get; } = client.Resolve<PartyService>();

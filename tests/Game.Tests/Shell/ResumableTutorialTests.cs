@@ -17,7 +17,7 @@ public sealed class ResumableTutorialTests : IDisposable
 
     public ResumableTutorialTests() => _client = TestClient.SignedIn(_server, adjust: _analytics.Into);
 
-    InputFilter Filter => _client.Resolve<UIStage>().Filter;
+    FilteredInputModule Filter => _client.Resolve<UIStage>().Filter;
 
     public void Dispose()
     {
@@ -47,7 +47,7 @@ public sealed class ResumableTutorialTests : IDisposable
             """);
 
         tutorial.Enable();
-        Assert.Equal(("Shop", true), (Filter.Only, _client.User.IsTutorialRunning));
+        Assert.Equal(("Shop", true), (Filter.ClickableObject, _client.User.IsTutorialRunning));
         _client.Until(() => _client.Resolve<IGameDynamicModel>().Progress.ContainsKey("tutorial_track_test"));
 
         tutorial.Node.Require<Fsm>().SendEvent("GO");

@@ -57,7 +57,7 @@ public sealed class LayoutTests
         foreach (var (index, (label, ink, clip)) in texts.Index())
         {
             var text = $"'{label.Text}' ({label.Node.Path})";
-            if (label.IsCut && label.Node.Get<PlayerNameLabel>() is null) yield return $"{text} is cut";
+            if (label.IsCut && label.Node.Get<TextConditionalGradient>() is null) yield return $"{text} is cut";
             if (label.Node.GetInParents<Clipping>() is null && !window.Contains(ink)) yield return $"{text} leaves the window";
 
             foreach (var other in texts.Take(index).Where(other => !other.Ink.Intersect(other.Clip).Intersect(ink.Intersect(clip)).IsEmpty))

@@ -80,14 +80,14 @@ public sealed class UnusualContentTests : IDisposable
         Settle();
         var stop = road.Menu.Cells.Widgets[0];
         Assert.Equal(("Codex", true, false), (stop.Prize.Name.Text, stop.Prize.Heap.IsRunning, stop.Prize.Amount.IsRunning));
-        Assert.Equal("icon_gift", service.RewardIconName);
+        Assert.Equal("icon_gift", service.GetCurrentClaimableRewardIconName());
 
         stop.ClaimButton.Invoke();
         _client.Until(() => road.Menu.Cells.Widgets[0].Model.IsClaimed);
         Settle();
 
         Assert.Equal("EloRewardsMenu", Menus.ScreenOnTop);
-        Assert.Equal("icon_coins_few", service.RewardIconName);
+        Assert.Equal("icon_coins_few", service.GetCurrentClaimableRewardIconName());
         Assert.Empty(_client.Log.Errors);
     }
 

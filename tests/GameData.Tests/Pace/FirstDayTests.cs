@@ -74,7 +74,7 @@ public sealed class FirstDayTests
         .. TrackOf(season).CommonRewards.Where(reward => reward.points <= points).SelectMany(reward => reward.Prizes()),
     ];
 
-    static SeasonTrack TrackOf(string season) => new(Game.seasonPass[season], Game);
+    static SeasonPassRewardsSubController TrackOf(string season) => new(Game.seasonPass[season], Game);
 
     static bool Covers(List<Prize> prizes, params ResourceAmount[] prices) => prices.GroupBy(price => price.Resource).All(same =>
         prizes.Where(prize => prize.Id == same.Key).Sum(prize => prize.Amount) >= same.Sum(price => price.Amount));

@@ -38,7 +38,7 @@ public class JoystickTests : TestHud
     [InlineData(3, true, 1, 0)]
     public void The_stick_jumps_under_the_mouse_and_is_pulled_along_beyond_its_rim(float radii, bool locked, float pushed, float pulled)
     {
-        Tree.Main.Scope.Resolve<Preferences>().Set(MovementJoystickPositionBehaviour.MovementLock, locked);
+        Tree.Main.Scope.Resolve<Preferences>().Set(MovementJoystickPositionBehaviour.KEY_MOVEMENT_LOCK, locked);
         Hud.DisableUI();
         Hud.EnableUI();
         var (home, radius) = (StickCentre, new Vector2(Stick.Handle.MovementRange, 0));

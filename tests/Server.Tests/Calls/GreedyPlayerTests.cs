@@ -72,7 +72,7 @@ public sealed class GreedyPlayerTests : ServerTest
         var heroes = Model.gorvashCharacters.Values.Where(hero => hero.Id != Model.heroRoads["road_0"].characters[^1]).Take(3).ToList();
         yield return new(Wire.UnlockPremium.Path, new { }, _ => true, Sum([], season.premiumCost));
 
-        foreach (var reward in new SeasonTrack(season, Model).Values)
+        foreach (var reward in new SeasonPassRewardsSubController(season, Model).Values)
         {
             bool IsDue(Player player) => !reward.IsFinalReward
                 && player.Account.Resources[PlayerSeason.PointsId] >= reward.points

@@ -13,7 +13,7 @@ public sealed class SeasonTests : IDisposable
 
     static readonly GameContent Content = GameContent.Load(GameDataDocument.Assemble());
     static readonly GameSeasonPassEventStaticModel First = Content.Model.seasonPass.Values.First();
-    static readonly SeasonTrack Track = new(First, Content.Model);
+    static readonly SeasonPassRewardsSubController Track = new(First, Content.Model);
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gorvash-season-");
     readonly Database _database;
@@ -185,7 +185,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(4 * First.questsAmount, Dealt("QUESTS_SEASON").DistinctBy(quest => quest.TemplateId).Count());
         Assert.Equal(4 * First.premiumQuestsAmount, Dealt("QUESTS_PREMIUM").Length);
 
-        var heroes = _player.Data.Quests.Values.Select(quest => Content.Model.quests[quest.TemplateId!].HeroOf(Content.Model));
+        var heroes = _player.Data.Quests.Values.Select(quest => Content.Model.quests[quest.TemplateId!].CheckIsHeroQuest(Content.Model));
         Assert.All(heroes.OfType<string>(), hero => Assert.True(_player.Data.Heroes[hero].Unlocked));
     }
 

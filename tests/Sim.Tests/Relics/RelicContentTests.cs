@@ -18,7 +18,7 @@ public class RelicContentTests
     [MemberData(nameof(Relics))]
     public void A_relic_changes_the_fight_and_so_does_each_of_its_levels(string id)
     {
-        var relic = Content.Data.FindRelic(id)!;
+        var relic = Content.Data.GetRelicStaticModel(id)!;
         string[] needed = [.. relic.NeededRelics, .. relic.AnyNeededRelics.Take(1)];
 
         var outcomes = Enumerable.Range(0, relic.MaxLevel + 1)
@@ -46,7 +46,7 @@ public class RelicContentTests
     [MemberData(nameof(Heroes))]
     public void A_hero_can_fight_with_its_whole_tree(string hero)
     {
-        var nodes = Content.Data.GetSkillTree(Content.Data.FindHero(hero)!.SkillTreeID)!.skillNodes!;
+        var nodes = Content.Data.GetSkillTree(Content.Data.FindCharacterStaticModelById(hero)!.SkillTreeID)!.skillNodes!;
         string[] talents = [.. nodes.Select(id => Content.Data.GetSkillNode(id)!.skillId!)];
 
         Assert.NotEqual(Fight(hero, withPassive: true, []), Fight(hero, withPassive: true, [], talents));

@@ -29,7 +29,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Buying_pays_level_by_level_up_to_the_last_and_brings_a_fresh_offer()
     {
-        var costs = ArenaMatch.Content.Data.FindRelic("RELIC_001")!.CostByLevel;
+        var costs = ArenaMatch.Content.Data.GetRelicStaticModel("RELIC_001")!.CostByLevel;
         Souls = costs[0] - 1;
         Buy("RELIC_001");
         Assert.Equal(0, Bag.GetRelicsCount(Frame));

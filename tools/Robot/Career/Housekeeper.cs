@@ -59,7 +59,7 @@ sealed class Housekeeper(Player player)
     {
         var (purse, road, skins) = (Get<PlayerResourcesService>(), Get<HeroRoadsSystem>(), Get<SkinSystem>());
 
-        if (road.GetCharacterInProgress() is { } next && road.GetPurchasePrice(next) is { Gems: 0 })
+        if (road.GetCharacterInProgress() is { } next && road.GetPurchasePrices(next) is { Gems: 0 })
             yield return () => road.PurchaseCharacter(next);
 
         foreach (var hero in new[] { Favourite, Newest }.OrderBy(hero => hero.Level))
@@ -74,7 +74,7 @@ sealed class Housekeeper(Player player)
 
         if (!Season.IsPremiumPassUnlocked)
         {
-            if (purse.CanAfford("gems", Season.StaticModel.premiumCost)) yield return Get<SeasonPassRemoteService>().UnlockPremiumPass;
+            if (purse.CanAfford("gems", Season.StaticModel.premiumCost)) yield return Get<SeasonPassRemoteService>().AsyncUnlockPremium;
             yield break;
         }
 

@@ -27,7 +27,7 @@ sealed record OffstageMatch(HeroLoadout Hero, MatchOutcome Outcome)
         while (!standing.IsDead && !session.Verified.Global.IsGameOver)
         {
             session.Step();
-            standing.Save(session.Verified);
+            standing.SaveStatistics(session.Verified);
         }
 
         // A player also discovers the relics that were only offered, so the codex fills a little more slowly here.

@@ -13,7 +13,7 @@ sealed class EssenceJourney() : SoloJourney("essence")
         player.Expect(player.User.Resources["essence"].Value == 10, "the hero to be paid for once");
 
         // The next stop gives gems.
-        var price = Road(player).GetPurchasePrice(Road(player).GetCharacterInProgress()!)!.Full.Amount;
+        var price = Road(player).GetPurchasePrices(Road(player).GetCharacterInProgress()!)!.Full.Amount;
         await ComeBackWith(player, trophies: 85, essence: price);
         await ClaimUntilAHeroJoins(player);
         player.Expect(player.User.Resources["essence"].Value == 0, "the second hero to be paid for");
@@ -42,7 +42,7 @@ sealed class EssenceJourney() : SoloJourney("essence")
             await player.WaitFor("RewardOpeningMenu");
             while (player.Screen != "EloRewardsMenu") await player.Back();
         }
-        while (Road(player).GetPurchasePrice(hero) is { Gems: > 0 });
+        while (Road(player).GetPurchasePrices(hero) is { Gems: > 0 });
 
         await player.Until(() => Road(player).GetCharacterInProgress() != hero, "the hero to join");
         await player.WaitFor("RewardOpeningMenu");

@@ -50,7 +50,7 @@ sealed class OnboardingJourney() : SoloJourney("onboarding")
         await player.See("Enough practice");
         player.Expect(Coins() == coins + 70 && !player.Machine.Shows("2/2"), "the reward, and the strip gone");
         await player.Press("Play");
-        await player.Until(() => player.Machine.Client.Resolve<RelayClient>().IsInRoom, "a search for rivals");
+        await player.Until(() => player.Machine.Client.Resolve<RelayClientWrapper>().IsInRoom, "a search for rivals");
 
         int Coins() => player.User.Resources["money"].Value;
     }

@@ -107,7 +107,8 @@ sealed class PartyJourney() : Journey("party")
         await buyer.Wait(1);
         await buyer.GoToLobby();
         await party.Together(player => player.Until(
-            () => player.Machine.Tree.Running<ToyPortrait>().Any(toy => toy.Hero == HeroToy.Of(Skin)), "the new skin on a podium"));
+            () => player.Machine.Tree.Running<CharacterDisplayerView>().Any(toy => toy.Hero == HeroToy.Of(Skin)),
+            "the new skin on a podium"));
     }
 
     static async Task Talk(Player[] party)

@@ -36,7 +36,7 @@ sealed class SkinsJourney() : Journey("skins")
         await player.Press("Skins");
 
         // On some dates it is on offer.
-        var gems = Gems(player) - (Sources(player).FindOfferAlone(Cards)?.Cost ?? 60);
+        var gems = Gems(player) - (Sources(player).IsInSomeOfferAlone(Cards)?.Cost ?? 60);
         await Buy(player, Cards);
         player.Expect(Gems(player) == gems, "to have paid what the label said");
 

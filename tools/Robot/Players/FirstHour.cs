@@ -80,7 +80,7 @@ sealed class FirstHour(Player player)
 
     /// The road's first hero, and then the button on that hero's page, once the lobby has shown a full bar.
     Reachable? HeroToWake() =>
-        player.Machine.Client.Resolve<HeroRoadsSystem>().GetPurchasePrice("HERO_ZODO") is { Gems: 0 }
+        player.Machine.Client.Resolve<HeroRoadsSystem>().GetPurchasePrices("HERO_ZODO") is { Gems: 0 }
             ? player.Find("HERO_ZODO_SLOT") ?? (player.Machine.Shows("Zodo") ? player.Find("Unlock") : null)
             : null;
 }

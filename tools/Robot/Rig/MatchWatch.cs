@@ -58,7 +58,7 @@ sealed class MatchWatch(Machine machine)
     void WatchMatch(OnlineSession session)
     {
         IsOnline = true;
-        IsInCompany = machine.Client.Resolve<RelayClient>().PlayersInRoom.Count > 1;
+        IsInCompany = machine.Client.Resolve<RelayClientWrapper>().PlayersInRoom.Count > 1;
         if (session == _session) return;
 
         var findings = machine.World.Findings;

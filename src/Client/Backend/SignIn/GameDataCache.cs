@@ -7,11 +7,11 @@ namespace Gorvash.Client;
 /// Keeps the last downloaded document in the preferences. Both operations fill the static model whole, or leave it as it was.
 public sealed class GameDataCache(Preferences preferences, IGameStaticModel gameData)
 {
-    public static readonly Setting<string> Name = new("gdbn", ""), Crc = new("gdc", ""), Content = new("gdf", "");
+    public static readonly Setting<string> Name = new("gdbn", ""), CacheBundleCrc = new("gdc", ""), Content = new("gdf", "");
 
     public bool UseBundleInCache(GameDataBundle bundle)
     {
-        if (preferences.Get(Name) != bundle.BundleName || preferences.Get(Crc) != bundle.Crc) return false;
+        if (preferences.Get(Name) != bundle.BundleName || preferences.Get(CacheBundleCrc) != bundle.Crc) return false;
 
         var content = preferences.Get(Content);
         var crc = RequestSignature.Md5(content);
@@ -30,7 +30,7 @@ public sealed class GameDataCache(Preferences preferences, IGameStaticModel game
         if (!Set(content)) return false;
 
         preferences.Set(Name, bundle.BundleName);
-        preferences.Set(Crc, RequestSignature.Md5(content));
+        preferences.Set(CacheBundleCrc, RequestSignature.Md5(content));
         preferences.Set(Content, content);
         if (preferences.TrySave()) Log.Info("New game data used and saved for next boot ups " + bundle.BundleName);
         return true;

@@ -7,11 +7,11 @@ namespace Gorvash.Client;
 
 /// Finishes whatever the answer is, so that no screen waits for ever.
 sealed class SendMatchResult(
-    RelayClient relay,
+    RelayClientWrapper relay,
     SimWrapper sim,
     RemoteMatchService matches,
     IMultiplayerMatchService results,
-    MultiplayerEventsEmitter emitter) : RelayAction(relay)
+    MultiplayerEventsEmitter emitter) : MultiplayerAction(relay)
 {
     MatchMachine Match => (MatchMachine)Machine;
 
@@ -41,7 +41,7 @@ sealed class SendMatchResult(
     }
 }
 
-sealed class ForfeitMatch(RelayClient relay, RemoteMatchService matches) : RelayAction(relay)
+sealed class ForfeitMatch(RelayClientWrapper relay, RemoteMatchService matches) : MultiplayerAction(relay)
 {
     protected override void Begin()
     {
@@ -93,7 +93,7 @@ sealed class ReturnToLobby(MultiplayerEventsEmitter emitter) : FsmStateAction
 sealed class ForceShowRestart(
     ServerTrouble trouble,
     Texts texts,
-    RelayClient relay,
+    RelayClientWrapper relay,
     SimWrapper sim,
     MultiplayerMachine machine,
     MultiplayerEventsEmitter emitter) : FsmStateAction

@@ -9,7 +9,7 @@ namespace Gorvash.Client;
 /// A client without screens has rooms but plays no matches.
 sealed class GameMultiplayerService(
     NodeTree tree,
-    RelayClient relay,
+    RelayClientWrapper relay,
     Lazy<MultiplayerMachine> machine,
     Lazy<SimWrapper> sim,
     IGameplaySceneLoader[] scenes) : IGameService
@@ -47,7 +47,7 @@ sealed class MultiplayerModuleInstaller : FeatureInstaller
     protected override void Load(ContainerBuilder builder)
     {
         builder.RegisterType<UdpTransport>().As<IRelayTransport>().SingleInstance();
-        builder.RegisterType<RelayClient>().SingleInstance();
+        builder.RegisterType<RelayClientWrapper>().SingleInstance();
         builder.RegisterType<MultiplayerClientService>().SingleInstance();
         builder.RegisterType<BotsService>().SingleInstance();
         builder.RegisterType<MultiplayerBotsService>().SingleInstance();

@@ -5,19 +5,28 @@ namespace Gorvash.Client;
 /// What the graph of a match among strangers and that of a party's match have in common, so that they can share their actions.
 public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMachine
 {
-    const string SimStartFlag = "SimStartFlag", MatchmakingStartFlag = "MatchmakingStartFlag", ResultFlag = "LastMatchResultReceived";
+    const string SIM_START_FLAG = "SimStartFlag", MATCHMAKING_START_FLAG = "MatchmakingStartFlag",
+        LAST_MATCH_RESULT_RECEIVED_FLAG = "LastMatchResultReceived";
 
     /// The match that is on its way or running is this machine's.
     public bool HasStarted { get; private protected set; }
 
     /// From the start of the simulation to the game over.
-    public bool IsSimStartFlagActive { get => GetBool(SimStartFlag); internal set => SetBool(SimStartFlag, value); }
+    public bool IsSimStartFlagActive { get => GetBool(SIM_START_FLAG); internal set => SetBool(SIM_START_FLAG, value); }
 
     /// From the first step to the game over or a cancel. Only then is a lost connection a failure.
-    public bool IsMatchmakingStartFlagActive { get => GetBool(MatchmakingStartFlag); internal set => SetBool(MatchmakingStartFlag, value); }
+    public bool IsMatchmakingStartFlagActive
+    {
+        get => GetBool(MATCHMAKING_START_FLAG);
+        internal set => SetBool(MATCHMAKING_START_FLAG, value);
+    }
 
     /// The report of the last match has been answered, well or badly.
-    public bool IsLastMatchResultReceivedActive { get => GetBool(ResultFlag); set => SetBool(ResultFlag, value); }
+    public bool IsLastMatchResultReceivedActive
+    {
+        get => GetBool(LAST_MATCH_RESULT_RECEIVED_FLAG);
+        set => SetBool(LAST_MATCH_RESULT_RECEIVED_FLAG, value);
+    }
 
     public void FinishMultiplayer()
     {

@@ -3,15 +3,16 @@ using Gorvash.Economy;
 namespace Gorvash.Client;
 
 /// One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.
-public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitter emitter) : MatchMachine("multiplayer"), IRelayListener
+public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEventsEmitter emitter)
+    : MatchMachine("multiplayer"), IRelayListener
 {
-    const string Start = "MULTIPLAYER / START";
-    const string FinishBattle = "MULTIPLAYER / FINISH BATTLE";
-    const string FinishSimulation = "MULTIPLAYER / FINISH SIM";
+    const string MULTIPLAYER_START = "MULTIPLAYER / START";
+    const string MULTIPLAYER_FINISH = "MULTIPLAYER / FINISH BATTLE";
+    const string MULTIPLAYER_FINISH_SIM = "MULTIPLAYER / FINISH SIM";
     const string WalkOut = "MULTIPLAYER / LEAVE";
-    const string Solo = "MULTIPLAYER / FORCE SOLO MODE";
-    const string Cancel = "MULTIPLAYER / CANCEL MATCHMAKING";
-    const string ConnectionLost = "MULTIPLAYER / DISCONNECTED";
+    const string MULTIPLAYER_SOLO = "MULTIPLAYER / FORCE SOLO MODE";
+    const string MULTIPLAYER_CANCEL_MATCHMAKING = "MULTIPLAYER / CANCEL MATCHMAKING";
+    const string MULTIPLAYER_DISCONNECTED = "MULTIPLAYER / DISCONNECTED";
 
     /// The player has asked for the next match, and the last is still being reported.
     public bool StartsAgain { get; private set; }
@@ -33,7 +34,7 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
         DisconnectCause = null;
         IsSimStartFlagActive = false;
         emitter.OnMatchmakingStarted();
-        SendEvent(Start);
+        SendEvent(MULTIPLAYER_START);
     }
 
     /// Works until the simulation starts.
@@ -43,8 +44,8 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
         if (!HasStarted || !IsMatchmakingStartFlagActive || IsSimStartFlagActive) return;
 
         IsMatchmakingStartFlagActive = false;
-        SendEvent(Cancel);
-        Log.Info(Cancel + " sent");
+        SendEvent(MULTIPLAYER_CANCEL_MATCHMAKING);
+        Log.Info(MULTIPLAYER_CANCEL_MATCHMAKING + " sent");
     }
 
     /// Stops waiting for other people.
@@ -52,8 +53,8 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
     {
         if (!HasStarted) return;
 
-        SendEvent(Solo);
-        Log.Info(Solo + " sent");
+        SendEvent(MULTIPLAYER_SOLO);
+        Log.Info(MULTIPLAYER_SOLO + " sent");
     }
 
     public override void Leave()
@@ -63,7 +64,7 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
 
     public override void SendFSMFinishEvent()
     {
-        if (HasStarted) SendEvent(FinishBattle);
+        if (HasStarted) SendEvent(MULTIPLAYER_FINISH);
     }
 
     public void OnRelayReport(RelayReport report)
@@ -78,14 +79,14 @@ public sealed class MultiplayerMachine(RelayClient relay, MultiplayerEventsEmitt
         if (!isLoss || !IsMatchmakingStartFlagActive) return;
 
         DisconnectCause = (report as Disconnected)?.Cause;
-        SendEvent(ConnectionLost);
+        SendEvent(MULTIPLAYER_DISCONNECTED);
     }
 
     internal void FinishSim()
     {
         if (!HasStarted) return;
 
-        SendEvent(FinishSimulation);
+        SendEvent(MULTIPLAYER_FINISH_SIM);
         HasStarted = false;
         if (StartsAgain) StartMultiplayer();
     }

@@ -8,10 +8,10 @@ sealed class LoadStageAction(MatchRoom room, RoomAgreement agreement, Multiplaye
 {
     public override void OnEnter()
     {
-        room.Seed = matches.Seed;
+        room.Seed = matches.GetSeed();
         room.AverageElo = agreement.ReadyPlayers is { } players
-            ? (int)(players.Sum(player => (long)PlayerCustomPropertiesModel.Of(player).Elo) / players.Count)
-            : client.Rating;
+            ? (int)(players.Sum(player => (long)PlayerCustomPropertiesModel.GetPlayerCustomProperties(player).Elo) / players.Count)
+            : client.GetClientMatchmakingRating();
         Finish();
     }
 }

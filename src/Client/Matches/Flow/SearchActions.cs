@@ -5,7 +5,8 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// A connection that fails is reported by the machine, like one that is lost.
-sealed class ConnectToServer(RelayClient relay, MatchmakingService matchmaking, MultiplayerMachine machine) : RelayAction(relay)
+sealed class ConnectToServer(RelayClientWrapper relay, MatchmakingService matchmaking, MultiplayerMachine machine)
+    : MultiplayerAction(relay)
 {
     public string? ConnectedEvent { get; set; }
 
@@ -26,7 +27,7 @@ sealed class ConnectToServer(RelayClient relay, MatchmakingService matchmaking, 
     }
 }
 
-sealed class ConnectToLobby(RelayClient relay) : FsmStateAction
+sealed class ConnectToLobby(RelayClientWrapper relay) : FsmStateAction
 {
     public string? ErrorEvent { get; set; }
 
@@ -37,7 +38,7 @@ sealed class ConnectToLobby(RelayClient relay) : FsmStateAction
 }
 
 /// Searches near the player's rating, then ever further from it, and last anywhere.
-sealed class FindRoom(RelayClient relay, MatchmakingService matchmaking) : RelayAction(relay)
+sealed class FindRoom(RelayClientWrapper relay, MatchmakingService matchmaking) : MultiplayerAction(relay)
 {
     bool _hasSearchedAnyRoom;
 
@@ -84,7 +85,7 @@ sealed class FindRoom(RelayClient relay, MatchmakingService matchmaking) : Relay
     }
 }
 
-sealed class CreateRoom(RelayClient relay, MatchmakingService matchmaking) : RelayAction(relay)
+sealed class CreateRoom(RelayClientWrapper relay, MatchmakingService matchmaking) : MultiplayerAction(relay)
 {
     public string? RoomCreatedEvent { get; set; }
     public string? NoRoomCreatedEvent { get; set; }

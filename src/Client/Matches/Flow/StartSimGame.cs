@@ -7,13 +7,13 @@ namespace Gorvash.Client;
 /// The master starts the match on the backend and tells the room; on that event all start their simulation, the master too.
 /// It stays on for the length of the match, to raise the alarm if that breaks off.
 class StartSimGame(
-    RelayClient relay,
+    RelayClientWrapper relay,
     RoomAgreement agreement,
     MatchmakingService matchmaking,
     MultiplayerBotsService bots,
     RemoteMatchService matches,
     SimWrapper sim,
-    Clock clock) : RelayAction(relay)
+    Clock clock) : MultiplayerAction(relay)
 {
     /// Five seconds for the master to load the match, after the five that it may take to notice that it is lost.
     const float START_MATCH_TIMEOUT = 5 + RelayProtocol.SilenceMilliseconds / 1000f;
@@ -83,7 +83,7 @@ class StartSimGame(
         _matchOngoing = true;
         try
         {
-            StartSim(matches.Seed);
+            StartSim(matches.GetSeed());
         }
         catch (Exception error)
         {

@@ -6,13 +6,13 @@ namespace Gorvash.Client;
 
 /// Every client prepares the match on the backend, which tells the last of them that all have.
 sealed class WaitAllPlayersReady(
-    RelayClient relay,
+    RelayClientWrapper relay,
     RoomAgreement agreement,
     MatchmakingService matchmaking,
     MultiplayerClientService client,
     MultiplayerBotsService bots,
     RemoteMatchService matches,
-    Clock clock) : RelayAction(relay)
+    Clock clock) : MultiplayerAction(relay)
 {
     string[] _rivals = [];
     float _timeElapsed;
@@ -40,7 +40,7 @@ sealed class WaitAllPlayersReady(
             Log.Info("#Matchmaking# All players ready!!");
             Event(AllPlayersReadyEvent);
         }
-        else if ((_timeElapsed += clock.Delta) > matches.MatchConfig.expirationTime)
+        else if ((_timeElapsed += clock.Delta) > matches.GetMatchConfig().expirationTime)
         {
             Log.Warn("#Matchmaking# Time out preparing match");
             Event(TimeOutEvent);

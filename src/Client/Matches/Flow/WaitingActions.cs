@@ -6,7 +6,7 @@ using Gorvash.GameData;
 namespace Gorvash.Client;
 
 /// Only the master keeps the room's clock and decides on bots; the others follow its events.
-sealed class WaitRoomFull(RelayClient relay, MatchmakingService matchmaking, Clock clock) : RelayAction(relay)
+sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaking, Clock clock) : MultiplayerAction(relay)
 {
     float _timeElapsed;
 
@@ -81,7 +81,7 @@ sealed class IsThereMoreThanTwoPlayers(MatchmakingService matchmaking) : FsmStat
 }
 
 /// Once it has finished, nobody else can find the room.
-sealed class SetRoomInvisible(RelayClient relay, MultiplayerEventsEmitter emitter) : RelayAction(relay)
+sealed class SetRoomInvisible(RelayClientWrapper relay, MultiplayerEventsEmitter emitter) : MultiplayerAction(relay)
 {
     protected override void Begin()
     {
@@ -104,8 +104,9 @@ sealed class SetRoomInvisible(RelayClient relay, MultiplayerEventsEmitter emitte
 
 /// Somebody may have slipped in after the master called the wait off. So it says that again now that the room is
 /// locked, and so does whoever takes over from it.
-sealed class RepeatRoomDecision(RelayClient relay, MatchmakingService matchmaking, MultiplayerBotsService bots, RoomAgreement agreement)
-    : RelayAction(relay)
+sealed class RepeatRoomDecision(
+    RelayClientWrapper relay, MatchmakingService matchmaking, MultiplayerBotsService bots, RoomAgreement agreement)
+    : MultiplayerAction(relay)
 {
     protected override void Begin() => Repeat();
 

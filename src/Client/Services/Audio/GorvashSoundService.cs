@@ -29,7 +29,7 @@ public interface IGorvashSoundService
 /// A character's own recipe is called "TYPE.Sound", and all skins of a hero share "SKIN_HERO.Sound". Without one, "Sound" plays.
 sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, FollowingSounds following, Random chance) : IGorvashSoundService
 {
-    const float OthersVolume = 0.6f;
+    const float OtherPlayersSoundsVolume = 0.6f;
     const float NearDistance = 5, SilentDistance = 16;
 
     /// Repeats differ a little in pitch, or a fight sounds like a machine.
@@ -45,10 +45,10 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
         if (sound != eUISound.None) mixer.Play(Enum.GetName(sound)!);
     }
 
-    public void PlaySound(string? characterType, eCharacterSound sound) => mixer.Play(RecipeOf(characterType, sound));
+    public void PlaySound(string? characterType, eCharacterSound sound) => mixer.Play(FindClipForSound(characterType, sound));
 
     public void PlaySound(string? characterType, eCharacterSound sound, Vector3 position, eGameplaySoundSource source) =>
-        PlayAt(characterType, RecipeOf(characterType, sound), position, source);
+        PlayAt(characterType, FindClipForSound(characterType, sound), position, source);
 
     public void PlaySound(eGameplaySound sound, Vector3 position, eGameplaySoundSource source) =>
         PlayAt(null, Enum.GetName(sound)!, position, source);
@@ -66,10 +66,10 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
     public float VolumeAt(Vector3 position)
     {
         var distance = Listener.IsAlive() ? Vector3.Distance(Listener.Position, position) : 0;
-        return OthersVolume * Math.Clamp((SilentDistance - distance) / (SilentDistance - NearDistance), 0, 1);
+        return OtherPlayersSoundsVolume * Math.Clamp((SilentDistance - distance) / (SilentDistance - NearDistance), 0, 1);
     }
 
-    string RecipeOf(string? characterType, eCharacterSound sound)
+    string FindClipForSound(string? characterType, eCharacterSound sound)
     {
         if (_recipes.TryGetValue((characterType, sound), out var known)) return known;
 

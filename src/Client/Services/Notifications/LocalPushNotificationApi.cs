@@ -74,7 +74,7 @@ sealed class LocalPushNotificationApi(
     protected override void OnUpdate()
     {
         // On a desktop a click need not bring the window forward, so it is looked for in every picture.
-        if (Manager.TakeClicked() is { } clicked) ReportClick(clicked);
+        if (Manager.TakeClicked() is { } clicked) SendNotificationEvent(clicked);
         if (tree.Input.HasFocus != _hadFocus) ChangeFocus(tree.Input.HasFocus);
         Manager.Update();
     }
@@ -151,7 +151,7 @@ sealed class LocalPushNotificationApi(
         from pending in batch!.OfType<PendingNotification>()
         select new Notification(pending.Title, pending.SubTitle, pending.Date, JsonConvert.SerializeObject(new { pending.TrackingType }));
 
-    void ReportClick(Notification clicked)
+    void SendNotificationEvent(Notification clicked)
     {
         Log.Info($"#LocalPush# Clicked en notification {clicked.Title} | {clicked.Data}");
         var data = JsonConvert.DeserializeObject<Dictionary<string, string?>>(clicked.Data ?? "{}")!;

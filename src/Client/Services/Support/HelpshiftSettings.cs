@@ -1,10 +1,11 @@
 namespace Gorvash.Client;
 
-enum YesNo { yes, no }
+enum HELPSHIFT_SETTINGS_YES_NO { yes, no }
 
-enum SupportOrientation { Unspecified = -1, Landscape, Portrait }
+enum HELPSHIFT_SETTINGS_SCREEN_ORIENTATION { SCREEN_ORIENTATION_UNSPECIFIED =
+    -1, SCREEN_ORIENTATION_LANDSCAPE, SCREEN_ORIENTATION_PORTRAIT }
 
-enum ContactUsOption { always, never, after_viewing_faqs, after_marking_answer_unhelpful }
+enum HELPSHIFT_SETTINGS_CONTACT_US_OPTIONS { always, never, after_viewing_faqs, after_marking_answer_unhelpful }
 
 /// The members of the enumerations are spelt as the desk reads them.
 sealed record HelpshiftSettings
@@ -14,20 +15,24 @@ sealed record HelpshiftSettings
     public string AppIdAndroid { get; init; } = "gorvash";
     public string AppIdIos { get; init; } = "";
 
-    public YesNo EnableInAppNotification { get; init; } = YesNo.yes;
-    public YesNo EnableLogging { get; init; } = YesNo.yes;
-    public SupportOrientation ScreenOrientation { get; init; } = SupportOrientation.Portrait;
+    public HELPSHIFT_SETTINGS_YES_NO EnableInAppNotification { get; init; } = HELPSHIFT_SETTINGS_YES_NO.yes;
+    public HELPSHIFT_SETTINGS_YES_NO EnableLogging { get; init; } = HELPSHIFT_SETTINGS_YES_NO.yes;
+    public HELPSHIFT_SETTINGS_SCREEN_ORIENTATION ScreenOrientation
+    {
+        get;
+        init;
+    } = HELPSHIFT_SETTINGS_SCREEN_ORIENTATION.SCREEN_ORIENTATION_PORTRAIT;
     public string[] SupportedFileFormats { get; init; } = ["token"];
 
-    public ContactUsOption EnableContactUs { get; init; } = ContactUsOption.after_viewing_faqs;
-    public YesNo GotoConversationAfterContactUs { get; init; } = YesNo.no;
-    public YesNo RequireEmail { get; init; } = YesNo.no;
-    public YesNo HideNameAndEmail { get; init; } = YesNo.no;
-    public YesNo EnableFullPrivacy { get; init; } = YesNo.no;
-    public YesNo ShowSearchOnNewConversation { get; init; } = YesNo.no;
-    public YesNo ShowConversationResolutionQuestion { get; init; } = YesNo.yes;
-    public YesNo EnableTypingIndicator { get; init; } = YesNo.yes;
-    public YesNo ShowConversationInfoScreen { get; init; } = YesNo.yes;
+    public HELPSHIFT_SETTINGS_CONTACT_US_OPTIONS EnableContactUs { get; init; } = HELPSHIFT_SETTINGS_CONTACT_US_OPTIONS.after_viewing_faqs;
+    public HELPSHIFT_SETTINGS_YES_NO GotoConversationAfterContactUs { get; init; } = HELPSHIFT_SETTINGS_YES_NO.no;
+    public HELPSHIFT_SETTINGS_YES_NO RequireEmail { get; init; } = HELPSHIFT_SETTINGS_YES_NO.no;
+    public HELPSHIFT_SETTINGS_YES_NO HideNameAndEmail { get; init; } = HELPSHIFT_SETTINGS_YES_NO.no;
+    public HELPSHIFT_SETTINGS_YES_NO EnableFullPrivacy { get; init; } = HELPSHIFT_SETTINGS_YES_NO.no;
+    public HELPSHIFT_SETTINGS_YES_NO ShowSearchOnNewConversation { get; init; } = HELPSHIFT_SETTINGS_YES_NO.no;
+    public HELPSHIFT_SETTINGS_YES_NO ShowConversationResolutionQuestion { get; init; } = HELPSHIFT_SETTINGS_YES_NO.yes;
+    public HELPSHIFT_SETTINGS_YES_NO EnableTypingIndicator { get; init; } = HELPSHIFT_SETTINGS_YES_NO.yes;
+    public HELPSHIFT_SETTINGS_YES_NO ShowConversationInfoScreen { get; init; } = HELPSHIFT_SETTINGS_YES_NO.yes;
 
     public OrderedDictionary<string, object> MapInstallConfig() => new()
     {

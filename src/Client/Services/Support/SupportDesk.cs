@@ -18,8 +18,8 @@ sealed class SupportDesk(IMessageBus bus, DesktopNotifier desktop)
 
     public void Install(string appId, string domainName, IReadOnlyDictionary<string, object> config)
     {
-        _notifies = config["enableInAppNotification"] is nameof(YesNo.yes);
-        _logs = config["enableLogging"] is nameof(YesNo.yes);
+        _notifies = config["enableInAppNotification"] is nameof(HELPSHIFT_SETTINGS_YES_NO.yes);
+        _logs = config["enableLogging"] is nameof(HELPSHIFT_SETTINGS_YES_NO.yes);
         Trace($"installed for {appId} at {domainName}");
     }
 
@@ -43,7 +43,8 @@ sealed class SupportDesk(IMessageBus bus, DesktopNotifier desktop)
         if (_notifies) desktop.Show(title, data.GetValueOrDefault("alert", ""));
     }
 
-    static bool OffersContact(IReadOnlyDictionary<string, object> config) => config["enableContactUs"] is not nameof(ContactUsOption.never);
+    static bool OffersContact(IReadOnlyDictionary<string, object> config) =>
+        config["enableContactUs"] is not nameof(HELPSHIFT_SETTINGS_CONTACT_US_OPTIONS.never);
 
     void Trace(string line)
     {

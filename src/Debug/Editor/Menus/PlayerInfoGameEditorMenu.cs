@@ -60,7 +60,7 @@ sealed class PlayerInfoGameEditorMenu(
         {
             call.IsQuiet = true;
             call.Chapter = $"{first}";
-            call.CurrentLevel = TutorialProgressService.COMPLETED_TUTORIAL_STEP;
+            call.CurrentLevel = GorvashTutorialProgressService.COMPLETED_TUTORIAL_STEP;
         }
     }
 

@@ -97,7 +97,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
 /// The stick that moves the hero. It follows a finger beyond its rim, unless the player has locked it.
 public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviour
 {
-    public static readonly Setting<bool> MovementLock = new("movementLock", false);
+    public static readonly Setting<bool> KEY_MOVEMENT_LOCK = new("movementLock", false);
 
     [Inject] readonly Preferences _preferences = null!;
 
@@ -105,7 +105,7 @@ public sealed class MovementJoystickPositionBehaviour : JoystickPositionBehaviou
 
     public override bool ShouldFollowPointer => !_isLocked;
 
-    protected override void OnEnabled() => _isLocked = _preferences.Get(MovementLock);
+    protected override void OnEnabled() => _isLocked = _preferences.Get(KEY_MOVEMENT_LOCK);
 }
 
 /// The knob of a stick. It moves within its parent, whose half height is its range.

@@ -87,7 +87,7 @@ sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShows
 sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
 {
     [Assigned] internal Label Position = null!, Time = null!, PointsAccumulated = null!;
-    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal TextConditionalGradient Name = null!;
     [Assigned] internal Label BrokenBy = null!;
     [Assigned] internal HeroPicture CharacterIcon = null!;
     [Assigned] internal IconWidget ResultImage = null!;
@@ -99,7 +99,7 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
         Position.Text = Model.position;
         Time.Text = Model.time;
         PointsAccumulated.Text = Model.PointsAccumulated;
-        Name.Show(Model.nick, Model.hasSeasonPass);
+        Name.SetGradient(Model.nick, Model.hasSeasonPass);
         BrokenBy.Text = Model.brokenBy;
         BrokenBy.Node.Active = Model.brokenBy != "";
         CharacterIcon.Show(Model.icon, Model.isDead ? ToyMood.Unlit : ToyMood.Idle);

@@ -88,13 +88,13 @@ public sealed class EnemyHealthBar : BaseWidget
 
 public sealed class NameWidget : BaseWidget
 {
-    [Assigned] internal PlayerNameLabel NameText = null!;
+    [Assigned] internal TextConditionalGradient NameText = null!;
     [Assigned] internal CharacterUIFollow Follow = null!;
 
     public void SetData(NameUIModel model, Node target, Vector2 offset)
     {
         Follow.Initialize(target, offset);
-        NameText.Show(model.name ?? "", model.hasSeasonPass);
+        NameText.SetGradient(model.name ?? "", model.hasSeasonPass);
     }
 }
 

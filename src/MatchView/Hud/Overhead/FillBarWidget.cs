@@ -68,18 +68,18 @@ public class FillBarWidget : BaseWidget
 
         // Behind a front of the same length, the trail would only show as a fringe.
         Back.Node.Active = Back.Value > Front.Value;
-        Front.Colour = slid < 1 ? Highlight(slid) : HasLowValue ? Pulse() : _settings.defaultColor;
+        Front.Colour = slid < 1 ? AnimateBar(slid) : HasLowValue ? SetFillColorAsLowValue() : _settings.defaultColor;
     }
 
     protected override void DisposeInternal() => IsDataSet = false;
 
-    Colour Highlight(float slid)
+    Colour AnimateBar(float slid)
     {
         var strength = Ease.OutCubic.At(_sinceChange / _settings.holdingTime) * (1 - Ease.InQuad.At(slid * 2 - 1));
         return Colour.Lerp(_settings.defaultColor, _isLoss ? _settings.decreaseFrontColor : _settings.increaseFrontColor, strength);
     }
 
-    Colour Pulse()
+    Colour SetFillColorAsLowValue()
     {
         var legs = (_sinceChange - ChangeSeconds) / _settings.lowValueLoopTime;
         return Colour.Lerp(_settings.defaultColor, _settings.lowValueColor, _settings.lowValueEase.At(1 - MathF.Abs(legs % 2 - 1)));

@@ -146,7 +146,7 @@ public sealed class FloatingNumbersPool<TNumber>(int initialSize) : WidgetInstan
     where TNumber : FloatingNumber, new()
 {
     /// The latest other number that it would stand on.
-    public TNumber? FindOverlapping(TNumber number)
+    public TNumber? CheckOverlapping(TNumber number)
     {
         var box = number.Node.Rect.InWindow;
         for (var i = Live.Count - 1; i >= 0; i--)

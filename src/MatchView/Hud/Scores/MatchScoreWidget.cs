@@ -19,7 +19,7 @@ sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
     const float HalfLife = .04f, RelicsSlide = 48;
 
     [Assigned] internal Label PositionLabel = null!, PointsLabel = null!;
-    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal TextConditionalGradient Name = null!;
     [Assigned] internal HeroPicture Portrait = null!;
     [Assigned] internal Image Background = null!;
     [Assigned] internal FillBarWidget HealthBar = null!;
@@ -42,7 +42,7 @@ sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
     {
         var isAlive = Model.state == eMatchScoreState.ALIVE;
         Background.Sprite = Model.isLocal ? ScoresLayout.OwnRow : Theme.Glass;
-        Name.Show(Model.playerName, Model.hasSeasonPass);
+        Name.SetGradient(Model.playerName, Model.hasSeasonPass);
         PointsLabel.SetWhole(Model.points);
         PositionLabel.SetWhole(Model.position);
         Name.Label.Colour = PointsLabel.Colour = isAlive ? Theme.Cream : Theme.Secondary;

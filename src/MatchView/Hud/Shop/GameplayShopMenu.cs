@@ -20,7 +20,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
 
     [Assigned] public TimerBarWidget TimerBarWidget = null!;
     [Assigned] internal Label PhaseLabel = null!;
-    [Assigned] internal RelicCardsHand Hand = null!, SpareHand = null!;
+    [Assigned] internal RelicCardsPool Hand = null!, SpareHand = null!;
     [Assigned] internal BatchedWidgetsPool<CharacterReadyWidget, CharacterReadyUIModel> CharacterReadyPool = null!;
     [Assigned] internal GameplayBuyButton RefreshButton = null!;
     [Assigned] internal GorvashButton ReadyToFinishButton = null!;
@@ -68,7 +68,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
         _business = Node.Sequence()
             .AppendInterval(HoldTimeAfterDiscard)
             .AppendCallback(ShowCards)
-            .AppendInterval(RelicCardsHand.DealSeconds(Model.relicCards.Count))
+            .AppendInterval(RelicCardsPool.GetShowCardsLength(Model.relicCards.Count))
             .AppendCallback(() => ReadyToFinishButton.Interactable = true);
     }
 
@@ -166,13 +166,13 @@ sealed class GameplayBuyButton : GorvashButton
 sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
 {
     [Assigned] internal HeroPicture Portrait = null!;
-    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal TextConditionalGradient Name = null!;
     [Assigned] internal Node ReadyMark = null!, OwnRing = null!;
 
     public override void RefreshData()
     {
         Portrait.Show(Model.characterId, Model.isReady ? ToyMood.Idle : ToyMood.Unlit);
-        Name.Show(Model.name, Model.hasSeasonPass);
+        Name.SetGradient(Model.name, Model.hasSeasonPass);
         ReadyMark.Active = Model.isReady;
         OwnRing.Active = Model.isLocal;
     }

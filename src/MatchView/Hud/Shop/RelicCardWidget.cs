@@ -7,24 +7,24 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// A card for each place of an offer. They come and go one after the other.
-sealed class RelicCardsHand : BaseWidget
+sealed class RelicCardsPool : BaseWidget
 {
-    const float ShowFrequency = .07f;
+    const float ShowFrecuency = .07f;
 
     public List<RelicCardWidget> Cards => field ??= Node.GetAllInChildren<RelicCardWidget>();
 
-    public static float DealSeconds(int cards) => RelicCardWidget.MoveSeconds + ShowFrequency * Math.Max(0, cards - 1);
+    public static float GetShowCardsLength(int cards) => RelicCardWidget.MoveSeconds + ShowFrecuency * Math.Max(0, cards - 1);
 
     public void ShowCards(IReadOnlyList<RelicCardUIModel> models)
     {
-        foreach (var (index, model) in models.Index()) Cards[model.shopIndex].Show(model, delay: index * ShowFrequency);
+        foreach (var (index, model) in models.Index()) Cards[model.shopIndex].Show(model, delay: index * ShowFrecuency);
     }
 
     /// False if there were none.
     public bool DiscardCards()
     {
         var shown = Cards.FindAll(card => card.Node.Active);
-        foreach (var (index, card) in shown.Index()) card.Discard(delay: index * ShowFrequency);
+        foreach (var (index, card) in shown.Index()) card.Discard(delay: index * ShowFrecuency);
         return shown.Count > 0;
     }
 

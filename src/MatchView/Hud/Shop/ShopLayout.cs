@@ -69,7 +69,7 @@ static class ShopLayout
             .Holding(KeyHint("R"));
     }
 
-    static Node Hand() => new Node("Hand") { new RelicCardsHand() }.Holding([.. CardKeys.Select(Card)]);
+    static Node Hand() => new Node("Hand") { new RelicCardsPool() }.Holding([.. CardKeys.Select(Card)]);
 
     static Node Card(Key key, int place)
     {

@@ -50,7 +50,7 @@ public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
 
     protected override void InitializeInternal()
     {
-        SetCooldown(0);
+        SetCooldownState(0);
         SetOpen(false);
         _panelMotion!.Complete();
     }
@@ -63,7 +63,7 @@ public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
 
     protected override void TickInternal(float deltaTime)
     {
-        if (!IsAvailable) SetCooldown(_cooldownLeft - deltaTime);
+        if (!IsAvailable) SetCooldownState(_cooldownLeft - deltaTime);
 
         // Whoever has thought better of it is busy fighting.
         if (IsOpen && (_openFor += deltaTime) > LongestOpen) SetOpen(false);
@@ -73,11 +73,11 @@ public sealed class StickerSelectorWidget : BaseWidget, IKeyHandler
     {
         if (!IsAvailable) return;
         SetOpen(false);
-        SetCooldown(CooldownTime);
+        SetCooldownState(CooldownTime);
         _stickersUIService.ShowSticker(type);
     }
 
-    void SetCooldown(float secondsLeft)
+    void SetCooldownState(float secondsLeft)
     {
         _cooldownLeft = secondsLeft;
         ToggleButton.Interactable = IsAvailable;

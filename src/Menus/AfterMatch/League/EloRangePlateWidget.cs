@@ -21,7 +21,7 @@ sealed class EloRangePlateWidget : PooledWidget<HeroProgressUIModel>
         Promotion.Active = false;
     }
 
-    public void ChangeTo(HeroProgressUIModel standing)
+    public void TryPlayAnimation(HeroProgressUIModel standing)
     {
         if (standing.RankLevel == Model.RankLevel) return;
 

@@ -17,7 +17,7 @@ sealed class EloRangeSummaryMenuController(
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.ContinueButton, Continue);
-        On<MatchResultsReceivedEvent>(_ => OnMatchResultsReceived());
+        On<OnMatchResultsReceived>(_ => OnMatchResultsReceived());
     }
 
     public override void OnMenuShowStarted()

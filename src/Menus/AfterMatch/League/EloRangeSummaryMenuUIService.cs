@@ -3,7 +3,8 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// `NewElo` includes the underdog's bonus. `StandingAt` tells where the hero stands with so many trophies.
-sealed record EloRangeSummaryMenuUIModel(string HeroSkinID, int PreviousElo, int NewElo, Func<int, HeroProgressUIModel> StandingAt)
+sealed record EloRangeSummaryMenuUIModel(
+    string HeroSkinID, int PreviousElo, int NewElo, Func<int, HeroProgressUIModel> EloRangePlateUIModel)
 {
     public int UnderdogEloObtained { get; init; }
 

@@ -30,9 +30,9 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
         Hero.ShowRender(model.HeroSkinID, model.NewElo > model.PreviousElo ? ToyMood.Cheering : ToyMood.Idle);
         _sounds.PlaySound(model.HeroSkinID, eCharacterSound.LevelUp);
 
-        Plate.SetData(model.StandingAt(model.PreviousElo));
-        ShowElo(model.PreviousElo);
-        ShowObtained(model.PreviousElo);
+        Plate.SetData(model.EloRangePlateUIModel(model.PreviousElo));
+        RefreshProgressBarWithNewValues(model.PreviousElo);
+        SetObtainedTrophiesLabel(model.PreviousElo);
         Underdog.Active = model.IsUnderdog;
         UnderdogBonus.Text = MoneyUtils.ToReadableMoneyDelta(model.UnderdogEloObtained);
     }
@@ -44,15 +44,15 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
         _counting = Node.Sequence();
         if (_model.EloBeforeBonus != _model.PreviousElo)
             _counting
-                .Append(Count(_model.PreviousElo, _model.EloBeforeBonus, CountTo))
-                .Join(Count(_model.PreviousElo, _model.EloBeforeBonus, ShowObtained));
+                .Append(DoProgressBarFromPreviousToNew(_model.PreviousElo, _model.EloBeforeBonus, CountTo))
+                .Join(DoProgressBarFromPreviousToNew(_model.PreviousElo, _model.EloBeforeBonus, SetObtainedTrophiesLabel));
         if (_model.IsUnderdog)
             _counting
                 .Append(Underdog.Punch(.25f, UnderdogRevealSeconds))
                 .Append(_particles.ShowParticleExplosion("CUPS_EXPLOSION", UnderdogBonus.Node))
                 .Join(_particles.AddParticleAnimated("CUPS_TO_TARGET", UnderdogBonus.Node, Obtained.Node))
-                .Join(Count(_model.EloBeforeBonus, _model.NewElo, CountTo))
-                .Join(Count(_model.EloBeforeBonus, _model.NewElo, ShowObtained));
+                .Join(DoProgressBarFromPreviousToNew(_model.EloBeforeBonus, _model.NewElo, CountTo))
+                .Join(DoProgressBarFromPreviousToNew(_model.EloBeforeBonus, _model.NewElo, SetObtainedTrophiesLabel));
         _counting.AppendCallback(() => _counting = null);
     }
 
@@ -60,10 +60,10 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
     {
         Stop();
         CountTo(_model.NewElo);
-        ShowObtained(_model.NewElo);
+        SetObtainedTrophiesLabel(_model.NewElo);
     }
 
-    public override void OnBackButtonClicked() => ContinueButton.Invoke();
+    public override void OnAndroidBackButtonClicked() => ContinueButton.Invoke();
 
     protected override void PostHide()
     {
@@ -71,7 +71,7 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
         Hero.ReleaseRender();
     }
 
-    Tween Count(int from, int to, Action<int> show) =>
+    Tween DoProgressBarFromPreviousToNew(int from, int to, Action<int> show) =>
         Node.Tween(CountSeconds, share => show((int)MathF.Round(float.Lerp(from, to, share))));
 
     void CountTo(int elo)
@@ -79,19 +79,19 @@ sealed class EloRangeSummaryMenuView : GorvashMenuView
         if (elo == _shownElo) return;
 
         _sounds.PlaySound(elo > _shownElo ? eUISound.CollectTrophies : eUISound.LoseTrophies);
-        Plate.ChangeTo(ShowElo(elo));
+        Plate.TryPlayAnimation(RefreshProgressBarWithNewValues(elo));
     }
 
-    HeroProgressUIModel ShowElo(int elo)
+    HeroProgressUIModel RefreshProgressBarWithNewValues(int elo)
     {
-        var standing = _model.StandingAt(_shownElo = elo);
+        var standing = _model.EloRangePlateUIModel(_shownElo = elo);
         Amount.Text = elo.ToDotSeparated();
         Goal.Text = standing.IsMaxRank ? "" : _texts.Get("UI_SUMMARY_NEXT_LEAGUE", (standing.NextRankAt - elo).ToDotSeparated());
         Bar.Value = standing.IsMaxRank ? 1 : standing.RankProgress;
         return standing;
     }
 
-    void ShowObtained(int elo)
+    void SetObtainedTrophiesLabel(int elo)
     {
         Obtained.Text = MoneyUtils.ToReadableMoneyDelta(elo - _model.PreviousElo);
         Obtained.Colour = MoneyUtils.ColourOfDelta(elo - _model.PreviousElo);

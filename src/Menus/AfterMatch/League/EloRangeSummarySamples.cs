@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-abstract class LeagueSummarySample(string name, int from, int to, int bonus = 0, bool party = false)
+abstract class TestEloRangeSummaryMenuUIModel(string name, int from, int to, int bonus = 0, bool party = false)
     : MenuSample<EloRangeSummaryMenuView>(name, EloRangeSummaryLayout.Build)
 {
     const int MossFrom = 300, MossTo = 800;
@@ -12,15 +12,20 @@ abstract class LeagueSummarySample(string name, int from, int to, int bonus = 0,
     }
 
     static HeroProgressUIModel StandingAt(int elo) => elo < MossFrom
-        ? new("HERO_VOZI", 1, GorvashLeaguesUISettings.Of("copper"), "Copper League", 5, elo, BarFilling.Share(elo, MossFrom), false)
+        ? new("HERO_VOZI", 1, GorvashLeaguesUISettings.GetLeagueVisualSettings("copper"), "Copper League", 5, elo,
+            BarFilling.Share(elo, MossFrom), false)
         {
             NextRankAt = MossFrom,
         }
-        : HeroProgressUIModel.Sample with { RankProgress = BarFilling.Share(elo - MossFrom, MossTo - MossFrom), NextRankAt = MossTo };
+        : HeroProgressUIModel.TestHeroProgressUIModel with
+        {
+            RankProgress = BarFilling.Share(elo - MossFrom, MossTo - MossFrom),
+            NextRankAt = MossTo,
+        };
 }
 
-sealed class PromotionSample() : LeagueSummarySample("league-up", from: 296, to: 317, bonus: 6);
+sealed class PromotionSample() : TestEloRangeSummaryMenuUIModel("league-up", from: 296, to: 317, bonus: 6);
 
-sealed class DemotionSample() : LeagueSummarySample("league-down", from: 302, to: 296);
+sealed class DemotionSample() : TestEloRangeSummaryMenuUIModel("league-down", from: 302, to: 296);
 
-sealed class PartyLeagueSample() : LeagueSummarySample("league-party", from: 512, to: 512, party: true);
+sealed class PartyLeagueSample() : TestEloRangeSummaryMenuUIModel("league-party", from: 512, to: 512, party: true);

@@ -20,7 +20,7 @@ static class GameSummaryLayout
                         .Holding(RelicsWidgetBase.Layout(Place.Item(Place.Hug, 72), slotSize: 72).As(out view.Relics))),
                 Trophies(view).Risen(0),
                 Points(view).Risen(1),
-                SummaryQuestsWidget.Layout(Place.At(800, 368, 1072, 504)).As(out view.Quests).Risen(2),
+                GameSummaryQuestGroupWidget.Layout(Place.At(800, 368, 1072, 504)).As(out view.Quests).Risen(2),
                 Coins(view).As(out view.CoinsPlate).Risen(3),
                 Buttons.Text("Leave", "UI_SUMMARY_LEAVE", Theme.Violet, SideButton, style: Theme.Big).As(out view.CloseButton),
                 Buttons.Big("PlayAgain", "UI_SUMMARY_PLAY_AGAIN", Theme.Gold, AfterMatchPieces.MainButton)

@@ -20,7 +20,7 @@ sealed class GameSummaryMenuController(
         On(Menu.PlayAnywayButton, PlayAgain);
         On(Menu.LeaveAloneButton, () => HideMenu());
         On(Menu.ToTutorialButton, () => HideMenu());
-        On<MatchResultsReceivedEvent>(_ => OnMenuShowStarted());
+        On<OnMatchResultsReceived>(_ => OnMenuShowStarted());
     }
 
     public override void OnMenuShowStarted() => Menu.SetData(service.GetGameSummaryMenuModel());

@@ -6,7 +6,7 @@ using Gorvash.MatchView;
 namespace Gorvash.Menus;
 
 /// `Cups` are the trophies won, or lost. The rewards are season points; those of the quests stand with each.
-sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, HeroProgressUIModel Progress, RelicsUIModel? Relics)
+sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, HeroProgressUIModel Progress, RelicsUIModel? RelicsModel)
 {
     public bool IsUnderdog { get; init; }
 
@@ -15,14 +15,14 @@ sealed record GameSummaryUIModel(string HeroSkinId, int Position, int Cups, Hero
     /// A party's match is played for no trophies.
     public bool IsFriendly { get; init; }
 
-    public int RewardForPosition { get; init; }
+    public int RewardSlotPosition { get; init; }
 
     /// Why the place has earned no points.
     public string WhyNoReward { get; init; } = "";
 
-    public int RewardForRank { get; init; }
+    public int RewardSlotRank { get; init; }
 
-    public IReadOnlyList<SummaryQuestUIModel> Quests { get; init; } = [];
+    public IReadOnlyList<GameSummaryQuestUIModel> Quests { get; init; } = [];
     public bool ShouldReplayBeAvailable => !IsFriendly;
 
     public bool IsExpectedInLobby { get; init; }
@@ -48,15 +48,15 @@ sealed class GameSummaryMenuUIService(
         var cups = hero.Model.Elo - lastMatch.LastLocalPlayerElo;
         var relics = results.Last?.Standings.GetLocalPlayerState()?.Relics;
         var result = remote.LastMatchResult;
-        return new(hero.Model.SelectedSkin, lastMatch.LocalPlayerPosition, cups, progress.GetModel(hero), relics)
+        return new(hero.Model.SelectedSkin, lastMatch.GetLocalPlayerPosition(), cups, progress.GetModel(hero), relics)
         {
             IsUnderdog = result is { IsUnderdog: true },
             Coins = result?.coinsReward ?? 0,
-            RewardForPosition = result?.gorvashPointsReward ?? 0,
-            RewardForRank = result?.eloRankUpPrizes.Sum(prize => prize.Value) ?? 0,
+            RewardSlotPosition = result?.gorvashPointsReward ?? 0,
+            RewardSlotRank = result?.eloRankUpPrizes.Sum(prize => prize.Value) ?? 0,
             WhyNoReward = WhyNoReward(result),
             IsFriendly = lastMatch.HasPlayedWithParty,
-            Quests = quests.GetModels(result?.completedTasks ?? []),
+            Quests = quests.GetQuestsToShow(result?.completedTasks ?? []),
             IsExpectedInLobby = tutorials.IsAnyWaitingInLobby,
         };
     }

@@ -4,7 +4,7 @@ sealed class GameSummaryMenuView : GorvashMenuView
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal HeroProgressWidget Progress = null!;
-    [Assigned] internal SummaryQuestsWidget Quests = null!;
+    [Assigned] internal GameSummaryQuestGroupWidget Quests = null!;
     [Assigned] internal RelicsWidgetBase Relics = null!;
     [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!, WhyNoReward = null!;
     [Assigned] internal Node Confetti = null!, Underdog = null!, Friendly = null!, PositionRow = null!, RankRow = null!, RelicsStrip = null!;
@@ -23,8 +23,8 @@ sealed class GameSummaryMenuView : GorvashMenuView
         Hero.ShowRender(model.HeroSkinId, model.Position == 1 || model.Cups > 0 ? ToyMood.Cheering : ToyMood.Idle);
         Position.Text = Texts.Get("UI_POSITION_FORMAT", model.Position);
         Confetti.Active = model.Position == 1;
-        RelicsStrip.Active = model.Relics?.relicSlots.Any(slot => slot.HasRelic) == true;
-        Relics.SetData(model.Relics);
+        RelicsStrip.Active = model.RelicsModel?.relicSlots.Any(slot => slot.HasRelic) == true;
+        Relics.SetData(model.RelicsModel);
 
         Progress.SetData(model.Progress);
         Cups.Text = MoneyUtils.ToReadableMoneyDelta(model.Cups);
@@ -34,13 +34,13 @@ sealed class GameSummaryMenuView : GorvashMenuView
         Coins.Text = MoneyUtils.ToReadableMoneyDelta(model.Coins);
         CoinsPlate.Active = model.Coins > 0;
 
-        Total.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition + model.RewardForRank);
-        ForPosition.Text = MoneyUtils.ToReadableMoney(model.RewardForPosition);
-        PositionRow.Active = model.RewardForPosition > 0;
+        Total.Text = MoneyUtils.ToReadableMoney(model.RewardSlotPosition + model.RewardSlotRank);
+        ForPosition.Text = MoneyUtils.ToReadableMoney(model.RewardSlotPosition);
+        PositionRow.Active = model.RewardSlotPosition > 0;
         WhyNoReward.Text = model.WhyNoReward;
         WhyNoReward.Node.Active = !PositionRow.Active;
-        ForRank.Text = MoneyUtils.ToReadableMoney(model.RewardForRank);
-        RankRow.Active = model.RewardForRank > 0;
+        ForRank.Text = MoneyUtils.ToReadableMoney(model.RewardSlotRank);
+        RankRow.Active = model.RewardSlotRank > 0;
         Quests.SetData(model.Quests);
 
         PlayAgainButton.Node.Active = CloseButton!.Node.Active = model is { ShouldReplayBeAvailable: true, IsExpectedInLobby: false };

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-sealed class GameSummarySample() : MenuSample<GameSummaryMenuView>("summary", GameSummaryLayout.Build)
+sealed class TestGameSummaryUIModel() : MenuSample<GameSummaryMenuView>("summary", GameSummaryLayout.Build)
 {
     static readonly string[] Carried = ["RELIC_006", "RELIC_005", "RELIC_007", "RELIC_008", "RELIC_021", "RELIC_040"];
 
@@ -8,18 +8,18 @@ sealed class GameSummarySample() : MenuSample<GameSummaryMenuView>("summary", Ga
     {
         var relics = new RelicsUIModel(2, [2, 4, 6], [.. Carried.Select(id => new RelicSlotUIModel(id, RelicStaticModel.IconOf(id), 2))]);
         var pay = new BasicResourceUIModel(eResource.GORVASH_POINTS, 60);
-        view.SetData(new("SKIN_VOZI_DEFAULT", Position: 1, Cups: 24, HeroProgressUIModel.Sample, relics)
+        view.SetData(new("SKIN_VOZI_DEFAULT", Position: 1, Cups: 24, HeroProgressUIModel.TestHeroProgressUIModel, relics)
         {
             IsUnderdog = true,
             Coins = 60,
-            RewardForPosition = 50,
-            RewardForRank = 100,
+            RewardSlotPosition = 50,
+            RewardSlotRank = 100,
             Quests =
             [
-                new(new("Win 2 matches", "currency_trophy", 2, 2, pay), PreviousGoalValue: 1),
-                new(new("Play 3 matches as Vozi", "", 2, 3, pay) { HeroId = "HERO_VOZI" }, PreviousGoalValue: 1),
-                new(new("Defeat 240 foes", "currency_soul", 130, 240, pay), PreviousGoalValue: 45),
-                new(new("Buy 12 relics", "icon_shop", 5, 12, pay), PreviousGoalValue: 0),
+                new(new("Win 2 matches", "currency_trophy", 2, 2, pay), PrevGoalValue: 1),
+                new(new("Play 3 matches as Vozi", "", 2, 3, pay) { HeroId = "HERO_VOZI" }, PrevGoalValue: 1),
+                new(new("Defeat 240 foes", "currency_soul", 130, 240, pay), PrevGoalValue: 45),
+                new(new("Buy 12 relics", "icon_shop", 5, 12, pay), PrevGoalValue: 0),
             ],
         });
     }
@@ -28,7 +28,7 @@ sealed class GameSummarySample() : MenuSample<GameSummaryMenuView>("summary", Ga
 sealed class PartySummarySample() : MenuSample<GameSummaryMenuView>("summary-party", GameSummaryLayout.Build)
 {
     protected override void Fill(GameSummaryMenuView view) => view.SetData(
-        new("SKIN_DIZ_DEFAULT", Position: 4, Cups: 0, HeroProgressUIModel.Sample, Relics: null)
+        new("SKIN_DIZ_DEFAULT", Position: 4, Cups: 0, HeroProgressUIModel.TestHeroProgressUIModel, RelicsModel: null)
         {
             IsFriendly = true,
             WhyNoReward = "Today's 250 points are won. More in 5h 12m.",

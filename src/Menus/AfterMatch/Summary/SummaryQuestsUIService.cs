@@ -3,28 +3,28 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-sealed record SummaryQuestUIModel(QuestUIModel Quest, int PreviousGoalValue);
+sealed record GameSummaryQuestUIModel(QuestUIModel Quest, int PrevGoalValue);
 
 /// Notes where the quests stand when a match starts, to tell afterwards which of them it has moved.
 sealed class SummaryQuestsUIService(GorvashQuestsSystem quests, QuestsUIService looks, IMessageBus bus) : IInitializable, IDisposable
 {
     Dictionary<string, int> _before = [];
 
-    public void Initialize() => bus.Subscribe<GameMatchStartedEvent>(CacheQuestCurrentValues);
+    public void Initialize() => bus.Subscribe<OnGameMatchStarted>(CacheQuestCurrentValues);
 
-    public void Dispose() => bus.UnSubscribe<GameMatchStartedEvent>(CacheQuestCurrentValues);
+    public void Dispose() => bus.UnSubscribe<OnGameMatchStarted>(CacheQuestCurrentValues);
 
     /// The finished ones first, in their order. A quest that was dealt during the match stood at nothing.
-    public IReadOnlyList<SummaryQuestUIModel> GetModels(string[] finished) =>
+    public IReadOnlyList<GameSummaryQuestUIModel> GetQuestsToShow(string[] finished) =>
     [
         .. from quest in quests.GetAllQuests()
            let before = _before.GetValueOrDefault(quest.Id)
            where quest.CurrentGoalValue > before
            let turn = Array.IndexOf(finished, quest.Id)
            orderby turn < 0, turn, quest.Record.Progress?.FirstOrDefault() descending
-           select new SummaryQuestUIModel(looks.GetModel(quest) with { IsNew = false }, before),
+           select new GameSummaryQuestUIModel(looks.GetModel(quest) with { IsNew = false }, before),
     ];
 
-    void CacheQuestCurrentValues(GameMatchStartedEvent started) =>
+    void CacheQuestCurrentValues(OnGameMatchStarted started) =>
         _before = quests.GetAllQuests().ToDictionary(quest => quest.Id, quest => quest.CurrentGoalValue);
 }

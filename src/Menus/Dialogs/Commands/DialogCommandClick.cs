@@ -36,7 +36,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
         TargetId = line[1];
         _event = line.Optional(2) ?? OwnPress;
         _points = line.Optional(3) != "NO_POINTER";
-        _offset = line.Vector3At(4);
+        _offset = line.ParseToVector3(4);
         if (line.Optional(5) is not null) _type = line.Member<ePointerType>(5);
     }
 

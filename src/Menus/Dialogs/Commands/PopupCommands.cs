@@ -15,8 +15,8 @@ sealed class DialogCommandVisibility : DialogCommandBase
     public override IEnumerator<Wait> Process()
     {
         var isDone = _shows is null;
-        if (_shows == true) Dialogs.Popup.Show(() => isDone = true);
-        if (_shows == false) Dialogs.Popup.Hide(() => isDone = true);
+        if (_shows == true) Dialogs.Popup.ShowPopup(() => isDone = true);
+        if (_shows == false) Dialogs.Popup.HidePopup(() => isDone = true);
         yield return Wait.Until(() => isDone);
     }
 }
@@ -33,7 +33,7 @@ sealed class DialogCommandBox : DialogCommandBase
 
     public override IEnumerator<Wait> Process()
     {
-        Dialogs.Popup.SetBoxType(_type);
+        Dialogs.Popup.SetDialogBoxData(_type);
         yield return Wait.Frame;
     }
 }
@@ -46,7 +46,7 @@ sealed class DialogCommandBoxOffset : DialogCommandBase
 
     [Inject] public DialogService Dialogs { private get; init; } = null!;
 
-    public override void Parse(ScriptLine line) => _offset = line.Vector2At(1);
+    public override void Parse(ScriptLine line) => _offset = line.ParseToVector2(1);
 
     public override IEnumerator<Wait> Process()
     {
@@ -70,8 +70,8 @@ sealed class DialogCommandImage : DialogCommandBase
 
     public override IEnumerator<Wait> Process()
     {
-        if (_picture is null) Dialogs.Popup.ExtraImage.Hide();
-        else Dialogs.Popup.ExtraImage.Show(_picture);
+        if (_picture is null) Dialogs.Popup.ExtraImage.HideExtraImage();
+        else Dialogs.Popup.ExtraImage.ShowExtraImage(_picture);
         yield return Wait.Frame;
     }
 }

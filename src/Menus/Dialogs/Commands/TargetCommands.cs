@@ -32,7 +32,7 @@ sealed class DialogCommandPoint : DialogCommandTargetable
     public override void Parse(ScriptLine line)
     {
         TargetId = line[1] == "HIDE" ? null : line[1];
-        _offset = line.Vector3At(2);
+        _offset = line.ParseToVector3(2);
         if (line.Optional(3) is not null) _type = line.Member<ePointerType>(3);
     }
 
@@ -79,7 +79,7 @@ sealed class DialogCommandParticle : DialogCommandTargetable
         if (line[1] != "PLAY") return;
         _effect = line[2];
         TargetId = line[3];
-        _offset = line.Vector3At(4);
+        _offset = line.ParseToVector3(4);
     }
 
     public override IEnumerator<Wait> Process()

@@ -14,7 +14,7 @@ sealed class ShowDialogPopup(DialogService dialogs, ISelectService input, IEnume
     {
         input.Lock(DialogFromFileSystem.Nothing);
         cameras.LastOrDefault()?.Lock();
-        dialogs.Popup.Show(() => Event(FinishedEvent));
+        dialogs.Popup.ShowPopup(() => Event(FinishedEvent));
         Finish();
     }
 }
@@ -29,7 +29,7 @@ sealed class HideDialogPopup(DialogService dialogs, ISelectService input, IEnume
 
     public override void OnEnter()
     {
-        dialogs.Popup.Hide(() =>
+        dialogs.Popup.HidePopup(() =>
         {
             if (UnlockInputOnExit) input.Unlock();
             if (UnlockCameraOnExit) cameras.LastOrDefault()?.Unlock();
@@ -76,10 +76,10 @@ sealed class ShowDialogExtraImage(DialogService dialogs) : InstantAction
 {
     public string ImageName { get; set; } = "";
 
-    protected override void Act() => dialogs.Popup.ExtraImage.Show(ImageName);
+    protected override void Act() => dialogs.Popup.ExtraImage.ShowExtraImage(ImageName);
 }
 
 sealed class HideDialogExtraImage(DialogService dialogs) : InstantAction
 {
-    protected override void Act() => dialogs.Popup.ExtraImage.Hide();
+    protected override void Act() => dialogs.Popup.ExtraImage.HideExtraImage();
 }

@@ -36,7 +36,7 @@ sealed class FocusObject : Component
         };
     }
 
-    public void SetOn(Node element)
+    public void SetOnGameObject(Node element)
     {
         Hide();
         _target = element;

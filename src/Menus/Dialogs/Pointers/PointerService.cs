@@ -26,11 +26,11 @@ sealed class PointerService(Scene scene)
         (_screen ??= scene.Add(ScreenPointer.Layout()).Require<ScreenPointer>()).ShowPointerOver(element, offset);
 
         if (type == ePointerType.Hand) _focus?.Hide();
-        else (_focus ??= scene.Add(FocusObject.Layout()).Require<FocusObject>()).SetOn(element);
+        else (_focus ??= scene.Add(FocusObject.Layout()).Require<FocusObject>()).SetOnGameObject(element);
     }
 
     public void PointToWorld(Node thing, Vector3 offset) =>
-        (_world ??= scene.Add(WorldPointer.Layout()).Require<WorldPointer>()).Show(thing, offset);
+        (_world ??= scene.Add(WorldPointer.Layout()).Require<WorldPointer>()).ShowWorldPointer(thing, offset);
 
     /// With whichever hand fits.
     public void PointTo(Node target, Vector3 offset, ePointerType type)

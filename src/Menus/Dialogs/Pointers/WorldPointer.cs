@@ -21,7 +21,7 @@ sealed class WorldPointer : Component
         return new Node("WorldPointer") { pointer, DialogDepth.Hand.ToCanvas(), Hand.Layout(190).Inactive().As(out pointer.HandNode) };
     }
 
-    public void Show(Node thing, Vector3 offset)
+    public void ShowWorldPointer(Node thing, Vector3 offset)
     {
         Hide();
         Target = thing;

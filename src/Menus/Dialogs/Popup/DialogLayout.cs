@@ -61,7 +61,7 @@ static class DialogLayout
             Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),
             new Node("Speaker", Place.Within(new Edges(-80, -Headroom, -80, Theme.PanelLip + 4))) {
                 new Clipping(),
-                ToyPortrait.Create(Place.TopLeft(PortraitSize, PortraitSize).Pivoted(.5f, 1).Inset(80, -28), ToyFraming.Whole)
+                CharacterDisplayerView.Create(Place.TopLeft(PortraitSize, PortraitSize).Pivoted(.5f, 1).Inset(80, -28), ToyFraming.Whole)
                     .As(out box.Portrait),
             },
             Line(box, Theme.Speech, top: 40, bottom: 24),
@@ -87,7 +87,8 @@ static class DialogLayout
             Panels.Plate("Paper", Theme.SpeechPaper, Place.Fill).As(out box.Paper),
             new Node("Speaker", Place.Within(new Edges(-80, -rise, 0, Theme.PanelLip + 4))) {
                 new Clipping(),
-                ToyPortrait.Create(Place.TopLeft(toySize, toySize).Pivoted(.5f, 1).Inset(80, 0), ToyFraming.Whole).As(out box.Portrait),
+                CharacterDisplayerView.Create(Place.TopLeft(toySize, toySize).Pivoted(.5f, 1).Inset(80, 0), ToyFraming.Whole)
+                    .As(out box.Portrait),
             },
             Line(box, Theme.Message, top: 4, bottom: 10),
         };

@@ -20,7 +20,7 @@ sealed class DialogMessageWidget : Component
     [Assigned] internal CanvasGroup Group = null!, LineGroup = null!;
     [Assigned] internal Image Paper = null!;
     [Assigned] internal Label Line = null!;
-    [Assigned] internal ToyPortrait Portrait = null!;
+    [Assigned] internal CharacterDisplayerView Portrait = null!;
     [Assigned(Optional = true)] internal DialogTitleWidget? Title;
     [Assigned(Optional = true)] internal CanvasGroup? Arrow;
 
@@ -31,7 +31,7 @@ sealed class DialogMessageWidget : Component
     Tween? _typing, _colouring, _reading;
 
     /// Only of a box that is not interactable.
-    public event Action? LineRead;
+    public event Action? OnLineFinishedDisplaying;
 
     /// It veils the screen and waits for taps.
     public bool IsInteractable { get; init; }
@@ -135,7 +135,7 @@ sealed class DialogMessageWidget : Component
         Line.ShownLetters = 0;
         _typing = Node.Tween(text.Length / message.LettersPerSecond / Haste, Type).Eased(Ease.Linear).OnComplete(() =>
         {
-            if (!IsInteractable) _reading = Node.After(ReadingSeconds, () => LineRead?.Invoke());
+            if (!IsInteractable) _reading = Node.After(ReadingSeconds, () => OnLineFinishedDisplaying?.Invoke());
         });
 
         _colouring?.Kill();

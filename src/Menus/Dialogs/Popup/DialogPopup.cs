@@ -24,7 +24,7 @@ sealed class DialogPopup : Component
     bool _isHiding;
     Sequence? _sequence;
 
-    public event Action? LineDismissed, Closed;
+    public event Action? LineDismissed, OnClose;
 
     public bool IsVisible { get; private set; }
 
@@ -34,11 +34,11 @@ sealed class DialogPopup : Component
     public DialogMessageWidget Box => Boxes[IsVisible || IsChangingVisibility ? _shownType : _chosenType];
 
     /// A box chosen while another is up comes at the next show.
-    public void SetBoxType(int type) => _chosenType = Math.Clamp(type, 0, Boxes.Length - 1);
+    public void SetDialogBoxData(int type) => _chosenType = Math.Clamp(type, 0, Boxes.Length - 1);
 
     public void SetBoxOffset(Vector2 offset) => Box.SetOffset(offset);
 
-    public void Show(Action? onComplete = null)
+    public void ShowPopup(Action? onComplete = null)
     {
         FinishSequence();
         if (IsVisible && !_isHiding)
@@ -83,7 +83,7 @@ sealed class DialogPopup : Component
         Play(box.ChangeLine(message, title), then: null);
     }
 
-    public void Hide(Action? onFinished = null)
+    public void HidePopup(Action? onFinished = null)
     {
         FinishSequence();
         var box = Box;
@@ -96,7 +96,7 @@ sealed class DialogPopup : Component
             _isHiding = false;
             IsVisible = false;
             Node.Active = false;
-            Closed?.Invoke();
+            OnClose?.Invoke();
             onFinished?.Invoke();
         });
     }
@@ -104,7 +104,7 @@ sealed class DialogPopup : Component
     protected override void OnCreated()
     {
         BackgroundButton.onClick += OnContinueButtonClicked;
-        foreach (var box in Boxes) box.LineRead += () => LineDismissed?.Invoke();
+        foreach (var box in Boxes) box.OnLineFinishedDisplaying += () => LineDismissed?.Invoke();
     }
 
     /// The arrow promises that a tap leads on, so it stays away while the script wants something else.

@@ -18,9 +18,9 @@ sealed class DialogPopupExtraImageContent : Component
     /// What is up, or on its way up.
     public string? Shown { get; private set; }
 
-    public void Show(string pictureName) => Ask(pictureName);
+    public void ShowExtraImage(string pictureName) => Ask(pictureName);
 
-    public void Hide() => Ask(null);
+    public void HideExtraImage() => Ask(null);
 
     void Ask(string? wish)
     {

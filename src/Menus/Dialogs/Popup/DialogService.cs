@@ -16,14 +16,14 @@ sealed class DialogService(Scene scene)
     public void ShowMessage(DialogMessageData message, DialogTitleData? title, Action? onLineDismissed = null)
     {
         _onLineDismissed = onLineDismissed;
-        Popup.Show(() => Popup.ShowMessage(message, title));
+        Popup.ShowPopup(() => Popup.ShowMessage(message, title));
     }
 
     public DialogCharacterData? GetActiveCharacterData(string characterId) => _characters.GetValueOrDefault(characterId);
 
     public void ShowCharacter(DialogCharacterData character)
     {
-        Popup.Show(() => Popup.ShowCharacter(character));
+        Popup.ShowPopup(() => Popup.ShowCharacter(character));
         _characters[character.CharacterId] = character;
     }
 

@@ -57,7 +57,7 @@ sealed class DialogFromFileSystem(
         Stop();
         pointers.HidePointers();
         scene.Tree.Clock.Scale = 1;
-        if (dialogs.IsVisible) dialogs.Popup.Hide();
+        if (dialogs.IsVisible) dialogs.Popup.HidePopup();
         darkScreen.HideWhenPossible(instantly: true);
         input.Unlock();
     }

@@ -19,7 +19,7 @@ sealed class DialogScript
     public DialogScript(string text)
     {
         foreach (var (index, line) in text.Replace("\r", "").Split('\n').Index())
-            if (!string.IsNullOrWhiteSpace(line) && line[0] != '#') Read(line, index + 1);
+            if (!string.IsNullOrWhiteSpace(line) && line[0] != '#') ProcessLines(line, index + 1);
     }
 
     public List<DialogCommandBase> Commands { get; } = [];
@@ -31,10 +31,10 @@ sealed class DialogScript
     /// Within the content folder.
     public static string FileOf(string name) => $"{Folder}/{name}{Extension}";
 
-    void Read(string text, int number)
+    void ProcessLines(string text, int number)
     {
         var line = new ScriptLine(text);
-        if (Create(text[0], line[0]) is not { } command)
+        if (CreateExtraCommand(text[0], line[0]) is not { } command)
         {
             Mistakes.Add(new(number, "Not recognized command on dialog. Command " + text, IsFatal: true));
             return;
@@ -53,7 +53,7 @@ sealed class DialogScript
         }
     }
 
-    DialogCommandBase? Create(char first, string id) => (DialogCommandBase?)(first switch
+    DialogCommandBase? CreateExtraCommand(char first, string id) => (DialogCommandBase?)(first switch
     {
         '[' => Activator.CreateInstance(typeof(DialogCommandCharacter), _model),
         '{' => Kinds.TryGetValue(id.ToUpperInvariant(), out var kind) ? Activator.CreateInstance(kind) : null,

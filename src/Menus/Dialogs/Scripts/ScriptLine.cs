@@ -42,16 +42,16 @@ sealed class ScriptLine(string line)
     }
 
     /// "(0,40)"
-    public Vector2 Vector2At(int index) => Numbers(this[index], 2) is [var x, var y] ? new(x, y) : default;
+    public Vector2 ParseToVector2(int index) => GetVectorNumbers(this[index], 2) is [var x, var y] ? new(x, y) : default;
 
     /// "(0,40,0)". Zero if the line ends before it.
-    public Vector3 Vector3At(int index) =>
-        Optional(index) is { } word && Numbers(word, 3) is [var x, var y, var z] ? new(x, y, z) : default;
+    public Vector3 ParseToVector3(int index) =>
+        Optional(index) is { } word && GetVectorNumbers(word, 3) is [var x, var y, var z] ? new(x, y, z) : default;
 
     static bool TryParseFloat(string text, out float number) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 
-    float[]? Numbers(string word, int count)
+    float[]? GetVectorNumbers(string word, int count)
     {
         var parts = string.Concat(word.Split('(', ')')).Split(',');
         var numbers = new float[count];

@@ -11,7 +11,7 @@ sealed class FriendWidget(Action<FriendWidget>? clicked) : FriendsRowWidget<Frie
 
     [Assigned] internal GorvashButton RowButton = null!;
     [Assigned] internal IconWidget Face = null!;
-    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal TextConditionalGradient Name = null!;
     [Assigned] internal Node OnlineContent = null!;
     [Assigned] internal Image StateCircle = null!;
     [Assigned] internal Label State = null!, Elo = null!;
@@ -41,9 +41,9 @@ sealed class FriendWidget(Action<FriendWidget>? clicked) : FriendsRowWidget<Frie
     {
         RowButton.Face = Row.IsDeep ? Theme.Deep : Theme.Panel;
         RowButton.Interactable = clicked is not null;
-        Face.Load(GorvashRankingUISettings.OfPosition(Row.Index).Face);
+        Face.Load(GorvashRankingUISettings.GetRankingPositionUISettings(Row.Index).Face);
         Face.Image.Colour = Row.IsOnline ? Colour.White : Asleep;
-        Name.Show(Row.FriendName, Row.HasSeasonPass);
+        Name.SetGradient(Row.FriendName, Row.HasSeasonPass);
         Elo.Text = Row.Elo.ToDotSeparated();
         Elo.Colour = Row.IsOnline ? Theme.Cream : Theme.Secondary;
         Name.Label.Colour = Row.HasSeasonPass ? Theme.Cream : Elo.Colour;

@@ -11,7 +11,7 @@ sealed class AddFriendsWidget : BaseWidget
 
     [Inject] readonly Texts _texts = null!;
 
-    [Assigned] internal PlayerNameLabel OwnId = null!;
+    [Assigned] internal TextConditionalGradient OwnId = null!;
     [Assigned] internal InputField Field = null!;
     [Assigned] internal Label WhyOff = null!;
     [Assigned] internal GorvashButton CopyButton = null!, ShareButton = null!, InviteButton = null!;
@@ -24,7 +24,7 @@ sealed class AddFriendsWidget : BaseWidget
     /// Whoever copies one easily takes a space along.
     string Id => Field.Text.Trim();
 
-    public void SetData(string userId, bool hasSeasonPass) => OwnId.Show(userId, hasSeasonPass);
+    public void SetData(string userId, bool hasSeasonPass) => OwnId.SetGradient(userId, hasSeasonPass);
 
     public void Clear()
     {

@@ -6,7 +6,7 @@ sealed class FriendRequestWidget(Action<FriendRequestUIModel> accept, Action<Fri
 {
     public const float Height = 128;
 
-    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal TextConditionalGradient Name = null!;
     [Assigned] internal Label Elo = null!;
     [Assigned] internal GorvashButton AcceptButton = null!, DeclineButton = null!;
 
@@ -15,7 +15,7 @@ sealed class FriendRequestWidget(Action<FriendRequestUIModel> accept, Action<Fri
         var row = new FriendRequestWidget(accept, reject);
         var aboveTheLip = new Node("Top", Place.Within(new Edges(0, 0, 0, Theme.PanelLip)));
         return Panels.Plate("Request", Theme.Panel, Place.Fill).With(row).Holding(aboveTheLip.Holding(
-            FriendWidget.FacePicture(GorvashRankingUISettings.OfPosition(-1).Face),
+            FriendWidget.FacePicture(GorvashRankingUISettings.GetRankingPositionUISettings(-1).Face),
             FriendWidget.NameLabel().As(out row.Name),
             Labels.Sentence("Wish", Place.Left(360, 48).Inset(360, 0), Align.Left, key: "UI_FRIENDS_WANTS"),
             FriendWidget.Trophies(Place.Right(150, 48).Inset(288, 0), out row.Elo),
@@ -25,7 +25,7 @@ sealed class FriendRequestWidget(Action<FriendRequestUIModel> accept, Action<Fri
 
     public override void RefreshData()
     {
-        Name.Show(Row.FriendName, hasSeasonPass: false);
+        Name.SetGradient(Row.FriendName, hasSeasonPass: false);
         Elo.Text = Row.Elo.ToDotSeparated();
     }
 

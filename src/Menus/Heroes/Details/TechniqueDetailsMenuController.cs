@@ -24,8 +24,9 @@ sealed class TechniqueDetailsMenuController(
         var improve = Menu.Stats.ImproveButton;
         On(improve, () => purchases.Buy(LevelUp));
         On(improve.OnNotEnoughResources, _ =>
-            purchases.OfferExchange(improve, MissingFormat, eConversionResourceType.LEVEL_UP_CHARACTER, LevelUp, GoToShop));
-        On<CharacterLevelUpEvent>(_ => HideWhenPossible());
+            purchases.OfferExchange(
+                improve, MissingFormat, eConversionResourceType.LEVEL_UP_CHARACTER, LevelUp, OnExchangeButtonClickedWithoutChange));
+        On<OnCharacterLevelUp>(_ => HideWhenPossible());
     }
 
     public override void OnMenuShowStarted() => Menu.SetData(service.GetTechniqueDetailsMenuModel(_heroId, _showWithUpgradeInfo));
@@ -33,5 +34,5 @@ sealed class TechniqueDetailsMenuController(
     void LevelUp() => service.LevelUpHero(_heroId);
 
     /// It leaves first, since the shop may want it for another hero.
-    void GoToShop() => HideMenu().AppendCallback(shop.Value.ShowResources);
+    void OnExchangeButtonClickedWithoutChange() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }

@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 sealed class TechniqueDetailsMenuUIService(
     GorvashGameStaticModel game,
     CharactersUIService characters,
-    HeroStatsUIService stats,
+    CharacterStatsUIService stats,
     StatProviderFactory providers,
     SkillLocalizationService skills,
     TokenEntitySystem levels,
@@ -18,14 +18,14 @@ sealed class TechniqueDetailsMenuUIService(
         var passive = hero.Model.StaticModel.PasiveSkill ?? "";
 
         return new(
-            new(game.FindSkill(passive)?.IconName, skills.GetSkillName(passive), skills.GetSkillDescription(passive)),
+            new(game.GetSkillStaticModel(passive)?.IconName, skills.GetSkillName(passive), skills.GetSkillDescription(passive)),
             Attack(heroId, "BASIC", CharactersUIService.GetBasicTechniqueIconName(heroId)),
             Attack(heroId, "DEFI", CharactersUIService.GetDefinitiveTechniqueIconName(heroId)))
         {
             Cooldown = (int)hero.GetStatValueWithModifiersByLevel(EStatType.DefinitiveAttackCooldown, hero.Level),
             DefinitiveStats = [.. providers.CreateDefinitiveStatProvidersForCharacter(hero).Select(stat => StatUIModel.Of(stat))],
-            AttackProperties = [.. hero.Model.StaticModel.SecondaryStats.Select(stat => AttackProperty(stat.Key, stat.Value))],
-            Stats = stats.GetModel(hero, offersLevel: withUpgradeInfo, showUpgrades: withUpgradeInfo),
+            AttackProeprtiesStats = [.. hero.Model.StaticModel.SecondaryStats.Select(stat => AttackProperty(stat.Key, stat.Value))],
+            StatsDetailsUIModel = stats.GetHeroStatUIModel(hero, offersLevel: withUpgradeInfo, showUpgrades: withUpgradeInfo),
         };
     }
 

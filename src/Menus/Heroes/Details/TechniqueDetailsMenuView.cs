@@ -2,12 +2,13 @@ namespace Gorvash.Menus;
 
 sealed record TechniqueUIModel(string? IconName, string Title, string Desc);
 
-sealed record TechniqueDetailsUIModel(TechniqueUIModel Passive, TechniqueUIModel BasicAttack, TechniqueUIModel DefinitiveAttack)
+sealed record TechniqueDetailsUIModel(TechniqueUIModel PassiveSkillDetailsUIModel, TechniqueUIModel BasicAttackDetailsUIModel,
+    TechniqueUIModel DefinitiveAttackDetailsUIModel)
 {
     public required int Cooldown { get; init; }
     public required IReadOnlyList<StatUIModel> DefinitiveStats { get; init; }
-    public required IReadOnlyList<StatUIModel> AttackProperties { get; init; }
-    public required HeroStatsUIModel Stats { get; init; }
+    public required IReadOnlyList<StatUIModel> AttackProeprtiesStats { get; init; }
+    public required HeroStatsUIModel StatsDetailsUIModel { get; init; }
 }
 
 sealed class TechniqueDetailsMenuView : GorvashMenuView
@@ -19,13 +20,13 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
 
     public void SetData(TechniqueDetailsUIModel model)
     {
-        Passive.SetData(model.Passive);
-        BasicAttack.SetData(model.BasicAttack);
-        DefinitiveAttack.SetData(model.DefinitiveAttack);
+        Passive.SetData(model.PassiveSkillDetailsUIModel);
+        BasicAttack.SetData(model.BasicAttackDetailsUIModel);
+        DefinitiveAttack.SetData(model.DefinitiveAttackDetailsUIModel);
         Cooldown.Text = model.Cooldown + Texts.Get("CM_SECOND_SHORT");
         DefinitiveStats.Show(model.DefinitiveStats);
-        AttackProperties.Show(model.AttackProperties);
-        Stats.SetData(model.Stats);
+        AttackProperties.Show(model.AttackProeprtiesStats);
+        Stats.SetData(model.StatsDetailsUIModel);
     }
 }
 

@@ -31,19 +31,20 @@ sealed class HeroInfoMenuController(
         On(Menu.InfoButton, () => ShowDetails(withUpgradeInfo: false));
         On(Menu.Stats.ImproveButton, () => ShowDetails(withUpgradeInfo: true));
         On(Menu.Stats.ImproveButton.OnNotEnoughResources, _ => ShowDetails(withUpgradeInfo: true));
-        On(Menu.SkillTreeButton, ShowSkillTree);
+        On(Menu.SkillTreeButton, OnSkillTreeButtonClicked);
         On(Menu.SkinsButton, () => skins.Value.ShowMenu(_heroId));
         On(Menu.QuestButton, () => LeaveFor(() => seasonPass.Value.ShowMenu(onQuests: true)));
-        On(Menu.PassButton, () => LeaveFor(OfferPass));
-        On(Menu.SelectButton, Select);
-        On(Menu.UnlockButton, () => road.Confirm(Menu.UnlockButton, () => road.Purchase(_heroId)));
-        On(Menu.UnlockButton.OnNotEnoughResources, _ => road.ShowMissing(Menu.UnlockButton));
+        On(Menu.PassButton, () => LeaveFor(OnActivateGorvashPassButtonClicked));
+        On(Menu.SelectButton, OnSelectButtonClicked);
+        On(Menu.UnlockButton,
+            () => road.OnUnlockRoadInProgressButtonClicked(Menu.UnlockButton, () => road.UnlockHeroRoadCharacter(_heroId)));
+        On(Menu.UnlockButton.OnNotEnoughResources, _ => road.OnUnlockRoadInProgressNoResourcesButtonClicked(Menu.UnlockButton));
 
-        On<CharacterUnlockedEvent>(_ => RefreshData());
-        On<CharacterSkinSelectedEvent>(_ => RefreshData());
-        On<SeasonPassRefreshedEvent>(_ => RefreshData());
-        On<SkillNodeUnlockedEvent>(_ => RefreshData());
-        On<CharacterLevelUpEvent>(_ =>
+        On<OnCharacterUnlocked>(_ => RefreshData());
+        On<OnCharacterSkinSelected>(_ => RefreshData());
+        On<OnSeasonPassRefreshed>(_ => RefreshData());
+        On<OnSkillNodeUnlocked>(_ => RefreshData());
+        On<OnCharacterLevelUp>(_ =>
         {
             _shouldPlayLevelUpAnimation = true;
             RefreshData();
@@ -70,18 +71,18 @@ sealed class HeroInfoMenuController(
 
     void ShowDetails(bool withUpgradeInfo) => details.Value.ShowMenu(_heroId, withUpgradeInfo);
 
-    void ShowSkillTree()
+    void OnSkillTreeButtonClicked()
     {
-        Menu.MakeRoomForSkills(aside: true);
-        skills.Value.ShowMenu(_heroId, leaving: () => Menu.MakeRoomForSkills(aside: false));
+        Menu.AnimationToSkillsMenu(aside: true);
+        skills.Value.ShowMenu(_heroId, leaving: () => Menu.AnimationToSkillsMenu(aside: false));
     }
 
     void LeaveFor(Action next) => UISystem.HideAll(instantly: true).AppendCallback(next);
 
-    void OfferPass() =>
-        seasonPass.Value.ShowLevel(road.GetPassLevel(_heroId) ?? 0).AppendCallback(() => premiumPass.Value.ShowMenu());
+    void OnActivateGorvashPassButtonClicked() =>
+        seasonPass.Value.ShowLevel(road.GetSeasonPassIndex(_heroId) ?? 0).AppendCallback(() => premiumPass.Value.ShowMenu());
 
-    void Select()
+    void OnSelectButtonClicked()
     {
         selection.SaveCharacterSelected(_heroId);
         UISystem.CloseToInstantly(UISystem.MainMenu!);

@@ -6,7 +6,7 @@ sealed class HeroInfoMenuUIService(
     CharactersUIService characters,
     HeroProgressUIService progress,
     HeroRoadUIService road,
-    HeroStatsUIService stats,
+    CharacterStatsUIService stats,
     SkinsUIService skins,
     QuestsUIService quests,
     SeasonPassEventsSystem seasons)
@@ -15,15 +15,15 @@ sealed class HeroInfoMenuUIService(
     {
         var hero = characters.GetHero(heroId);
         var archetype = hero.Model.StaticModel.ArchetypeId ?? "";
-        var numbers = stats.GetModel(hero, offersLevel: true);
+        var numbers = stats.GetHeroStatUIModel(hero, offersLevel: true);
 
         return new(characters.GetName(heroId), hero.Model.SelectedSkin, hero.Model.IsUnlocked, progress.GetModel(hero), numbers)
         {
-            Unlock = road.GetUnlockModel(heroId),
+            HeroLockState = road.GetHeroLockState(heroId),
             Lore = characters.GetLore(heroId),
             ArchetypeName = characters.GetArchetypeName(archetype),
-            ArchetypeIcon = GorvashArchetypeUISettings.IconOf(archetype),
-            Arsenal = characters.GetArsenal(heroId),
+            ArchetypeIcon = GorvashArchetypeUISettings.GetArchetypeIcon(archetype),
+            BaseArsenal = characters.GetArsenal(heroId),
             HasQuests = quests.HeroHaveQuests(heroId),
             HasNewSkins = skins.HasNewSkins(heroId),
             IsPremiumPassUnlocked = seasons.IsPremiumPassUnlocked,

@@ -2,13 +2,14 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-sealed record HeroInfoUIModel(string HeroName, string SkinId, bool IsUnlocked, HeroProgressUIModel Progress, HeroStatsUIModel Stats)
+sealed record HeroInfoUIModel(
+    string HeroName, string SkinId, bool IsUnlocked, HeroProgressUIModel HeroProgressModel, HeroStatsUIModel Stats)
 {
     public required string Lore { get; init; }
     public required string ArchetypeName { get; init; }
     public required string? ArchetypeIcon { get; init; }
-    public required BaseArsenalUIModel Arsenal { get; init; }
-    public required HeroUnlockUIModel? Unlock { get; init; }
+    public required BaseArsenalUIModel BaseArsenal { get; init; }
+    public required HeroLockState? HeroLockState { get; init; }
     public bool HasQuests { get; init; }
     public bool HasNewSkins { get; init; }
     public bool IsPremiumPassUnlocked { get; init; }
@@ -30,7 +31,7 @@ sealed class HeroInfoMenuView : GorvashMenuView
     [Assigned] internal HeroStatsWidget Stats = null!;
     [Assigned] internal GorvashButton InfoButton = null!, SkillTreeButton = null!, SkinsButton = null!, QuestButton = null!;
     [Assigned] internal GorvashButton SelectButton = null!, PassButton = null!;
-    [Assigned] internal BuyButton UnlockButton = null!;
+    [Assigned] internal BuyButtonBasic UnlockButton = null!;
     [Assigned] internal HeroLockWidget Lock = null!;
     [Assigned] internal Node Limelight = null!, NewSkins = null!;
     [Assigned] internal CanvasGroup Blocks = null!;
@@ -41,19 +42,19 @@ sealed class HeroInfoMenuView : GorvashMenuView
         Lore.Text = model.Lore;
         Archetype.Text = model.ArchetypeName;
         ArchetypeIcon.Load(model.ArchetypeIcon);
-        Arsenal.SetData(model.Arsenal);
+        Arsenal.SetData(model.BaseArsenal);
         Hero.ShowRender(model.SkinId);
-        Progress.SetData(model.Progress);
+        Progress.SetData(model.HeroProgressModel);
         Stats.SetData(model.Stats);
 
         SelectButton.Node.Active = SkillTreeButton.Node.Active = model.IsUnlocked;
         QuestButton.Node.Active = model.HasQuests;
         NewSkins.Active = model.HasNewSkins;
         Lock.Node.Active = !model.IsUnlocked;
-        Lock.SetData(model.Unlock);
-        PassButton.Node.Active = model is { Unlock.PassLevel: not null, IsPremiumPassUnlocked: false };
-        UnlockButton.Node.Active = model.Unlock?.Cost is not null;
-        if (model.Unlock?.Cost is { } cost) UnlockButton.SetData([cost]);
+        Lock.SetData(model.HeroLockState);
+        PassButton.Node.Active = model is { HeroLockState.GorvashPassIndex: not null, IsPremiumPassUnlocked: false };
+        UnlockButton.Node.Active = model.HeroLockState?.HeroRoadUnlockCost is not null;
+        if (model.HeroLockState?.HeroRoadUnlockCost is { } cost) UnlockButton.SetData([cost]);
     }
 
     public void PlayUpgradeAnimation(IEnumerable<int> raisedRows)
@@ -63,15 +64,15 @@ sealed class HeroInfoMenuView : GorvashMenuView
     }
 
     /// The hero steps aside for the skill tree and all else fades; or the reverse.
-    public void MakeRoomForSkills(bool aside)
+    public void AnimationToSkillsMenu(bool aside)
     {
         var rect = Limelight.Rect;
         var goal = new Vector2(aside ? HeroShift : 0, 0);
         Limelight.KillTweens();
         Limelight.Sequence()
-            .Append(Limelight.Tween(() => rect.Position, at => rect.Position = at, goal, SheetSlide.Seconds))
-            .Join(Limelight.TweenScale(aside ? AsideScale : 1, SheetSlide.Seconds))
-            .Join(Blocks.TweenFade(aside ? 0 : 1, SheetSlide.Seconds));
+            .Append(Limelight.Tween(() => rect.Position, at => rect.Position = at, goal, SkillsMenuUIAnimation.ShiftDuration))
+            .Join(Limelight.TweenScale(aside ? AsideScale : 1, SkillsMenuUIAnimation.ShiftDuration))
+            .Join(Blocks.TweenFade(aside ? 0 : 1, SkillsMenuUIAnimation.ShiftDuration));
     }
 
     protected override void PostHide() => Hero.ReleaseRender();

@@ -22,11 +22,11 @@ sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlac
 
     public override void Preview() => Show("Next: Zodo", new("HERO_ZODO", "Zodo", new(eResource.ESSENCE, 90, 150), IsUnlocking: true));
 
-    public override void SubscribeToEvents() => RefreshOn<CharacterUnlockedEvent>();
+    public override void SubscribeToEvents() => RefreshOn<OnCharacterUnlocked>();
 
     public override void Refresh()
     {
-        var next = Road.GetSlotModels().FirstOrDefault();
+        var next = Road.GetHeroRoadUIModel().FirstOrDefault();
         var title = next is null ? "UI_HERO_ROAD_SOON" : next.IsReady ? "UI_HERO_ROAD_WAKE" : "UI_HERO_ROAD_NEXT";
         Show(Texts.Get(title, next?.HeroName), next);
     }
@@ -37,11 +37,11 @@ sealed class HeroRoadLobbyEntry() : LobbyEntry<HeroRoadMenuController>(LobbyPlac
         _face.Show(next?.HeroId, next is null ? ToyMood.Unlit : ToyMood.Idle);
         _finished.Active = next is null;
         _bar.Node.Active = _bar.ProgressLabel!.Node.Active = next is not null;
-        if (next is not null) _bar.SetData(next.Progress);
+        if (next is not null) _bar.SetData(next.ProgressBarModel);
     }
 }
 
 sealed class HeroWithinReachCondition(HeroRoadsSystem road) : IAlertIndicatorCondition
 {
-    public bool ShouldIndicatorBeVisible => road.GetCharacterInProgress() is { } heroId && road.GetPurchasePrice(heroId) is { Gems: 0 };
+    public bool ShouldIndicatorBeVisible => road.GetCharacterInProgress() is { } heroId && road.GetPurchasePrices(heroId) is { Gems: 0 };
 }

@@ -10,14 +10,14 @@ sealed class HeroRoadMenuController(
 {
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.SlotClicked, heroId => heroInfo.Value.ShowMenu(heroId));
+        On(Menu.OnHeroRoadSlotButtonClicked, heroId => heroInfo.Value.ShowMenu(heroId));
         On(Menu.SoonButton, () => heroInfo.Value.ShowMenu(""));
         On(Menu.InfoButton, () => featureInfo.Value.ShowMenu(eFeatureInfoType.HERO_ROAD));
-        On<CharacterUnlockedEvent>(_ => Refresh());
-        On<SeasonPassRefreshedEvent>(_ => Refresh());
+        On<OnCharacterUnlocked>(_ => Refresh());
+        On<OnSeasonPassRefreshed>(_ => Refresh());
     }
 
     public override void OnMenuShowStarted() => Refresh();
 
-    void Refresh() => Menu.SetData(service.GetSlotModels());
+    void Refresh() => Menu.SetData(service.GetHeroRoadUIModel());
 }

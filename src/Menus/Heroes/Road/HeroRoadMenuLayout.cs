@@ -32,7 +32,7 @@ static class HeroRoadMenuLayout
     /// Each slot brings the piece of road that leads on from it.
     static Node Slot(HeroRoadMenuView view)
     {
-        var slot = new HeroRoadSlotWidget(view.SlotClicked);
+        var slot = new HeroRoadSlotWidget(view.OnHeroRoadSlotButtonClicked);
 
         return new Node("Slot", Place.Item(Width, Height)) { slot }.Holding(
             Panels.Plate("Way", Theme.Tag, Place.Right(Gap + 40, 40).Moved(20, 0), Theme.UnlitTone),

@@ -13,7 +13,7 @@ sealed class HeroRoadMenuView : GorvashMenuView
     [Assigned] internal GorvashButton InfoButton = null!, SoonButton = null!;
     [Assigned] internal Node Soon = null!, Upcoming = null!, Finished = null!;
 
-    public Subject<string> SlotClicked { get; } = new();
+    public Subject<string> OnHeroRoadSlotButtonClicked { get; } = new();
 
     /// The closing slot follows the heroes, and has the road to itself once they have all joined.
     public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)

@@ -1,15 +1,16 @@
 namespace Gorvash.Menus;
 
-abstract class HeroRoadSample(string name, int held, params string[] heroes) : MenuSample<HeroRoadMenuView>(name, HeroRoadMenuLayout.Build)
+abstract class TestHeroRoadUIModel(string name, int held, params string[] heroes)
+    : MenuSample<HeroRoadMenuView>(name, HeroRoadMenuLayout.Build)
 {
-    protected override void Fill(HeroRoadMenuView view) => view.SetData([.. heroes.Select(SlotOf)]);
+    protected override void Fill(HeroRoadMenuView view) => view.SetData([.. heroes.Select(TestHeroRoadSlotUIModel)]);
 
-    HeroRoadSlotUIModel SlotOf(string hero, int place) =>
+    HeroRoadSlotUIModel TestHeroRoadSlotUIModel(string hero, int place) =>
         new($"HERO_{hero.ToUpperInvariant()}", hero, new(eResource.ESSENCE, held, 150 + 200 * place), IsUnlocking: place == 0);
 }
 
-sealed class NewHeroRoadSample() : HeroRoadSample("hero-road-new", held: 0, "Zodo", "Dovedu", "Vozi", "Duzi", "Zuvod", "Zovodo");
+sealed class NewHeroRoadSample() : TestHeroRoadUIModel("hero-road-new", held: 0, "Zodo", "Dovedu", "Vozi", "Duzi", "Zuvod", "Zovodo");
 
-sealed class LateHeroRoadSample() : HeroRoadSample("hero-road", held: 90, "Zovodo", "Vezevir", "Ridadez");
+sealed class LateHeroRoadSample() : TestHeroRoadUIModel("hero-road", held: 90, "Zovodo", "Vezevir", "Ridadez");
 
-sealed class FinishedHeroRoadSample() : HeroRoadSample("hero-road-full", held: 0);
+sealed class FinishedHeroRoadSample() : TestHeroRoadUIModel("hero-road-full", held: 0);

@@ -27,14 +27,14 @@ sealed class HeroRoadSlotWidget(Subject<string> clicked) : PooledWidget<HeroRoad
         {
             LitHero.Show(Model.HeroId);
             Tone.Colour = HeroToy.Of(Model.HeroId).Tone;
-            Bar.SetData(Model.Progress);
+            Bar.SetData(Model.ProgressBarModel);
             Bar.Node.Active = !Model.IsReady;
             Ready.Active = Model.IsReady;
         }
         else
         {
             UnlitHero.Show(Model.HeroId, ToyMood.Unlit);
-            Total.SetData(new BasicResourceUIModel(Model.Progress.Resource, Model.Progress.MaxAmount));
+            Total.SetData(new BasicResourceUIModel(Model.ProgressBarModel.Resource, Model.ProgressBarModel.MaxAmount));
         }
     }
 

@@ -19,7 +19,8 @@ sealed class HeroRoadCharacterInfoMenuController(
     public void ShowMenu(string heroId)
     {
         _model = service.GetMenuModel(heroId);
-        _unlock = () => road.Confirm(Menu.UnlockButton, () => HideMenu().AppendCallback(() => road.Purchase(heroId)));
+        _unlock = () => road.OnUnlockRoadInProgressButtonClicked(
+            Menu.UnlockButton, () => HideMenu().AppendCallback(() => road.UnlockHeroRoadCharacter(heroId)));
         ShowMenu();
     }
 
@@ -43,11 +44,11 @@ sealed class HeroRoadCharacterInfoMenuController(
         var button = Menu.UnlockButton;
         On(button, () => _unlock());
         On(button.OnNotEnoughResources, _ =>
-            missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, GoToResources));
+            missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, OnMissingResourcesButtonClicked));
         On(Menu.Arsenal.Button, () => details.Value.ShowMenu(Menu.Arsenal.Model.HeroId, withUpgradeInfo: false));
     }
 
     public override void OnMenuShowStarted() => Menu.SetData(_model);
 
-    void GoToResources() => HideMenu().AppendCallback(shop.Value.ShowResources);
+    void OnMissingResourcesButtonClicked() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }

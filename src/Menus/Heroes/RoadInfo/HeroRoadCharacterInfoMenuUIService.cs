@@ -6,11 +6,11 @@ namespace Gorvash.Menus;
 enum eHeroRoadCharacterState { UNLOCKING, QUEUEING, SHOP, GORVASH_PASS }
 
 sealed record HeroRoadCharacterInfoUIModel(
-    eHeroRoadCharacterState State, string HeroName, string SkinId, string Lore, BaseArsenalUIModel Arsenal)
+    eHeroRoadCharacterState State, string HeroName, string SkinId, string Lore, BaseArsenalUIModel BaseArsenal)
 {
     /// None for a hero that is not for sale.
     public IResourceUIModel? UnlockCost { get; init; }
-    public ResourceProgressBarUIModel? Progress { get; init; }
+    public ResourceProgressBarUIModel? ProgressBarModel { get; init; }
     public int GorvashPassIndex { get; init; }
     public Func<int>? OfferTimeLeft { get; init; }
     public int Discount { get; init; }
@@ -24,11 +24,16 @@ sealed class HeroRoadCharacterInfoMenuUIService(
     {
         if (ModelOf(heroId) is not { } model) return null;
 
-        if (road.GetPassLevel(heroId) is { } level) return model with { State = GORVASH_PASS, GorvashPassIndex = level };
+        if (road.GetSeasonPassIndex(heroId) is { } level) return model with { State = GORVASH_PASS, GorvashPassIndex = level };
 
-        var slot = road.GetSlotModels().FirstOrDefault(slot => slot.HeroId == heroId);
+        var slot = road.GetHeroRoadUIModel().FirstOrDefault(slot => slot.HeroId == heroId);
         var state = slot is { IsUnlocking: true } ? UNLOCKING : QUEUEING;
-        return model with { State = state, UnlockCost = road.GetUnlockModel(heroId)?.Cost, Progress = slot?.Progress };
+        return model with
+        {
+            State = state,
+            UnlockCost = road.GetHeroLockState(heroId)?.HeroRoadUnlockCost,
+            ProgressBarModel = slot?.ProgressBarModel,
+        };
     }
 
     public HeroRoadCharacterInfoUIModel? GetShopMenuModel(string offerId)

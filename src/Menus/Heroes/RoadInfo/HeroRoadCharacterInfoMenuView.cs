@@ -11,7 +11,7 @@ sealed class HeroRoadCharacterInfoMenuView : GorvashMenuView
     [Assigned] internal ResourceWidget Total = null!;
     [Assigned] internal TimeLeftLabel Countdown = null!;
     [Assigned] internal BaseArsenalWidget Arsenal = null!;
-    [Assigned] internal BuyButton UnlockButton = null!;
+    [Assigned] internal BuyButtonBasic UnlockButton = null!;
 
     /// Without a model, it tells of heroes to come.
     public void SetData(HeroRoadCharacterInfoUIModel? model)
@@ -22,8 +22,8 @@ sealed class HeroRoadCharacterInfoMenuView : GorvashMenuView
 
         Hero.ShowRender(model.SkinId);
         Lore.Text = model.Lore;
-        Arsenal.SetData(model.Arsenal);
-        ShowBanner(model);
+        Arsenal.SetData(model.BaseArsenal);
+        RefreshProgressBanner(model);
 
         Notice.Active = model.State == GORVASH_PASS;
         PassDescription.Text = Texts.Get("UI_GORVASH_PASS_UNLOCK_DESC", model.GorvashPassIndex);
@@ -35,7 +35,7 @@ sealed class HeroRoadCharacterInfoMenuView : GorvashMenuView
 
     protected override void PostHide() => Hero.ReleaseRender();
 
-    void ShowBanner(HeroRoadCharacterInfoUIModel model)
+    void RefreshProgressBanner(HeroRoadCharacterInfoUIModel model)
     {
         Name.Text = model.HeroName;
         Standing.Text = Texts.Get($"UI_HERO_ROAD_{model.State}");
@@ -43,9 +43,9 @@ sealed class HeroRoadCharacterInfoMenuView : GorvashMenuView
         Timer.Active = model.OfferTimeLeft is not null;
         if (model.OfferTimeLeft is { } timeLeft) Countdown.Follow(timeLeft);
 
-        Bar.Node.Active = model is { State: UNLOCKING, Progress: not null };
-        Total.Node.Active = model is { State: QUEUEING, Progress: not null };
-        if (model.Progress is not { } progress) return;
+        Bar.Node.Active = model is { State: UNLOCKING, ProgressBarModel: not null };
+        Total.Node.Active = model is { State: QUEUEING, ProgressBarModel: not null };
+        if (model.ProgressBarModel is not { } progress) return;
 
         Bar.SetData(progress);
         Total.SetData(new BasicResourceUIModel(progress.Resource, progress.MaxAmount));

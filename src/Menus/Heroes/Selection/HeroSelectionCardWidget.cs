@@ -2,10 +2,10 @@ namespace Gorvash.Menus;
 
 /// Without a cost, the hero is at its last level.
 sealed record HeroSelectionCardUIModel(
-    string HeroName, string SkinId, bool IsUnlocked, HeroProgressUIModel Progress, IReadOnlyList<IResourceUIModel>? LevelUpCost)
+    string HeroName, string SkinId, bool IsUnlocked, HeroProgressUIModel ProgressModel, IReadOnlyList<IResourceUIModel>? LevelUpCost)
 {
-    public string Id => Progress.Id;
-    public HeroUnlockUIModel? Unlock { get; init; }
+    public string Id => ProgressModel.Id;
+    public HeroLockState? HeroLockState { get; init; }
     public bool IsNew { get; init; }
     public bool HasQuest { get; init; }
     public bool IsSelected { get; init; }
@@ -61,10 +61,10 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
     void ShowProgress()
     {
         Portrait.Show(Model.SkinId);
-        Rank.Load(Model.Progress.Rank.Icon);
+        Rank.Load(Model.ProgressModel.Rank.Icon);
         Name.Text = Model.HeroName;
-        Trophies.Text = Model.Progress.TrophiesAmount.ToDotSeparated();
-        Level.Text = $"{Model.Progress.HeroLevel}";
+        Trophies.Text = Model.ProgressModel.TrophiesAmount.ToDotSeparated();
+        Level.Text = $"{Model.ProgressModel.HeroLevel}";
         QuestMark.Active = Model.HasQuest;
 
         MaxLevel.Active = Model.LevelUpCost is null;
@@ -90,22 +90,22 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
         UnlitPortrait.Show(Model.SkinId, ToyMood.Unlit);
         LockedName.Text = Model.HeroName;
 
-        var (icon, way) = Model.Unlock switch
+        var (icon, way) = Model.HeroLockState switch
         {
             null => ("icon_lock", "UI_HERO_LOCKED"),
-            { PassLevel: not null } => ("icon_moon", "UI_HERO_SEASON_PASS"),
+            { GorvashPassIndex: not null } => ("icon_moon", "UI_HERO_SEASON_PASS"),
             _ => ("currency_essence", "UI_HERO_ROAD_TITLE"),
         };
         WayIcon.Load(icon);
         Way.Text = _texts.Get(way);
 
-        PassLevel.Node.Active = Model.Unlock?.PassLevel is not null;
-        PassLevel.Text = _texts.Get("UI_LEVEL_FORMAT", $"{Model.Unlock?.PassLevel:00}");
+        PassLevel.Node.Active = Model.HeroLockState?.GorvashPassIndex is not null;
+        PassLevel.Text = _texts.Get("UI_LEVEL_FORMAT", $"{Model.HeroLockState?.GorvashPassIndex:00}");
 
         // The next in line has a bar, and its price in gems beside that; the others have nothing but the price.
-        var gems = Model.Unlock?.Cost is { Resource: eResource.GEMS } cost ? cost : null;
-        Essence.Node.Active = Model.Unlock?.Progress is not null;
-        if (Model.Unlock?.Progress is { } progress) Essence.SetData(progress);
+        var gems = Model.HeroLockState?.HeroRoadUnlockCost is { Resource: eResource.GEMS } cost ? cost : null;
+        Essence.Node.Active = Model.HeroLockState?.HeroRoadProgressBarModel is not null;
+        if (Model.HeroLockState?.HeroRoadProgressBarModel is { } progress) Essence.SetData(progress);
         Shortcut.Node.Active = Essence.Node.Active && gems is not null;
         UnlockCost.Node.Active = !Essence.Node.Active && gems is not null;
         if (gems is not null) (Essence.Node.Active ? Shortcut : UnlockCost).SetData(gems);

@@ -13,32 +13,32 @@ sealed class HeroSelectionMenuController(
     }
 
     /// New quests move the cards' marks.
-    protected override void SubscribeToEventsInternal() => On<SeasonPassRefreshedEvent>(_ => OnGainFocus());
+    protected override void SubscribeToEventsInternal() => On<OnSeasonPassRefreshed>(_ => OnGainFocus());
 
-    public override void OnMenuShowStarted() => Menu.SetData(service.GetHeroCards());
+    public override void OnMenuShowStarted() => Menu.SetData(service.GetHeroSelectionUIModel());
 
-    public override void OnGainFocus() => Menu.Refresh(service.GetHeroCards());
+    public override void OnGainFocus() => Menu.Refresh(service.GetHeroSelectionUIModel());
 }
 
 sealed class HeroesLobbyEntry() : LobbyEntry<HeroSelectionMenuController>(LobbyPlace.Heroes)
 {
     protected override Node[] Alerts =>
     [
-        Badges.Count().When<UpgradeableHeroesCondition>(),
-        Panels.Tag("UI_NEW", Theme.Gain, Engine.UI.Place.TopLeft(96, 36).Inset(-8, -20)).When<NewHeroesCondition>(),
+        Badges.Count().When<HeroesUpgradeableAlertIndicatorWidgetCondition>(),
+        Panels.Tag("UI_NEW", Theme.Gain, Engine.UI.Place.TopLeft(96, 36).Inset(-8, -20)).When<HeroesNewAlertIndicatorWidgetCondition>(),
     ];
 
-    public override void SubscribeToEvents() => RefreshOn<CharacterLevelUpEvent>();
+    public override void SubscribeToEvents() => RefreshOn<OnCharacterLevelUp>();
 }
 
-sealed class UpgradeableHeroesCondition(HeroAlertIndicatorsUIService alerts) : IAlertIndicatorCondition
+sealed class HeroesUpgradeableAlertIndicatorWidgetCondition(HeroAlertIndicatorsUIService alerts) : IAlertIndicatorCondition
 {
     public bool ShouldIndicatorBeVisible => GetAlertAmount() > 0;
 
     public int GetAlertAmount() => alerts.GetUpgradeableHeroesAmount();
 }
 
-sealed class NewHeroesCondition(HeroAlertIndicatorsUIService alerts) : IAlertIndicatorCondition
+sealed class HeroesNewAlertIndicatorWidgetCondition(HeroAlertIndicatorsUIService alerts) : IAlertIndicatorCondition
 {
     public bool ShouldIndicatorBeVisible => alerts.GetNewHeroesAmount() > 0;
 }

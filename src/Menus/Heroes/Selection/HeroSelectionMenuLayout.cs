@@ -13,7 +13,7 @@ static class HeroSelectionMenuLayout
     {
         var view = new HeroSelectionMenuView();
         view.FreePlaces = [FreePlace(), FreePlace(), FreePlace(), FreePlace(), FreePlace()];
-        var grid = new Node("Cards", Place.Top(0)).With(view.Cards = new(() => Card(view), initialSize: 0)).Holding(view.FreePlaces);
+        var grid = new Node("Cards", Place.Top(0)).With(view.HeroCards = new(() => Card(view), initialSize: 0)).Holding(view.FreePlaces);
         var body = Place.Between(.5f, 0, .5f, 1).Moved(0, -Top / 2) with { SizeDelta = new(Width + 2 * Margin, -Top) };
 
         return Frames.Bare(view,
@@ -38,7 +38,7 @@ static class HeroSelectionMenuLayout
 
     static Node Card(HeroSelectionMenuView view)
     {
-        var card = new HeroSelectionCardWidget(view.OnCardClicked, view.OnImproveClicked);
+        var card = new HeroSelectionCardWidget(view.OnCardButtonClicked, view.OnImproveButtonClicked);
         return new Node("Card", Place.TopLeft(OwnCard.X, OwnCard.Y)) {
             card,
             Buttons.Card("Hero", Theme.Panel, Place.Fill, Own(card).As(out card.Own), Locked(card).As(out card.Locked))

@@ -12,9 +12,9 @@ sealed class HeroSelectionMenuUIService(
     HeroAlertIndicatorsUIService alerts)
 {
     /// In the order of the roster, but those that are yet to join in the order in which they will.
-    public HeroSelectionCardUIModel[] GetHeroCards()
+    public HeroSelectionCardUIModel[] GetHeroSelectionUIModel()
     {
-        var queue = road.GetSlotModels().Select(slot => slot.HeroId).ToList();
+        var queue = road.GetHeroRoadUIModel().Select(slot => slot.HeroId).ToList();
         var shown = heroes.GetCharacters().Where(hero => hero.Model.StaticModel.CanBeShown);
         return [.. shown.OrderBy(hero => queue.IndexOf(hero.Id)).Select(CardOf)];
     }
@@ -26,7 +26,7 @@ sealed class HeroSelectionMenuUIService(
         progress.GetModel(hero),
         CharactersUIService.GetLevelUpCost(hero))
     {
-        Unlock = road.GetUnlockModel(hero.Id),
+        HeroLockState = road.GetHeroLockState(hero.Id),
         IsNew = alerts.IsNewHero(hero.Id),
         HasQuest = quests.HeroHaveQuests(hero.Id),
         IsSelected = hero == selection.GetCharacterSelected(),

@@ -9,7 +9,7 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     const float OwnGap = 26, LockedGap = 24, GapBelowOwn = 56, SortingSeconds = .15f;
 
     [Assigned] internal ScrollView List = null!;
-    [Assigned] internal BatchedWidgetsPool<HeroSelectionCardWidget, HeroSelectionCardUIModel> Cards = null!;
+    [Assigned] internal BatchedWidgetsPool<HeroSelectionCardWidget, HeroSelectionCardUIModel> HeroCards = null!;
     /// They fill the first row up, so that a beginner sees a shelf and not a lonely card.
     [Assigned] internal Node[] FreePlaces = null!;
 
@@ -17,8 +17,8 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     [Assigned] internal GorvashButton SortingButton = null!, QuestSortingButton = null!;
 
     List<HeroSelectionCardWidget> _order = [];
-    eHeroSortingType _sorting;
-    bool _questsFirst;
+    eHeroSortingType _currentSorting;
+    bool _hasQuestSorting;
 
     public event Action<string>? CardClicked;
 
@@ -26,10 +26,10 @@ sealed class HeroSelectionMenuView : GorvashMenuView
 
     public void SetData(IReadOnlyList<HeroSelectionCardUIModel> heroes)
     {
-        Cards.Show(heroes);
-        _order = [.. Cards.Widgets];
-        _sorting = eHeroSortingType.TROPHIES;
-        _questsFirst = false;
+        HeroCards.Show(heroes);
+        _order = [.. HeroCards.Widgets];
+        _currentSorting = eHeroSortingType.TROPHIES;
+        _hasQuestSorting = false;
         Arrange(animated: false);
         List.Offset = 0;
     }
@@ -37,24 +37,24 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     /// The same heroes as before. Each keeps its card.
     public void Refresh(IReadOnlyList<HeroSelectionCardUIModel> heroes)
     {
-        foreach (var card in Cards.Widgets) card.SetData(heroes.Single(hero => hero.Id == card.Model.Id));
+        foreach (var card in HeroCards.Widgets) card.SetData(heroes.Single(hero => hero.Id == card.Model.Id));
         Arrange(animated: true);
     }
 
-    internal void OnCardClicked(string heroId) => CardClicked?.Invoke(heroId);
+    internal void OnCardButtonClicked(string heroId) => CardClicked?.Invoke(heroId);
 
-    internal void OnImproveClicked(string heroId) => ImproveClicked?.Invoke(heroId);
+    internal void OnImproveButtonClicked(string heroId) => ImproveClicked?.Invoke(heroId);
 
     protected override void SubscribeToEventsInternal()
     {
         On(SortingButton, () =>
         {
-            _sorting = _sorting.Next();
+            _currentSorting = _currentSorting.Next();
             Arrange(animated: true);
         });
         On(QuestSortingButton, () =>
         {
-            _questsFirst = !_questsFirst;
+            _hasQuestSorting = !_hasQuestSorting;
             Arrange(animated: true);
         });
     }
@@ -63,9 +63,9 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     void Arrange(bool animated)
     {
         Count.Text = $"{_order.Count(card => card.Model.IsUnlocked)}/{_order.Count}";
-        SortingLabel.Text = Texts.Get($"UI_SORT_{_sorting}");
-        QuestSortingButton.Face = _questsFirst ? Theme.Mint : Theme.Violet;
-        _order = [.. _order.OrderBy(card => HeroSorting.KeyOf(card.Model, _sorting, _questsFirst))];
+        SortingLabel.Text = Texts.Get($"UI_SORT_{_currentSorting}");
+        QuestSortingButton.Face = _hasQuestSorting ? Theme.Mint : Theme.Violet;
+        _order = [.. _order.OrderBy(card => HeroSorting.KeyOf(card.Model, _currentSorting, _hasQuestSorting))];
 
         var own = _order.TakeWhile(card => card.Model.IsUnlocked).ToArray();
         var endOfOwn = Lay(own, OwnCard, OwnGap, Margin, animated);
@@ -116,9 +116,9 @@ static class HeroSorting
 
     static int ValueOf(HeroSelectionCardUIModel card, eHeroSortingType type) => type switch
     {
-        eHeroSortingType.RANK => -card.Progress.RankLevel,
-        eHeroSortingType.LEVEL => -card.Progress.HeroLevel,
-        eHeroSortingType.TROPHIES => -card.Progress.TrophiesAmount,
+        eHeroSortingType.RANK => -card.ProgressModel.RankLevel,
+        eHeroSortingType.LEVEL => -card.ProgressModel.HeroLevel,
+        eHeroSortingType.TROPHIES => -card.ProgressModel.TrophiesAmount,
         _ => card.LevelUpCost?.Where(part => part.Resource == eResource.POWER_TOKENS).Sum(part => part.Amount) ?? int.MaxValue,
     };
 }

@@ -16,7 +16,7 @@ sealed class CharactersUIService(GorvashCharacterSystem heroes, GorvashGameStati
     public string GetArchetypeName(string archetypeId) => texts.In("ARCHETYPES").Get($"{archetypeId}_NAME");
 
     public BaseArsenalUIModel GetArsenal(string heroId) =>
-        new(heroId, game.FindSkill(GetHero(heroId).Model.StaticModel.PasiveSkill)?.IconName);
+        new(heroId, game.GetSkillStaticModel(GetHero(heroId).Model.StaticModel.PasiveSkill)?.IconName);
 
     public static string GetBasicTechniqueIconName(string heroId) => "sprite_basic_attack_" + heroId.ToLowerInvariant();
 

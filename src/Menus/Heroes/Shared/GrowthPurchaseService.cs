@@ -11,7 +11,7 @@ sealed class GrowthPurchaseService(
 {
     public void Buy(Action send) => loadingPopup.Value.While(send);
 
-    public void OfferExchange(BuyButton button, string formatKey, eConversionResourceType type, Action send, Action toShop)
+    public void OfferExchange(BuyButtonBasic button, string formatKey, eConversionResourceType type, Action send, Action toShop)
     {
         var cost = button.Cost;
         missing.ShowExchange(cost, formatKey, button.Node, Accepted, withoutChange: toShop);

@@ -10,7 +10,7 @@ sealed class HeroAlertIndicatorsUIService(
     Preferences preferences,
     IMessageBus bus) : IInitializable, IDisposable
 {
-    public void Initialize() => bus.Subscribe<CharacterUnlockedEvent>(OnCharacterUnlocked);
+    public void Initialize() => bus.Subscribe<OnCharacterUnlocked>(OnCharacterUnlocked);
 
     public void AddNewHeroAlert(string heroId) => preferences.Set(Alert(heroId), true);
 
@@ -25,9 +25,9 @@ sealed class HeroAlertIndicatorsUIService(
 
     public int GetUpgradeableHeroesAmount() => heroes.GetCharacters().Count(IsUpgradeable);
 
-    public void Dispose() => bus.UnSubscribe<CharacterUnlockedEvent>(OnCharacterUnlocked);
+    public void Dispose() => bus.UnSubscribe<OnCharacterUnlocked>(OnCharacterUnlocked);
 
-    void OnCharacterUnlocked(CharacterUnlockedEvent unlocked) => AddNewHeroAlert(unlocked.HeroId);
+    void OnCharacterUnlocked(OnCharacterUnlocked unlocked) => AddNewHeroAlert(unlocked.HeroId);
 
     static Setting<bool> Alert(string heroId) => new("ALERT_NEW_" + heroId, false);
 }

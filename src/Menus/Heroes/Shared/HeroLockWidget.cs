@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// Where a locked hero stands: a bar for the next in line, a few words for any other.
-sealed class HeroLockWidget : PooledWidget<HeroUnlockUIModel?>
+sealed class HeroLockWidget : PooledWidget<HeroLockState?>
 {
     [Inject] readonly Texts _texts = null!;
 
@@ -20,14 +20,14 @@ sealed class HeroLockWidget : PooledWidget<HeroUnlockUIModel?>
 
     public override void RefreshData()
     {
-        Bar.Node.Active = Model?.Progress is not null;
-        if (Model?.Progress is { } progress) Bar.SetData(progress);
+        Bar.Node.Active = Model?.HeroRoadProgressBarModel is not null;
+        if (Model?.HeroRoadProgressBarModel is { } progress) Bar.SetData(progress);
 
         Words.Node.Active = !Bar.Node.Active;
         Words.Text = Model switch
         {
             null => _texts.Get("UI_HERO_LOCKED"),
-            { PassLevel: { } level } => _texts.Get("UI_HERO_PASS_LEVEL", level),
+            { GorvashPassIndex: { } level } => _texts.Get("UI_HERO_PASS_LEVEL", level),
             _ => _texts.Get("UI_HERO_ROAD_QUEUEING"),
         };
     }

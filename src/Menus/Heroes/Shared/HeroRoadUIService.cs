@@ -3,16 +3,17 @@ using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgressBarUIModel Progress, bool IsUnlocking)
+sealed record HeroRoadSlotUIModel(string HeroId, string HeroName, ResourceProgressBarUIModel ProgressBarModel, bool IsUnlocking)
 {
-    public bool IsReady => Progress.CurrentAmount >= Progress.MaxAmount;
+    public bool IsReady => ProgressBarModel.CurrentAmount >= ProgressBarModel.MaxAmount;
 }
 
 /// How a locked hero is to be had. Only the next in line has a `Progress`; its `Cost` is in gems until that is complete.
 /// One that only the season gives has nothing but its `PassLevel`.
-sealed record HeroUnlockUIModel(IResourceUIModel? Cost, ResourceProgressBarUIModel? Progress, int? PassLevel = null)
+sealed record HeroLockState(
+    IResourceUIModel? HeroRoadUnlockCost, ResourceProgressBarUIModel? HeroRoadProgressBarModel, int? GorvashPassIndex = null)
 {
-    public static readonly HeroUnlockUIModel Sample = new(new BasicResourceUIModel(eResource.GEMS, 48), new(eResource.ESSENCE, 620, 800));
+    public static readonly HeroLockState Sample = new(new BasicResourceUIModel(eResource.GEMS, 48), new(eResource.ESSENCE, 620, 800));
 }
 
 sealed class HeroRoadUIService(
@@ -25,21 +26,21 @@ sealed class HeroRoadUIService(
     Lazy<RewardOpeningMenuController> rewards)
 {
     /// The heroes that are yet to join, in their order.
-    public HeroRoadSlotUIModel[] GetSlotModels() =>
+    public HeroRoadSlotUIModel[] GetHeroRoadUIModel() =>
     [
-        .. from heroId in road.GetLockedCharacters()
-           let price = road.GetPurchasePrice(heroId)
+        .. from heroId in road.GetHeroRoadLockedCharacters()
+           let price = road.GetPurchasePrices(heroId)
            where price is not null
            let progress = new ResourceProgressBarUIModel(price.Full.Resource.ToResource(), price.Held, price.Full.Amount)
            select new HeroRoadSlotUIModel(heroId, characters.GetName(heroId), progress, price.IsInProgress),
     ];
 
     /// None for a hero that is the player's, or that neither the road nor the season offers.
-    public HeroUnlockUIModel? GetUnlockModel(string heroId)
+    public HeroLockState? GetHeroLockState(string heroId)
     {
         if (characters.GetHero(heroId).Model.IsUnlocked) return null;
-        if (road.GetPurchasePrice(heroId) is not { } price)
-            return GetPassLevel(heroId) is { } level ? new(Cost: null, Progress: null, level) : null;
+        if (road.GetPurchasePrices(heroId) is not { } price)
+            return GetSeasonPassIndex(heroId) is { } level ? new(HeroRoadUnlockCost: null, HeroRoadProgressBarModel: null, level) : null;
 
         var currency = price.Full.Resource.ToResource();
         return new(
@@ -48,20 +49,20 @@ sealed class HeroRoadUIService(
     }
 
     /// The level of the running season that gives the hero, whether or not it is on the road too.
-    public int? GetPassLevel(string heroId) => seasons.CurrentActiveSeasonPass?.LevelOf(heroId);
+    public int? GetSeasonPassIndex(string heroId) => seasons.CurrentActiveSeasonPass?.LevelOf(heroId);
 
     /// Asks first where the button would take gems.
-    public void Confirm(BuyButton button, Action purchase)
+    public void OnUnlockRoadInProgressButtonClicked(BuyButtonBasic button, Action purchase)
     {
         if (button.Cost is [{ Resource: eResource.GEMS } gems]) missing.ShowConfirm(gems, button.Node, purchase);
         else purchase();
     }
 
-    public void Purchase(string heroId) => loadingPopup.Value.While(() => road.PurchaseCharacter(
+    public void UnlockHeroRoadCharacter(string heroId) => loadingPopup.Value.While(() => road.PurchaseCharacter(
         heroId,
         _ => rewards.Value.Show(Prize.Hero(heroId)),
         message => Log.Error($"Error purchasing character {heroId} on road map {HeroRoadsSystem.RoadId} message: {message}")));
 
-    public void ShowMissing(BuyButton button) =>
+    public void OnUnlockRoadInProgressNoResourcesButtonClicked(BuyButtonBasic button) =>
         missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, shop.Value.ShowResources);
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gorvash.Menus;
 
-sealed record ConnectorUIModel(SkillNodeUIModel Parent, Vector2 From, Vector2 To);
+sealed record NodesConnectorUIModel(SkillNodeUIModel ParentSkillNodeModel, Vector2 From, Vector2 To);
 
 /// The line from a node to a child: down, across, and down again.
-sealed class ConnectorWidget(float thickness) : PooledWidget<ConnectorUIModel>
+sealed class ConnectorWidget(float thickness) : PooledWidget<NodesConnectorUIModel>
 {
     const float ForkDepth = 136, BendRadius = 36, FillSeconds = .4f;
 

@@ -12,7 +12,7 @@ sealed class SkillInfoPopupWidget : InfoPopupAutoHideWidget<SkillNodeInfoPopupUI
     const float Distance = 116;
 
     [Assigned] internal Label Name = null!, Desc = null!, Obstacle = null!;
-    [Assigned] internal BuyButton BuyButton = null!;
+    [Assigned] internal BuyButtonBasic BuyButton = null!;
     [Assigned] internal Node Acquired = null!, Point = null!;
 
     public override void Refresh()

@@ -6,9 +6,9 @@ namespace Gorvash.Menus;
 /// and a parent stands midway over its children. A node whose parent is missing stands as a root.
 static class SkillTreeShape
 {
-    public const float SectorHeight = 300, ColumnWidth = 212;
+    public const float SECTOR_HEIGHT = 300, HORIZONTAL_SPACING = 212;
 
-    public static Dictionary<string, Vector2> Of(IReadOnlyList<SkillNodeUIModel> nodes)
+    public static Dictionary<string, Vector2> GenerateTree(IReadOnlyList<SkillNodeUIModel> nodes)
     {
         var children = nodes.ToLookup(node => nodes.FirstOrDefault(other => other.SkillNodeId == node.ParentId));
         Dictionary<string, Vector2> cells = [];
@@ -17,7 +17,7 @@ static class SkillTreeShape
 
         return cells.ToDictionary(
             cell => cell.Key,
-            cell => new Vector2((cell.Value.X - (columns - 1) / 2f) * ColumnWidth, (.5f - cell.Value.Y) * SectorHeight));
+            cell => new Vector2((cell.Value.X - (columns - 1) / 2f) * HORIZONTAL_SPACING, (.5f - cell.Value.Y) * SECTOR_HEIGHT));
 
         float Put(SkillNodeUIModel node, int highestRow)
         {

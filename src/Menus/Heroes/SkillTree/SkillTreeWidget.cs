@@ -11,16 +11,17 @@ sealed class SkillTreeWidget : BaseWidget
     [Assigned] internal BatchedWidgetsPool<SkillNodeWidget, SkillNodeUIModel> Nodes = null!;
 
     /// One over the other, so that lines which share a stretch melt into one.
-    [Assigned] internal BatchedWidgetsPool<ConnectorWidget, ConnectorUIModel> Outlines = null!, Lines = null!, LitLines = null!;
+    [Assigned] internal BatchedWidgetsPool<ConnectorWidget, NodesConnectorUIModel> Outlines = null!, NodesConnectors = null!,
+        LitLines = null!;
 
     public void SetData(SkillsUIModel model)
     {
-        var places = SkillTreeShape.Of(model.Nodes);
-        var levels = (int)MathF.Ceiling(places.Values.Select(place => -place.Y).DefaultIfEmpty().Max() / SkillTreeShape.SectorHeight);
-        Node.Rect.SizeDelta = new Vector2(0, levels * SkillTreeShape.SectorHeight);
+        var places = SkillTreeShape.GenerateTree(model.SkillTreeModel);
+        var levels = (int)MathF.Ceiling(places.Values.Select(place => -place.Y).DefaultIfEmpty().Max() / SkillTreeShape.SECTOR_HEIGHT);
+        Node.Rect.SizeDelta = new Vector2(0, levels * SkillTreeShape.SECTOR_HEIGHT);
         Sectors.Show(Enumerable.Range(1, levels).Select(level => (level, level <= model.CharacterLevel)));
 
-        Nodes.Show(model.Nodes.Where(node => places.ContainsKey(node.SkillNodeId)));
+        Nodes.Show(model.SkillTreeModel.Where(node => places.ContainsKey(node.SkillNodeId)));
         foreach (var node in Nodes.Widgets) node.Node.Rect.Position = places[node.Model.SkillNodeId];
 
         // Those of the first level are in sight without scrolling.
@@ -28,15 +29,15 @@ sealed class SkillTreeWidget : BaseWidget
             node => node is { Model: { State: eSkillNodeState.AVAILABLE, CharacterLevel: 1 }, IsAffordable: true });
         _targets.Reassign("SKILL_TO_LEARN", first?.Node);
 
-        ConnectorUIModel[] lines =
+        NodesConnectorUIModel[] lines =
         [
             .. from child in Nodes.Widgets
-               join parent in model.Nodes on child.Model.ParentId equals parent.SkillNodeId
-               select new ConnectorUIModel(parent, places[parent.SkillNodeId], child.Node.Rect.Position),
+               join parent in model.SkillTreeModel on child.Model.ParentId equals parent.SkillNodeId
+               select new NodesConnectorUIModel(parent, places[parent.SkillNodeId], child.Node.Rect.Position),
         ];
         Outlines.Show(lines);
-        Lines.Show(lines);
-        LitLines.Show(lines.Where(line => line.Parent.State == eSkillNodeState.PURCHASED));
+        NodesConnectors.Show(lines);
+        LitLines.Show(lines.Where(line => line.ParentSkillNodeModel.State == eSkillNodeState.PURCHASED));
     }
 
     public SkillNodeWidget GetSkillNodeWidget(string nodeId) => Nodes.Widgets.First(node => node.Model.SkillNodeId == nodeId);
@@ -44,7 +45,7 @@ sealed class SkillTreeWidget : BaseWidget
     public void PlayPathToSkillChildren(string nodeId)
     {
         GetSkillNodeWidget(nodeId).Node.Punch(.25f, .4f);
-        foreach (var line in LitLines.Widgets.Where(line => line.Model.Parent.SkillNodeId == nodeId)) line.PlayTransition();
+        foreach (var line in LitLines.Widgets.Where(line => line.Model.ParentSkillNodeModel.SkillNodeId == nodeId)) line.PlayTransition();
     }
 }
 

@@ -24,7 +24,7 @@ sealed class SkillsMenuController(SkillsMenuUIService service, GrowthPurchaseSer
         On(buy, () => purchases.Buy(BuySkill));
         On(buy.OnNotEnoughResources, _ =>
             purchases.OfferExchange(buy, MissingFormat, eConversionResourceType.SKILL_TREE, BuySkill, shop.Value.ShowResources));
-        On<SkillNodeUnlockedEvent>(unlocked => Menu.ShowUnlocked(service.GetSkillsUIModel(_heroId), unlocked.NodeId));
+        On<OnSkillNodeUnlocked>(unlocked => Menu.ShowUnlocked(service.GetSkillsUIModel(_heroId), unlocked.NodeId));
     }
 
     public override void OnMenuShowStarted() => Menu.SetData(service.GetSkillsUIModel(_heroId));

@@ -17,7 +17,7 @@ static class SkillsMenuLayout
             new Node("Sheet", sheet) {
                 new Image(Colour.Rgb(0x4A3A88)),
                 new PointerShield(),
-                (view.UIAnimationBase = new SheetSlide()),
+                (view.UIAnimationBase = new SkillsMenuUIAnimation()),
                 Backdrops.Eyes(),
                 new Node("List", Place.Within(new Edges(0, HeadHeight, 0, 0))) {
                     new ScrollView(Axis.Vertical, tree).As(out view.List),
@@ -35,7 +35,7 @@ static class SkillsMenuLayout
         new Node("Rule", Place.Bottom(4)) { new Image(Theme.Ink) },
         Panels.Row("Heading", Place.At(48, 36, Place.Hug, 96), align: Align.Left).Holding(
             Labels.Plain("UI_SKILL_TREE", Theme.Title, Place.Item(Place.Hug, 96)),
-            Badges.Count(Place.Item(40, 40)).AsAlert().As(out view.NewNodes)),
+            Badges.Count(Place.Item(40, 40)).AsAlert().As(out view.NewAvailableNodes)),
         new Node("Counters", Place.Within(new Edges(0, 0, 120, 0))) { Prices.TopBar(eResource.MONEY, eResource.GEMS) },
         Buttons.Icon(UISystem.BackButtonName, "icon_close", Theme.Violet, Place.TopRight(96, 96).Inset(48, 40)).As(out view.CloseButton));
 
@@ -47,7 +47,7 @@ static class SkillsMenuLayout
             new Node("Sectors") { new VerticalLayout { StretchesItems = true } }.With(tree.Sectors = new(Sector)),
             new Node("Branches", Place.Within(new Edges(TabsWidth, 0, 0, 0))).Holding(
                 new Node("Outlines").With(tree.Outlines = new(ConnectorWidget.Layout(24, Theme.Ink))),
-                new Node("Lines").With(tree.Lines = new(ConnectorWidget.Layout(14, Colour.Rgb(0x7767C6)))),
+                new Node("Lines").With(tree.NodesConnectors = new(ConnectorWidget.Layout(14, Colour.Rgb(0x7767C6)))),
                 new Node("LitLines").With(tree.LitLines = new(ConnectorWidget.Layout(14, Theme.Gain))),
                 new Node("Nodes").With(tree.Nodes = new(() => SkillNode(view)))),
         };
@@ -56,7 +56,7 @@ static class SkillsMenuLayout
     static Node Sector()
     {
         var sector = new SkillTreeLevelSectorWidget();
-        return new Node("Sector", Place.Item(0, SkillTreeShape.SectorHeight)) {
+        return new Node("Sector", Place.Item(0, SkillTreeShape.SECTOR_HEIGHT)) {
             sector,
             Panels.Veil(.3f).As(out sector.Veil),
             new Node("Separator", Place.Bottom(4)) {
@@ -114,16 +114,16 @@ static class SkillsMenuLayout
 }
 
 /// Its node comes in from beyond the window's right edge; and the reverse.
-sealed class SheetSlide : UIVisibilityAnimationBase
+sealed class SkillsMenuUIAnimation : UIVisibilityAnimationBase
 {
-    public const float Seconds = .3f;
+    public const float ShiftDuration = .3f;
 
-    public override float Duration => Seconds;
+    public override float Duration => ShiftDuration;
 
     protected override Sequence ShowInternal() => Slide(1, 0);
 
     protected override Sequence HideInternal() => Slide(0, 1);
 
     Sequence Slide(float from, float to) => Node.Sequence()
-        .Append(Node.Tween(Seconds, t => Node.LocalPosition = Vector3.UnitX * Node.Rect.Size.X * float.Lerp(from, to, t)));
+        .Append(Node.Tween(ShiftDuration, t => Node.LocalPosition = Vector3.UnitX * Node.Rect.Size.X * float.Lerp(from, to, t)));
 }

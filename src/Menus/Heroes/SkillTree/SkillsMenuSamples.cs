@@ -2,17 +2,20 @@ using static Gorvash.Menus.eSkillNodeState;
 
 namespace Gorvash.Menus;
 
-abstract class GrownSkillTreeSample(string name) : MenuSample<SkillsMenuView>(name, SkillsMenuLayout.Build)
+abstract class TestSkillTreeUIModel(string name) : MenuSample<SkillsMenuView>(name, SkillsMenuLayout.Build)
 {
     protected override void Fill(SkillsMenuView view) => view.SetData(new(CharacterLevel: 2,
     [
-        Skill("candle", null, 1, PURCHASED), Skill("scarf", null, 1, PURCHASED),
-        Skill("guard", "candle", 2, PURCHASED), Skill("spark", "candle", 2, AVAILABLE), Skill("comet", "candle", 2, AVAILABLE),
-        Skill("time", "guard", 3, LOCKED), Skill("ring", "spark", 3, LOCKED), Skill("fist", "comet", 3, LOCKED),
-        Skill("magnet", "scarf", 3, LOCKED), Skill("heart", "scarf", 3, LOCKED),
+        TestSkillNodeUIModel("candle", null, 1, PURCHASED), TestSkillNodeUIModel("scarf", null, 1, PURCHASED),
+        TestSkillNodeUIModel("guard", "candle", 2, PURCHASED), TestSkillNodeUIModel("spark", "candle", 2, AVAILABLE),
+        TestSkillNodeUIModel("comet", "candle", 2, AVAILABLE),
+        TestSkillNodeUIModel("time", "guard", 3, LOCKED), TestSkillNodeUIModel("ring", "spark", 3, LOCKED),
+        TestSkillNodeUIModel("fist", "comet", 3, LOCKED),
+        TestSkillNodeUIModel("magnet", "scarf", 3, LOCKED), TestSkillNodeUIModel("heart", "scarf", 3, LOCKED),
     ]));
 
-    static SkillNodeUIModel Skill(string id, string? parent, int level, eSkillNodeState state) => new(id, parent, level, state, 100 * level)
+    static SkillNodeUIModel TestSkillNodeUIModel(string id, string? parent, int level, eSkillNodeState state) =>
+        new(id, parent, level, state, 100 * level)
     {
         IconName = $"icon_skill_{id}",
         Name = "Grand Finale",
@@ -21,14 +24,15 @@ abstract class GrownSkillTreeSample(string name) : MenuSample<SkillsMenuView>(na
     };
 }
 
-sealed class SkillsMenuSample() : GrownSkillTreeSample("skill-tree");
+sealed class SkillsMenuSample() : TestSkillTreeUIModel("skill-tree");
 
-sealed class TappedSkillSample() : GrownSkillTreeSample("skill-tree-bubble")
+sealed class TappedSkillSample() : TestSkillTreeUIModel("skill-tree-bubble")
 {
     protected override void Fill(SkillsMenuView view)
     {
         base.Fill(view);
-        view.Node.After(SheetSlide.Seconds + .1f, () => view.ShowSkillInfoPopup(view.SkillTree.GetSkillNodeWidget("comet")));
+        view.Node.After(
+            SkillsMenuUIAnimation.ShiftDuration + .1f, () => view.ShowSkillInfoPopup(view.SkillTree.GetSkillNodeWidget("comet")));
     }
 }
 

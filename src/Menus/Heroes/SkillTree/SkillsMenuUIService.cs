@@ -13,7 +13,7 @@ sealed record SkillNodeUIModel(string SkillNodeId, string? ParentId, int Charact
 }
 
 /// Roots, and the children of one node, stand from left to right in the order of `Nodes`.
-sealed record SkillsUIModel(int CharacterLevel, IReadOnlyList<SkillNodeUIModel> Nodes);
+sealed record SkillsUIModel(int CharacterLevel, IReadOnlyList<SkillNodeUIModel> SkillTreeModel);
 
 sealed class SkillsMenuUIService(
     GorvashGameStaticModel game,
@@ -32,27 +32,27 @@ sealed class SkillsMenuUIService(
     public void BuySkill(string heroId, string nodeId)
     {
         var tree = characters.GetHero(heroId).SkillTree;
-        if (tree.Find(nodeId) is { } node && StateOf(tree, node) == eSkillNodeState.AVAILABLE) tree.UnlockNode(nodeId);
+        if (tree.Find(nodeId) is { } node && GetSkillNodeState(tree, node) == eSkillNodeState.AVAILABLE) tree.UnlockNode(nodeId);
     }
 
     SkillNodeUIModel ModelOf(GorvashCharacterController hero, SkillNodeModel node)
     {
         var record = node.StaticModel;
         var skillId = record.skillId ?? "";
-        var state = StateOf(hero.SkillTree, node);
+        var state = GetSkillNodeState(hero.SkillTree, node);
         var visited = new Setting<string>(hero.Id + node.Id, "");
         var isNew = state == eSkillNodeState.AVAILABLE && !preferences.Has(visited);
         if (isNew) preferences.Set(visited, "visited");
 
         return new(node.Id, record.parentNode, record.characterLevel, state, record.Price)
         {
-            IconName = game.FindSkill(skillId)?.IconName,
+            IconName = game.GetSkillStaticModel(skillId)?.IconName,
             Name = skills.GetSkillName(skillId),
             Desc = skills.GetSkillDescription(skillId),
             IsNew = isNew,
         };
     }
 
-    static eSkillNodeState StateOf(SkillTreeController tree, SkillNodeModel node) =>
+    static eSkillNodeState GetSkillNodeState(SkillTreeController tree, SkillNodeModel node) =>
         node.IsUnlocked ? eSkillNodeState.PURCHASED : tree.CanUnlockNode(node.Id) ? eSkillNodeState.AVAILABLE : eSkillNodeState.LOCKED;
 }

@@ -9,20 +9,20 @@ sealed class SkillsMenuView : GorvashMenuView
     [Assigned] internal CanvasGroup ListInput = null!;
     [Assigned] internal SkillTreeWidget SkillTree = null!;
     [Assigned] internal SkillInfoPopupWidget Popup = null!;
-    [Assigned] internal AlertIndicatorWidget NewNodes = null!;
+    [Assigned] internal AlertIndicatorWidget NewAvailableNodes = null!;
 
     int _heroLevel;
 
     public void SetData(SkillsUIModel model)
     {
-        Refresh(model);
+        RefreshSkillNodes(model);
         List.Offset = 0;
     }
 
     public void ShowUnlocked(SkillsUIModel model, string nodeId)
     {
         Popup.HideInstantly();
-        Refresh(model);
+        RefreshSkillNodes(model);
         SkillTree.PlayPathToSkillChildren(nodeId);
     }
 
@@ -46,13 +46,13 @@ sealed class SkillsMenuView : GorvashMenuView
         Popup.HideInstantly();
     }
 
-    void Refresh(SkillsUIModel model)
+    void RefreshSkillNodes(SkillsUIModel model)
     {
         _heroLevel = model.CharacterLevel;
         SkillTree.SetData(model);
 
-        var count = model.Nodes.Count(node => node.IsNew);
-        NewNodes.Show(new Alert(count > 0, count));
+        var count = model.SkillTreeModel.Count(node => node.IsNew);
+        NewAvailableNodes.Show(new Alert(count > 0, count));
     }
 
     string ObstacleTo(SkillNodeUIModel node) =>

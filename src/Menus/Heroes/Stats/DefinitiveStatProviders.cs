@@ -12,7 +12,7 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
 {
     readonly HeroToy _toy = HeroToy.Of(hero.Id);
 
-    public StatProvider[] Create() => _toy.UltimateRows is []
+    public StatProvider[] CreateDefinitiveStatProviders() => _toy.UltimateRows is []
         ? Missing<StatProvider[]>($"not implemented stat providers for character {hero.Id}", [])
         : [.. _toy.UltimateRows.Select(Row)];
 
@@ -26,11 +26,11 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
         BUFF_REDUCTION_ATTACK_TIME => ToReadableStatPerc(Number(Effect(AutoAttackCooldown).Amount)),
         BUFF_SPEED => ToReadableStatFlatRounded(Number(Effect(MaxSpeed).Amount)),
         BUFF_DURATION => Time(Number(Effect(AutoAttackDamage).Duration)),
-        RECOIL => ToReadableStatFlatRounded(Named("RECOIL")),
-        LIFE_STEAL => ToPercentageValueFormat(Named("VAMPIRISM") * 100),
-        PUDDLE_DURATION => Time(Named("DURATION")),
+        RECOIL => ToReadableStatFlatRounded(GetValueFromDictionaryFloats("RECOIL")),
+        LIFE_STEAL => ToPercentageValueFormat(GetValueFromDictionaryFloats("VAMPIRISM") * 100),
+        PUDDLE_DURATION => Time(GetValueFromDictionaryFloats("DURATION")),
         DURATION => Time(Stat(DefinitiveAttackTTL)),
-        CURSE_DURATION or DEBUFF_DURATION or DURATION_INMOVILIZATION => Time(OwnStateDuration()),
+        CURSE_DURATION or DEBUFF_DURATION or DURATION_INMOVILIZATION => Time(GetAlteredStateAmount()),
         _ => Missing($"no amount for the row {row}", "0"),
     };
 
@@ -46,7 +46,7 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
     string Time(float seconds) => $"{seconds:0.#}{texts.Get("CM_SECOND_SHORT")}";
 
     /// Of the altered state that no other hero brings.
-    float OwnStateDuration() =>
+    float GetAlteredStateAmount() =>
         hero.DefinitiveTecnique?.AlteredStates.FirstOrDefault(state => Array.Exists(_toy.States, own => own.State == state.Type))
             is { Type: not eAlteredStateType.None } found
             ? Number(found.Duration)
@@ -54,7 +54,7 @@ sealed class DefinitiveStatProviders(GorvashCharacterController hero, Texts text
 
     float Stat(EStatType stat) => hero.GetStatValueWithModifiersByLevel(stat, hero.Level);
 
-    float Named(string key) => hero.DefinitiveTecnique?.DictionaryFloats.TryGetValue(key, out var value) == true
+    float GetValueFromDictionaryFloats(string key) => hero.DefinitiveTecnique?.DictionaryFloats.TryGetValue(key, out var value) == true
         ? Number(value)
         : Missing($"{key} not found in dictionary floats", 0f);
 

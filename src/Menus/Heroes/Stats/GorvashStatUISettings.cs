@@ -2,15 +2,15 @@ using Gorvash.Sim;
 
 namespace Gorvash.Menus;
 
-sealed record StatLook(string Icon, Colour Colour);
+sealed record StatUISettings(string Icon, Colour Colour);
 
 static class GorvashStatUISettings
 {
-    static readonly StatLook Damage = new("icon_sword", Colour.Rgb(0xFF9A8F));
-    static readonly StatLook Time = new("icon_clock", Theme.Sky);
-    static readonly StatLook Plain = new("icon_star", Theme.Cream);
+    static readonly StatUISettings Damage = new("icon_sword", Colour.Rgb(0xFF9A8F));
+    static readonly StatUISettings Time = new("icon_clock", Theme.Sky);
+    static readonly StatUISettings Plain = new("icon_star", Theme.Cream);
 
-    static readonly Dictionary<EStatType, StatLook> Looks = new()
+    static readonly Dictionary<EStatType, StatUISettings> Looks = new()
     {
         [EStatType.MaxHealth] = new("icon_heart", Theme.Gain),
         [EStatType.Defense] = new("icon_shield", Theme.Sky),
@@ -35,7 +35,7 @@ static class GorvashStatUISettings
         [EStatType.AutoAttackDetectionRange] = [(0, "UI_STAT_SHORT"), (3.5f, "UI_STAT_MEDIUM"), (5.3f, "UI_STAT_LONG")],
     };
 
-    public static StatLook GetSettings(EStatType stat) => Looks.GetValueOrDefault(stat, Plain);
+    public static StatUISettings GetSettings(EStatType stat) => Looks.GetValueOrDefault(stat, Plain);
 
     /// The key of the word for so much of a stat; "-" for a stat that has no words.
     public static string GetLiteralValueKey(EStatType stat, float amount) => Words.TryGetValue(stat, out var words)

@@ -4,16 +4,16 @@ namespace Gorvash.Menus;
 
 /// Without a cost, the hero is at its last level.
 sealed record HeroStatsUIModel(
-    int HeroLevel, IReadOnlyList<StatUIModel> Stats, IReadOnlyList<IResourceUIModel>? ImproveCost, bool OffersLevel)
+    int HeroLevel, IReadOnlyList<StatUIModel> Stats, IReadOnlyList<IResourceUIModel>? ImproveCost, bool ShowImproveButton)
 {
-    public static readonly HeroStatsUIModel Sample = new(
+    public static readonly HeroStatsUIModel TestHeroStatsUIModel = new(
         HeroLevel: 2,
         [
             new("icon_sword", "Damage", "92", Theme.Coral), new("icon_shield", "Defence", "1", Theme.Sky),
             new("icon_heart", "Health", "2,520", Theme.Gain), new("icon_speed", "Speed", "Fast", Theme.Cream),
         ],
         [new BasicResourceUIModel(eResource.POWER_TOKENS, 20), new BasicResourceUIModel(eResource.MONEY, 100)],
-        OffersLevel: true);
+        ShowImproveButton: true);
 }
 
 /// A hero's level, its four main stats, and the price of the next level.
@@ -28,7 +28,7 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
 
     [Assigned] internal Label Level = null!;
     [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> Stats = null!;
-    [Assigned] internal BuyButton ImproveButton = null!;
+    [Assigned] internal BuyButtonBasic ImproveButton = null!;
     [Assigned] internal Node MaxLevel = null!;
 
     /// 496 x 676.
@@ -49,7 +49,7 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
         Level.Text = GorvashNumberUtils.ToReadableLevel(Model.HeroLevel, LevelRelativeSize, _texts);
         Stats.Show(Model.Stats);
         MaxLevel.Active = Model.ImproveCost is null;
-        ImproveButton.Node.Active = Model is { OffersLevel: true, ImproveCost: not null };
+        ImproveButton.Node.Active = Model is { ShowImproveButton: true, ImproveCost: not null };
         ImproveButton.SetData(Model.ImproveCost ?? []);
     }
 
@@ -61,9 +61,9 @@ sealed class HeroStatsWidget : PooledWidget<HeroStatsUIModel>
     }
 }
 
-sealed class HeroStatsUIService(StatProviderFactory providers)
+sealed class CharacterStatsUIService(StatProviderFactory providers)
 {
-    public HeroStatsUIModel GetModel(GorvashCharacterController hero, bool offersLevel, bool showUpgrades = false) => new(
+    public HeroStatsUIModel GetHeroStatUIModel(GorvashCharacterController hero, bool offersLevel, bool showUpgrades = false) => new(
         Math.Max(1, hero.Level),
         [.. providers.CreateStatProvidersForCharacter(hero).Values.Select(stat => StatUIModel.Of(stat, showUpgrades))],
         CharactersUIService.GetLevelUpCost(hero),

@@ -5,7 +5,7 @@ using static Gorvash.Look.GorvashNumberUtils;
 namespace Gorvash.Menus;
 
 /// One row of a hero's or an enemy's numbers. Its texts are worked out when they are read, so a row follows a level-up.
-sealed class StatProvider(string name, StatLook look, Func<string> amount)
+sealed class StatProvider(string name, StatUISettings look, Func<string> amount)
 {
     public string Name => name;
     public string Icon => look.Icon;
@@ -46,7 +46,7 @@ sealed class StatProviderFactory(Texts texts)
 
     /// Empty, with an error in the log, for a hero whose ultimate has no rows.
     public IReadOnlyList<StatProvider> CreateDefinitiveStatProvidersForCharacter(GorvashCharacterController hero) =>
-        new DefinitiveStatProviders(hero, texts).Create();
+        new DefinitiveStatProviders(hero, texts).CreateDefinitiveStatProviders();
 
     public string GetStatName(EStatType stat) => texts.In("STATS").Get($"{stat.ToString().ToUpperInvariant()}_NAME");
 

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// `Upgrade` is what the next level adds, where that is to be told.
-sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, string Upgrade = "")
+sealed record StatUIModel(string Icon, string Name, string Value, Colour Color, string UpgradeValue = "")
 {
     public static StatUIModel Of(StatProvider stat, bool showUpgrade = false)
     {
@@ -34,7 +34,7 @@ sealed class StatWidget : PooledWidget<StatUIModel>
         Name.Text = Model.Name;
         Value.Text = Model.Value;
         Value.Colour = Model.Color;
-        Upgrade.Text = Model.Upgrade;
-        Upgrade.Node.Active = Model.Upgrade != "";
+        Upgrade.Text = Model.UpgradeValue;
+        Upgrade.Node.Active = Model.UpgradeValue != "";
     }
 }

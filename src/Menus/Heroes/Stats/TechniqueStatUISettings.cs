@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 static class TechniqueStatUISettings
 {
-    public static StatLook GetSettings(eTechnique row) => row switch
+    public static StatUISettings GetSettings(eTechnique row) => row switch
     {
         eTechnique.DAMAGE => GorvashStatUISettings.GetSettings(Sim.EStatType.DefinitiveAttackDamage),
         eTechnique.BUFF_DAMAGE => GorvashStatUISettings.GetSettings(Sim.EStatType.AutoAttackDamage),

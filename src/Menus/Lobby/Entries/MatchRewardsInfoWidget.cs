@@ -12,7 +12,7 @@ sealed class MatchRewardsInfoWidget : BaseWidget
     [Assigned] internal Label Count = null!;
 
     /// The place of the first that is still to be won.
-    public Node? CurrentMatch => Rewards.Widgets.FirstOrDefault(widget => !widget.Model.IsCompleted)?.Node;
+    public Node? GetCurrentMatchRectTransform => Rewards.Widgets.FirstOrDefault(widget => !widget.Model.IsCompleted)?.Node;
 
     public static Node Layout()
     {

@@ -36,11 +36,12 @@ sealed class MatchRewardsLobbyEntry() : LobbyEntry(LobbyPlace.MatchRewards)
         if (_isLeaving || !Lobby.Menu.IsInteractionEnabled) return;
 
         _isShown = true;
-        _strip.SetData([.. Onboarding.Matches.Select(ModelOf)]);
+        _strip.SetData([.. Onboarding.Matches.Select(GetMatchRewardsInfoUIModel)]);
         if (Onboarding.HasCompletedOnboarding) Leave();
     }
 
-    MatchRewardUIModel ModelOf(OnboardingLocalMatchModel match) => new(ResourceOf(match), Onboarding.HasBeenCompleted(match));
+    MatchRewardUIModel GetMatchRewardsInfoUIModel(OnboardingLocalMatchModel match) =>
+        new(ResourceOf(match), Onboarding.HasBeenCompleted(match));
 
     static BasicResourceUIModel? ResourceOf(OnboardingLocalMatchModel match)
     {

@@ -8,7 +8,7 @@ sealed class FriendInvitePopupController(
     PartyService party,
     PartyInvitationUseCases invitations,
     CoreServerSettings server,
-    Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopupView>(FriendInvitePopupLayout.Build)
+    Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopup>(FriendInvitePopupLayout.Build)
 {
     int _members;
 

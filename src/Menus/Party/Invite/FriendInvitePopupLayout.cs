@@ -4,7 +4,7 @@ static class FriendInvitePopupLayout
 {
     public static Node Build()
     {
-        var view = new FriendInvitePopupView();
+        var view = new FriendInvitePopup();
         var row = new CellKind(() => FriendInviteWidget.Layout(view.InvitePressed.OnNext), FriendWidget.Height);
         view.Rows = new(_ => row);
         return Frames.Popup(view, "UI_PARTY_INVITE_TITLE", Place.Centre(1200, 800),

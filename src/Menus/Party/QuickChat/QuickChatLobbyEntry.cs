@@ -6,7 +6,7 @@ namespace Gorvash.Menus;
 sealed class QuickChatUIService(ChatService chat, PartyService party)
 {
     /// In the order of their buttons.
-    public static readonly IReadOnlyList<string> Phrases =
+    public static readonly IReadOnlyList<string> MainMenuQuickChatOptions =
     [
         "UI_QUICK_HELLO", "UI_QUICK_READY", "UI_QUICK_WAIT", "UI_QUICK_GO",
         "UI_QUICK_WELL_PLAYED", "UI_QUICK_REVENGE", "UI_QUICK_LAST_ONE", "UI_QUICK_BYE",
@@ -20,7 +20,8 @@ sealed class QuickChatUIService(ChatService chat, PartyService party)
     }
 
     /// A changed client could send the key of any text of the game.
-    public bool IsPhrase(string channel, string text) => channel == party.GetPartyQuickChatChannel() && Phrases.Contains(text);
+    public bool IsPhrase(string channel, string text) =>
+        channel == party.GetPartyQuickChatChannel() && MainMenuQuickChatOptions.Contains(text);
 }
 
 sealed class QuickChatLobbyEntry() : LobbyEntry(LobbyPlace.QuickChat)
@@ -34,18 +35,18 @@ sealed class QuickChatLobbyEntry() : LobbyEntry(LobbyPlace.QuickChat)
 
     public override Node Build() => new Node("QuickChatEntry").Holding(
         base.Build().As(out _toggle),
-        QuickChatWidget.Layout(QuickChatUIService.Phrases).As(out _panel));
+        QuickChatWidget.Layout(QuickChatUIService.MainMenuQuickChatOptions).As(out _panel));
 
     public override void SubscribeToEvents()
     {
         Lobby.On(_toggle, Open);
-        foreach (var (key, button) in _panel.Options) Lobby.On(button, () => Say(key));
+        foreach (var (key, button) in _panel.Options) Lobby.On(button, () => OnQuickChatMessageClicked(key));
     }
 
     /// A tap anywhere else closes it, and that includes the button.
     public override void Open() => _panel.Show();
 
-    void Say(string key)
+    void OnQuickChatMessageClicked(string key)
     {
         if (!_panel.IsVisible) return;
 

@@ -30,5 +30,5 @@ sealed class PartyRequestMenuView : GorvashMenuView
     }
 
     /// The friend waits for an answer.
-    public override void OnBackButtonClicked() { }
+    public override void OnAndroidBackButtonClicked() { }
 }

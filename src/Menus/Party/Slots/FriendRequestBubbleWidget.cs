@@ -6,7 +6,7 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
     const float TimeBetweenNames = 3, LongestName = 216;
 
     [Assigned] internal Node Online = null!, Waiting = null!;
-    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal TextConditionalGradient Name = null!;
 
     int _currentNameIndex;
     float _sinceChange;
@@ -47,6 +47,6 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
     void RefreshName()
     {
         var (name, isPremium) = Model.OnlineNames[_currentNameIndex %= Model.OnlineNames.Count];
-        Name.Show(name, isPremium);
+        Name.SetGradient(name, isPremium);
     }
 }

@@ -30,11 +30,11 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
         QuickChatBubblesController.Layout().As(out _bubbles),
         PartySlotBubblePopupWidget.Layout().As(out _options));
 
-    public override void Preview() => SetData(PartySamples.Alone);
+    public override void Preview() => SetData(TestPartySlotsControllerUIModel.Alone);
 
     public override void SubscribeToEvents()
     {
-        Lobby.On(_options.ExpelButton, () => Choose(Expel));
+        Lobby.On(_options.ExpelButton, () => Choose(OnExpelButtonClicked));
         Lobby.On(_options.AddButton, () => Choose(AddFriend));
         Lobby.On<ChatMessageSentEvent>(sent => Hear(sent.ChannelName, sent.Message, eUISound.SendChatMessage));
         Lobby.On<ChatMessageReceivedEvent>(received =>
@@ -68,7 +68,7 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
         _options.Hide();
     }
 
-    void Expel(string nick)
+    void OnExpelButtonClicked(string nick)
     {
         Party.ExpelPlayer(nick);
         if (!Party.IsMemberPlaying(nick)) return;

@@ -4,7 +4,7 @@ namespace Gorvash.Menus;
 sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePartySlotState.OCCUPIED_FRIEND)
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
-    [Assigned] internal PlayerNameLabel Name = null!;
+    [Assigned] internal TextConditionalGradient Name = null!;
     [Assigned] internal HeroProgressWidget Progress = null!;
     [Assigned] internal PartyMarksWidget Marks = null!;
 
@@ -30,7 +30,7 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
         if (HeroToy.Of(Model.SkinId) == HeroToy.Placeholder) Hero.ReleaseRender();
         else Hero.ShowRender(Model.SkinId, Model.IsInMatch ? ToyMood.Unlit : Model.IsReady ? ToyMood.Cheering : ToyMood.Idle);
 
-        Name.Show(Model.Name, Model.HasSeasonPass);
+        Name.SetGradient(Model.Name, Model.HasSeasonPass);
         Progress.SetData(Model.ProgressModel!);
         Marks.SetData(Model);
     }

@@ -16,7 +16,7 @@ sealed class PartySlotsLobbyEntry() : LobbyEntry(LobbyPlace.Party)
     public override Node Build() => new Node("PartySlots").Holding(
         [.. LobbyScenery.FriendPodiums.Select((podium, index) => PartySlotWidget.Layout(index, podium).As(out _slots[index]))]);
 
-    public override void Preview() => SetData(PartySamples.Alone);
+    public override void Preview() => SetData(TestPartySlotsControllerUIModel.Alone);
 
     public override void SubscribeToEvents()
     {

@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// A gain, and for a currency that fills a bar (the hero road, the season), what it does to that bar.
-sealed record TrackedResourceUIModel(IResourceUIModel Gain, IReadOnlyList<BarStretch>? Bar = null)
+sealed record ResourcesTrackingPopupUIModel(IResourceUIModel Gain, IReadOnlyList<BarStretch>? Bar = null)
 {
     /// The hero that a full bar brings.
     public string? HeroId { get; init; }
@@ -21,7 +21,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
     HeroPicture? _face;
 
     /// Plays at once, one gain after the other. The popup is gone when it ends.
-    public static Sequence Show(Node container, IReadOnlyList<TrackedResourceUIModel> gains, Node source)
+    public static Sequence Show(Node container, IReadOnlyList<ResourcesTrackingPopupUIModel> gains, Node source)
     {
         var popup = new ResourcesTrackingPopupWidget();
         var node = container.Add(popup.Layout(gains));
@@ -30,7 +30,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         return popup.Play(container.Sequence(), gains, source).AppendCallback(node.Destroy);
     }
 
-    Node Layout(IReadOnlyList<TrackedResourceUIModel> gains)
+    Node Layout(IReadOnlyList<ResourcesTrackingPopupUIModel> gains)
     {
         var plate = Panels.Plate("Plate", Theme.Hovering, Place.TopLeft(Place.Hug, 120))
             .With(new HorizontalLayout(Theme.GapBetweenCards) { Padding = new Edges(32, 0, 32, Theme.PanelLip) });
@@ -53,7 +53,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         };
     }
 
-    Sequence Play(Sequence timeline, IReadOnlyList<TrackedResourceUIModel> gains, Node source)
+    Sequence Play(Sequence timeline, IReadOnlyList<ResourcesTrackingPopupUIModel> gains, Node source)
     {
         foreach (var (resource, counter) in _counters)
             counter.ForceAmountBefore(gains.Where(tracked => tracked.Gain.Resource == resource).Sum(tracked => tracked.Gain.Amount));
@@ -61,15 +61,15 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         timeline.Append(_group.TweenFade(1, FadeSeconds));
         foreach (var (gain, stretches) in gains)
         {
-            if (stretches is null) Count(timeline, gain, source);
-            else Fill(timeline, gain.Resource, stretches, source);
+            if (stretches is null) UpdateResource(timeline, gain, source);
+            else PlayHeroRoadUpgradeAnimation(timeline, gain.Resource, stretches, source);
             timeline.AppendInterval(RestSeconds);
         }
 
         return timeline.Append(_group.TweenFade(0, FadeSeconds));
     }
 
-    void Count(Sequence timeline, IResourceUIModel gain, Node source)
+    void UpdateResource(Sequence timeline, IResourceUIModel gain, Node source)
     {
         var counter = _counters[gain.Resource];
         Fly(timeline, gain.Resource, source, counter.FxPosition).AppendCallback(() =>
@@ -79,7 +79,7 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         });
     }
 
-    void Fill(Sequence timeline, eResource resource, IReadOnlyList<BarStretch> stretches, Node source)
+    void PlayHeroRoadUpgradeAnimation(Sequence timeline, eResource resource, IReadOnlyList<BarStretch> stretches, Node source)
     {
         var bar = _bars[resource];
         if (bar.Model is null) Show(stretches[0].From, stretches[0].Max);
@@ -94,11 +94,11 @@ sealed class ResourcesTrackingPopupWidget : BaseWidget
         timeline.Append(_effects.ShowResourceExplosion(resource, source)).Join(_effects.AddResourceAnimated(resource, source, target));
 }
 
-sealed class ResourcesTrackingSample() : MenuSample<GorvashMenuView>("tracking", () => Frames.Bare(new GorvashMenuView()))
+sealed class TestHeroRoadTrackingPopupUIModel() : MenuSample<GorvashMenuView>("tracking", () => Frames.Bare(new GorvashMenuView()))
 {
     protected override void Fill(GorvashMenuView view)
     {
-        TrackedResourceUIModel[] gains =
+        ResourcesTrackingPopupUIModel[] gains =
         [
             new(new BasicResourceUIModel(eResource.MONEY, 250)),
             new(new BasicResourceUIModel(eResource.ESSENCE, 120), [new BarStretch(500, 620, 800)]) { HeroId = "HERO_ZODO" },

@@ -29,7 +29,7 @@ sealed class ResourcesTrackingUIService(
 
     public Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source)
     {
-        var gains = resources.Select((gain, index) => Track(gain, resources.Skip(index))).OfType<TrackedResourceUIModel>().ToList();
+        var gains = resources.Select((gain, index) => Track(gain, resources.Skip(index))).OfType<ResourcesTrackingPopupUIModel>().ToList();
         var timeline = gains.Count > 0
             ? ResourcesTrackingPopupWidget.Show(uiSystem.UIContainer, gains, source)
             : uiSystem.UIContainer.Sequence();
@@ -40,7 +40,7 @@ sealed class ResourcesTrackingUIService(
     }
 
     /// None where there is no bar left to fill: at the end of the road, or between seasons.
-    TrackedResourceUIModel? Track(IResourceUIModel gain, IEnumerable<IResourceUIModel> fromThisOn)
+    ResourcesTrackingPopupUIModel? Track(IResourceUIModel gain, IEnumerable<IResourceUIModel> fromThisOn)
     {
         if (gain.Resource is not (eResource.ESSENCE or eResource.GORVASH_POINTS)) return new(gain);
 
@@ -57,7 +57,7 @@ sealed class ResourcesTrackingUIService(
         NextHero()?.Price.Full.Amount is { } full ? [new(Math.Clamp(before, 0, full), Math.Clamp(after, 0, full), full)] : [];
 
     (string Id, HeroRoadPrice Price)? NextHero() =>
-        road.GetCharacterInProgress() is { } id && road.GetPurchasePrice(id) is { } price ? (id, price) : null;
+        road.GetCharacterInProgress() is { } id && road.GetPurchasePrices(id) is { } price ? (id, price) : null;
 
     IEnumerator<Wait> UnlockNewHeroWhenPossible()
     {

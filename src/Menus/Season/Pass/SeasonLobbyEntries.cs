@@ -23,12 +23,12 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
 
     public override void SubscribeToEvents()
     {
-        RefreshOn<SeasonPassRefreshedEvent>();
-        Lobby.On<GameMatchStartedEvent>(_ => CachePoints());
+        RefreshOn<OnSeasonPassRefreshed>();
+        Lobby.On<OnGameMatchStarted>(_ => CachedCurrentPoints());
     }
 
     /// What is gained from now on flies in at the next refresh.
-    public void CachePoints() => _pointsBeforeMatch ??= Service.CurrentPoints;
+    public void CachedCurrentPoints() => _pointsBeforeMatch ??= Service.CurrentPoints;
 
     public override void Refresh()
     {
@@ -41,10 +41,11 @@ sealed class SeasonPassLobbyEntry() : LobbyEntry<SeasonPassMenuController>(Lobby
 
         Screen.Value.OfferNewSeason();
         _pointsBeforeMatch = null;
-        if (stretches.Count > 0) _gain = ShowGain(stretches);
+        if (stretches.Count > 0) _gain = ShowTrackingAnimation(stretches);
     }
 
-    Sequence ShowGain(List<BarStretch> stretches) => Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node)
+    Sequence ShowTrackingAnimation(List<BarStretch> stretches) =>
+        Particles.AddResourceAnimated(eResource.GORVASH_POINTS, Lobby.Menu.Node, _bar.Node)
         .Join(Particles.ShowResourceExplosion(eResource.GORVASH_POINTS, Lobby.Menu.Node))
         .AppendFilling(_bar.Node, stretches, (amount, max) => _bar.SetData(new ProgressBarUIModel(amount, max)))
         .AppendCallback(() =>
@@ -66,7 +67,7 @@ sealed class QuestsLobbyEntry() : LobbyEntry<SeasonPassMenuController>(LobbyPlac
 
     public override bool IsAvailable => Service.IsSeasonPassActive;
 
-    protected override Node[] Alerts => [Badges.Count().When<NewQuestsAlertIndicatorCondition>()];
+    protected override Node[] Alerts => [Badges.Count().When<QuestsAmountAlertIndicatorWidgetCondition>()];
 
     public override void Open() => Screen.Value.ShowMenu(onQuests: true);
 }

@@ -16,9 +16,9 @@ sealed class SeasonPassMenuController(
     Lazy<RewardOpeningMenuController> rewards) : GorvashMenuController<SeasonPassMenuView>(SeasonPassMenuLayout.Build)
 {
     int _firstPage;
-    bool _wasClosedBySeasonEnd;
+    bool _prevClosingDoneByInactiveSeasonPass;
 
-    SeasonPassRewardsSubMenu Page => Menu.Rewards;
+    SeasonPassRewardsSubMenu Page => Menu.RewardsSubMenu;
 
     public Sequence ShowMenu(bool onQuests)
     {
@@ -33,24 +33,24 @@ sealed class SeasonPassMenuController(
     /// Whoever was sent off this screen by a season's end is offered the next one's pass, once, when nothing else is open.
     public void OfferNewSeason()
     {
-        if (!_wasClosedBySeasonEnd || UISystem.ScreenOnTop != UISystem.MainMenu!.Node.Name) return;
+        if (!_prevClosingDoneByInactiveSeasonPass || UISystem.ScreenOnTop != UISystem.MainMenu!.Node.Name) return;
 
-        _wasClosedBySeasonEnd = false;
+        _prevClosingDoneByInactiveSeasonPass = false;
         premiumPopup.Value.ShowWhenPossible();
     }
 
-    protected override void PreShow() => _wasClosedBySeasonEnd = false;
+    protected override void PreShow() => _prevClosingDoneByInactiveSeasonPass = false;
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.Selector.onTabSelected, SelectPage);
-        On(Page.Track.RewardPressed, OnRewardPressed);
+        On(Menu.Selector.onTabSelected, OnSubMenuTabButtonClicked);
+        On(Page.Track.RewardPressed, OnUnlockedRewardButtonClicked);
         On(Page.Track.Final.Button, () => Press(Page.Track.Final.Model.Id, Page.Track.Final.Model.CanClaim, needsPass: false));
         On(Page.SkipButton, ShowSkipConfirmation);
         On(Page.ActivateButton, () => premiumPopup.Value.ShowMenu());
-        On<SeasonPassRefreshedEvent>(_ => Refresh());
-        On<SeasonPassStartedEvent>(_ => ScrollToRewardLevel(0, .5f));
-        On<SeasonPassRewardClaimedEvent>(claimed =>
+        On<OnSeasonPassRefreshed>(_ => Refresh());
+        On<OnSeasonPassStarted>(_ => ScrollToRewardLevel(0, .5f));
+        On<OnSeasonPassRewardClaimed>(claimed =>
         {
             Refresh();
             rewards.Value.Show(claimed.Prizes);
@@ -71,7 +71,7 @@ sealed class SeasonPassMenuController(
         if (service.GetSeasonPassModel() is not { } model)
         {
             Log.Info("#SEASON PASS# Season pass inactive. Closing all menus");
-            _wasClosedBySeasonEnd = true;
+            _prevClosingDoneByInactiveSeasonPass = true;
             UISystem.HideAll();
             return;
         }
@@ -80,7 +80,7 @@ sealed class SeasonPassMenuController(
         if (Menu.ShowsQuests) MarkQuestsAsSeen();
     }
 
-    void SelectPage(int index)
+    void OnSubMenuTabButtonClicked(int index)
     {
         if (service.GetSeasonPassModel() is { } model) Menu.Pages.SetData(model);
         Menu.Pages.SelectSubMenu(index);
@@ -90,14 +90,14 @@ sealed class SeasonPassMenuController(
     /// The cards keep their marks until they are next drawn.
     void MarkQuestsAsSeen()
     {
-        quests.SetQuestsAsViewed();
+        quests.SetQuestNewAsViewed();
         Menu.Node.RefreshAlerts();
     }
 
     bool NeedsPass(SeasonPassRewardUIModel reward) =>
         reward.State == eSeasonPassRewardWidgetState.PREMIUM_LOCKED && !service.IsPremiumPassUnlocked;
 
-    void OnRewardPressed(SeasonPassRewardUIModel reward)
+    void OnUnlockedRewardButtonClicked(SeasonPassRewardUIModel reward)
     {
         if (reward is { CanClaim: false, Prize.PrizeType: ePrizeType.SKIN }) preview.Value.ShowSkin(reward.Prize.Id);
         else if (reward is { CanClaim: false, Prize.PrizeType: ePrizeType.HERO }) preview.Value.ShowHero(reward.Prize.Id);
@@ -112,17 +112,18 @@ sealed class SeasonPassMenuController(
 
     void ShowSkipConfirmation()
     {
-        if (Page.Model.Track.SkipCost is not { } cost) return;
+        if (Page.Model.RewardsProgressBarUIModel.SkipCostResource is not { } cost) return;
 
         var price = cost.Resource.ToFormatAmount(cost.Amount, (sheet, key) => texts.In(sheet).Get(key));
         var message = texts.Get("UI_SEASON_PASS_SKIP_MESSAGE", price);
         popup.Value.ShowMenu(new GenericBuyPopupData(texts.Get("UI_SEASON_PASS_SKIP_TITLE"), message, cost.Resource, cost.Amount)
         {
-            OnConfirm = () => loadingPopup.Value.While(remote.UnlockNextReward),
-            OnMissingResources = () => missing.ShowMissing(
-                [cost], "UI_MISSING_RESOURCES_NEXT_SEASON_REWARD_UNLOCK_FORMAT", popup.Value.Menu.BuyButton.Node, GoToShop),
+            OnConfirmCallback = () => loadingPopup.Value.While(remote.AsyncUnlockNextReward),
+            OnMissingResourcesCallback = () => missing.ShowMissing(
+                [cost], "UI_MISSING_RESOURCES_NEXT_SEASON_REWARD_UNLOCK_FORMAT", popup.Value.Menu.BuyButton.Node,
+                OnMissingResourcesButtonClicked),
         });
     }
 
-    void GoToShop() => popup.Value.HideMenu().AppendCallback(shop.Value.ShowResources);
+    void OnMissingResourcesButtonClicked() => popup.Value.HideMenu().AppendCallback(shop.Value.ShowResources);
 }

@@ -14,13 +14,13 @@ static class SeasonPassMenuLayout
             new Node("Stage", stage) {
                 Banner(view),
                 GorvashPointsProgressBarWidget.Layout(Place.At(1088, 40, 568, 168)).As(out view.Points),
-                new Node("Pages") { (view.Pages = new()), RewardsPage().As(out view.Rewards), QuestsPage() },
+                new Node("Pages") { (view.Pages = new()), RewardsPage().As(out view.RewardsSubMenu), QuestsPage() },
                 Tabs.Row(Place.BottomLeft(Place.Hug, 96).Inset(56, 56),
                     Tabs.Tab("RewardsTab", "icon_gift", "UI_SEASON_PASS_REWARDS", width: 288, style: Theme.Number)
                         .Holding(Badges.Count().When<SeasonRewardsAlertIndicatorCondition>()),
                     Tabs.Tab("QuestsTab", "icon_quests", "UI_SEASON_PASS_QUESTS", width: 256, style: Theme.Number)
                         .With(new Targetable("QUESTS_TAB"))
-                        .Holding(Badges.Count().When<NewQuestsAlertIndicatorCondition>())).As(out view.Selector),
+                        .Holding(Badges.Count().When<QuestsAmountAlertIndicatorWidgetCondition>())).As(out view.Selector),
             },
             Frames.BackButton(view));
     }
@@ -29,10 +29,10 @@ static class SeasonPassMenuLayout
         Pictures.Named(null, Place.At(2, 1, 884, 160)).As(out view.Banner),
         new Node("Window", Place.At(620, 2, 264, 158)) {
             new Clipping(),
-            ToyPortrait.Create(Place.TopCentre(320, 320).Moved(8, 40), ToyFraming.Whole).As(out view.Hero),
+            CharacterDisplayerView.Create(Place.TopCentre(320, 320).Moved(8, 40), ToyFraming.Whole).As(out view.Hero),
         },
         Labels.Blank("Name", Theme.Title, Place.At(32, 14, 500, 92), Align.Left).As(out view.SeasonName),
-        CountdownWidget.Layout(Place.At(32, 108, 440, 40), Theme.Label, Align.Left).As(out view.EndSeason));
+        EndSeasonWidget.Layout(Place.At(32, 108, 440, 40), Theme.Label, Align.Left).As(out view.EndSeason));
 
     static Node RewardsPage()
     {

@@ -52,9 +52,9 @@ sealed class SeasonPassMenuUIService(
     {
         var track = season.Rewards;
         var points = withPoints ?? season.CurrentPoints;
-        var last = track.LastRewardReachedPoints(points);
-        int? next = track.NextReward(points) is { IsFinalReward: false } ? track.LevelAt(points) + 1 : null;
-        return new(points - last, track.NextRewardPoints(points) - last, next);
+        var last = track.GetLastRewardReachedPoints(points);
+        int? next = track.GetNextRewardToReach(points) is { IsFinalReward: false } ? track.LevelAt(points) + 1 : null;
+        return new(points - last, track.GetNextRewardToReachPoints(points) - last, next);
     }
 
     static SeasonPassRewardFinalUIModel? FinalOf(SeasonPassEventController season)

@@ -8,9 +8,9 @@ sealed record GorvashPointsProgressBarUIModel(int CurrentAmount, int MaxAmount, 
 
 /// The quest groups are the daily, the season's and the special ones.
 sealed record SeasonPassUIModel(
-    SeasonBannerUIModel Banner,
-    GorvashPointsProgressBarUIModel Points,
-    RewardsProgressBarUIModel Track,
+    SeasonBannerUIModel SeasonBannerUIModel,
+    GorvashPointsProgressBarUIModel GorvashPointsProgressUIModel,
+    RewardsProgressBarUIModel RewardsProgressBarUIModel,
     IReadOnlyList<SeasonQuestGroupUIModel> QuestGroups,
     bool IsPremiumPassUnlocked);
 
@@ -20,26 +20,26 @@ sealed class SeasonPassMenuView : GorvashMenuView
 
     [Assigned] internal Label SeasonName = null!;
     [Assigned] internal IconWidget Banner = null!;
-    [Assigned] internal ToyPortrait Hero = null!;
-    [Assigned] internal CountdownWidget EndSeason = null!;
+    [Assigned] internal CharacterDisplayerView Hero = null!;
+    [Assigned] internal EndSeasonWidget EndSeason = null!;
     [Assigned] internal GorvashPointsProgressBarWidget Points = null!;
     [Assigned] internal GorvashTabButtonsGroup Selector = null!;
     [Assigned] internal SubMenusController<SeasonPassUIModel> Pages = null!;
-    [Assigned] internal SeasonPassRewardsSubMenu Rewards = null!;
+    [Assigned] internal SeasonPassRewardsSubMenu RewardsSubMenu = null!;
 
     public bool ShowsQuests => Pages.CurrentSubMenu?.Index == QuestsPage;
 
     public void Open(SeasonPassUIModel model, int page)
     {
         Pages.ResetSubMenu();
-        Points.SetData(model.Points);
+        Points.SetData(model.GorvashPointsProgressUIModel);
         SetData(model);
         Selector.SelectInstantly(page);
         Pages.SelectSubMenuInstantly(page);
     }
 
     /// For the tutorial: passes every reward of the season.
-    public Tween ScrollFromEndToBeginning(float seconds)
+    public Tween ScrollFromEndToBegining(float seconds)
     {
         if (ShowsQuests)
         {
@@ -47,18 +47,18 @@ sealed class SeasonPassMenuView : GorvashMenuView
             Pages.SelectSubMenuInstantly(RewardsPage);
         }
 
-        var track = Rewards.Track.Scroll;
+        var track = RewardsSubMenu.Track.Scroll;
         track.Offset = track.MaxOffset;
         return track.GlideTo(0, seconds).Eased(Ease.Linear);
     }
 
     public void SetData(SeasonPassUIModel model)
     {
-        SeasonName.Text = model.Banner.SeasonName;
-        Banner.Load(model.Banner.BackgroundIconName);
-        Hero.Show(model.Banner.HeroSkinId);
-        EndSeason.SetData(new("UI_SEASON_PASS_ENDS_IN", model.Banner.TimeLeft));
-        Points.SetDataAnimated(model.Points);
+        SeasonName.Text = model.SeasonBannerUIModel.SeasonName;
+        Banner.Load(model.SeasonBannerUIModel.BackgroundIconName);
+        Hero.Show(model.SeasonBannerUIModel.HeroSkinId);
+        EndSeason.SetData(new("UI_SEASON_PASS_ENDS_IN", model.SeasonBannerUIModel.TimeLeft));
+        Points.SetDataAnimated(model.GorvashPointsProgressUIModel);
         Pages.SetData(model);
         Pages.Refresh();
         Node.RefreshAlerts();

@@ -18,16 +18,16 @@ sealed class SeasonPassRewardsSubMenu : SubMenu<SeasonPassUIModel>
 
     public override void Refresh()
     {
-        Track.SetData(Model.Track);
+        Track.SetData(Model.RewardsProgressBarUIModel);
         ActivateButton.Node.Active = !Model.IsPremiumPassUnlocked;
-        SkipButton.Node.Active = Model.Track.SkipCost is not null;
-        if (Model.Track.SkipCost is { } cost) SkipCost.SetData(cost);
+        SkipButton.Node.Active = Model.RewardsProgressBarUIModel.SkipCostResource is not null;
+        if (Model.RewardsProgressBarUIModel.SkipCostResource is { } cost) SkipCost.SetData(cost);
         CelebrateNewLevels();
     }
 
     protected override void PreShow() => _levelsReached = null;
 
-    protected override void PostShow() => Track.ScrollToLevel(Track.LevelOfInterest, .5f);
+    protected override void PostShow() => Track.ScrollToLevel(Track.GetFirstRewardUnclaimed(), .5f);
 
     protected override void TickInternal(float deltaTime)
     {

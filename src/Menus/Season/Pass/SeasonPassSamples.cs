@@ -3,7 +3,7 @@ using static Gorvash.Menus.eSeasonPassRewardWidgetState;
 namespace Gorvash.Menus;
 
 /// A thousand points a level, with everything before the last level reached claimed.
-abstract class SeasonPassSampleBase(string name, int points, int page, bool isPremium = false, int quests = 3)
+abstract class TestSeasonPassUIModel(string name, int points, int page, bool isPremium = false, int quests = 3)
     : MenuSample<SeasonPassMenuView>(name, SeasonPassMenuLayout.Build)
 {
     const int Levels = 31, Step = 1000;
@@ -17,7 +17,7 @@ abstract class SeasonPassSampleBase(string name, int points, int page, bool isPr
 
     static readonly BasicResourceUIModel Pay = new(eResource.GORVASH_POINTS, 150);
 
-    static readonly QuestUIModel[] Quests =
+    static readonly QuestUIModel[] TestSeasonQuestUIModel =
     [
         new("Deal 60 000 damage", "icon_sword", 41_250, 60_000, Pay),
         new("Win 3 matches as Vezevir", "", 1, 3, Pay) { HeroId = "HERO_VEZEVIR", IsNew = true },
@@ -37,9 +37,9 @@ abstract class SeasonPassSampleBase(string name, int points, int page, bool isPr
             isAtEnd ? null : new BasicResourceUIModel(eResource.GEMS, 30));
         SeasonQuestGroupUIModel[] groups =
         [
-            new(Quests[..quests], () => 19_000),
-            new(quests == 0 ? [] : [.. Quests, .. Quests], () => 300_000),
-            new(Quests[..(quests / 2)], () => 1_576_800, AreMoreComing: false),
+            new(TestSeasonQuestUIModel[..quests], () => 19_000),
+            new(quests == 0 ? [] : [.. TestSeasonQuestUIModel, .. TestSeasonQuestUIModel], () => 300_000),
+            new(TestSeasonQuestUIModel[..(quests / 2)], () => 1_576_800, AreMoreComing: false),
         ];
         var banner = new SeasonBannerUIModel("Lantern Nights", "season_lanterns", "HERO_DIZ", () => 1_576_800);
         view.Open(new(banner, new(points % Step, Step, isAtEnd ? null : reached + 1), track, groups, isPremium), page);
@@ -56,12 +56,12 @@ abstract class SeasonPassSampleBase(string name, int points, int page, bool isPr
         PrizeTypeUIModel.Of(new BasicResourceUIModel(resource, amount), icon);
 }
 
-sealed class SeasonPassSample() : SeasonPassSampleBase("season", points: 12_250, SeasonPassMenuView.RewardsPage);
+sealed class SeasonPassSample() : TestSeasonPassUIModel("season", points: 12_250, SeasonPassMenuView.RewardsPage);
 
-sealed class NewSeasonPassSample() : SeasonPassSampleBase("season-new", points: 0, SeasonPassMenuView.RewardsPage);
+sealed class NewSeasonPassSample() : TestSeasonPassUIModel("season-new", points: 0, SeasonPassMenuView.RewardsPage);
 
-sealed class FullSeasonPassSample() : SeasonPassSampleBase("season-full", points: 31_400, SeasonPassMenuView.RewardsPage, isPremium: true);
+sealed class FullSeasonPassSample() : TestSeasonPassUIModel("season-full", points: 31_400, SeasonPassMenuView.RewardsPage, isPremium: true);
 
-sealed class QuestsSample() : SeasonPassSampleBase("quests", points: 12_250, SeasonPassMenuView.QuestsPage);
+sealed class QuestsSample() : TestSeasonPassUIModel("quests", points: 12_250, SeasonPassMenuView.QuestsPage);
 
-sealed class NoQuestsSample() : SeasonPassSampleBase("quests-none", points: 12_250, SeasonPassMenuView.QuestsPage, quests: 0);
+sealed class NoQuestsSample() : TestSeasonPassUIModel("quests-none", points: 12_250, SeasonPassMenuView.QuestsPage, quests: 0);

@@ -16,10 +16,11 @@ sealed class PremiumPassPopupMenuController(
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.BuyButton, () => HideMenu().AppendCallback(() => loadingPopup.Value.While(remote.UnlockPremiumPass)));
+        On(Menu.BuyButton, () => HideMenu().AppendCallback(() => loadingPopup.Value.While(remote.AsyncUnlockPremium)));
         On(Menu.BuyButton.OnNotEnoughResources, _ =>
-            missing.ShowMissing(Menu.BuyButton.Cost, "UI_MISSING_RESOURCES_UNLOCK_PREMIUM_PASS_FORMAT", Menu.BuyButton.Node, GoToShop));
-        On<SeasonPassStartedEvent>(_ => OnMenuShowStarted());
+            missing.ShowMissing(Menu.BuyButton.Cost, "UI_MISSING_RESOURCES_UNLOCK_PREMIUM_PASS_FORMAT", Menu.BuyButton.Node,
+                OnMissingResourcesButtonClicked));
+        On<OnSeasonPassStarted>(_ => OnMenuShowStarted());
     }
 
     public override void OnMenuShowStarted()
@@ -37,7 +38,7 @@ sealed class PremiumPassPopupMenuController(
         Menu.SetData(new(new BasicResourceUIModel(eResource.GEMS, season.StaticModel.premiumCost), [.. premium.Take(MostPrizes)]));
     }
 
-    void GoToShop() => HideMenu().AppendCallback(shop.Value.ShowResources);
+    void OnMissingResourcesButtonClicked() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }
 
 /// `Prizes` is the whole premium lane, added up.
@@ -45,7 +46,7 @@ sealed record PremiumPassUIModel(IResourceUIModel PremiumCost, IReadOnlyList<Pri
 
 sealed class PremiumPassPopupMenuView : GorvashMenuView
 {
-    [Assigned] internal BuyButton BuyButton = null!;
+    [Assigned] internal BuyButtonBasic BuyButton = null!;
     [Assigned] internal BatchedWidgetsPool<PrizeTypeWidget, PrizeTypeUIModel> Prizes = null!;
 
     public void SetData(PremiumPassUIModel model)
@@ -69,7 +70,7 @@ static class PremiumPassPopupLayout
     }
 }
 
-sealed class PremiumPassSample() : MenuSample<PremiumPassPopupMenuView>("premium-pass", PremiumPassPopupLayout.Build)
+sealed class TestPremiumPassUIModel() : MenuSample<PremiumPassPopupMenuView>("premium-pass", PremiumPassPopupLayout.Build)
 {
     protected override void Fill(PremiumPassPopupMenuView view) => view.SetData(new(new BasicResourceUIModel(eResource.GEMS, 250), [
         PrizeTypeUIModel.Hero("HERO_ZUVOD", "SKIN_ZUVOD_DEFAULT", "Zuvod"),

@@ -15,7 +15,7 @@ sealed class PremiumPassPurchasedMenuView : GorvashMenuView
         Labels.Plain("UI_PREMIUM_PASS_PURCHASED", Theme.Result, Place.Centre(1700, 160).Moved(0, -240)).With(new Arrival(up: -60)));
 
     /// It leaves by itself.
-    public override void OnBackButtonClicked() { }
+    public override void OnAndroidBackButtonClicked() { }
 }
 
 /// Celebrates the pass wherever it was bought, goes back to the lobby, and presents what the premium quests had saved up.
@@ -24,9 +24,9 @@ sealed class PremiumPassPurchasedMenuController(LoadingPopupMenuController loadi
 {
     const float StaySeconds = 1.6f;
 
-    public void Show(SeasonPassPurchasedEvent purchase) => UISystem.StartRoutine(Celebrate(purchase));
+    public void Show(OnSeasonPassPurchased purchase) => UISystem.StartRoutine(ShowPremiumPrizes(purchase));
 
-    IEnumerator<Wait> Celebrate(SeasonPassPurchasedEvent purchase)
+    IEnumerator<Wait> ShowPremiumPrizes(OnSeasonPassPurchased purchase)
     {
         while (loadingPopup.IsOpen || UISystem.IsAnyMenuMoving) yield return Wait.Frame;
 
@@ -38,11 +38,11 @@ sealed class PremiumPassPurchasedMenuController(LoadingPopupMenuController loadi
 
 sealed class UISeasonPassEventsListener(IMessageBus bus, Lazy<PremiumPassPurchasedMenuController> purchased) : IInitializable, IDisposable
 {
-    public void Initialize() => bus.Subscribe<SeasonPassPurchasedEvent>(OnPurchased);
+    public void Initialize() => bus.Subscribe<OnSeasonPassPurchased>(OnSeasonPassPurchased);
 
-    public void Dispose() => bus.UnSubscribe<SeasonPassPurchasedEvent>(OnPurchased);
+    public void Dispose() => bus.UnSubscribe<OnSeasonPassPurchased>(OnSeasonPassPurchased);
 
-    void OnPurchased(SeasonPassPurchasedEvent purchase) => purchased.Value.Show(purchase);
+    void OnSeasonPassPurchased(OnSeasonPassPurchased purchase) => purchased.Value.Show(purchase);
 }
 
 sealed class PremiumPurchasedSample() : MenuSample<PremiumPassPurchasedMenuView>("premium-purchased", PremiumPassPurchasedMenuView.Layout);

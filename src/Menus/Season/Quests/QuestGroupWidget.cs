@@ -10,7 +10,7 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
     const float CardWidth = 576, CardHeight = 156, HeadHeight = 76, Gap = Theme.GapBetweenCards;
 
     [Assigned] internal BatchedWidgetsPool<SeasonQuestWidget, QuestUIModel> Quests = null!;
-    [Assigned] internal CountdownWidget Cooldown = null!;
+    [Assigned] internal EndSeasonWidget Cooldown = null!;
     [Assigned] internal Node AllDone = null!;
 
     public static Node Layout(string titleKey)
@@ -20,7 +20,7 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
         return new Node(titleKey, Place.Item(CardWidth, 0)) {
             group,
             Labels.Plain(titleKey, Theme.Head, Place.At(4, 0, 200, 64), Align.Left),
-            CountdownWidget.Layout(Place.At(208, 14, CardWidth - 212, 40), Theme.Small, Align.Right).As(out group.Cooldown),
+            EndSeasonWidget.Layout(Place.At(208, 14, CardWidth - 212, 40), Theme.Small, Align.Right).As(out group.Cooldown),
             new Node("Quests") { group.Quests },
             Panels.Plate("AllDone", Theme.Glass, Place.At(0, HeadHeight, CardWidth, CardHeight)).As(out group.AllDone)
                 .Holding(Labels.Plain("UI_QUESTS_ALL_DONE", Theme.Label, Place.Within(24), colour: Theme.Secondary)),
@@ -44,16 +44,16 @@ sealed class QuestGroupWidget : PooledWidget<SeasonQuestGroupUIModel>
 }
 
 /// The text of the key has one place, for the time.
-sealed record CountdownUIModel(string TextKey, Func<int> TimeLeft);
+sealed record EndSeasonUIModel(string TextKey, Func<int> TimeLeft);
 
 /// A clock and "Ends in 18d 6h". It stops at nothing.
-sealed class CountdownWidget : PooledWidget<CountdownUIModel>
+sealed class EndSeasonWidget : PooledWidget<EndSeasonUIModel>
 {
     readonly TimeLeftLabel _words = new();
 
     public static Node Layout(Place place, TextStyle style, Align align)
     {
-        var countdown = new CountdownWidget();
+        var countdown = new EndSeasonWidget();
         return Panels.Row("Countdown", place, gap: 10, align).With(countdown).Holding(
             Pictures.Icon("icon_clock", style.Size * 1.1f),
             Labels.Blank("Time", style, Place.Item(Place.Hug, 40)).With(countdown._words));

@@ -28,11 +28,11 @@ sealed class QuestsUIService(
         quests.GetAllQuests().Where(quest => !quest.Record.IsClaimed && quest.Record.EndTime >= time.Time);
 
     public bool HeroHaveQuests(string heroId) =>
-        OpenQuests.Any(quest => !quest.Record.IsCompleted && quest.Definition.HeroOf(game) == heroId);
+        OpenQuests.Any(quest => !quest.Record.IsCompleted && quest.Definition.CheckIsHeroQuest(game) == heroId);
 
-    public int GetNewQuestsAmount() => OpenQuests.Count(IsNew);
+    public int GetNewQuestsAmount() => OpenQuests.Count(IsQuestNew);
 
-    public void SetQuestsAsViewed()
+    public void SetQuestNewAsViewed()
     {
         foreach (var quest in OpenQuests) preferences.Set(Seen(quest), true);
         preferences.DeleteOthers(SeenPrefix, quests.GetAllQuests().Select(Seen));
@@ -41,7 +41,7 @@ sealed class QuestsUIService(
 
     public SeasonQuestGroupUIModel GetGroupModel(params eQuestType[] types)
     {
-        var next = types.Min(quests.NextDealOf);
+        var next = types.Min(quests.GetEndTime);
         var models = OpenQuests.Where(quest => types.Contains(quest.Type)).Select(GetModel);
         return new([.. models], () => next - time.Time, AreMoreComing: next < seasons.CurrentActiveSeasonPass?.EndDate);
     }
@@ -57,18 +57,18 @@ sealed class QuestsUIService(
         return new(description, icon, quest.CurrentGoalValue, target, reward)
         {
             QuestType = quest.Type,
-            HeroId = definition.HeroOf(game),
-            IsNew = IsNew(quest),
+            HeroId = definition.CheckIsHeroQuest(game),
+            IsNew = IsQuestNew(quest),
             IsLocked = quest.Type == eQuestType.SEASON_PREMIUM && !seasons.IsPremiumPassUnlocked,
         };
     }
 
     static Setting<bool> Seen(QuestController quest) => new(SeenPrefix + quest.Id, false);
 
-    bool IsNew(QuestController quest) => !quest.Record.IsCompleted && !preferences.Get(Seen(quest));
+    bool IsQuestNew(QuestController quest) => !quest.Record.IsCompleted && !preferences.Get(Seen(quest));
 }
 
-sealed class NewQuestsAlertIndicatorCondition(QuestsUIService quests) : IAlertIndicatorCondition
+sealed class QuestsAmountAlertIndicatorWidgetCondition(QuestsUIService quests) : IAlertIndicatorCondition
 {
     /// A newcomer, or a new season, has twenty at once. Nobody wants to hear that number.
     const int MostCounted = 9;

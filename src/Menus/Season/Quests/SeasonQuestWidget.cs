@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// A quest with a hero shows the hero's face in place of its icon.
-sealed record QuestUIModel(string Desc, string QuestIconName, int CurrentGoalValue, int TotalGoalValue, IResourceUIModel Reward)
+sealed record QuestUIModel(string Desc, string QuestIconName, int CurrentGoalValue, int TotalGoalValue, IResourceUIModel RewardResource)
 {
     public eQuestType QuestType { get; init; }
     public string? HeroId { get; init; }
@@ -90,7 +90,7 @@ sealed class SeasonQuestWidget : PooledWidget<QuestUIModel>
         else Hero.Show(Model.HeroId);
 
         Description.Text = Model.Desc;
-        Reward.SetData(Model.Reward);
+        Reward.SetData(Model.RewardResource);
         NewMark.Active = Model.IsNew;
         Lock.Active = Model.IsLocked;
         ShowProgress(Model.CurrentGoalValue);

@@ -7,7 +7,7 @@ sealed record RewardsProgressBarUIModel(
     IReadOnlyList<SeasonPassRewardLevelUIModel> RewardLevels,
     SeasonPassRewardFinalUIModel? RewardFinalModel,
     int CurrentPoints,
-    IResourceUIModel? SkipCost);
+    IResourceUIModel? SkipCostResource);
 
 /// The track: a column for each level along a rail that fills with the points, lit up to a line midway to the next level.
 sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
@@ -34,10 +34,10 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
     public float LineAt => Lit.Rect.SizeDelta.X;
 
     /// The first with something to claim, or else the last that was reached.
-    public int LevelOfInterest => Model.RewardLevels.FirstOrDefault(level => level.CanClaim)?.Level
-        ?? (Model.RewardFinalModel is { CanClaim: true } ? Model.RewardLevels.Count : ReachedLevel);
+    public int GetFirstRewardUnclaimed() => Model.RewardLevels.FirstOrDefault(level => level.CanClaim)?.Level
+        ?? (Model.RewardFinalModel is { CanClaim: true } ? Model.RewardLevels.Count : PrevUnlockedRewardLevel);
 
-    int ReachedLevel => Math.Max(0, Model.RewardLevels.Count(level => level.IsLevelUnlocked) - 1);
+    int PrevUnlockedRewardLevel => Math.Max(0, Model.RewardLevels.Count(level => level.IsLevelUnlocked) - 1);
 
     float FinalAt => CentreOf(Model.RewardLevels.Count);
 
@@ -62,8 +62,8 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 
         var length = FinalAt + SeasonPassRewardFinalWidget.Width + EndMargin;
         SetWidth(Scroll.Content, length);
-        SetWidth(Lit, Model.SkipCost is null ? length + Scroll.ViewLength : CentreOf(ReachedLevel + .5f));
-        SetWidth(Filling, CentreOf(ReachedLevel + ShareOfNextStep()));
+        SetWidth(Lit, Model.SkipCostResource is null ? length + Scroll.ViewLength : CentreOf(PrevUnlockedRewardLevel + .5f));
+        SetWidth(Filling, CentreOf(PrevUnlockedRewardLevel + ShareOfNextStep()));
     }
 
     public void ScrollToLevel(int level, float seconds) =>
@@ -81,10 +81,10 @@ sealed class RewardsProgressBarWidget : PooledWidget<RewardsProgressBarUIModel>
 
     float ShareOfNextStep()
     {
-        if (Model.SkipCost is null) return 1;
+        if (Model.SkipCostResource is null) return 1;
 
-        var from = Model.RewardLevels.ElementAtOrDefault(ReachedLevel)?.Points ?? 0;
-        var to = Model.RewardLevels.ElementAtOrDefault(ReachedLevel + 1)?.Points ?? Model.RewardFinalModel?.Points ?? from;
+        var from = Model.RewardLevels.ElementAtOrDefault(PrevUnlockedRewardLevel)?.Points ?? 0;
+        var to = Model.RewardLevels.ElementAtOrDefault(PrevUnlockedRewardLevel + 1)?.Points ?? Model.RewardFinalModel?.Points ?? from;
         return BarFilling.Share(Model.CurrentPoints - from, to - from);
     }
 }

@@ -5,9 +5,9 @@ namespace Gorvash.Menus;
 public enum eResourceIconSize { NORMAL, MEDIUM, BIG }
 
 /// How a currency looks and sounds. `Tone` is what it stands on as a prize.
-public sealed record ResourceLook(string Icon, string MediumIcon, string BigIcon, Colour Colour, Colour Tone, eUISound Collected)
+public sealed record ResourceUISettings(string Icon, string MediumIcon, string BigIcon, Colour Colour, Colour Tone, eUISound Collected)
 {
-    public string IconOf(eResourceIconSize size) => size switch
+    public string GetResourceIcon(eResourceIconSize size) => size switch
     {
         eResourceIconSize.BIG => BigIcon,
         eResourceIconSize.MEDIUM => MediumIcon,
@@ -17,7 +17,7 @@ public sealed record ResourceLook(string Icon, string MediumIcon, string BigIcon
 
 public static class GorvashResourceUISettings
 {
-    static readonly Dictionary<eResource, ResourceLook> Looks = new()
+    static readonly Dictionary<eResource, ResourceUISettings> Looks = new()
     {
         [eResource.MONEY] =
             new("currency_coin", "icon_coins_few", "icon_coins_sack", Theme.Coins, Theme.PrizeAmber, eUISound.CollectCoinsTicker),
@@ -31,5 +31,5 @@ public static class GorvashResourceUISettings
             new("currency_essence", "icon_essence_big", "icon_essence_big", Theme.Gain, Theme.PrizeMint, eUISound.CollectEssenceTicker),
     };
 
-    public static ResourceLook Look(this eResource resource) => Looks[resource];
+    public static ResourceUISettings Look(this eResource resource) => Looks[resource];
 }

@@ -34,7 +34,7 @@ public static class Prices
     /// A `BuyButton`. Its words, if it has any, stand before the price, or above it where the button is 128 high or more.
     public static Node Button(string name, Sprite face, Place place, string? textKey = null, TextStyle? style = null)
     {
-        var button = new BuyButton();
+        var button = new BuyButtonBasic();
         style ??= Theme.Number;
         var line = Place.Item(Place.Hug, style.Size * 1.2f);
 

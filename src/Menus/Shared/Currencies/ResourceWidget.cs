@@ -25,7 +25,7 @@ public class ResourceWidget : PooledWidget<IResourceUIModel>
         var look = Model.Resource.Look();
         _shownAmount = Model.Amount;
         AmountLabel.Text = GorvashNumberUtils.ToReadableResource(_shownAmount);
-        Icon.Load(look.IconOf(IconSize));
+        Icon.Load(look.GetResourceIcon(IconSize));
         NameLabel?.Text = Resources.GetResourceName(Model.Resource);
 
         if (AmountInResourceColour) AmountLabel.Colour = look.Colour;

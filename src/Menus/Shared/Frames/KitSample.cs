@@ -6,7 +6,7 @@ sealed class KitSample() : MenuSample<KitView>("kit", Layout)
     protected override void Fill(KitView view)
     {
         view.Hero.ShowRender("SKIN_ZODO_DEFAULT");
-        view.Progress.SetData(HeroProgressUIModel.Sample);
+        view.Progress.SetData(HeroProgressUIModel.TestHeroProgressUIModel);
         view.Road.SetData(new ResourceProgressBarUIModel(eResource.ESSENCE, 620, 800));
         view.Improve.SetData([new BasicResourceUIModel(eResource.POWER_TOKENS, 10), new BasicResourceUIModel(eResource.MONEY, 80)]);
         view.TooDear.SetCost(eResource.GEMS, 900);
@@ -78,7 +78,7 @@ sealed class KitView : GorvashMenuView
     [Assigned] internal GorvashTabButtonsGroup Tabs = null!;
     [Assigned] internal HeroProgressWidget Progress = null!;
     [Assigned] internal ResourceProgressBarWidget Road = null!;
-    [Assigned] internal BuyButton Improve = null!, TooDear = null!;
+    [Assigned] internal BuyButtonBasic Improve = null!, TooDear = null!;
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal GorvashButton Gift = null!;
     [Assigned] internal Label Level = null!, Speaker = null!, Speech = null!;

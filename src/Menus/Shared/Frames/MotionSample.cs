@@ -129,8 +129,8 @@ sealed class MotionView : GorvashMenuView
     {
         foreach (var pace in Enum.GetValues<Pace>())
         {
-            _dance.States[pace] = () => Sway(1.6f / (1 + 2 * (int)pace));
-            foreach (var next in Enum.GetValues<Pace>()) _dance.Transitions[(pace, next)] = Jump;
+            _dance.StatesData[pace] = () => Sway(1.6f / (1 + 2 * (int)pace));
+            foreach (var next in Enum.GetValues<Pace>()) _dance.TransitionsData[(pace, next)] = Jump;
         }
         _dance.Play(_pace);
     }

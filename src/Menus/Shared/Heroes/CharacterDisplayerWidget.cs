@@ -5,7 +5,7 @@ sealed class CharacterDisplayerWidget : BaseWidget
 {
     [Inject] readonly UIParticlesEffectsUseCases _effects = null!;
 
-    [Assigned] internal ToyPortrait Toy = null!;
+    [Assigned] internal CharacterDisplayerView Toy = null!;
     [Assigned(Optional = true)] internal SpinByDrag? Spin;
 
     /// Over the toy, where it was built to be clicked.

@@ -9,7 +9,7 @@ static class Displayers
 
     /// The place is the toy's square; its feet stand 7% above the lower edge.
     public static Node Standing(Place place, bool spins = false, bool clickable = false) =>
-        WithWidget(new Node("Hero", place) { ToyPortrait.Create(Place.Fill, ToyFraming.Whole) }, spins, clickable);
+        WithWidget(new Node("Hero", place) { CharacterDisplayerView.Create(Place.Fill, ToyFraming.Whole) }, spins, clickable);
 
     static Node WithWidget(Node node, bool spins, bool clickable)
     {

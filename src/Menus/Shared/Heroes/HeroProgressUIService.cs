@@ -16,7 +16,7 @@ sealed class HeroProgressUIService(GorvashGameStaticModel gameData, Texts texts)
         return new HeroProgressUIModel(
             heroId,
             RankLevel: index + 1,
-            GorvashLeaguesUISettings.Of(league?.VisualId),
+            GorvashLeaguesUISettings.GetLeagueVisualSettings(league?.VisualId),
             league is null ? "" : texts.Get(league.LocalizationKeyName),
             level,
             trophies,

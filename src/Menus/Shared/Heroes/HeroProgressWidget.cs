@@ -4,15 +4,15 @@ namespace Gorvash.Menus;
 sealed record HeroProgressUIModel(
     string Id,
     int RankLevel,
-    LeagueLook Rank,
+    LeagueVisualSettings Rank,
     string RankName,
     int HeroLevel,
     int TrophiesAmount,
     float RankProgress,
     bool IsMaxRank)
 {
-    public static readonly HeroProgressUIModel Sample =
-        new("HERO_DIZ", 2, GorvashLeaguesUISettings.Of("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false) { RankShortName = "Moss" };
+    public static readonly HeroProgressUIModel TestHeroProgressUIModel =
+        new("HERO_DIZ", 2, GorvashLeaguesUISettings.GetLeagueVisualSettings("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false) { RankShortName = "Moss" };
 
     /// Without the word "League".
     public string RankShortName { get; init; } = "";
@@ -24,7 +24,7 @@ sealed record HeroProgressUIModel(
 /// A hero's league and trophies, and where the layout has room for them, its level and its way to the next league.
 sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
 {
-    const float LevelRelativeSize = 1.49f;
+    const float LEVEL_RELATIVE_SIZE = 1.49f;
 
     [Inject] readonly Texts _texts = null!;
 
@@ -68,7 +68,7 @@ sealed class HeroProgressWidget : PooledWidget<HeroProgressUIModel>
         RankName.Text = UsesShortName ? Model.RankShortName : Model.RankName;
         RankName.Colour = Model.Rank.NameColour;
         Trophies.Text = Model.TrophiesAmount.ToDotSeparated();
-        Level?.Text = GorvashNumberUtils.ToReadableLevelShort(Model.HeroLevel, LevelRelativeSize, _texts);
+        Level?.Text = GorvashNumberUtils.ToReadableLevelShort(Model.HeroLevel, LEVEL_RELATIVE_SIZE, _texts);
 
         // There is no way on from the highest league.
         Bar?.Value = Model.IsMaxRank ? 1 : Model.RankProgress;

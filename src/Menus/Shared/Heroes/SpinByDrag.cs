@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// Lets the player turn a toy around. Left alone, it faces the front again.
-sealed class SpinByDrag(ToyPortrait toy) : Component, IDragHandler
+sealed class SpinByDrag(CharacterDisplayerView toy) : Component, IDragHandler
 {
     const float DegreesPerUnit = .5f, SecondsToResetRotation = 2, ResetSeconds = .5f;
 

@@ -13,7 +13,7 @@ public static class SeasonPassPrizeUtils
 
 /// What can be won, as every screen shows it: on a card, in an offer, or out of its wrapping. `PrizesUIService` makes it of a `Prize`.
 /// `Picture` is an icon, or the skin whose toy is shown.
-record PrizeTypeUIModel(ePrizeType PrizeType, string Id, string Picture, string Name, string Description = "")
+record PrizeTypeUIModel(ePrizeType PrizeType, string Id, string PrizeIconName, string Name, string Description = "")
 {
     /// Only a currency has it.
     public IResourceUIModel? ResourceModel { get; init; }
@@ -21,7 +21,7 @@ record PrizeTypeUIModel(ePrizeType PrizeType, string Id, string Picture, string 
     public bool IsToy => PrizeType != ePrizeType.RESOURCE;
 
     /// Where there is no room for a toy or a name.
-    public string Icon => PrizeType == ePrizeType.SKIN ? "icon_skins" : ResourceModel is null ? "icon_gift" : Picture;
+    public string Icon => PrizeType == ePrizeType.SKIN ? "icon_skins" : ResourceModel is null ? "icon_gift" : PrizeIconName;
 
     /// Without an icon of its own, it has the currency's heap.
     public static PrizeTypeUIModel Of(IResourceUIModel amount, string? icon = null)

@@ -5,7 +5,7 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
 {
     [Assigned] internal Image Tone = null!;
     [Assigned] internal IconWidget Heap = null!;
-    [Assigned] internal ToyPortrait Toy = null!;
+    [Assigned] internal CharacterDisplayerView Toy = null!;
     [Assigned] internal ResourceWidget Amount = null!;
     [Assigned] internal Label Name = null!;
 
@@ -29,7 +29,7 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
             prize,
             Cards.Showcase(picture, Theme.PrizeBlue,
                 Pictures.Named(null, Place.Between(.08f, .08f, .92f, .92f)).As(out prize.Heap),
-                ToyPortrait.Create(Place.Fill, ToyFraming.Face).With(new Square()).As(out prize.Toy)).As(out prize.Tone),
+                CharacterDisplayerView.Create(Place.Fill, ToyFraming.Face).With(new Square()).As(out prize.Toy)).As(out prize.Tone),
             Prices.Amount(style, words).As(out prize.Amount),
             Labels.Blank("Name", Theme.Small, words).As(out prize.Name),
         };
@@ -48,12 +48,12 @@ sealed class PrizeTypeWidget : PooledWidget<PrizeTypeUIModel>
 
         if (Model.IsToy)
         {
-            Toy.Show(Model.Picture);
+            Toy.Show(Model.PrizeIconName);
             Tone.Colour = Toy.Hero!.Tone;
         }
         else
         {
-            Heap.Load(Model.Picture);
+            Heap.Load(Model.PrizeIconName);
             Tone.Colour = amount?.Resource.Look().Tone ?? Theme.PrizeBlue;
         }
     }

@@ -52,7 +52,7 @@ public class GorvashMenuView : Menu
 
     private protected override void SubscribeToFrame()
     {
-        if (CloseButtonAlt is not null) On(CloseButtonAlt, OnBackButtonClicked);
+        if (CloseButtonAlt is not null) On(CloseButtonAlt, OnAndroidBackButtonClicked);
     }
 
     void Play(eUISound? sound)

@@ -119,7 +119,7 @@ public abstract class Menu : BaseWidget
     public virtual bool IsDeadEnd => false;
 
     /// Escape. A menu that wants an answer overrides it with nothing.
-    public virtual void OnBackButtonClicked()
+    public virtual void OnAndroidBackButtonClicked()
     {
         if (IsDeadEnd) return;
 

@@ -30,7 +30,7 @@ public class UISystem : Component
     /// A menu has been told in this picture to go without a motion.
     protected bool IsAMenuVanishing => _lastVanishing == Clock.Frame;
 
-    InputFilter Filter => _stage.Filter;
+    FilteredInputModule Filter => _stage.Filter;
 
     /// The window belongs to the menus, or to what lies behind them.
     public void EnableUI() => UIContainer.Active = true;
@@ -151,7 +151,7 @@ public class UISystem : Component
     protected virtual Sequence Exit(Menu menu) => menu.Hide();
 
     /// `reached` is the menu on top, unless there is none, a match has the window, or a tutorial wants something else pressed.
-    protected virtual void OnBackKey(Menu? reached) => reached?.OnBackButtonClicked();
+    protected virtual void OnBackKey(Menu? reached) => reached?.OnAndroidBackButtonClicked();
 
     protected virtual void OnMenuShowStarted(Menu menu) { }
 

@@ -1,11 +1,11 @@
 namespace Gorvash.Menus;
 
 /// `Icon` is the league's badge, to be drawn at 1.16 times its size; `Tone` is what it stands on.
-sealed record LeagueLook(string Icon, Colour NameColour, Colour Tone);
+sealed record LeagueVisualSettings(string Icon, Colour NameColour, Colour Tone);
 
 static class GorvashLeaguesUISettings
 {
-    static readonly OrderedDictionary<string, LeagueLook> Looks = new()
+    static readonly OrderedDictionary<string, LeagueVisualSettings> Looks = new()
     {
         ["copper"] = new("league_copper", Colour.Rgb(0xF2A877), Colour.Rgb(0xB8663C)),
         ["moss"] = new("league_moss", Colour.Rgb(0x9BE08A), Colour.Rgb(0x4E9A5C)),
@@ -14,17 +14,18 @@ static class GorvashLeaguesUISettings
     };
 
     /// A league without a look of its own has the first one's.
-    public static LeagueLook Of(string? visualId) => Looks.GetValueOrDefault(visualId ?? "") ?? Looks.GetAt(0).Value;
+    public static LeagueVisualSettings GetLeagueVisualSettings(string? visualId) =>
+        Looks.GetValueOrDefault(visualId ?? "") ?? Looks.GetAt(0).Value;
 }
 
 /// The face that stands for a player, and the colour of the place beside it.
-sealed record PositionLook(string Face, Colour Colour);
+sealed record RankingPositionUISettings(string Face, Colour Colour);
 
 /// For rankings and for the list of friends alike.
 static class GorvashRankingUISettings
 {
     /// From 1. Whoever has no place looks like those further down.
-    public static PositionLook OfPosition(int position) => position switch
+    public static RankingPositionUISettings GetRankingPositionUISettings(int position) => position switch
     {
         1 => new("icon_friend_first", Theme.Coins),
         2 => new("icon_friend_second", Theme.Prose),
@@ -35,7 +36,7 @@ static class GorvashRankingUISettings
 
 static class GorvashArchetypeUISettings
 {
-    public static string? IconOf(string archetypeId) => archetypeId switch
+    public static string? GetArchetypeIcon(string archetypeId) => archetypeId switch
     {
         "BRAWLER" => "icon_brawler",
         "TANK" => "icon_shield",

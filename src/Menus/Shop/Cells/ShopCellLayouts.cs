@@ -33,9 +33,9 @@ static class ShopCellLayouts
             .As(out pass.Button));
     }
 
-    public static Node Offer(Subject<ShopOfferUIModel> clicked)
+    public static Node Offer(Subject<OfferBaseUIModel> clicked)
     {
-        var offer = new ShopOfferWidget(clicked);
+        var offer = new ShopDiscountOfferWidget(clicked);
 
         return new Node("Offer", Place.Item(368, Height)) { offer }.Holding(
             Buttons.Card("Card", Theme.Panel, Place.Fill,

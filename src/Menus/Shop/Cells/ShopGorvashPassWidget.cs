@@ -1,7 +1,7 @@
 namespace Gorvash.Menus;
 
 /// The premium pass, and the heroes and skins that its season holds.
-sealed record ShopGorvashPassUIModel(int Cost, IReadOnlyList<string> CarouselSkinIds);
+sealed record ShopGorvashPassUIModel(int Cost, IReadOnlyList<string> CarouselHeroModels);
 
 /// The banner of the premium pass. The season's heroes take turns on the podium, from the last to the first.
 sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
@@ -19,7 +19,7 @@ sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
     public override void RefreshData()
     {
         Cost.SetData(new BasicResourceUIModel(eResource.GEMS, Model.Cost));
-        Carousel.Node.Active = Model.CarouselSkinIds.Count > 0;
+        Carousel.Node.Active = Model.CarouselHeroModels.Count > 0;
         Treasure.Active = !Carousel.Node.Active;
 
         _seconds = FadeSeconds;
@@ -28,7 +28,7 @@ sealed class ShopGorvashPassWidget : PooledWidget<ShopGorvashPassUIModel>
 
     protected override void TickInternal(float deltaTime)
     {
-        if (Model?.CarouselSkinIds is not { Count: > 0 } skins) return;
+        if (Model?.CarouselHeroModels is not { Count: > 0 } skins) return;
 
         _seconds += deltaTime;
         var skinId = skins[^(1 + (int)(_seconds / TurnSeconds) % skins.Count)];

@@ -3,7 +3,7 @@ using R3;
 namespace Gorvash.Menus;
 
 /// A pack that has either a price, or a time to wait after which it is free.
-sealed record ShopResourceSlotUIModel(string Id, PrizeTypeUIModel Prize, string? PromotionKey)
+sealed record ShopResourceSlotUIModel(string Id, PrizeTypeUIModel Prize, string? PromotionText)
 {
     public IResourceUIModel? Price { get; init; }
     public Func<int> TimeToWait { get; init; } = () => 0;
@@ -40,16 +40,16 @@ sealed class ShopResourceSlotWidget(Subject<ShopResourceSlotUIModel> clicked) : 
     [Assigned] internal ResourceWidget ResourceObtained = null!;
     [Assigned] internal Node PromotionTag = null!;
     [Assigned] internal Label PromotionLabel = null!;
-    [Assigned] internal BuyButton BuyButton = null!;
+    [Assigned] internal BuyButtonBasic BuyButton = null!;
     [Assigned] internal GorvashButton TakeButton = null!;
     [Assigned] internal TimeLeftLabel Wait = null!;
 
     public override void RefreshData()
     {
-        Icon.Load(Model.Prize.Picture);
+        Icon.Load(Model.Prize.PrizeIconName);
         ResourceObtained.SetData(Model.Prize.ResourceModel!);
-        PromotionTag.Active = !string.IsNullOrEmpty(Model.PromotionKey);
-        if (PromotionTag.Active) PromotionLabel.Text = _texts.Get(Model.PromotionKey!);
+        PromotionTag.Active = !string.IsNullOrEmpty(Model.PromotionText);
+        if (PromotionTag.Active) PromotionLabel.Text = _texts.Get(Model.PromotionText!);
 
         BuyButton.Node.Name = TakeButton.Node.Name = Model.Id;
         BuyButton.Node.Active = Model.Price is not null;

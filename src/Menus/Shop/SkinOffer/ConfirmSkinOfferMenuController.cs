@@ -10,11 +10,11 @@ sealed class ConfirmSkinOfferMenuController(
     MissingResourcesService missing,
     Lazy<IShopEntrance> shop) : GorvashMenuController<ConfirmSkinOfferMenuView>(ConfirmSkinOfferMenuLayout.Build)
 {
-    SkinUIModel _skin = null!;
+    SkinSelectionSlotUIModel _skin = null!;
 
     public void ShowMenu(string skinId)
     {
-        if (skins.GetSkin(skinId) is not { } skin) return;
+        if (skins.GetConfirmSkinModel(skinId) is not { } skin) return;
 
         _skin = skin;
         ShowMenu();
@@ -23,25 +23,25 @@ sealed class ConfirmSkinOfferMenuController(
     protected override void SubscribeToEventsInternal()
     {
         var button = Menu.BuyButton;
-        On(button, Buy);
+        On(button, OnBuySkinButtonClicked);
         On(button.OnNotEnoughResources, _ =>
-            missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_SKIN_UNLOCK_FORMAT", button.Node, GoToResources));
+            missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_SKIN_UNLOCK_FORMAT", button.Node, OnMissingResourcesButtonClicked));
         On(Menu.OfferEnded, _ => OnOfferEnded());
-        On<OffersRefreshedEvent>(_ => Refresh());
-        On<SeasonPassRefreshedEvent>(_ => Refresh());
+        On<OnOffersRefreshed>(_ => Refresh());
+        On<OnSeasonPassRefreshed>(_ => Refresh());
     }
 
     public override void OnMenuShowStarted() => Refresh();
 
     void Refresh()
     {
-        _skin = skins.GetSkin(_skin.Id) ?? _skin;
-        if (_skin.Offer is { } offer) alerts.SetOffersAsViewed(offer.Id);
+        _skin = skins.GetConfirmSkinModel(_skin.Id) ?? _skin;
+        if (_skin.Offer is { } offer) alerts.SetOfferAsViewed(offer.Id);
         Menu.SetData(_skin);
     }
 
     /// Always on the terms that are shown: an offer that has just ended doesn't turn into a purchase at the full price.
-    void Buy()
+    void OnBuySkinButtonClicked()
     {
         if (_skin.Offer is { } offer) purchases.PurchaseOffer(offer.Id, OnOfferEnded);
         else purchases.PurchaseSkin(_skin.Id);
@@ -53,5 +53,5 @@ sealed class ConfirmSkinOfferMenuController(
         Menu.ShowOfferEnded();
     }
 
-    void GoToResources() => HideMenu().AppendCallback(shop.Value.ShowResources);
+    void OnMissingResourcesButtonClicked() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }

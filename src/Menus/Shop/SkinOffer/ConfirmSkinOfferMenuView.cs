@@ -6,24 +6,24 @@ sealed class ConfirmSkinOfferMenuView : GorvashMenuView
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal Label Name = null!, Description = null!, Message = null!, CostBefore = null!, Discount = null!;
-    [Assigned] internal BuyButton BuyButton = null!;
+    [Assigned] internal BuyButtonBasic BuyButton = null!;
     [Assigned] internal TimeLeftLabel Countdown = null!;
     [Assigned] internal WarningMessageWidget Warning = null!;
     [Assigned] internal Node Notice = null!, Timer = null!, Struck = null!, Seal = null!;
 
-    SkinUIModel? _skin;
+    SkinSelectionSlotUIModel? _skin;
 
     public Subject<Unit> OfferEnded { get; } = new();
 
-    public void SetData(SkinUIModel skin)
+    public void SetData(SkinSelectionSlotUIModel skin)
     {
         _skin = skin;
         Hero.ShowRender(skin.Id);
-        Name.Text = skin.Name;
-        Description.Text = skin.Description;
+        Name.Text = skin.SkinName;
+        Description.Text = skin.SkinContentInfo;
 
         // Nobody is sold what the season is about to give them.
-        var price = skin.PassLevel is null ? skin.Price : null;
+        var price = skin.GorvashPassIndex is null ? skin.BuyCost : null;
         BuyButton.Node.Active = price is not null;
         Notice.Active = price is null;
         if (price is null) Message.Text = WhyNotForSale(skin);
@@ -33,7 +33,7 @@ sealed class ConfirmSkinOfferMenuView : GorvashMenuView
         Seal.Active = Struck.Active = Timer.Active && skin.Discount != 0;
         if (skin.Offer is not { } offer) return;
 
-        Countdown.Follow(offer.TimeLeft);
+        Countdown.Follow(offer.OfferDuration);
         CostBefore.Text = GorvashNumberUtils.ToReadableResource(offer.CostBefore);
         Discount.Text = Texts.Get("UI_SHOP_DISCOUNT", skin.Discount);
     }
@@ -47,10 +47,10 @@ sealed class ConfirmSkinOfferMenuView : GorvashMenuView
 
     protected override void PostHide() => Hero.ReleaseRender();
 
-    string WhyNotForSale(SkinUIModel skin) => skin switch
+    string WhyNotForSale(SkinSelectionSlotUIModel skin) => skin switch
     {
         { State: eSkinSelectionSlotState.PREVIEW } => Texts.Get("UI_SKIN_NEEDS_HERO", Texts.Get($"{HeroToy.Of(skin.Id).HeroId}_NAME")),
-        { PassLevel: { } level } => Texts.Get("UI_GORVASH_PASS_UNLOCK_DESC", level),
+        { GorvashPassIndex: { } level } => Texts.Get("UI_GORVASH_PASS_UNLOCK_DESC", level),
         { Trophies: { } count } => Texts.Get("UI_SKIN_TROPHY_ROAD_DESC", count.ToDotSeparated()),
         { State: eSkinSelectionSlotState.LOCKED } => Texts.Get("UI_SKIN_NOT_NOW"),
         _ => Texts.Get("UI_SKIN_OWNED"),

@@ -1,15 +1,15 @@
 namespace Gorvash.Menus;
 
-abstract class ConfirmSkinSample(string name, SkinUIModel skin)
+abstract class TestConfirmSkinOfferUIModel(string name, SkinSelectionSlotUIModel skin)
     : MenuSample<ConfirmSkinOfferMenuView>(name, ConfirmSkinOfferMenuLayout.Build)
 {
     protected override void Fill(ConfirmSkinOfferMenuView view) => view.SetData(skin);
 }
 
-sealed class SkinForSaleSample() : ConfirmSkinSample("skin", SkinPreviews.ForSale);
+sealed class SkinForSaleSample() : TestConfirmSkinOfferUIModel("skin", TestSkinSelectionSlotUIModel.ForSale);
 
-sealed class SkinOnOfferSample() : ConfirmSkinSample("skin-offer", SkinPreviews.OnOffer);
+sealed class SkinOnOfferSample() : TestConfirmSkinOfferUIModel("skin-offer", TestSkinSelectionSlotUIModel.OnOffer);
 
-sealed class SkinInPassSample() : ConfirmSkinSample("skin-pass", SkinPreviews.InPass);
+sealed class SkinInPassSample() : TestConfirmSkinOfferUIModel("skin-pass", TestSkinSelectionSlotUIModel.InPass);
 
-sealed class SkinOfLockedHeroSample() : ConfirmSkinSample("skin-locked", SkinPreviews.OfLockedHero);
+sealed class SkinOfLockedHeroSample() : TestConfirmSkinOfferUIModel("skin-locked", TestSkinSelectionSlotUIModel.OfLockedHero);

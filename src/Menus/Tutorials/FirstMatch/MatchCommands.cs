@@ -106,11 +106,11 @@ sealed class DialogCommandTutorialGameplayPoint : DialogCommandBase
 
     [Inject] public PointerService Pointers { private get; init; } = null!;
 
-    public override void Parse(ScriptLine line) => _place = line[1] == "HIDE" ? null : line.Vector2At(2);
+    public override void Parse(ScriptLine line) => _place = line[1] == "HIDE" ? null : line.ParseToVector2(2);
 
     public override IEnumerator<Wait> Process()
     {
-        if (!Scene.IsLoaded) Log.Error("Couldn't find ScreenPointer for Gameplay Tutorial.");
+        if (!Scene.IsTutorialSceneLoaded) Log.Error("Couldn't find ScreenPointer for Gameplay Tutorial.");
         else if (_place is { } place) Pointers.PointToInterface(MiddleOf(Scene.Hud.Node), place, ePointerType.Hand);
         else Pointers.HideScreenPointer();
         yield break;

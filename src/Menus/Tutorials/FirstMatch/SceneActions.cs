@@ -13,12 +13,12 @@ sealed class ShowStartingTutorialLoadingScreen(StartingTutorialLoadingMenuContro
 
 sealed class EnterTutorialGameplayScene(TutorialScene scene) : InstantAction
 {
-    protected override void Act() => scene.Load();
+    protected override void Act() => scene.LoadTutorialScene();
 }
 
 sealed class ExitTutorialGameplayScene(TutorialScene scene) : InstantAction
 {
-    protected override void Act() => scene.Unload();
+    protected override void Act() => scene.UnloadTutorialScene();
 }
 
 /// Finishes when it covers the window.

@@ -18,7 +18,7 @@ sealed class TutorialGameplayController(TutorialScene scene, GorvashUISystem uiS
         uiSystem.HideAll(instantly: true);
         welcome.ShowWhenPossible(() =>
         {
-            if (scene.IsLoaded) scene.Unload();
+            if (scene.IsTutorialSceneLoaded) scene.UnloadTutorialScene();
         });
     }
 }

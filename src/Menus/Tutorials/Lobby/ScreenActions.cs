@@ -74,7 +74,7 @@ sealed class ScrollGorvashPassFromEndToBegining(SeasonPassMenuController pass) :
 {
     public float Duration { get; set; }
 
-    protected override Tween Scroll() => pass.Menu.ScrollFromEndToBeginning(Duration);
+    protected override Tween Scroll() => pass.Menu.ScrollFromEndToBegining(Duration);
 }
 
 sealed class ScrollShopToDailyGift(ShopMenuController shop) : ScrollAction

@@ -46,14 +46,17 @@ sealed class CityBuildingMenu : ShellMenu
 
     protected override void SubscribeToEventsInternal()
     {
-        On(CreateButton, () => Create(_buildingSystem.Create));
-        On(CreateInstantlyButton, () => Create(_buildingSystem.CreateInstantly));
-        OnSelected(BuildButton, building => ShowResult(_buildingSystem.Build(building.Id, building.Level, spendResources: true)));
-        OnSelected(BuildInstantlyButton, building => ShowResult(_buildingSystem.BuildInstantly(building.Id, building.Level, true)));
-        OnSelected(FinishButton, building => ShowResult(_buildingSystem.FinishBuildInstantly(building.Id, spendResources: true)));
-        OnSelected(BoostButton, building => ShowResult(_buildingSystem.BoostProduction(building.Id)));
-        OnSelected(CancelButton, Cancel);
-        OnSelected(CollectButton, Collect);
+        On(CreateButton, () => OnCreateButtonClick(_buildingSystem.Create));
+        On(CreateInstantlyButton, () => OnCreateButtonClick(_buildingSystem.CreateInstantly));
+        OnSelectedBuilding(
+            BuildButton, building => RefreshResultLabel(_buildingSystem.Build(building.Id, building.Level, spendResources: true)));
+        OnSelectedBuilding(
+            BuildInstantlyButton, building => RefreshResultLabel(_buildingSystem.BuildInstantly(building.Id, building.Level, true)));
+        OnSelectedBuilding(
+            FinishButton, building => RefreshResultLabel(_buildingSystem.FinishBuildInstantly(building.Id, spendResources: true)));
+        OnSelectedBuilding(BoostButton, building => RefreshResultLabel(_buildingSystem.BoostProduction(building.Id)));
+        OnSelectedBuilding(CancelButton, OnCancelButtonClick);
+        OnSelectedBuilding(CollectButton, OnCollectResourcesButtonClick);
     }
 
     protected override void TickInternal(float deltaTime)
@@ -62,7 +65,7 @@ sealed class CityBuildingMenu : ShellMenu
         foreach (var building in _buildingSystem.Buildings.TakeWhile(_ => !IsWaitingForServer))
         {
             var isDue = building.IsBuilding && _buildingSystem.CheckBuildCompletion(building.Id);
-            if (isDue) ShowResult(_buildingSystem.FinishBuild(building.Id));
+            if (isDue) RefreshResultLabel(_buildingSystem.FinishBuild(building.Id));
             else if (building.IsBoosted) _buildingSystem.UpdateBoostState(building.Id);
         }
 
@@ -71,7 +74,7 @@ sealed class CityBuildingMenu : ShellMenu
 
     protected override void OnCallEnded(CallBase call)
     {
-        if (call is CallBuildingsBase { Succeeded: false }) ShowResult(call.ErrorCode);
+        if (call is CallBuildingsBase { Succeeded: false }) RefreshResultLabel(call.ErrorCode);
     }
 
     protected override void Refresh()
@@ -83,29 +86,30 @@ sealed class CityBuildingMenu : ShellMenu
         SelectedPicture.Load(ShellPictures.Of(SelectedBuilding?.TemplateId) ?? "shell_hammer");
     }
 
-    void OnSelected(GorvashButton button, Action<Building> act) => On(button, () =>
+    void OnSelectedBuilding(GorvashButton button, Action<Building> act) => On(button, () =>
     {
         if (SelectedBuilding is { } building) act(building);
         else Print(Texts.Get("SHELL_ERROR", Texts.Get("SHELL_NO_BUILDING")), Theme.Coral);
     });
 
-    void Create(Func<string, string, bool, int> create)
+    void OnCreateButtonClick(Func<string, string, bool, int> create)
     {
-        if (ShowResult(create(_buildingSystem.GetNewBuildingId(TemplateId), TemplateId, true))) ReloadList();
+        if (RefreshResultLabel(create(_buildingSystem.GetNewBuildingId(TemplateId), TemplateId, true))) ReloadList();
     }
 
-    void Cancel(Building building)
+    void OnCancelButtonClick(Building building)
     {
-        if (!ShowResult(_buildingSystem.CancelBuild(building.Id)) || building.Level >= 0) return;
+        if (!RefreshResultLabel(_buildingSystem.CancelBuild(building.Id)) || building.Level >= 0) return;
 
         SetSelectedBuilding(null);
         ReloadList();
     }
 
-    void Collect(Building building)
+    void OnCollectResourcesButtonClick(Building building)
     {
         var amount = _buildingSystem.CollectResources(building.Id, out var errorCode);
-        if (ShowResult(errorCode)) Print(Texts.Get("SHELL_COLLECTED", amount, building.GetResourceProduced(building.Level)), Theme.Gain);
+        if (RefreshResultLabel(errorCode))
+            Print(Texts.Get("SHELL_COLLECTED", amount, building.GetResourceProduced(building.Level)), Theme.Gain);
     }
 
     /// The build that runs is that of the next level.
@@ -114,7 +118,7 @@ sealed class CityBuildingMenu : ShellMenu
         building.IsBoosted ? _buildingSystem.CalculateRemainingBoostTime(building.Id) : 0);
 
     /// Returns whether it is the code of success.
-    bool ShowResult(int errorCode)
+    bool RefreshResultLabel(int errorCode)
     {
         var succeeded = errorCode == ErrorCodes.BuildingsNone;
         if (succeeded) Print(Texts.Get("SHELL_SUCCESS"), Theme.Gain);

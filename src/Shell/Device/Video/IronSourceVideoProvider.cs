@@ -92,7 +92,7 @@ sealed class IronSourceVideoProvider(
         bus.Notify(new ClosedVideo(Kind));
         analytics.SendEvent(new DesignEvent("Closed", Categories: ["Video", "IronSource", Kind]));
         Trace("IronSource Rewarded video closed and game obtained app focus.");
-        Callbacks.Finished($"{AdProvider}", _isVideoRewarded);
+        Callbacks.OnVideoFinishedAction($"{AdProvider}", _isVideoRewarded);
     }
 
     public void OnShowFailed(int code)
@@ -101,7 +101,7 @@ sealed class IronSourceVideoProvider(
         bus.Notify(new FailedVideo());
         analytics.SendEvent(new DesignEvent(name, Categories: ["Video", "IronSource", Kind, "Failed"]));
         Trace("IronSource Rewarded video failed with error " + name);
-        Callbacks.PlaybackFailed();
+        Callbacks.OnVideoPlaybackFailed();
     }
 
     public void OnAvailabilityChanged(bool isAvailable)
@@ -109,7 +109,7 @@ sealed class IronSourceVideoProvider(
         _isVideoAvailable = isAvailable;
         if (isAvailable) analytics.SendEvent(new DesignEvent("Received", Categories: ["Videos", "IronSource", Kind]));
         Trace(isAvailable ? "IronSource new rewarded video available." : "IronSource NO rewarded video received.");
-        (isAvailable ? Callbacks.Received : Callbacks.NotReceived)();
+        (isAvailable ? Callbacks.OnVideoReceivedAction : Callbacks.OnVideoNotReceivedAction)();
     }
 
     public void OnOfferwallOpened() => Callbacks.OfferwallOpened();

@@ -14,7 +14,7 @@ sealed class SampleVideo : BaseWidget
     [Inject] readonly Texts _texts = null!;
     [Inject] readonly UIStage _stage = null!;
 
-    readonly List<ToyPortrait> _toys = [];
+    readonly List<CharacterDisplayerView> _toys = [];
     GorvashButton _close = null!;
     BarFilling _bar = null!;
     Label _caption = null!;
@@ -26,7 +26,7 @@ sealed class SampleVideo : BaseWidget
         var video = new SampleVideo();
         var stage = Panels.Stage("Stage");
         foreach (var right in (float[])[-520, 0, 520])
-            stage.Add(ToyPortrait.Create(Place.Centre(640, 720).Moved(right, 40), ToyFraming.Whole));
+            stage.Add(CharacterDisplayerView.Create(Place.Centre(640, 720).Moved(right, 40), ToyFraming.Whole));
         stage.GetAllInChildren(video._toys);
 
         var jingle = new SoundSource { PlaysAtOnce = true };
@@ -57,9 +57,9 @@ sealed class SampleVideo : BaseWidget
     }
 
     /// Or Escape would leave the menu that lies behind.
-    protected override void OnEnabled() => _stage.Filter.Only = CloseButton;
+    protected override void OnEnabled() => _stage.Filter.ClickableObject = CloseButton;
 
-    protected override void OnDisabled() => _stage.Filter.Only = null;
+    protected override void OnDisabled() => _stage.Filter.ClickableObject = null;
 
     protected override void OnFirstFrame()
     {

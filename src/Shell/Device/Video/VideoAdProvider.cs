@@ -4,11 +4,11 @@ enum EProvider { None = -1, EngineAds, CharBoost, Flurry, AdColony, SuperSonic, 
 
 /// What a provider tells the system.
 sealed record VideoCallbacks(
-    Action Received,
-    Action NotReceived,
-    Action<string, bool> Finished,
-    Action Canceled,
-    Action PlaybackFailed,
+    Action OnVideoReceivedAction,
+    Action OnVideoNotReceivedAction,
+    Action<string, bool> OnVideoFinishedAction,
+    Action OnVideoCanceledAction,
+    Action OnVideoPlaybackFailed,
     Action OfferwallOpened,
     Action OfferwallClosed);
 

@@ -44,7 +44,8 @@ static class GachaLayout
     static Node CharacterPrize()
     {
         var view = new CharacterGachaView();
-        return Prize(view, width: 380, Theme.PrizeAmber, ToyPortrait.Create(Place.Centre(350, 350), ToyFraming.Whole).As(out view.Toy));
+        return Prize(
+            view, width: 380, Theme.PrizeAmber, CharacterDisplayerView.Create(Place.Centre(350, 350), ToyFraming.Whole).As(out view.Toy));
     }
 
     static Node Prize(GachaPrizeView view, float width, Colour tone, params ReadOnlySpan<Node> content) =>

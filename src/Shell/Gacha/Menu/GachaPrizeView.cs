@@ -22,7 +22,7 @@ sealed class IconGachaView : GachaPrizeView
 
 sealed class CharacterGachaView : GachaPrizeView
 {
-    [Assigned] internal ToyPortrait Toy = null!;
+    [Assigned] internal CharacterDisplayerView Toy = null!;
 
     public override void Setup(GachaPrizesModel prize)
     {

@@ -45,6 +45,6 @@ sealed class InventoryItemWidget(InventorySlotWidget slot) : Component, IPressHa
         Node.SetParent(slot.Node);
         Node.Rect.Position = Vector2.Zero;
         Menu.ShowSlotsFor(null);
-        Menu.Drop(slot, _item, pointer.Position);
+        Menu.TrySwapItems(slot, _item, pointer.Position);
     }
 }

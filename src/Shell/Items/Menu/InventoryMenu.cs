@@ -26,7 +26,7 @@ sealed class InventoryMenu : ShellMenu
     }
 
     /// Does whatever lies under the pixel. The item has gone back to its slot, and stays there unless the item system agrees.
-    public void Drop(InventorySlotWidget from, Item item, Vector2 pixel)
+    public void TrySwapItems(InventorySlotWidget from, Item item, Vector2 pixel)
     {
         var target = Slots.FirstOrDefault(slot => slot.Node.Rect.InWindow.Contains(pixel));
         if (!HasFocus || IsWaitingForServer || target == from) return;

@@ -2,13 +2,13 @@ using Gorvash.Engine.UI;
 
 namespace Gorvash.Engine.Tests.UI;
 
-public class InputFilterTests
+public class FilteredInputModuleTests
 {
     readonly List<string> _heard = [];
     readonly Screen _screen;
-    readonly InputFilter _filter;
+    readonly FilteredInputModule _filter;
 
-    public InputFilterTests()
+    public FilteredInputModuleTests()
     {
         _screen = new Screen(Button("A", Key.A, -300), Button("B", Key.B, 0), Button("C", Key.C, 300));
         _filter = _screen.Tree.Service<UIStage>().Filter;
@@ -23,8 +23,8 @@ public class InputFilterTests
     [InlineData("nobody", "unhandled B unhandled")]
     public void Finger_and_keys_reach_the_one_node_and_those_also_allowed(string? only, string heard)
     {
-        _filter.Only = only;
-        _filter.AlsoAllowed = ["B"];
+        _filter.ClickableObject = only;
+        _filter.ClickableWithoutCallbackObjects = ["B"];
         foreach (var name in new[] { "A", "B", "C" }) _screen.Tap(name);
         Assert.Equal(heard, string.Join(' ', _heard));
 
@@ -38,7 +38,7 @@ public class InputFilterTests
     {
         _screen.Tree.Input.Press(Key.B);
         _screen.Press("A");
-        _filter.Only = "nobody";
+        _filter.ClickableObject = "nobody";
         _screen.Release();
 
         Assert.Equal(["unhandled"], _heard);

@@ -26,7 +26,7 @@ public enum ToyMood
 }
 
 /// A hero on a screen: the toy of the match, alive, in a square picture.
-public sealed class ToyPortrait : Component
+public sealed class CharacterDisplayerView : Component
 {
     const float Pitch = 14, Distance = 14;
 
@@ -38,7 +38,7 @@ public sealed class ToyPortrait : Component
     readonly Camera _camera = new() { Background = Colour.Clear, Near = 8, Far = 30 };
     Node? _toy;
 
-    ToyPortrait(ToyFraming framing) => _framing = framing;
+    CharacterDisplayerView(ToyFraming framing) => _framing = framing;
 
     public HeroToy? Hero { get; private set; }
     public ToyMood Mood { get; private set; }
@@ -60,11 +60,11 @@ public sealed class ToyPortrait : Component
 
     public static Node Create(Place place, ToyFraming framing)
     {
-        var portrait = new ToyPortrait(framing);
+        var portrait = new CharacterDisplayerView(framing);
         var stage = new Node("Studio") { HasOwnSpace = true };
         stage.Add(portrait._studio);
         stage.Add(new Node("Camera") { portrait._camera });
-        return new Node("ToyPortrait", place)
+        return new Node("CharacterDisplayer", place)
         {
             portrait,
             new LiveImage(portrait._studio),

@@ -3,24 +3,25 @@ using Autofac;
 namespace Gorvash.Menus;
 
 /// With a price, its button pays; without one, it leads to the shop. `Refused` runs when the price can't be paid.
-sealed record PriceBubble(string Text, IResourceUIModel? Price, Action? Accepted, Action? Refused = null);
+sealed record ConfirmResourcesExpensePopupUIModel(
+    string InfoText, IResourceUIModel? ResourceToSpend, Action? Accepted, Action? Refused = null);
 
-sealed class PriceBubbleWidget(UISystem menus) : InfoPopupAutoHideWidget<PriceBubble>
+sealed class MissingResourcesExchangePopupWidget(UISystem menus) : InfoPopupAutoHideWidget<ConfirmResourcesExpensePopupUIModel>
 {
     const int AboveTheMenus = 5;
 
     static readonly Place Answer = Place.Item(320, 96);
 
     [Assigned] internal Label Text = null!;
-    [Assigned] internal BuyButton PayButton = null!;
+    [Assigned] internal BuyButtonBasic PayButton = null!;
     [Assigned] internal GorvashButton ShopButton = null!, CloseButton = null!;
 
     Menu? _screen;
 
-    public static PriceBubbleWidget AddTo(UISystem menus)
+    public static MissingResourcesExchangePopupWidget AddTo(UISystem menus)
     {
-        var bubble = new PriceBubbleWidget(menus) { ScreenOffset = new(0, 20) };
-        menus.UIContainer.Add(new Node("PriceBubble") {
+        var bubble = new MissingResourcesExchangePopupWidget(menus) { ScreenOffset = new(0, 20) };
+        menus.UIContainer.Add(new Node("MissingResourcesExchangePopup") {
             bubble,
             new Canvas(layer: AboveTheMenus),
             Buttons.Clear("Beside", Place.Fill).As(out bubble.HideButton),
@@ -40,7 +41,7 @@ sealed class PriceBubbleWidget(UISystem menus) : InfoPopupAutoHideWidget<PriceBu
         return bubble;
     }
 
-    public void Show(PriceBubble model, Node button)
+    public void Show(ConfirmResourcesExpensePopupUIModel model, Node button)
     {
         _screen = menus.TopMostMenu;
         Node.Active = true;
@@ -52,10 +53,10 @@ sealed class PriceBubbleWidget(UISystem menus) : InfoPopupAutoHideWidget<PriceBu
 
     public override void Refresh()
     {
-        Text.Text = Model.Text;
-        PayButton.Node.Active = Model.Price is not null;
-        ShopButton.Node.Active = Model is { Price: null, Accepted: not null };
-        if (Model.Price is { } price) PayButton.SetData([price]);
+        Text.Text = Model.InfoText;
+        PayButton.Node.Active = Model.ResourceToSpend is not null;
+        ShopButton.Node.Active = Model is { ResourceToSpend: null, Accepted: not null };
+        if (Model.ResourceToSpend is { } price) PayButton.SetData([price]);
     }
 
     protected override void SubscribeToEventsInternal()
@@ -81,18 +82,18 @@ sealed class PriceBubbleWidget(UISystem menus) : InfoPopupAutoHideWidget<PriceBu
     }
 }
 
-sealed class PriceBubbleSample() : MenuSample<GorvashMenuView>("missing-resources", Layout)
+sealed class TestMissingResourcesExchangePopupUIModel() : MenuSample<GorvashMenuView>("missing-resources", Layout)
 {
     protected override void Fill(GorvashMenuView view)
     {
-        var button = view.Node.GetInChildren<BuyButton>()!;
+        var button = view.Node.GetInChildren<BuyButtonBasic>()!;
         button.SetCost(eResource.MONEY, 12_750);
 
         var scope = view.Node.Scene!.Scope;
         var text = scope.Resolve<ResourcesUIService>()
             .GetResourcesText([new BasicResourceUIModel(eResource.MONEY, 300)], "UI_MISSING_RESOURCES_HERO_IMPROVE_FORMAT");
-        var bubble = PriceBubbleWidget.AddTo(scope.Resolve<UISystem>());
-        var offer = new PriceBubble(text, new BasicResourceUIModel(eResource.GEMS, 15), () => { });
+        var bubble = MissingResourcesExchangePopupWidget.AddTo(scope.Resolve<UISystem>());
+        var offer = new ConfirmResourcesExpensePopupUIModel(text, new BasicResourceUIModel(eResource.GEMS, 15), () => { });
         view.Node.After(.1f, () => bubble.Show(offer, button.Node));
     }
 

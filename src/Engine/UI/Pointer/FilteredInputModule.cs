@@ -1,9 +1,9 @@
 namespace Gorvash.Engine.UI;
 
 /// Narrows what the finger and the keys can work: to nothing while a menu moves, and to nodes of certain names while a tutorial points.
-public sealed class InputFilter
+public sealed class FilteredInputModule
 {
-    /// A click was delivered, unless to a node that is only in `AlsoAllowed`.
+    /// A click was delivered, unless to a node that is only in `ClickableWithoutCallbackObjects`.
     public event Action? Handled;
 
     /// The finger lifted over something that the filter keeps from it.
@@ -13,7 +13,7 @@ public sealed class InputFilter
     public bool IsShut { get; set; }
 
     /// The name of the one node that answers. Null or empty, all do.
-    public string? Only
+    public string? ClickableObject
     {
         get;
         set
@@ -27,23 +27,24 @@ public sealed class InputFilter
     public Node? Meant { get; set; }
 
     /// The names of further nodes that answer meanwhile.
-    public IReadOnlyList<string> AlsoAllowed { get; set; } = [];
+    public IReadOnlyList<string> ClickableWithoutCallbackObjects { get; set; } = [];
 
     public bool IsOn => IsShut || IsNarrowed;
 
-    bool IsNarrowed => !string.IsNullOrEmpty(Only);
+    bool IsNarrowed => !string.IsNullOrEmpty(ClickableObject);
 
     public bool Lets(Node node) => !IsShut
-        && (!IsNarrowed || IsTheOne(node) || AlsoAllowed.Contains(node.Name) || node.GetInParents<Unfiltered>() is { Enabled: true });
+        && (!IsNarrowed || IsTheOne(node) || ClickableWithoutCallbackObjects.Contains(node.Name)
+            || node.GetInParents<Unfiltered>() is { Enabled: true });
 
     /// The same for a key that stands in for the control of that name.
-    public bool Lets(string name) => !IsShut && (!IsNarrowed || name == Only || AlsoAllowed.Contains(name));
+    public bool Lets(string name) => !IsShut && (!IsNarrowed || name == ClickableObject || ClickableWithoutCallbackObjects.Contains(name));
 
     /// Ends the narrowing, and forgets who listened to it.
-    public void Clear()
+    public void Unfilter()
     {
-        Only = null;
-        AlsoAllowed = [];
+        ClickableObject = null;
+        ClickableWithoutCallbackObjects = [];
         Handled = null;
         Unhandled = null;
     }
@@ -58,7 +59,7 @@ public sealed class InputFilter
 
     internal void Refuse() => Unhandled?.Invoke();
 
-    bool IsTheOne(Node node) => node.Name == Only && (Meant is null || node == Meant);
+    bool IsTheOne(Node node) => node.Name == ClickableObject && (Meant is null || node == Meant);
 }
 
 /// What lies below this node answers whatever a tutorial asks for: an error has to be answerable.

@@ -1,32 +1,33 @@
 namespace Gorvash.Menus;
 
 /// So many trophies, and the league that holds them.
-sealed record LeagueBadgeUIModel(LeagueLook Look, string Name, int Trophies)
+sealed record LeagueBadgeUIModel(LeagueVisualSettings Look, string Name, int Trophies)
 {
     public static LeagueBadgeUIModel Sample(string league, int trophies) =>
-        new(GorvashLeaguesUISettings.Of(league.ToLowerInvariant()), $"{league} League", trophies);
+        new(GorvashLeaguesUISettings.GetLeagueVisualSettings(league.ToLowerInvariant()), $"{league} League", trophies);
 }
 
-sealed class LeagueBadgeUIService(GorvashGameStaticModel game, Texts texts)
+sealed class LeaguesUIService(GorvashGameStaticModel game, Texts texts)
 {
     readonly EloRangesService _leagues = new(game);
 
-    public LeagueBadgeUIModel Of(int trophies)
+    public LeagueBadgeUIModel GetLeagueName(int trophies)
     {
         var league = _leagues.GetEloRangeStaticModel(trophies);
-        return new(GorvashLeaguesUISettings.Of(league?.VisualId), league is null ? "" : texts.Get(league.LocalizationKeyName), trophies);
+        return new(GorvashLeaguesUISettings.GetLeagueVisualSettings(league?.VisualId),
+            league is null ? "" : texts.Get(league.LocalizationKeyName), trophies);
     }
 }
 
 /// A league's badge, its name and a number of trophies, in one line.
-sealed class LeagueBadgeWidget : PooledWidget<LeagueBadgeUIModel>
+sealed class RankLargeWidget : PooledWidget<LeagueBadgeUIModel>
 {
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal Label Name = null!, Trophies = null!;
 
     public static Node Layout(Place place, TextStyle style)
     {
-        var badge = new LeagueBadgeWidget();
+        var badge = new RankLargeWidget();
         var line = Place.Item(Place.Hug, style.Size * 1.3f);
         return Panels.Row("League", place, gap: 8).With(badge).Holding(
             Pictures.Icon(null, style.Size * 2).As(out badge.Icon),

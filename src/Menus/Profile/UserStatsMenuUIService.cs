@@ -6,15 +6,17 @@ namespace Gorvash.Menus;
 
 sealed record UserStatUIModel(string Icon, string NameKey, long Value);
 
-sealed record ProfileHeroUIModel(string Name, string? SkinId, bool IsUnlocked, int PlaysAmount, HeroProgressUIModel Progress);
+sealed record UserInfoCharacterUIModel(
+    string Name, string? SkinId, bool IsUnlocked, int PlaysAmount, HeroProgressUIModel CharacterProgressModel);
 
-sealed record ProfileUIModel(
-    string UserName, LeagueBadgeUIModel League, IReadOnlyList<UserStatUIModel> Stats, IReadOnlyList<ProfileHeroUIModel> Heroes)
+sealed record UserInfoUIModel(
+    string UserName, LeagueBadgeUIModel League, IReadOnlyList<UserStatUIModel> StatsSubmenuModel,
+    IReadOnlyList<UserInfoCharacterUIModel> CharactersSubmenuModel)
 {
     /// The earlier of two that were played as often; none for a player without heroes.
-    public ProfileHeroUIModel? MostPlayedHero => Heroes.MaxBy(hero => hero.PlaysAmount);
+    public UserInfoCharacterUIModel? MostPlayedHeroModel => CharactersSubmenuModel.MaxBy(hero => hero.PlaysAmount);
 
-    public static UserStatUIModel[] Rows(long played, long won, long bestScore, long defeated) =>
+    public static UserStatUIModel[] GetUsersStatModel(long played, long won, long bestScore, long defeated) =>
     [
         new("icon_sword", "UI_GAMES_PLAYED", played),
         new("icon_crown", "UI_WINNED_MATCHES", won),
@@ -24,22 +26,22 @@ sealed record ProfileUIModel(
 }
 
 /// Anybody's profile, the player's own too.
-sealed class ProfileUIService(
+sealed class UserStatsMenuUIService(
     UserModel user,
     GorvashGameDynamicModel records,
     GorvashGameStaticModel game,
     CharactersUIService characters,
     HeroProgressUIService progress,
-    LeagueBadgeUIService leagues)
+    LeaguesUIService leagues)
 {
-    public ProfileUIModel GetOwnModel() => GetModel(new UserInspectDynamicData
+    public UserInfoUIModel GetUserStats() => GetProfileUIModel(new UserInspectDynamicData
     {
         Statistics = new(records.Statistics),
         GorvashCharacters = new(records.GorvashCharacters),
         UserModel = new() { Nick = user.Nick.Value, Elo = user.Elo.Value },
     });
 
-    public ProfileUIModel GetModel(UserInspectDynamicData player)
+    public UserInfoUIModel GetProfileUIModel(UserInspectDynamicData player)
     {
         int Count(string id) => player.Statistics.GetValueOrDefault(id)?.IntValue ?? 0;
         long CountAllHeroes(string name) => player.GorvashCharacters.Keys.Sum(hero => (long)Count($"{name}_{hero}"));
@@ -48,18 +50,18 @@ sealed class ProfileUIService(
         var heroes =
             from hero in player.GorvashCharacters.Values
             where game.gorvashCharacters.ContainsKey(hero.Id)
-            select new ProfileHeroUIModel(
+            select new UserInfoCharacterUIModel(
                 characters.GetName(hero.Id),
                 hero.SelectedSkinId ?? hero.Id,
                 hero.Unlocked,
                 Count($"{PLAY_PREFIX}_{hero.Id}"),
                 progress.GetModel(hero.Id, level: 0, hero.Elo));
 
-        var stats = ProfileUIModel.Rows(
+        var stats = UserInfoUIModel.GetUsersStatModel(
             played: CountAllHeroes(PLAY_PREFIX),
             won: CountAllHeroes(WIN_PREFIX),
             bestScore: Count(MAX_SCORE + ANY_SUFFIX),
             defeated: Count(DEFEAT_ENEMIES_PREFIX + ANY_SUFFIX));
-        return new(UserNameUtils.GetName(player.UserModel.Nick), leagues.Of(player.UserModel.Elo), stats, [.. heroes]);
+        return new(UserNameUtils.GetName(player.UserModel.Nick), leagues.GetLeagueName(player.UserModel.Elo), stats, [.. heroes]);
     }
 }

@@ -3,7 +3,7 @@ using R3;
 namespace Gorvash.Menus;
 
 /// A button with a price, in one currency or several. It only clicks if the player can pay; what can't be paid is written in coral.
-sealed class BuyButton : GorvashButton
+sealed class BuyButtonBasic : GorvashButton
 {
     [Inject] readonly ResourcesUIService _resources = null!;
 
@@ -40,7 +40,7 @@ sealed class BuyButton : GorvashButton
         Amounts.Show(IsFree ? [] : _cost);
         Amounts.Node.Active = !IsFree;
         FreeLabel.Active = IsFree;
-        Refresh();
+        RefreshBackground();
     }
 
     protected override void InitializeInternal()
@@ -50,7 +50,7 @@ sealed class BuyButton : GorvashButton
     }
 
     /// The balance may change under it at any time.
-    protected override void OnUpdate() => Refresh();
+    protected override void OnUpdate() => RefreshBackground();
 
     protected override void OnClickInvoke()
     {
@@ -64,7 +64,7 @@ sealed class BuyButton : GorvashButton
         _refused.OnNext(Unit.Default);
     }
 
-    void Refresh()
+    void RefreshBackground()
     {
         if (!IsInitialized) return;
         Face = HasResources ? _affordableFace : Theme.Violet;

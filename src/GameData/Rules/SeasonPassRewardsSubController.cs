@@ -1,9 +1,9 @@
 namespace Gorvash.GameData;
 
 /// A season's rewards in order, and where on them so many points are. Levels count from 0, the start of the track.
-public sealed class SeasonTrack
+public sealed class SeasonPassRewardsSubController
 {
-    public SeasonTrack(GameSeasonPassEventStaticModel season, GorvashGameStaticModel game)
+    public SeasonPassRewardsSubController(GameSeasonPassEventStaticModel season, GorvashGameStaticModel game)
     {
         Values = [.. (season.rewards ?? []).Select(game.GetSeasonPassReward).OfType<GameSeasonPassRewardStaticModel>()];
         CommonRewards = [.. Values.Where(reward => !reward.IsPremium && !reward.IsFinalReward).OrderBy(reward => reward.points)];
@@ -32,18 +32,20 @@ public sealed class SeasonTrack
 
     public int LevelAt(int points) => Math.Max(0, CommonRewards.Count(reward => reward.points <= points) - 1);
 
-    public int TimesFinalRewardReached(int points) =>
+    public int GetTimesFinalRewardReached(int points) =>
         points < LastLevelPoints || FinalStep <= 0 ? 0 : (points - LastLevelPoints) / FinalStep;
 
-    public GameSeasonPassRewardStaticModel? NextReward(int points) =>
+    public GameSeasonPassRewardStaticModel? GetNextRewardToReach(int points) =>
         points >= LastLevelPoints ? FinalReward : CommonRewards.ElementAtOrDefault(LevelAt(points) + 1);
 
-    public int LastRewardReachedPoints(int points) => points >= LastLevelPoints
-        ? LastLevelPoints + FinalStep * TimesFinalRewardReached(points)
+    public int GetLastRewardReachedPoints(int points) => points >= LastLevelPoints
+        ? LastLevelPoints + FinalStep * GetTimesFinalRewardReached(points)
         : CommonRewards[LevelAt(points)].points;
 
-    public int NextRewardPoints(int points) =>
-        points >= LastLevelPoints ? LastRewardReachedPoints(points) + FinalStep : NextReward(points)?.points ?? LastLevelPoints;
+    public int GetNextRewardToReachPoints(int points) =>
+        points >= LastLevelPoints
+            ? GetLastRewardReachedPoints(points) + FinalStep
+            : GetNextRewardToReach(points)?.points ?? LastLevelPoints;
 
     /// Skipping ends where the final reward starts to repeat, or gems would buy prizes without end.
     public bool CanSkip(int points) => points < FirstFinalPoints;

@@ -5,11 +5,11 @@ using static Gorvash.GameData.RelayConstants;
 namespace Gorvash.Client;
 
 /// An action that hears the relay's reports for as long as its state lasts.
-abstract class RelayAction(RelayClient relay) : FsmStateAction, IRelayListener
+abstract class MultiplayerAction(RelayClientWrapper relay) : FsmStateAction, IRelayListener
 {
     int _visit;
 
-    protected RelayClient Relay => relay;
+    protected RelayClientWrapper Relay => relay;
 
     public sealed override void OnEnter()
     {

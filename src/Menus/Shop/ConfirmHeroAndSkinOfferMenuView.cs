@@ -1,14 +1,14 @@
 namespace Gorvash.Menus;
 
-sealed class ConfirmOfferMenuView : GorvashMenuView
+sealed class ConfirmHeroAndSkinOfferMenuView : GorvashMenuView
 {
     [Assigned] internal BatchedWidgetsPool<OfferFigureWidget, PrizeTypeUIModel> Figures = null!;
     [Assigned] internal TimeLeftLabel Countdown = null!;
-    [Assigned] internal BuyButton BuyButton = null!;
+    [Assigned] internal BuyButtonBasic BuyButton = null!;
     [Assigned] internal Label CostBefore = null!, Discount = null!;
     [Assigned] internal Node Struck = null!, Seal = null!;
 
-    public void SetData(ShopOfferUIModel offer)
+    public void SetData(OfferBaseUIModel offer)
     {
         Figures.Show(offer.Prizes);
         Countdown.Follow(offer.TimeLeft);
@@ -27,7 +27,7 @@ sealed class OfferFigureWidget : PooledWidget<PrizeTypeUIModel>
 
     public override void RefreshData()
     {
-        Displayer.ShowRender(Model.Picture);
+        Displayer.ShowRender(Model.PrizeIconName);
         Name.Text = Model.Name;
         Description.Text = Model.Description;
     }

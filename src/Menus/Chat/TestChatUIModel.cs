@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-abstract class ChatMenuSample(string name, int users, params ChatMessageUIModel[] messages)
+abstract class TestChatUIModel(string name, int users, params ChatMessageUIModel[] messages)
     : MenuSample<ChatMenuView>(name, ChatMenuLayout.Build)
 {
     protected const string Me = "Marlow#4821", Tinka = "Tinka#0042", Bram = "Bram#7710";
@@ -8,17 +8,17 @@ abstract class ChatMenuSample(string name, int users, params ChatMessageUIModel[
     protected override void Fill(ChatMenuView view) => view.SetData(new ChatUIModel(Me, users, MessagesLengthLimit: 140, messages));
 }
 
-sealed class ChatSample() : ChatMenuSample("chat", users: 3,
+sealed class ChatSample() : TestChatUIModel("chat", users: 3,
     new(Tinka, "Who took the last teacup?"),
     new(Me, "It was lying there all alone."),
     new(Bram, "One more round. This time I buy the lantern first, and then we shall see who gets chased around the pond."),
     new(Tinka, "Ready when you are"),
     new(Me, "Go!"));
 
-sealed class EmptyChatSample() : ChatMenuSample("chat-empty", users: 0);
+sealed class EmptyChatSample() : TestChatUIModel("chat-empty", users: 0);
 
 /// What people will try.
-sealed class AwkwardChatSample() : ChatMenuSample("chat-awkward", users: 4,
+sealed class AwkwardChatSample() : TestChatUIModel("chat-awkward", users: 4,
     new("WWWWWWWWWWWWWWW#0000", new string('W', 140)),
     new(Bram, "<b>bold</b> <size=400>big <color=#FF0000>red {0}"),
     new("Оскар#5512", "שלום לכולם (مرحبا 123), מה נשמע?"),

@@ -4,7 +4,7 @@ using Gorvash.Client.Kernel;
 namespace Gorvash.Menus;
 
 /// How far the player has come in each tutorial. It is read once, after the sign-in, and counts on without waiting for the server.
-sealed class TutorialProgressService(IGameDynamicModel player, CallFactory calls, IAnalyticsProvider analytics)
+sealed class GorvashTutorialProgressService(IGameDynamicModel player, CallFactory calls, IAnalyticsProvider analytics)
 {
     public const int COMPLETED_TUTORIAL_STEP = -1;
 
@@ -21,7 +21,7 @@ sealed class TutorialProgressService(IGameDynamicModel player, CallFactory calls
 
         _steps[id] = step;
         if (isKept) Store(id);
-        if (step == 1) Report("Start", id);
+        if (step == 1) SendTutorialStepCompletedAnalytic("Start", id);
     }
 
     public void Complete(string id)
@@ -30,7 +30,7 @@ sealed class TutorialProgressService(IGameDynamicModel player, CallFactory calls
 
         _steps[id] = COMPLETED_TUTORIAL_STEP;
         Store(id);
-        Report("Finish", id);
+        SendTutorialStepCompletedAnalytic("Finish", id);
     }
 
     void Store(string id) => calls.Send<CallProgressSet>(call =>
@@ -40,5 +40,6 @@ sealed class TutorialProgressService(IGameDynamicModel player, CallFactory calls
         call.CurrentLevel = _steps[id];
     });
 
-    void Report(string what, string id) => analytics.SendEvent(new DesignEvent(what, Categories: ["Tutorial", id]));
+    void SendTutorialStepCompletedAnalytic(string what, string id) =>
+        analytics.SendEvent(new DesignEvent(what, Categories: ["Tutorial", id]));
 }

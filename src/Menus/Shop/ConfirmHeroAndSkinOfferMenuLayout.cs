@@ -1,10 +1,10 @@
 namespace Gorvash.Menus;
 
-static class ConfirmOfferMenuLayout
+static class ConfirmHeroAndSkinOfferMenuLayout
 {
     public static Node Build()
     {
-        var view = new ConfirmOfferMenuView();
+        var view = new ConfirmHeroAndSkinOfferMenuView();
 
         return Frames.Screen(view, "UI_SHOP_OFFER_TITLE",
             Panels.Stage("Offer").Holding(

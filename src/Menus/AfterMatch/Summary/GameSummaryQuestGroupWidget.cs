@@ -3,9 +3,9 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// The quests that the match has moved, three a page. They count up one after the other, the first time that its page is shown.
-sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIModel>>
+sealed class GameSummaryQuestGroupWidget : PooledWidget<IReadOnlyList<GameSummaryQuestUIModel>>
 {
-    const int PerPage = 3;
+    const int MaxMissionsPerPage = 3;
     const float WaitSeconds = .4f, CountSeconds = .5f;
 
     [Inject] readonly IGorvashSoundService _sounds = null!;
@@ -16,13 +16,13 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
 
     readonly HashSet<int> _seenPages = [];
     Sequence? _counting;
-    int _page;
+    int _currentPage;
 
-    int Pages => (Model.Count + PerPage - 1) / PerPage;
+    int TotalPages => (Model.Count + MaxMissionsPerPage - 1) / MaxMissionsPerPage;
 
     public static Node Layout(Place place)
     {
-        var quests = new SummaryQuestsWidget { Rows = new(() => SeasonQuestWidget.Row(1024), PerPage) };
+        var quests = new GameSummaryQuestGroupWidget { Rows = new(() => SeasonQuestWidget.Row(1024), MaxMissionsPerPage) };
         return Panels.Plate("Quests", Theme.Deep, place).With(quests).Holding(
             Pictures.Named("icon_quests", Place.At(28, 20, 76, 76)),
             Labels.Plain("UI_SEASON_PASS_QUESTS", Theme.Head, Place.At(116, 24, 400, 64), Align.Left),
@@ -42,30 +42,30 @@ sealed class SummaryQuestsWidget : PooledWidget<IReadOnlyList<SummaryQuestUIMode
 
     protected override void SubscribeToEventsInternal()
     {
-        On(PreviousButton, () => ShowPage(_page - 1));
-        On(NextButton, () => ShowPage(_page + 1));
+        On(PreviousButton, () => ShowPage(_currentPage - 1));
+        On(NextButton, () => ShowPage(_currentPage + 1));
     }
 
     static Node PageButton(string name, string icon) => Buttons.Plain(name, Theme.Violet, Place.Item(88, 80), Pictures.Icon(icon, 38));
 
     void ShowPage(int page)
     {
-        _page = page;
+        _currentPage = page;
         NoProgress.Active = Model.Count == 0;
-        Paging.Active = Pages > 1;
+        Paging.Active = TotalPages > 1;
         PreviousButton.Interactable = page > 0;
-        NextButton.Interactable = page < Pages - 1;
-        PageNumber.Text = $"{page + 1}/{Pages}";
+        NextButton.Interactable = page < TotalPages - 1;
+        PageNumber.Text = $"{page + 1}/{TotalPages}";
 
-        var shown = Model.Skip(page * PerPage).Take(PerPage).ToList();
+        var shown = Model.Skip(page * MaxMissionsPerPage).Take(MaxMissionsPerPage).ToList();
         _counting?.Kill();
         if (shown.Count > 0 && _seenPages.Add(page)) CountUp(shown);
         else Rows.Show(shown.Select(row => row.Quest));
     }
 
-    void CountUp(List<SummaryQuestUIModel> shown)
+    void CountUp(List<GameSummaryQuestUIModel> shown)
     {
-        Rows.Show(shown.Select(row => row.Quest with { CurrentGoalValue = row.PreviousGoalValue }));
+        Rows.Show(shown.Select(row => row.Quest with { CurrentGoalValue = row.PrevGoalValue }));
 
         _counting = Node.Sequence().AppendInterval(WaitSeconds);
         foreach (var (widget, (quest, before)) in Rows.Widgets.Zip(shown))

@@ -1,25 +1,25 @@
 namespace Gorvash.Menus;
 
 /// Every hero of the player, owned or not.
-sealed class ProfileHeroesPage : SubMenu<ProfileUIModel>
+sealed class UserInfoCharactersSubmenu : SubMenu<UserInfoUIModel>
 {
-    [Assigned] internal BatchedWidgetsPool<ProfileHeroWidget, ProfileHeroUIModel> Heroes = null!;
+    [Assigned] internal BatchedWidgetsPool<UserInfoCharacterWidget, UserInfoCharacterUIModel> Heroes = null!;
 
     public static Node Layout()
     {
-        var page = new ProfileHeroesPage();
+        var page = new UserInfoCharactersSubmenu();
         var list = Lists.Scrolling("Heroes", Axis.Vertical, Place.Within(new Edges(32, Frames.HeadHeight - 16, 32, 0)), 0, out var items);
         items.Add(new Node("Grid", Place.Item(0, Place.Hug)) { new GridLayout(592, 272, Theme.GapBetweenCards) })
-            .With(page.Heroes = new(ProfileHeroWidget.Layout));
+            .With(page.Heroes = new(UserInfoCharacterWidget.Layout));
         return new Node("Heroes") { page, new CanvasGroup(), list };
     }
 
-    public override void Refresh() => Heroes.Show(Model.Heroes);
+    public override void Refresh() => Heroes.Show(Model.CharactersSubmenuModel);
 
     protected override void PostHide() => Heroes.DespawnWidgets();
 }
 
-sealed class ProfileHeroWidget : PooledWidget<ProfileHeroUIModel>
+sealed class UserInfoCharacterWidget : PooledWidget<UserInfoCharacterUIModel>
 {
     [Inject] readonly Texts _texts = null!;
 
@@ -31,7 +31,7 @@ sealed class ProfileHeroWidget : PooledWidget<ProfileHeroUIModel>
 
     public static Node Layout()
     {
-        var card = new ProfileHeroWidget();
+        var card = new UserInfoCharacterWidget();
         var progress = card.Progress = new HeroProgressWidget();
         return Panels.Plate("Hero", Theme.Panel, Place.Fill).As(out card.Plate).With(card).Holding(
             Portraits.Face(Place.At(24, 24, 216, 216)).As(out card.Portrait).Holding(Badges.Lock().As(out card.Lock)),
@@ -53,6 +53,6 @@ sealed class ProfileHeroWidget : PooledWidget<ProfileHeroUIModel>
         Lock.Active = !Model.IsUnlocked;
         Name.Text = Model.Name;
         Games.Text = _texts.Get("UI_PROFILE_MATCHES", MoneyUtils.ToReadableMoney(Model.PlaysAmount));
-        Progress.SetData(Model.Progress);
+        Progress.SetData(Model.CharacterProgressModel);
     }
 }

@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-sealed class TechniqueDetailsMenuSample() : MenuSample<TechniqueDetailsMenuView>("hero-details", TechniqueDetailsMenuLayout.Build)
+sealed class TestTechniqueDetailsUIModel() : MenuSample<TechniqueDetailsMenuView>("hero-details", TechniqueDetailsMenuLayout.Build)
 {
     protected override void Fill(TechniqueDetailsMenuView view) => view.SetData(new(
         new("passive_diz", "Show-off", "With the ultimate ready, Diz struts <b>15%</b> faster."),
@@ -9,7 +9,9 @@ sealed class TechniqueDetailsMenuSample() : MenuSample<TechniqueDetailsMenuView>
     {
         Cooldown = 14,
         DefinitiveStats = [new("icon_bolt", "Damage", "12 × 26", Theme.Coral), new("icon_skill_time", "Quicker attacks", "25%", Theme.Sky)],
-        AttackProperties = [new("icon_skill_ring", "Reach", "Long", Theme.Cream), new("icon_clock", "Tempo", "Normal", Theme.Sky)],
-        Stats = HeroStatsUIModel.Sample with { Stats = [.. HeroStatsUIModel.Sample.Stats.Select(stat => stat with { Upgrade = "+4" })] },
+        AttackProeprtiesStats = [new("icon_skill_ring", "Reach", "Long", Theme.Cream), new("icon_clock", "Tempo", "Normal", Theme.Sky)],
+        StatsDetailsUIModel =
+            HeroStatsUIModel.TestHeroStatsUIModel with { Stats =
+                [.. HeroStatsUIModel.TestHeroStatsUIModel.Stats.Select(stat => stat with { UpgradeValue = "+4" })] },
     });
 }

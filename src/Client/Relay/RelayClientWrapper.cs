@@ -6,7 +6,7 @@ namespace Gorvash.Client;
 
 /// The game's one connection to the relay's rooms, for matchmaking and parties alike. A request only answers whether it
 /// went out. Everything else, own events and property changes too, arrives inside `Service`.
-public sealed class RelayClient(CallFactory calls, IRelayTransport transport) : IDisposable
+public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transport) : IDisposable
 {
     readonly List<IRelayListener> _listeners = [];
     readonly Queue<byte[]> _earlyMatchMessages = new();
@@ -169,7 +169,7 @@ public sealed class RelayClient(CallFactory calls, IRelayTransport transport) : 
             room with { Players = [.. room.Players.Select(player => player.ActorNumber == changed.ActorNumber ? changed : player)] },
         MasterSwitched switched => room with { MasterNumber = switched.ActorNumber },
         RoomPropertiesChanged changed => room with { IsVisible = changed.IsVisible, IsOpen = changed.IsOpen },
-        RoomRated { Rating: var rating } => room with { Properties = room.Properties.With(new() { [RelayProtocol.RatingProperty] = rating }) },
+        RoomRated { Rating: var rating } => room with { Properties = room.Properties.With(new() { [RelayProtocol.PARAM_MMR_KEY] = rating }) },
         _ => room,
     };
 }

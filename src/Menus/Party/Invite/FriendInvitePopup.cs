@@ -11,7 +11,7 @@ sealed record FriendInvitePopupUIModel(IReadOnlyList<FriendInviteUIModel> Friend
     public bool IsAlone { get; init; }
 }
 
-sealed class FriendInvitePopupView : GorvashMenuView
+sealed class FriendInvitePopup : GorvashMenuView
 {
     [Assigned] internal WidgetList<FriendInviteUIModel> Rows = null!;
     [Assigned] internal Node NoOnlineFriendsContent = null!, NoFriendsContent = null!, Alone = null!;

@@ -1,19 +1,19 @@
 namespace Gorvash.Menus;
 
 /// The hero played most, beside the player's league and figures.
-sealed class ProfileStatsPage : SubMenu<ProfileUIModel>
+sealed class UserInfoStatsSubmenu : SubMenu<UserInfoUIModel>
 {
     [Inject] readonly Texts _texts = null!;
 
     [Assigned] internal Node MostPlayed = null!;
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal Label HeroName = null!, HeroGames = null!;
-    [Assigned] internal LeagueBadgeWidget League = null!;
+    [Assigned] internal RankLargeWidget League = null!;
     [Assigned] internal BatchedWidgetsPool<UserStatWidget, UserStatUIModel> Stats = null!;
 
     public static Node Layout()
     {
-        var page = new ProfileStatsPage();
+        var page = new UserInfoStatsSubmenu();
         var line = Place.Item(Place.Hug, 64);
         return Panels.Stage("Statistics").With(page, new CanvasGroup()).Holding(
             new Node("MostPlayed").As(out page.MostPlayed).Holding(
@@ -24,16 +24,16 @@ sealed class ProfileStatsPage : SubMenu<ProfileUIModel>
                     Labels.Blank("Hero", Theme.Head, line).As(out page.HeroName),
                     Labels.Blank("Games", Theme.Label, line, colour: Theme.Secondary).As(out page.HeroGames))),
             Panels.Plate("Figures", Theme.Panel, Place.At(976, Frames.HeadHeight, 896, 864)).Holding(
-                LeagueBadgeWidget.Layout(Place.At(32, 32, 832, 160), Theme.Big).As(out page.League),
+                RankLargeWidget.Layout(Place.At(32, 32, 832, 160), Theme.Big).As(out page.League),
                 Panels.Column("Rows", Place.At(32, 216, 832, 608)).With(page.Stats = new(UserStatWidget.Layout))));
     }
 
     public override void Refresh()
     {
         League.SetData(Model.League);
-        Stats.Show(Model.Stats);
-        MostPlayed.Active = Model.MostPlayedHero is not null;
-        if (Model.MostPlayedHero is not { } hero) return;
+        Stats.Show(Model.StatsSubmenuModel);
+        MostPlayed.Active = Model.MostPlayedHeroModel is not null;
+        if (Model.MostPlayedHeroModel is not { } hero) return;
 
         Hero.ShowRender(hero.SkinId);
         HeroName.Text = hero.Name;

@@ -5,7 +5,7 @@ namespace Gorvash.Look;
 public enum TIME_UNIT { SECOND, MINUTE, HOUR, DAY }
 
 /// Seconds as texts. Units above the highest are folded into it.
-public static class TimeExtensions
+public static class TimeExtensionsUtil
 {
     static readonly int[] Durations = [1, 60, 3600, 86400];
     static readonly string[] ShortNames = ["CM_SECOND_SHORT", "CM_MINUTE_SHORT", "CM_HOUR_SHORT", "CM_DAY_SHORT"];

@@ -3,7 +3,7 @@ using R3;
 namespace Gorvash.Menus;
 
 /// An offer of any kind. Its time is in seconds, and read whenever it is drawn.
-sealed record ShopOfferUIModel(string Id, string Title, Func<int> TimeLeft, int Cost, int CostBefore)
+sealed record OfferBaseUIModel(string Id, string Title, Func<int> TimeLeft, int Cost, int CostBefore)
 {
     /// What is shown of it: a hero, a skin, or both; or else its currencies.
     public required IReadOnlyList<PrizeTypeUIModel> Prizes { get; init; }
@@ -17,7 +17,7 @@ sealed record ShopOfferUIModel(string Id, string Title, Func<int> TimeLeft, int 
 }
 
 /// The cell of an offer or of the daily gift. All of it is one button.
-sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<ShopOfferUIModel>
+sealed class ShopDiscountOfferWidget(Subject<OfferBaseUIModel> clicked) : PooledWidget<OfferBaseUIModel>
 {
     const string TARGETABLE_ID = "DAILY_GIFT_BUTTON";
     const float OfferWidth = 368, GiftWidth = 296;
@@ -73,16 +73,18 @@ sealed class ShopOfferWidget(Subject<ShopOfferUIModel> clicked) : PooledWidget<S
         if (amounts is [var amount]) OnePrize.SetData(amount);
         SeveralPrizes.Show(amounts.Length > 1 ? amounts : []);
 
-        Tone.Colour = amounts is [var first, ..] ? first.Resource.Look().Tone : HeroToy.Of(Model.Prizes.FirstOrDefault()?.Picture).Tone;
+        Tone.Colour = amounts is [var first, ..]
+            ? first.Resource.Look().Tone
+            : HeroToy.Of(Model.Prizes.FirstOrDefault()?.PrizeIconName).Tone;
     }
 
     void ShowToys()
     {
         if (Model.Prizes is [var hero, var skin])
         {
-            Behind.ShowRender(hero.Picture);
-            InFront.ShowRender(skin.Picture);
+            Behind.ShowRender(hero.PrizeIconName);
+            InFront.ShowRender(skin.PrizeIconName);
         }
-        else Alone.ShowRender(Model.Prizes[0].Picture);
+        else Alone.ShowRender(Model.Prizes[0].PrizeIconName);
     }
 }

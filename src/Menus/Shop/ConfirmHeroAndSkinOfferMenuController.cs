@@ -1,16 +1,16 @@
 namespace Gorvash.Menus;
 
 /// A closer look at an offer of a hero with a skin, before gems are spent on it.
-sealed class ConfirmOfferMenuController(
+sealed class ConfirmHeroAndSkinOfferMenuController(
     PurchaseService purchases,
     MissingResourcesService missing,
-    Lazy<ShopMenuController> shop) : GorvashMenuController<ConfirmOfferMenuView>(ConfirmOfferMenuLayout.Build)
+    Lazy<ShopMenuController> shop) : GorvashMenuController<ConfirmHeroAndSkinOfferMenuView>(ConfirmHeroAndSkinOfferMenuLayout.Build)
 {
     const string MissingFormatKey = "UI_MISSING_RESOURCES_HERO_AND_SKIN_UNLOCK_FORMAT";
 
-    ShopOfferUIModel _offer = null!;
+    OfferBaseUIModel _offer = null!;
 
-    public void ShowMenu(ShopOfferUIModel offer)
+    public void ShowMenu(OfferBaseUIModel offer)
     {
         _offer = offer;
         ShowMenu();
@@ -20,7 +20,8 @@ sealed class ConfirmOfferMenuController(
     {
         var button = Menu.BuyButton;
         On(button, () => purchases.PurchaseOffer(_offer.Id, OnOfferEnded));
-        On(button.OnNotEnoughResources, _ => missing.ShowMissing(button.Cost, MissingFormatKey, button.Node, GoToResources));
+        On(button.OnNotEnoughResources,
+            _ => missing.ShowMissing(button.Cost, MissingFormatKey, button.Node, OnMissingResourcesButtonClicked));
     }
 
     public override void OnMenuShowStarted() => Menu.SetData(_offer);
@@ -30,8 +31,8 @@ sealed class ConfirmOfferMenuController(
     void OnOfferEnded()
     {
         HideWhenPossible();
-        shop.Value.ShowOfferEnded();
+        shop.Value.OnCantPurchaseOffer();
     }
 
-    void GoToResources() => HideMenu().AppendCallback(shop.Value.ShowResources);
+    void OnMissingResourcesButtonClicked() => HideMenu().AppendCallback(shop.Value.ShowResources);
 }

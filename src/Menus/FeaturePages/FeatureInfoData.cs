@@ -6,7 +6,7 @@ enum ePlayGameFeatureType { FIRST_TUTORIAL }
 
 /// Explains something in a few steps, each with a picture: an icon, or a hero by its id.
 /// The title is the text `Key`, and the steps' are `Key`_1 and `Key`_1_DESC and so on.
-sealed record FeaturePage(string Key, params string[] Pictures)
+sealed record FeatureInfoData(string Key, params string[] Pictures)
 {
     static readonly Dictionary<Enum, string[]> All = new()
     {
@@ -20,5 +20,5 @@ sealed record FeaturePage(string Key, params string[] Pictures)
         [ePlayGameFeatureType.FIRST_TUTORIAL] = ["HERO_DIZ", "currency_soul", "relic_002"],
     };
 
-    public static FeaturePage? Of(Enum type) => All.TryGetValue(type, out var pictures) ? new($"UI_FEATURE_{type}", pictures) : null;
+    public static FeatureInfoData? Of(Enum type) => All.TryGetValue(type, out var pictures) ? new($"UI_FEATURE_{type}", pictures) : null;
 }

@@ -1,7 +1,7 @@
 namespace Gorvash.Look;
 
 /// The two forms that all numbers on screens are made of. Both group digits as the player's machine does.
-public static class NumberExtensions
+public static class IntExtensions
 {
     const string ALot = "[X]";
 
