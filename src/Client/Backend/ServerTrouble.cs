@@ -10,6 +10,8 @@ public sealed record Trouble(int ErrorCode, string Title, string Message)
 {
     /// The player can begin anew on this server.
     public bool IsUnknownAccount => ErrorCode == ErrorCodes.UnableToLoadUser;
+
+    public bool IsOldVersion => ErrorCode == ErrorCodes.ClientVersionRequireUpdate;
 }
 
 /// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.

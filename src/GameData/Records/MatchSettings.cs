@@ -7,7 +7,7 @@ public sealed class GameMatchConfigStaticModel
 {
     public string id = "";
 
-    /// Rising: by how many trophies the rivals must lead on average. The two bonuses have a row for each.
+    /// Rising: by more than how many trophies a rival must lead. The two bonuses have a row for each.
     [JsonProperty("underdog_threshold")] public int[]? underdogThreshold;
     [JsonProperty("underdog_victory_bonus")] public int[]? underdogVictoryBonus;
     [JsonProperty("underdog_loss_bonus")] public int[]? underdogLossBonus;
@@ -20,6 +20,13 @@ public sealed class GameMatchConfigStaticModel
     [JsonProperty("gorvash_points_daily_limit")] public int gorvashPointsDailyLimit;
     [JsonProperty("party_recreation_wait_for_master_timeout")] public float partyRecreationWaitForMasterTimeout;
     [JsonProperty("party_recreation_wait_for_all_players")] public float partyRecreationWaitForAllPlayers;
+
+    /// Which of the thresholds the strongest rival leads by; -1 for somebody who is no underdog.
+    public int UnderdogRow(int elo, IEnumerable<int> rivals)
+    {
+        var lead = rivals.DefaultIfEmpty(elo).Max() - elo;
+        return Array.FindLastIndex(underdogThreshold ?? [], threshold => lead > threshold);
+    }
 }
 
 /// How the rating window of a search widens, and how long a room waits.

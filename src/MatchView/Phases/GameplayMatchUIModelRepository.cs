@@ -26,10 +26,11 @@ sealed class GameplayMatchUIModelRepository(
     GameplayMatchCachedStateService standings,
     GorvashGameStaticModel gameData,
     ICharacterUIModelRepository heroes,
-    Texts texts) : IGameplayMatchUIModelRepository
+    Texts texts,
+    ICheckPartyStateService? party = null) : IGameplayMatchUIModelRepository
 {
     const string DefaultWave = "WAVE_BRONZE_III";
-    const int DefaultUnderdogThreshold = 100;
+    static readonly GameMatchConfigStaticModel UsualConfig = new() { underdogThreshold = [100] };
 
     readonly List<MatchScoreUIModel> _scores = [];
 
@@ -68,13 +69,13 @@ sealed class GameplayMatchUIModelRepository(
         return _scores;
     }
 
+    /// As the server will see it. Bots have no trophies, and a party's own match is played for none.
     bool IsUnderdog()
     {
-        var threshold = gameData.matchConfig.GetValueOrDefault("default")?.underdogThreshold is [var first, ..]
-            ? first
-            : DefaultUnderdogThreshold;
-        return standings.InfoState.GetLocalPlayerState() is { } local
-            && Players.Any(other => other.ELO >= 0 && other.ELO > local.ELO + threshold);
+        if (party is { IsInParty: true } || standings.InfoState.GetLocalPlayerState() is not { } local) return false;
+
+        var config = gameData.matchConfig.GetValueOrDefault("default", UsualConfig);
+        return config.UnderdogRow(local.ELO, Players.Select(player => player.ELO).Where(elo => elo >= 0)) >= 0;
     }
 
     PlayerBattleResultUIModel Row(CharacterMatchInfoState player, int position) => new(

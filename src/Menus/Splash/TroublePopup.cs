@@ -4,14 +4,17 @@ using R3;
 
 namespace Gorvash.Menus;
 
-/// Lies over everything for as long as there is trouble with the server. The way on is to try again, or to begin anew with another account.
+/// Lies over everything for as long as there is trouble with the server. The way on is to try again, to begin anew with another account, or
+/// to get a newer version, where there is a page that has it.
 sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action? beginAnew) : Component
 {
     [Inject] readonly Texts _texts = null!;
+    [Inject(Optional = true)] readonly GameSettings? _settings = null;
+    [Inject] readonly UrlOpener _browser = null!;
 
     [Assigned] internal Node Content = null!;
     [Assigned] internal Label Title = null!, Message = null!, Code = null!;
-    [Assigned] internal GorvashButton TryAgainButton = null!, BeginAnewButton = null!;
+    [Assigned] internal GorvashButton TryAgainButton = null!, BeginAnewButton = null!, DownloadButton = null!;
 
     IDisposable? _subscription;
 
@@ -19,6 +22,7 @@ sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action?
     {
         TryAgainButton.onClick += tryAgain;
         BeginAnewButton.onClick += beginAnew;
+        DownloadButton.onClick += () => _browser.Open(_settings!.URL_GOOGLE_PLAY);
         _subscription = trouble.Subscribe(Show);
     }
 
@@ -33,5 +37,6 @@ sealed class TroublePopup(Observable<Trouble?> trouble, Action tryAgain, Action?
         Message.Text = current.Message;
         Code.Text = current.ErrorCode == ErrorCodes.None ? "" : _texts.Get("UI_LOGIN_ERROR_FORMAT", current.ErrorCode);
         BeginAnewButton.Node.Active = current.IsUnknownAccount && beginAnew is not null;
+        DownloadButton.Node.Active = current.IsOldVersion && _settings is { URL_GOOGLE_PLAY.Length: > 0 };
     }
 }

@@ -28,10 +28,9 @@ sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
     /// Bots have no trophies, so only people make somebody an underdog.
     static void NoteUnderdog(MatchEntry entry, GameMatchConfigStaticModel config)
     {
-        if (entry.IsFriendly || entry.RivalElos.Length == 0) return;
+        if (entry.IsFriendly) return;
 
-        var lead = entry.RivalElos.Average() - entry.Elo;
-        var row = Array.FindLastIndex(config.underdogThreshold ?? [], threshold => lead >= threshold);
+        var row = config.UnderdogRow(entry.Elo, entry.RivalElos);
         entry.Match.isUnderdog = row >= 0;
         entry.Match.underdogVictoryBonus = config.underdogVictoryBonus.Row(row);
         entry.Match.underdogLossBonus = config.underdogLossBonus.Row(row);

@@ -67,7 +67,8 @@ sealed class LoginErrorPopup(Action tryAgain) : SystemPopup
     protected override void OnButtonClicked() => tryAgain();
 }
 
-sealed class NewVersionPopup : SystemPopup
+/// Leads to the page with the new version. Where none is set, one can only try again.
+sealed class NewVersionPopup(Action tryAgain) : SystemPopup
 {
     [Inject] readonly GameSettings _gameSettings = null!;
     [Inject] readonly UrlOpener _browser = null!;
@@ -75,5 +76,9 @@ sealed class NewVersionPopup : SystemPopup
     public Node Build() =>
         Layout("SHELL_DOWNLOAD", Labels.Plain("SHELL_NEW_VERSION", Theme.Title, TitlePlace), Message("UI_NEW_VERSION_ERROR"));
 
-    protected override void OnButtonClicked() => _browser.Open(_gameSettings.URL_GOOGLE_PLAY);
+    protected override void OnButtonClicked()
+    {
+        if (_gameSettings.URL_GOOGLE_PLAY != "") _browser.Open(_gameSettings.URL_GOOGLE_PLAY);
+        else tryAgain();
+    }
 }

@@ -12,7 +12,7 @@ sealed class SystemPopups(Observable<Trouble?> trouble, LoginErrorPopup loginErr
     public static Node Build(Observable<Trouble?> trouble, Action tryAgain)
     {
         var loginError = new LoginErrorPopup(tryAgain);
-        var newVersion = new NewVersionPopup();
+        var newVersion = new NewVersionPopup(tryAgain);
         return new Node("SystemPopups") { loginError.Build(), newVersion.Build(), new SystemPopups(trouble, loginError, newVersion) };
     }
 
