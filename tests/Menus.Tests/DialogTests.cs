@@ -13,9 +13,9 @@ public sealed class DialogTests : TestMenus, IAnalyticsProvider
     public DialogTests() => _screen = Open(
         new Node("PlayPlace", Place.TopLeft(300, 100)) {
             new Targetable("PLAY"),
-            Buttons.Plain("Go", Theme.Gold, Place.Fill).As(out _play),
+            Buttons.Plain("Go", Theme.Violet, Place.Fill).As(out _play),
         },
-        Buttons.Plain("Go", Theme.Gold, Place.TopRight(300, 100)).As(out _twin));
+        Buttons.Plain("Go", Theme.Violet, Place.TopRight(300, 100)).As(out _twin));
 
     DialogFromFileSystem Scripts => Resolve<DialogFromFileSystem>();
 
@@ -57,6 +57,23 @@ public sealed class DialogTests : TestMenus, IAnalyticsProvider
 
         Assert.Equal(["target"], Heard);
         Assert.Null(Resolve<PointerService>().Target);
+        AssertEndedFree();
+    }
+
+    [Fact]
+    public void Enter_presses_what_the_hand_points_at_and_only_then()
+    {
+        _play.onClick += () => Heard.Add("target");
+        Launch("{CLICK PLAY}\n{FILTER NONE}");
+        Settle();
+
+        for (var times = 0; times < 2; times++)
+        {
+            Tap(Key.Enter);
+            Settle();
+        }
+
+        Assert.Equal(["target"], Heard);
         AssertEndedFree();
     }
 

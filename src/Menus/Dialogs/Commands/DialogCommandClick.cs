@@ -17,6 +17,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
     ePointerType _type;
     ScrollView? _heldScroll;
     DialogTag? _tag;
+    Shortcut? _enter;
     bool _isPointing;
 
     [Inject] public UIEventsEmitter Events { private get; init; } = null!;
@@ -73,6 +74,7 @@ sealed class DialogCommandClick : DialogCommandTargetable
         if (_isPointing) Pointers.HidePointers();
         if (_heldScroll is { IsGone: false }) _heldScroll.Enabled = true;
         if (_tag is { IsGone: false }) _tag.Destroy();
+        if (_enter is { IsGone: false }) _enter.Destroy();
         _isPointing = false;
         _heldScroll = null;
     }
@@ -84,6 +86,10 @@ sealed class DialogCommandClick : DialogCommandTargetable
         var button = (target.GetInChildren<IPressHandler>() as Component)?.Node ?? target;
         press.Awaited = [TargetId!, button.Name];
         if (button.Get<DialogTag>() is null) _tag = button.Add(new DialogTag());
+
+        // For once it is the screen's main button.
+        if (button.Get<GorvashButton>() is not null && button.Get<Shortcut>() is null)
+            _enter = button.Add(new Shortcut(Key.Enter, Key.KeypadEnter));
 
         // A list must not scroll the target away.
         _heldScroll = target.GetInParents<ScrollView>() is { Enabled: true } scroll ? scroll : null;
