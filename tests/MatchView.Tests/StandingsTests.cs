@@ -1,5 +1,6 @@
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
+using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Look;
 using Gorvash.Sim;
@@ -31,6 +32,15 @@ public sealed class StandingsTests
         match.Defeat(1, by: 0);
         match.Tree.Run(0.1f);
         Assert.Contains(PlainTexts(match.Hud.NotificationsWidget), text => text.EndsWith("DEFEATED " + shown.ToUpperInvariant()));
+    }
+
+    [Fact]
+    public void A_wave_of_prizes_calls_everybody_to_the_middle()
+    {
+        using var match = new ShownMatch(match: new QuickMatch { Autopilot = new FighterPilot() });
+
+        match.Fighting(waves: true).RunUntil(
+            () => PlainTexts(match.Hud.NotificationsWidget).Contains("PRIZES! TO THE MIDDLE"), seconds: 40, step: 0.1f);
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Gorvash.Client;
 using Gorvash.Engine;
+using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 
@@ -11,6 +12,7 @@ sealed class GameplayMatchEventsListener(
     SimulationRunner runner,
     GameplayMatchCachedStateService standings,
     IGameplayMatchUIModelRepository repository,
+    GorvashGameStaticModel gameData,
     GameplayUISystem hud,
     MatchResultCacheService results,
     IGorvashMusicService music,
@@ -23,8 +25,11 @@ sealed class GameplayMatchEventsListener(
     /// The last blow is seen, and who dealt it is read, before the ranking covers both.
     public const float RankingDelay = 1.8f;
 
+    /// What makes a foe a prize, and how many prizes at once are worth a call.
+    const int PrizePoints = 50, PrizesOfACall = 3;
+
     EntityRef _match;
-    int _phaseCount;
+    int _phaseCount, _prizes, _prizesAt;
 
     /// The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.
     bool _isOver;
@@ -79,6 +84,20 @@ sealed class GameplayMatchEventsListener(
         if (player.BrokenBy == "") Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
         else if (player.IsPlayerLocal) Announce("UI_INGAME_NOTIFICATION_OWN_DEFEAT", player.BrokenBy);
         else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", player.BrokenBy, player.Nick);
+    }
+
+    /// A wave of prizes makes for the middle, and so should everybody.
+    public void OnEnemySpawned(string enemyId)
+    {
+        if (gameData.enemies.GetValueOrDefault(enemyId) is not { pointsOnDefeat: >= PrizePoints }) return;
+
+        var second = repository.GetSecondsLeft(_match);
+        if (Math.Abs(second - _prizesAt) > 1) _prizes = 0;
+        _prizesAt = second;
+        if (++_prizes != PrizesOfACall) return;
+
+        Announce("UI_INGAME_NOTIFICATION_PRIZES");
+        sounds.PlaySound(eUISound.NotificationAlert);
     }
 
     public void OnGameOver(PlayerInfoOnGameOver playerInfo)

@@ -126,8 +126,9 @@ public sealed class CallEngineTests : IDisposable
         _backend.Answer(fault, fault, Ok, fault, fault, fault);
         for (var round = 0; round < 2; round++)
         {
+            var sent = _backend.Requests.Count;
             Send(Make());
-            _backend.Until(() => _backend.Resolve<IWebCallEngine>().HasTriesAhead);
+            _backend.Until(() => _backend.Requests.Count > sent && _backend.Resolve<IWebCallEngine>().HasCallsAhead);
             _backend.Until(() => _diary.Count == 2 * (round + 1));
         }
 

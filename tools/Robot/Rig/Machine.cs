@@ -46,7 +46,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public NodeTree Tree => Client.Tree;
 
-    public bool HasCallsUnderway => _transport?.Underway > 0 || _client?.Resolve<IWebCallEngine>().HasTriesAhead == true;
+    public bool HasCallsUnderway => _transport?.Underway > 0 || _client?.Resolve<IWebCallEngine>().HasCallsAhead == true;
 
     public Cable Cable => field ??= new(world.Clock, world.Quality, new Random(unchecked(seed + 1)), _host, world.Backstage.Host);
 

@@ -42,8 +42,8 @@ public interface IServerCallEventsListener
 
 public interface IWebCallEngine
 {
-    /// A call that has failed waits for its next try.
-    bool HasTriesAhead { get; }
+    /// A call waits for its turn, or after a failure for its next try.
+    bool HasCallsAhead { get; }
 
     void AddNewCall(CallBase newCall);
 

@@ -35,8 +35,8 @@ public sealed class HttpTransport(CoreServerSettings settings, TimeProvider cloc
 
     readonly List<AsyncTask> _exchanges = [];
 
-    /// The requests whose answers have not come yet.
-    public int Underway => _exchanges.Count(exchange => !exchange.IsCompleted);
+    /// The requests whose answers have not been handled yet.
+    public int Underway => _exchanges.Count;
 
     /// Always ends, after the settings' time-out times `patience` at the latest. Stopping the routine abandons the request.
     public IEnumerator<Wait> Send(HttpRequestMessage request, Action<HttpAnswer> onAnswer, float patience = 1)

@@ -3,6 +3,8 @@ namespace Gorvash.Client;
 /// Decides which waiting call goes next.
 interface IWebCallScheduler
 {
+    bool IsEmpty { get; }
+
     void AddRequest(CallBase callToEnqueue);
 
     CallBase? GetNextCallToProcess();
@@ -14,6 +16,8 @@ interface IWebCallScheduler
 sealed class WebCallDefaultScheduler : IWebCallScheduler
 {
     readonly Queue<CallBase> _urgent = [], _normal = [];
+
+    public bool IsEmpty => _urgent.Count + _normal.Count == 0;
 
     public void AddRequest(CallBase callToEnqueue) =>
         (callToEnqueue.Priority == CallBase.ePriority.PRIORITY_URGENT ? _urgent : _normal).Enqueue(callToEnqueue);

@@ -20,7 +20,7 @@ sealed class WebCallJsonEngine(
     int _pausing;
     bool _isServerSilent;
 
-    public bool HasTriesAhead => _pausing > 0;
+    public bool HasCallsAhead => _pausing > 0 || !scheduler.IsEmpty;
 
     public void AddNewCall(CallBase newCall)
     {
