@@ -6,11 +6,14 @@ public sealed class SeedTests
     [Theory]
     // The computer slept for 20 s, and its relay then took everybody for lost.
     [InlineData(12693, 2, 20)]
-    public void Whatever_fails_meanwhile_a_run_ends_well(int seed, int clients, int actions)
+    // A friend's invitation came between two tutorials, and lay under the second.
+    [InlineData(41006, 4, 60, true)]
+    public void Whatever_fails_meanwhile_a_run_ends_well(int seed, int clients, int actions, bool newcomers = false)
     {
-        var report = Outing.Run(new Options { Seed = seed, Clients = clients, Monkey = actions, Faults = true });
+        var report = Outing.Run(new Options { Seed = seed, Clients = clients, Monkey = actions, Newcomers = newcomers, Faults = true });
 
-        Assert.True(report.Ok, $"tools/Robot --monkey {actions} --clients {clients} --seed {seed} --faults --verbose\n{report.Text()}");
+        var manner = newcomers ? " --newcomers" : "";
+        Assert.True(report.Ok, $"tools/Robot --monkey {actions} --clients {clients}{manner} --seed {seed} --faults --verbose\n{report.Text()}");
     }
 
     [Fact]

@@ -34,7 +34,9 @@ sealed class PartySlotsLobbyEntry() : LobbyEntry(LobbyPlace.Party)
     public override void Refresh()
     {
         SetData(Service.GetPartySlotsControllerModel());
-        Invitations.TryShowPartyRequestMenu();
+
+        // A tutorial that ends may start the next one in the same picture, and an invitation must not slip in between.
+        _slots[0].Node.After(0, Invitations.TryShowPartyRequestMenu);
     }
 
     public void SetData(PartySlotsControllerUIModel model)
