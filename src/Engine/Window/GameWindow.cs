@@ -86,7 +86,15 @@ public sealed class GameWindow : IDisposable
         // The queue also holds the taps that were over before this picture began. Letters have one of their own: each goes with its key.
         for (int code; (code = Raylib.GetKeyPressed()) != 0;)
         {
-            if (code < _wasDown.Length) Change(input, (Key)code, down: true);
+            if (code < _wasDown.Length)
+            {
+                // One that still counts as down was let go and pressed again within this picture.
+                Change(input, (Key)code, down: false);
+                Change(input, (Key)code, down: true);
+            }
+
+            // With Control a key makes no letter, and the next one belongs to another key.
+            if (_wasDown[(int)Key.LeftControl] || _wasDown[(int)Key.RightControl]) continue;
             if (code is < (int)Key.Escape or >= FirstKeypadKey and < (int)Key.KeypadEnter) TypeNextLetter(input);
         }
 

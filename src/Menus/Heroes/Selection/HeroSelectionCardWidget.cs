@@ -29,6 +29,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
     [Assigned] internal Label Name = null!, Trophies = null!, Level = null!, ImproveWord = null!;
     [Assigned] internal ProgressBarWidget Tokens = null!;
     [Assigned] internal GorvashButton ImproveButton = null!;
+    [Assigned] internal Shortcut ImproveKey = null!;
     [Assigned] internal ResourceWidget ImproveCost = null!;
     [Assigned] internal Node QuestMark = null!, TokensNumbers = null!, MaxLevel = null!;
 
@@ -80,6 +81,7 @@ sealed class HeroSelectionCardWidget(Action<string> clicked, Action<string> impr
         Tokens.Filling.Colour = _resources.HasEnoughResource(eResource.POWER_TOKENS, tokens) ? Theme.Gain : Theme.Tokens;
 
         ImproveButton.Face = !Model.CanImprove ? Theme.Violet : Model.IsSelected ? Theme.Gold : Theme.Mint;
+        ImproveKey.Enabled = ImproveButton.Face == Theme.Gold;
         ImproveWord.Node.Active = Model.CanImprove;
         ImproveCost.SetData(new BasicResourceUIModel(eResource.MONEY, coins));
         ImproveCost.AmountLabel.Colour = _resources.HasEnoughResource(eResource.MONEY, coins) ? Theme.Cream : Theme.Coral;

@@ -77,7 +77,8 @@ static class HeroSelectionMenuLayout
     static Node Improve(HeroSelectionCardWidget card) =>
         Buttons.Plain("LevelUp", Theme.Violet, Place.At(18, 452, 308, 100), Panels.Row("Content", Place.Fill).Holding(
             Labels.Plain("UI_HERO_IMPROVE", Theme.Number, Place.Item(Place.Hug, 48)).As(out card.ImproveWord),
-            Prices.Amount(Theme.Number).As(out card.ImproveCost))).As(out card.ImproveButton);
+            Prices.Amount(Theme.Number).As(out card.ImproveCost)))
+            .With(new Shortcut(Key.Enter, Key.KeypadEnter).As(out card.ImproveKey)).As(out card.ImproveButton);
 
     static Node Locked(HeroSelectionCardWidget card) => new Node("Locked").Holding(
         Portraits.Face(Place.At(20, 27, 156, 156)).As(out card.UnlitPortrait),
