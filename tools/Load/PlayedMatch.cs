@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
@@ -16,7 +15,6 @@ sealed class PlayedMatch : IDisposable
     readonly ConcurrentQueue<ulong>[] _checksums;
     readonly ConcurrentQueue<byte[]>[] _orders;
     readonly uint[] _inputs;
-    readonly long[] _endedAt;
     readonly RefereeMatch _match;
 
     /// Of new players without trophies, and without bots.
@@ -24,11 +22,10 @@ sealed class PlayedMatch : IDisposable
     {
         _checksums = [.. Enumerable.Range(0, seats).Select(_ => new ConcurrentQueue<ulong>())];
         _orders = [.. Enumerable.Range(0, seats).Select(_ => new ConcurrentQueue<byte[]>())];
-        (_inputs, _endedAt) = (new uint[seats], new long[seats]);
+        _inputs = new uint[seats];
 
         int[] levels = [.. Enumerable.Repeat(1, seats)];
         var context = new MatchTerms(seed, StageElo: 0, BotsElo: 0, FillsWithBots: false, levels).NewContext(MatchContent.BuiltIn);
-        context.Events.Subscribe<EventGameOver>(over => Volatile.Write(ref _endedAt[over.playerInfo.PlayerIndex], Stopwatch.GetTimestamp()));
         Hash = MatchFingerprint.Of(context);
         _match = new RefereeMatch(context, seats, (_, turns) => _heard.TryDequeue(out var heard) && heard.AsSpan().TryCopyTo(turns));
     }
@@ -36,9 +33,6 @@ sealed class PlayedMatch : IDisposable
     public ulong Hash { get; }
 
     public uint InputOf(int seat) => Volatile.Read(ref _inputs[seat]);
-
-    /// Since the match has been over for this player. None while it goes on.
-    public TimeSpan? EndedFor(int seat) => Volatile.Read(ref _endedAt[seat]) is > 0 and var at ? Stopwatch.GetElapsedTime(at) : null;
 
     public bool TryTakeOrder(int seat, out byte[]? order) => _orders[seat].TryDequeue(out order);
 

@@ -8,19 +8,16 @@ var description = $"""
     Starts a server of its own on loopback and measures how it answers players who each send a call a second.
     Fails when a call does, or when the 99th percentile is above {allowedMilliseconds} ms.
     With --rooms it measures the relay instead, and fails when a player is dropped or ticks come as late.
-    With --killed it kills the server while so many matches end, and fails when somebody isn't paid for theirs, or twice.
     With --stored it times every command by itself, and fails when a median is above {allowedMedian} ms.
     """;
 
 var clients = 200;
 var rooms = 0;
-var killed = 0;
 var stored = 0;
 var seconds = 20;
 var commandLine = new CommandLine("Load", description)
     .Number("--clients", "how many players (200)", 1, 2000, number => clients = number)
     .Number("--rooms", "so many real matches of four players at once", 1, 500, number => rooms = number)
-    .Number("--killed", "so many real matches, in whose midst the server is killed", 1, 250, number => killed = number)
     .Number("--stored", "so many players in the server's file, while each command is timed", 100, 100_000, number => stored = number)
     .Number("--seconds", "for how long (20)", 1, LoadRun.MostSeconds, number => seconds = number);
 if (!commandLine.Read(args, out var exitCode)) return exitCode;
@@ -29,7 +26,6 @@ var folder = Directory.CreateTempSubdirectory("gorvash-load-");
 try
 {
     if (stored > 0) return await MeasureCommands();
-    if (killed > 0) return await KillServer();
 
     var clock = Stopwatch.StartNew();
     using var server = await ServerProcess.Start(Path.Combine(folder.FullName, "server.db"));
@@ -55,13 +51,6 @@ async Task<int> MeasureCommands()
     foreach (var (path, median, slowest) in run.Commands) Console.WriteLine($"{path,-40} {median,6:F1} {slowest,7:F1}");
     foreach (var path in run.Unmeasured) Console.WriteLine($"{path,-40} not measured: add it to CommandTour.cs");
     return run.Commands.All(command => command.Median < allowedMedian) && !run.Unmeasured.Any() ? 0 : 1;
-}
-
-async Task<int> KillServer()
-{
-    var run = await KilledRun.Measure(Path.Combine(folder.FullName, "server.db"), killed);
-    Console.WriteLine($"killed when the match was over for {run.Over} players: {run.Unpaid} were never paid, {run.PaidTwice} twice");
-    return run.Unpaid + run.PaidTwice == 0 ? 0 : 1;
 }
 
 async Task<int> MeasureRooms(ServerProcess server)

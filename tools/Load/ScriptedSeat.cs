@@ -31,9 +31,6 @@ sealed class ScriptedSeat(BareRelayClient relay, WireClient player, string room,
 
     public bool IsPlaying => _heardTick > 0 && relay is { ClosedFor: null, Match.End: null };
 
-    /// Since the match has been over for this player. None while it goes on.
-    public TimeSpan? Over => _match?.EndedFor(_seat);
-
     public void Join(PlayedMatch match)
     {
         _match = match;

@@ -201,7 +201,7 @@ sealed class CharacterEventsListener(
 
         // Two states that are applied again at every hit would make the banner flicker between them.
         if (_isLocal && alteredStates.HasVisualSettings(type) && (isNew || !hud.NotificationsWidget.Node.Active)
-            && !hud.NotificationsWidget.TellsOfDefeat)
+            && !hud.NotificationsWidget.TellsNews)
         {
             var icon = alteredStates.GetAlteredStatesSettings(type)!.simpleSprite;
             hud.NotificationsWidget.ShowWithIcon(icon, alteredStates.GetAlteredStateName(type), BannerSeconds);

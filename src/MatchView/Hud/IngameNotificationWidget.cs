@@ -18,8 +18,8 @@ public sealed class IngameNotificationWidget : BaseWidget
 
     float _age, _seconds, _lowered;
 
-    /// Who has fallen is still being read. States come with an icon, and show in the header too.
-    internal bool TellsOfDefeat => Node.Active && !MessageIcon.Node.Active;
+    /// Something that is said only here, such as who has fallen, is still being read. States come with an icon, and show in the header too.
+    internal bool TellsNews => Node.Active && !MessageIcon.Node.Active;
 
     /// How far it has to step down for something that was opened above it, in units.
     internal Func<float> Lowering { get; set; } = () => 0;

@@ -48,8 +48,15 @@ sealed class NotificationManager(Preferences preferences, DesktopNotifier deskto
         if (!desktop.CanShowLater) return;
 
         var run = clock.GetUtcNow().ToUnixTimeMilliseconds();
-        foreach (var due in _scheduled) desktop.ShowLater($"gorvash-{run}-{due.Id}", due.DeliveryTime, due.Title, due.Subtitle, due.LargeIcon);
-        preferences.Set(_withDesktop, string.Join(' ', _scheduled.Select(due => $"gorvash-{run}-{due.Id}")));
+        var names = new List<string>();
+        foreach (var due in _scheduled)
+        {
+            var name = $"gorvash-{run}-{due.Id}";
+            desktop.ShowLater(name, due.DeliveryTime, due.Title, due.Subtitle, due.LargeIcon);
+            names.Add(name);
+        }
+
+        preferences.Set(_withDesktop, string.Join(' ', names));
     }
 
     public void DismissAll() => desktop.DismissAll();
