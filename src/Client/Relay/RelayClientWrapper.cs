@@ -32,6 +32,9 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public bool IsMasterClient => Room?.MasterNumber == _actorNumber;
 
+    /// Nothing has come from the relay for some seconds. If it stays so, `Disconnected` follows.
+    public bool IsReconnecting => _line?.IsSilent == true;
+
     public TimeSpan RoundTrip => _line?.RoundTrip ?? TimeSpan.Zero;
 
     /// The UDP port of the last connection that failed.

@@ -35,6 +35,9 @@ sealed class RelayLine : IDisposable
     /// 0 until the backend has named it.
     public int Port => _ticket?.Port ?? 0;
 
+    /// The player should know that they are cut off.
+    public bool IsSilent => _silence > Doubt;
+
     public TimeSpan RoundTrip => _connection?.RoundTrip ?? TimeSpan.Zero;
 
     public void Poll()

@@ -46,7 +46,7 @@ public abstract record RelayReport
     /// Comes before the old master's `PlayerLeft`.
     public sealed record MasterSwitched(int ActorNumber) : RelayReport;
 
-    /// With all of the player's properties as they are now.
+    /// With all of the player's properties as they are now. Comes also when their line falls silent, and when it is back.
     public sealed record PlayerPropertiesChanged(RelayPlayer Player) : RelayReport;
 
     public sealed record RoomPropertiesChanged(bool IsVisible, bool IsOpen) : RelayReport;
@@ -71,4 +71,8 @@ public sealed record RelayRoom(
     IReadOnlyList<RelayPlayer> Players);
 
 /// Id and name come from the ticket, so they can be believed.
-public sealed record RelayPlayer(int ActorNumber, string UserId, string NickName, RelayProperties Properties);
+public sealed record RelayPlayer(int ActorNumber, string UserId, string NickName, RelayProperties Properties)
+{
+    /// Nothing has come from them for some seconds. They keep their place for a while, since a line that drops often heals.
+    public bool IsSilent { get; init; }
+}
