@@ -124,6 +124,39 @@ sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output)
     }
 }
 
+/// Reaches the chat past its screen.
+sealed class ChatHacks(ChatService chat, CallFactory calls, UserModel user, ServerTimeController time, IJsonSystem json) : ICheats
+{
+    public string Message { get; set; } = "Is anybody there?";
+    public string Channel { get; set; } = ChatProtocol.RegionChannel;
+
+    /// A unique name.
+    public string Receiver { get; set; } = user.Nick.Value;
+
+    /// For those who come later: whoever is in the channel now is not told.
+    public void SendMessageToServer()
+    {
+        var message = new ChatMessage { SenderId = user.Nick.Value, MessageText = Message, TimeStamp = time.GetServerTimestamp() };
+        chat.SendMessageToServer(Channel, json.SerializeObject(message));
+    }
+
+    /// Brings the messages of the channel's history that this client has not heard.
+    public void ProcessMessageHistory()
+    {
+        var channel = Channel;
+        calls.Send<CallGetHistory>(call => call.Channel = channel, call =>
+        {
+            var heard = chat.GetMessageHistory(channel).Select(entry => entry.EncodedMessage).ToHashSet();
+            chat.ProcessMessageHistory(new Dictionary<string, string[]>
+            {
+                [channel] = [.. call.ChatHistory.Where(text => !heard.Contains(text))],
+            });
+        });
+    }
+
+    public void SendPrivateCommand() => chat.SendPrivateCommand(Receiver, Message);
+}
+
 sealed class RankingHacks(RankingsSystem rankings, GorvashGameStaticModel game, IJsonSystem json, DebugOutput output) : ICheats
 {
     public string HeroId { get; set; } = "HERO_DIZ";
