@@ -124,6 +124,27 @@ sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output)
     }
 }
 
+/// What the server does for any player, and no screen of this game asks for.
+sealed class AccountHacks(ICallUserController account, FriendsSystem friends, DebugOutput output) : ICheats
+{
+    public string Avatar { get; set; } = "LANTERN";
+
+    /// A friend's unique name.
+    public string FullNick { get; set; } = "";
+
+    public void ChangeAvatar() => account.ChangeAvatar(Avatar, Done("the avatar"), Refused("the avatar"));
+
+    public void SendGift()
+    {
+        if (FullNick == "") output.Info("#Account# Name a friend first.");
+        else friends.SendGift(FullNick, Done("the gift"), Refused("the gift"));
+    }
+
+    Action Done(string what) => () => output.Info($"#Account# The server has accepted {what}");
+
+    Action<int> Refused(string what) => code => output.Info($"#Account# The server has refused {what}, code {code}");
+}
+
 /// Reaches the chat past its screen.
 sealed class ChatHacks(ChatService chat, CallFactory calls, UserModel user, ServerTimeController time, IJsonSystem json) : ICheats
 {
