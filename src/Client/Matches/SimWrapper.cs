@@ -50,6 +50,9 @@ public sealed class SimWrapper(
         ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
         : null;
 
+    /// All places stand, or there is no match.
+    public bool IsDecided => _session is null || PlayerPositions.AreFinal(_session.Verified);
+
     /// Why the match has broken off, if it has. It stays until the next start.
     public MatchEnd? End { get; private set; }
 

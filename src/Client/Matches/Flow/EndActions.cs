@@ -41,6 +41,17 @@ sealed class SendMatchResult(
     }
 }
 
+/// Whoever falls first stays in the match while the ranking is open, so that all end up with the same one.
+sealed class WatchOthers(RelayClientWrapper relay, SimWrapper sim) : FsmStateAction
+{
+    public override void OnEnter() { }
+
+    public override void OnUpdate()
+    {
+        if (!((MatchMachine)Machine).IsRankingOpen || !relay.IsInRoom || sim is { End: not null } or { IsDecided: true }) Finish();
+    }
+}
+
 sealed class ForfeitMatch(RelayClientWrapper relay, RemoteMatchService matches) : MultiplayerAction(relay)
 {
     protected override void Begin()
