@@ -27,6 +27,9 @@ public enum PartyTrouble
     /// The match is off, and the player is still in the party.
     NoMatch,
 
+    /// The server has stopped in the middle of the match.
+    MatchStopped,
+
     /// The party has ended for this player against their will.
     Lost,
 
