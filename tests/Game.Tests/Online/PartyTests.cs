@@ -198,6 +198,19 @@ public sealed class PartyTests : IDisposable
         AssertNoErrors();
     }
 
+    [Fact]
+    public void Guests_learn_that_the_host_has_gone_and_the_match_with_it()
+    {
+        Gather(_bob);
+        foreach (var player in _all[..2]) player.Party.SetLocalPlayerIsReady(true);
+        Until(() => _all[..2].All(player => player.Tick > 0));
+
+        _table.Server.Stop();
+
+        Until(() => _all[..2].All(player => Shows(player, "The host has gone")));
+        Assert.All(_all[..2], player => Assert.True(Shows(player, player.Client.Resolve<Texts>().Get("UI_MATCH_STOPPED"))));
+    }
+
     static bool Shows(Table.Player player, string text) =>
         player.Client.Resolve<UIStage>().TextsInSight().Exists(seen => seen.Label.Text == text);
 
