@@ -61,9 +61,12 @@ public sealed class PartyService(
 
     public string? GetPartyQuickChatChannel() => IsInParty ? CurrentRoomName + ChatProtocol.QuickChatSuffix : null;
 
-    public void CreateParty(string roomName) => Engage(roomName, isFounder: true);
+    public void CreateParty(string roomName) => Engage(roomName, machine.CreateParty, isFounder: true);
 
-    public void EnterParty(string roomName) => Engage(roomName, isFounder: false);
+    public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation);
+
+    /// Unlike an invitation, it fails without a word.
+    internal void ReturnToParty(string roomName) => Engage(roomName, machine.ReturnToParty);
 
     public void LeaveParty() => machine.LeaveParty();
 
@@ -151,7 +154,7 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    void Engage(string roomName, bool isFounder)
+    void Engage(string roomName, Action begin, bool isFounder = false)
     {
         if (IsEngaged) return;
 
@@ -160,8 +163,7 @@ public sealed class PartyService(
         _toExpel.Clear();
         _isFounder = isFounder;
         GuestsToAdmit.Clear();
-        if (isFounder) machine.CreateParty();
-        else machine.AcceptInvitation();
+        begin();
         bus.Notify(new PartyChangedEvent());
     }
 

@@ -61,6 +61,8 @@ public sealed class LateMatchPacketTests
             if (channel == RelayProtocol.RequestChannel) Reports.Add(RelayProtocol.Decode<RelayReport>(bytes)!);
         }
 
+        public TimeSpan Silence => TimeSpan.Zero;
+
         public int WaitingOn(byte channel) => 0;
 
         public void Close(RelayRefusal reason) { }
