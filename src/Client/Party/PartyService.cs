@@ -43,6 +43,9 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
+    /// With whom the player was on the way to a match when the party's room was lost. They come back by themselves.
+    internal IReadOnlyList<string> LostMembers { get; private set; } = [];
+
     /// The player is free to found a party, is founding one, or leads it.
     public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
 
@@ -146,7 +149,12 @@ public sealed class PartyService(
     /// The last step of every way out of a party.
     internal void ClearRoomName()
     {
-        if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
+        if (RecreatingRoomModel is { } party)
+        {
+            LostMembers = party.NickNames;
+            bus.Notify(new MatchAbortedEvent());
+        }
+
         RecreatingRoomModel = null;
 
         if (CurrentRoomName is { } name) bus.Notify(new OnLeftRoom(name));
@@ -163,6 +171,7 @@ public sealed class PartyService(
         _toExpel.Clear();
         _isFounder = isFounder;
         GuestsToAdmit.Clear();
+        if (begin != machine.ReturnToParty) LostMembers = [];
         begin();
         bus.Notify(new PartyChangedEvent());
     }

@@ -13,6 +13,8 @@ abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : J
 
     public override int Clients => 3;
 
+    public override bool HasMishaps => true;
+
     public override async Task Walk(Player[] players)
     {
         players.BecomeFriends();
@@ -82,11 +84,19 @@ abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : J
 
 sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Screens.Match, 40));
 
-/// Each phase of an evening, for a blink, a change of networks, a slow one, and longer than anybody waits.
-sealed class CutLinesJourney() : CutLineJourney("cut-lines", [..
-    from screen in (string[])[Screens.Lobby, Loading, Screens.Match, "RelicShop", Screens.Ranking]
-    from seconds in (float[])[3, 12, 40, 90]
-    select new Cut(screen, seconds)])
+/// For a blink, a change of networks, a router that dials anew, and longer than anybody waits.
+abstract class CutAtJourney(string name, string screen) :
+    CutLineJourney(name, [.. ((float[])[3, 12, 40, 90]).Select(seconds => new Cut(screen, seconds))])
 {
     public override bool IsLong => true;
 }
+
+sealed class CutInLobbyJourney() : CutAtJourney("cut-in-lobby", Screens.Lobby);
+
+sealed class CutInLoadingJourney() : CutAtJourney("cut-in-loading", Loading);
+
+sealed class CutInFightJourney() : CutAtJourney("cut-in-fight", Screens.Match);
+
+sealed class CutInShopJourney() : CutAtJourney("cut-in-shop", "RelicShop");
+
+sealed class CutInRankingJourney() : CutAtJourney("cut-in-ranking", Screens.Ranking);
