@@ -82,7 +82,7 @@ sealed class Backstage : IDisposable
             workedAt = _clock.Played;
             if (pause > TimeSpan.Zero)
                 foreach (var (end, _) in _lines) end.Forgive(pause);
-            DropTheSilent();
+            _lines.RemoveAll(line => line.End.IsOver);
             core.Judge();
         }
     }
@@ -196,18 +196,4 @@ sealed class Backstage : IDisposable
         Level.Warning => LogLevel.Warn,
         _ => LogLevel.Info,
     };
-
-    /// As the real transport does.
-    void DropTheSilent()
-    {
-        foreach (var (end, peer) in _lines)
-        {
-            if (end.IsOver || end.Silence.TotalMilliseconds <= RelayProtocol.SilenceMilliseconds) continue;
-
-            end.End();
-            Core.Relay.OnLineEnded(peer, hasHungUp: false);
-        }
-
-        _lines.RemoveAll(line => line.End.IsOver);
-    }
 }
