@@ -96,7 +96,7 @@ sealed class GameplayMatchUIModelRepository(
     eMatchScoreState StateOf(CharacterMatchInfoState player)
     {
         if (player.IsDead) return player.HasLeft ? eMatchScoreState.LEFT : eMatchScoreState.DEAD;
-        return lines?.LineOf(player.Player) == PlayerLine.Silent ? eMatchScoreState.SILENT : eMatchScoreState.ALIVE;
+        return !player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent ? eMatchScoreState.SILENT : eMatchScoreState.ALIVE;
     }
 
     static string PositionIcon(bool isDead, int position) => (isDead, position) switch

@@ -20,7 +20,7 @@ sealed class LostTouchInFightSample : FightHudSample, ISample
 {
     public override string Name => "lost-touch";
 
-    public override (string Hero, string Name)[] Players => LostTouch.Players;
+    public override (string Hero, string Name)[] Players { get; } = [.. LostTouch.Players];
 
     public float ShotAfter => LostTouch.ShotAfter;
 
@@ -36,7 +36,7 @@ sealed class LostTouchInShopSample : ShopSample, ISample
 {
     public override string Name => "lost-touch-shop";
 
-    public override (string Hero, string Name)[] Players => LostTouch.Players;
+    public override (string Hero, string Name)[] Players { get; } = [.. LostTouch.Players];
 
     public float ShotAfter => LostTouch.ShotAfter;
 
@@ -56,7 +56,7 @@ sealed class LostTouchInRankingSample : RankingSample
 {
     public override string Name => "lost-touch-ranking";
 
-    public override (string Hero, string Name)[] Players => LostTouch.Players;
+    public override (string Hero, string Name)[] Players { get; } = [.. LostTouch.Players];
 
     protected override int OwnPosition => 3;
 

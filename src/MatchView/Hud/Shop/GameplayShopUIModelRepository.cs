@@ -99,7 +99,7 @@ sealed class GameplayShopUIModelRepository(
     eCustomerState StateOf(CharacterMatchInfoState player)
     {
         if (player.HasLeft) return eCustomerState.GONE;
-        if (lines?.LineOf(player.Player) == PlayerLine.Silent) return eCustomerState.SILENT;
+        if (!player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent) return eCustomerState.SILENT;
 
         var isReady = runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop) && shop.Value.ReadyToFinish[player.Player];
         return isReady ? eCustomerState.READY : eCustomerState.CHOOSING;
