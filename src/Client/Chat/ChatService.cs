@@ -23,10 +23,14 @@ public sealed partial class ChatService(
 
     readonly OrderedDictionary<string, ChatChannel> _channels = [];
     IDisposable? _nickWatch;
+    bool _wasServerAway;
 
     public GameFeature Feature => GameFeature.Chat;
 
     public bool IsConnected => client.IsConnected;
+
+    /// It is looked for until it is back. Of friends, parties and matches there is nothing to be had meanwhile.
+    public bool IsServerAway => client.IsServerAway;
 
     string Nick => user.Nick.Value;
 
@@ -48,6 +52,7 @@ public sealed partial class ChatService(
     public void Tick(float deltaTime)
     {
         client.Tick(deltaTime);
+        if (_wasServerAway != IsServerAway) bus.Notify(new ServerAwayEvent(_wasServerAway = IsServerAway));
         foreach (var (name, channel) in _channels)
             if ((channel.SecondsToRetry -= deltaTime) <= 0) AskFor(name, channel);
     }
@@ -136,10 +141,7 @@ public sealed partial class ChatService(
 
     void OnLogin(LoginOkEvent _) => Connect();
 
-    void OnServerAnswered(CallSuccessEvent _)
-    {
-        if (client.HasGivenUp) Connect();
-    }
+    void OnServerAnswered(CallSuccessEvent _) => client.TryNow();
 
     void AskFor(string name, ChatChannel channel)
     {

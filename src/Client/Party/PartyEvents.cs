@@ -30,5 +30,8 @@ public enum PartyTrouble
     /// The party has ended for this player against their will.
     Lost,
 
+    /// The party has ended for all, since the server has.
+    HostGone,
+
     Expelled,
 }

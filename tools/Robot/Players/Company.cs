@@ -62,6 +62,19 @@ static class Company
             }
         }
 
+        /// Friends, who all stand in the lobby. The first invites the others.
+        public async Task FormParty()
+        {
+            foreach (var guest in players[1..])
+            {
+                await players[0].Press("Slot1/Invite");
+                await players[0].Press($"{guest.User.Nick.Value}/InviteFriend");
+                await guest.Press("Accept");
+                await guest.Until(() => guest.CanPress("LeaveParty"), "a place in the party");
+                await players[0].GoToLobby();
+            }
+        }
+
         /// All close the game, and come back to its lobby so much later.
         public Task ComeBackAfter(TimeSpan time)
         {
