@@ -76,11 +76,11 @@ sealed class PartyNewsListener(
             Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, texts.Get(last.MessageText));
     }
 
-    /// In the lobby, the words in place of PLAY say that the host is away.
+    /// In the lobby, the words in place of PLAY say that the host is away. To a party it has been said in a popup.
     void OnServerAway(ServerAwayEvent change)
     {
         if (!change.IsAway) Tell("UI_HOST_BACK_NEWS");
-        else if (IsAway) Tell("UI_HOST_AWAY_NEWS");
+        else if (IsAway && uiSystem.TopMostMenu is not GenericPopupMenuView) Tell("UI_HOST_AWAY_NEWS");
     }
 
     /// Neither a match nor a tutorial is talked into.
