@@ -39,7 +39,6 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     double _now;
     double _sentAt = double.NegativeInfinity;
     double? _droppedAt, _retryAt;
-    bool _isServerGone;
 
     public event Action? Connected;
 
@@ -51,7 +50,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     public bool IsConnected { get; private set; }
 
     /// The server has said goodbye or fallen silent. If only the relay's port doesn't answer, a search for a match says so.
-    public bool IsServerAway => _isServerGone || _line is { IsSilent: true };
+    public bool IsServerAway { get; private set; }
 
     /// Since it last asked something of the server. While it is connecting, that is now.
     public double SecondsIdle => _line is not null && !IsConnected ? 0 : _now - _sentAt;
@@ -60,7 +59,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     public void Connect()
     {
         Dispose();
-        _isServerGone = false;
+        IsServerAway = false;
         Open();
     }
 
@@ -117,7 +116,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     void OnOpened()
     {
         IsConnected = true;
-        _isServerGone = false;
+        IsServerAway = false;
         _droppedAt = null;
         Log.Info("#RELAY CHAT#: Chat connected");
         Connected?.Invoke();
@@ -127,8 +126,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     {
         var droppedAt = _droppedAt ?? _now;
         Dispose();
-
-        _isServerGone = cause is DisconnectCause.ServerStopped or DisconnectCause.NoTicket or DisconnectCause.Lost;
+        IsServerAway = cause is DisconnectCause.ServerStopped or DisconnectCause.NoTicket or DisconnectCause.Lost;
 
         // The newest connection wins, and this one doesn't fight it.
         if (cause == DisconnectCause.SignedInElsewhere) return;

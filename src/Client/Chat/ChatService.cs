@@ -17,6 +17,7 @@ public sealed partial class ChatService(
     ServerTimeController time,
     IJsonSystem json,
     CallFactory calls,
+    CoreServerSettings server,
     IMessageBusGlobalSubscriber bus) : IGameService
 {
     public const string DEFAULT_NICK = "guest";
@@ -29,8 +30,8 @@ public sealed partial class ChatService(
 
     public bool IsConnected => client.IsConnected;
 
-    /// It is looked for until it is back. Of friends, parties and matches there is nothing to be had meanwhile.
-    public bool IsServerAway => client.IsServerAway;
+    /// It is looked for until it is back, and there are no friends, parties or matches meanwhile. A server inside the game goes nowhere.
+    public bool IsServerAway => client.IsServerAway && !server.IsForOneOnly;
 
     string Nick => user.Nick.Value;
 

@@ -52,7 +52,7 @@ sealed class MainMenuUIService(
         var isFirstMatch = statistics.GetProgressValue("PLAY_ANY", 0) == 0;
 
         // A newcomer practises on this machine.
-        var isHostMissed = chat.IsServerAway && onboarding.HasCompletedOnboarding && !party.IsInParty;
+        var isHostMissed = chat.IsServerAway && onboarding.HasCompletedOnboarding;
         var state = isHostMissed ? eMatchControlState.HOST_AWAY : MatchControlUIModel.StateOf(party);
         return new(state, isShown, isShown && isFirstMatch) { IsPlayLocked = party.IsEngaged };
     }

@@ -21,7 +21,7 @@ sealed class HostReturnsJourney() : Journey("host-returns")
         await players.Together(player => player.GoToLobby());
         await players.Together(player => player.See("Looking for the host"));
         await bob.Press("Friends");
-        await bob.See("The host is away");
+        await bob.See("as soon as your game has found the host");
         await bob.GoToLobby();
         await ann.Press("Slot1/Invite");
         await ann.See("The host can't be reached");
