@@ -33,5 +33,8 @@ public enum PartyTrouble
     /// The party has ended for all, since the server has.
     HostGone,
 
+    /// Somebody didn't come along when the party set off for its match, so its room is gone.
+    Scattered,
+
     Expelled,
 }
