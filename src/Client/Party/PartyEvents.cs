@@ -33,6 +33,9 @@ public enum PartyTrouble
     /// The party has ended for this player against their will.
     Lost,
 
+    /// The party has ended for all, since the server has.
+    HostGone,
+
     /// Somebody didn't come along when the party set off for its match, so its room is gone.
     Scattered,
 

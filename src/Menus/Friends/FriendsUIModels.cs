@@ -53,4 +53,4 @@ sealed record FriendsHeading(bool IsOnline) : FriendsRow;
 sealed record FriendsAlone : FriendsRow;
 
 /// Stands in a list that has nobody in it.
-sealed record FriendsNotice(string Icon, string TitleKey, string MessageKey) : FriendsRow;
+sealed record FriendsNotice(string Icon, string TitleKey, string MessageKey, bool OffersToShare = true) : FriendsRow;

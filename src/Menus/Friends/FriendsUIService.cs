@@ -10,6 +10,7 @@ sealed class FriendsUIService(
     GorvashGameDynamicModel records,
     UserModel user,
     CoreServerSettings server,
+    ChatService chat,
     ShareService share,
     Clipboard clipboard,
     Texts texts)
@@ -17,6 +18,8 @@ sealed class FriendsUIService(
     public string OwnId => user.Nick.Value;
 
     public bool IsAlone => server.IsForOneOnly;
+
+    public bool IsHostAway => chat.IsServerAway;
 
     public FriendsMenuUIModel GetFriendsMenuUIModel() => new(
         OwnId,
@@ -26,6 +29,7 @@ sealed class FriendsUIService(
             [.. rewards.GetFriendshipRewards().Where(reward => !rewards.IsClaimed(reward)).Select(ModelOf)])
         {
             IsAlone = IsAlone,
+            IsHostAway = IsHostAway,
         },
         [.. friends.GetFriendsInvitations().Select(request => new FriendRequestUIModel(request.Nick, request.MessageID, request.Elo))]);
 

@@ -14,6 +14,7 @@ sealed class MainMenuUIService(
     OnboardingService onboarding,
     OnboardingMachine practice,
     PartyService party,
+    ChatService chat,
     ISeasonPassOwner? seasonPass = null)
 {
     readonly EloRangesService _leagues = new(gameData);
@@ -49,6 +50,10 @@ sealed class MainMenuUIService(
     {
         var isShown = visibility.ShouldPlayButtonBeVisible;
         var isFirstMatch = statistics.GetProgressValue("PLAY_ANY", 0) == 0;
-        return new(MatchControlUIModel.StateOf(party), isShown, isShown && isFirstMatch) { IsPlayLocked = party.IsEngaged };
+
+        // A newcomer practises on this machine.
+        var isHostMissed = chat.IsServerAway && onboarding.HasCompletedOnboarding;
+        var state = isHostMissed ? eMatchControlState.HOST_AWAY : MatchControlUIModel.StateOf(party);
+        return new(state, isShown, isShown && isFirstMatch) { IsPlayLocked = party.IsEngaged };
     }
 }

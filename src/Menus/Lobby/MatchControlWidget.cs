@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-enum eMatchControlState { PLAY, READY, CANCEL, WAITING, IN_MATCH }
+enum eMatchControlState { PLAY, READY, CANCEL, WAITING, IN_MATCH, HOST_AWAY }
 
 sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidget = true, bool ShouldShowPlayMessage = false)
 {
@@ -42,6 +42,7 @@ sealed class MatchControlWidget : WidgetWithStates<MatchControlUIModel>
                 Buttons.Text("NotReady", "UI_CANCEL", Theme.Violet, Place.Fill, style: Theme.Big).As(out control.CancelButton)),
             State(eMatchControlState.WAITING, Notice("UI_LOBBY_WAITING")),
             State(eMatchControlState.IN_MATCH, Notice("UI_LOBBY_IN_MATCH")),
+            State(eMatchControlState.HOST_AWAY, Notice("UI_LOBBY_HOST_AWAY")),
         };
     }
 

@@ -31,6 +31,7 @@ sealed class PartyNewsListener(
         bus.Subscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.Subscribe<PartyChangedEvent>(OnPartyChanged);
         bus.Subscribe<ChatMessageReceivedEvent>(OnMessages);
+        bus.Subscribe<ServerAwayEvent>(OnServerAway);
     }
 
     public void Dispose()
@@ -39,6 +40,7 @@ sealed class PartyNewsListener(
         bus.UnSubscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.UnSubscribe<PartyChangedEvent>(OnPartyChanged);
         bus.UnSubscribe<ChatMessageReceivedEvent>(OnMessages);
+        bus.UnSubscribe<ServerAwayEvent>(OnServerAway);
     }
 
     void OnInvited(OnInvitationRecieved invitation)
@@ -74,8 +76,15 @@ sealed class PartyNewsListener(
             Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, texts.Get(last.MessageText));
     }
 
+    /// In the lobby, the words in place of PLAY say that the host is away. To a party it has been said in a popup.
+    void OnServerAway(ServerAwayEvent change)
+    {
+        if (!change.IsAway) Tell("UI_HOST_BACK_NEWS");
+        else if (IsAway && uiSystem.TopMostMenu is not GenericPopupMenuView) Tell("UI_HOST_AWAY_NEWS");
+    }
+
     /// Neither a match nor a tutorial is talked into.
-    void Tell(string key, string nick, string words = "")
+    void Tell(string key, string nick = "", string words = "")
     {
         if (uiSystem.UIContainer.Active && !tutorial.IsTutorialRunning) Line.Show(texts.Get(key, UserNameUtils.GetName(nick), words));
     }

@@ -170,7 +170,7 @@ public sealed class PartyTests : IDisposable
         Until(() => Shows(_cat, "No way in"));
 
         _table.Server.Stop();
-        Until(() => Shows(_ann, "You have lost touch") && Shows(_bob, "You have lost touch"));
+        Until(() => Shows(_ann, "The host has gone") && Shows(_bob, "The host has gone"));
         _table.Server.Start();
         BackToLobbies();
         Gather(_bob);

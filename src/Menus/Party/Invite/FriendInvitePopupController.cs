@@ -7,6 +7,7 @@ sealed class FriendInvitePopupController(
     FriendsService friends,
     PartyService party,
     PartyInvitationUseCases invitations,
+    ChatService chat,
     CoreServerSettings server,
     Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopup>(FriendInvitePopupLayout.Build)
 {
@@ -28,6 +29,7 @@ sealed class FriendInvitePopupController(
         On(Menu.InvitePressed, invitations.SendInvitation);
         On(Menu.AddFriendsButton, () => HideMenu().AppendCallback(() => friendsMenu.Value.Open()));
         On<FriendsChangedEvent>(_ => Refresh());
+        On<ServerAwayEvent>(_ => Refresh());
         On<PartyInvitationsChangedEvent>(_ => Refresh());
         On<PartyChangedEvent>(_ => OnPartyChanged());
     }
@@ -46,5 +48,6 @@ sealed class FriendInvitePopupController(
         friends.GetFriends().Count)
     {
         IsAlone = server.IsForOneOnly,
+        IsHostAway = chat.IsServerAway,
     });
 }
