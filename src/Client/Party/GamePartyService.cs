@@ -60,5 +60,6 @@ sealed class PartyModuleInstaller : FeatureInstaller
         builder.RegisterType<PartyNameGenerationService>().SingleInstance();
         builder.RegisterType<PartyInvitationSystem>().AsSelf().As<IGameService, IPartyInvitationReceiver>().SingleInstance();
         builder.RegisterType<PartyInvitationUseCases>().SingleInstance();
+        builder.RegisterType<KnownNames>().SingleInstance();
     }
 }

@@ -46,6 +46,9 @@ public sealed class PartyService(
     /// The player is free to found a party, is founding one, or leads it.
     public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
 
+    /// Nobody has joined the player's own party yet, or nobody is left, so that nothing is lost with it.
+    public bool CanGiveWay => MayInvite && PlayersInRoomAmount <= 1 && RecreatingRoomModel is null && !IsAnyMemberPlaying;
+
     /// The invited of whom the relay has yet to be told.
     internal Queue<string> GuestsToAdmit { get; } = new();
 
@@ -118,7 +121,7 @@ public sealed class PartyService(
     /// Gives up a party that nobody has joined. False if there is more to lose.
     internal bool TryGiveWay()
     {
-        if (PlayersInRoomAmount <= 1 && RecreatingRoomModel is null && !IsAnyMemberPlaying) machine.GiveWay();
+        if (IsEngaged && CanGiveWay) machine.GiveWay();
         return !IsEngaged;
     }
 

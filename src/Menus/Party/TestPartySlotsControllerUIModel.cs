@@ -20,6 +20,9 @@ static class TestPartySlotsControllerUIModel
     public static PartySlotUIModel Free(eFriendRequestBubbleState state) =>
         new(EMPTY) { FriendRequestBubble = new(state, [new("Oskari", IsPremium: false), new("Juniper", IsPremium: true)]) };
 
+    public static PartySlotUIModel Told(string name, eOnlineNote note) =>
+        new(EMPTY) { FriendRequestBubble = new(eFriendRequestBubbleState.ONLINE, [new(name, IsPremium: false, note)]) };
+
     static PartySlotUIModel TestPartySlotUIModel(string nick, string skin, string league, string leagueName, int trophies) =>
         new(OCCUPIED_FRIEND, nick)
     {
@@ -58,11 +61,35 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
     protected override void Fill(MainMenuView view)
     {
         base.Fill(view);
-        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(TestPartySlotsControllerUIModel.Bram.PartyMemberId!, "UI_QUICK_REVENGE");
-        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(TestPartySlotsControllerUIModel.Marlow.PartyMemberId!, "UI_QUICK_GO");
+        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(TestPartySlotsControllerUIModel.Bram.PartyMemberId!, "Rematch!");
+        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(TestPartySlotsControllerUIModel.Marlow.PartyMemberId!, "Let's go!");
         view.Entry<QuickChatLobbyEntry>().Open();
     }
 }
+
+/// Two of one name talk at once, to a member who can't invite.
+sealed class PartyTalkSample() : PartyLobbySample("party-talk", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
+[
+    TestPartySlotsControllerUIModel.Wilhelmina with { Name = "Wilhelmin…#9999", IsLeader = true },
+    TestPartySlotsControllerUIModel.Bram with { PartyMemberId = "WilhelminaWomba#0001", Name = "Wilhelmin…#0001" },
+    TestPartySlotsControllerUIModel.Told("Wilhelmin…#9999", eOnlineNote.MayInvite) with { MayInvite = false },
+]))
+{
+    protected override void Fill(MainMenuView view)
+    {
+        base.Fill(view);
+        var front = view.Entry<PartyFrontLobbyEntry>();
+        front.ShowQuickMessage("WilhelminaWomba#9999", "<b>One more round.</b> This time I buy the lantern first, and then we shall see who gets chased.");
+        front.ShowQuickMessage("WilhelminaWomba#0001", new string('W', 140));
+        front.ShowQuickMessage(TestPartySlotsControllerUIModel.Marlow.PartyMemberId!, "We shall see who gets chased around the pond, and who laughs last.");
+    }
+}
+
+sealed class WaitingForGuestSample() : PartyLobbySample("party-waiting", eMatchControlState.PLAY, new(TestPartySlotsControllerUIModel.Marlow,
+    [TestPartySlotsControllerUIModel.Told("WilhelminaWomba", eOnlineNote.IsInvitedInMatch)]));
+
+sealed class PlayingFriendSample() : PartyLobbySample("party-friend-playing", eMatchControlState.PLAY, new(TestPartySlotsControllerUIModel.Marlow,
+    [TestPartySlotsControllerUIModel.Told("Oskari", eOnlineNote.IsInMatch)]));
 
 sealed class MemberOptionsSample() : PartyLobbySample("party-member", eMatchControlState.CANCEL,
     new(TestPartySlotsControllerUIModel.Marlow with { IsLeader = true, IsReady = true },

@@ -8,6 +8,7 @@ sealed class FriendInvitePopupController(
     PartyService party,
     PartyInvitationUseCases invitations,
     CoreServerSettings server,
+    KnownNames names,
     Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopup>(FriendInvitePopupLayout.Build)
 {
     int _members;
@@ -42,7 +43,7 @@ sealed class FriendInvitePopupController(
     }
 
     void Refresh() => Menu.SetData(new FriendInvitePopupUIModel(
-        [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend), invitations.CanInvite(friend.Nick)))],
+        [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend, names), invitations.CanInvite(friend.Nick)))],
         friends.GetFriends().Count)
     {
         IsAlone = server.IsForOneOnly,
