@@ -114,7 +114,8 @@ sealed class PartyNewsListener(
     {
         var plate = Panels.Warning(Place.Centre(Place.Hug, 80));
         var line = plate.Require<WarningMessageWidget>();
-        (line.StaySeconds, line.MessageLabel.MaxWidth) = (StaySeconds, WidestLine);
+        line.StaySeconds = StaySeconds;
+        (line.MessageLabel.MaxWidth, line.MessageLabel.MinScale) = (WidestLine, .85f);
         uiSystem.UIContainer.Add(new Node("PartyNews") {
             new Canvas(layer: OverTheMenus),
             new Node("Top", Place.Top(80).Inset(0, Theme.EndMargin)) { plate },

@@ -61,29 +61,22 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
     protected override void Fill(MainMenuView view)
     {
         base.Fill(view);
-        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(TestPartySlotsControllerUIModel.Bram.PartyMemberId!, "Rematch!");
-        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(TestPartySlotsControllerUIModel.Marlow.PartyMemberId!, "Let's go!");
+        var front = view.Entry<PartyFrontLobbyEntry>();
+        front.ShowQuickMessage(TestPartySlotsControllerUIModel.Bram.PartyMemberId!, "Rematch!");
+        front.ShowQuickMessage(TestPartySlotsControllerUIModel.Marlow.PartyMemberId!, "Let's go!");
+        front.ShowQuickMessage(TestPartySlotsControllerUIModel.Tinka.PartyMemberId!,
+            "<b>One more round.</b> This time I buy the lantern first, and then we shall see who gets chased around the pond.");
         view.Entry<QuickChatLobbyEntry>().Open();
     }
 }
 
-/// Two of one name talk at once, to a member who can't invite.
-sealed class PartyTalkSample() : PartyLobbySample("party-talk", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
+/// A member who can't invite, between two of one name.
+sealed class PartyGuestSample() : PartyLobbySample("party-guest", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
 [
     TestPartySlotsControllerUIModel.Wilhelmina with { Name = "Wilhelmin…#9999", IsLeader = true },
-    TestPartySlotsControllerUIModel.Bram with { PartyMemberId = "WilhelminaWomba#0001", Name = "Wilhelmin…#0001" },
+    TestPartySlotsControllerUIModel.Bram with { Name = "Wilhelmin…#0001" },
     TestPartySlotsControllerUIModel.Told("Wilhelmin…#9999", eOnlineNote.MayInvite) with { MayInvite = false },
-]))
-{
-    protected override void Fill(MainMenuView view)
-    {
-        base.Fill(view);
-        var front = view.Entry<PartyFrontLobbyEntry>();
-        front.ShowQuickMessage("WilhelminaWomba#9999", "<b>One more round.</b> This time I buy the lantern first, and then we shall see who gets chased.");
-        front.ShowQuickMessage("WilhelminaWomba#0001", new string('W', 140));
-        front.ShowQuickMessage(TestPartySlotsControllerUIModel.Marlow.PartyMemberId!, "We shall see who gets chased around the pond, and who laughs last.");
-    }
-}
+]));
 
 sealed class WaitingForGuestSample() : PartyLobbySample("party-waiting", eMatchControlState.PLAY, new(TestPartySlotsControllerUIModel.Marlow,
     [TestPartySlotsControllerUIModel.Told("WilhelminaWomba", eOnlineNote.IsInvitedInMatch)]));
@@ -104,10 +97,16 @@ sealed class MemberOptionsSample() : PartyLobbySample("party-member", eMatchCont
     }
 }
 
-sealed class TestPartyRequestUIModel() : MenuSample<PartyRequestMenuView>("party-request", PartyRequestMenuView.Layout)
+abstract class TestPartyRequestUIModel(string name, FriendUIModel inviter)
+    : MenuSample<PartyRequestMenuView>(name, PartyRequestMenuView.Layout)
 {
-    protected override void Fill(PartyRequestMenuView view) => view.SetData(new("Tinka#0042", "1", IN_PARTY, 2140, HasSeasonPass: true));
+    protected override void Fill(PartyRequestMenuView view) => view.SetData(inviter);
 }
+
+sealed class PartyRequestSample() : TestPartyRequestUIModel("party-request", new("Tinka#0042", "1", IN_PARTY, 2140, HasSeasonPass: true));
+
+sealed class PartyRequestOfPlayingFriendSample()
+    : TestPartyRequestUIModel("party-request-playing", new("WilhelminaWomba#9999", "1", PLAYING, 96));
 
 abstract class TestFriendInvitePopupUIModel(string name, FriendInvitePopupUIModel model)
     : MenuSample<FriendInvitePopup>(name, FriendInvitePopupLayout.Build)

@@ -14,9 +14,9 @@ sealed class GameSummaryMenuController(
     ReviewUIService review)
     : GorvashMenuController<GameSummaryMenuView>(GameSummaryLayout.Build)
 {
-    bool _playsAgain;
+    bool _hasPlans;
 
-    protected override void PreShow() => _playsAgain = false;
+    protected override void PreShow() => _hasPlans = false;
 
     protected override void SubscribeToEventsInternal()
     {
@@ -41,7 +41,7 @@ sealed class GameSummaryMenuController(
     /// A picture later, when the lobby has the focus again and a tutorial has had its chance to start.
     protected override void PostHide()
     {
-        if (!_playsAgain) Menu.Node.After(0, review.TryShowReviewPopup);
+        if (!_hasPlans) Menu.Node.After(0, review.TryShowReviewPopup);
     }
 
     void RefreshInvitation()
@@ -52,13 +52,14 @@ sealed class GameSummaryMenuController(
 
     void Join(string inviter)
     {
+        _hasPlans = true;
         invitationUseCases.Accept(inviter);
         HideMenu();
     }
 
     void PlayAgain()
     {
-        _playsAgain = true;
+        _hasPlans = true;
         HideMenuInstantly();
         lobby.PlayGame();
         music.SetMusicContext("MAIN_MENU");

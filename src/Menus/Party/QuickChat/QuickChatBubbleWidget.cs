@@ -52,12 +52,12 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
             .AppendCallback(() => Node.Active = false);
     }
 
-    /// After a whole word, if what the label can shrink to doesn't fit.
+    /// What doesn't fit even in small letters ends after a whole word, if there are any.
     string Cut(string words, float room)
     {
         var shown = words;
         for (var end = words.Length; HeightOf(shown, Message.MinScale) > room; shown = $"{words[..end].TrimEnd(',', '.')}…")
-            if ((end = words.LastIndexOf(' ', end - 1)) <= 0) return words;
+            end = words.LastIndexOf(' ', end - 1) is > 0 and var blank ? blank : end - 1;
         return shown;
     }
 
