@@ -22,7 +22,8 @@ sealed class PartyUIService(
         var isLeader = own is { IsLeader: true };
 
         List<PartySlotUIModel> others = [.. members.Where(member => member != own).Select(member => FriendSlot(member, isLeader))];
-        if (members.Count < RelayProtocol.MaxPlayers) others.Add(EmptySlot(members.FirstOrDefault(member => member.IsLeader && member != own)));
+        var otherLeader = members.FirstOrDefault(member => member.IsLeader && member != own);
+        if (members.Count < RelayProtocol.MaxPlayers) others.Add(EmptySlot(otherLeader));
 
         var local = new PartySlotUIModel(ePartySlotState.OCCUPIED_LOCAL, own?.NickName ?? user.Nick.Value)
         {
@@ -32,13 +33,13 @@ sealed class PartyUIService(
         return new PartySlotsControllerUIModel(local, others);
     }
 
-    PartySlotUIModel EmptySlot(PartyPlayerMemberModel? otherLeader) => new(ePartySlotState.EMPTY)
+    PartySlotUIModel EmptySlot(PartyPlayerMemberModel? otherLeader)
     {
-        MayInvite = otherLeader is null,
-        FriendRequestBubble = otherLeader is null
-            ? GetFriendRequestBubble()
-            : new(eFriendRequestBubbleState.ONLINE, [new(names.Of(otherLeader.NickName), otherLeader.HasSeasonPass, eOnlineNote.MayInvite)]),
-    };
+        if (otherLeader is null) return new(ePartySlotState.EMPTY) { FriendRequestBubble = GetFriendRequestBubble() };
+
+        var inviter = new OnlineNameData(names.Of(otherLeader.NickName), otherLeader.HasSeasonPass, eOnlineNote.MayInvite);
+        return new(ePartySlotState.EMPTY) { MayInvite = false, FriendRequestBubble = new(eFriendRequestBubbleState.ONLINE, [inviter]) };
+    }
 
     PartySlotUIModel FriendSlot(PartyPlayerMemberModel member, bool isLeader)
     {
@@ -59,13 +60,14 @@ sealed class PartyUIService(
 
     FriendRequestBubbleUIModel GetFriendRequestBubble()
     {
-        var free = friends.GetFriends().Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
+        var free = friends.GetFriends()
+            .Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
         if (free.FirstOrDefault(friend => friend.IsInMatch && invitations.IsInvitationAlreadySentTo(friend.Nick)) is { } guest)
             return new(eFriendRequestBubbleState.ONLINE, [NoteOn(guest, eOnlineNote.IsInvitedInMatch)]);
 
-        return new(
-            invitations.Invitations is [] ? eFriendRequestBubbleState.ONLINE : eFriendRequestBubbleState.WAITING,
-            [.. free.OrderBy(friend => friend.IsInMatch).Select(friend => NoteOn(friend, friend.IsInMatch ? eOnlineNote.IsInMatch : eOnlineNote.IsOnline))]);
+        var state = invitations.Invitations is [] ? eFriendRequestBubbleState.ONLINE : eFriendRequestBubbleState.WAITING;
+        var notes = free.Select(friend => NoteOn(friend, friend.IsInMatch ? eOnlineNote.IsInMatch : eOnlineNote.IsOnline));
+        return new(state, [.. notes.OrderBy(friend => friend.Note)]);
     }
 
     OnlineNameData NoteOn(GorvashFriendModel friend, eOnlineNote note) => new(names.Of(friend.Nick), friend.HasSeasonPass, note);

@@ -13,7 +13,8 @@ sealed class InvitationJourney() : Journey("invitation")
         await guest.Press("Play");
         await guest.Until(() => guest.IsFighting, "the fight", 120);
         await host.See("is in a match");
-        await Invite(host);
+        await host.Press("PartySlots/Invite");
+        await host.Press("InviteFriend");
         await host.See("will read your invitation afterwards");
         await host.GoToLobby();
         await host.See("invited, in a match");
@@ -26,11 +27,7 @@ sealed class InvitationJourney() : Journey("invitation")
         await BeTogether(players);
 
         // A search that is called off takes no invitation back.
-        await players.Together(player => player.Press("LeaveParty"));
-        await players.Together(player => player.Until(() => player.CanPress("Play"), "Play"));
-        await Invite(host);
-        await host.GoToLobby();
-        await host.Press("Play");
+        await InviteAndPlay(players);
         await host.Press("Cancel");
         await host.WaitFor(Screens.Lobby);
         await host.See("Invitation sent");
@@ -38,11 +35,7 @@ sealed class InvitationJourney() : Journey("invitation")
         await guest.Press("Accept");
         await BeTogether(players);
 
-        await players.Together(player => player.Press("LeaveParty"));
-        await players.Together(player => player.Until(() => player.CanPress("Play"), "Play"));
-        await Invite(host);
-        await host.GoToLobby();
-        await host.Press("Play");
+        await InviteAndPlay(players);
         await host.Until(() => host.IsFighting, "the fight", 120);
         await guest.See("has gone into a match meanwhile");
         await guest.Press("Accept");
@@ -53,10 +46,17 @@ sealed class InvitationJourney() : Journey("invitation")
         await BeTogether(players);
     }
 
-    static async Task Invite(Player host)
+    /// They part first.
+    static async Task InviteAndPlay(Player[] players)
     {
+        await players.Together(player => player.Press("LeaveParty"));
+        await players.Together(player => player.Until(() => player.CanPress("Play"), "Play"));
+
+        var host = players[0];
         await host.Press("PartySlots/Invite");
         await host.Press("InviteFriend");
+        await host.GoToLobby();
+        await host.Press("Play");
     }
 
     static async Task GoToSummary(Player player)

@@ -52,6 +52,12 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
             .AppendCallback(() => Node.Active = false);
     }
 
+    public void HideInstant()
+    {
+        _sequence?.Kill();
+        Node.Active = false;
+    }
+
     /// What doesn't fit even in small letters ends after a whole word, if there are any.
     string Cut(string words, float room)
     {
@@ -62,10 +68,4 @@ sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
     }
 
     float HeightOf(string words, float scale) => Label.HeightOf(words, Message.Style, Message.MaxWidth / scale) * scale;
-
-    public void HideInstant()
-    {
-        _sequence?.Kill();
-        Node.Active = false;
-    }
 }
