@@ -16,6 +16,8 @@ sealed class RoomService : IRelayService
     /// Longer than a party takes to make its room anew.
     static readonly TimeSpan NameKeptFor = TimeSpan.FromSeconds(30);
 
+    static readonly TimeSpan SilenceInterval = TimeSpan.FromMilliseconds(250);
+
     /// Oldest first.
     readonly List<Room> _rooms = [];
     readonly Dictionary<RelayPeer, Room> _roomOf = [];
@@ -25,12 +27,12 @@ sealed class RoomService : IRelayService
     readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
 
     /// The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.
-    readonly Queue<(TimeSpan Until, string Version, string Name, string PlayerId)> _keptNames = new();
+    readonly Queue<(TimeSpan Until, Room Room)> _keptNames = new();
     readonly LobbyDoor _lobby;
     readonly RoomLedger _ledger;
     readonly ILogger _log;
     readonly Random _chance;
-    TimeSpan _now;
+    TimeSpan _now, _listenedAt;
     int _connected;
 
     public RoomService(RoomLedger ledger, ILogger log, Random chance)
@@ -71,16 +73,29 @@ sealed class RoomService : IRelayService
         _connected--;
         _marksOwed.Remove(peer);
         _lobby.Forget(peer);
+        var room = _roomOf.GetValueOrDefault(peer);
         Leave(peer);
+        if (!peer.HasHungUp) room?.Guests.KeepPlaceOf(peer.Nick, _now);
     }
 
     public void Update(TimeSpan now, TimeSpan elapsed)
     {
         _now = now;
         foreach (var room in _rooms) room.Update(elapsed);
+        if (now - _listenedAt > SilenceInterval) LookForSilence();
         _lobby.Update(now);
         while (_keptNames.TryPeek(out var kept) && kept.Until <= now) _keptNames.Dequeue();
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
+    }
+
+    void LookForSilence()
+    {
+        _listenedAt = _now;
+        foreach (var room in _rooms.ToArray())
+        {
+            room.TellOfSilence();
+            while (room.FindLost() is { } peer) ShowOut(peer);
+        }
     }
 
     static void Answer(RelayPeer peer, RelayReport report) => peer.Send(report);
@@ -154,12 +169,17 @@ sealed class RoomService : IRelayService
         _rooms.Add(room);
         Answer(peer, new CreatedRoom());
         Enter(peer, room);
+        if (FindLast(name, peer.Version) is { } last) room.Guests.TakeOver(last.Guests, _now);
         foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
     }
 
+    /// The party's room before the one that it is about to make.
+    Room? FindLast(string name, string version) =>
+        _keptNames.LastOrDefault(kept => kept.Room.Version == version && kept.Room.Name == name).Room;
+
     bool IsTaken(string name, RelayPeer wisher)
     {
-        var keptFor = _keptNames.LastOrDefault(kept => kept.Version == wisher.Version && kept.Name == name).PlayerId;
+        var keptFor = FindLast(name, wisher.Version)?.ClosedBy;
         return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
     }
 
@@ -205,8 +225,7 @@ sealed class RoomService : IRelayService
         // The record of its match still has to say who was the last to leave.
         room.Update(TimeSpan.Zero);
         _rooms.Remove(room);
-        if (room is { Record.IsParty: true, ClosedBy: { } master })
-            _keptNames.Enqueue((_now + NameKeptFor, room.Version, room.Name, master));
+        if (room is { Record.IsParty: true, ClosedBy: not null }) _keptNames.Enqueue((_now + NameKeptFor, room));
     }
 
     IEnumerable<Room> RoomsOf(string version) => _rooms.Where(room => room.Version == version);

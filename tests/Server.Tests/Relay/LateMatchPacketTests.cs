@@ -38,7 +38,7 @@ public sealed class LateMatchPacketTests
     {
         var peer = Connect(seeker);
         Ask(peer, new JoinRandomRoom(null));
-        var isIn = ((Line)peer.Line).Reports.Any(report => report is RelayReport.JoinedRoom);
+        var isIn = ((FakeLine)peer.Line).Reports.Any(report => report is RelayReport.JoinedRoom);
         _relay.OnLineEnded(peer, hasHungUp: true);
         return isIn;
     }
@@ -46,23 +46,9 @@ public sealed class LateMatchPacketTests
     RelayPeer Connect(string name)
     {
         var ticket = _tickets.Issue(new TicketHolder(name, name));
-        return _relay.Admit(RelayProtocol.Encode(new RelayGreeting(ticket, RelayService.Rooms, "1")), () => new Line())!;
+        return _relay.Admit(RelayProtocol.Encode(new RelayGreeting(ticket, RelayService.Rooms, "1")), () => new FakeLine())!;
     }
 
     void Ask(RelayPeer peer, RelayRequest request) =>
         _relay.Receive(peer, RelayProtocol.Encode(request), RelayProtocol.RequestChannel, isReliable: true);
-
-    sealed class Line : IPeerLine
-    {
-        public List<RelayReport> Reports { get; } = [];
-
-        public void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable)
-        {
-            if (channel == RelayProtocol.RequestChannel) Reports.Add(RelayProtocol.Decode<RelayReport>(bytes)!);
-        }
-
-        public int WaitingOn(byte channel) => 0;
-
-        public void Close(RelayRefusal reason) { }
-    }
 }
