@@ -61,8 +61,9 @@ sealed class UIHacks(
         menu.ShowMenu();
     });
 
-    public void ShowPartyRequestMenu() => Open<PartyRequestMenuController>(menu => menu.ShowMenu(
-        friends.GetFriend(Nick) is { } friend ? new FriendUIModel(friend, names) : new FriendUIModel(Nick, "", eFriendState.ONLINE, Elo: 0)));
+    public void ShowPartyRequestMenu() => Open<PartyRequestMenuController>(menu => menu.ShowMenu(friends.GetFriend(Nick) is { } friend
+        ? new FriendUIModel(friend, names)
+        : new FriendUIModel(Nick, "", eFriendState.ONLINE, Elo: 0)));
 
     public void ShowInviteFriendPopup() => Open<FriendInvitePopupController>(menu => menu.ShowMenu());
 

@@ -78,11 +78,12 @@ sealed class PartyGuestSample() : PartyLobbySample("party-guest", eMatchControlS
     TestPartySlotsControllerUIModel.Told("Wilhelmin…#9999", eOnlineNote.MayInvite) with { MayInvite = false },
 ]));
 
-sealed class WaitingForGuestSample() : PartyLobbySample("party-waiting", eMatchControlState.PLAY, new(TestPartySlotsControllerUIModel.Marlow,
-    [TestPartySlotsControllerUIModel.Told("WilhelminaWomba", eOnlineNote.IsInvitedInMatch)]));
+abstract class PlayingFriendSample(string name, string friend, eOnlineNote note) : PartyLobbySample(name, eMatchControlState.PLAY,
+    new(TestPartySlotsControllerUIModel.Marlow, [TestPartySlotsControllerUIModel.Told(friend, note)]));
 
-sealed class PlayingFriendSample() : PartyLobbySample("party-friend-playing", eMatchControlState.PLAY, new(TestPartySlotsControllerUIModel.Marlow,
-    [TestPartySlotsControllerUIModel.Told("Oskari", eOnlineNote.IsInMatch)]));
+sealed class FriendInMatchSample() : PlayingFriendSample("party-friend-playing", "Oskari", eOnlineNote.IsInMatch);
+
+sealed class GuestInMatchSample() : PlayingFriendSample("party-waiting", "WilhelminaWomba", eOnlineNote.IsInvitedInMatch);
 
 sealed class MemberOptionsSample() : PartyLobbySample("party-member", eMatchControlState.CANCEL,
     new(TestPartySlotsControllerUIModel.Marlow with { IsLeader = true, IsReady = true },
