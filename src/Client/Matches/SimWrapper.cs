@@ -74,7 +74,7 @@ public sealed class SimWrapper(
         config.GameModeSelected = model.ModeType;
 
         var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);
-        var name = model.PlayerName ?? client.GetClientName();
+        var name = model.PlayerName ?? client.GetClientName(seats.Select(seat => seat.NickName));
         var player = new RuntimePlayer
         {
             ELO = client.GetClientMatchmakingRating(),

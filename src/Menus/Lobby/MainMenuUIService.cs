@@ -14,6 +14,7 @@ sealed class MainMenuUIService(
     OnboardingService onboarding,
     OnboardingMachine practice,
     PartyService party,
+    PartyInvitationSystem invitations,
     ChatService chat,
     ISeasonPassOwner? seasonPass = null)
 {
@@ -29,10 +30,10 @@ sealed class MainMenuUIService(
             visibility.ShouldCurrenciesButtonsBeVisible);
     }
 
-    /// A party has the connection to itself.
+    /// A party has the connection to itself. One that nobody has joined yet makes way.
     public void PlayGame()
     {
-        if (party.IsEngaged) return;
+        if (!invitations.TryPutOff()) return;
 
         if (onboarding.HasCompletedOnboarding) multiplayer.StartMultiplayer();
         else practice.StartOnboarding();
@@ -54,6 +55,6 @@ sealed class MainMenuUIService(
         // A newcomer practises on this machine.
         var isHostMissed = chat.IsServerAway && onboarding.HasCompletedOnboarding;
         var state = isHostMissed ? eMatchControlState.HOST_AWAY : MatchControlUIModel.StateOf(party);
-        return new(state, isShown, isShown && isFirstMatch) { IsPlayLocked = party.IsEngaged };
+        return new(state, isShown, isShown && isFirstMatch);
     }
 }

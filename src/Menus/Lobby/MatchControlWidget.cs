@@ -6,13 +6,11 @@ enum eMatchControlState { PLAY, READY, CANCEL, WAITING, IN_MATCH, HOST_AWAY }
 
 sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidget = true, bool ShouldShowPlayMessage = false)
 {
-    /// While a party is being joined or left.
-    public bool IsPlayLocked { get; init; }
-
+    /// An invitation that nobody has answered yet keeps nobody from playing.
     public static eMatchControlState StateOf(PartyService party) => party switch
     {
-        { IsLocalPlayerInParty: false } => eMatchControlState.PLAY,
         { IsLocalPlayerReady: true } => eMatchControlState.CANCEL,
+        { CanGiveWay: true } => eMatchControlState.PLAY,
         { PlayersInRoomAmount: < 2 } => eMatchControlState.WAITING,
         { IsAnyMemberPlaying: true } => eMatchControlState.IN_MATCH,
         _ => eMatchControlState.READY,
@@ -50,7 +48,6 @@ sealed class MatchControlWidget : WidgetWithStates<MatchControlUIModel>
     {
         Node.Active = Model.ShouldShowWidget;
         PlayMessage.Active = Model.ShouldShowPlayMessage;
-        PlayButton.Interactable = !Model.IsPlayLocked;
         SetState(Model.State);
     }
 

@@ -9,6 +9,7 @@ sealed class FriendInvitePopupController(
     PartyInvitationUseCases invitations,
     ChatService chat,
     CoreServerSettings server,
+    KnownNames names,
     Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopup>(FriendInvitePopupLayout.Build)
 {
     int _members;
@@ -44,7 +45,7 @@ sealed class FriendInvitePopupController(
     }
 
     void Refresh() => Menu.SetData(new FriendInvitePopupUIModel(
-        [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend), invitations.CanInvite(friend.Nick)))],
+        [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend, names), invitations.CanInvite(friend.Nick)))],
         friends.GetFriends().Count)
     {
         IsAlone = server.IsForOneOnly,
