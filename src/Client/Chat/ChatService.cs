@@ -165,7 +165,7 @@ sealed class CallAddMessage(CallContext context) : CallSessionBinded(context, Wi
     public string Channel { set => AddParameter(Wire.AddChatMessage.Channel, value); }
 }
 
-sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, Wire.GetChatHistory.Path)
+public sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, Wire.GetChatHistory.Path)
 {
     public string Channel { set => AddParameter(Wire.GetChatHistory.Channel, value); }
 
