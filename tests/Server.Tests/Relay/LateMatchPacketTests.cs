@@ -13,7 +13,7 @@ public sealed class LateMatchPacketTests
 
     public LateMatchPacketTests()
     {
-        RoomService rooms = new(new RoomLedger(), NullLogger.Instance, new Random(1));
+        RoomService rooms = new(new RoomLedger(), new Attendance(), NullLogger.Instance, new Random(1));
         _relay = new Relay([rooms], _tickets, NullLogger.Instance);
     }
 
