@@ -26,6 +26,10 @@ sealed class LessonsWaitJourney() : Journey("lessons-wait")
         await learner.Wait(3);
         learner.Expect(learner.User.CurrentTutorialId is null && learner.CanPress("MatchControl/Ready"), "no lesson while the friend waits");
 
+        // Whom the friend leaves is not ready for anything any more.
+        await friend.Press("NotReady");
+        await learner.Press("MatchControl/Ready");
+        await friend.Press("LeaveParty");
         await learner.Press("LeaveParty");
         await learner.Until(() => learner.CanPress("Play"), "Play");
         await learner.Press("Settings");
