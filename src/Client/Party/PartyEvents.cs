@@ -30,5 +30,8 @@ public enum PartyTrouble
     /// The party has ended for this player against their will.
     Lost,
 
+    /// Somebody didn't come along when the party set off for its match, so its room is gone.
+    Scattered,
+
     Expelled,
 }

@@ -24,6 +24,8 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm("party/room
 
     internal void AcceptInvitation() => Start("ENTER ROOM");
 
+    internal void ReturnToParty() => Start("COME BACK");
+
     internal void SendFSMEventRecreateRoom() => Start("RECREATE ROOM");
 
     internal void SendFSMEventJoinRecreatedRoom() => Start("JOIN RECREATED ROOM");

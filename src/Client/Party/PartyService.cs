@@ -43,6 +43,9 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
+    /// With whom the player was on the way to a match when the party's room was lost. They come back by themselves.
+    internal IReadOnlyList<string> LostMembers { get; private set; } = [];
+
     /// The player is free to found a party, is founding one, or leads it.
     public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
 
@@ -61,9 +64,12 @@ public sealed class PartyService(
 
     public string? GetPartyQuickChatChannel() => IsInParty ? CurrentRoomName + ChatProtocol.QuickChatSuffix : null;
 
-    public void CreateParty(string roomName) => Engage(roomName, isFounder: true);
+    public void CreateParty(string roomName) => Engage(roomName, machine.CreateParty, isFounder: true);
 
-    public void EnterParty(string roomName) => Engage(roomName, isFounder: false);
+    public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation);
+
+    /// Unlike an invitation, it fails without a word.
+    internal void ReturnToParty(string roomName) => Engage(roomName, machine.ReturnToParty);
 
     public void LeaveParty() => machine.LeaveParty();
 
@@ -146,7 +152,12 @@ public sealed class PartyService(
     /// The last step of every way out of a party.
     internal void ClearRoomName()
     {
-        if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
+        if (RecreatingRoomModel is { } party)
+        {
+            LostMembers = party.NickNames;
+            bus.Notify(new MatchAbortedEvent());
+        }
+
         RecreatingRoomModel = null;
 
         if (CurrentRoomName is { } name) bus.Notify(new OnLeftRoom(name));
@@ -154,7 +165,7 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    void Engage(string roomName, bool isFounder)
+    void Engage(string roomName, Action begin, bool isFounder = false)
     {
         if (IsEngaged) return;
 
@@ -163,8 +174,8 @@ public sealed class PartyService(
         _toExpel.Clear();
         _isFounder = isFounder;
         GuestsToAdmit.Clear();
-        if (isFounder) machine.CreateParty();
-        else machine.AcceptInvitation();
+        if (begin != machine.ReturnToParty) LostMembers = [];
+        begin();
         bus.Notify(new PartyChangedEvent());
     }
 

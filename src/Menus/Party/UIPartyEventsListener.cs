@@ -33,6 +33,7 @@ sealed class UIPartyEventsListener(
             PartyTrouble.NoRoom => ("UI_ROOM_ERROR_TITLE", "UI_CREATE_ROOM_ERROR"),
             PartyTrouble.NoMatch => ("UI_PARTY_ERROR_TITLE", "UI_PARTY_ERROR"),
             PartyTrouble.Lost => ("UI_PARTY_LOST_TITLE", "UI_PARTY_LOST"),
+            PartyTrouble.Scattered => ("UI_PARTY_SCATTERED_TITLE", "UI_PARTY_SCATTERED"),
             _ => ("UI_PARTY_EXPELLED_TITLE", "UI_PARTY_EXPELLED"),
         };
         popup.Value.ShowMenu(new GenericPopupData(texts.Get(title), texts.Get(message), texts.Get("UI_ACCEPT")) { IsError = true });

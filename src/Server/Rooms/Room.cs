@@ -8,11 +8,13 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 {
     const int MaxProperties = 16, LongestText = 1024;
 
+    /// The transport pings every second, and in a match much more comes.
+    static readonly TimeSpan Noticeable = TimeSpan.FromSeconds(2.5);
+
     static readonly byte ReadyCommand = new CommandCodec(CommandSetup.Types).Encode(new Game_PlayerReady())[0];
 
     /// In the order in which they came, so the first is the master.
     readonly List<Member> _members = [];
-    readonly GuestList _guests = new();
     RelayPeer[] _seats = [];
     readonly RelayProperties _properties = settings.Properties.With([]);
     TickSealer? _match;
@@ -21,6 +23,9 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     bool _fillsWithBots;
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
+
+    /// For a party.
+    public GuestList Guests { get; } = new();
 
     public string Name => name;
     public string Version => version;
@@ -54,11 +59,11 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
 
-    public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || _guests.Holds(peer.Nick, now));
+    public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || Guests.Holds(peer.Nick, now));
 
     public void Enter(RelayPeer peer)
     {
-        _guests.Remove(peer.Nick);
+        Guests.Remove(peer.Nick);
         var player = new RelayPlayer(++_lastActor, peer.PlayerId, peer.Nick, []);
         Tell(new RelayReport.PlayerEntered(player));
         _members.Add(new Member(peer, player));
@@ -117,7 +122,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         if (peer != _members[0].Peer) return RelayRefusal.NotAllowed;
 
-        if (PeerNamed(nick) is null) _guests.Add(nick, now);
+        if (PeerNamed(nick) is null) Guests.Add(nick, now);
         return null;
     }
 
@@ -187,6 +192,30 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         _match?.Update(elapsed);
         Record.Match?.Hash = _match!.Hash;
+    }
+
+    /// Tells all whose line has gone dead or is back.
+    public void TellOfSilence()
+    {
+        foreach (var member in _members)
+        {
+            var isSilent = SilenceOf(member.Peer) > Noticeable;
+            if (isSilent == member.Player.IsSilent) continue;
+
+            member.Player = member.Player with { IsSilent = isSilent };
+            Tell(new RelayReport.PlayerPropertiesChanged(member.Player));
+        }
+    }
+
+    /// Strangers who look for a match, or are about to begin it, don't wait for a dead line. A party does, and so does a match.
+    public RelayPeer? FindLost() =>
+        Record.IsParty || _match is not null ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
+
+    /// Also that of a game that hangs behind a living line, since in a match each sends all the time.
+    TimeSpan SilenceOf(RelayPeer peer)
+    {
+        var inMatch = Array.IndexOf(_seats, peer) is >= 0 and var seat ? _match!.SilenceOf(seat) : TimeSpan.Zero;
+        return inMatch > peer.Line.Silence ? inMatch : peer.Line.Silence;
     }
 
     void BeginMatch()

@@ -25,14 +25,14 @@ sealed class RoomService : IRelayService
     readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
 
     /// The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.
-    readonly Queue<(TimeSpan Until, string Version, string Name, string PlayerId)> _keptNames = new();
+    readonly Queue<(TimeSpan Until, Room Room)> _keptNames = new();
     readonly LobbyDoor _lobby;
     readonly FriendWait _friends;
     readonly Sleepers _sleepers = new();
     readonly RoomLedger _ledger;
     readonly ILogger _log;
     readonly Random _chance;
-    TimeSpan _now, _nextLook;
+    TimeSpan _now, _lookedAt;
     int _connected;
 
     public RoomService(RoomLedger ledger, Attendance attendance, ILogger log, Random chance)
@@ -80,17 +80,35 @@ sealed class RoomService : IRelayService
         _marksOwed.Remove(peer);
         _sleepers.Forget(peer);
         _lobby.Forget(peer);
+        var room = _roomOf.GetValueOrDefault(peer);
         Leave(peer);
+        if (!peer.HasHungUp) room?.Guests.KeepPlaceOf(peer.Nick, _now);
     }
 
     public void Update(TimeSpan now, TimeSpan elapsed)
     {
         _now = now;
         foreach (var room in _rooms) room.Update(elapsed);
-        if (now >= _nextLook) LookAfterWaitingRooms();
+        if (now - _lookedAt >= Sleepers.TimeBetweenLooks) LookAround();
         _lobby.Update(now);
         while (_keptNames.TryPeek(out var kept) && kept.Until <= now) _keptNames.Dequeue();
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
+    }
+
+    /// Who is there no more, and who could still come.
+    void LookAround()
+    {
+        _lookedAt = _now;
+        foreach (var room in _rooms.ToArray())
+        {
+            room.TellOfSilence();
+            while (room.FindLost() is { } peer) ShowOut(peer);
+            if (!room.IsGathering) continue;
+
+            foreach (var peer in room.Peers)
+                if (_sleepers.IsAsleep(peer)) ShowOut(peer);
+            if (!room.IsEmpty) _friends.Update(room, _now);
+        }
     }
 
     static void Answer(RelayPeer peer, RelayReport report) => peer.Send(report);
@@ -145,18 +163,6 @@ sealed class RoomService : IRelayService
         return refusal;
     }
 
-    /// Who is still to come, and who is there no more.
-    void LookAfterWaitingRooms()
-    {
-        _nextLook = _now + Sleepers.TimeBetweenLooks;
-        foreach (var room in _rooms.Where(static room => room.IsGathering).ToList())
-        {
-            foreach (var peer in room.Peers)
-                if (_sleepers.IsAsleep(peer)) ShowOut(peer);
-            if (!room.IsEmpty) _friends.Update(room, _now);
-        }
-    }
-
     /// The event tells the member why. Their leaving does not depend on it.
     RelayRefusal? Expel(Room room, RelayPeer peer, RelayRequest.RaiseEvent kick)
     {
@@ -188,12 +194,17 @@ sealed class RoomService : IRelayService
         Answer(peer, new CreatedRoom());
         Enter(peer, room);
         if (!room.IsGathering && !room.Record.IsParty) _friends.OnClosed(room, _now);
+        if (FindLast(name, peer.Version) is { } last) room.Guests.TakeOver(last.Guests, _now);
         foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
     }
 
+    /// The party's room before the one that it is about to make.
+    Room? FindLast(string name, string version) =>
+        _keptNames.LastOrDefault(kept => kept.Room.Version == version && kept.Room.Name == name).Room;
+
     bool IsTaken(string name, RelayPeer wisher)
     {
-        var keptFor = _keptNames.LastOrDefault(kept => kept.Version == wisher.Version && kept.Name == name).PlayerId;
+        var keptFor = FindLast(name, wisher.Version)?.ClosedBy;
         return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
     }
 
@@ -249,8 +260,7 @@ sealed class RoomService : IRelayService
         // The record of its match still has to say who was the last to leave.
         room.Update(TimeSpan.Zero);
         _rooms.Remove(room);
-        if (room is { Record.IsParty: true, ClosedBy: { } master })
-            _keptNames.Enqueue((_now + NameKeptFor, room.Version, room.Name, master));
+        if (room is { Record.IsParty: true, ClosedBy: not null }) _keptNames.Enqueue((_now + NameKeptFor, room));
     }
 
     IEnumerable<Room> RoomsOf(string version) => _rooms.Where(room => room.Version == version);

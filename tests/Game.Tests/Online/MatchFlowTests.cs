@@ -12,7 +12,7 @@ namespace Gorvash.Game.Tests.Online;
 public sealed class WholeMatchTests
 {
     [Fact]
-    public void Two_who_press_play_at_once_meet_in_one_room_and_finish_the_same_match_over_a_bad_line()
+    public void Two_who_press_play_at_once_meet_in_one_room_and_finish_the_same_match_over_a_bad_line_from_changing_addresses()
     {
         using var table = new Table();
         using var proxy = new UdpProxy(table.Server.Running.RelayPort, new LineQuality(LagMs: 20, JitterMs: 10, LossPercent: 5), table);
@@ -24,6 +24,7 @@ public sealed class WholeMatchTests
         var sessions = Array.ConvertAll(players, player => (OnlineSession)player.Runner.Game);
         Assert.Equal([0, 1], sessions.Select(session => (int)session.LocalPlayers[0]).Order());
         Assert.All(sessions, session => Assert.Equal((4, 2), (session.Context.PlayerCount, session.Verified.RuntimeConfig.FirstBotIndex)));
+        proxy.Move();
         table.Until(() => players.All(player => !player.Machine.HasStarted));
 
         var shared = sessions.Min(session => session.Record.Checksums.Count);

@@ -54,7 +54,7 @@ public sealed class PartyTests : IDisposable
             var isMatchOn = step is "Preparing" or "Playing";
             if (!isMatchOn) _table.SlowStep = HurriedStep;
             Until(() => _all.All(player => player.Screen == Popup || (player.Tick > 0 && player.Screen is null)));
-            Assert.True(Shows(lost, "The party is over"), step);
+            Assert.True(Shows(lost, "You have lost touch"), step);
             if (isMatchOn) Assert.True(_cat.Runner.Game.Verified.Count<PlayerLink>() is 2 or 3, step);
 
             _table.SlowStep = HurriedStep;
@@ -170,7 +170,7 @@ public sealed class PartyTests : IDisposable
         Until(() => Shows(_cat, "No way in"));
 
         _table.Server.Stop();
-        Until(() => Shows(_ann, "The party is over") && Shows(_bob, "The party is over"));
+        Until(() => Shows(_ann, "You have lost touch") && Shows(_bob, "You have lost touch"));
         _table.Server.Start();
         BackToLobbies();
         Gather(_bob);

@@ -3,7 +3,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Gorvash.Server.Tests;
 
-/// The relay without a server, a network or a clock. The test says what time it is.
+/// The relay without a server, a network or a clock: the test says what arrives, and how time passes.
 sealed class BareRelay
 {
     readonly Tickets _tickets = new(TimeProvider.System, new Random(1));
@@ -24,41 +24,25 @@ sealed class BareRelay
     public RelayPeer Connect(string name, RelayService service = RelayService.Rooms, params string[] friends)
     {
         var ticket = _tickets.Issue(new TicketHolder(name, name) { Friends = friends.ToHashSet() });
-        return _relay.Admit(RelayProtocol.Encode(new RelayGreeting(ticket, service, "1")), () => new Line())!;
+        return _relay.Admit(RelayProtocol.Encode(new RelayGreeting(ticket, service, "1")), () => new FakeLine())!;
     }
+
+    public void HangUp(RelayPeer peer) => _relay.OnLineEnded(peer, hasHungUp: true);
 
     public void Ask(RelayPeer peer, RelayRequest request) =>
         _relay.Receive(peer, RelayProtocol.Encode(request), RelayProtocol.RequestChannel, isReliable: true);
 
-    public void HangUp(RelayPeer peer) => _relay.OnLineEnded(peer, hasHungUp: true);
+    public void SendMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) =>
+        _relay.Receive(peer, packet, RelayProtocol.MatchChannel, isReliable);
 
-    /// While all of these show that their games run.
-    public void Pass(double seconds, params RelayPeer[] awake)
+    /// In one go.
+    public void Pass(TimeSpan time) => _relay.Update(_now += time);
+}
+
+static class FakeLines
+{
+    extension(RelayPeer peer)
     {
-        for (var end = _now + TimeSpan.FromSeconds(seconds); _now < end;)
-        {
-            foreach (var peer in awake)
-                _relay.Receive(peer, RelayProtocol.StillHereMark, RelayProtocol.MatchChannel, isReliable: false);
-            _now += TimeSpan.FromMilliseconds(50);
-            _relay.Update(_now);
-        }
-    }
-
-    public static List<RelayReport> ReportsTo(RelayPeer peer) => ((Line)peer.Line).Reports;
-
-    sealed class Line : IPeerLine
-    {
-        public List<RelayReport> Reports { get; } = [];
-
-        public TimeSpan Silence => TimeSpan.Zero;
-
-        public void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable)
-        {
-            if (channel == RelayProtocol.RequestChannel) Reports.Add(RelayProtocol.Decode<RelayReport>(bytes)!);
-        }
-
-        public int WaitingOn(byte channel) => 0;
-
-        public void Close(RelayRefusal reason) { }
+        public List<RelayReport> Reports => ((FakeLine)peer.Line).Reports;
     }
 }

@@ -20,7 +20,7 @@ public sealed class WaitingRoomTests
     {
         var friend = _relay.Connect("friend", RelayService.Chat);
         var ann = Open("ann", rating: 0, "friend", "bob");
-        _relay.Pass(1, ann);
+        Pass(1, ann);
         Assert.Equal(["friend"], AwaitedBy(ann));
 
         var other = what switch
@@ -31,7 +31,7 @@ public sealed class WaitingRoomTests
         };
         if (what == "somebody has waited enough") _relay.Ask(ann, new AwaitNobody());
         if (what == "the friend goes") _relay.HangUp(friend);
-        _relay.Pass(seconds - 1, ann, other);
+        Pass(seconds - 1, ann, other);
 
         Assert.Equal(isAwaited, AwaitedBy(ann) is [_]);
     }
@@ -41,7 +41,7 @@ public sealed class WaitingRoomTests
     {
         _relay.Connect("friend", RelayService.Chat);
         var ann = Open("ann", rating: 5000, "friend");
-        _relay.Pass(4, ann);
+        Pass(4, ann);
 
         Assert.False(IsIn(Search("eve")));
         Assert.True(IsIn(Search("friend", "C0 BETWEEN 0 AND 100")));
@@ -60,7 +60,7 @@ public sealed class WaitingRoomTests
         bool PlaysAfterWaiting()
         {
             var ann = Open("ann", rating: 0, "friend");
-            _relay.Pass(1, ann);
+            Pass(1, ann);
             var hasWaited = AwaitedBy(ann) is [_];
             _relay.Ask(ann, new SetRoomVisible(false));
             _relay.HangUp(ann);
@@ -73,16 +73,26 @@ public sealed class WaitingRoomTests
     {
         var ghost = Open("ghost", rating: 0);
         var guest = Search("guest");
-        _relay.Pass(6, guest);
+        Pass(6, guest);
 
-        Assert.Contains(BareRelay.ReportsTo(ghost), report => report is LeftRoom);
-        Assert.Contains(BareRelay.ReportsTo(guest), report => report is MasterSwitched);
-        Assert.DoesNotContain(BareRelay.ReportsTo(guest), report => report is LeftRoom);
+        Assert.Contains(ghost.Reports, report => report is LeftRoom);
+        Assert.Contains(guest.Reports, report => report is MasterSwitched);
+        Assert.DoesNotContain(guest.Reports, report => report is LeftRoom);
     }
 
-    static bool IsIn(RelayPeer peer) => BareRelay.ReportsTo(peer).Exists(report => report is JoinedRoom);
+    /// While the games of these run.
+    void Pass(double seconds, params RelayPeer[] awake)
+    {
+        for (var left = seconds; left > 0; left -= .25)
+        {
+            foreach (var peer in awake) _relay.SendMatchPacket(peer, RelayProtocol.StillHereMark, isReliable: false);
+            _relay.Pass(TimeSpan.FromSeconds(.25));
+        }
+    }
 
-    static IReadOnlyList<string> AwaitedBy(RelayPeer peer) => BareRelay.ReportsTo(peer).OfType<FriendsAwaited>().LastOrDefault()?.Nicks ?? [];
+    static bool IsIn(RelayPeer peer) => peer.Reports.Exists(report => report is JoinedRoom);
+
+    static IReadOnlyList<string> AwaitedBy(RelayPeer peer) => peer.Reports.OfType<FriendsAwaited>().LastOrDefault()?.Nicks ?? [];
 
     RelayPeer Open(string name, int rating, params string[] friends)
     {
