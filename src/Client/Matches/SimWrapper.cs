@@ -42,6 +42,9 @@ public sealed class SimWrapper(
 
     public bool IsRunning => _session is not null && runner.IsSimRunning && runner.Game == _session;
 
+    /// It runs, or will as soon as all others have set it up too.
+    public bool IsSetUp => _session is not null;
+
     /// With the bots.
     public int CurrentPlayersAmount => _session?.Context.PlayerCount ?? 0;
 

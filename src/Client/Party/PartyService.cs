@@ -112,6 +112,9 @@ public sealed class PartyService(
         if (report is RelayReport.JoinedRoom) bus.Notify(new OnJoinedRoom(CurrentRoomName!));
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
+
+        // Alone, there is nothing to be ready for, and the lobby would offer no way out.
+        if (report is RelayReport.PlayerLeft && PlayersInRoomAmount == 1) SetLocalPlayerIsReady(false);
         if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);
         if (report is not (RelayReport.EventRaised or RelayReport.RoomPropertiesChanged)) bus.Notify(new PartyChangedEvent());
     }

@@ -16,10 +16,13 @@ public static class Panels
     public static Node Stage(string name) => new(name, Place.Centre(Scaler.Reference.X, Scaler.Reference.Y));
 
     /// One word on a small plate.
-    public static Node Tag(string textKey, Colour colour, Place place) => new(textKey, place) {
+    public static Node Tag(string textKey, Colour colour, Place place) =>
+        Tag(textKey, Labels.Plain(textKey, Theme.Imprint, Place.Item(Place.Hug, 32), colour: Theme.Ink), colour, place);
+
+    public static Node Tag(string name, Node word, Colour colour, Place place) => new(name, place) {
         new Image(Theme.Tag, colour),
         new HorizontalLayout { Padding = new Edges(16, 0) },
-        Labels.Plain(textKey, Theme.Imprint, Place.Item(Place.Hug, 32), colour: Theme.Ink),
+        word,
     };
 
     /// A key of the keyboard with its letter.

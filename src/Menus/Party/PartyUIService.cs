@@ -52,6 +52,7 @@ sealed class PartyUIService(
             ProgressModel = progress.GetModel(member.SelectedCharacter ?? "", level: 0, member.Elo),
             IsInMatch = member.IsPlaying,
             IsReady = member.IsReady,
+            Activity = member.IsReady || member.IsPlaying ? ePartyActivity.NONE : member.Activity,
             IsLeader = member.IsLeader,
             HasSeasonPass = member.HasSeasonPass,
             SlotPopupModel = new PartySlotBubblePopupUIModel(nick, CanBeExpelled: isLeader, canBeAdded),

@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using static Gorvash.Client.eFriendState;
 using static Gorvash.Menus.ePartySlotState;
 
@@ -49,7 +50,8 @@ abstract class PartyLobbySample(string name, eMatchControlState control, PartySl
 
 sealed class FullPartySample() : PartyLobbySample("party", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
 [
-    TestPartySlotsControllerUIModel.Wilhelmina with { IsInMatch = true }, TestPartySlotsControllerUIModel.Bram,
+    TestPartySlotsControllerUIModel.Wilhelmina with { IsInMatch = true },
+    TestPartySlotsControllerUIModel.Bram with { Activity = ePartyActivity.LESSON },
     TestPartySlotsControllerUIModel.Tinka with { IsLeader = true, IsReady = true },
 ]));
 

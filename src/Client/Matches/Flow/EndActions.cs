@@ -85,6 +85,16 @@ sealed class ResetMatchmakingState(SimWrapper sim, IGameplaySceneLoader scenes, 
     }
 }
 
+/// After `ResetMatchmakingState`, when those in the room were not really there.
+sealed class SearchAnew(MultiplayerEventsEmitter emitter) : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        emitter.OnSearchBegunAnew();
+        Finish();
+    }
+}
+
 sealed class CancelMatchmaking(MultiplayerEventsEmitter emitter) : FsmStateAction
 {
     public override void OnEnter()

@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
@@ -21,6 +22,9 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
     public HeroProgressUIModel? ProgressModel { get; init; }
     public bool IsInMatch { get; init; }
     public bool IsReady { get; init; }
+
+    /// For what the others wait.
+    public ePartyActivity Activity { get; init; }
     public bool IsLeader { get; init; }
     public bool HasSeasonPass { get; init; }
     public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }
