@@ -29,7 +29,7 @@ public sealed class UdpProxy : IDisposable
     readonly PriorityQueue<(Socket From, EndPoint To, byte[] Bytes, TimeSpan Latest), (TimeSpan Due, long Order)> _underWay = new();
     readonly long _opened = Stopwatch.GetTimestamp();
     long _bytesUp, _bytesDown, _order;
-    volatile bool _isStopping;
+    volatile bool _isStopping, _hasMoved;
 
     public UdpProxy(int targetPort, LineQuality quality, TimeProvider? clock = null)
     {
@@ -51,6 +51,9 @@ public sealed class UdpProxy : IDisposable
 
     public long BytesDown => Interlocked.Read(ref _bytesDown);
 
+    /// From now on all clients come from other ports, as behind a router that has dialled anew.
+    public void Move() => _hasMoved = true;
+
     public void Dispose()
     {
         _isStopping = true;
@@ -70,6 +73,7 @@ public sealed class UdpProxy : IDisposable
         var (start, buffer) = (_clock.GetTimestamp(), new byte[2048]);
         while (!_isStopping)
         {
+            if (_hasMoved) ForgetAddresses();
             List<Socket> readable = [_front, .. _clientOf.Keys];
             Socket.Select(readable, null, null, microSeconds: 1000);
             var now = _clock.GetElapsedTime(start);
@@ -81,6 +85,15 @@ public sealed class UdpProxy : IDisposable
                 packet.From.SendTo(packet.Bytes, packet.To);
             }
         }
+    }
+
+    void ForgetAddresses()
+    {
+        _hasMoved = false;
+        _underWay.Clear();
+        foreach (var socket in _clientOf.Keys) socket.Dispose();
+        _clientOf.Clear();
+        _socketOf.Clear();
     }
 
     void Take(Socket socket, byte[] buffer, TimeSpan now)

@@ -33,7 +33,7 @@ static class Outing
             ScreenSize = size,
             Photographer = photographer,
             Witness = witness,
-            HasMishaps = options.Faults,
+            HasMishaps = options.Faults || options.Journey is { HasMishaps: true },
         })
         {
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);

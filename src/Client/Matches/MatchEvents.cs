@@ -7,6 +7,9 @@ namespace Gorvash.Client;
 /// Followed by `OnGameMatchStarted`, `MatchmakingCancelledEvent` or `MatchAbortedEvent`.
 public sealed record MatchmakingStartedEvent : IMessageBusEvent;
 
+/// The others in the room were not really there, or no longer knew of the player. It can be cancelled again.
+public sealed record SearchBegunAnewEvent : IMessageBusEvent;
+
 /// The room is complete, so the screen stops offering to cancel.
 public sealed record GameStartLockedEvent : IMessageBusEvent;
 

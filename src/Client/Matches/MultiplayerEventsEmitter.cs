@@ -39,6 +39,8 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
         _bus.Notify(new MatchmakingStartedEvent());
     }
 
+    public void OnSearchBegunAnew() => _bus.Notify(new SearchBegunAnewEvent());
+
     public void OnGameStartLocked() => _bus.Notify(new GameStartLockedEvent());
 
     public void OnCancelMatchmaking()

@@ -42,6 +42,9 @@ public sealed class SimWrapper(
 
     public bool IsRunning => _session is not null && runner.IsSimRunning && runner.Game == _session;
 
+    /// It runs, or will as soon as all others have set it up too.
+    public bool IsSetUp => _session is not null;
+
     /// With the bots.
     public int CurrentPlayersAmount => _session?.Context.PlayerCount ?? 0;
 
@@ -49,6 +52,9 @@ public sealed class SimWrapper(
     public int? Stake => _session is OnlineSession { HasStarted: true, End: null }
         ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
         : null;
+
+    /// All places stand, or there is no match.
+    public bool IsDecided => _session is null || PlayerPositions.AreFinal(_session.Verified);
 
     /// Why the match has broken off, if it has. It stays until the next start.
     public MatchEnd? End { get; private set; }
@@ -71,7 +77,7 @@ public sealed class SimWrapper(
         config.GameModeSelected = model.ModeType;
 
         var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);
-        var name = model.PlayerName ?? client.GetClientName();
+        var name = model.PlayerName ?? client.GetClientName(seats.Select(seat => seat.NickName));
         var player = new RuntimePlayer
         {
             ELO = client.GetClientMatchmakingRating(),

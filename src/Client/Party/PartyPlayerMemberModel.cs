@@ -11,6 +11,7 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
     public bool IsReady { get; init; }
     public bool IsLeader { get; init; }
     public bool IsPlaying { get; init; }
+    public ePartyActivity Activity { get; init; }
     public bool HasSeasonPass { get; init; }
 }
 
@@ -30,6 +31,7 @@ public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, 
             IsReady = properties.IsReady,
             IsLeader = player.ActorNumber == relay.Room!.MasterNumber,
             IsPlaying = properties.IsPlaying,
+            Activity = properties.Activity,
             HasSeasonPass = player.UserId == client.GetClientId()
                 ? client.HasSeasonPass
                 : friends.GetFriend(player.NickName) is { HasSeasonPass: true },

@@ -20,7 +20,7 @@ public sealed class PartyService(
 
     /// Members in a match, who are to go as soon as it is over for them.
     readonly HashSet<string> _toExpel = [];
-    bool _isFounder;
+    bool _isFounder, _isInvited;
 
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }
@@ -43,8 +43,15 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
+    /// With whom the player was on the way to a match when the party's room was lost. They come back by themselves.
+    internal IReadOnlyList<string> LostMembers { get; private set; } = [];
+
     /// The player is free to found a party, is founding one, or leads it.
     public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
+
+    /// Nobody is with the player yet or any more, and no friend waits for them, so that nothing is lost with the party.
+    public bool CanGiveWay => !IsEngaged
+        || (RecreatingRoomModel is null && !IsAnyMemberPlaying && (IsLocalPlayerInParty ? PlayersInRoomAmount <= 1 : !_isInvited));
 
     /// The invited of whom the relay has yet to be told.
     internal Queue<string> GuestsToAdmit { get; } = new();
@@ -61,9 +68,12 @@ public sealed class PartyService(
 
     public string? GetPartyQuickChatChannel() => IsInParty ? CurrentRoomName + ChatProtocol.QuickChatSuffix : null;
 
-    public void CreateParty(string roomName) => Engage(roomName, isFounder: true);
+    public void CreateParty(string roomName) => Engage(roomName, machine.CreateParty, isFounder: true);
 
-    public void EnterParty(string roomName) => Engage(roomName, isFounder: false);
+    public void EnterParty(string roomName) => Engage(roomName, machine.AcceptInvitation);
+
+    /// Unlike an invitation, it fails without a word.
+    internal void ReturnToParty(string roomName) => Engage(roomName, machine.ReturnToParty);
 
     public void LeaveParty() => machine.LeaveParty();
 
@@ -102,6 +112,9 @@ public sealed class PartyService(
         if (report is RelayReport.JoinedRoom) bus.Notify(new OnJoinedRoom(CurrentRoomName!));
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
+
+        // Alone, there is nothing to be ready for, and the lobby would offer no way out.
+        if (report is RelayReport.PlayerLeft && PlayersInRoomAmount == 1) SetLocalPlayerIsReady(false);
         if (report is RelayReport.EventRaised { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick) OnKick(kick.Content);
         if (report is not (RelayReport.EventRaised or RelayReport.RoomPropertiesChanged)) bus.Notify(new PartyChangedEvent());
     }
@@ -118,7 +131,7 @@ public sealed class PartyService(
     /// Gives up a party that nobody has joined. False if there is more to lose.
     internal bool TryGiveWay()
     {
-        if (PlayersInRoomAmount <= 1 && RecreatingRoomModel is null && !IsAnyMemberPlaying) machine.GiveWay();
+        if (IsEngaged && CanGiveWay) machine.GiveWay();
         return !IsEngaged;
     }
 
@@ -143,7 +156,12 @@ public sealed class PartyService(
     /// The last step of every way out of a party.
     internal void ClearRoomName()
     {
-        if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
+        if (RecreatingRoomModel is { } party)
+        {
+            LostMembers = party.NickNames;
+            bus.Notify(new MatchAbortedEvent());
+        }
+
         RecreatingRoomModel = null;
 
         if (CurrentRoomName is { } name) bus.Notify(new OnLeftRoom(name));
@@ -151,7 +169,7 @@ public sealed class PartyService(
         bus.Notify(new PartyChangedEvent());
     }
 
-    void Engage(string roomName, bool isFounder)
+    void Engage(string roomName, Action begin, bool isFounder = false)
     {
         if (IsEngaged) return;
 
@@ -159,9 +177,10 @@ public sealed class PartyService(
         _lineUp = [];
         _toExpel.Clear();
         _isFounder = isFounder;
+        _isInvited = begin == machine.AcceptInvitation;
         GuestsToAdmit.Clear();
-        if (isFounder) machine.CreateParty();
-        else machine.AcceptInvitation();
+        if (begin != machine.ReturnToParty) LostMembers = [];
+        begin();
         bus.Notify(new PartyChangedEvent());
     }
 

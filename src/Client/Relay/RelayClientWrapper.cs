@@ -8,12 +8,16 @@ namespace Gorvash.Client;
 /// went out. Everything else, own events and property changes too, arrives inside `Service`.
 public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transport) : IDisposable
 {
+    /// Several times within the relay's patience, however slow the computer.
+    const int PicturesBetweenSigns = 10;
+
     readonly List<IRelayListener> _listeners = [];
     readonly Queue<byte[]> _earlyMatchMessages = new();
     RelayLine? _line;
     PacketSender? _match;
     int _actorNumber;
     DisconnectCause? _owedDisconnect;
+    int _picturesUntilSign;
 
     public bool IsConnected { get; private set; }
 
@@ -91,6 +95,11 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
         }
 
         _line?.Poll();
+        if (Room is { IsVisible: true } && --_picturesUntilSign <= 0)
+        {
+            _picturesUntilSign = PicturesBetweenSigns;
+            SendMatchPacket(RelayProtocol.StillHereMark, isReliable: false);
+        }
     }
 
     public void Dispose()
@@ -172,6 +181,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
             room with { Players = [.. room.Players.Select(player => player.ActorNumber == changed.ActorNumber ? changed : player)] },
         MasterSwitched switched => room with { MasterNumber = switched.ActorNumber },
         RoomPropertiesChanged changed => room with { IsVisible = changed.IsVisible, IsOpen = changed.IsOpen },
+        FriendsAwaited awaited => room with { Awaited = awaited.Nicks is [] ? null : awaited },
         RoomRated { Rating: var rating } => room with { Properties = room.Properties.With(new() { [RelayProtocol.PARAM_MMR_KEY] = rating }) },
         _ => room,
     };

@@ -6,8 +6,8 @@ namespace Gorvash.Client;
 /// One connection to one of the relay's services, from asking for its ticket to its end. Its events are raised inside `Poll` alone.
 sealed class RelayLine : IDisposable
 {
-    /// The answer to the transport's next ping comes long before this, if anybody is there.
-    static readonly TimeSpan Doubt = TimeSpan.FromSeconds(1);
+    /// The transport pings every second, so on a good line it is never silent for so long.
+    static readonly TimeSpan Doubt = TimeSpan.FromSeconds(1.5);
 
     static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(50);
 
@@ -18,6 +18,8 @@ sealed class RelayLine : IDisposable
     IRelayConnection? _connection;
     bool _isOver;
     long _polledAt;
+
+    /// So long the relay has been silent, and this computer awake to hear it: one that stood still has heard nobody meanwhile.
     TimeSpan _silence;
 
     public RelayLine(CallFactory calls, IRelayTransport transport, RelayService service, string version)
@@ -35,7 +37,7 @@ sealed class RelayLine : IDisposable
     /// 0 until the backend has named it.
     public int Port => _ticket?.Port ?? 0;
 
-    /// The player should know that they are cut off.
+    /// For some seconds. If the line heals in time, nothing is lost: both ends repeat whatever hasn't arrived.
     public bool IsSilent => _silence > Doubt;
 
     public TimeSpan RoundTrip => _connection?.RoundTrip ?? TimeSpan.Zero;
@@ -44,7 +46,7 @@ sealed class RelayLine : IDisposable
     {
         if (!_isOver && _connection is null && _ticket is not null) Open(_ticket);
         if (!_isOver) _connection?.Poll();
-        if (!_isOver && HasGoneSilent()) Close(DisconnectCause.Lost);
+        if (!_isOver) Listen();
     }
 
     public void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable = true) => _connection?.Send(bytes, channel, isReliable);
@@ -56,14 +58,14 @@ sealed class RelayLine : IDisposable
         _connection = null;
     }
 
-    /// A computer that stood still has heard nobody meanwhile, and that is no silence of the relay's. So doubt counts only the time awake.
-    bool HasGoneSilent()
+    void Listen()
     {
         var sincePoll = _transport.Clock.GetElapsedTime(_polledAt);
         _polledAt = _transport.Clock.GetTimestamp();
-        var isSilent = _connection?.Silence.TotalMilliseconds > RelayProtocol.SilenceMilliseconds;
-        _silence = !isSilent ? TimeSpan.Zero : _silence + (sincePoll < LongestPause ? sincePoll : LongestPause);
-        return _silence > Doubt;
+        if (_connection is null || _connection.Silence < Doubt) _silence = TimeSpan.Zero;
+        else _silence += sincePoll < LongestPause ? sincePoll : LongestPause;
+
+        if (_silence > RelayProtocol.PatienceOf(_service)) Close(DisconnectCause.Lost);
     }
 
     void Open(CallRelayTicket ticket)

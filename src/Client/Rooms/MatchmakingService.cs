@@ -33,6 +33,9 @@ public sealed class MatchmakingService(
     public int PlayersInRoomCount =>
         relay.IsInRoom ? Humans + (ShouldFillWithBots(timeElapsed: 0, hasTimedOut: false) ? NumberOfBots : 0) : 0;
 
+    /// Friends could still come, so no bots take their seats yet.
+    public bool AwaitsFriends => relay.Room is { Awaited: not null };
+
     /// Everybody has said who they are.
     public bool AllPlayersInRoomReady => Players.All(player => player.ClientId is not null);
 
@@ -92,16 +95,22 @@ public sealed class MatchmakingService(
         return true;
     }
 
-    public bool CreatePublicRoom()
-    {
-        var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
-        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
-        return relay.Send(
-            new RelayRequest.CreateRoom(Name: null, IsVisible: true, IsOpen: bots.ShouldRoomBeOpen(GetRoomElo()), properties));
-    }
+    /// Nobody else gets in.
+    public bool CreateClosedRoom() => CreateRoom(isPublic: false);
+
+    public bool CreatePublicRoom() => CreateRoom(isPublic: true);
+
+    public void AwaitNobody() => relay.Send(new RelayRequest.AwaitNobody());
 
     public void SendEvent(eRelayEventCode code, ReceiverGroup receivers = ReceiverGroup.All, string? content = null)
     {
         if (!relay.Send(new RelayRequest.RaiseEvent((byte)code, receivers, content))) Log.Error($"Failed to send {code} game event");
+    }
+    bool CreateRoom(bool isPublic)
+    {
+        var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
+        Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
+        var isOpen = isPublic && bots.ShouldRoomBeOpen(GetRoomElo());
+        return relay.Send(new RelayRequest.CreateRoom(Name: null, IsVisible: isPublic, isOpen, properties));
     }
 }

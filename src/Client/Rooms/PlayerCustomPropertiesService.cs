@@ -4,11 +4,15 @@ using static Gorvash.Client.PlayerCustomPropertiesModel;
 
 namespace Gorvash.Client;
 
+/// What keeps a member of a party from getting ready.
+public enum ePartyActivity { NONE, LESSON, RESULTS, SHOP, HEROES, CHAT, MENUS }
+
 /// What a player in a room has told the others. All is empty until they have.
 readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 {
     internal const string PLAYER_CUSTOM_PROPERTY_ELO = RelayProtocol.EloProperty, PLAYER_CUSTOM_PROPERTY_CUPS = "cups",
-        PLAYER_CUSTOM_PROPERTY_IS_READY = "is_ready", PLAYER_CUSTOM_PROPERTY_IS_PLAYING = "is_playing";
+        PLAYER_CUSTOM_PROPERTY_IS_READY = "is_ready", PLAYER_CUSTOM_PROPERTY_IS_PLAYING = "is_playing",
+        PLAYER_CUSTOM_PROPERTY_ACTIVITY = "activity";
     internal const string PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER = "selected_character",
         PLAYER_CUSTOM_PROPERTY_SELECTED_SKIN = "selected_skin",
         PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER_LEVEL = RelayProtocol.HeroLevelProperty;
@@ -22,6 +26,9 @@ readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
     public bool IsReady => properties.Flag(PLAYER_CUSTOM_PROPERTY_IS_READY);
     public bool IsPlaying => properties.Flag(PLAYER_CUSTOM_PROPERTY_IS_PLAYING);
 
+    public ePartyActivity Activity => Enum.TryParse(properties.Text(PLAYER_CUSTOM_PROPERTY_ACTIVITY), out ePartyActivity activity)
+        && Enum.IsDefined(activity) ? activity : ePartyActivity.NONE;
+
     public static PlayerCustomPropertiesModel GetPlayerCustomProperties(RelayPlayer? player) =>
         new(player?.Properties.ContainsKey(RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID) == true ? player.Properties : []);
 }
@@ -30,6 +37,8 @@ readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
 public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, MultiplayerClientService client, IMessageBus bus)
     : IGameService, IRelayListener
 {
+    ePartyActivity _activity;
+
     public GameFeature Feature => GameFeature.Multiplayer;
 
     public void Initialize()
@@ -50,6 +59,15 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
 
     public void SetLocalPlayerIsPlaying(bool isPlaying) => Switch(PLAYER_CUSTOM_PROPERTY_IS_PLAYING, isPlaying);
 
+    /// May be called in each picture: only news goes out.
+    public void SetLocalPlayerActivity(ePartyActivity activity)
+    {
+        if (activity == _activity) return;
+
+        _activity = activity;
+        Write(new() { [PLAYER_CUSTOM_PROPERTY_ACTIVITY] = $"{activity}" });
+    }
+
     public void OnRelayReport(RelayReport report)
     {
         if (report is not RelayReport.JoinedRoom) return;
@@ -59,6 +77,7 @@ public sealed class PlayerCustomPropertiesService(RelayClientWrapper relay, Mult
             [RelayProtocol.PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID] = client.GetClientId(),
             [PLAYER_CUSTOM_PROPERTY_IS_READY] = false,
             [PLAYER_CUSTOM_PROPERTY_IS_PLAYING] = false,
+            [PLAYER_CUSTOM_PROPERTY_ACTIVITY] = $"{_activity}",
         };
         Write(own.With(HeroProperties()));
     }

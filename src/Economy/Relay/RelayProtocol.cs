@@ -24,6 +24,7 @@ public enum RelayRefusal : byte
     RoomExists,
     RoomFull,
     RelayFull,
+    Silent,
 }
 
 /// What the request to connect holds. Only equal versions meet.
@@ -42,9 +43,19 @@ public static class RelayProtocol
     /// room's. No match message begins like this.
     public static readonly byte[] LeftRoomMark = [0];
 
+    /// While a room looks for players, each game shows now and then that it runs, unreliably. The transport would answer for one that hangs.
+    public static readonly byte[] StillHereMark = [1];
+
     public const byte ChannelCount = 2;
     public const int MaxFragments = 10;
-    public const int SilenceMilliseconds = 5000;
+
+    /// So long a line may be silent before the match that its player searches or prepares goes on without them. Others have time.
+    public static readonly TimeSpan ShortSilence = TimeSpan.FromSeconds(5);
+
+    /// In a match and in a party, a line that drops may come back: a laptop that changes its network needs ten seconds, a router that
+    /// dials anew a minute.
+    public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
+
     public const int MaxPlayers = 4;
 
     /// The room property by which rooms are searched.
@@ -63,6 +74,9 @@ public static class RelayProtocol
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         MaxDepth = 8,
     };
+
+    /// The chat only connects anew, and nothing is lost.
+    public static TimeSpan PatienceOf(RelayService service) => service == RelayService.Chat ? ShortSilence : LongestSilence;
 
     public static byte[] Encode<T>(T message) => JsonSerializer.SerializeToUtf8Bytes(message, Strict);
 

@@ -19,6 +19,7 @@ namespace Gorvash.Economy;
 [JsonDerivedType(typeof(EventRaised), 14)]
 [JsonDerivedType(typeof(Refused), 15)]
 [JsonDerivedType(typeof(RoomRated), 16)]
+[JsonDerivedType(typeof(FriendsAwaited), 17)]
 public abstract record RelayReport
 {
     /// Connected and in no room: after connecting, and after leaving one. The count includes parties.
@@ -37,6 +38,7 @@ public abstract record RelayReport
 
     public sealed record JoinRandomFailed(RelayRefusal Code) : RelayReport;
 
+    /// Asked for or not: a room that looks for players waits for nobody whose game or line stands still.
     public sealed record LeftRoom : RelayReport;
 
     public sealed record PlayerEntered(RelayPlayer Player) : RelayReport;
@@ -54,6 +56,9 @@ public abstract record RelayReport
     /// The room's rating was not that of its master's hero, and is now.
     public sealed record RoomRated(int Rating) : RelayReport;
 
+    /// Friends of those in the room could still press Play, and for so many seconds the room is held open for them. Nobody: no longer.
+    public sealed record FriendsAwaited(IReadOnlyList<string> Nicks, int Seconds) : RelayReport;
+
     /// The relay writes the sender's actor number.
     public sealed record EventRaised(byte Code, int Sender, string? Content) : RelayReport;
 
@@ -68,7 +73,11 @@ public sealed record RelayRoom(
     bool IsOpen,
     RelayProperties Properties,
     int MasterNumber,
-    IReadOnlyList<RelayPlayer> Players);
+    IReadOnlyList<RelayPlayer> Players)
+{
+    /// None while the room waits for nobody in particular.
+    public RelayReport.FriendsAwaited? Awaited { get; init; }
+}
 
 /// Id and name come from the ticket, so they can be believed.
 public sealed record RelayPlayer(int ActorNumber, string UserId, string NickName, RelayProperties Properties)

@@ -8,6 +8,12 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
     /// A packet goes with every second tick, or after this long.
     static readonly TimeSpan LongestPause = Frame.TimeOf(3);
 
+    /// Enough for the longest outage.
+    const int MostEarly = 100;
+
+    /// Packets that came before those that they follow on from, by their first tick.
+    readonly SortedList<int, byte[]> _early = [];
+
     readonly uint[] _inputs = new uint[InputPacket.MaxCount];
     readonly Queue<Turn>[] _messages = [.. Enumerable.Range(0, seats).Select(_ => new Queue<Turn>())];
     int _newestTick, _sentTick;
@@ -65,7 +71,7 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
     public void Receive(ReadOnlySpan<byte> bytes, bool isReliable)
     {
         if (isReliable) Receive(MatchMessage.Read(bytes));
-        else if (HasStarted) Receive(TicksPacket.Read(bytes, Log));
+        else if (HasStarted) ReceiveTicks(bytes);
     }
 
     /// Fills in the seats' turns, once the tick and its messages are here. Ticks are taken in order.
@@ -88,8 +94,13 @@ public sealed class RelayLink(int seat, int seats, PacketSender send)
         return true;
     }
 
-    void Receive(TicksPacket packet)
+    void ReceiveTicks(ReadOnlySpan<byte> bytes)
     {
+        var packet = TicksPacket.Read(bytes, Log);
+        if (packet.FirstTick > ReceivedTick + 1 && _early.Count < MostEarly) _early[packet.FirstTick] = bytes.ToArray();
+        for (; _early.Count > 0 && _early.GetKeyAtIndex(0) <= ReceivedTick + 1; _early.RemoveAt(0))
+            TicksPacket.Read(_early.GetValueAtIndex(0), Log);
+
         if (packet.LastTick <= SealedTick) return;
 
         SealedTick = packet.LastTick;

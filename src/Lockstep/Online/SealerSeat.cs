@@ -7,7 +7,11 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public const int MaxAhead = 120;
 
     readonly (int Tick, uint Input)[] _inputs = new (int, uint)[MaxAhead + 1];
+    /// Ticks that were sent and did not arrive in this time are sent again.
+    static readonly TimeSpan RepeatedAfter = TimeSpan.FromMilliseconds(300L);
+
     uint _lastInput;
+    TimeSpan _gainedAt;
 
     public Allowance Packets = new(perSecond: 120, burst: 120);
     public Allowance Excess = new(perSecond: 120, burst: 600);
@@ -22,6 +26,9 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public bool IsPresent => End is null;
     public bool IsReady { get; set; }
     public TimeSpan HeardAt { get; set; }
+
+    /// The last tick that was sent to fill the client's gap.
+    public int Offered { get; set; }
 
     public int NewestInputTick { get; private set; }
     public int Slack { get; private set; }
@@ -38,9 +45,11 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     public Queue<ulong> Checksums { get; } = new();
     public int ChecksumsSent { get; set; }
 
-    public void Take(InputPacket packet, ReadOnlySpan<uint> inputs, int sealedTick)
+    public void Take(InputPacket packet, ReadOnlySpan<uint> inputs, int sealedTick, TimeSpan now)
     {
+        HeardAt = now;
         if (packet.Received > sealedTick) throw new WireException("A client claims a tick that is not sealed yet.");
+        if (packet.Received > Received) _gainedAt = now;
         if (packet.Received >= Received) (Received, HasGap) = (packet.Received, packet.HasGap);
         if (packet.Count == 0) return;
 
@@ -52,10 +61,21 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
             if (tick > sealedTick) _inputs[tick % _inputs.Length] = (tick, inputs[i]);
         }
 
-        // Too late for its own tick, but it is the latest word on where the player wants to go.
-        if (packet.NewestTick > NewestInputTick && packet.NewestTick <= sealedTick) _lastInput = inputs[packet.Count - 1];
+        // Too late for its own tick, but it is the latest word on where the player wants to go; unless they still have to catch up.
+        bool isNews = packet.NewestTick > NewestInputTick && packet.NewestTick <= sealedTick;
+        if (isNews && sealedTick - packet.NewestTick < Frame.TicksPerSecond) _lastInput = inputs[packet.Count - 1];
         NewestInputTick = Math.Max(NewestInputTick, packet.NewestTick);
     }
+
+    /// Where the next packet to somebody who is far behind begins. What is under way is not sent twice.
+    public int NextMissing(TimeSpan now)
+    {
+        if (Offered < Received || now - _gainedAt > RepeatedAfter) (Offered, _gainedAt) = (Received, now);
+        return Offered + 1;
+    }
+
+    /// The hero stands until there is word from its player.
+    public void Rest() => _lastInput = 0;
 
     public SealedTurn Seal(int tick)
     {

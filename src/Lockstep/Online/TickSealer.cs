@@ -13,9 +13,22 @@ public sealed class TickSealer
     /// Somebody who is alone may pause, and then catch up, but not run on ahead of the clock: no match is won in a second.
     public const int LeadAlone = 5 * Frame.TicksPerSecond;
 
-    const int TicksKept = 1024, TicksPerPacket = 2;
+    const int TicksPerPacket = 2;
 
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10L);
+    /// For somebody who was away for long: thousands of ticks a second.
+    const int PacketsToCatchUp = 3;
+
+    /// For all to set the match up.
+    public static readonly TimeSpan StartPatience = TimeSpan.FromSeconds(10L);
+
+    /// For somebody who sends nothing. Whoever carries the packets gives a dead line up before; a game may also hang behind one that lives.
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(65L);
+
+    /// Whoever is back by then gets all that they have missed, and has half a minute more to play it.
+    const int TicksKept = 95 * Frame.TicksPerSecond;
+
+    /// For so long a silent player's hero goes on as it was steered last, since a bad line still steers. Then it stands.
+    static readonly TimeSpan Momentum = TimeSpan.FromSeconds(1L);
 
     /// A relay that was kept waiting has heard nobody meanwhile. That is no silence of theirs, and the match has waited with it.
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250L);
@@ -74,6 +87,9 @@ public sealed class TickSealer
 
     public bool IsPresent(int seat) => _seats[seat].IsPresent;
 
+    /// For how long nothing has come from somebody whom the others don't wait for.
+    public TimeSpan SilenceOf(int seat) => HasStarted && Present > 1 && IsPresent(seat) ? _listened - _seats[seat].HeardAt : TimeSpan.Zero;
+
     public void Leave(int seat) => Remove(_seats[seat], MatchEnd.Left);
 
     public void Receive(int seat, ReadOnlySpan<byte> packet, bool isReliable)
@@ -96,7 +112,7 @@ public sealed class TickSealer
     {
         _now += elapsed;
         _listened += elapsed < LongestRound ? elapsed : LongestRound;
-        if (!HasStarted && (_listened >= Patience || HaveAllGreeted)) Start();
+        if (!HasStarted && (_listened >= StartPatience || HaveAllGreeted)) Start();
         if (!HasStarted) return;
 
         if (_isUndecided) CompareChecksums();
@@ -145,8 +161,7 @@ public sealed class TickSealer
         }
 
         Span<uint> inputs = stackalloc uint[InputPacket.MaxCount];
-        sender.Take(InputPacket.Read(bytes, inputs), inputs, Tick);
-        sender.HeardAt = _listened;
+        sender.Take(InputPacket.Read(bytes, inputs), inputs, Tick, _listened);
         if (Present > 1) return;
 
         SealUpTo(Math.Min(DueTick + LeadAlone, Math.Min(sender.NewestInputTick, sender.Received + TicksKept - 1)));
@@ -225,7 +240,12 @@ public sealed class TickSealer
         while (Tick < last)
         {
             _owesTick = false;
-            foreach (var seat in _seats) turns[seat.Number] = seat.Seal(Tick + 1);
+            foreach (var seat in _seats)
+            {
+                if (SilenceOf(seat.Number) > Momentum) seat.Rest();
+                turns[seat.Number] = seat.Seal(Tick + 1);
+            }
+
             _log.Add(turns);
             Record?.Add(turns);
         }
@@ -241,11 +261,23 @@ public sealed class TickSealer
     /// The newest few, which a client that keeps up can join on to; or from where its gap begins.
     void SendTicks(SealerSeat seat)
     {
+        if (seat.HasGap && Tick - seat.Received > TicksPacket.MaxCount)
+        {
+            for (int packets = 0; packets < PacketsToCatchUp; packets++) seat.Offered = SendTicks(seat, seat.NextMissing(_listened));
+            return;
+        }
+
         int first = seat.Received + 1;
         if (Present > 1 && !seat.HasGap) first = Math.Max(first, Math.Min(Tick - TicksPacket.UsualCount, _sentTick) + 1);
+        SendTicks(seat, first);
+    }
 
+    /// Returns the last tick that fitted in.
+    int SendTicks(SealerSeat seat, int first)
+    {
         var packet = new TicksPacket(first, Math.Min(Tick - first + 1, TicksPacket.MaxCount), seat.Slack);
         if (packet.Count > 0) seat.Send(packet.Write(_log, stackalloc byte[TicksPacket.MaxSize]), isReliable: false);
+        return packet.LastTick;
     }
 
     void Remove(SealerSeat seat, MatchEnd cause)

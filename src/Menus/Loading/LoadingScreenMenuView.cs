@@ -3,11 +3,12 @@ namespace Gorvash.Menus;
 sealed class LoadingScreenMenuView : GorvashMenuView
 {
     [Assigned] internal BatchedWidgetsPool<SeatWidget, Seat> Seats = null!;
-    [Assigned] internal Label ProgressLabel = null!;
-    [Assigned] internal GorvashButton SoloModeButton = null!, CancelButton = null!;
+    [Assigned] internal Label ProgressLabel = null!, AwaitedLabel = null!;
+    [Assigned] internal GorvashButton SoloModeButton = null!, PlayNowButton = null!, CancelButton = null!;
 
     IGameplayLoadingScreenUIModel _model = null!;
     int? _shownPlayers;
+    bool _isSoloOffered;
 
     public void SetData(IGameplayLoadingScreenUIModel model)
     {
@@ -17,26 +18,47 @@ sealed class LoadingScreenMenuView : GorvashMenuView
         HideSoloModeOption();
         EnableButtons();
         RefreshNumberOfPlayers();
+        RefreshAwaited();
     }
 
-    public void ShowSoloModeOption() => SoloModeButton.Node.Active = true;
+    public void ShowSoloModeOption() => _isSoloOffered = true;
 
-    public void HideSoloModeOption() => SoloModeButton.Node.Active = false;
+    public void HideSoloModeOption() => _isSoloOffered = false;
 
-    public void EnableButtons() => SoloModeButton.Interactable = CancelButton.Node.Active = true;
+    public void EnableButtons() => SoloModeButton.Interactable = PlayNowButton.Interactable = CancelButton.Node.Active = true;
 
-    public void DisableButtons() => SoloModeButton.Interactable = CancelButton.Node.Active = false;
+    public void DisableButtons() => SoloModeButton.Interactable = PlayNowButton.Interactable = CancelButton.Node.Active = false;
 
     public override bool IsDeadEnd => true;
 
     public bool CanBeCancelled => CancelButton.Node.Active;
 
-    protected override void TickInternal(float deltaTime) => RefreshNumberOfPlayers();
+    protected override void TickInternal(float deltaTime)
+    {
+        RefreshNumberOfPlayers();
+        RefreshAwaited();
+    }
+
+    /// Nobody has to sit the wait for friends out.
+    void RefreshAwaited()
+    {
+        var isAlone = _model.CurrentPlayers < 2;
+        SoloModeButton.Node.Active = isAlone && (_isSoloOffered || _model.Awaited is not null);
+        PlayNowButton.Node.Active = _model.Awaited is not null && !isAlone;
+        AwaitedLabel.Node.Active = _model.Awaited is not null;
+        AwaitedLabel.Text = _model.Awaited switch
+        {
+            null => "",
+            { Names: [var one], Seconds: var seconds } => Texts.Get("UI_AWAITING_FRIEND", one, seconds),
+            { Names: [var one, var other], Seconds: var seconds } => Texts.Get("UI_AWAITING_TWO_FRIENDS", one, other, seconds),
+            { Names.Count: var count, Seconds: var seconds } => Texts.Get("UI_AWAITING_FRIENDS", count, seconds),
+        };
+    }
 
     /// Once somebody else counts on the player, the search can't be left, even if that one goes again.
     void RefreshNumberOfPlayers()
     {
-        if (_model.CurrentPlayers >= 2) DisableButtons();
+        if (_model.CurrentPlayers >= 2) CancelButton.Node.Active = false;
         if (_model.CurrentPlayers == _shownPlayers) return;
 
         _shownPlayers = _model.CurrentPlayers;

@@ -1,4 +1,5 @@
 using Gorvash.Client;
+using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -8,6 +9,9 @@ interface IUILoadingScreenService
     IGameplayLoadingScreenUIModel GetModel();
 
     void ActivateSoloMode();
+
+    /// The match begins with those who are there.
+    void StopWaitingForFriends();
 
     void CancelMatchMaking();
 }
@@ -25,24 +29,32 @@ interface IGameplayLoadingScreenUIModel
 
     /// What the others wear. Only a party knows that before the match.
     IReadOnlyList<string?> OtherSkins => [];
+
+    /// Friends who could still press Play, for whom the room waits a little longer.
+    AwaitedFriends? Awaited => null;
 }
+
+sealed record AwaitedFriends(IReadOnlyList<string> Names, int Seconds);
 
 /// A room that doesn't change.
 sealed record GameplayLoadingScreenUIModel(int CurrentPlayers, int MaxPlayers, string SkinId) : IGameplayLoadingScreenUIModel
 {
     public IReadOnlyList<string?> OtherSkins { get; init; } = [];
+
+    public AwaitedFriends? Awaited { get; init; }
 }
 
 sealed class UILoadingScreenService(
     MultiplayerMachine machine,
     MatchmakingService matchmaking,
+    RelayClientWrapper relay,
     MultiplayerClientService client,
     PartyService party) : IUILoadingScreenService
 {
     public IGameplayLoadingScreenUIModel GetModel()
     {
         var skinId = client.Hero.SkinId ?? "";
-        if (party.RecreatingRoomModel is not { Players: var members }) return new LiveRoom(matchmaking, skinId);
+        if (party.RecreatingRoomModel is not { Players: var members }) return new LiveRoom(matchmaking, relay, skinId);
 
         return new GameplayLoadingScreenUIModel(members.Count, members.Count, skinId)
         {
@@ -52,9 +64,11 @@ sealed class UILoadingScreenService(
 
     public void ActivateSoloMode() => machine.ActivateSoloMode();
 
+    public void StopWaitingForFriends() => matchmaking.AwaitNobody();
+
     public void CancelMatchMaking() => machine.CancelMatchmaking();
 
-    sealed class LiveRoom(MatchmakingService matchmaking, string skinId) : IGameplayLoadingScreenUIModel
+    sealed class LiveRoom(MatchmakingService matchmaking, RelayClientWrapper relay, string skinId) : IGameplayLoadingScreenUIModel
     {
         /// The player counts before there is a room.
         public int CurrentPlayers => Math.Max(matchmaking.PlayersInRoomCount, 1);
@@ -62,5 +76,9 @@ sealed class UILoadingScreenService(
         public int MaxPlayers => MatchmakingService.MaxPlayers;
 
         public string SkinId => skinId;
+
+        public AwaitedFriends? Awaited => relay.Room?.Awaited is { } awaited
+            ? new([.. awaited.Nicks.Select(UserNameUtils.GetName)], awaited.Seconds)
+            : null;
     }
 }

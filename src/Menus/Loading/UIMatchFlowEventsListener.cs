@@ -14,6 +14,7 @@ sealed class UIMatchFlowEventsListener(
     public void Initialize()
     {
         bus.Subscribe<MatchmakingStartedEvent>(ShowSearch);
+        bus.Subscribe<SearchBegunAnewEvent>(Reset);
         bus.Subscribe<GameStartLockedEvent>(Lock);
         bus.Subscribe<MatchmakingCancelledEvent>(HideSearch);
         bus.Subscribe<MatchAbortedEvent>(Return);
@@ -23,6 +24,7 @@ sealed class UIMatchFlowEventsListener(
     public void Dispose()
     {
         bus.UnSubscribe<MatchmakingStartedEvent>(ShowSearch);
+        bus.UnSubscribe<SearchBegunAnewEvent>(Reset);
         bus.UnSubscribe<GameStartLockedEvent>(Lock);
         bus.UnSubscribe<MatchmakingCancelledEvent>(HideSearch);
         bus.UnSubscribe<MatchAbortedEvent>(Return);
@@ -30,6 +32,8 @@ sealed class UIMatchFlowEventsListener(
     }
 
     void ShowSearch(MatchmakingStartedEvent started) => search.Value.ShowWhenPossible();
+
+    void Reset(SearchBegunAnewEvent begun) => search.Value.Reset();
 
     void Lock(GameStartLockedEvent locked) => search.Value.OnGameStartLocked();
 

@@ -8,6 +8,7 @@ sealed class TutorialMomentService(
     IStatisticsProvider statistics,
     MultiplayerMachine multiplayer,
     PartyService party,
+    PartyRequestMenuController invitation,
     RewardOpeningMenuController rewards)
 {
     public int MatchesPlayed => statistics.GetProgressValue("PLAY_ANY", 0);
@@ -18,7 +19,10 @@ sealed class TutorialMomentService(
         && !uiSystem.MenusStack.Any(WantsAttention)
         && !rewards.IsBusy
         && !multiplayer.StartsAgain
-        && !party.IsLocalPlayerReady;
+        && !IsInCompany;
+
+    /// Whoever is in a party, or on the way into one, is waited for. Lessons have time until the player is alone again.
+    public bool IsInCompany => party.IsEngaged || invitation.IsBusy;
 
     public bool IsFreeInLobby => uiSystem.TopMostMenu is null && IsFree;
 

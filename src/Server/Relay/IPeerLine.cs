@@ -5,6 +5,9 @@ interface IPeerLine
 {
     void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable);
 
+    /// Since the other end was last heard, by the time in which this one was listening.
+    TimeSpan Silence { get; }
+
     /// Reliable packets that have not left yet, since the other end confirms none.
     int WaitingOn(byte channel);
 

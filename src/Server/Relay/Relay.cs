@@ -5,9 +5,11 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
 {
     const int LongestGreeting = 512, LongestRequest = 2048;
 
+    static readonly TimeSpan RollCallInterval = TimeSpan.FromMilliseconds(500);
+
     readonly Dictionary<(RelayService, string PlayerId), RelayPeer> _peers = [];
     readonly Queue<RelayPeer> _dropped = new();
-    TimeSpan _now;
+    TimeSpan _now, _rollCalledAt;
     volatile int _people;
 
     /// However many connections each of them has. Any thread may ask.
@@ -52,7 +54,7 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         }
     }
 
-    /// The client has ended the connection itself, or its line has gone silent.
+    /// The client has ended the connection itself, unless its transport gave up.
     public void OnLineEnded(RelayPeer peer, bool hasHungUp)
     {
         peer.HasHungUp = hasHungUp;
@@ -65,7 +67,15 @@ sealed class Relay(IRelayService[] services, Tickets tickets, ILogger log)
         var elapsed = now - _now;
         _now = now;
         foreach (var service in services) service.Update(now, elapsed);
+        if (now - _rollCalledAt > RollCallInterval) CallTheRoll();
         while (_dropped.TryDequeue(out var peer)) Close(peer);
+    }
+
+    void CallTheRoll()
+    {
+        _rollCalledAt = _now;
+        foreach (var peer in _peers.Values)
+            if (peer.Line.Silence > RelayProtocol.PatienceOf(peer.Service.Kind)) peer.Drop(RelayRefusal.Silent);
     }
 
     void Close(RelayPeer peer)

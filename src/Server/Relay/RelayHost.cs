@@ -62,7 +62,12 @@ sealed class RelayHost : IDisposable
             IPv6Enabled = isV6,
             ChannelsCount = RelayProtocol.ChannelCount,
             MaxFragmentsCount = RelayProtocol.MaxFragments,
-            DisconnectTimeout = RelayProtocol.SilenceMilliseconds,
+
+            // The relay itself judges silence.
+            DisconnectTimeout = int.MaxValue,
+
+            // A laptop that changes its network keeps its place.
+            AllowPeerAddressChange = true,
             EnableStatistics = true,
             MaxPacketPerManualReceive = PacketsPerRound,
             PacketPoolSize = 8192,
@@ -147,6 +152,8 @@ sealed class RelayHost : IDisposable
             if (isReliable) peer.Send(bytes, channel, DeliveryMethod.ReliableOrdered);
             else peer.Send(bytes, DeliveryMethod.Unreliable);
         }
+
+        public TimeSpan Silence => TimeSpan.FromMilliseconds(peer.TimeSinceLastPacket);
 
         public int WaitingOn(byte channel) => peer.GetPacketsCountInReliableQueue(channel, ordered: true);
 

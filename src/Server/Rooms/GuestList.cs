@@ -10,17 +10,30 @@ sealed class GuestList
     /// A little longer than an invitation waits for its answer.
     static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(200);
 
+    /// For members whose line or game has died. They belong to the party, and come back as soon as they can.
+    static readonly TimeSpan KeptForMembers = TimeSpan.FromMinutes(15);
+
     readonly List<(string Nick, TimeSpan Until)> _guests = [];
 
     /// On a full list, the oldest gives way.
-    public void Add(string nick, TimeSpan now)
+    public void Add(string nick, TimeSpan now) => Add(nick, until: now + Lifetime, now);
+
+    public void KeepPlaceOf(string member, TimeSpan now) => Add(member, until: now + KeptForMembers, now);
+
+    /// The members who were lost belong to the party's next room too.
+    public void TakeOver(GuestList earlier, TimeSpan now)
     {
-        Remove(nick);
-        if (_guests.Count == MostGuests) _guests.RemoveAt(0);
-        _guests.Add((nick, now + Lifetime));
+        foreach (var (nick, until) in earlier._guests) Add(nick, until, now);
     }
 
     public bool Holds(string nick, TimeSpan now) => _guests.Exists(guest => guest.Nick == nick && now <= guest.Until);
 
     public void Remove(string nick) => _guests.RemoveAll(guest => guest.Nick == nick);
+
+    void Add(string nick, TimeSpan until, TimeSpan now)
+    {
+        _guests.RemoveAll(guest => guest.Nick == nick || guest.Until < now);
+        if (_guests.Count == MostGuests) _guests.RemoveAt(0);
+        _guests.Add((nick, until));
+    }
 }

@@ -2,7 +2,7 @@ namespace Gorvash.Server;
 
 /// Two who search an empty lobby at once would each find nothing and make a room of their own. So while there is no room
 /// to find, searchers go in one at a time, and the next waits a moment for the room that the first is about to make.
-sealed class LobbyDoor(Func<string, bool> hasRoomToFind, Action<RelayPeer> admit)
+sealed class LobbyDoor(Func<RelayPeer, bool> hasRoomToFind, Action<RelayPeer> admit)
 {
     static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(2);
 
@@ -29,7 +29,7 @@ sealed class LobbyDoor(Func<string, bool> hasRoomToFind, Action<RelayPeer> admit
         {
             var (peer, since) = _waiting[i];
             var isAnotherAhead = _searching.Exists(searching => searching.Peer.Version == peer.Version);
-            if (isAnotherAhead && now - since <= LongestWait && !hasRoomToFind(peer.Version)) continue;
+            if (isAnotherAhead && now - since <= LongestWait && !hasRoomToFind(peer)) continue;
 
             _waiting.RemoveAt(i--);
             _searching.Add((peer, now));

@@ -8,11 +8,13 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
 {
     const int MaxProperties = 16, LongestText = 1024;
 
+    /// The transport pings every second, and in a match much more comes.
+    static readonly TimeSpan Noticeable = TimeSpan.FromSeconds(2.5);
+
     static readonly byte ReadyCommand = new CommandCodec(CommandSetup.Types).Encode(new Game_PlayerReady())[0];
 
     /// In the order in which they came, so the first is the master.
     readonly List<Member> _members = [];
-    readonly GuestList _guests = new();
     RelayPeer[] _seats = [];
     readonly RelayProperties _properties = settings.Properties.With([]);
     TickSealer? _match;
@@ -22,14 +24,29 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     int _lastActor;
     bool _isVisible = settings.IsVisible, _isOpen = settings.IsOpen;
 
+    /// For a party.
+    public GuestList Guests { get; } = new();
+
     public string Name => name;
     public string Version => version;
+    public TimeSpan OpenedAt { get; init; }
     public RoomRecord Record => record;
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
+
+    /// It looks for players, and none of those in it should wait for another who is not really there.
+    public bool IsGathering => _isVisible && _match is null && !Record.IsParty;
+
+    /// The friends for whom it is held open, if there are any, and for how long.
+    public RelayReport.FriendsAwaited? Awaited { get; private set; }
+
+    /// One of those in it would rather begin.
+    public bool IsImpatient { get; private set; }
+
+    public IReadOnlyList<RelayPeer> Peers => [.. _members.Select(static member => member.Peer)];
 
     bool HaveAllPrepared => _members.TrueForAll(member => Record.Entrants.ContainsKey(member.Peer.PlayerId));
 
@@ -42,17 +59,17 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public static bool IsSmall(RelayProperties properties) =>
         properties.Count <= MaxProperties && RelayProtocol.Encode(properties).Length <= LongestText;
 
-    public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || _guests.Holds(peer.Nick, now));
+    public bool Admits(RelayPeer peer, TimeSpan now) => HasSpace && _isOpen && (!Record.IsParty || Guests.Holds(peer.Nick, now));
 
     public void Enter(RelayPeer peer)
     {
-        _guests.Remove(peer.Nick);
+        Guests.Remove(peer.Nick);
         var player = new RelayPlayer(++_lastActor, peer.PlayerId, peer.Nick, []);
         Tell(new RelayReport.PlayerEntered(player));
         _members.Add(new Member(peer, player));
 
         RelayPlayer[] players = [.. _members.Select(member => member.Player)];
-        var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players);
+        var room = new RelayRoom(name, _isVisible, _isOpen, _properties, players[0].ActorNumber, players) { Awaited = Awaited };
         peer.Send<RelayReport>(new RelayReport.JoinedRoom(room, player.ActorNumber));
     }
 
@@ -89,11 +106,23 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         return null;
     }
 
+    public void Await(string[] nicks, int seconds)
+    {
+        var isSame = Awaited is null ? nicks is [] : Awaited.Seconds == seconds && Awaited.Nicks.SequenceEqual(nicks);
+        if (isSame) return;
+
+        var news = new RelayReport.FriendsAwaited(nicks, seconds);
+        Awaited = nicks is [] ? null : news;
+        Tell(news);
+    }
+
+    public void AwaitNobody() => IsImpatient = true;
+
     public RelayRefusal? AdmitGuest(RelayPeer peer, string nick, TimeSpan now)
     {
         if (peer != _members[0].Peer) return RelayRefusal.NotAllowed;
 
-        if (PeerNamed(nick) is null) _guests.Add(nick, now);
+        if (PeerNamed(nick) is null) Guests.Add(nick, now);
         return null;
     }
 
@@ -163,6 +192,30 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         _match?.Update(elapsed);
         Record.Match?.Hash = _match!.Hash;
+    }
+
+    /// Tells all whose line has gone dead or is back.
+    public void TellOfSilence()
+    {
+        foreach (var member in _members)
+        {
+            var isSilent = SilenceOf(member.Peer) > Noticeable;
+            if (isSilent == member.Player.IsSilent) continue;
+
+            member.Player = member.Player with { IsSilent = isSilent };
+            Tell(new RelayReport.PlayerPropertiesChanged(member.Player));
+        }
+    }
+
+    /// Strangers who look for a match, or are about to begin it, don't wait for a dead line. A party does, and so does a match.
+    public RelayPeer? FindLost() =>
+        Record.IsParty || _match is not null ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
+
+    /// Also that of a game that hangs behind a living line, since in a match each sends all the time.
+    TimeSpan SilenceOf(RelayPeer peer)
+    {
+        var inMatch = Array.IndexOf(_seats, peer) is >= 0 and var seat ? _match!.SilenceOf(seat) : TimeSpan.Zero;
+        return inMatch > peer.Line.Silence ? inMatch : peer.Line.Silence;
     }
 
     void BeginMatch()

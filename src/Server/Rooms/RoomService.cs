@@ -25,19 +25,22 @@ sealed class RoomService : IRelayService
     readonly Queue<(TimeSpan Due, RelayPeer Peer, RelayReport Report)> _delayed = new();
 
     /// The name of a room that was closed and left is kept for its master. Else a former member could make the party's next room.
-    readonly Queue<(TimeSpan Until, string Version, string Name, string PlayerId)> _keptNames = new();
+    readonly Queue<(TimeSpan Until, Room Room)> _keptNames = new();
     readonly LobbyDoor _lobby;
+    readonly FriendWait _friends;
+    readonly Sleepers _sleepers = new();
     readonly RoomLedger _ledger;
     readonly ILogger _log;
     readonly Random _chance;
-    TimeSpan _now;
+    TimeSpan _now, _lookedAt;
     int _connected;
 
-    public RoomService(RoomLedger ledger, ILogger log, Random chance)
+    public RoomService(RoomLedger ledger, Attendance attendance, ILogger log, Random chance)
     {
         (_ledger, _log, _chance) = (ledger, log, chance);
+        _friends = new FriendWait(attendance, ledger);
         _lobby = new LobbyDoor(
-            hasRoomToFind: version => RoomsOf(version).Any(room => room.WantsStrangers),
+            hasRoomToFind: peer => FindRoomFor(peer, static _ => true) is not null,
             admit: peer => Answer(peer, new JoinedLobby(RoomsOf(peer.Version).Count())));
     }
 
@@ -49,11 +52,13 @@ sealed class RoomService : IRelayService
     public void OnConnected(RelayPeer peer)
     {
         _connected++;
+        _friends.OnPlay(peer);
         Welcome(peer);
     }
 
     public void OnRequest(RelayPeer peer, ReadOnlySpan<byte> bytes)
     {
+        _sleepers.Hear(peer);
         if (RelayProtocol.Decode<RelayRequest>(bytes) is not { } request) peer.Drop(RelayRefusal.Malformed);
         else if (_roomOf.TryGetValue(peer, out var room)) ServeInside(room, peer, request);
         else ServeOutside(peer, request);
@@ -61,6 +66,9 @@ sealed class RoomService : IRelayService
 
     public void OnMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable)
     {
+        _sleepers.Hear(peer);
+        if (!isReliable && packet.SequenceEqual(RelayProtocol.StillHereMark)) return;
+
         var owed = _marksOwed.GetValueOrDefault(peer);
         if (isReliable && packet.SequenceEqual(RelayProtocol.LeftRoomMark)) _marksOwed[peer] = Math.Max(0, owed - 1);
         else if (owed == 0) _roomOf.GetValueOrDefault(peer)?.ReceiveMatchPacket(peer, packet, isReliable);
@@ -70,17 +78,37 @@ sealed class RoomService : IRelayService
     {
         _connected--;
         _marksOwed.Remove(peer);
+        _sleepers.Forget(peer);
         _lobby.Forget(peer);
+        var room = _roomOf.GetValueOrDefault(peer);
         Leave(peer);
+        if (!peer.HasHungUp) room?.Guests.KeepPlaceOf(peer.Nick, _now);
     }
 
     public void Update(TimeSpan now, TimeSpan elapsed)
     {
         _now = now;
         foreach (var room in _rooms) room.Update(elapsed);
+        if (now - _lookedAt >= Sleepers.TimeBetweenLooks) LookAround();
         _lobby.Update(now);
         while (_keptNames.TryPeek(out var kept) && kept.Until <= now) _keptNames.Dequeue();
         for (; _delayed.TryPeek(out var next) && next.Due <= now; _delayed.Dequeue()) Answer(next.Peer, next.Report);
+    }
+
+    /// Who is there no more, and who could still come.
+    void LookAround()
+    {
+        _lookedAt = _now;
+        foreach (var room in _rooms.ToArray())
+        {
+            room.TellOfSilence();
+            while (room.FindLost() is { } peer) ShowOut(peer);
+            if (!room.IsGathering) continue;
+
+            foreach (var peer in room.Peers)
+                if (_sleepers.IsAsleep(peer)) ShowOut(peer);
+            if (!room.IsEmpty) _friends.Update(room, _now);
+        }
     }
 
     static void Answer(RelayPeer peer, RelayReport report) => peer.Send(report);
@@ -116,7 +144,8 @@ sealed class RoomService : IRelayService
             case RelayRequest.SetPlayerProperties change: refusal = room.SetProperties(peer, change); break;
             case RelayRequest.RaiseEvent { Code: (byte)eRelayEventCode.PARTY_KICK_PLAYER } kick: refusal = Expel(room, peer, kick); break;
             case RelayRequest.RaiseEvent raised: refusal = room.Raise(peer, raised); break;
-            case RelayRequest.SetRoomVisible change: refusal = room.SetVisible(peer, change.IsVisible); break;
+            case RelayRequest.SetRoomVisible change: refusal = SetVisible(room, peer, change.IsVisible); break;
+            case RelayRequest.AwaitNobody: room.AwaitNobody(); break;
             case RelayRequest.SetRoomOpen change: refusal = room.SetOpen(peer, change.IsOpen); break;
             case RelayRequest.AdmitGuest guest: refusal = room.AdmitGuest(peer, guest.Nick, _now); break;
             case RelayRequest.LeaveMatch: room.LeaveMatch(peer); break;
@@ -125,6 +154,13 @@ sealed class RoomService : IRelayService
         }
 
         if (refusal is { } code) Answer(peer, new Refused(code));
+    }
+
+    RelayRefusal? SetVisible(Room room, RelayPeer peer, bool isVisible)
+    {
+        var refusal = room.SetVisible(peer, isVisible);
+        if (refusal is null && !isVisible && !room.Record.IsParty) _friends.OnClosed(room, _now);
+        return refusal;
     }
 
     /// The event tells the member why. Their leaving does not depend on it.
@@ -150,23 +186,42 @@ sealed class RoomService : IRelayService
             return;
         }
 
-        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log);
+        var room = new Room(name, peer.Version, settings, new RoomRecord(partyName: settings.Name, _chance.NextHex(32)), _ledger, _log)
+        {
+            OpenedAt = _now,
+        };
         _rooms.Add(room);
         Answer(peer, new CreatedRoom());
         Enter(peer, room);
+        if (!room.IsGathering && !room.Record.IsParty) _friends.OnClosed(room, _now);
+        if (FindLast(name, peer.Version) is { } last) room.Guests.TakeOver(last.Guests, _now);
         foreach (var guest in settings.Guests) room.AdmitGuest(peer, guest, _now);
     }
 
+    /// The party's room before the one that it is about to make.
+    Room? FindLast(string name, string version) =>
+        _keptNames.LastOrDefault(kept => kept.Room.Version == version && kept.Room.Name == name).Room;
+
     bool IsTaken(string name, RelayPeer wisher)
     {
-        var keptFor = _keptNames.LastOrDefault(kept => kept.Version == wisher.Version && kept.Name == name).PlayerId;
+        var keptFor = FindLast(name, wisher.Version)?.ClosedBy;
         return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
+    }
+
+    /// Nobody is led back into a room that they have given up.
+    Room? FindRoomFor(RelayPeer peer, Func<Room, bool> fits)
+    {
+        var wanting = RoomsOf(peer.Version).Where(room => room.WantsStrangers && !room.Record.Visitors.Contains(peer.PlayerId));
+
+        // A friend's comes first, however far apart their ratings are.
+        return wanting.FirstOrDefault(room => room.Peers.Any(member => FriendWait.AreFriends(member, peer)))
+            ?? wanting.FirstOrDefault(room => fits(room) && !FriendWait.IsForFriendsOnly(room, _now));
     }
 
     void JoinRandom(RelayPeer peer, string? filter)
     {
         if (ParseFilter(filter) is not { } fits) Answer(peer, new JoinRandomFailed(RelayRefusal.Malformed));
-        else if (RoomsOf(peer.Version).FirstOrDefault(room => room.WantsStrangers && fits(room)) is { } found) Enter(peer, found);
+        else if (FindRoomFor(peer, fits) is { } found) Enter(peer, found);
         else Answer(peer, new JoinRandomFailed(RelayRefusal.NoSuchRoom));
     }
 
@@ -205,8 +260,7 @@ sealed class RoomService : IRelayService
         // The record of its match still has to say who was the last to leave.
         room.Update(TimeSpan.Zero);
         _rooms.Remove(room);
-        if (room is { Record.IsParty: true, ClosedBy: { } master })
-            _keptNames.Enqueue((_now + NameKeptFor, room.Version, room.Name, master));
+        if (room is { Record.IsParty: true, ClosedBy: not null }) _keptNames.Enqueue((_now + NameKeptFor, room));
     }
 
     IEnumerable<Room> RoomsOf(string version) => _rooms.Where(room => room.Version == version);

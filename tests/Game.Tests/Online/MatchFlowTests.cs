@@ -12,7 +12,7 @@ namespace Gorvash.Game.Tests.Online;
 public sealed class WholeMatchTests
 {
     [Fact]
-    public void Two_who_press_play_at_once_meet_in_one_room_and_finish_the_same_match_over_a_bad_line()
+    public void Two_who_press_play_at_once_meet_in_one_room_and_finish_the_same_match_over_a_bad_line_from_changing_addresses()
     {
         using var table = new Table();
         using var proxy = new UdpProxy(table.Server.Running.RelayPort, new LineQuality(LagMs: 20, JitterMs: 10, LossPercent: 5), table);
@@ -24,6 +24,7 @@ public sealed class WholeMatchTests
         var sessions = Array.ConvertAll(players, player => (OnlineSession)player.Runner.Game);
         Assert.Equal([0, 1], sessions.Select(session => (int)session.LocalPlayers[0]).Order());
         Assert.All(sessions, session => Assert.Equal((4, 2), (session.Context.PlayerCount, session.Verified.RuntimeConfig.FirstBotIndex)));
+        proxy.Move();
         table.Until(() => players.All(player => !player.Machine.HasStarted));
 
         var shared = sessions.Min(session => session.Record.Checksums.Count);
@@ -228,9 +229,9 @@ public sealed class BrokenMatchTests
     }
 
     [Theory]
-    [InlineData("Waiting")]
-    [InlineData("Playing")]
-    public void When_the_server_stops_the_player_is_told(string step)
+    [InlineData("Waiting", "The host has stopped the server.")]
+    [InlineData("Playing", "so the match is over for everybody. It costs nobody anything.")]
+    public void When_the_server_stops_the_player_is_told(string step, string words)
     {
         using var table = new Table();
         var player = table.Join("one");
@@ -240,7 +241,8 @@ public sealed class BrokenMatchTests
         table.Server.Stop();
         table.Until(() => player.Client.Trouble is not null && player.Screen == "MainMenu");
 
-        Assert.Equal(("The host has stopped the server.", false), (player.Client.Trouble!.Message, player.Runner.IsSimRunning));
+        Assert.EndsWith(words, player.Client.Trouble!.Message);
+        Assert.False(player.Runner.IsSimRunning);
         Assert.Empty(player.Client.Log.Errors);
     }
 }

@@ -61,6 +61,53 @@ public class OnlineSessionTests
         Assert.All(room.Clients.SelectMany(client => client.Traffic), bytes => Assert.InRange(bytes * 8 / room.Now, 5, 19));
     }
 
+    [Theory]
+    [InlineData(false, 12)]
+    [InlineData(false, 55)]
+    [InlineData(true, 55)]
+    public void Whoever_is_cut_off_for_a_while_stands_still_and_is_back_in_a_moment(bool isPoor, int seconds)
+    {
+        using var room = Ready(3, isPoor ? Poor : Clean);
+        var unlucky = room.Clients[2];
+        var inputs = new Dictionary<int, uint>();
+        room.Clients[0].Rules.Applied = (frame, player, input) =>
+        {
+            if (player == 2 && frame.IsVerified) inputs[frame.Number] = input;
+        };
+
+        int cutAt = room.Sealer.Tick;
+        unlucky.CutUntil = room.Now + seconds * 1000;
+        room.Run(seconds * 1000);
+        Assert.All(inputs.Where(input => input.Key > cutAt + 90), input => Assert.Equal(0u, input.Value));
+
+        room.Run(4000);
+        AssertInStep(room, unlucky);
+        room.Clients[0].Session.SendCommand(0, new Say { Text = "welcome back" });
+        room.Run(3000);
+
+        Assert.All(Ends(room), end => Assert.Null(end));
+        Assert.Contains("welcome back", unlucky.Heard);
+        Assert.Contains(inputs, input => input.Key > room.Sealer.Tick - 60 && input.Value != 0);
+        AssertAllPlayedTheSame(room.Clients, 3);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_when_all_others_have_left_plays_on_from_there()
+    {
+        using var room = Ready(2, Poor);
+        var unlucky = room.Clients[1];
+        unlucky.CutUntil = room.Now + 30_000;
+        room.Run(20_000);
+        room.Sealer.Leave(0);
+        room.Run(15_000);
+        int caughtUpAt = room.Sealer.Tick;
+        room.Run(1000);
+
+        Assert.Null(unlucky.Session.End);
+        Assert.False(unlucky.Session.Verified.IsConnected(0));
+        Assert.InRange(unlucky.Session.Verified.Number - caughtUpAt, 40, 75);
+    }
+
     [Fact]
     public void On_a_poor_line_nearly_every_input_makes_its_own_tick()
     {
@@ -96,7 +143,7 @@ public class OnlineSessionTests
         if (cause == MatchEnd.Silent) lost.IsFrozen = true;
         if (cause == MatchEnd.Diverged) lost.Rules.Fault = frame => frame.Globals<long>()++;
         if (cause == MatchEnd.Misbehaved) lost.SendUp([200, 1, 2], isReliable: true);
-        room.Run(12_000);
+        room.Run(70_000);
         lost.IsFrozen = false;
         room.Run(100);
 

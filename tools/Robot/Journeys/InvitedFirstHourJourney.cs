@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// A friend invites the newcomer in the middle of a tutorial. They play together, until the friend leaves in the middle of another.
+/// A friend invites the newcomer in the middle of a tutorial. They play together, and no other begins until the friend has left.
 sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
 {
     public override int Clients => 2;
@@ -21,7 +21,7 @@ sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
 
     static async Task Host(Player friend, Player newcomer)
     {
-        const float AMatch = 600;
+        const float AMatch = 600, AWhile = 20;
 
         // Now and then the newcomer presses "Play again", and comes back to the lobby some matches later.
         await friend.Until(() => newcomer.User.CurrentTutorialId == "TUTORIAL_ELO_REWARDS", "the newcomer's return", 3 * AMatch);
@@ -32,7 +32,13 @@ sealed class InvitedFirstHourJourney() : Journey("first-hour-invited")
         await friend.Fight(AMatch);
         await friend.GoToLobby();
 
-        await friend.Until(() => newcomer.User.IsTutorialRunning, "a tutorial within the party", AMatch);
+        await newcomer.Until(() => newcomer.Screen == Screens.Lobby, "the newcomer's return to the party", AMatch);
+        for (var seconds = 0; seconds < AWhile; seconds++)
+        {
+            await friend.Wait(1);
+            friend.Expect(!newcomer.User.IsTutorialRunning, "no tutorial within the party");
+        }
+
         await friend.Press("LeaveParty");
     }
 }

@@ -24,6 +24,9 @@ abstract class Journey(string name)
     /// Those write their results to the log as errors, so of its lines only exceptions count.
     public virtual bool HasDebugTools => false;
 
+    /// Players are cut off in it, and have to wait for each other.
+    public virtual bool HasMishaps => false;
+
     /// Too long for ./test.
     public virtual bool IsLong => false;
 

@@ -32,6 +32,21 @@ static class Company
             }
         }
 
+        /// Around the first of them. All must be friends.
+        public async Task FormParty()
+        {
+            var leader = players[0];
+            await leader.Press("Slot1/Invite");
+            foreach (var guest in players[1..])
+            {
+                await leader.Press($"{guest.User.Nick.Value}/InviteFriend");
+                await guest.Press("Accept");
+                await guest.Until(() => guest.CanPress("LeaveParty"), "a place in the party");
+            }
+
+            await leader.GoToLobby();
+        }
+
         /// Whatever has happened to them before, each of them must be able to.
         public async Task PlayAndBePaid()
         {

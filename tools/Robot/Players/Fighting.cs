@@ -25,10 +25,20 @@ static class Fighting
             await player.GoToLobby();
         }
 
+        public Task MeetMatch(float seconds) => player.Until(() => player.Machine.IsInMatch, "a match to begin", seconds);
+
+        /// By Escape, and back to the lobby.
+        public async Task QuitMatch()
+        {
+            await player.Hit(Key.Escape);
+            await player.Press("LeaveAnyway");
+            await player.GoToLobby();
+        }
+
         /// Waits for the match to begin, and plays it to its ranking.
         public async Task Fight(float patience = LongestSearch)
         {
-            await player.Until(() => player.Machine.IsInMatch, "a match to begin", patience);
+            await player.MeetMatch(patience);
             player.Note("fight");
             while (player.IsFighting)
             {

@@ -82,7 +82,7 @@ sealed class Backstage : IDisposable
             workedAt = _clock.Played;
             if (pause > TimeSpan.Zero)
                 foreach (var (end, _) in _lines) end.Forgive(pause);
-            DropTheSilent();
+            _lines.RemoveAll(line => line.End.IsOver);
             core.Judge();
         }
     }
@@ -144,8 +144,7 @@ sealed class Backstage : IDisposable
         core.Web.ProcessRequestAsync(context).GetAwaiter().GetResult();
         var answer = new SentAnswer(context.Response.StatusCode, body.ToArray());
         if (isRepeated && Wealth(core) != before) _findings.Note(Fault.BalancesDiffer, $"{request.Path} came again, and was paid again");
-        if (!isRepeated) NoteDone(request, answer);
-        if (!isRepeated && request.Path.EndsWith(Wire.EndMatch.Path)) HonestReport.Read(request, core)?.Compare(_findings);
+        if (!isRepeated) NoteDone(request, answer, core);
         return answer;
     }
 
@@ -180,14 +179,17 @@ sealed class Backstage : IDisposable
         .Query(row => Json.Read<Account>(row.GetString(0)), $"SELECT account FROM players ORDER BY id")
         .Select(account => $"{account.Nick} {string.Join(' ', account.Resources)} {account.Elo}"));
 
-    void NoteDone(SentRequest request, SentAnswer answer)
+    void NoteDone(SentRequest request, SentAnswer answer, ServerCore core)
     {
         var text = Encoding.UTF8.GetString(answer.Body);
         var hasFailed = text.StartsWith($"{{\"{Wire.Result}\":{ErrorCodes.ResultFatalError},");
         if (hasFailed || request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is not [var id]) return;
 
         _done.Add(id);
-        if (request.Path.EndsWith(Wire.EndMatch.Path) && text.Contains($"\"{Wire.EndMatch.MatchResult}\":")) _findings.Paid++;
+        if (!request.Path.EndsWith(Wire.EndMatch.Path)) return;
+
+        if (text.Contains($"\"{Wire.EndMatch.MatchResult}\":")) _findings.Paid++;
+        HonestReport.Read(request, core)?.Compare(_findings);
     }
 
     static LogLevel Translated(Level level) => level switch
@@ -196,18 +198,4 @@ sealed class Backstage : IDisposable
         Level.Warning => LogLevel.Warn,
         _ => LogLevel.Info,
     };
-
-    /// As the real transport does.
-    void DropTheSilent()
-    {
-        foreach (var (end, peer) in _lines)
-        {
-            if (end.IsOver || end.Silence.TotalMilliseconds <= RelayProtocol.SilenceMilliseconds) continue;
-
-            end.End();
-            Core.Relay.OnLineEnded(peer, hasHungUp: false);
-        }
-
-        _lines.RemoveAll(line => line.End.IsOver);
-    }
 }

@@ -29,6 +29,9 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         set => _host.IsFrozen = value;
     }
 
+    /// The game stands still, and its transport's own threads still answer for it.
+    public bool IsHung { get; set; }
+
     /// What the game would write is lost.
     public bool IsDiskFull
     {
@@ -80,6 +83,8 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public void Step(float seconds)
     {
+        if (IsFrozen || IsHung) return;
+
         using var log = CaptureLog();
         _client?.Tree.Step(seconds);
     }

@@ -28,7 +28,7 @@ sealed class Watchdog(Machine machine)
 
     Backstage Server => machine.World.Backstage;
 
-    bool IsCutOff => machine.IsFrozen || machine.Cable.IsCut || !Server.IsWell;
+    bool IsCutOff => machine.IsFrozen || machine.IsHung || machine.Cable.IsCut || !Server.IsWell;
 
     double Now => machine.World.Clock.Played.TotalSeconds;
 
@@ -43,7 +43,7 @@ sealed class Watchdog(Machine machine)
         if (machine.IsFrozen == Server.Host.IsFrozen && !machine.Cable.IsCut) _inTouchAt = Now;
         if (Now - _inTouchAt > BearableStandstill || machine.Cable.AnswersToLose > 0 || Server.IsFailing)
             machine.World.Excuse(seconds: ExcusedFor);
-        if (machine.IsFrozen) return;
+        if (machine.IsFrozen || machine.IsHung) return;
 
         var started = machine.Client.Resolve<ServerCallEvents>().StartedCount;
         if (machine.HasCallsUnderway || started != _callsStarted) _calledAt = Now;

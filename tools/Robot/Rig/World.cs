@@ -133,7 +133,7 @@ sealed class World : IDisposable
         var isPosing = false;
         foreach (var (machine, watchdog) in _machines)
         {
-            if (!machine.IsFrozen) machine.Step((float)step.TotalSeconds);
+            machine.Step((float)step.TotalSeconds);
             watchdog.Watch();
             isPosing |= Photographer?.Watch(machine) ?? false;
         }

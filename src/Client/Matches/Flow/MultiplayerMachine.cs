@@ -3,7 +3,7 @@ using Gorvash.Economy;
 namespace Gorvash.Client;
 
 /// One online match, from the play button to the report. The flow itself is content/graphs/multiplayer.json.
-public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEventsEmitter emitter)
+public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEventsEmitter emitter, SimWrapper sim)
     : MatchMachine("multiplayer"), IRelayListener
 {
     const string MULTIPLAYER_START = "MULTIPLAYER / START";
@@ -13,12 +13,16 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
     const string MULTIPLAYER_SOLO = "MULTIPLAYER / FORCE SOLO MODE";
     const string MULTIPLAYER_CANCEL_MATCHMAKING = "MULTIPLAYER / CANCEL MATCHMAKING";
     const string MULTIPLAYER_DISCONNECTED = "MULTIPLAYER / DISCONNECTED";
+    const string SearchAnew = "MULTIPLAYER / SEARCH ANEW";
 
     /// The player has asked for the next match, and the last is still being reported.
     public bool StartsAgain { get; private set; }
 
     /// What ended this match's connection, if something did.
     internal DisconnectCause? DisconnectCause { get; private set; }
+
+    /// There was a match to end, and not only a search for one.
+    internal bool HasLostMatch { get; private set; }
 
     /// While the last match is still being reported, the next one begins as soon as that is done.
     public void StartMultiplayer()
@@ -48,7 +52,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         Log.Info(MULTIPLAYER_CANCEL_MATCHMAKING + " sent");
     }
 
-    /// Stops waiting for other people.
+    /// Leaves whoever is in the room, and plays with bots.
     public void ActivateSoloMode()
     {
         if (!HasStarted) return;
@@ -78,7 +82,15 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         var isLoss = report is RelayReport.LeftRoom or Disconnected { Cause: not Client.DisconnectCause.ByClient };
         if (!isLoss || !IsMatchmakingStartFlagActive) return;
 
+        // This game or its line stood still, and the others have gone on. Before the match that costs nothing but the room.
+        if (report is RelayReport.LeftRoom && !sim.IsSetUp)
+        {
+            SendEvent(SearchAnew);
+            return;
+        }
+
         DisconnectCause = (report as Disconnected)?.Cause;
+        HasLostMatch = IsSimStartFlagActive;
         SendEvent(MULTIPLAYER_DISCONNECTED);
     }
 

@@ -16,7 +16,7 @@ class StartSimGame(
     Clock clock) : MultiplayerAction(relay)
 {
     /// Five seconds for the master to load the match, after the five that it may take to notice that it is lost.
-    const float START_MATCH_TIMEOUT = 5 + RelayProtocol.SilenceMilliseconds / 1000f;
+    static readonly float START_MATCH_TIMEOUT = 5 + (float)RelayProtocol.ShortSilence.TotalSeconds;
 
     float _timeElapsed;
     bool _matchOngoing;

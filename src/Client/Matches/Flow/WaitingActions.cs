@@ -5,31 +5,35 @@ using Gorvash.GameData;
 
 namespace Gorvash.Client;
 
-/// Only the master keeps the room's clock and decides on bots; the others follow its events.
+/// All keep the room's clock, and the master decides on bots by it; the others follow its events. If none comes, the master is not really there.
 sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaking, Clock clock) : MultiplayerAction(relay)
 {
-    float _timeElapsed;
+    /// By now the relay has shown out whoever doesn't answer, and somebody else has become master.
+    const float PatienceWithMaster = 7;
+
+    float _timeElapsed, _timeOverdue;
 
     public string? AllPlayersEvent { get; set; }
     public string? TimeOutEvent { get; set; }
     public string? FillWithBotsEvent { get; set; }
+    public string? NoDecisionEvent { get; set; }
 
     protected override void Begin()
     {
         matchmaking.SetGameConfigForBots(false);
-        _timeElapsed = 0;
+        (_timeElapsed, _timeOverdue) = (0, 0);
     }
 
     public override void OnUpdate()
     {
         if (matchmaking.IsRoomFull && matchmaking.AllPlayersInRoomReady) Event(AllPlayersEvent);
-        else if (Relay.IsMasterClient) KeepTime();
+        else KeepTime();
     }
 
     public override void OnRelayReport(RelayReport report)
     {
         if (report is RelayReport.EventRaised raised) Follow((eRelayEventCode)raised.Code);
-        if (report is RelayReport.PlayerEntered && Relay.IsMasterClient)
+        if (report is RelayReport.PlayerEntered)
             _timeElapsed = MathF.Max(_timeElapsed - matchmaking.Settings.timeToAddOnPlayerJoin, 0);
     }
 
@@ -38,8 +42,14 @@ sealed class WaitRoomFull(RelayClientWrapper relay, MatchmakingService matchmaki
         _timeElapsed += clock.Delta;
         var hasTimedOut = _timeElapsed >= matchmaking.Settings.timeOut;
         var fills = matchmaking.ShouldFillWithBots(_timeElapsed, hasTimedOut);
-        if (!fills && !hasTimedOut) return;
+        if ((!fills && !hasTimedOut) || matchmaking.AwaitsFriends) return;
 
+        if (Relay.IsMasterClient) Decide(fills, hasTimedOut);
+        else if ((_timeOverdue += clock.Delta) > PatienceWithMaster) Event(NoDecisionEvent);
+    }
+
+    void Decide(bool fills, bool hasTimedOut)
+    {
         var decision = fills ? eRelayEventCode.WAIT_ROOM_FILL_WITH_BOTS : eRelayEventCode.WAIT_ROOM_TIME_OUT;
         Log.Info($"#MATCHMAKING TIMER# time elapsed {_timeElapsed} should fill with bots {fills} timeout {hasTimedOut}");
         matchmaking.SendEvent(decision);
@@ -68,6 +78,16 @@ sealed class WaitAnyPlayer(MatchmakingService matchmaking) : FsmStateAction
     public override void OnUpdate()
     {
         if (matchmaking is { PlayersInRoomCount: > 1, AllPlayersInRoomReady: true }) Event(PlayerJoinedEvent);
+    }
+}
+
+/// For a player who wants nobody else to come.
+sealed class FillWithBots(MatchmakingService matchmaking) : FsmStateAction
+{
+    public override void OnEnter()
+    {
+        matchmaking.SetGameConfigForBots(true);
+        Finish();
     }
 }
 

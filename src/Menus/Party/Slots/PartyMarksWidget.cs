@@ -1,12 +1,17 @@
+using Gorvash.Client;
+
 namespace Gorvash.Menus;
 
-/// On the rim of a podium: who leads, who is ready, who is still in a match.
+/// On the rim of a podium: who leads, who is ready, who is still in a match or busy with something else.
 sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
 {
     /// On the stage.
     public static readonly Place OnOwnPodium = Place.TopCentre(Place.Hug, 48).Inset(0, 816);
 
-    [Assigned] internal Node LeaderIndicator = null!, ReadyTab = null!, InMatchTab = null!;
+    [Inject] readonly Texts _texts = null!;
+
+    [Assigned] internal Node LeaderIndicator = null!, ReadyTab = null!, InMatchTab = null!, BusyTab = null!;
+    [Assigned] internal Label Activity = null!;
 
     public static Node Layout(Place place)
     {
@@ -15,7 +20,9 @@ sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
         return Panels.Row("Marks", place, gap: 8).With(marks).Holding(
             Pictures.Icon("icon_crown", 62).With(new Arrival(scale: .3f)).As(out marks.LeaderIndicator),
             Panels.Tag("UI_PARTY_READY", Theme.Gain, tab).With(new Arrival(scale: .3f)).As(out marks.ReadyTab),
-            Panels.Tag("UI_PARTY_IN_MATCH", Theme.Sky, tab).With(new Arrival(scale: .3f)).As(out marks.InMatchTab));
+            Panels.Tag("UI_PARTY_IN_MATCH", Theme.Sky, tab).With(new Arrival(scale: .3f)).As(out marks.InMatchTab),
+            Panels.Tag("Busy", Labels.Blank("Activity", Theme.Imprint, Place.Item(Place.Hug, 32), colour: Theme.Ink).As(out marks.Activity),
+                Theme.Sky, tab).With(new Arrival(scale: .3f)).As(out marks.BusyTab));
     }
 
     public override void RefreshData()
@@ -23,5 +30,7 @@ sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
         LeaderIndicator.Active = Model.IsLeader;
         ReadyTab.Active = Model.IsReady;
         InMatchTab.Active = Model.IsInMatch;
+        BusyTab.Active = Model.Activity != ePartyActivity.NONE;
+        if (BusyTab.Active) Activity.Text = _texts.Get($"UI_PARTY_BUSY_{Model.Activity}");
     }
 }

@@ -26,9 +26,9 @@ sealed class TutorialEsenceController(TutorialMomentService moment, IWallet wall
     public override bool IsDue => wallet.GetAmount(eResource.ESSENCE) > 0;
 }
 
-sealed class TutorialHeroRoadController(HeroRoadMenuController road) : TutorialController(TUTORIAL_HERO_ROAD)
+sealed class TutorialHeroRoadController(TutorialMomentService moment, HeroRoadMenuController road) : TutorialController(TUTORIAL_HERO_ROAD)
 {
-    public override bool ShouldStart => road.IsVisible;
+    public override bool ShouldStart => road.IsVisible && !moment.IsInCompany;
 }
 
 /// The first days' rewards lie on the pass, so a player who hasn't found it after two matches is led there.

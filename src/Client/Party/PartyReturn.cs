@@ -1,0 +1,113 @@
+using Gorvash.Client.Kernel;
+using Gorvash.Economy;
+using Gorvash.Engine;
+
+namespace Gorvash.Client;
+
+/// Brings the player back into the party whose line or game has died, or whose members lost each other on the way to a match.
+/// The relay keeps their place for a while.
+sealed class PartyReturn(
+    PartyService party,
+    Lazy<MultiplayerMachine> solo,
+    ChatService chat,
+    IGameplaySceneLoader[] scenes,
+    Preferences preferences,
+    IMessageBus bus) : IGameService
+{
+    /// In seconds. The others may need as long to be back themselves.
+    const float TryEvery = 5, LongestSearch = 240, LongestAlone = 60;
+
+    /// Kept in a file, since a game that has died remembers nothing else.
+    static readonly Setting<string> Room = new("PARTY_ROOM", "");
+
+    string? _lastLeft;
+    float _searched, _untilTry, _alone;
+    bool _isTrying, _hasMadeRoom;
+
+    public GameFeature Feature => GameFeature.PartyInvitations;
+
+    public void Initialize()
+    {
+        bus.Subscribe<OnJoinedRoom>(OnJoined);
+        bus.Subscribe<OnLeftRoom>(OnLeft);
+        bus.Subscribe<PartyTroubleEvent>(OnTrouble);
+        _searched = 0;
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (_hasMadeRoom) WaitForTheOthers(deltaTime);
+        if (!preferences.Has(Room) || party.IsEngaged || !chat.IsConnected || scenes is not [{ IsGameplaySceneLoaded: false }]) return;
+        if (solo.Value.HasStarted || (_untilTry -= deltaTime) > 0) return;
+
+        _untilTry = TryEvery;
+        _searched += TryEvery;
+        _isTrying = _searched <= LongestSearch;
+        if (_isTrying) party.ReturnToParty(preferences.Get(Room));
+        else Note(null);
+    }
+
+    public void Dispose()
+    {
+        bus.UnSubscribe<OnJoinedRoom>(OnJoined);
+        bus.UnSubscribe<OnLeftRoom>(OnLeft);
+        bus.UnSubscribe<PartyTroubleEvent>(OnTrouble);
+
+        // Whoever ends the game leaves the party.
+        if (party.IsEngaged) Note(null);
+    }
+
+    /// Somebody has to make the room anew when all have left it.
+    void WaitForTheOthers(float deltaTime)
+    {
+        _alone += deltaTime;
+        _hasMadeRoom = party.PlayersInRoomAmount == 1;
+        if (_hasMadeRoom && _alone > LongestAlone) party.LeaveParty();
+    }
+
+    void OnJoined(OnJoinedRoom joined)
+    {
+        _hasMadeRoom = _isTrying && party.PlayersInRoomAmount == 1;
+        _isTrying = false;
+        (_searched, _untilTry, _alone) = (0, 0, 0);
+        Note(joined.RoomName);
+    }
+
+    /// A try that has failed ends like this too.
+    void OnLeft(OnLeftRoom left)
+    {
+        if (!_isTrying) Note(null);
+        _lastLeft = left.RoomName;
+        _isTrying = false;
+    }
+
+    /// Comes after the leaving.
+    void OnTrouble(PartyTroubleEvent happened)
+    {
+        if (happened.Trouble is PartyTrouble.Lost or PartyTrouble.Scattered && !party.IsEngaged) Note(_lastLeft);
+    }
+
+    void Note(string? room)
+    {
+        if (room is null) preferences.Delete(Room);
+        else preferences.Set(Room, room);
+        preferences.TrySave();
+    }
+}
+
+/// Enters the party's room, or makes it anew for those who lost each other when none was there.
+sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : PartyCreateRoom(relay, party, client)
+{
+    readonly PartyService _party = party;
+
+    protected override void Begin()
+    {
+        if (Relay.IsInRoom || !Relay.Send(new RelayRequest.JoinRoom(_party.CurrentRoomName!))) Event(ErrorEvent);
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.JoinRoomFailed { Code: RelayRefusal.NoSuchRoom } && _party.LostMembers is not []) base.Begin();
+        else if (report is RelayReport.JoinRoomFailed or RelayReport.CreateRoomFailed) Event(ErrorEvent);
+    }
+}

@@ -1,0 +1,48 @@
+using Gorvash.Economy;
+using Microsoft.Extensions.Logging.Abstractions;
+
+namespace Gorvash.Server.Tests;
+
+/// The relay without a server, a network or a clock: the test says what arrives, and how time passes.
+sealed class BareRelay
+{
+    readonly Tickets _tickets = new(TimeProvider.System, new Random(1));
+    readonly Relay _relay;
+    TimeSpan _now;
+
+    public BareRelay()
+    {
+        var (ledger, attendance) = (new RoomLedger(), new Attendance());
+        IRelayService[] services =
+        [
+            new RoomService(ledger, attendance, NullLogger.Instance, new Random(1)),
+            new ChatHub(new ChatArchive(ledger, TimeProvider.System), attendance),
+        ];
+        _relay = new Relay(services, _tickets, NullLogger.Instance);
+    }
+
+    public RelayPeer Connect(string name, RelayService service = RelayService.Rooms, params string[] friends)
+    {
+        var ticket = _tickets.Issue(new TicketHolder(name, name) { Friends = friends.ToHashSet() });
+        return _relay.Admit(RelayProtocol.Encode(new RelayGreeting(ticket, service, "1")), () => new FakeLine())!;
+    }
+
+    public void HangUp(RelayPeer peer) => _relay.OnLineEnded(peer, hasHungUp: true);
+
+    public void Ask(RelayPeer peer, RelayRequest request) =>
+        _relay.Receive(peer, RelayProtocol.Encode(request), RelayProtocol.RequestChannel, isReliable: true);
+
+    public void SendMatchPacket(RelayPeer peer, ReadOnlySpan<byte> packet, bool isReliable) =>
+        _relay.Receive(peer, packet, RelayProtocol.MatchChannel, isReliable);
+
+    /// In one go.
+    public void Pass(TimeSpan time) => _relay.Update(_now += time);
+}
+
+static class FakeLines
+{
+    extension(RelayPeer peer)
+    {
+        public List<RelayReport> Reports => ((FakeLine)peer.Line).Reports;
+    }
+}

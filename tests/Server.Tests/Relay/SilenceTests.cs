@@ -1,0 +1,73 @@
+using Gorvash.Economy;
+using static Gorvash.Economy.RelayReport;
+using static Gorvash.Economy.RelayRequest;
+
+namespace Gorvash.Server.Tests;
+
+/// Two in a room, and the line of the second goes dead.
+public sealed class SilenceTests
+{
+    readonly BareRelay _relay = new();
+    readonly RelayPeer _host, _guest;
+
+    public SilenceTests() => (_host, _guest) = (_relay.Connect("host"), _relay.Connect("guest"));
+
+    [Theory]
+    [InlineData(null, false, 2, "")]
+    [InlineData(null, false, 4, "silent")]
+    [InlineData(null, false, 8, "silent, gone")]
+    [InlineData(null, true, 55, "silent")]
+    [InlineData(null, true, 62, "silent, gone")]
+    [InlineData("party", false, 55, "silent")]
+    [InlineData("party", false, 62, "silent, gone")]
+    public void Strangers_who_search_wait_for_nobody_and_a_match_or_a_party_for_a_minute(string? party, bool isInMatch, int seconds, string seen)
+    {
+        Meet(party);
+        if (isInMatch) _relay.Ask(_host, new RaiseEvent(150));
+
+        for (var second = 1; second <= seconds; second++) Pass(silence: second);
+        Assert.Equal(seen, string.Join(", ", Seen()));
+
+        Pass(silence: 0);
+        if (!seen.EndsWith("gone")) Assert.Equal("back", seen == "" ? "back" : Seen().Last());
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_member_whose_line_has_died_comes_back_into_the_party_uninvited_also_into_its_next_room(bool hasLeft, bool mayReturn)
+    {
+        Meet("party");
+        if (hasLeft) _relay.HangUp(_guest);
+        for (var second = 1; second <= 62; second++) Pass(silence: second);
+        _relay.Ask(_host, new SetRoomOpen(false));
+        _relay.Ask(_host, new LeaveRoom());
+        _relay.Ask(_host, new CreateRoom("party", IsVisible: false, IsOpen: true, []));
+
+        var again = _relay.Connect("guest");
+        _relay.Ask(again, new JoinRoom("party"));
+        Pass(silence: 0);
+
+        Assert.Equal(mayReturn, again.Reports.Any(report => report is JoinedRoom));
+    }
+
+    void Meet(string? party)
+    {
+        _relay.Ask(_host, new CreateRoom(party, IsVisible: true, IsOpen: true, []) { Guests = ["guest"] });
+        var name = _host.Reports.OfType<JoinedRoom>().Single().Room.Name;
+        _relay.Ask(_guest, new JoinRoom(name));
+    }
+
+    void Pass(int silence)
+    {
+        ((FakeLine)_guest.Line).Silence = TimeSpan.FromSeconds(silence);
+        _relay.Pass(TimeSpan.FromSeconds(1));
+    }
+
+    IEnumerable<string> Seen() => _host.Reports.Select(report => report switch
+    {
+        PlayerPropertiesChanged { Player.IsSilent: var isSilent } => isSilent ? "silent" : "back",
+        PlayerLeft => "gone",
+        _ => "",
+    }).Where(word => word != "");
+}

@@ -1,0 +1,132 @@
+using Gorvash.Client;
+using Gorvash.Lockstep;
+
+namespace Gorvash.Robot;
+
+/// Three friends play on while the line of one is dead for a while, and are in one party again afterwards.
+abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : Journey(name)
+{
+    /// From the moment at which the one whose line drops sees this screen.
+    public sealed record Cut(string Screen, float Seconds);
+
+    protected const string Loading = "LoadingScreenMenu";
+
+    public override int Clients => 3;
+
+    public override bool HasMishaps => true;
+
+    public override async Task Walk(Player[] players)
+    {
+        players.BecomeFriends();
+        await players.FormParty();
+        foreach (var cut in cuts)
+        {
+            var unlucky = players[players[0].Random.Next(players.Length)];
+            if (cut.Screen == Screens.Lobby) await Drop(unlucky, cut);
+            else await players.Together(player => Play(player, cut, isUnlucky: player == unlucky));
+
+            await players.Together(player => ComeTogether(player, players.Length, cut));
+        }
+    }
+
+    static async Task Play(Player player, Cut cut, bool isUnlucky)
+    {
+        await player.Press("MatchControl/Ready");
+        if (isUnlucky && cut.Screen == Loading) await Drop(player, cut);
+
+        // Without the leader, or for one who comes too late, there may be none.
+        if (cut.Screen == Loading && !await ComesIntoMatch(player)) return;
+
+        await player.Until(() => player.Machine.IsInMatch, "a match", 60);
+        var session = (OnlineSession)player.Machine.Client.Resolve<SimulationRunner>().Game;
+        for (var isToDrop = isUnlucky; player.IsFighting; await player.FightAMoment())
+        {
+            if (!isToDrop || player.Screen != cut.Screen) continue;
+
+            isToDrop = false;
+            player.Hands.LetGo();
+            await Drop(player, cut);
+        }
+
+        player.Hands.LetGo();
+        if (isUnlucky && cut.Screen is Screens.Ranking) await Drop(player, cut);
+        if (!isUnlucky || cut.Seconds < 60) player.Expect(session.End is null, $"the match to go on, and not to end as {session.End}");
+    }
+
+    static async Task Drop(Player player, Cut cut)
+    {
+        await player.WaitFor(cut.Screen, 180);
+        player.Note($"line is cut for {cut.Seconds} s");
+        player.Machine.Cable.IsCut = true;
+        await player.Wait(cut.Seconds);
+        player.Machine.Cable.IsCut = false;
+        player.Note("line is back");
+    }
+
+    static async Task<bool> ComesIntoMatch(Player player)
+    {
+        for (var seconds = 60; seconds > 0 && !player.Machine.IsInMatch; seconds--) await player.Wait(1);
+        return player.Machine.IsInMatch;
+    }
+
+    static async Task ComeTogether(Player player, int members, Cut cut)
+    {
+        var party = player.Machine.Client.Resolve<PartyService>();
+        for (var end = 30; end > 0 && (party.PlayersInRoomAmount < members || !player.CanPress("MatchControl/Ready")); end--)
+        {
+            await player.GoToLobby(patience: 300);
+            await player.Wait(10);
+        }
+
+        player.Expect(party.PlayersInRoomAmount == members, $"all to be in the party after {cut}, not {party.PlayersInRoomAmount}");
+    }
+}
+
+sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Screens.Match, 40));
+
+/// For a blink, a change of networks, a router that dials anew, and longer than anybody waits.
+abstract class CutAtJourney(string name, string screen) :
+    CutLineJourney(name, [.. ((float[])[3, 12, 40, 90]).Select(seconds => new Cut(screen, seconds))])
+{
+    public override bool IsLong => true;
+}
+
+sealed class CutInLobbyJourney() : CutAtJourney("cut-in-lobby", Screens.Lobby);
+
+sealed class CutInLoadingJourney() : CutAtJourney("cut-in-loading", Loading);
+
+sealed class CutInFightJourney() : CutAtJourney("cut-in-fight", Screens.Match);
+
+sealed class CutInShopJourney() : CutAtJourney("cut-in-shop", "RelicShop");
+
+sealed class CutInRankingJourney() : CutAtJourney("cut-in-ranking", Screens.Ranking);
+
+/// Two strangers look for a match, and the line of one drops meanwhile. Each gets one, and nobody waits for the other.
+sealed class CutInSearchJourney() : Journey("cut-in-search")
+{
+    public override int Clients => 2;
+
+    public override bool HasMishaps => true;
+
+    public override bool IsLong => true;
+
+    public override async Task Walk(Player[] players)
+    {
+        foreach (var seconds in (float[])[3, 12, 40, 90])
+        {
+            await players[0].Press("Play");
+            await players[0].Wait(1);
+            players[0].Note($"line is cut for {seconds} s");
+            players[0].Machine.Cable.IsCut = true;
+            var other = players[1].PlayMatch();
+            await players[0].Wait(seconds);
+            players[0].Machine.Cable.IsCut = false;
+            players[0].Note("line is back");
+
+            await players[0].Until(() => players[0].Machine.IsInMatch || players[0].CanPress("TryAgain"), "a match, or to hear why there is none");
+            await (players[0].Machine.IsInMatch ? players[0].Fight() : players[0].GoToLobby());
+            await players[0].GoToLobby();
+            await other;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Gorvash.Robot;
+
+/// Somebody looks for a match whose game hangs behind a line that lives, or whose computer sleeps. Nobody waits long for them, nobody else
+/// is led to them, and they find a match once they are back. A line that drops for a moment costs no more than that moment.
+sealed class GhostJourney() : Journey("ghost")
+{
+    /// What a search takes among the living, and a little for the way.
+    const float UsualSearch = 5;
+
+    /// What it may take to notice that somebody isn't there.
+    const float Patience = 6;
+
+    public override int Clients => 3;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (ghost, first, second) = (players[0], players[1], players[2]);
+        foreach (var haunt in new Action<bool>[] { isOn => ghost.Machine.IsHung = isOn, isOn => ghost.Machine.IsFrozen = isOn })
+        {
+            await Search(ghost);
+            haunt(true);
+            await first.Press("Play");
+            await first.MeetMatch(UsualSearch + Patience);
+            await second.Press("Play");
+            await second.MeetMatch(UsualSearch);
+            await second.Wait(10);
+            haunt(false);
+            await ghost.MeetMatch(UsualSearch);
+            await players.Together(player => player.QuitMatch());
+        }
+
+        const float Moment = 4;
+        await Search(ghost);
+        ghost.Machine.Cable.IsCut = true;
+        ghost.Machine.World.Clock.After(TimeSpan.FromSeconds(Moment), () => ghost.Machine.Cable.IsCut = false);
+        await first.Press("Play");
+        await first.MeetMatch(UsualSearch + Moment);
+        await ghost.MeetMatch(1);
+        await players[..2].Together(player => player.QuitMatch());
+    }
+
+    static async Task Search(Player player)
+    {
+        await player.Press("Play");
+        await player.See("1 of 4 players found");
+        await player.Wait(1);
+    }
+}

@@ -1,0 +1,48 @@
+using Gorvash.Client;
+using Gorvash.Menus;
+
+namespace Gorvash.Robot;
+
+/// A lesson is due, but a friend waits in a party. They read what keeps the learner, and the lesson comes when that one is alone again.
+sealed class LessonsWaitJourney() : Journey("lessons-wait")
+{
+    public override int Clients => 2;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (friend, learner) = (players[0], players[1]);
+        await Unlearn(learner, eTutorial.TUTORIAL_ESENCE);
+        players.BecomeFriends();
+
+        await friend.Press("Slot1/Invite");
+        await friend.Press("InviteFriend");
+        await learner.Press("Accept");
+        await friend.Press("MatchControl/Ready");
+
+        await learner.Press("Shop");
+        await friend.See("In the shop");
+        await learner.GoToLobby();
+        await friend.Until(() => !friend.Machine.Shows("In the shop"), "the learner's return");
+        await learner.Wait(3);
+        learner.Expect(learner.User.CurrentTutorialId is null && learner.CanPress("MatchControl/Ready"), "no lesson while the friend waits");
+
+        // Whom the friend leaves is not ready for anything any more.
+        await friend.Press("NotReady");
+        await learner.Press("MatchControl/Ready");
+        await friend.Press("LeaveParty");
+        await learner.Press("LeaveParty");
+        await learner.Until(() => learner.CanPress("Play"), "Play");
+        await learner.Press("Settings");
+        await learner.Back();
+        await learner.Until(() => learner.User.CurrentTutorialId == nameof(eTutorial.TUTORIAL_ESENCE), "the lesson");
+    }
+
+    static async Task Unlearn(Player player, eTutorial tutorial)
+    {
+        var id = player.User.Id;
+        player.Quit();
+        player.Machine.World.Backstage.Visit(id, (_, account) => account.Data.Progress.Remove($"{tutorial}"));
+        await player.Start();
+        await player.WaitFor(Screens.Lobby);
+    }
+}
