@@ -37,8 +37,11 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
     public bool IsPlaying => _match is { Present: > 0 };
 
-    /// It looks for players, and none of those in it should wait for another who is not really there.
+    /// It looks for players.
     public bool IsGathering => _isVisible && _match is null && !Record.IsParty;
+
+    /// Somebody waits for each of its members, or might yet. Later, when the match is loaded, a game may stand still for a while.
+    public bool NeedsAllAwake => IsGathering || (_match is null && !Record.IsParty && _members.Count > 1 && !HaveAllPrepared);
 
     /// The friends for whom it is held open, if there are any, and for how long.
     public RelayReport.FriendsAwaited? Awaited { get; private set; }
