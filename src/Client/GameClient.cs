@@ -113,5 +113,6 @@ sealed class GorvashInstaller : Module
         foreach (var installer in installers.OrderBy(type => type.Name, StringComparer.Ordinal))
             builder.RegisterModule((Module)Activator.CreateInstance(installer)!);
         builder.RegisterModule<AudioModule>();
+        builder.RegisterType<ServerReturn>().As<ITickable>().SingleInstance();
     }
 }

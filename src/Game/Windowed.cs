@@ -65,7 +65,9 @@ static class Windowed
         var assembling = Task.Factory.StartNew(() => new GameClient(setup), TaskCreationOptions.LongRunning);
         using var window = Open(options);
         using var client = assembling.GetAwaiter().GetResult();
-        client.Tree.Add(new Node("Window") { new WindowWatcher(window, client.RestartManager) });
+        var music = client.Resolve<MusicService>();
+        var watcher = new WindowWatcher(window, client.RestartManager, music, hasOwnServer: setup.StartServer is not null);
+        client.Tree.Add(new Node("Window") { watcher });
         DryRun.Begin(after: StartIsOver);
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
 

@@ -25,7 +25,6 @@ public sealed class MatchFlowTests
 
         var firstScene = match.Tree.FindScene(GameplayScene.SCENE_NAME_GAMEPLAY)!;
         match.Tree.Run(1);
-        Assert.False(match.Runner.IsSimRunning);
         match.Click(match.Hud.LeaderboardMenu.ContinueButton.Node);
         Assert.False(firstScene.IsLoaded);
 

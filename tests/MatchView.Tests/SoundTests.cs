@@ -148,6 +148,12 @@ public sealed class SoundTests : IDisposable
         for (var i = 0; i < 100; i++) Mixer.Play("ExplosiveAttack", loops: true);
         Assert.InRange(Peak(.5f), .9, .951);
 
+        The<SoundService>().IsHushed = true;
+        The<SoundService>().Volume = 1;
+        Assert.True(Peak(.5f) < .0001);
+        The<SoundService>().IsHushed = false;
+        Assert.InRange(Peak(.5f), .9, .951);
+
         The<SoundService>().IsMuted = true;
         The<SoundService>().Volume = .7f;
         Assert.True(Peak(.5f) < .0001);

@@ -1,3 +1,5 @@
+using Autofac;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
 using Gorvash.GameData;
@@ -93,6 +95,65 @@ public sealed class StandingsTests
         Assert.Equal(3, match.Resolve<MatchResultCacheService>().Last!.Position);
     }
 
+    [Fact]
+    public void Behind_the_ranking_of_the_first_to_fall_the_match_goes_on_unheard_until_it_is_decided()
+    {
+        using var match = new ShownMatch().Fighting(waves: true);
+        match.Defeat(0, by: 3);
+        match.RunUntil(() => match.Hud.LeaderboardMenu.IsSubscribedToEvents);
+        Assert.Contains("So far. The fight goes on.", PlainTexts(match.Hud.LeaderboardMenu));
+        match.Tree.Run(1);
+        match.Sounds.Clear();
+
+        Assert.Equal(1, LeaderAfter(points: 5000, slot: 1));
+        Assert.Equal(2, LeaderAfter(points: 20_000, slot: 2));
+        Assert.Empty(match.Sounds);
+
+        // Who leads on points can still fall.
+        match.Defeat(2, by: 1);
+        ((LocalSession)match.Runner.Game).Leave(1);
+        match.Tree.Run(.1f);
+        Assert.Equal((3, "That's the result!"), (Leader(), match.Hud.LeaderboardMenu.StandingLabel.Text));
+        Assert.Contains("has left", PlainTexts(match.Hud.LeaderboardMenu));
+        Assert.Equal(4, match.Resolve<MatchResultCacheService>().Last!.Position);
+
+        int LeaderAfter(int points, int slot)
+        {
+            match.Frame.Get<CharacterCurrencies>(match.Hero(slot)).AddAmount(match.Frame, eGameplayCurrencyType.POINTS, points);
+            match.Tree.Run(1);
+            return Leader();
+        }
+
+        int Leader()
+        {
+            var players = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState;
+            var first = PlainTexts(match.Hud.LeaderboardMenu).First(text => players.Values.Any(player => player.Nick == text));
+            return players.First(player => player.Value.Nick == first).Key;
+        }
+    }
+
+    [Fact]
+    public void The_others_read_who_has_lost_touch_who_is_back_and_who_never_returned()
+    {
+        var lines = new Lines();
+        using var match = new ShownMatch(install: builder => builder.RegisterInstance<IMatchLines>(lines)).Fighting();
+        Assert.Equal(["HAS LOST TOUCH", "IS BACK", "HAS LOST TOUCH"], new[] { PlayerLine.Silent, PlayerLine.Heard, PlayerLine.Silent }.Select(After));
+        Assert.Single(match.Hud.CharacterHudsPool.Live, bars => bars.SilentMark.Active);
+
+        // The room knows it a moment before the match.
+        Assert.Equal("HAS LOST TOUCH", After(PlayerLine.Gone));
+        ((LocalSession)match.Runner.Game).Leave(2);
+        Assert.Equal("DIDN'T COME BACK", After(PlayerLine.Gone));
+
+        string After(PlayerLine line)
+        {
+            lines.OfThird = line;
+            match.Tree.Run(.1f);
+            var nick = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState[2].Nick.ToUpperInvariant();
+            return match.Hud.NotificationsWidget.MessageLabel.Text.Replace(nick, "").Trim();
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -130,7 +191,7 @@ public sealed class StandingsTests
         using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();
         ((LocalSession)match.Runner.Game).Leave(1);
         match.Tree.Run(0.1f);
-        Assert.Contains(PlainTexts(match.Hud.NotificationsWidget), text => text.EndsWith("HAS FALLEN"));
+        Assert.Contains(PlainTexts(match.Hud.NotificationsWidget), text => text.EndsWith("HAS LEFT"));
         Assert.Equal(3, match.Hud.NameWidgetsPool.Live.Count);
 
         foreach (var (slot, points) in new[] { (3, 900), (0, 500) })
@@ -166,6 +227,15 @@ public sealed class StandingsTests
         Assert.True(first.HasLocalPlayedWon);
         Assert.Empty(match.Sounds.Intersect(["VICTORY", "fight"]));
         Assert.Equal(eBasicVisualState.HIDDEN, match.Hud.Header.TimerWidget.Node.GetInParents<GameplayHeaderElement>()!.VisualState);
+    }
+
+    sealed class Lines : IMatchLines
+    {
+        public PlayerLine OfThird { get; set; }
+
+        public bool IsReconnecting => false;
+
+        public PlayerLine LineOf(int player) => player == 2 ? OfThird : PlayerLine.Heard;
     }
 
     static IEnumerable<string> PlainTexts(Component screen) =>

@@ -100,6 +100,22 @@ public sealed class UltimateViewTests
     }
 
     [Fact]
+    public void Whoever_is_called_away_while_aiming_fires_only_after_aiming_again()
+    {
+        using var match = Ready("ZUVOD");
+        match.Tree.Input.Press(Key.MouseRight);
+        match.Tree.Run(0.1f);
+        match.Tree.Input.Interrupt();
+        match.Tree.Run(0.5f);
+        Assert.False(TechniqueOf(match, match.Frame).IsTriggered);
+
+        match.Tree.Input.Press(Key.MouseRight);
+        match.Tree.Run(0.1f);
+        match.Tree.Input.Release(Key.MouseRight);
+        match.RunUntil(() => TechniqueOf(match, match.Frame).IsTriggered, seconds: 1);
+    }
+
+    [Fact]
     public void A_click_that_falls_between_two_ticks_still_fires()
     {
         using var match = Ready("ZUVOD");

@@ -8,7 +8,7 @@ public sealed class SeasonTests : TimeProvider, ITimeProvider, IRankingControlle
     readonly DataWarehouse<SeasonReward> _rewards = new();
     readonly SeasonsWarehouse _seasons;
     readonly SeasonSystem _system;
-    readonly RankingModel _ranking = new();
+    readonly GorvashRankingModel _ranking = new();
     DateTimeOffset _now = At("05-15 13:00");
 
     public SeasonTests()

@@ -12,11 +12,14 @@ public sealed record Trouble(int ErrorCode, string Title, string Message)
     public bool IsUnknownAccount => ErrorCode == ErrorCodes.UnableToLoadUser;
 
     public bool IsOldVersion => ErrorCode == ErrorCodes.ClientVersionRequireUpdate;
+
+    /// Nobody answers at the server's address. Once somebody does, the game goes on by itself.
+    public bool IsSilence { get; init; }
 }
 
 /// Notices what only a restart can cure: a failed login or task, a newer login elsewhere, and calls that fail for no fault of their own.
 /// What a feature's own rules refuse is left to that feature.
-public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IInitializable, IDisposable
+public sealed class ServerTrouble(IMessageBus bus, Texts texts, CoreServerSettings settings) : IInitializable, IDisposable
 {
     static readonly Dictionary<int, string> Explanations = new()
     {
@@ -50,6 +53,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IInitializable
         bus.Subscribe<LoginErrorEvent>(OnLoginError);
         bus.Subscribe<LoadingFailedEvent>(OnLoadingFailed);
         bus.Subscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
+        bus.Subscribe<CallServerErrorEvent>(OnServerError);
     }
 
     public void Dispose()
@@ -57,6 +61,7 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IInitializable
         bus.UnSubscribe<LoginErrorEvent>(OnLoginError);
         bus.UnSubscribe<LoadingFailedEvent>(OnLoadingFailed);
         bus.UnSubscribe<OnCallAnotherDeviceError>(OnAnotherDevice);
+        bus.UnSubscribe<CallServerErrorEvent>(OnServerError);
     }
 
     public void Report(int errorCode, string titleKey, string? message = null)
@@ -71,10 +76,23 @@ public sealed class ServerTrouble(IMessageBus bus, Texts texts) : IInitializable
     public void OnServerCallFinished(CallBase call, bool hasSucceed)
     {
         if (hasSucceed || call is CallUserRegisterLoginBase or CallGameDataRefresh) return;
-        if (Explanations.ContainsKey(call.ErrorCode)) Report(call.ErrorCode, "UI_CONNECTION_ERROR_TITLE");
+        if (Explanations.ContainsKey(call.ErrorCode)) Explain(call.ErrorCode, "UI_CONNECTION_ERROR_TITLE");
     }
 
-    void OnLoginError(LoginErrorEvent error) => Report(error.ErrorCode, "UI_LOGIN_ERROR_TITLE");
+    void OnLoginError(LoginErrorEvent error) => Explain(error.ErrorCode, "UI_LOGIN_ERROR_TITLE");
+
+    /// The server inside the game has no address that would help the player.
+    void Explain(int errorCode, string titleKey)
+    {
+        if (errorCode != ErrorCodes.ConnectionError || settings.IsForOneOnly) Report(errorCode, titleKey);
+        else _current.Value = new Trouble(errorCode, texts.Get(titleKey), texts.Get("UI_SILENCE_ERROR", settings.Address)) { IsSilence = true };
+    }
+
+    /// A server that came back without its players' file knows nobody, and only the chat's quiet calls may have asked so far.
+    void OnServerError(CallServerErrorEvent error)
+    {
+        if (error.Call.IsQuiet && error.ErrorCode == ErrorCodes.ResultSessionNotFound) Report(error.ErrorCode, "UI_CONNECTION_ERROR_TITLE");
+    }
 
     void OnLoadingFailed(LoadingFailedEvent failed) =>
         Report(ErrorCodes.UnexpectedException, "UI_TASK_ERROR_TITLE", texts.Get("UI_TASK_ERROR", failed.Step, failed.Error.Message));

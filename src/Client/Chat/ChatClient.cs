@@ -16,8 +16,11 @@ public sealed class ChatSettings
     /// Seconds between two tries to connect, or to get into a channel.
     public int ReconnectTime { get; init; } = 1;
 
-    /// Seconds from a drop, after which the chat waits for a sign that the server is back.
+    /// Seconds from a drop, after which the tries become rarer.
     public int ReconnectTimeout { get; init; } = 60;
+
+    /// Seconds between two of the rarer tries, which go on for as long as the game does.
+    public int PatientReconnectTime { get; init; } = 10;
 }
 
 /// The game's one connection to the chat, which comes back by itself after a drop. Its events are raised inside `Tick`.
@@ -46,8 +49,8 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
 
     public bool IsConnected { get; private set; }
 
-    /// The tries have run out. `Connect` begins anew.
-    public bool HasGivenUp { get; private set; }
+    /// The server has said goodbye or fallen silent. If only the relay's port doesn't answer, a search for a match says so.
+    public bool IsServerAway { get; private set; }
 
     /// Since it last asked something of the server. While it is connecting, that is now.
     public double SecondsIdle => _line is not null && !IsConnected ? 0 : _now - _sentAt;
@@ -56,7 +59,14 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     public void Connect()
     {
         Dispose();
+        IsServerAway = false;
         Open();
+    }
+
+    /// The server has answered somebody else, so there is no need to wait for the next try.
+    public void TryNow()
+    {
+        if (_retryAt is not null) Open();
     }
 
     /// Like any drop, so it comes back.
@@ -87,7 +97,6 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
         _line?.Dispose();
         _line = null;
         (_droppedAt, _retryAt) = (null, null);
-        HasGivenUp = false;
         if (!IsConnected) return;
 
         IsConnected = false;
@@ -107,6 +116,7 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     void OnOpened()
     {
         IsConnected = true;
+        IsServerAway = false;
         _droppedAt = null;
         Log.Info("#RELAY CHAT#: Chat connected");
         Connected?.Invoke();
@@ -116,12 +126,13 @@ public sealed class ChatClient(CallFactory calls, IRelayTransport transport, Cha
     {
         var droppedAt = _droppedAt ?? _now;
         Dispose();
+        IsServerAway = cause is DisconnectCause.ServerStopped or DisconnectCause.NoTicket or DisconnectCause.Lost;
 
         // The newest connection wins, and this one doesn't fight it.
         if (cause == DisconnectCause.SignedInElsewhere) return;
 
-        HasGivenUp = _now - droppedAt >= settings.ReconnectTimeout;
-        if (!HasGivenUp) (_droppedAt, _retryAt) = (droppedAt, _now + settings.ReconnectTime);
+        var isNew = _now - droppedAt < settings.ReconnectTimeout;
+        (_droppedAt, _retryAt) = (droppedAt, _now + (isNew ? settings.ReconnectTime : settings.PatientReconnectTime));
     }
 
     void Receive(ReadOnlySpan<byte> bytes, byte channel, bool isReliable)

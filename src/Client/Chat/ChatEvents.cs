@@ -7,6 +7,9 @@ sealed record ChatConnectEvent : IMessageBusEvent;
 
 sealed record ChatDisconnectEvent : IMessageBusEvent;
 
+/// The server has gone, or is back.
+public sealed record ServerAwayEvent(bool IsAway) : IMessageBusEvent;
+
 /// Other players' messages, oldest first.
 public sealed record ChatMessageReceivedEvent(string ChannelName, IReadOnlyList<ChatMessage> Messages) : IMessageBusEvent;
 

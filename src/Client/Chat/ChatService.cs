@@ -17,16 +17,21 @@ public sealed partial class ChatService(
     ServerTimeController time,
     IJsonSystem json,
     CallFactory calls,
+    CoreServerSettings server,
     IMessageBusGlobalSubscriber bus) : IGameService
 {
     public const string DEFAULT_NICK = "guest";
 
     readonly OrderedDictionary<string, ChatChannel> _channels = [];
     IDisposable? _nickWatch;
+    bool _wasServerAway;
 
     public GameFeature Feature => GameFeature.Chat;
 
     public bool IsConnected => client.IsConnected;
+
+    /// It is looked for until it is back, and there are no friends, parties or matches meanwhile. A server inside the game goes nowhere.
+    public bool IsServerAway => client.IsServerAway && !server.IsForOneOnly;
 
     string Nick => user.Nick.Value;
 
@@ -48,6 +53,7 @@ public sealed partial class ChatService(
     public void Tick(float deltaTime)
     {
         client.Tick(deltaTime);
+        if (_wasServerAway != IsServerAway) bus.Notify(new ServerAwayEvent(_wasServerAway = IsServerAway));
         foreach (var (name, channel) in _channels)
             if ((channel.SecondsToRetry -= deltaTime) <= 0) AskFor(name, channel);
     }
@@ -136,10 +142,7 @@ public sealed partial class ChatService(
 
     void OnLogin(LoginOkEvent _) => Connect();
 
-    void OnServerAnswered(CallSuccessEvent _)
-    {
-        if (client.HasGivenUp) Connect();
-    }
+    void OnServerAnswered(CallSuccessEvent _) => client.TryNow();
 
     void AskFor(string name, ChatChannel channel)
     {
@@ -162,7 +165,7 @@ sealed class CallAddMessage(CallContext context) : CallSessionBinded(context, Wi
     public string Channel { set => AddParameter(Wire.AddChatMessage.Channel, value); }
 }
 
-sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, Wire.GetChatHistory.Path)
+public sealed class CallGetHistory(CallContext context) : CallSessionBinded(context, Wire.GetChatHistory.Path)
 {
     public string Channel { set => AddParameter(Wire.GetChatHistory.Channel, value); }
 

@@ -25,17 +25,13 @@ sealed class ChatPrivateMessageHandler(
     ChatService chat,
     FriendsService friends,
     UserModel user,
-    IGameplaySceneLoader[] scenes,
-    Lazy<MultiplayerMachine> multiplayer,
+    MatchPresence presence,
     Lazy<ICheckPartyStateService> party,
     Lazy<IPartyInvitationReceiver> invitations) : IGameService
 {
     public GameFeature Feature => GameFeature.Friends;
 
     bool IsInParty => party.Value.IsInParty;
-
-    /// A client without screens plays no matches.
-    bool IsPlaying => scenes is not [] && multiplayer.Value.HasStarted;
 
     public void Initialize() => client.Reported += OnReport;
 
@@ -68,7 +64,7 @@ sealed class ChatPrivateMessageHandler(
 
     void OnAsked(string sender)
     {
-        chat.SendPrivateCommand(sender, IsInParty ? IN_PARTY_CMD : IsPlaying ? PLAYING_CMD : ALIVE_CMD);
+        chat.SendPrivateCommand(sender, IsInParty ? IN_PARTY_CMD : presence.IsPlaying ? PLAYING_CMD : ALIVE_CMD);
 
         // The question is news too. A stranger has sent or accepted a request, or is a friend with a new name.
         if (friends.GetFriend(sender) is not { } friend) friends.RefreshSoon();

@@ -146,6 +146,7 @@ sealed class FriendsModuleInstaller : FeatureInstaller
         builder.RegisterType<FriendsSystem>().SingleInstance();
         builder.RegisterType<FriendshipRewardsSystem>().SingleInstance();
         builder.RegisterType<FriendsService>().AsSelf().As<IGameService>().SingleInstance();
+        builder.RegisterType<MatchPresence>().SingleInstance();
         builder.RegisterType<ChatPrivateMessageHandler>().AsSelf().As<IGameService>().SingleInstance();
     }
 }

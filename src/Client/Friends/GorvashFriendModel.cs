@@ -27,6 +27,9 @@ public sealed class GorvashFriendModel(GameGorvashFriendsDynamicModel record)
 
     public bool IsInParty => State == eFriendState.IN_PARTY;
 
+    /// Among strangers. Of a party's match only its members know.
+    public bool IsInMatch => State == eFriendState.PLAYING;
+
     internal GameGorvashFriendsDynamicModel Record { get; set; } = record;
 
     /// Since the last answer, or the first question.

@@ -2,6 +2,7 @@ using System.Globalization;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
+using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
@@ -27,7 +28,7 @@ public sealed class MultiplayerAnalyticsService(
 
     public void SendLocalPlayerWinningAnalytics(IEnumerable<string> relicIds)
     {
-        foreach (var id in relicIds) analytics.SendEvent(new DesignEvent(id, Categories: ["Gameplay", "Relics", "Winner"]));
+        foreach (var id in relicIds) analytics.SendEvent(new DesignEvent(id, Categories: [GAMEPLAY_CONTEXT, "Relics", "Winner"]));
     }
 
     /// Each of the first ten matches, then every fifth up to the hundredth.
@@ -35,15 +36,15 @@ public sealed class MultiplayerAnalyticsService(
     {
         var played = statistics.GetProgressValue(StatisticsConstants.PLAY_PREFIX + StatisticsConstants.ANY_SUFFIX, 0);
         if (played <= 10 || played <= 100 && played % 5 == 0)
-            analytics.SendEvent(new DesignEvent(played.ToString(CultureInfo.InvariantCulture), Categories: ["Gameplay", "Play"]));
+            analytics.SendEvent(new DesignEvent(played.ToString(CultureInfo.InvariantCulture), Categories: [GAMEPLAY_CONTEXT, "Play"]));
     }
 
     public void OnEndMatch(MultiplayerMatchResultModel result)
     {
         foreach (var prize in result.tasksPrizes.Where(IsResource)) SendPoints("Quests", prize.Value);
-        foreach (var prize in result.eloRankUpPrizes.Where(IsResource)) SendPoints("RankUp", prize.Value);
-        if (result.gorvashPointsReward > 0) SendPoints("Gameplay", result.gorvashPointsReward);
-        if (result.coinsReward > 0) SendGain("Gameplay", result.coinsReward, eResource.MONEY);
+        foreach (var prize in result.eloRankUpPrizes.Where(IsResource)) SendPoints(RANK_UP_CONTEXT, prize.Value);
+        if (result.gorvashPointsReward > 0) SendPoints(GAMEPLAY_CONTEXT, result.gorvashPointsReward);
+        if (result.coinsReward > 0) SendGain(GAMEPLAY_CONTEXT, result.coinsReward, eResource.MONEY);
 
         static bool IsResource(GachaPrizesModel prize) => prize.Type == GachaType.RESOURCES;
     }

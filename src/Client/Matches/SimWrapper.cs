@@ -53,6 +53,9 @@ public sealed class SimWrapper(
         ? PlayerPositions.OnLeaving(_session.Verified, _session.LocalPlayers[0])
         : null;
 
+    /// All places stand, or there is no match.
+    public bool IsDecided => _session is null || PlayerPositions.AreFinal(_session.Verified);
+
     /// Why the match has broken off, if it has. It stays until the next start.
     public MatchEnd? End { get; private set; }
 
@@ -74,7 +77,7 @@ public sealed class SimWrapper(
         config.GameModeSelected = model.ModeType;
 
         var context = content.NewContext(new MatchRules(config), humans + botModels.Count, botModels);
-        var name = model.PlayerName ?? client.GetClientName();
+        var name = model.PlayerName ?? client.GetClientName(seats.Select(seat => seat.NickName));
         var player = new RuntimePlayer
         {
             ELO = client.GetClientMatchmakingRating(),

@@ -7,7 +7,7 @@ namespace Gorvash.Client;
 /// One onboarding match, from the play button to its ranking. The flow itself is content/graphs/onboarding.json.
 public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus bus) : Fsm("onboarding"), IMatchMachine
 {
-    const string ONBOARDING_START = "ONBOARDING / START", ONBOARDING_FINISH = "ONBOARDING / FINISH", ONBOARDING_EXIT = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";
+    const string ONBOARDING_START = "ONBOARDING / START", ONBOARDING_EXIT = "ONBOARDING / EXIT", WalkOut = "ONBOARDING / LEAVE";
 
     public bool HasStarted { get; private set; }
 
@@ -29,11 +29,6 @@ public sealed class OnboardingMachine(OnboardingService onboarding, IMessageBus 
 
         HasStarted = false;
         SendEvent(WalkOut);
-    }
-
-    public void SendFSMFinishEvent()
-    {
-        if (HasStarted) SendEvent(ONBOARDING_FINISH);
     }
 
     public void Exit()

@@ -61,5 +61,6 @@ sealed class PartyModuleInstaller : FeatureInstaller
         builder.RegisterType<PartyInvitationSystem>().AsSelf().As<IGameService, IPartyInvitationReceiver>().SingleInstance();
         builder.RegisterType<PartyReturn>().As<IGameService>().SingleInstance();
         builder.RegisterType<PartyInvitationUseCases>().SingleInstance();
+        builder.RegisterType<KnownNames>().SingleInstance();
     }
 }

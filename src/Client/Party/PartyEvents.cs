@@ -27,8 +27,14 @@ public enum PartyTrouble
     /// The match is off, and the player is still in the party.
     NoMatch,
 
+    /// The server has stopped in the middle of the match.
+    MatchStopped,
+
     /// The party has ended for this player against their will.
     Lost,
+
+    /// The party has ended for all, since the server has.
+    HostGone,
 
     /// Somebody didn't come along when the party set off for its match, so its room is gone.
     Scattered,

@@ -6,12 +6,15 @@ namespace Gorvash.Client;
 /// One invitation, sent or received. `IDMasterPlayer` and `Reciever` are unique names.
 public sealed record PartyInvitationModel(string NickMasterPlayer, string IDMasterPlayer, string RoomName, string Reciever)
 {
-    /// In seconds. Each side counts for itself.
+    /// In seconds, from the moment at which the invited could read it. Each side counts for itself.
     public float InvitationLife { get; internal set; }
 }
 
 /// An invitation has been sent, has come, or is gone.
 public sealed record PartyInvitationsChangedEvent : IMessageBusEvent;
+
+/// `IsPlaying` says that the friend will read it only after a match.
+public sealed record OnInvitationSent(string Invited, bool IsPlaying) : IMessageBusEvent;
 
 /// A friend's invitation has come. This is told before the list changes, and so before any popup opens for it.
 public sealed record OnInvitationRecieved(string Inviter) : IMessageBusEvent;
@@ -24,6 +27,7 @@ public sealed class PartyInvitationSystem(
     PartyService party,
     PartyChatService chat,
     FriendsService friends,
+    MatchPresence presence,
     UserModel user,
     IMessageBus bus) : IGameService, IPartyInvitationReceiver
 {
@@ -37,6 +41,9 @@ public sealed class PartyInvitationSystem(
     public IReadOnlyList<PartyInvitationModel> Invitations => _invitations;
 
     public PartyInvitationModel? FirstReceived => _invitations.Find(IsReceived);
+
+    /// The room in which the player's own invitations say to meet.
+    public string? OwnRoomName => _invitations.Find(IsSent)?.RoomName;
 
     /// Or somebody else's, which keeps the player just as busy.
     public bool WaitingToEnterMyOwnParty => party.IsEngaged && !party.IsInParty;
@@ -55,8 +62,8 @@ public sealed class PartyInvitationSystem(
 
         foreach (var invitation in _invitations)
         {
-            invitation.InvitationLife += deltaTime;
-            if (invitation.InvitationLife >= INVITATION_LIFETIME && !IsReceived(invitation))
+            invitation.InvitationLife = IsReaderPlaying(invitation) ? 0 : invitation.InvitationLife + deltaTime;
+            if (invitation.InvitationLife >= INVITATION_LIFETIME && IsSent(invitation))
                 bus.Notify(new OnInvitationDeclined(invitation.Reciever, HasExpired: true));
         }
 
@@ -82,10 +89,24 @@ public sealed class PartyInvitationSystem(
 
         party.GuestsToAdmit.Enqueue(reciever);
         _invitations.RemoveAll(IsReceived);
+        bus.Notify(new OnInvitationSent(reciever, IsReaderPlaying(invitation)));
         Add(invitation);
     }
 
-    /// It takes the place of an earlier one from the same friend, whose room is gone.
+    /// Lets the player look for a match while friends have yet to answer. Whoever accepts afterwards still finds the party.
+    /// False for somebody who belongs to others.
+    public bool TryPutOff()
+    {
+        var open = _invitations.FindAll(IsSent);
+        if (!party.TryGiveWay()) return false;
+
+        // Those in a room go with it.
+        foreach (var invitation in open.Except(_invitations).ToList()) Add(invitation);
+        foreach (var invitation in open) chat.SendPlayingPrivateCommand(invitation);
+        return true;
+    }
+
+    /// It takes the place of an earlier one from the same friend, whose room is gone, and answers the player's own to them.
     public void RecieveInvitation(string leaderName, string leaderId, string roomName)
     {
         if (leaderId == Nick) return;
@@ -97,15 +118,17 @@ public sealed class PartyInvitationSystem(
             return;
         }
 
-        _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == leaderId);
+        _invitations.RemoveAll(earlier => earlier.IDMasterPlayer == leaderId || earlier.Reciever == leaderId);
         bus.Notify(new OnInvitationRecieved(leaderId));
         Add(invitation);
     }
 
     /// Of two who invite each other at once, the later name goes to the earlier. The other one declines, being busy.
+    /// Nobody is taken along out of a match.
     public bool AcceptIfCrossed(string leaderName, string leaderId, string roomName)
     {
-        if (!IsInvitationAlreadySentTo(leaderId) || string.CompareOrdinal(Nick, leaderId) < 0 || !party.TryGiveWay()) return false;
+        if (presence.IsPlaying || !IsInvitationAlreadySentTo(leaderId)) return false;
+        if (string.CompareOrdinal(Nick, leaderId) < 0 || !party.TryGiveWay()) return false;
 
         Follow(new PartyInvitationModel(leaderName, leaderId, roomName, Nick));
         return true;
@@ -130,18 +153,34 @@ public sealed class PartyInvitationSystem(
 
     public void RemoveInvitationByReciever(string reciever, bool hasDeclined)
     {
-        if (hasDeclined && IsInvitationAlreadySentTo(reciever)) bus.Notify(new OnInvitationDeclined(reciever, HasExpired: false));
-        Remove(invitation => invitation.Reciever == reciever);
+        if (_invitations.Find(invitation => invitation.Reciever == reciever) is not { } invitation) return;
+
+        if (hasDeclined) bus.Notify(new OnInvitationDeclined(reciever, HasExpired: false));
+        else LetIn(invitation);
+        Remove(invitation.Equals);
     }
 
     bool IsReceived(PartyInvitationModel invitation) => invitation.IDMasterPlayer != Nick;
 
+    bool IsSent(PartyInvitationModel invitation) => !IsReceived(invitation);
+
+    bool IsReaderPlaying(PartyInvitationModel invitation) =>
+        IsReceived(invitation) ? presence.IsPlaying : friends.GetFriend(invitation.Reciever) is { IsInMatch: true };
+
+    /// The guest is knocking already. After a match the party may be put off, and the relay have forgotten whom it awaits.
+    void LetIn(PartyInvitationModel invitation)
+    {
+        if (!presence.IsPlaying) party.CreateParty(invitation.RoomName);
+        party.GuestsToAdmit.Enqueue(invitation.Reciever);
+    }
+
     /// A friend whose game was closed has forgotten it, and can be invited again on coming back. Coming in is answer enough.
-    bool NeedsNoAnswer(PartyInvitationModel invitation) => !IsReceived(invitation)
+    bool NeedsNoAnswer(PartyInvitationModel invitation) => IsSent(invitation)
         && (friends.GetFriend(invitation.Reciever) is not { IsConnected: true } || party.IsUserInParty(invitation.Reciever));
 
     void Follow(PartyInvitationModel invitation)
     {
+        Remove(IsSent);
         party.EnterParty(invitation.RoomName);
         chat.SendAcceptedPrivateCommand(invitation);
     }
@@ -153,7 +192,7 @@ public sealed class PartyInvitationSystem(
         foreach (var invitation in _invitations) party.GuestsToAdmit.Enqueue(invitation.Reciever);
     }
 
-    void ForgetSent(OnLeftRoom left) => Remove(invitation => !IsReceived(invitation));
+    void ForgetSent(OnLeftRoom left) => Remove(IsSent);
 
     void Add(PartyInvitationModel invitation)
     {

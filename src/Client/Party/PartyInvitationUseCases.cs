@@ -15,13 +15,24 @@ public sealed class PartyInvitationUseCases(
     /// The first invitation founds the party. Inviting a friend whose own invitation is waiting accepts that one.
     public void SendInvitation(string reciever)
     {
-        if (!party.IsEngaged) invitations.Accept(reciever);
+        if (!party.IsEngaged && !IsPlaying(reciever)) invitations.Accept(reciever);
         if (!CanInvite(reciever)) return;
 
-        var roomName = party.CurrentRoomName ?? names.Generate();
+        var roomName = party.CurrentRoomName ?? invitations.OwnRoomName ?? names.Generate();
         party.CreateParty(roomName);
         invitations.SendInvitation(reciever, roomName);
     }
+
+    /// A friend who has gone into a match meanwhile can't be joined, and is invited in turn: they find that when the match is over.
+    public void Accept(string leader)
+    {
+        if (invitations.GetInvitation(leader) is null) return;
+
+        if (IsPlaying(leader)) SendInvitation(leader);
+        else invitations.Accept(leader);
+    }
+
+    bool IsPlaying(string nick) => friends.GetFriend(nick) is { IsInMatch: true };
 }
 
 /// Only the founder makes the name up, and the others learn it from their invitations.

@@ -54,10 +54,11 @@ sealed class ResetPartyMultiplayerState(
     public override void OnEnter()
     {
         Log.Info("#Party# Reset Party Multiplayer State");
+        var isStopped = machine is { IsSimStartFlagActive: true, DisconnectCause: DisconnectCause.ServerStopped };
         machine.Abandon();
         if (scenes.IsGameplaySceneLoaded) scenes.UnloadGameplayScene();
         emitter.OnMatchAborted();
-        if (Trouble is { } trouble) bus.Notify(new PartyTroubleEvent(trouble));
+        if (Trouble is { } trouble) bus.Notify(new PartyTroubleEvent(isStopped ? PartyTrouble.MatchStopped : trouble));
         Finish();
     }
 }

@@ -20,7 +20,7 @@ public sealed class PartyService(
 
     /// Members in a match, who are to go as soon as it is over for them.
     readonly HashSet<string> _toExpel = [];
-    bool _isFounder;
+    bool _isFounder, _isInvited;
 
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }
@@ -48,6 +48,10 @@ public sealed class PartyService(
 
     /// The player is free to found a party, is founding one, or leads it.
     public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
+
+    /// Nobody is with the player yet or any more, and no friend waits for them, so that nothing is lost with the party.
+    public bool CanGiveWay => !IsEngaged
+        || (RecreatingRoomModel is null && !IsAnyMemberPlaying && (IsLocalPlayerInParty ? PlayersInRoomAmount <= 1 : !_isInvited));
 
     /// The invited of whom the relay has yet to be told.
     internal Queue<string> GuestsToAdmit { get; } = new();
@@ -127,7 +131,7 @@ public sealed class PartyService(
     /// Gives up a party that nobody has joined. False if there is more to lose.
     internal bool TryGiveWay()
     {
-        if (PlayersInRoomAmount <= 1 && RecreatingRoomModel is null && !IsAnyMemberPlaying) machine.GiveWay();
+        if (IsEngaged && CanGiveWay) machine.GiveWay();
         return !IsEngaged;
     }
 
@@ -173,6 +177,7 @@ public sealed class PartyService(
         _lineUp = [];
         _toExpel.Clear();
         _isFounder = isFounder;
+        _isInvited = begin == machine.AcceptInvitation;
         GuestsToAdmit.Clear();
         if (begin != machine.ReturnToParty) LostMembers = [];
         begin();

@@ -22,10 +22,10 @@ public sealed class MultiplayerClientService(
 
     public bool HasSeasonPass => records.SeasonPass is { IsPremiumPassUnlocked: true };
 
-    /// The name in a match: without its number, and the hero's for a guest.
-    public string GetClientName() => user.Nick.Value.Equals("GUEST", StringComparison.OrdinalIgnoreCase)
+    /// The name in a match: without its number, unless another has the same name, and the hero's for a guest.
+    public string GetClientName(IEnumerable<string> players) => user.Nick.Value.Equals("GUEST", StringComparison.OrdinalIgnoreCase)
         ? HeroName
-        : UserNameUtils.GetName(user.Nick.Value);
+        : UserNameUtils.GetName(user.Nick.Value, players);
 
     string HeroName => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(Hero.HeroId.Replace("HERO_", "").ToLowerInvariant());
 

@@ -2,6 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
+using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
@@ -29,7 +30,7 @@ public sealed class GemPackSystem(GorvashGameDynamicModel records, CallFactory c
             if (!call.Succeeded) return;
 
             onTaken();
-            analytics.SendEvent(new ResourceEvent(Addition, OffersSystem.AnalyticsContext, pack.id, pack.amount1, pack.resource1 ?? ""));
+            analytics.SendEvent(new ResourceEvent(Addition, SHOP_CONTEXT, pack.id, pack.amount1, pack.resource1 ?? ""));
         }
     }
 

@@ -3,6 +3,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
 using static Gorvash.Client.Kernel.ResourceEvent.EType;
+using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
@@ -20,8 +21,6 @@ public sealed class OffersSystem(
     IAnalyticsProvider analytics,
     IMessageBus bus) : IGameService
 {
-    public const string AnalyticsContext = "Shop";
-
     const int REFRESH_DELAY = 3600;
     static readonly string Gems = eResource.GEMS.ToStaticId();
 
@@ -114,9 +113,9 @@ public sealed class OffersSystem(
         foreach (var heroId in offer.CharacterPrizes.Keys) bus.Notify(new OnCharacterUnlocked(heroId));
         bus.Notify(new OnOfferPurchased(offer));
 
-        analytics.SendEvent(new ResourceEvent(Substraction, AnalyticsContext, offer.Id, offer.Cost, Gems));
+        analytics.SendEvent(new ResourceEvent(Substraction, SHOP_CONTEXT, offer.Id, offer.Cost, Gems));
         foreach (var (resource, amount) in offer.ResourcePrizes)
-            analytics.SendEvent(new ResourceEvent(Addition, AnalyticsContext, offer.Id, amount, resource));
+            analytics.SendEvent(new ResourceEvent(Addition, SHOP_CONTEXT, offer.Id, amount, resource));
     }
 }
 

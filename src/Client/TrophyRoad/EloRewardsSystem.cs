@@ -2,6 +2,7 @@ using Autofac;
 using Gorvash.Client.Kernel;
 using Gorvash.Economy;
 using Gorvash.GameData;
+using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Client;
 
@@ -35,8 +36,8 @@ public sealed class EloRewardsSystem(
 
     void OnEloRewardClaimed(GameEloRewardStaticModel reward)
     {
-        analytics.SendGains("EloRewards", reward.id, reward.Prizes());
-        analytics.SendEvent(new DesignEvent(reward.id, Categories: ["EloRewards"]));
+        analytics.SendGains(ELO_REWARDS_CONTEXT, reward.id, reward.Prizes());
+        analytics.SendEvent(new DesignEvent(reward.id, Categories: [ELO_REWARDS_CONTEXT]));
     }
 }
 

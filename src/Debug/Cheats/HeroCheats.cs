@@ -155,6 +155,7 @@ sealed class SkinHacks(SkinSystem skins, DebugOutput output) : ICheats
 sealed class TokenEntitiesHacks(TokenEntitySystem entities, DebugOutput output) : ICheats
 {
     public string Id { get; set; } = "TOKEN_DIZ";
+    public int TokensReceived { get; set; } = 10;
 
     public void LevelUp()
     {
@@ -164,6 +165,21 @@ sealed class TokenEntitiesHacks(TokenEntitySystem entities, DebugOutput output) 
             id => output.Info("#Token Entity# Level up token entity " + id),
             id => output.Error("#Token Entity# Error leveling up token entity " + id));
     }
+
+    /// How the entity stood before it received so many tokens.
+    public void CalculatePreviousData()
+    {
+        if (entities.Get(Id) is not { } entity) return;
+
+        entity.CalculatePreviousData(TokensReceived, out var level, out var tokens);
+        output.Info($"#Token Entity# Before {TokensReceived} tokens, {Id} was at level {level} with {tokens}");
+    }
+
+    /// Pays gems for what is missing. No screen offers that.
+    public void PremiumLevelUp() => entities.PremiumLevelUp(
+        Id,
+        id => output.Info("#Token Entity# Bought a level for token entity " + id),
+        id => output.Error("#Token Entity# Error buying a level for token entity " + id));
 }
 
 sealed class EnemiesHacks(EnemyService enemies, DebugOutput output) : ICheats

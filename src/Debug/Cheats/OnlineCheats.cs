@@ -124,6 +124,60 @@ sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output)
     }
 }
 
+/// What the server does for any player, and no screen of this game asks for.
+sealed class AccountHacks(ICallUserController account, FriendsSystem friends, DebugOutput output) : ICheats
+{
+    public string Avatar { get; set; } = "LANTERN";
+
+    /// A friend's unique name.
+    public string FullNick { get; set; } = "";
+
+    public void ChangeAvatar() => account.ChangeAvatar(Avatar, Done("the avatar"), Refused("the avatar"));
+
+    public void SendGift()
+    {
+        if (FullNick == "") output.Info("#Account# Name a friend first.");
+        else friends.SendGift(FullNick, Done("the gift"), Refused("the gift"));
+    }
+
+    Action Done(string what) => () => output.Info($"#Account# The server has accepted {what}");
+
+    Action<int> Refused(string what) => code => output.Info($"#Account# The server has refused {what}, code {code}");
+}
+
+/// Reaches the chat past its screen.
+sealed class ChatHacks(ChatService chat, CallFactory calls, UserModel user, ServerTimeController time, IJsonSystem json) : ICheats
+{
+    public string Message { get; set; } = "Is anybody there?";
+    public string Channel { get; set; } = ChatProtocol.RegionChannel;
+
+    /// A unique name.
+    public string Receiver { get; set; } = user.Nick.Value;
+
+    /// For those who come later: whoever is in the channel now is not told.
+    public void SendMessageToServer()
+    {
+        var message = new ChatMessage { SenderId = user.Nick.Value, MessageText = Message, TimeStamp = time.GetServerTimestamp() };
+        chat.SendMessageToServer(Channel, json.SerializeObject(message));
+    }
+
+    /// Brings the messages of the channel's history that this client has not heard.
+    public void ProcessMessageHistory()
+    {
+        var channel = Channel;
+        calls.Send<CallGetHistory>(call => call.Channel = channel, call =>
+        {
+            var heard = chat.GetMessageHistory(channel).Select(entry => entry.EncodedMessage).ToHashSet();
+            chat.ProcessMessageHistory(new Dictionary<string, string[]>
+            {
+                [channel] = [.. call.ChatHistory.Where(text => !heard.Contains(text))],
+            });
+        });
+    }
+
+    public void SendPrivateCommand() => chat.SendPrivateCommand(Receiver, Message);
+}
+
 sealed class RankingHacks(RankingsSystem rankings, GorvashGameStaticModel game, IJsonSystem json, DebugOutput output) : ICheats
 {
     public string HeroId { get; set; } = "HERO_DIZ";

@@ -8,6 +8,7 @@ sealed class UIHacks(
     DialogService dialogs,
     FriendsService friends,
     PartyService party,
+    KnownNames names,
     MultiplayerMachine match,
     UserModel user,
     GorvashGameStaticModel game,
@@ -60,8 +61,9 @@ sealed class UIHacks(
         menu.ShowMenu();
     });
 
-    public void ShowPartyRequestMenu() => Open<PartyRequestMenuController>(menu => menu.ShowMenu(
-        friends.GetFriend(Nick) is { } friend ? new FriendUIModel(friend) : new FriendUIModel(Nick, "", eFriendState.ONLINE, Elo: 0)));
+    public void ShowPartyRequestMenu() => Open<PartyRequestMenuController>(menu => menu.ShowMenu(friends.GetFriend(Nick) is { } friend
+        ? new FriendUIModel(friend, names)
+        : new FriendUIModel(Nick, "", eFriendState.ONLINE, Elo: 0)));
 
     public void ShowInviteFriendPopup() => Open<FriendInvitePopupController>(menu => menu.ShowMenu());
 
@@ -74,8 +76,11 @@ sealed class UIHacks(
         else Open<EnemyInfoMenuController>(menu => menu.ShowMenu(id));
     }
 
-    public void ShowQuickChatMessage() =>
-        lobby.Scope.Resolve<MainMenuController>().Entry<PartyFrontLobbyEntry>().ShowQuickMessage(Nick, MessageKey);
+    public void ShowQuickChatMessage()
+    {
+        var words = lobby.Scope.Resolve<Texts>().Get(MessageKey);
+        lobby.Scope.Resolve<MainMenuController>().Entry<PartyFrontLobbyEntry>().ShowQuickMessage(Nick, words);
+    }
 
     public void ShowUserInfoMenu() => Open<UserInfoMenuController>(menu => menu.ShowMenu(UserId == "" ? user.Id : UserId));
 

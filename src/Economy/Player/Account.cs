@@ -96,6 +96,17 @@ public static class UserNameUtils
     public static bool AreSame(string one, string other) => KeyOf(one) == KeyOf(other);
 
     public static string GetName(string uniqueName) => uniqueName.Split('#')[0];
+
+    /// With the number too, if one of the others bears the same name. A long name makes room for that.
+    public static string GetName(string uniqueName, IEnumerable<string> others)
+    {
+        var name = GetName(uniqueName);
+        if (!others.Any(other => !AreSame(other, uniqueName) && AreSame(GetName(other), name))) return name;
+
+        var number = uniqueName[name.Length..];
+        var room = MaxLength - number.Length;
+        return name.Length <= room ? uniqueName : $"{name[..(room - 1)]}…{number}";
+    }
 }
 
 /// How far the player has come in a tutorial or another counted thing.

@@ -50,8 +50,6 @@ public interface IRankingModel
     RankingItemModel GetRankingItem(int index);
 }
 
-public sealed class RankingModel : RankingModel<RankingItemModel>;
-
 [JsonObject]
 public abstract class RankingModel<TItem> : IRankingModel, IEnumerable<TItem> where TItem : RankingItemModel
 {

@@ -18,12 +18,16 @@ public sealed class InputState
     readonly List<Stroke> _strokes = [];
     Vector2 _nextPointer;
     float _nextWheel;
+    bool _isInterrupted;
 
     /// In pixels from the top left.
     public Vector2 Pointer { get; private set; }
 
     /// The keyboard is this window's. Without a window it always is.
     public bool HasFocus { get; set; } = true;
+
+    /// The window has just lost the keyboard, and with it whatever was held. The player didn't let go of that, so it clicks and fires nothing.
+    public bool WasInterrupted { get; private set; }
 
     /// Notches, positive away from the player.
     public float Wheel { get; private set; }
@@ -58,6 +62,13 @@ public sealed class InputState
 
     public void Repeat(Key key) => _changes.Add(new(key, KeyState.Repeated, _nextPointer));
 
+    /// The window has lost the keyboard.
+    public void Interrupt()
+    {
+        _changes.Clear();
+        _isInterrupted = true;
+    }
+
     public void Scroll(float notches) => _nextWheel += notches;
 
     public void Type(ReadOnlySpan<char> text)
@@ -72,6 +83,8 @@ public sealed class InputState
         Wheel = _nextWheel;
         _nextWheel = 0;
         _strokes.Clear();
+        (WasInterrupted, _isInterrupted) = (_isInterrupted, false);
+        if (WasInterrupted) Array.Clear(_keys);
 
         var taken = 0;
         while (taken < _changes.Count && !HasToWait(_changes[taken])) Apply(_changes[taken++]);

@@ -78,7 +78,7 @@ public sealed class GameWindow : IDisposable
 
     internal void Feed(InputState input)
     {
-        input.HasFocus = Raylib.IsWindowFocused();
+        TakeFocus(input);
         var pixelsPerPoint = (float)Width / Math.Max(1, Raylib.GetScreenWidth());
         input.MovePointer(Raylib.GetMousePosition() * new Vector2(pixelsPerPoint));
         input.Scroll(Raylib.GetMouseWheelMove());
@@ -108,6 +108,17 @@ public sealed class GameWindow : IDisposable
 
         // Of keys that are held, and of those that take several to make a letter.
         while (TypeNextLetter(input)) { }
+    }
+
+    /// The library lets go of all keys when the window loses the keyboard, as if the player had.
+    void TakeFocus(InputState input)
+    {
+        var hadFocus = input.HasFocus;
+        input.HasFocus = Raylib.IsWindowFocused();
+        if (input.HasFocus || !hadFocus) return;
+
+        input.Interrupt();
+        Array.Clear(_wasDown);
     }
 
     /// The window appears only with its first picture, which takes most of a second to make: until then it would stand empty.

@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
-using Newtonsoft.Json.Linq;
 
 namespace Gorvash.GameData;
 
@@ -45,29 +44,5 @@ public static class AssetInjectionUtility
         using var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Optimal)) gzip.Write(payload);
         return packed.ToArray();
-    }
-}
-
-/// Entity prototypes as bytes, in the form in which assets travel.
-static class PrototypeUtility
-{
-    public static byte[] SerializePrototypes(params IEnumerable<EntityPrototype> prototypes) => MatchRules.Assets.Serialize(prototypes);
-
-    /// <exception cref="WireException"/>
-    public static EntityPrototype[] DeserializePrototypes(byte[] bytes) => Array.ConvertAll(
-        MatchRules.Assets.Deserialize(bytes), asset => asset as EntityPrototype ?? throw new WireException($"{asset} is no prototype."));
-}
-
-/// Builds maps from other maps, whose assets must stay as they are since matches share them.
-static class MapUtility
-{
-    /// A copy that is in no database yet, and may be changed.
-    public static Map CreateMapAsset(Map map) => (Map)AssetInjectionUtility.DeserializeAsset(AssetInjectionUtility.SerializeAsset(map));
-
-    /// Behind the others, so that their numbers stay right.
-    public static void AddEntityToMap(Map map, EntityPrototype prototype)
-    {
-        var entity = new EntityPrototype { Base = prototype.Base, Components = (JObject)prototype.Components.DeepClone() };
-        map.Entities = [.. map.Entities, entity];
     }
 }

@@ -24,6 +24,12 @@ public static class Badges
 
     public static Node Lock(Place? place = null) => Round("icon_lock", Theme.Night, place);
 
+    /// Nothing is heard of that player.
+    public static Node LostTouch(Place? place = null) => Round("icon_no_line", Theme.Coral, place);
+
+    /// Whoever was there has gone.
+    public static Node Gone(Place? place = null) => Round("icon_leave", Theme.Night, place);
+
     /// A level in its hexagon; tint its image, and write its label.
     public static Node Level(Place place, Colour colour, TextStyle? style = null) => new("Level", place) {
         new Image(null, colour),
@@ -32,5 +38,5 @@ public static class Badges
     };
 
     static Node Round(string icon, Colour colour, Place? place) =>
-        Panels.Plate(icon, Theme.Disc(24), place ?? Corner(48, 48), colour).Holding(Pictures.Icon(icon, 30));
+        Panels.Plate(icon, Theme.Disc(24), place ?? Corner(48, 48), colour).Holding(Pictures.Named(icon, Place.Within(7)));
 }

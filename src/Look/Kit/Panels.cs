@@ -50,6 +50,22 @@ public static class Panels
     /// Over the whole parent, so that what lies behind steps back.
     public static Node Veil(float ink = .7f) => new("Veil") { new Image(Theme.Ink.WithAlpha(ink)) };
 
+    /// Out of sight while the player's line is sound. The hint is for somebody who has waited for a while.
+    public static Node Reconnecting(Place place, string hintKey)
+    {
+        var notice = new ReconnectingWidget();
+        return new Node("Reconnecting", place) {
+            notice,
+            new CanvasGroup { Alpha = 0, BlocksPointer = false }.As(out notice.Group),
+            new Image(Theme.Glass),
+            new VerticalLayout(0) { Padding = new Edges(24, 10), Align = Align.Centre },
+            Row("Words", Place.Item(Place.Hug, 44), gap: 12).Holding(
+                Pictures.Icon("icon_no_line", 36).With(new Swaying(1.6f) { Swell = .1f }),
+                Labels.Plain("UI_RECONNECTING", Theme.Label, Place.Item(Place.Hug, 40))),
+            Labels.Plain(hintKey, Theme.Small, Place.Item(Place.Hug, 36), colour: Theme.Secondary).As(out notice.Hint).Inactive(),
+        };
+    }
+
     /// A few words on why something can't be done, hidden until they are shown.
     public static Node Warning(Place place)
     {

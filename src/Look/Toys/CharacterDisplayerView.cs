@@ -1,4 +1,5 @@
 using System.Numerics;
+using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
@@ -33,17 +34,23 @@ public sealed class CharacterDisplayerView : Component
     /// How much of the world the whole picture shows, and where in it the feet stand, in a picture 1024 high.
     const float UnitsHigh = 2.72f, Lines = 1024, Feet = 952;
 
+    /// A sample has no profile, and so no bundles.
+    [Inject(Optional = true)] readonly IAssetProvider? _assets = null;
+
     readonly ToyFraming _framing;
     readonly Studio _studio = new();
     readonly Camera _camera = new() { Background = Colour.Clear, Near = 8, Far = 30 };
-    Node? _toy;
+    Node? _toy, _picture;
 
     CharacterDisplayerView(ToyFraming framing) => _framing = framing;
 
     public HeroToy? Hero { get; private set; }
     public ToyMood Mood { get; private set; }
 
-    /// None before the first hero is shown.
+    /// Whether a picture stands in for the toy.
+    public bool IsPicture => _picture is not null;
+
+    /// None before the first hero is shown, nor for a picture.
     public Animator? Animator => _toy?.Get<Animator>();
 
     /// Degrees by which it is turned away from facing us.
@@ -76,9 +83,19 @@ public sealed class CharacterDisplayerView : Component
     public void Show(string? id, ToyMood mood = ToyMood.Idle)
     {
         var hero = HeroToy.Of(id);
-        if (hero == Hero && mood == Mood) return;
+        var picture = PictureOf(id, hero);
+        _picture?.Destroy();
+        _picture = null;
+        Node.Require<LiveImage>().Enabled = picture is null;
+        if (picture is not null)
+        {
+            ShowPicture(picture, hero, mood);
+            return;
+        }
+
+        if (_toy is not null && hero == Hero && mood == Mood) return;
         // A toy that has slumped does not get up again.
-        if (hero != Hero || Mood == ToyMood.Slumped)
+        if (_toy is null || hero != Hero || Mood == ToyMood.Slumped)
         {
             _toy?.Destroy();
             _toy = _studio.Node.Add(hero.Create());
@@ -99,9 +116,28 @@ public sealed class CharacterDisplayerView : Component
         _studio.Redraw();
     }
 
+    /// Of a skin that is newer than this program, and has no toy in it.
+    Sprite? PictureOf(string? id, HeroToy hero) =>
+        id is null || id == hero.SkinId || id == hero.HeroId ? null : _assets?.ProvideResourceByName<Sprite>($"SHOP_{id}");
+
+    void ShowPicture(Sprite picture, HeroToy hero, ToyMood mood)
+    {
+        _toy?.Destroy();
+        _toy = null;
+        (Hero, Mood) = (hero, mood);
+
+        var (left, top, width) = Framed(hero);
+        var whole = Place.Between(-left / width, 1 - (Lines - top) / width, (Lines - left) / width, 1 + top / width);
+        var image = new Image(picture) { Material = new UIMaterial(Grey: mood == ToyMood.Unlit ? 1 : 0) };
+        _picture = Node.Add(new Node("Picture", Place.Fill) { new Clipping(), new Node("Whole", whole) { image } });
+    }
+
+    /// The square of the whole picture that is to be seen.
+    (float Left, float Top, float Width) Framed(HeroToy hero) => _framing == ToyFraming.Face ? hero.Face : (0, 0, Lines);
+
     void Frame(HeroToy hero)
     {
-        var (left, top, width) = _framing == ToyFraming.Face ? hero.Face : (0, 0, (int)Lines);
+        var (left, top, width) = Framed(hero);
         var middle = new Vector2(left + width / 2f - Lines / 2, (Feet - top - width / 2f) / MathF.Cos(Pitch * Sums.Degree))
             * (UnitsHigh / Lines);
         _camera.FieldOfView = 2 * MathF.Atan(width / Lines * UnitsHigh / 2 / Distance) / Sums.Degree;

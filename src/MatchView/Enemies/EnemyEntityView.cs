@@ -10,6 +10,8 @@ sealed class EnemyEntityView : GameEntityView<EnemyViewData>
 {
     NodePool _pool = null!;
 
+    public override float TargetIndicatorScale => Node.Require<EnemyViewData>().TargetIndicatorScale;
+
     /// The prototype's view names the visual. Foes fall by the hundred, so their views are kept, kind by kind.
     public sealed class Factory : IEntityViewFactory
     {

@@ -19,6 +19,9 @@ public abstract class GameEntityView : Component
     /// Whether the view lasts until the entity's end is confirmed. Nobody should be seen to die on a guess.
     public virtual bool OutlivesPrediction => true;
 
+    /// By how much the mark of the player's target is wider round this body than its collider asks for.
+    public virtual float TargetIndicatorScale => 1;
+
     /// Registers with the events service of its kind.
     protected abstract void Initialize();
 

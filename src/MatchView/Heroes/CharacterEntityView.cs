@@ -19,6 +19,8 @@ public sealed class CharacterEntityView : GameEntityView<CharacterViewData>
                 ? container.Add(CharacterViewData.Create()).Add(new CharacterEntityView())
                 : null;
     }
+
+    public override float TargetIndicatorScale => Node.Require<CharacterViewData>().TargetIndicatorScale;
 }
 
 /// A hero in the match: its skin, to which it passes requests on, and the ring that tells whose hero it is.

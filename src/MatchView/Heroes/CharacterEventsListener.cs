@@ -20,7 +20,8 @@ sealed class CharacterEventsListener(
     GameplayEffectsUseCases rewards,
     GameplayAnalyticsService analytics,
     IGorvashSoundService sounds,
-    GameplayCameraService camera) : ICharacterEventsListener
+    GameplayCameraService camera,
+    IMatchLines? lines = null) : ICharacterEventsListener
 {
     const float NAME_WIDGET_HEIGHT = 40;
     const string BOOSTER_PICKED_SUFFIX = "_PICKED";
@@ -35,6 +36,7 @@ sealed class CharacterEventsListener(
 
     readonly Node _view = viewData.Node;
     EntityRef _hero;
+    int _player;
     bool _isLocal;
     string _characterType = "";
     string _definitiveIcon = "";
@@ -56,6 +58,7 @@ sealed class CharacterEventsListener(
         var model = repository.GetCharacterUIModel(entity);
         _hero = entity;
         _isLocal = model.IsLocal;
+        _player = runner.CurrentVerifiedFrame.Get<PlayerLink>(entity).PlayerRef;
         _characterType = model.SkinId;
         viewData.Initialize(model.Id, model.SkinId);
         viewData.SetLocal(_isLocal);
@@ -72,6 +75,7 @@ sealed class CharacterEventsListener(
         _bars = hud.CharacterHudsPool.Spawn();
         _bars.SetData(model.hudUIModel);
         _bars.SetFollowData(_view, viewData.TopWidgetOffset);
+        _bars.ShowSilence(false);
         _name = hud.NameWidgetsPool.Spawn();
         _name.SetData(model.nameUIModel, _view, viewData.TopWidgetOffset + new Vector2(0, NAME_WIDGET_HEIGHT));
         _stickers = hud.StickerHolderWidgetsPool.Spawn();
@@ -92,7 +96,11 @@ sealed class CharacterEventsListener(
     {
         while (_lasting.TryFindMistake(out var type)) OnAlteredStateDeapplied(type);
         while (_lasting.TryFindOversight(out var type)) OnAlteredStateApplied(type);
-        if (!_isLocal) return;
+        if (!_isLocal)
+        {
+            _bars.ShowSilence(lines?.LineOf(_player) == PlayerLine.Silent);
+            return;
+        }
 
         // Souls come and go in many ways; whichever it was, the counter follows the frame.
         rewards.RefreshHeaderSouls(repository.GetSoulsCurrency(_hero));

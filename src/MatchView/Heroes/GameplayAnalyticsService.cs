@@ -2,6 +2,7 @@ using Gorvash.Client.Kernel;
 using Gorvash.Client;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
+using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.MatchView;
 
@@ -15,6 +16,6 @@ sealed class GameplayAnalyticsService(SimulationRunner runner, IAnalyticsProvide
         if (!runner.CurrentPredictedFrame.TryGet<Relic>(relic, out var bought)) return;
 
         foreach (var type in new[] { "Buy", kind })
-            analytics?.SendEvent(new DesignEvent(bought.Value.RelicDataId.ToString(), Categories: ["Gameplay", "Relics", type]));
+            analytics?.SendEvent(new DesignEvent(bought.Value.RelicDataId.ToString(), Categories: [GAMEPLAY_CONTEXT, "Relics", type]));
     }
 }

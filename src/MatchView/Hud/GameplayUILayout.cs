@@ -7,6 +7,9 @@ namespace Gorvash.MatchView;
 /// The HUD, from back to front.
 static class GameplayUILayout
 {
+    /// From the place of the news in a fight up to that of the hero's states.
+    const float FromHeader = 112;
+
     public static GameplayUISystem Build()
     {
         var hud = new GameplayUISystem();
@@ -24,11 +27,12 @@ static class GameplayUILayout
                 new Node("Names").With(hud.NameWidgetsPool = new(OverheadLayout.Name, initialSize: 4)),
                 new Node("Stickers").With(hud.StickerHolderWidgetsPool = new(StickersLayout.Holder, initialSize: 4)),
                 ControlsLayout.Build().As(out hud.MobileButtonsManager),
-                Notification().As(out hud.NotificationsWidget),
                 ShopLayout.Build().As(out hud.ShopMenu),
                 ReadyScreenLayout.Build().As(out hud.ReadyScreenMenu),
                 StartScreenLayout.Build().As(out hud.StartScreenMenu),
                 StartScreenLayout.Shout().As(out hud.FightShout),
+                Notification().As(out hud.NotificationsWidget),
+                Reconnecting(hud),
                 LeaderboardLayout.Build().As(out hud.LeaderboardMenu),
                 HeaderLayout.Build().As(out hud.Header),
                 Labels.Blank("FPS", Theme.Small, Place.BottomRight(160, 32).Inset(Theme.SideMargin, 8), Align.Right).With(new FPSCounter()),
@@ -36,11 +40,12 @@ static class GameplayUILayout
         };
 
         var stickers = hud.Header.StickerSelector;
-        hud.NotificationsWidget.Lowering = () => stickers.IsOpen ? StickersLayout.PanelHeight + Theme.GapInGroup : 0;
+        hud.NotificationsWidget.Lowering = () =>
+            hud.ShopMenu.IsShown ? -FromHeader : stickers.IsOpen ? StickersLayout.PanelHeight + Theme.GapInGroup : 0;
         return layout.Require<GameplayUISystem>();
     }
 
-    /// At the side, under the hero's states: the middle belongs to the fight.
+    /// At the side, under the hero's states: the middle belongs to the fight. In the shop, which has no states, it takes their place.
     static Node Notification()
     {
         var banner = new IngameNotificationWidget();
@@ -53,5 +58,15 @@ static class GameplayUILayout
                 })
             .Inactive();
         return new Node("Notification") { new SeeThrough { Area = plate }, plate };
+    }
+
+    /// Under the clock, where somebody looks whose fight stands still; beside the shop, and whatever else has its own things there.
+    static Node Reconnecting(GameplayUISystem hud)
+    {
+        var underClock = Place.TopCentre(Place.Hug, Place.Hug).Inset(0, 156);
+        var aside = Place.TopRight(Place.Hug, Place.Hug).Inset(Theme.SideMargin, 116);
+        var plate = Panels.Reconnecting(underClock, "UI_RECONNECTING_MATCH");
+        plate.Require<ReconnectingWidget>().Where = () => hud.IsAnyMenuShown ? aside : underClock;
+        return new Node("Line") { new SeeThrough { Area = plate }, plate };
     }
 }

@@ -20,7 +20,8 @@ sealed class GameplayMatchEventsListener(
     Texts texts,
     CharacterEventsService heroes,
     IMatchMachine[] machines,
-    IGameplayTutorialService? tutorial = null) : IGameplayMatchEventsListener
+    IGameplayTutorialService? tutorial = null,
+    IMatchLines? lines = null) : IGameplayMatchEventsListener
 {
     /// The last blow is seen, and who dealt it is read, before the ranking covers both.
     public const float RankingDelay = 1.8f;
@@ -28,8 +29,13 @@ sealed class GameplayMatchEventsListener(
     /// What makes a foe a prize, and how many prizes at once are worth a call.
     const int PrizePoints = 50, PrizesOfACall = 3;
 
+    const int TicksBetweenCounts = Frame.TicksPerSecond / 2;
+
+    /// Players of whom nothing is heard.
+    readonly HashSet<int> _silent = [];
+
     EntityRef _match;
-    int _phaseCount, _prizes, _prizesAt;
+    int _phaseCount, _prizes, _prizesAt, _countedAt;
 
     /// The match goes on without a defeated player, and its clock may run out after a win. Neither may cover the ranking.
     bool _isOver;
@@ -38,9 +44,10 @@ sealed class GameplayMatchEventsListener(
     {
         (_match, _phaseCount) = (entity, 0);
         standings.Initialize();
+        sounds.IsArenaCovered = false;
     }
 
-    public void OnDisposed() { }
+    public void OnDisposed() => sounds.IsArenaCovered = false;
 
     public void OnStartPhasePreShop(ushort phase)
     {
@@ -81,7 +88,12 @@ sealed class GameplayMatchEventsListener(
 
     public void OnPlayerDefeated(CharacterMatchInfoState player)
     {
-        if (player.BrokenBy == "") Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
+        if (player.HasLeft)
+        {
+            var isLost = _silent.Contains(player.Player);
+            Announce(isLost ? "UI_INGAME_NOTIFICATION_PLAYER_LOST" : "UI_INGAME_NOTIFICATION_PLAYER_LEFT", player.Nick);
+        }
+        else if (player.BrokenBy == "") Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
         else if (player.IsPlayerLocal) Announce("UI_INGAME_NOTIFICATION_OWN_DEFEAT", player.BrokenBy);
         else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", player.BrokenBy, player.Nick);
     }
@@ -113,16 +125,22 @@ sealed class GameplayMatchEventsListener(
         hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
         hud.LeaderboardMenu.Show()
             .PrependCallback(() => music.SetMusicContext(hud.LeaderboardMenu.HasLocalPlayerWin() ? "VICTORY" : "DEFEAT"))
-            .PrependInterval(RankingDelay);
+            .PrependInterval(RankingDelay)
+            .AppendCallback(() => sounds.IsArenaCovered = true);
         tutorial?.SendWhileRunning(IGameplayTutorialService.GameOver);
         foreach (var machine in machines) machine.SendFSMFinishEvent();
     }
 
     public void OnUpdate()
     {
-        if (_isOver) return;
+        if (_isOver)
+        {
+            CountOn();
+            return;
+        }
+
         viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(_match));
-        if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(ping());
+        if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(lines?.IsReconnecting == true ? null : ping());
 
         var scores = repository.GetScoresModel();
         viewData.Header.ScoresWidget.SetData(scores);
@@ -130,6 +148,7 @@ sealed class GameplayMatchEventsListener(
         {
             if (scores[i].isLocal && !ReferenceEquals(scores[i].relics, viewData.Header.RelicsWidget.Model))
                 viewData.Header.RelicsWidget.SetData(scores[i].relics);
+            if (scores[i] is { isLocal: false, IsAlive: true } other) TellOfLine(other.playerId, other.playerName);
         }
     }
 
@@ -151,6 +170,24 @@ sealed class GameplayMatchEventsListener(
         Hide(hud.StartScreenMenu);
         viewData.Header.ScoresWidget.ShowsRelics = false;
         viewData.Header.SetState(eGameplayHeaderState.ALL, instantly: false);
+    }
+
+    /// The match goes on behind the ranking of whoever has fallen, and in the end everybody has to read the same one.
+    void CountOn()
+    {
+        var frame = runner.CurrentVerifiedFrame;
+        if (hud.LeaderboardMenu.IsFinal || (!PlayerPositions.AreFinal(frame) && frame.Number < _countedAt + TicksBetweenCounts)) return;
+
+        _countedAt = frame.Number;
+        hud.LeaderboardMenu.SetData(repository.GetUILeaderboardMenuModel());
+    }
+
+    /// Who is out of the room altogether is not back: the match is about to say that they have left.
+    void TellOfLine(int player, string nick)
+    {
+        var line = lines?.LineOf(player) ?? PlayerLine.Heard;
+        if (line == PlayerLine.Silent && _silent.Add(player)) Announce("UI_INGAME_NOTIFICATION_PLAYER_SILENT", nick);
+        if (line == PlayerLine.Heard && _silent.Remove(player)) Announce("UI_INGAME_NOTIFICATION_PLAYER_BACK", nick);
     }
 
     /// Hiding a menu brings the sticks back, so one that is not shown is left alone.

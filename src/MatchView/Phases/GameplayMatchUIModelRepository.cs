@@ -27,7 +27,8 @@ sealed class GameplayMatchUIModelRepository(
     GorvashGameStaticModel gameData,
     ICharacterUIModelRepository heroes,
     Texts texts,
-    ICheckPartyStateService? party = null) : IGameplayMatchUIModelRepository
+    ICheckPartyStateService? party = null,
+    IMatchLines? lines = null) : IGameplayMatchUIModelRepository
 {
     const string DefaultWave = "WAVE_BRONZE_III";
     static readonly GameMatchConfigStaticModel UsualConfig = new() { underdogThreshold = [100] };
@@ -53,7 +54,8 @@ sealed class GameplayMatchUIModelRepository(
     {
         var ranked =
             Players.Select(player => (player, position: standings.GetPlayerPosition(player.Player))).OrderBy(row => row.position).ToList();
-        return new([.. ranked.Select(row => Row(row.player, row.position))], ranked.First(row => row.player.IsPlayerLocal).position);
+        var own = ranked.First(row => row.player.IsPlayerLocal).position;
+        return new([.. ranked.Select(row => Row(row.player, row.position))], own, PlayerPositions.AreFinal(runner.CurrentVerifiedFrame));
     }
 
     public IReadOnlyList<MatchScoreUIModel> GetScoresModel()
@@ -63,8 +65,7 @@ sealed class GameplayMatchUIModelRepository(
         {
             _scores.Add(new MatchScoreUIModel(
                 number, player.IsPlayerLocal, standings.GetPlayerPosition(number), player.SkinId, player.Nick, player.HasSeasonPass,
-                player.PointsAccumulated, heroes.GetHealthBarUIModel(player.Character),
-                player.IsDead ? eMatchScoreState.DEAD : eMatchScoreState.ALIVE, player.Relics));
+                player.PointsAccumulated, heroes.GetHealthBarUIModel(player.Character), StateOf(player), player.Relics));
         }
         return _scores;
     }
@@ -82,14 +83,21 @@ sealed class GameplayMatchUIModelRepository(
         position.ToString(CultureInfo.InvariantCulture),
         player.SkinId,
         player.Nick,
-        PositionIcon(player.IsDead, position),
+        player.HasLeft ? "icon_leave" : PositionIcon(player.IsDead, position),
         player.IsDead ? player.SecondsSurvived.ToMatchTime() : texts.Get("UI_LEADERBOARD_ALIVE"),
         GameplayNumberUtils.ToReadableSouls(player.PointsAccumulated),
         player.IsPlayerLocal,
         player.IsDead,
         player.Relics,
         player.HasSeasonPass,
-        player.BrokenBy == "" ? "" : texts.Get("UI_LEADERBOARD_BROKEN_BY", player.BrokenBy));
+        player.HasLeft ? texts.Get("UI_LEADERBOARD_LEFT")
+            : player.BrokenBy == "" ? "" : texts.Get("UI_LEADERBOARD_BROKEN_BY", player.BrokenBy));
+
+    eMatchScoreState StateOf(CharacterMatchInfoState player)
+    {
+        if (player.IsDead) return player.HasLeft ? eMatchScoreState.LEFT : eMatchScoreState.DEAD;
+        return !player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent ? eMatchScoreState.SILENT : eMatchScoreState.ALIVE;
+    }
 
     static string PositionIcon(bool isDead, int position) => (isDead, position) switch
     {

@@ -28,12 +28,8 @@ public sealed record QuickMatchSettings
 /// One match after the other on this machine, the player against three bots.
 public sealed class QuickMatch : Component
 {
-    /// Seconds that the ranking takes to hide the arena.
-    const float CoveredAfter = 0.4f;
-
     [Inject] readonly SimulationRunner _runner = null!;
     [Inject] readonly IGameplaySceneLoader _scenes = null!;
-    [Inject] readonly MatchResultCacheService _results = null!;
     [Inject] readonly MatchRoom _room = null!;
     [Inject] readonly Texts _texts = null!;
     [Inject] readonly GorvashGameStaticModel _gameData = null!;
@@ -68,11 +64,6 @@ public sealed class QuickMatch : Component
             if (Autopilot is not null)
                 Tree.FindScene(GameplayScene.SCENE_NAME_GAMEPLAY)!.Root.GetInChildren<SteeringHint>()!.Node.Active = false;
 
-            // Nobody should hear the others fight on behind the ranking.
-            var earlier = _results.Last;
-            yield return Wait.Until(() => !ReferenceEquals(_results.Last, earlier));
-            yield return Wait.Seconds(GameplayMatchEventsListener.RankingDelay + CoveredAfter);
-            _runner.Stop();
             yield return Wait.Until(() => !_scenes.IsGameplaySceneLoaded);
         }
     }

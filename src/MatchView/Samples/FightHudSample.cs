@@ -7,12 +7,16 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Every widget of the HUD at once.
-sealed class FightHudSample : HudSample
+class FightHudSample : HudSample
 {
     static readonly Vector3[] Places = [new(0, 2, 0), new(-2, 2, -3), new(4, 2, -3), new(5, 2, 2)];
     static readonly float[] Health = [1140, 620, 210, 1380];
 
     public override string Name => "hud";
+
+    protected virtual eMatchScoreState[] States => [eMatchScoreState.ALIVE, eMatchScoreState.ALIVE, eMatchScoreState.ALIVE, eMatchScoreState.DEAD];
+
+    protected virtual string News => "{2} defeated {3}";
 
     protected override void Show(GameplayUISystem hud, Scene scene)
     {
@@ -28,13 +32,13 @@ sealed class FightHudSample : HudSample
         hud.Header.ScoresWidget.ShowsRelics = true;
         hud.Header.ScoresWidget.SetData([.. Players.Select((player, i) => new MatchScoreUIModel(
             i, i == 0, i + 1, player.Hero, player.Name, i == 1, 1240 - 290 * i, new(i == 0, 1500, Health[i]),
-            i == 3 ? eMatchScoreState.DEAD : eMatchScoreState.ALIVE, RelicsOf(i)))]);
-        hud.Header.PingWidget.Refresh(34);
+            States[i], RelicsOf(i)))]);
+        hud.Header.PingWidget.Refresh(IsReconnecting ? null : 34);
         hud.Header.SoulsCounter.RefreshAnimated(245);
         hud.Header.SoulsCounter.AddFreshNewSouls(15);
         hud.Header.AlteredStatesWidget.Show(eAlteredStateType.Burn, _ => 4 - (float)hud.Clock.Time % 4);
         hud.Header.AlteredStatesWidget.Show(eAlteredStateType.Cold, _ => 9 - (float)hud.Clock.Time % 9);
-        hud.NotificationsWidget.Show($"{Players[2].Name} defeated {Players[3].Name}".ToUpperInvariant());
+        hud.NotificationsWidget.Show(string.Format(News, [.. Players.Select(player => player.Name)]).ToUpperInvariant(), seconds: 60);
     }
 
     void ShowHero(GameplayUISystem hud, int index, Node hero)
@@ -45,6 +49,7 @@ sealed class FightHudSample : HudSample
         var bars = hud.CharacterHudsPool.Spawn();
         bars.SetData(new(new FillBarUIModel(index == 0, 1500, Health[index]), new CounterBarUIModel(2, 3, new(1, 2)), index == 2));
         bars.SetFollowData(hero, Vector2.Zero);
+        bars.ShowSilence(States[index] == eMatchScoreState.SILENT);
 
         var stickers = hud.StickerHolderWidgetsPool.Spawn();
         stickers.SetData(hero, new Vector2(96, -16));

@@ -8,7 +8,7 @@ namespace Gorvash.MatchView;
 
 /// The HUD without a match behind it, and what its screens need to open alone.
 public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUILeaderboardService, IGameplayShopCommandsService,
-    IStickersUIService
+    IStickersUIService, IMatchLines
 {
     static readonly string[][] Relics =
         [["006", "005", "007"], ["002", "011", "003", "014", "021", "030"], ["004", "006"], ["008", "011", "040", "027"]];
@@ -17,8 +17,10 @@ public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUI
 
     public abstract string Name { get; }
 
-    public (string Hero, string Name)[] Players { get; } =
+    public virtual (string Hero, string Name)[] Players { get; } =
         [("HERO_DIZ", "Marlow"), ("HERO_DOVEDU", "Tinka"), ("HERO_VOZI", "Oskari"), ("HERO_RIDADEZ", "Bram")];
+
+    public virtual bool IsReconnecting => false;
 
     GameplayUISystem Hud => _scene.Scope.Resolve<GameplayUISystem>();
 
@@ -29,7 +31,7 @@ public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUI
         builder.RegisterModule<AudioModule>();
         builder.RegisterModule<GameplayUIInstaller>();
         builder.RegisterInstance(this).As<IStageUIService, IWavesUIService, IUILeaderboardService>()
-            .As<IGameplayShopCommandsService, IStickersUIService>();
+            .As<IGameplayShopCommandsService, IStickersUIService, IMatchLines>();
     }
 
     public void Build(Scene scene)
@@ -52,6 +54,8 @@ public abstract class HudSample : ISample, IStageUIService, IWavesUIService, IUI
     void IGameplayShopCommandsService.Refresh() => Hud.ShopMenu.RenewCards();
 
     void IGameplayShopCommandsService.ReadyToFinish() => Hud.ShopMenu.SetData(Hud.ShopMenu.Model with { isReadyToFinish = true });
+
+    PlayerLine IMatchLines.LineOf(int player) => PlayerLine.Heard;
 
     void IStickersUIService.ShowSticker(eStickerType type) => Hud.StickerHolderWidgetsPool.Live.FirstOrDefault()?.Show(type);
 

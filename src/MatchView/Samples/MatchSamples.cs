@@ -28,6 +28,16 @@ sealed class CrowdSample : ISample
         scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) } });
 }
 
+/// Kinds of foes' minds, attacks, skills and strolls that no league uses.
+sealed class PracticeSample : ISample
+{
+    public string Name => "practice";
+    public float ShotAfter => 30;
+
+    public void Build(Scene scene) =>
+        scene.Add(new Node("QuickMatch") { new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new PracticeRules(config) } });
+}
+
 /// A real match in which a pilot steers the player's hero, at the moment when that sets off its ultimate.
 /// Choose the hero with --hero, and see it through with --strip.
 sealed class UltimateSample : ISample

@@ -34,21 +34,25 @@ sealed class StartSample : HudSample
 
 class RankingSample : HudSample
 {
-    static readonly string[] Badges =
-        ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", "icon_leaderboard_dead"];
     static readonly string[] Times = ["Alive", "Alive", "02:12", "01:23"], Points = ["1,240", "980", "865", "410"];
-    static readonly string[] Breakers = ["", "", "by Tinka", "by Puffcap"];
 
     public override string Name => "ranking";
 
     protected virtual int OwnPosition => 1;
 
+    protected virtual bool IsFinal => true;
+
+    /// The badge and the end of whoever came last.
+    protected virtual (string Badge, string End) Last => ("icon_leaderboard_dead", "by Puffcap");
+
     protected override void Show(GameplayUISystem hud, Scene scene)
     {
+        string[] badges = ["icon_leaderboard_first", "icon_leaderboard_second", "icon_leaderboard_dead", Last.Badge];
+        string[] ends = ["", "", $"by {Players[1].Name}", Last.End];
         var rows = Players.Select((player, i) => new PlayerBattleResultUIModel(
-            $"{i + 1}", player.Hero, player.Name, Badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
-            RelicsOf(i), hasSeasonPass: i == 1, brokenBy: Breakers[i]));
-        hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition));
+            $"{i + 1}", player.Hero, player.Name, badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
+            RelicsOf(i), hasSeasonPass: i == 1, brokenBy: ends[i]));
+        hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition, IsFinal));
         hud.LeaderboardMenu.Show();
     }
 }
@@ -58,6 +62,8 @@ sealed class DefeatSample : RankingSample
     public override string Name => "defeat";
 
     protected override int OwnPosition => 3;
+
+    protected override bool IsFinal => false;
 }
 
 sealed class SecondSample : RankingSample

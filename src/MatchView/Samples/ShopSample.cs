@@ -6,11 +6,14 @@ using Gorvash.GameData;
 namespace Gorvash.MatchView;
 
 /// The relic shop without a match: an upgrade, a new relic, and one that is too dear.
-public sealed class ShopSample : HudSample
+public class ShopSample : HudSample
 {
     const int Souls = 245;
 
     public override string Name => "relic-shop";
+
+    protected virtual eCustomerState[] States =>
+        [eCustomerState.CHOOSING, eCustomerState.READY, eCustomerState.READY, eCustomerState.CHOOSING];
 
     protected override void Show(GameplayUISystem hud, Scene scene)
     {
@@ -23,7 +26,7 @@ public sealed class ShopSample : HudSample
                 level, relic.MaxLevel, relic.CostByLevel[level], isAffordable: place < 2);
         }
 
-        var players = Players.Select((player, i) => new CharacterReadyUIModel(player.Name, player.Hero, i is 1 or 2, i == 1, i == 0));
+        var players = Players.Select((player, i) => new CharacterReadyUIModel(player.Name, player.Hero, States[i], i == 1, i == 0));
         hud.Header.SoulsCounter.RefreshAnimated(Souls);
         hud.Header.RelicsWidget.SetData(RelicsOf(player: 0));
         hud.ShopMenu.Show();

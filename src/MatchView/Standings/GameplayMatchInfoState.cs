@@ -39,7 +39,12 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
     public string Nick { get; set; } = "";
     public bool HasSeasonPass { get; set; }
     public Dictionary<string, int> Statistics { get; } = [];
+
+    /// The hero is out of the match.
     public bool IsDead { get; private set; }
+
+    /// Nobody has broken the hero: its player has gone. Whoever goes after a defeat has fallen all the same.
+    public bool HasLeft { get; private set; }
 
     /// The player or the kind of foe that has dealt the last blow; empty for who lives, or has left.
     public string BrokenBy { get; internal set; } = "";
@@ -54,8 +59,12 @@ public sealed class CharacterMatchInfoState(EntityRef character, PlayerRef playe
 
     public void SaveStatistics(Frame frame)
     {
-        IsDead = !frame.Exists(character);
-        if (IsDead) return;
+        if (!frame.Exists(character))
+        {
+            if (!IsDead) HasLeft = Data is not null && !frame.IsConnected(player);
+            IsDead = true;
+            return;
+        }
 
         CurrentSouls = frame.GetCurrencyAmount(eGameplayCurrencyType.SOULS, character);
         PointsAccumulated = frame.GetCurrencyAmount(eGameplayCurrencyType.POINTS, character);

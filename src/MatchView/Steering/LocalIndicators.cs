@@ -74,7 +74,9 @@ sealed class LocalIndicators(SimulationRunner runner, EntityViewsManager views) 
         if (!frame.TryGet<Detection>(hero, out var detection)) return;
         if (!frame.TryGet<PhysicsCollider2D>(detection.Value.Target, out var body)) return;
 
-        _target = views.Find(detection.Value.Target)?.Node;
-        _targetRadius = body.Value.Shape.Radius.ToFloat() + TargetMargin;
+        if (views.Find(detection.Value.Target) is not { } view) return;
+
+        _target = view.Node;
+        _targetRadius = (body.Value.Shape.Radius.ToFloat() + TargetMargin) * view.TargetIndicatorScale;
     }
 }

@@ -13,7 +13,11 @@ sealed class FriendsMenuController(
     Lazy<RewardOpeningMenuController> rewardOpening) : GorvashMenuController<FriendsMenuView>(FriendsMenuLayout.Build)
 {
     /// Fetches the list first, and stays closed if that fails.
-    public void Open() => loadingPopup.Value.While(() => requests.RefreshFriends(() => ShowWhenPossible()));
+    public void Open()
+    {
+        if (service.IsHostAway) ShowWhenPossible();
+        else loadingPopup.Value.While(() => requests.RefreshFriends(() => ShowWhenPossible()));
+    }
 
     public override void OnMenuShowStarted()
     {
@@ -24,6 +28,7 @@ sealed class FriendsMenuController(
     protected override void SubscribeToEventsInternal()
     {
         On<FriendsChangedEvent>(_ => Refresh());
+        On<ServerAwayEvent>(_ => Refresh());
         On(Menu.AddFriends.CopyButton, Copy);
         On(Menu.AddFriends.Invited, Invite);
         On(Menu.ShareClicked, _ => Share());

@@ -38,7 +38,7 @@ sealed class FriendsAloneWidget : FriendsRowWidget<FriendsAlone>
     public override void RefreshData() { }
 }
 
-/// Says why a list is empty, and offers to share the player's ID.
+/// Says why there is nobody, and mostly offers to share the player's ID.
 sealed class FriendsNoticeWidget(Action share) : FriendsRowWidget<FriendsNotice>
 {
     public const float Height = 288;
@@ -62,6 +62,7 @@ sealed class FriendsNoticeWidget(Action share) : FriendsRowWidget<FriendsNotice>
         Icon.Load(Row.Icon);
         Title.Text = Texts.Get(Row.TitleKey);
         Message.Text = Texts.Get(Row.MessageKey);
+        Share.Node.Active = Row.OffersToShare;
     }
 
     protected override void SubscribeToEventsInternal() => On(Share, share);

@@ -20,9 +20,10 @@ abstract record FriendsRow;
 /// A friend at one moment. `FriendID` is the unique name, `FriendUserID` the account.
 sealed record FriendUIModel(string FriendID, string FriendUserID, eFriendState State, int Elo, bool HasSeasonPass = false) : FriendsRow
 {
-    public FriendUIModel(GorvashFriendModel friend) : this(friend.Nick, friend.UserID, friend.State, friend.Elo, friend.HasSeasonPass) { }
+    public FriendUIModel(GorvashFriendModel friend, KnownNames names)
+        : this(friend.Nick, friend.UserID, friend.State, friend.Elo, friend.HasSeasonPass) => FriendName = names.Of(friend.Nick);
 
-    public string FriendName => UserNameUtils.GetName(FriendID);
+    public string FriendName { get; init; } = UserNameUtils.GetName(FriendID);
 
     public bool IsOnline => State != eFriendState.OFFLINE;
 
@@ -53,4 +54,4 @@ sealed record FriendsHeading(bool IsOnline) : FriendsRow;
 sealed record FriendsAlone : FriendsRow;
 
 /// Stands in a list that has nobody in it.
-sealed record FriendsNotice(string Icon, string TitleKey, string MessageKey) : FriendsRow;
+sealed record FriendsNotice(string Icon, string TitleKey, string MessageKey, bool OffersToShare = true) : FriendsRow;

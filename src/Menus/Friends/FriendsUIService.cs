@@ -9,7 +9,9 @@ sealed class FriendsUIService(
     PrizesUIService prizes,
     GorvashGameDynamicModel records,
     UserModel user,
+    KnownNames names,
     CoreServerSettings server,
+    ChatService chat,
     ShareService share,
     Clipboard clipboard,
     Texts texts)
@@ -18,19 +20,22 @@ sealed class FriendsUIService(
 
     public bool IsAlone => server.IsForOneOnly;
 
+    public bool IsHostAway => chat.IsServerAway;
+
     public FriendsMenuUIModel GetFriendsMenuUIModel() => new(
         OwnId,
         records.SeasonPass is { IsPremiumPassUnlocked: true },
         new FriendsListUIModel(
-            [.. friends.GetFriends().Select(friend => new FriendUIModel(friend))],
+            [.. friends.GetFriends().Select(friend => new FriendUIModel(friend, names))],
             [.. rewards.GetFriendshipRewards().Where(reward => !rewards.IsClaimed(reward)).Select(ModelOf)])
         {
             IsAlone = IsAlone,
+            IsHostAway = IsHostAway,
         },
         [.. friends.GetFriendsInvitations().Select(request => new FriendRequestUIModel(request.Nick, request.MessageID, request.Elo))]);
 
     /// None for somebody who is no friend.
-    public string? NameOfFriend(string id) => friends.GetFriend(id) is { } friend ? UserNameUtils.GetName(friend.Nick) : null;
+    public string? NameOfFriend(string id) => friends.GetFriend(id) is { } friend ? names.Of(friend.Nick) : null;
 
     public void CopyOwnId() => clipboard.Text = OwnId;
 

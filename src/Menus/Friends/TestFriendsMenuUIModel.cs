@@ -34,6 +34,11 @@ abstract class TestFriendsMenuUIModel(string name, FriendsMenuUIModel model, int
 
 sealed class FriendsSample() : TestFriendsMenuUIModel("friends", Popular);
 
+sealed class FriendsWithoutHostSample() : TestFriendsMenuUIModel("friends-host-away", Popular with
+{
+    FriendsListUIModel = new([.. TestFriendsListUIModel.Select(friend => friend with { State = OFFLINE })], []) { IsHostAway = true },
+});
+
 sealed class TappedFriendSample() : TestFriendsMenuUIModel("friends-tapped", Popular)
 {
     protected override void Fill(FriendsMenuView view)

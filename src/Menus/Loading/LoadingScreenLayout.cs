@@ -15,6 +15,7 @@ static class LoadingScreenLayout
                 Labels.Plain("UI_GATHERING", Theme.Result, Place.TopCentre(1600, 144).Inset(0, 32)).With(new Arrival(up: 80)),
                 Panels.Chip("icon_friends", Labels.Blank("Progress", Theme.Number, Place.Item(Place.Hug, 48)).As(out view.ProgressLabel),
                     Place.TopCentre(Place.Hug, 72).Inset(0, 192))),
+            Panels.Reconnecting(Place.TopRight(Place.Hug, Place.Hug).Inset(Theme.SideMargin, Theme.EndMargin), "UI_RECONNECTING_LOADING"),
             Labels.Blank("Awaited", Theme.Sentence, Place.Bottom(48).Inset(0, 192)).As(out view.AwaitedLabel),
             Panels.Row("Choices", Place.Bottom(112).Inset(0, 64), Theme.GapBetweenGroups).Holding(
                 Buttons.Text("Cancel", "UI_CANCEL", Theme.Violet, Choice, style: Theme.Head).As(out view.CancelButton),

@@ -1,3 +1,6 @@
+using Autofac;
+using Gorvash.Client;
+
 namespace Gorvash.Menus;
 
 sealed class LoadingScreenSample() : MenuSample<LoadingScreenMenuView>("search", LoadingScreenLayout.Build)
@@ -24,4 +27,24 @@ sealed class FillingRoomSample() : MenuSample<LoadingScreenMenuView>("search-fou
 {
     protected override void Fill(LoadingScreenMenuView view) =>
         view.SetData(new GameplayLoadingScreenUIModel(CurrentPlayers: 3, MaxPlayers: 4, "SKIN_ZODO_DEFAULT"));
+}
+
+/// The player's line is cut while the match is prepared.
+sealed class LostTouchWhileLoadingSample()
+    : MenuSample<LoadingScreenMenuView>("lost-touch-loading", LoadingScreenLayout.Build), ISample, IMatchLines
+{
+    public float ShotAfter => 10;
+
+    public bool IsReconnecting => true;
+
+    public PlayerLine LineOf(int player) => PlayerLine.Heard;
+
+    public override void Install(ContainerBuilder builder)
+    {
+        base.Install(builder);
+        builder.RegisterInstance<IMatchLines>(this);
+    }
+
+    protected override void Fill(LoadingScreenMenuView view) =>
+        view.SetData(new GameplayLoadingScreenUIModel(CurrentPlayers: 4, MaxPlayers: 4, "SKIN_ZODO_DEFAULT"));
 }

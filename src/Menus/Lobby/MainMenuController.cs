@@ -43,6 +43,7 @@ sealed class MainMenuController(
         On<OnCharacterSelected>(_ => Refresh());
         On<OnCharacterSkinSelected>(_ => Refresh());
         On<OnMatchResultsReceived>(_ => Refresh());
+        On<ServerAwayEvent>(_ => Refresh());
         On<OnGameplaySceneLoaded>(_ => Menu.Hero.ReleaseRender());
         On<OnGameplaySceneUnloaded>(_ => ReturnFromMatch());
 

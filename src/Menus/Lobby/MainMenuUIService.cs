@@ -14,6 +14,8 @@ sealed class MainMenuUIService(
     OnboardingService onboarding,
     OnboardingMachine practice,
     PartyService party,
+    PartyInvitationSystem invitations,
+    ChatService chat,
     ISeasonPassOwner? seasonPass = null)
 {
     readonly EloRangesService _leagues = new(gameData);
@@ -28,10 +30,10 @@ sealed class MainMenuUIService(
             visibility.ShouldCurrenciesButtonsBeVisible);
     }
 
-    /// A party has the connection to itself.
+    /// A party has the connection to itself. One that nobody has joined yet makes way.
     public void PlayGame()
     {
-        if (party.IsEngaged) return;
+        if (!invitations.TryPutOff()) return;
 
         if (onboarding.HasCompletedOnboarding) multiplayer.StartMultiplayer();
         else practice.StartOnboarding();
@@ -49,6 +51,10 @@ sealed class MainMenuUIService(
     {
         var isShown = visibility.ShouldPlayButtonBeVisible;
         var isFirstMatch = statistics.GetProgressValue("PLAY_ANY", 0) == 0;
-        return new(MatchControlUIModel.StateOf(party), isShown, isShown && isFirstMatch) { IsPlayLocked = party.IsEngaged };
+
+        // A newcomer practises on this machine.
+        var isHostMissed = chat.IsServerAway && onboarding.HasCompletedOnboarding;
+        var state = isHostMissed ? eMatchControlState.HOST_AWAY : MatchControlUIModel.StateOf(party);
+        return new(state, isShown, isShown && isFirstMatch);
     }
 }

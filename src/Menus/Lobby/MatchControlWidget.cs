@@ -2,17 +2,15 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-enum eMatchControlState { PLAY, READY, CANCEL, WAITING, IN_MATCH }
+enum eMatchControlState { PLAY, READY, CANCEL, WAITING, IN_MATCH, HOST_AWAY }
 
 sealed record MatchControlUIModel(eMatchControlState State, bool ShouldShowWidget = true, bool ShouldShowPlayMessage = false)
 {
-    /// While a party is being joined or left.
-    public bool IsPlayLocked { get; init; }
-
+    /// An invitation that nobody has answered yet keeps nobody from playing.
     public static eMatchControlState StateOf(PartyService party) => party switch
     {
-        { IsLocalPlayerInParty: false } => eMatchControlState.PLAY,
         { IsLocalPlayerReady: true } => eMatchControlState.CANCEL,
+        { CanGiveWay: true } => eMatchControlState.PLAY,
         { PlayersInRoomAmount: < 2 } => eMatchControlState.WAITING,
         { IsAnyMemberPlaying: true } => eMatchControlState.IN_MATCH,
         _ => eMatchControlState.READY,
@@ -42,6 +40,7 @@ sealed class MatchControlWidget : WidgetWithStates<MatchControlUIModel>
                 Buttons.Text("NotReady", "UI_CANCEL", Theme.Violet, Place.Fill, style: Theme.Big).As(out control.CancelButton)),
             State(eMatchControlState.WAITING, Notice("UI_LOBBY_WAITING")),
             State(eMatchControlState.IN_MATCH, Notice("UI_LOBBY_IN_MATCH")),
+            State(eMatchControlState.HOST_AWAY, Notice("UI_LOBBY_HOST_AWAY")),
         };
     }
 
@@ -49,7 +48,6 @@ sealed class MatchControlWidget : WidgetWithStates<MatchControlUIModel>
     {
         Node.Active = Model.ShouldShowWidget;
         PlayMessage.Active = Model.ShouldShowPlayMessage;
-        PlayButton.Interactable = !Model.IsPlayLocked;
         SetState(Model.State);
     }
 

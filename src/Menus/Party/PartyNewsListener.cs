@@ -1,6 +1,5 @@
 using Gorvash.Client;
 using Gorvash.Client.Kernel;
-using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
@@ -9,13 +8,20 @@ sealed class PartyNewsListener(
     IMessageBus bus,
     PartyService party,
     QuickChatUIService quickChat,
+    ChatUIService chat,
+    KnownNames names,
     GorvashUISystem uiSystem,
     ITutorialState tutorial,
     UserModel user,
-    Texts texts) : IInitializable, IDisposable
+    Texts texts) : IInitializable, ITickable, IDisposable
 {
     const int OverTheMenus = 8;
-    const float StaySeconds = 3.5f;
+    const float StaySeconds = 3.5f, ShortestStay = 1.5f, WidestLine = 1200;
+
+    /// What is still to be said. Of all that members say meanwhile, only the last words are kept.
+    readonly List<(string Line, bool IsTalk)> _untold = [];
+
+    float _sinceTold = ShortestStay;
 
     /// The others as last seen; none before the player is among them.
     List<PartyPlayerMemberModel>? _known;
@@ -27,24 +33,45 @@ sealed class PartyNewsListener(
 
     public void Initialize()
     {
+        bus.Subscribe<OnInvitationSent>(OnInviting);
         bus.Subscribe<OnInvitationRecieved>(OnInvited);
         bus.Subscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.Subscribe<PartyChangedEvent>(OnPartyChanged);
         bus.Subscribe<ChatMessageReceivedEvent>(OnMessages);
+        bus.Subscribe<ServerAwayEvent>(OnServerAway);
+    }
+
+    /// Each line can be read before the next takes its place.
+    public void Tick(float deltaTime)
+    {
+        _sinceTold += deltaTime;
+        if (_untold is not [var (line, _), ..] || _sinceTold < ShortestStay) return;
+
+        _untold.RemoveAt(0);
+        _sinceTold = 0;
+        Line.Show(line);
     }
 
     public void Dispose()
     {
+        bus.UnSubscribe<OnInvitationSent>(OnInviting);
         bus.UnSubscribe<OnInvitationRecieved>(OnInvited);
         bus.UnSubscribe<OnInvitationDeclined>(OnInvitationFailed);
         bus.UnSubscribe<PartyChangedEvent>(OnPartyChanged);
         bus.UnSubscribe<ChatMessageReceivedEvent>(OnMessages);
+        bus.UnSubscribe<ServerAwayEvent>(OnServerAway);
+    }
+
+    void OnInviting(OnInvitationSent invitation)
+    {
+        if (invitation.IsPlaying) Tell("UI_PARTY_NEWS_INVITED_PLAYING", invitation.Invited);
     }
 
     void OnInvited(OnInvitationRecieved invitation)
     {
         var isOnTheirWayToAMatch = uiSystem.TopMostMenu is LoadingScreenMenuView;
-        if (IsAway && !isOnTheirWayToAMatch) Tell("UI_PARTY_NEWS_INVITED", invitation.Inviter);
+        if (IsAway && !isOnTheirWayToAMatch && uiSystem.TopMostMenu is not IShowsInvitation)
+            Tell("UI_PARTY_NEWS_INVITED", invitation.Inviter);
     }
 
     void OnInvitationFailed(OnInvitationDeclined failure) =>
@@ -70,14 +97,26 @@ sealed class PartyNewsListener(
 
     void OnMessages(ChatMessageReceivedEvent received)
     {
-        if (IsAway && received.Messages is [.., var last] && quickChat.IsPhrase(received.ChannelName, last.MessageText))
-            Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, texts.Get(last.MessageText));
+        if (!IsAway || received.ChannelName == chat.OpenChannel || received.Messages is not [.., var last]) return;
+
+        if (quickChat.WordsOf(received.ChannelName, last) is { } words) Tell("UI_PARTY_NEWS_PHRASE", last.SenderId, words);
+    }
+
+    /// In the lobby, the words in place of PLAY say that the host is away. To a party it has been said in a popup.
+    void OnServerAway(ServerAwayEvent change)
+    {
+        if (!change.IsAway) Tell("UI_HOST_BACK_NEWS");
+        else if (IsAway && uiSystem.TopMostMenu is not GenericPopupMenuView) Tell("UI_HOST_AWAY_NEWS");
     }
 
     /// Neither a match nor a tutorial is talked into.
-    void Tell(string key, string nick, string words = "")
+    void Tell(string key, string nick = "", string? words = null)
     {
-        if (uiSystem.UIContainer.Active && !tutorial.IsTutorialRunning) Line.Show(texts.Get(key, UserNameUtils.GetName(nick), words));
+        if (!uiSystem.UIContainer.Active || tutorial.IsTutorialRunning) return;
+
+        var isTalk = words is not null;
+        if (isTalk) _untold.RemoveAll(earlier => earlier.IsTalk);
+        _untold.Add((texts.Get(key, names.Of(nick), words ?? ""), isTalk));
     }
 
     WarningMessageWidget BuildLine()
@@ -85,6 +124,7 @@ sealed class PartyNewsListener(
         var plate = Panels.Warning(Place.Centre(Place.Hug, 80));
         var line = plate.Require<WarningMessageWidget>();
         line.StaySeconds = StaySeconds;
+        (line.MessageLabel.MaxWidth, line.MessageLabel.MinScale) = (WidestLine, .85f);
         uiSystem.UIContainer.Add(new Node("PartyNews") {
             new Canvas(layer: OverTheMenus),
             new Node("Top", Place.Top(80).Inset(0, Theme.EndMargin)) { plate },

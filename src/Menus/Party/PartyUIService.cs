@@ -10,6 +10,7 @@ sealed class PartyUIService(
     FriendsService friends,
     FriendsRequestService requests,
     HeroProgressUIService progress,
+    KnownNames names,
     UserModel user)
 {
     public bool ShouldLeavePartyButtonBeVisible => party is { IsLocalPlayerInParty: true, IsLocalPlayerReady: false };
@@ -21,8 +22,8 @@ sealed class PartyUIService(
         var isLeader = own is { IsLeader: true };
 
         List<PartySlotUIModel> others = [.. members.Where(member => member != own).Select(member => FriendSlot(member, isLeader))];
-        if (others is [] || (isLeader && members.Count < RelayProtocol.MaxPlayers))
-            others.Add(new PartySlotUIModel(ePartySlotState.EMPTY) { FriendRequestBubble = GetFriendRequestBubble() });
+        var otherLeader = members.FirstOrDefault(member => member.IsLeader && member != own);
+        if (members.Count < RelayProtocol.MaxPlayers) others.Add(EmptySlot(otherLeader));
 
         var local = new PartySlotUIModel(ePartySlotState.OCCUPIED_LOCAL, own?.NickName ?? user.Nick.Value)
         {
@@ -32,12 +33,21 @@ sealed class PartyUIService(
         return new PartySlotsControllerUIModel(local, others);
     }
 
+    PartySlotUIModel EmptySlot(PartyPlayerMemberModel? otherLeader)
+    {
+        if (otherLeader is null) return new(ePartySlotState.EMPTY) { FriendRequestBubble = GetFriendRequestBubble() };
+
+        var inviter = new OnlineNameData(names.Of(otherLeader.NickName), otherLeader.HasSeasonPass, eOnlineNote.MayInvite);
+        return new(ePartySlotState.EMPTY) { MayInvite = false, FriendRequestBubble = new(eFriendRequestBubbleState.ONLINE, [inviter]) };
+    }
+
     PartySlotUIModel FriendSlot(PartyPlayerMemberModel member, bool isLeader)
     {
         var nick = member.NickName;
         var canBeAdded = !friends.IsFriend(nick) && !requests.InvitationAlreadySent(nick);
         return new PartySlotUIModel(ePartySlotState.OCCUPIED_FRIEND, nick)
         {
+            Name = names.Of(nick),
             SkinId = member.SelectedSkin,
             ProgressModel = progress.GetModel(member.SelectedCharacter ?? "", level: 0, member.Elo),
             IsInMatch = member.IsPlaying,
@@ -49,11 +59,17 @@ sealed class PartyUIService(
         };
     }
 
-    FriendRequestBubbleUIModel GetFriendRequestBubble() => new(
-        invitations.Invitations is [] ? eFriendRequestBubbleState.ONLINE : eFriendRequestBubbleState.WAITING,
-        [
-            .. from friend in friends.GetFriends()
-               where friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick)
-               select new OnlineNameData(UserNameUtils.GetName(friend.Nick), friend.HasSeasonPass),
-        ]);
+    FriendRequestBubbleUIModel GetFriendRequestBubble()
+    {
+        var free = friends.GetFriends()
+            .Where(friend => friend is { IsConnected: true, IsInParty: false } && !party.IsUserInParty(friend.Nick));
+        if (free.FirstOrDefault(friend => friend.IsInMatch && invitations.IsInvitationAlreadySentTo(friend.Nick)) is { } guest)
+            return new(eFriendRequestBubbleState.ONLINE, [NoteOn(guest, eOnlineNote.IsInvitedInMatch)]);
+
+        var state = invitations.Invitations is [] ? eFriendRequestBubbleState.ONLINE : eFriendRequestBubbleState.WAITING;
+        var notes = free.Select(friend => NoteOn(friend, friend.IsInMatch ? eOnlineNote.IsInMatch : eOnlineNote.IsOnline));
+        return new(state, [.. notes.OrderBy(friend => friend.Note)]);
+    }
+
+    OnlineNameData NoteOn(GorvashFriendModel friend, eOnlineNote note) => new(names.Of(friend.Nick), friend.HasSeasonPass, note);
 }

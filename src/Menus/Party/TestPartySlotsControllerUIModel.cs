@@ -21,6 +21,9 @@ static class TestPartySlotsControllerUIModel
     public static PartySlotUIModel Free(eFriendRequestBubbleState state) =>
         new(EMPTY) { FriendRequestBubble = new(state, [new("Oskari", IsPremium: false), new("Juniper", IsPremium: true)]) };
 
+    public static PartySlotUIModel Told(string name, eOnlineNote note) =>
+        new(EMPTY) { FriendRequestBubble = new(eFriendRequestBubbleState.ONLINE, [new(name, IsPremium: false, note)]) };
+
     static PartySlotUIModel TestPartySlotUIModel(string nick, string skin, string league, string leagueName, int trophies) =>
         new(OCCUPIED_FRIEND, nick)
     {
@@ -60,11 +63,29 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
     protected override void Fill(MainMenuView view)
     {
         base.Fill(view);
-        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(TestPartySlotsControllerUIModel.Bram.PartyMemberId!, "UI_QUICK_REVENGE");
-        view.Entry<PartyFrontLobbyEntry>().ShowQuickMessage(TestPartySlotsControllerUIModel.Marlow.PartyMemberId!, "UI_QUICK_GO");
+        var front = view.Entry<PartyFrontLobbyEntry>();
+        front.ShowQuickMessage(TestPartySlotsControllerUIModel.Bram.PartyMemberId!, "Rematch!");
+        front.ShowQuickMessage(TestPartySlotsControllerUIModel.Marlow.PartyMemberId!, "Let's go!");
+        front.ShowQuickMessage(TestPartySlotsControllerUIModel.Tinka.PartyMemberId!,
+            "<b>One more round.</b> This time I buy the lantern first, and then we shall see who gets chased around the pond.");
         view.Entry<QuickChatLobbyEntry>().Open();
     }
 }
+
+/// A member who can't invite, between two of one name.
+sealed class PartyGuestSample() : PartyLobbySample("party-guest", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
+[
+    TestPartySlotsControllerUIModel.Wilhelmina with { Name = "Wilhelmin…#9999", IsLeader = true },
+    TestPartySlotsControllerUIModel.Bram with { Name = "Wilhelmin…#0001" },
+    TestPartySlotsControllerUIModel.Told("Wilhelmin…#9999", eOnlineNote.MayInvite) with { MayInvite = false },
+]));
+
+abstract class PlayingFriendSample(string name, string friend, eOnlineNote note) : PartyLobbySample(name, eMatchControlState.PLAY,
+    new(TestPartySlotsControllerUIModel.Marlow, [TestPartySlotsControllerUIModel.Told(friend, note)]));
+
+sealed class FriendInMatchSample() : PlayingFriendSample("party-friend-playing", "Oskari", eOnlineNote.IsInMatch);
+
+sealed class GuestInMatchSample() : PlayingFriendSample("party-waiting", "WilhelminaWomba", eOnlineNote.IsInvitedInMatch);
 
 sealed class MemberOptionsSample() : PartyLobbySample("party-member", eMatchControlState.CANCEL,
     new(TestPartySlotsControllerUIModel.Marlow with { IsLeader = true, IsReady = true },
@@ -79,10 +100,16 @@ sealed class MemberOptionsSample() : PartyLobbySample("party-member", eMatchCont
     }
 }
 
-sealed class TestPartyRequestUIModel() : MenuSample<PartyRequestMenuView>("party-request", PartyRequestMenuView.Layout)
+abstract class TestPartyRequestUIModel(string name, FriendUIModel inviter)
+    : MenuSample<PartyRequestMenuView>(name, PartyRequestMenuView.Layout)
 {
-    protected override void Fill(PartyRequestMenuView view) => view.SetData(new("Tinka#0042", "1", IN_PARTY, 2140, HasSeasonPass: true));
+    protected override void Fill(PartyRequestMenuView view) => view.SetData(inviter);
 }
+
+sealed class PartyRequestSample() : TestPartyRequestUIModel("party-request", new("Tinka#0042", "1", IN_PARTY, 2140, HasSeasonPass: true));
+
+sealed class PartyRequestOfPlayingFriendSample()
+    : TestPartyRequestUIModel("party-request-playing", new("WilhelminaWomba#9999", "1", PLAYING, 96));
 
 abstract class TestFriendInvitePopupUIModel(string name, FriendInvitePopupUIModel model)
     : MenuSample<FriendInvitePopup>(name, FriendInvitePopupLayout.Build)
@@ -98,6 +125,8 @@ sealed class FriendsToInviteSample() : TestFriendInvitePopupUIModel("party-invit
 ], FriendsAmount: 6));
 
 sealed class NobodyOnlineSample() : TestFriendInvitePopupUIModel("party-invite-asleep", new([], FriendsAmount: 6));
+
+sealed class HostAwayInviteSample() : TestFriendInvitePopupUIModel("party-invite-host-away", new([], FriendsAmount: 6) { IsHostAway = true });
 
 sealed class LonelyInviteSample() : TestFriendInvitePopupUIModel("party-invite-alone", new([], FriendsAmount: 0) { IsAlone = true });
 

@@ -32,7 +32,9 @@ sealed class UIPartyEventsListener(
         {
             PartyTrouble.NoRoom => ("UI_ROOM_ERROR_TITLE", "UI_CREATE_ROOM_ERROR"),
             PartyTrouble.NoMatch => ("UI_PARTY_ERROR_TITLE", "UI_PARTY_ERROR"),
+            PartyTrouble.MatchStopped => ("UI_MATCH_STOPPED_TITLE", "UI_MATCH_STOPPED"),
             PartyTrouble.Lost => ("UI_PARTY_LOST_TITLE", "UI_PARTY_LOST"),
+            PartyTrouble.HostGone => ("UI_HOST_GONE_TITLE", "UI_HOST_GONE"),
             PartyTrouble.Scattered => ("UI_PARTY_SCATTERED_TITLE", "UI_PARTY_SCATTERED"),
             _ => ("UI_PARTY_EXPELLED_TITLE", "UI_PARTY_EXPELLED"),
         };
@@ -47,6 +49,9 @@ sealed class UIPartyEventsListener(
 
     void Cover(OnRecreateRoom recreating) => loadingScreen.Value.ShowWhenPossible(recreating.Proceed);
 
-    /// One mishap can end both the match and the party, and the last word says most.
-    void Note(PartyTroubleEvent happened) => _untold = happened.Trouble;
+    /// One mishap can end both the match and the party, and the last word says most; but not of a server that has stopped.
+    void Note(PartyTroubleEvent happened)
+    {
+        if (_untold != PartyTrouble.MatchStopped) _untold = happened.Trouble;
+    }
 }

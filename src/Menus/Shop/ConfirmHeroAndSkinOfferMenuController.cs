@@ -4,7 +4,8 @@ namespace Gorvash.Menus;
 sealed class ConfirmHeroAndSkinOfferMenuController(
     PurchaseService purchases,
     MissingResourcesService missing,
-    Lazy<ShopMenuController> shop) : GorvashMenuController<ConfirmHeroAndSkinOfferMenuView>(ConfirmHeroAndSkinOfferMenuLayout.Build)
+    Lazy<ShopMenuController> shop)
+    : GorvashMenuController<ConfirmHeroAndSkinOfferMenuView>(ConfirmHeroAndSkinOfferMenuLayout.Build), IUIOnOfferPurchased
 {
     const string MissingFormatKey = "UI_MISSING_RESOURCES_HERO_AND_SKIN_UNLOCK_FORMAT";
 
@@ -15,6 +16,9 @@ sealed class ConfirmHeroAndSkinOfferMenuController(
         _offer = offer;
         ShowMenu();
     }
+
+    /// Once the loading popup has gone.
+    public void OnOfferPurchased() => HideWhenPossible(instantly: true);
 
     protected override void SubscribeToEventsInternal()
     {

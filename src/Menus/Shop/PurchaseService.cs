@@ -1,4 +1,5 @@
 using Gorvash.Client;
+using static Gorvash.GameData.AnalyticsConstants;
 
 namespace Gorvash.Menus;
 
@@ -26,7 +27,7 @@ sealed class PurchaseService(
     {
         if (game.GetInGame(id) is not { } pack) return;
 
-        inGames.Purchase(pack, OffersSystem.AnalyticsContext, result =>
+        inGames.Purchase(pack, SHOP_CONTEXT, result =>
         {
             if (result == PURCHASE_RESULT.SUCCESS) rewards.Show(pack.ToPrize());
         });

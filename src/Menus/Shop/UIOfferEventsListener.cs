@@ -5,12 +5,8 @@ using Gorvash.Economy;
 namespace Gorvash.Menus;
 
 /// Presents an offer or a skin, wherever it was bought.
-sealed class UIOfferEventsListener(
-    IMessageBus bus,
-    Lazy<ConfirmHeroAndSkinOfferMenuController> bundle,
-    Lazy<ConfirmSkinOfferMenuController> skin,
-    Lazy<HeroRoadCharacterInfoMenuController> hero,
-    Lazy<RewardOpeningMenuController> rewards) : IInitializable, IDisposable
+sealed class UIOfferEventsListener(IMessageBus bus, GorvashUISystem uiSystem, Lazy<RewardOpeningMenuController> rewards)
+    : IInitializable, IDisposable
 {
     public void Initialize()
     {
@@ -28,12 +24,9 @@ sealed class UIOfferEventsListener(
 
     void OnSkinPurchased(OnSkinPurchased purchase) => Present(Prize.Skin(purchase.SkinId));
 
-    /// All wait for the loading popup to go, and take their turns in this order.
     void Present(params IEnumerable<Prize> prizes)
     {
-        bundle.Value.HideWhenPossible(instantly: true);
-        skin.Value.HideWhenPossible(instantly: true);
-        hero.Value.HideWhenPossible(instantly: true);
+        uiSystem.PropagateToListeners<IUIOnOfferPurchased>(screen => screen.OnOfferPurchased());
         rewards.Value.Show(prizes);
     }
 }

@@ -35,7 +35,8 @@ abstract class TroubleSample(string name, int errorCode, string titleKey, string
     public void Build(Scene scene)
     {
         var texts = scene.Scope.Resolve<Texts>();
-        var trouble = new ReactiveProperty<Trouble?>(new Trouble(errorCode, texts.Get(titleKey), texts.Get(messageKey)));
+        var message = texts.Get(messageKey, "http://192.168.178.123:8470/");
+        var trouble = new ReactiveProperty<Trouble?>(new Trouble(errorCode, texts.Get(titleKey), message));
         scene.Add(SplashLayout.Splash(() => .6f, trouble)).Require<SplashScreen>().Cover();
         scene.Add(SplashLayout.Popup(trouble, () => Answer(scene, trouble), () => trouble.Value = null, AnswerKey));
     }
@@ -44,6 +45,8 @@ abstract class TroubleSample(string name, int errorCode, string titleKey, string
 }
 
 sealed class LostServerSample() : TroubleSample("trouble", ErrorCodes.ConnectionError, "UI_LOGIN_ERROR_TITLE", "UI_CONNECTION_ERROR");
+
+sealed class SilentServerSample() : TroubleSample("no-answer", ErrorCodes.ConnectionError, "UI_LOGIN_ERROR_TITLE", "UI_SILENCE_ERROR");
 
 sealed class UnknownAccountSample()
     : TroubleSample("unknown-account", ErrorCodes.UnableToLoadUser, "UI_LOGIN_ERROR_TITLE", "UI_UNKNOWN_ACCOUNT_ERROR");

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using static Gorvash.Shell.EClanOperationError;
 
 namespace Gorvash.Shell;
@@ -19,17 +18,6 @@ enum EClanOperationError
     NotEnoughPermissions,
     NoClanFound,
     MemberLimitReached,
-}
-
-static class ClanErrors
-{
-    /// "NAME_ALREADY_IN_USE"
-    public static string FromErrorToString(this EClanOperationError error) => error switch
-    {
-        EClanOperationError.ServerUnknownError => "SERVER_UNKOWN_ERROR",
-        _ when Enum.IsDefined(error) => Regex.Replace(error.ToString(), @"\B[A-Z]", "_$0").ToUpperInvariant(),
-        _ => "UNKNOWN_ERROR",
-    };
 }
 
 /// How analytics hears of one kind of operation. A failure that the player has only themselves to blame for can count for less.

@@ -135,9 +135,8 @@ public partial struct Attack : IComponent
 
     internal static void Refill<T>(Frame frame, ref FrameList<T> handle, ReadOnlySpan<T> elements) where T : unmanaged
     {
-        var list = frame.Ensure(ref handle);
-        list.Clear();
-        list.AddRange(elements);
+        frame.Ensure(ref handle).Clear();
+        ListHelper.AddElementsToList(frame, handle, elements);
     }
 }
 

@@ -41,7 +41,7 @@ public static class BotPathfindingHelpers
         return count > 0 ? cheapest[dice.Next(0, count)] : dice.Next(0, costs.Length);
     }
 
-    internal static BTStatus GoTo(Frame frame, EntityRef bot, FPVector2 point)
+    public static BTStatus GoTo(Frame frame, EntityRef bot, FPVector2 point)
     {
         frame.Get<NavMeshPathfinder>(bot).SetTarget(point);
         return BTStatus.Success;
@@ -92,29 +92,9 @@ public static class BotPathfindingHelpers
         return weakest;
     }
 
-    internal static BTStatus Fail(string error)
+    public static BTStatus Fail(string error)
     {
         Log.Error(error);
         return BTStatus.Failure;
-    }
-}
-
-/// Sends a bot that stands on the mesh, or right beside it, to the mesh's first triangle. No `ePathfindingType` chooses this.
-public static class NearbyTrianglesSearchPathfinding
-{
-    /// It doesn't weigh the triangles' costs.
-    const int CheapestTriangle = 0;
-
-    static readonly FP SearchRadius = FP.Half;
-
-    public static BTStatus SetNewTarget(Frame frame, EntityRef bot, FPVector2 source)
-    {
-        if (frame.NavMesh is not { } mesh || mesh.FindClosestTriangle(source, frame.NavMeshRegions, out var closest) < 0
-            || FPVector2.Distance(source, closest) > SearchRadius)
-            return BotPathfindingHelpers.Fail("#Bots# Could not find point closest triangle in nav mesh");
-
-        return mesh.TryFindRandomPointOnTriangle(CheapestTriangle, ref frame.RNG, out var point)
-            ? BotPathfindingHelpers.GoTo(frame, bot, point)
-            : BotPathfindingHelpers.Fail($"#Bots# Could not find random point in triangle index {CheapestTriangle}");
     }
 }

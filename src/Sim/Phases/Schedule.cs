@@ -34,7 +34,7 @@ public partial struct ScheduleManager : ISingleton
     /// Ids of the schedules in use.
     [AllocatedOnAdd] public FrameList<QStringUtf8_27> ScheduleIds;
 
-    public readonly void Initialize(Frame frame, ReadOnlySpan<QStringUtf8_27> ids) => frame.Resolve(ScheduleIds).AddRange(ids);
+    public readonly void Initialize(Frame frame, ReadOnlySpan<QStringUtf8_27> ids) => ListHelper.AddElementsToList(frame, ScheduleIds, ids);
 
     /// Fires the entries of this second and drops them. An id without an entry stays.
     public readonly void CheckSchedule(Frame frame, int secondsLeft)

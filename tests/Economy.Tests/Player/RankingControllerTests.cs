@@ -22,7 +22,7 @@ public sealed class RankingControllerTests
         Assert.Equal((1, 0), (cache.GetRanking("home")!.GetRankingCount(), cache.GetRanking("home")!.Score));
     }
 
-    sealed class Cache(TimeProvider clock) : RankingController<RankingModel>(new RankingSettings(), clock)
+    sealed class Cache(TimeProvider clock) : RankingController<GorvashRankingModel>(new RankingSettings(), clock)
     {
         public override void RefreshRanking(string id, Action? onSuccess = null, Action? onError = null) => onError?.Invoke();
     }

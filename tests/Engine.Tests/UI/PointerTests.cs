@@ -34,6 +34,26 @@ public class PointerTests
         Assert.Equal("enter down exit up", string.Join(' ', _heard));
     }
 
+    [Fact]
+    public void What_is_held_when_the_window_loses_the_keyboard_clicks_nothing()
+    {
+        var pad = new Node("Pad", Place.Centre(100, 100)) { new Listener(_heard), new Shortcut(Key.Enter) };
+        var screen = new Screen(pad);
+        screen.Press("Pad");
+        screen.Tree.Input.Interrupt();
+        screen.Step();
+        screen.Release();
+        Assert.Equal("enter down exit up", string.Join(' ', _heard));
+
+        _heard.Clear();
+        screen.Tree.Input.Press(Key.Enter);
+        screen.Step();
+        screen.Tree.Input.Interrupt();
+        screen.Step();
+        Assert.Contains("up", _heard);
+        Assert.DoesNotContain("click", _heard);
+    }
+
     [Theory]
     [InlineData("nothing", "Front")]
     [InlineData("order", "Back")]

@@ -105,13 +105,27 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Reconnecting_gives_up_after_its_time_and_begins_anew_once_the_server_answers()
+    public void A_server_that_stays_away_is_looked_for_ever_more_rarely_but_for_good()
     {
         _server.Stop();
-        Until(() => _ann.Client.Resolve<ChatClient>().HasGivenUp, step: 2);
+        Until(() => _ann.Chat.IsServerAway);
+        var stoppedAt = _seconds;
+        Until(() => _seconds > stoppedAt + 100, step: 1);
+        var (asked, since) = (_server.Link.Count(Wire.RelayTicket.Path), _seconds);
+        Until(() => _seconds > since + 60, step: 1);
+        Assert.InRange(_server.Link.Count(Wire.RelayTicket.Path) - asked, 6, 24);
+
         _server.Start();
-        _ann.Client.Call<CallRefresh>();
-        Until(() => _ann.Chat.IsConnected);
+        Until(() => _ann.Chat is { IsConnected: true, IsServerAway: false }, step: 1);
+    }
+
+    [Fact]
+    public void A_server_that_comes_back_without_its_players_signs_out_whoever_waited()
+    {
+        _server.Stop();
+        foreach (var file in Directory.GetFiles(_server.Folder, "server.db*")) File.Delete(file);
+        _server.Start();
+        Until(() => _ann.Client.Trouble is { ErrorCode: ErrorCodes.ResultSessionNotFound });
     }
 
     [Fact]

@@ -229,9 +229,9 @@ public sealed class BrokenMatchTests
     }
 
     [Theory]
-    [InlineData("Waiting")]
-    [InlineData("Playing")]
-    public void When_the_server_stops_the_player_is_told(string step)
+    [InlineData("Waiting", "The host has stopped the server.")]
+    [InlineData("Playing", "so the match is over for everybody. It costs nobody anything.")]
+    public void When_the_server_stops_the_player_is_told(string step, string words)
     {
         using var table = new Table();
         var player = table.Join("one");
@@ -241,7 +241,8 @@ public sealed class BrokenMatchTests
         table.Server.Stop();
         table.Until(() => player.Client.Trouble is not null && player.Screen == "MainMenu");
 
-        Assert.Equal(("The host has stopped the server.", false), (player.Client.Trouble!.Message, player.Runner.IsSimRunning));
+        Assert.EndsWith(words, player.Client.Trouble!.Message);
+        Assert.False(player.Runner.IsSimRunning);
         Assert.Empty(player.Client.Log.Errors);
     }
 }

@@ -170,7 +170,7 @@ public sealed class PartyTests : IDisposable
         Until(() => Shows(_cat, "No way in"));
 
         _table.Server.Stop();
-        Until(() => Shows(_ann, "You have lost touch") && Shows(_bob, "You have lost touch"));
+        Until(() => Shows(_ann, "The host has gone") && Shows(_bob, "The host has gone"));
         _table.Server.Start();
         BackToLobbies();
         Gather(_bob);
@@ -196,6 +196,19 @@ public sealed class PartyTests : IDisposable
         Assert.NotNull(_bob.Client.Resolve<IMultiplayerMatchService>().Outcome);
         Until(() => !_bob.Party.IsEngaged && _ann.Party.PlayersInRoomAmount == 1);
         AssertNoErrors();
+    }
+
+    [Fact]
+    public void Guests_learn_that_the_host_has_gone_and_the_match_with_it()
+    {
+        Gather(_bob);
+        foreach (var player in _all[..2]) player.Party.SetLocalPlayerIsReady(true);
+        Until(() => _all[..2].All(player => player.Tick > 0));
+
+        _table.Server.Stop();
+
+        Until(() => _all[..2].All(player => Shows(player, "The host has gone")));
+        Assert.All(_all[..2], player => Assert.True(Shows(player, player.Client.Resolve<Texts>().Get("UI_MATCH_STOPPED"))));
     }
 
     static bool Shows(Table.Player player, string text) =>

@@ -147,17 +147,6 @@ public sealed class BotSteeringTests : IDisposable
         Assert.Equal(goesOn, Step(new Stance(Place<Enemy>(9, 0), 1, SeesShots: true, nerve)).X > 1);
     }
 
-    [Fact]
-    public void The_nearby_search_leads_to_the_first_triangle_and_fails_far_off_the_mesh()
-    {
-        Assert.Equal(BTStatus.Success, NearbyTrianglesSearchPathfinding.SetNewTarget(Frame, _bot, new(FP.Ratio(97, 10), 0)));
-        Assert.Equal(0, Frame.NavMesh!.FindTriangle(Path.Target, Frame.NavMeshRegions) / 2);
-
-        Assert.Equal(BTStatus.Failure, NearbyTrianglesSearchPathfinding.SetNewTarget(Frame, _bot, new(11, 0)));
-        Assert.Equal(["#Bots# Could not find point closest triangle in nav mesh"], _match.Logs);
-        _match.Logs.Clear();
-    }
-
     public void Dispose()
     {
         _match.Dispose();

@@ -70,11 +70,10 @@ sealed class FirstHour(Player player)
         if (player.Machine.Pressable is [_, ..] offered) await player.Click(player.NearestToTheHand(offered));
     }
 
-    /// In a party there is Ready in place of Play, and nothing at all once the others have gone.
+    /// In a party there is Ready in place of Play.
     async Task RunErrand()
     {
-        var isDeserted = player.Machine.Shows(player.Machine.Client.Resolve<Texts>().Get("UI_LOBBY_WAITING"));
-        var errand = isDeserted ? "LeaveParty" : Errands[_errand++ % Errands.Length];
+        var errand = Errands[_errand++ % Errands.Length];
         if ((player.Find(errand) ?? player.Find("MatchControl/Ready")) is { } button) await player.Click(button);
     }
 

@@ -75,6 +75,18 @@ sealed class Player(Machine machine, int seed)
         return Start();
     }
 
+    /// The game goes on meanwhile, and nobody plays it.
+    public async Task LeaveMinimised(float seconds)
+    {
+        Note("minimise the window");
+        Hands.LetGo();
+        machine.Client.RestartManager.OnApplicationPause(true);
+        await Wait(seconds);
+        Note("come back to the window");
+        machine.Client.RestartManager.OnApplicationPause(false);
+        await World.NextStep;
+    }
+
     public async Task Wait(float seconds)
     {
         for (var end = Now + seconds; Now < end;) await World.NextStep;

@@ -130,6 +130,11 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
 /// Shows whether the server can be reached. It needs no session.
 public sealed class CallEcho(CallContext context) : CallBase(context, Wire.Echo.Path)
 {
+    /// A quiet one only listens for a sign of life: it waits for nothing, and the next one comes soon.
+    public override ePriority Priority => IsQuiet ? ePriority.PRIORITY_NOW : ePriority.PRIORITY_NORMAL;
+
+    public override int Tries => IsQuiet ? 1 : base.Tries;
+
     public string Voice { set => AddParameter(Wire.Echo.Voice, value); }
 
     [JsonProperty(Wire.Echo.Message)] public string Message { get; set; } = "";

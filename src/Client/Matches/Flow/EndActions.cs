@@ -41,12 +41,26 @@ sealed class SendMatchResult(
     }
 }
 
+/// Whoever falls first stays in the match while the ranking is open, so that all end up with the same one.
+sealed class WatchOthers(RelayClientWrapper relay, SimWrapper sim) : FsmStateAction
+{
+    public override void OnEnter() { }
+
+    public override void OnUpdate()
+    {
+        if (!((MatchMachine)Machine).IsRankingOpen || !relay.IsInRoom || sim is { End: not null } or { IsDecided: true }) Finish();
+    }
+}
+
 sealed class ForfeitMatch(RelayClientWrapper relay, RemoteMatchService matches) : MultiplayerAction(relay)
 {
     protected override void Begin()
     {
         var done = WhileHere<bool>(_ => Finish());
         matches.ForfeitMatch(() => done(true));
+
+        // Nobody answers over a line that is cut, and the server sees by itself who doesn't come back.
+        if (Relay.IsReconnecting) Finish();
     }
 }
 
@@ -117,14 +131,20 @@ sealed class ForceShowRestart(
 
         // A call that failed has said it better.
         if (trouble.Current.CurrentValue is null)
-            trouble.Report(ErrorCodes.ConnectionError, "UI_SIM_CONNECTION_ERROR_TITLE", texts.Get(Explanation(), relay.FailedPort));
+        {
+            var title = IsHostGone ? "UI_MATCH_STOPPED_TITLE" : "UI_SIM_CONNECTION_ERROR_TITLE";
+            trouble.Report(ErrorCodes.ConnectionError, title, texts.Get(Explanation(), relay.FailedPort));
+        }
+
         Finish();
     }
+
+    bool IsHostGone => machine is { DisconnectCause: DisconnectCause.ServerStopped, HasLostMatch: true };
 
     string Explanation() => (machine.DisconnectCause, BrokenOff ? sim.End : null) switch
     {
         (DisconnectCause.Unreachable, _) => "UI_RELAY_UNREACHABLE_ERROR",
-        (DisconnectCause.ServerStopped, _) => "UI_RELAY_STOPPED_ERROR",
+        (DisconnectCause.ServerStopped, _) => IsHostGone ? "UI_MATCH_STOPPED" : "UI_RELAY_STOPPED_ERROR",
         (DisconnectCause.SignedInElsewhere, _) => "UI_ANOTHER_DEVICE_ERROR",
         (_, MatchEnd.OtherContent) => "UI_SIM_OTHER_CONTENT_ERROR",
         (_, MatchEnd.TooLate or MatchEnd.NeverReady or MatchEnd.Silent) => "UI_SIM_LEFT_BEHIND_ERROR",

@@ -28,10 +28,18 @@ public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMac
         set => SetBool(LAST_MATCH_RESULT_RECEIVED_FLAG, value);
     }
 
+    /// From the player's own end in the match until they go on.
+    public bool IsRankingOpen { get; private set; }
+
     public void FinishMultiplayer()
     {
-        if (HasStarted) IsSimStartFlagActive = false;
+        if (!HasStarted) return;
+
+        IsSimStartFlagActive = false;
+        IsRankingOpen = true;
     }
+
+    public void Exit() => IsRankingOpen = false;
 
     public abstract void Leave();
 
@@ -40,6 +48,7 @@ public abstract class MatchMachine(string graphName) : Fsm(graphName), IMatchMac
     protected override void InitializeInternal()
     {
         HasStarted = false;
+        IsRankingOpen = false;
         IsSimStartFlagActive = false;
         IsMatchmakingStartFlagActive = false;
         Enable();

@@ -21,6 +21,9 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
     /// What ended this match's connection, if something did.
     internal DisconnectCause? DisconnectCause { get; private set; }
 
+    /// There was a match to end, and not only a search for one.
+    internal bool HasLostMatch { get; private set; }
+
     /// While the last match is still being reported, the next one begins as soon as that is done.
     public void StartMultiplayer()
     {
@@ -87,6 +90,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         }
 
         DisconnectCause = (report as Disconnected)?.Cause;
+        HasLostMatch = IsSimStartFlagActive;
         SendEvent(MULTIPLAYER_DISCONNECTED);
     }
 

@@ -41,11 +41,28 @@ public abstract class AudioGroup
         set
         {
             field = IsMuted ? 0 : value;
-            Mixer.SetAttenuation(_group, 20 * MathF.Log(Math.Clamp(field, 0, 1) * 0.999f + 0.001f));
+            Apply();
+        }
+    }
+
+    /// Not to be heard for now, whatever its volume is.
+    public bool IsHushed
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
         }
     }
 
     protected Mixer Mixer { get; }
+
+    void Apply()
+    {
+        var volume = IsHushed ? 0 : Math.Clamp(Volume, 0, 1);
+        Mixer.SetAttenuation(_group, 20 * MathF.Log(volume * 0.999f + 0.001f));
+    }
 }
 
 public sealed class AudioModule : Module

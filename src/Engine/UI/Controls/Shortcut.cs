@@ -9,7 +9,7 @@ public sealed class Shortcut(params Key[] shortcuts) : Component, IKeyHandler
 
     void IKeyHandler.OnKeys(InputState keys)
     {
-        if (_held is { } held && !keys.IsDown(held)) Release(clicks: IsInReach);
+        if (_held is { } held && !keys.IsDown(held)) Release(clicks: IsInReach && !keys.WasInterrupted);
         foreach (var key in shortcuts)
             if (_held is null && keys.WasPressed(key) && IsInReach && _stage.TakeKey(key)) Press(key);
     }

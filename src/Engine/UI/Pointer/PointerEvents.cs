@@ -22,8 +22,9 @@ sealed class PointerEvents
         var pointer = new PointerEvent(position, (position - _last) / Scale);
         _last = position;
 
-        if (!Answers(_pressed)) CancelPress(pointer);
-        if (!Answers(_dragged)) EndDrag(pointer);
+        if (input.WasInterrupted) _hit = null;
+        if (input.WasInterrupted || !Answers(_pressed)) CancelPress(pointer);
+        if (input.WasInterrupted || !Answers(_dragged)) EndDrag(pointer);
 
         if (input.WasPressed(Key.MouseLeft)) Press(new PointerEvent(position));
         else if (_hit is not null && pointer.Delta != Vector2.Zero) Move(pointer);

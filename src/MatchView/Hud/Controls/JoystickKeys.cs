@@ -36,7 +36,8 @@ public sealed class JoystickKeys : Component, IKeyHandler
 }
 
 /// Lets the right mouse button and the space bar press, drag and release the ultimate's stick on its node, as a finger would.
-/// The mouse aims at the place that it points to; the key finds a target by itself.
+/// The mouse aims at the place that it points to; the key finds a target by itself. Whoever is called away while aiming doesn't fire: the
+/// ultimate waits until it is aimed and let go again.
 sealed class DefinitiveKeys : Component, IKeyHandler
 {
     [Inject(Optional = true)] readonly DefinitiveAimer? _aimer = null;
@@ -52,7 +53,7 @@ sealed class DefinitiveKeys : Component, IKeyHandler
             var viewport = new Vector2(keys.Pointer.X, Tree.ScreenSize.Y - keys.Pointer.Y) / Tree.ScreenSize;
             _stick.Push((byMouse ? _aimer?.At(viewport) : _aimer?.ByItself()) ?? Vector2.Zero);
         }
-        else if (_isHolding)
+        else if (_isHolding && !keys.WasInterrupted)
         {
             _stick.OnPointerUp(default);
         }

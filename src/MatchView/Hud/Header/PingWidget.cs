@@ -14,14 +14,16 @@ public sealed class PingWidget : Component
 
     int? _shown;
 
-    public void Refresh(int milliseconds)
+    /// None while nothing is heard.
+    public void Refresh(int? milliseconds)
     {
-        if (milliseconds == _shown) return;
+        if (milliseconds == _shown && Node.Active) return;
         _shown = milliseconds;
         Node.Active = true;
-        PingLabel.Text = $"{milliseconds} ms";
+        PingLabel.Text = milliseconds is null ? "…" : $"{milliseconds} ms";
         PingImage.Colour = PingLabel.Colour = milliseconds switch
         {
+            null => Theme.Coral,
             >= LOW_QUALITY_THRESHOLD => Theme.Coral,
             >= MEDIUM_QUALITY_THRESHOLD => Theme.Coins,
             _ => Theme.Gain,

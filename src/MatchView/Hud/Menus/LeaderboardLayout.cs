@@ -32,6 +32,7 @@ static class LeaderboardLayout
     static Node Table(LeaderboardMenu menu) => new("Table", Place.Within(new Edges(768, Theme.EndMargin, 56, Theme.EndMargin))) {
         Labels.Blank("Header", Theme.Result, Place.Top(136).Inset(0, -12)).With(new Arrival(scale: .3f) { Delay = .1f })
             .As(out menu.HeaderLabel),
+        Labels.Blank("Standing", Theme.Small, Place.TopLeft(460, 32).Inset(24, 152), Align.Left, Theme.Coins).As(out menu.StandingLabel),
         new Node("Headings", Place.Top(32).Inset(0, 152)) {
             Columns(Align.Right),
             Heading("UI_LEADERBOARD_TIME", TimeColumn),

@@ -1,11 +1,13 @@
+using Gorvash.Client;
 using Gorvash.Engine;
+using Gorvash.Engine.Motion;
 using Gorvash.Engine.UI;
 using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-/// `ownPosition` counts from 1.
-public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition);
+/// `ownPosition` counts from 1. As long as others fight on, their places aren't final.
+public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition, bool isFinal = true);
 
 /// One row. `icon` is the id of the hero, `positionIcon` the name of a picture; the selected row is the player's own.
 public sealed record PlayerBattleResultUIModel(
@@ -18,28 +20,42 @@ public interface IUILeaderboardService
     void BackToMain();
 }
 
-/// The final ranking, beside the player's own hero on its podium.
+/// The ranking, beside the player's own hero on its podium. For whoever falls early it goes on counting, and says so.
 public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
 {
     [Inject] readonly Lazy<IUILeaderboardService> _uiLeaderboardService = null!;
     [Inject] readonly Texts _texts = null!;
+    [Inject(Optional = true)] readonly SimulationRunner? _runner = null;
+    [Inject(Optional = true)] readonly IMatchLines? _lines = null;
 
     [Assigned] internal BatchedWidgetsPool<PlayerBattleResultWidget, PlayerBattleResultUIModel> LeaderboardWidgetsPool = null!;
     [Assigned] internal GorvashButton ContinueButton = null!;
     [Assigned] internal HeroPicture OwnHero = null!;
-    [Assigned] internal Label HeaderLabel = null!;
+    [Assigned] internal Label HeaderLabel = null!, StandingLabel = null!;
     [Assigned] internal Image Rays = null!;
     [Assigned] internal Node Confetti = null!, RelicsHeading = null!;
 
     UILeaderboardMenuModel _uiModel = new([], 0);
+    string _standing = "";
+    bool _isWatching;
 
     public int NumberOfPlayers => _uiModel.leaderboard.Count;
     public bool IsSoloMode => NumberOfPlayers == 1;
 
     GorvashLeaderboardUISettings Settings => GorvashLeaderboardUISettings.GetSettings(NumberOfPlayers);
 
-    /// It is drawn when the menu is next shown.
-    public void SetData(UILeaderboardMenuModel model) => _uiModel = model;
+    public bool IsFinal => _uiModel.isFinal;
+
+    /// It is drawn at once if the menu stands, else when it is next shown.
+    public void SetData(UILeaderboardMenuModel model)
+    {
+        _uiModel = model;
+        if (!Node.Active || LeaderboardWidgetsPool.Widgets.Count != NumberOfPlayers) return;
+
+        foreach (var (place, row) in LeaderboardWidgetsPool.Widgets.Index())
+            if (row.Model != model.leaderboard[place]) row.SetData(model.leaderboard[place]);
+        RefreshRelicsColumn();
+    }
 
     public bool HasLocalPlayerWin() => IsSoloMode ? !_uiModel.leaderboard[0].isDead : _uiModel.ownPosition <= Settings.victoryMaxPosition;
 
@@ -48,13 +64,37 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         RefreshHeader();
         LeaderboardWidgetsPool.DespawnWidgets();
         LeaderboardWidgetsPool.SpawnWidgets(_uiModel.leaderboard);
-
-        // A column that is empty for everybody gives its room to the names.
-        RelicsHeading.Active = _uiModel.leaderboard.Any(row => row.relicsUIModel?.relicSlots.Any(slot => slot.HasRelic) == true);
-        foreach (var row in LeaderboardWidgetsPool.Widgets) row.Relics.Node.Active = RelicsHeading.Active;
+        RefreshRelicsColumn();
+        (_standing, _isWatching) = ("", false);
+        StandingLabel.Text = "";
     }
 
     protected override void SubscribeToEventsInternal() => On(ContinueButton, OnContinue);
+
+    protected override void TickInternal(float deltaTime)
+    {
+        _isWatching |= _runner?.IsSimRunning == true;
+        if (!Node.Active || StandingKey() is not { } key || key == _standing) return;
+
+        if (_standing != "") StandingLabel.Node.Punch(.15f, .4f);
+        _standing = key;
+        StandingLabel.Text = _texts.Get(key);
+    }
+
+    /// None for a ranking that was final from the outset.
+    string? StandingKey()
+    {
+        if (IsFinal) return _standing == "" ? null : "UI_LEADERBOARD_FINAL";
+        if (_lines?.IsReconnecting == true) return "UI_RECONNECTING";
+        return _isWatching && !_runner!.IsSimRunning ? "UI_LEADERBOARD_CUT_OFF" : "UI_LEADERBOARD_SO_FAR";
+    }
+
+    /// A column that is empty for everybody gives its room to the names.
+    void RefreshRelicsColumn()
+    {
+        RelicsHeading.Active = _uiModel.leaderboard.Any(row => row.relicsUIModel?.relicSlots.Any(slot => slot.HasRelic) == true);
+        foreach (var row in LeaderboardWidgetsPool.Widgets) row.Relics.Node.Active = RelicsHeading.Active;
+    }
 
     void RefreshHeader()
     {
@@ -94,6 +134,9 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
     [Assigned] internal Image Background = null!;
     [Assigned] internal RelicsWidgetBase Relics = null!;
 
+    (string, ToyMood) _shownFace;
+    string? _shownIcon;
+
     public override void RefreshData()
     {
         Position.Text = Model.position;
@@ -102,10 +145,17 @@ sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
         Name.SetGradient(Model.nick, Model.hasSeasonPass);
         BrokenBy.Text = Model.brokenBy;
         BrokenBy.Node.Active = Model.brokenBy != "";
-        CharacterIcon.Show(Model.icon, Model.isDead ? ToyMood.Unlit : ToyMood.Idle);
-        ResultImage.Image.Sprite = null;
-        ResultImage.Load(Model.positionIcon);
-        Relics.SetData(Model.relicsUIModel);
+        if (!ReferenceEquals(Relics.Model, Model.relicsUIModel)) Relics.SetData(Model.relicsUIModel);
         Background.Sprite = Model.isSelected ? Theme.Chosen : Theme.Panel;
+
+        // The points of the others go on changing, and these must not flicker for that.
+        var face = (Model.icon, Mood: Model.isDead ? ToyMood.Unlit : ToyMood.Idle);
+        if (face != _shownFace) CharacterIcon.Show(face.icon, face.Mood);
+        _shownFace = face;
+        if (Model.positionIcon == _shownIcon) return;
+
+        _shownIcon = Model.positionIcon;
+        ResultImage.Image.Sprite = null;
+        ResultImage.Load(_shownIcon);
     }
 }

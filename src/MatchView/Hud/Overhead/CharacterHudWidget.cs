@@ -23,6 +23,7 @@ public sealed class CharacterHudWidget : BaseWidget
     [Assigned] public NumberedFillBarWidget HealthBar = null!;
     [Assigned] public CounterBarWidget CounterBarWidget = null!;
     [Assigned] internal CharacterUIFollow Follow = null!;
+    [Assigned] internal Node SilentMark = null!;
 
     public void SetData(CharacterHudUIModel model)
     {
@@ -31,6 +32,10 @@ public sealed class CharacterHudWidget : BaseWidget
     }
 
     public void SetFollowData(Node target, Vector2 offset) => Follow.Initialize(target, offset);
+
+    /// Nothing is heard of the hero's player, so it stands still.
+    public void ShowSilence(bool isSilent) => SilentMark.Active = isSilent;
+
     public void RefreshHealth(FillBarUIModel model) => HealthBar.Refresh(model.currentValue);
     public void RefreshHealthInmediately(FillBarUIModel model) => HealthBar.RefreshImmediately(model.currentValue, model.maxValue);
     /// A hero gets its first charges from a relic, in the middle of a match.

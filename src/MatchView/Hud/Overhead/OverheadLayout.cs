@@ -34,6 +34,7 @@ static class OverheadLayout
                 Bars.Filling("Back", Theme.HeroBar, Theme.Cream).As(out health.Back),
                 Bars.Filling("Front", Theme.HeroBar, Theme.Gain).As(out health.Front),
                 Labels.Blank("Value", Words, Place.Fill).As(out health.ValueLabel)),
+            Badges.LostTouch(Place.Left(40, 40).Pivoted(1, .5f).Moved(-4, 0)).As(out hud.SilentMark).Inactive(),
         };
     }
 

@@ -5,12 +5,16 @@ using Gorvash.Look;
 
 namespace Gorvash.MatchView;
 
-public enum eMatchScoreState { ALIVE, DEAD }
+/// `SILENT` is still alive, but its player has lost touch with the match.
+public enum eMatchScoreState { ALIVE, SILENT, DEAD, LEFT }
 
 /// One row of the live standings. `position` counts from 1, and `characterId` names the hero whose face it shows.
 public readonly record struct MatchScoreUIModel(
     int playerId, bool isLocal, int position, string characterId, string playerName, bool hasSeasonPass,
-    int points, FillBarUIModel healthBarModel, eMatchScoreState state, RelicsUIModel? relics);
+    int points, FillBarUIModel healthBarModel, eMatchScoreState state, RelicsUIModel? relics)
+{
+    public bool IsAlive => state is eMatchScoreState.ALIVE or eMatchScoreState.SILENT;
+}
 
 /// One player in the live standings.
 sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
@@ -23,7 +27,7 @@ sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
     [Assigned] internal HeroPicture Portrait = null!;
     [Assigned] internal Image Background = null!;
     [Assigned] internal FillBarWidget HealthBar = null!;
-    [Assigned] internal Node DeadMark = null!;
+    [Assigned] internal Node DeadMark = null!, LeftMark = null!, SilentMark = null!;
     [Assigned] internal RelicsWidgetBase Relics = null!;
     [Assigned] internal CanvasGroup RelicsGroup = null!;
 
@@ -40,14 +44,16 @@ sealed class MatchScoreWidget : PooledWidget<MatchScoreUIModel>
 
     public override void RefreshData()
     {
-        var isAlive = Model.state == eMatchScoreState.ALIVE;
+        var isAlive = Model.IsAlive;
         Background.Sprite = Model.isLocal ? ScoresLayout.OwnRow : Theme.Glass;
         Name.SetGradient(Model.playerName, Model.hasSeasonPass);
         PointsLabel.SetWhole(Model.points);
         PositionLabel.SetWhole(Model.position);
         Name.Label.Colour = PointsLabel.Colour = isAlive ? Theme.Cream : Theme.Secondary;
         PositionLabel.Node.Active = HealthBar.Node.Active = isAlive;
-        DeadMark.Active = !isAlive;
+        DeadMark.Active = Model.state == eMatchScoreState.DEAD;
+        LeftMark.Active = Model.state == eMatchScoreState.LEFT;
+        SilentMark.Active = Model.state == eMatchScoreState.SILENT;
 
         // Here nobody is a foe: every bar is mint until it runs low.
         HealthBar.SetData(Model.healthBarModel, FillBarSettings.Standings);

@@ -47,6 +47,6 @@ public sealed class MatchScoresWidget : BaseWidget
             if (Rank(other).CompareTo(own) < 0) slot++;
         return slot;
 
-        (int, int, int) Rank(int row) => ((int)models[row].state, models[row].position, row);
+        (bool, int, int) Rank(int row) => (!models[row].IsAlive, models[row].position, row);
     }
 }

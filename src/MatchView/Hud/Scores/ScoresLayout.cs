@@ -37,7 +37,9 @@ static class ScoresLayout
             new Image().As(out row.Background),
             Labels.Blank("Position", Theme.Number, Place.Left(36, 48).Inset(8, 0)).As(out row.PositionLabel),
             Pictures.Named("icon_leaderboard_dead", Place.Left(40, 40).Inset(6, 0)).As(out row.DeadMark),
+            Pictures.Named("icon_leave", Place.Left(40, 40).Inset(6, 0)).As(out row.LeftMark),
             Portraits.Face(Place.Left(68, 68).Inset(50, 0)).As(out row.Portrait),
+            Badges.LostTouch(Place.Left(40, 40).Inset(92, 0).Moved(0, -20)).As(out row.SilentMark),
             Labels.PlayerName(Theme.Small, Place.At(128, 14, 128, 34), Align.Left).As(out row.Name),
             Labels.Blank("Points", Theme.Label, Place.At(256, 14, 74, 34), Align.Right).As(out row.PointsLabel),
             Bars.Trough("Health", Theme.RowBar, Place.At(130, 54, 198, Theme.RowBar.Height)).With(health).Holding(

@@ -15,7 +15,7 @@ sealed class GameplayShopEventsService(
     GameplayMatchCachedStateService standings,
     IGameplayTutorialService? tutorial = null) : IEntityEventsService
 {
-    int _phase, _readyPlayers;
+    int _phase, _attendance;
 
     public void Initialize()
     {
@@ -40,7 +40,7 @@ sealed class GameplayShopEventsService(
         if (!runner.GetOwnCharacterEntityRef().IsValid || ranking.IsShown) return;
 
         _phase = phase;
-        _readyPlayers = repository.GetReadyPlayers();
+        _attendance = repository.GetAttendance();
         menu.Show().OnComplete(header.RelicsWidget.TryAnimatePhaseTab);
         fill(repository.GetShopModel(phase));
         ShowOffer();
@@ -75,9 +75,9 @@ sealed class GameplayShopEventsService(
         if (!menu.IsShown) return;
         menu.TimerBarWidget.Refresh(repository.GetTimerModel());
 
-        var ready = repository.GetReadyPlayers();
-        if (ready == _readyPlayers) return;
-        _readyPlayers = ready;
+        var attendance = repository.GetAttendance();
+        if (attendance == _attendance) return;
+        _attendance = attendance;
         menu.SetData(repository.GetShopModel(_phase));
     }
 }

@@ -162,18 +162,22 @@ sealed class GameplayBuyButton : GorvashButton
     }
 }
 
-/// A player in the shop: unlit while choosing, then lit and ticked.
+/// A player in the shop: unlit while choosing, then lit and ticked; faint if there is nobody to choose.
 sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
 {
     [Assigned] internal HeroPicture Portrait = null!;
     [Assigned] internal TextConditionalGradient Name = null!;
-    [Assigned] internal Node ReadyMark = null!, OwnRing = null!;
+    [Assigned] internal Node ReadyMark = null!, SilentMark = null!, GoneMark = null!, OwnRing = null!;
+    [Assigned] internal CanvasGroup Face = null!;
 
     public override void RefreshData()
     {
-        Portrait.Show(Model.characterId, Model.isReady ? ToyMood.Idle : ToyMood.Unlit);
+        Portrait.Show(Model.characterId, Model.IsReady ? ToyMood.Idle : ToyMood.Unlit);
         Name.SetGradient(Model.name, Model.hasSeasonPass);
-        ReadyMark.Active = Model.isReady;
+        Face.Alpha = Model.state is eCustomerState.SILENT or eCustomerState.GONE ? .35f : 1;
+        ReadyMark.Active = Model.IsReady;
+        SilentMark.Active = Model.state == eCustomerState.SILENT;
+        GoneMark.Active = Model.state == eCustomerState.GONE;
         OwnRing.Active = Model.isLocal;
     }
 }

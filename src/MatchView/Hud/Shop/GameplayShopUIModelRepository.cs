@@ -21,11 +21,26 @@ public sealed record RelicCardUIModel(
     public bool CanBeBought => isAffordable && hasRoom;
 }
 
-public sealed record CharacterReadyUIModel(string name, string characterId, bool isReady, bool hasSeasonPass, bool isLocal);
+public sealed record CharacterReadyUIModel(string name, string characterId, eCustomerState state, bool hasSeasonPass, bool isLocal)
+{
+    public bool IsReady => state == eCustomerState.READY;
+}
+
+public enum eCustomerState
+{
+    CHOOSING,
+    READY,
+
+    /// Nothing is heard of the player, who may come back.
+    SILENT,
+
+    /// The player has left the match.
+    GONE,
+}
 
 /// Reads the player's offer out of the match.
 sealed class GameplayShopUIModelRepository(
-    SimulationRunner runner, GameplayMatchCachedStateService standings, RelicLocalizationService relicTexts)
+    SimulationRunner runner, GameplayMatchCachedStateService standings, RelicLocalizationService relicTexts, IMatchLines? lines = null)
 {
     /// From the verified frame: an offer that was drawn on a guess could still change.
     public GameplayShopUIModel GetShopModel(int phase)
@@ -39,24 +54,27 @@ sealed class GameplayShopUIModelRepository(
             if (frame.TryFindDynamic<RelicData>(offer.Relics[place], out var relic)) cards.Add(Card(frame, hero, relic, place));
 
         var refreshCost = shop.Value.GetRefreshCost(frame, hero, phase);
-        var players = standings.InfoState.CharactersState.Values.Where(player => !player.IsDead).Select(Customer).ToList();
+
+        // The fallen have nothing to buy. Who has left is still shown, or the others would wonder.
+        var players = standings.InfoState.CharactersState.Values
+            .Where(player => !player.IsDead || player.HasLeft)
+            .Select(Customer)
+            .ToList();
         return new(
             phase,
             isRefreshAllowed: cards.Count > 0 && runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, refreshCost),
             refreshCost,
-            isReadyToFinish: players.Exists(player => player is { isLocal: true, isReady: true }),
+            isReadyToFinish: players.Exists(player => player is { isLocal: true, IsReady: true }),
             cards,
             players);
     }
 
-    /// A bit for each player who is done. From the predicted frame, so that the player's own vote shows at once.
-    public int GetReadyPlayers()
+    /// Another number whenever somebody has got ready, lost touch, come back or left.
+    public int GetAttendance()
     {
-        if (!runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)) return 0;
-        var ready = 0;
-        for (var player = 0; player < Sim.Input.MAX_COUNT; player++)
-            if (shop.Value.ReadyToFinish[player]) ready |= 1 << player;
-        return ready;
+        var states = 0;
+        foreach (var player in standings.InfoState.CharactersState.Values) states = states << 2 | (int)StateOf(player);
+        return states;
     }
 
     public TimerBarUIModel GetTimerModel() => runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop)
@@ -74,6 +92,16 @@ sealed class GameplayShopUIModelRepository(
             hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null);
     }
 
-    CharacterReadyUIModel Customer(CharacterMatchInfoState player) => new(
-        player.Nick, player.SkinId, (GetReadyPlayers() & 1 << player.Player) != 0, player.HasSeasonPass, player.IsPlayerLocal);
+    CharacterReadyUIModel Customer(CharacterMatchInfoState player) =>
+        new(player.Nick, player.SkinId, StateOf(player), player.HasSeasonPass, player.IsPlayerLocal);
+
+    /// The vote is that of the predicted frame, so that the player's own shows at once.
+    eCustomerState StateOf(CharacterMatchInfoState player)
+    {
+        if (player.HasLeft) return eCustomerState.GONE;
+        if (!player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent) return eCustomerState.SILENT;
+
+        var isReady = runner.CurrentPredictedFrame.TryGetSingleton<Shop>(out var shop) && shop.Value.ReadyToFinish[player.Player];
+        return isReady ? eCustomerState.READY : eCustomerState.CHOOSING;
+    }
 }

@@ -116,9 +116,11 @@ static class ShopLayout
         return new Node("Player", Place.Item(94, 94)) {
             mark,
             Panels.Plate("Own", OwnRing, Place.Within(-7)).As(out mark.OwnRing),
-            Portraits.Face(Place.Fill).As(out mark.Portrait),
+            new Node("Face") { new CanvasGroup().As(out mark.Face), Portraits.Face(Place.Fill).As(out mark.Portrait) },
             Labels.PlayerName(Theme.Tiny, Place.BottomCentre(104, 28).Moved(0, -38)).As(out mark.Name),
             Badges.Tick().With(new Arrival(scale: 0)).As(out mark.ReadyMark),
+            Badges.LostTouch().With(new Arrival(scale: 0)).As(out mark.SilentMark),
+            Badges.Gone().With(new Arrival(scale: 0)).As(out mark.GoneMark),
         };
     }
 }

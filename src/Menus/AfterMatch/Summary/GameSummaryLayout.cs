@@ -30,7 +30,8 @@ static class GameSummaryLayout
                 Buttons.Big("Leave", "UI_SUMMARY_TO_TUTORIAL", Theme.Gold, AfterMatchPieces.MainButton)
                     .As(out view.ToTutorialButton),
                 Buttons.Big("Leave", "UI_SUMMARY_LEAVE", Theme.Gold, AfterMatchPieces.MainButton)
-                    .As(out view.LeaveAloneButton)));
+                    .As(out view.LeaveAloneButton),
+                PartyInvitationWidget.Layout(Place.At(48, 776, 704, 152)).As(out view.Invitation)));
     }
 
     static Node Trophies(GameSummaryMenuView view) => Panels.Plate("Trophies", Theme.Panel, Place.At(800, PanelsTop, 584, 304)).Holding(

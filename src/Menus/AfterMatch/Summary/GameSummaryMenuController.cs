@@ -5,14 +5,18 @@ namespace Gorvash.Menus;
 /// The last screen of a match: on to the next one, or back to the lobby.
 sealed class GameSummaryMenuController(
     GameSummaryMenuUIService service,
+    PartyInvitationSystem invitations,
+    PartyInvitationUseCases invitationUseCases,
+    FriendsService friends,
+    KnownNames names,
     MainMenuUIService lobby,
     IGorvashMusicService music,
     ReviewUIService review)
     : GorvashMenuController<GameSummaryMenuView>(GameSummaryLayout.Build)
 {
-    bool _playsAgain;
+    bool _hasPlans;
 
-    protected override void PreShow() => _playsAgain = false;
+    protected override void PreShow() => _hasPlans = false;
 
     protected override void SubscribeToEventsInternal()
     {
@@ -20,20 +24,42 @@ sealed class GameSummaryMenuController(
         On(Menu.PlayAnywayButton, PlayAgain);
         On(Menu.LeaveAloneButton, () => HideMenu());
         On(Menu.ToTutorialButton, () => HideMenu());
-        On<OnMatchResultsReceived>(_ => OnMenuShowStarted());
+        On<OnMatchResultsReceived>(_ => Menu.SetData(service.GetGameSummaryMenuModel()));
+
+        On(Menu.Invitation.Accepted, Join);
+        On(Menu.Invitation.Rejected, invitations.Decline);
+        On<PartyInvitationsChangedEvent>(_ => RefreshInvitation());
+        On<FriendsChangedEvent>(_ => RefreshInvitation());
     }
 
-    public override void OnMenuShowStarted() => Menu.SetData(service.GetGameSummaryMenuModel());
+    public override void OnMenuShowStarted()
+    {
+        Menu.SetData(service.GetGameSummaryMenuModel());
+        RefreshInvitation();
+    }
 
     /// A picture later, when the lobby has the focus again and a tutorial has had its chance to start.
     protected override void PostHide()
     {
-        if (!_playsAgain) Menu.Node.After(0, review.TryShowReviewPopup);
+        if (!_hasPlans) Menu.Node.After(0, review.TryShowReviewPopup);
+    }
+
+    void RefreshInvitation()
+    {
+        var inviter = invitations.FirstReceived is { } invitation ? friends.GetFriend(invitation.IDMasterPlayer) : null;
+        Menu.Invitation.SetData(inviter is null ? null : new FriendUIModel(inviter, names));
+    }
+
+    void Join(string inviter)
+    {
+        _hasPlans = true;
+        invitationUseCases.Accept(inviter);
+        HideMenu();
     }
 
     void PlayAgain()
     {
-        _playsAgain = true;
+        _hasPlans = true;
         HideMenuInstantly();
         lobby.PlayGame();
         music.SetMusicContext("MAIN_MENU");

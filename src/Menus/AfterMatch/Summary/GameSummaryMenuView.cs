@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-sealed class GameSummaryMenuView : GorvashMenuView
+sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
     [Assigned] internal HeroProgressWidget Progress = null!;
@@ -8,6 +8,7 @@ sealed class GameSummaryMenuView : GorvashMenuView
     [Assigned] internal RelicsWidgetBase Relics = null!;
     [Assigned] internal Label Position = null!, Cups = null!, Total = null!, ForPosition = null!, ForRank = null!, WhyNoReward = null!;
     [Assigned] internal Node Confetti = null!, Underdog = null!, Friendly = null!, PositionRow = null!, RankRow = null!, RelicsStrip = null!;
+    [Assigned] internal PartyInvitationWidget Invitation = null!;
     [Assigned] internal Node CoinsPlate = null!;
     [Assigned] internal Label Coins = null!;
     [Assigned] internal GorvashButton PlayAgainButton = null!;

@@ -1,6 +1,8 @@
+using Gorvash.Client;
+
 namespace Gorvash.Menus;
 
-sealed class TestGameSummaryUIModel() : MenuSample<GameSummaryMenuView>("summary", GameSummaryLayout.Build)
+abstract class TestGameSummaryUIModel(string name) : MenuSample<GameSummaryMenuView>(name, GameSummaryLayout.Build)
 {
     static readonly string[] Carried = ["RELIC_006", "RELIC_005", "RELIC_007", "RELIC_008", "RELIC_021", "RELIC_040"];
 
@@ -25,6 +27,8 @@ sealed class TestGameSummaryUIModel() : MenuSample<GameSummaryMenuView>("summary
     }
 }
 
+sealed class SummarySample() : TestGameSummaryUIModel("summary");
+
 sealed class PartySummarySample() : MenuSample<GameSummaryMenuView>("summary-party", GameSummaryLayout.Build)
 {
     protected override void Fill(GameSummaryMenuView view) => view.SetData(
@@ -33,4 +37,13 @@ sealed class PartySummarySample() : MenuSample<GameSummaryMenuView>("summary-par
             IsFriendly = true,
             WhyNoReward = "Today's 250 points are won. More in 5h 12m.",
         });
+}
+
+sealed class InvitedSummarySample() : TestGameSummaryUIModel("summary-invited")
+{
+    protected override void Fill(GameSummaryMenuView view)
+    {
+        base.Fill(view);
+        view.Invitation.SetData(new FriendUIModel("WilhelminaWomba#9999", "1", eFriendState.IN_PARTY, 2140));
+    }
 }

@@ -4,16 +4,20 @@ namespace Gorvash.Menus;
 sealed record FriendsListUIModel(IReadOnlyList<FriendUIModel> FriendsModels, IReadOnlyList<FriendsRewardUIModel> FriendsRewardsModels)
 {
     static readonly FriendsNotice NoFriends = new("icon_friends", "UI_FRIENDS_NONE_TITLE", "UI_FRIENDS_NONE");
+    static readonly FriendsNotice HostAway = new("icon_moon", "UI_FRIENDS_HOST_AWAY_TITLE", "UI_FRIENDS_HOST_AWAY", OffersToShare: false);
 
     /// Nobody else can reach the player's server.
     public bool IsAlone { get; init; }
+
+    /// Nobody can be reached, so all seem to be offline.
+    public bool IsHostAway { get; init; }
 
     /// Those who are online and then the others, each by trophies. A reward follows as many friends as it takes, or else stands last.
     public List<FriendsRow> Rows()
     {
         var ranked = FriendsModels.OrderByDescending(friend => friend.Elo).Select((friend, index) => friend with { Index = index + 1 });
         var rewards = new Queue<FriendsRewardUIModel>(RisingRewards());
-        List<FriendsRow> rows = FriendsModels.Count > 0 ? [] : IsAlone ? [new FriendsAlone()] : [NoFriends];
+        List<FriendsRow> rows = IsHostAway ? [HostAway] : FriendsModels.Count > 0 ? [] : IsAlone ? [new FriendsAlone()] : [NoFriends];
         var listed = 0;
         foreach (var group in ranked.GroupBy(friend => friend.IsOnline).OrderByDescending(group => group.Key))
         {

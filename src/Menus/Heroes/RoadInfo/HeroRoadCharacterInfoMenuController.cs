@@ -11,7 +11,7 @@ sealed class HeroRoadCharacterInfoMenuController(
     Lazy<IShopEntrance> shop,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<TechniqueDetailsMenuController> details)
-    : GorvashMenuController<HeroRoadCharacterInfoMenuView>(HeroRoadCharacterInfoMenuLayout.Build)
+    : GorvashMenuController<HeroRoadCharacterInfoMenuView>(HeroRoadCharacterInfoMenuLayout.Build), IUIOnOfferPurchased
 {
     HeroRoadCharacterInfoUIModel? _model;
     Action _unlock = () => { };
@@ -38,6 +38,9 @@ sealed class HeroRoadCharacterInfoMenuController(
             onEnded();
         }
     }
+
+    /// Once the loading popup has gone.
+    public void OnOfferPurchased() => HideWhenPossible(instantly: true);
 
     protected override void SubscribeToEventsInternal()
     {

@@ -9,12 +9,14 @@ sealed record FriendInvitePopupUIModel(IReadOnlyList<FriendInviteUIModel> Friend
 {
     /// Nobody else can reach the player's server.
     public bool IsAlone { get; init; }
+
+    public bool IsHostAway { get; init; }
 }
 
 sealed class FriendInvitePopup : GorvashMenuView
 {
     [Assigned] internal WidgetList<FriendInviteUIModel> Rows = null!;
-    [Assigned] internal Node NoOnlineFriendsContent = null!, NoFriendsContent = null!, Alone = null!;
+    [Assigned] internal Node NoOnlineFriendsContent = null!, NoFriendsContent = null!, HostAway = null!, Alone = null!;
     [Assigned] internal GorvashButton AddFriendsButton = null!;
 
     IReadOnlyList<FriendInviteUIModel> _shown = [];
@@ -29,8 +31,9 @@ sealed class FriendInvitePopup : GorvashMenuView
         _shown = model.FriendModels;
 
         Alone.Active = model is { FriendModels: [], IsAlone: true };
-        NoOnlineFriendsContent.Active = model is { FriendModels: [], FriendsAmount: > 0, IsAlone: false };
-        NoFriendsContent.Active = model is { FriendsAmount: 0, IsAlone: false };
+        HostAway.Active = model is { FriendModels: [], IsHostAway: true, IsAlone: false };
+        NoOnlineFriendsContent.Active = model is { FriendModels: [], FriendsAmount: > 0, IsHostAway: false, IsAlone: false };
+        NoFriendsContent.Active = model is { FriendsAmount: 0, IsHostAway: false, IsAlone: false };
     }
 
     static FriendInviteUIModel Striped(FriendInviteUIModel row, int index) =>

@@ -7,7 +7,9 @@ sealed class FriendInvitePopupController(
     FriendsService friends,
     PartyService party,
     PartyInvitationUseCases invitations,
+    ChatService chat,
     CoreServerSettings server,
+    KnownNames names,
     Lazy<FriendsMenuController> friendsMenu) : GorvashMenuController<FriendInvitePopup>(FriendInvitePopupLayout.Build)
 {
     int _members;
@@ -28,6 +30,7 @@ sealed class FriendInvitePopupController(
         On(Menu.InvitePressed, invitations.SendInvitation);
         On(Menu.AddFriendsButton, () => HideMenu().AppendCallback(() => friendsMenu.Value.Open()));
         On<FriendsChangedEvent>(_ => Refresh());
+        On<ServerAwayEvent>(_ => Refresh());
         On<PartyInvitationsChangedEvent>(_ => Refresh());
         On<PartyChangedEvent>(_ => OnPartyChanged());
     }
@@ -42,9 +45,10 @@ sealed class FriendInvitePopupController(
     }
 
     void Refresh() => Menu.SetData(new FriendInvitePopupUIModel(
-        [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend), invitations.CanInvite(friend.Nick)))],
+        [.. FreeFriends.Select(friend => new FriendInviteUIModel(new FriendUIModel(friend, names), invitations.CanInvite(friend.Nick)))],
         friends.GetFriends().Count)
     {
         IsAlone = server.IsForOneOnly,
+        IsHostAway = chat.IsServerAway,
     });
 }

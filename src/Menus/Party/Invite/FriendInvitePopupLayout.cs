@@ -11,6 +11,7 @@ static class FriendInvitePopupLayout
             Panels.Plate("Well", Theme.Well, Place.Within(new Edges(0, 8, 0, 128))).Holding(
                 view.Rows.In("Friends", Axis.Vertical, Place.Fill, gap: 12),
                 Notice("icon_moon", "UI_PARTY_NOBODY_ONLINE").As(out view.NoOnlineFriendsContent),
+                Notice("icon_moon", "UI_PARTY_HOST_AWAY").As(out view.HostAway),
                 Notice("icon_friends", "UI_PARTY_NO_FRIENDS").As(out view.NoFriendsContent),
                 AloneWidget.Layout(Place.Within(new Edges(16, 24, 16, 24))).As(out view.Alone)),
             Buttons.Text("AddFriends", "UI_PARTY_ADD_FRIENDS", Theme.Violet, Place.BottomCentre(400, 96), "icon_add_friend", Theme.Number)

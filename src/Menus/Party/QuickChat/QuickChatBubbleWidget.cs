@@ -1,10 +1,9 @@
 namespace Gorvash.Menus;
 
-sealed class QuickChatBubbleWidget : BaseWidget
+/// What somebody says over their head. Of a long text it shows the beginning; the chat has the rest.
+sealed class QuickChatBubbleWidget(int mostLines) : BaseWidget
 {
-    const float ShowDuration = .25f, IdleDuration = 3, HideDuration = .2f, FadeDuration = .15f;
-
-    [Inject] readonly Texts _texts = null!;
+    const float ShowDuration = .25f, IdleDuration = 3, SecondsPerLetter = .03f, HideDuration = .2f, FadeDuration = .15f;
 
     [Assigned] internal Label Message = null!;
     [Assigned] internal CanvasGroup Content = null!;
@@ -22,29 +21,34 @@ sealed class QuickChatBubbleWidget : BaseWidget
         }
     }
 
-    public static Node Layout(Place place)
+    public static Node Layout(Place place, float widestLine, int mostLines)
     {
-        var bubble = new QuickChatBubbleWidget();
-        var words = Labels.Blank("Words", Theme.Message, Place.Item(Place.Hug, 48), colour: Theme.Ink).As(out bubble.Message);
+        var bubble = new QuickChatBubbleWidget(mostLines);
+        var words = Labels.Sentence("Words", Place.Item(Place.Hug, 0), style: Theme.Message).As(out bubble.Message);
+        (bubble.Message.Colour, bubble.Message.MaxWidth, bubble.Message.FindsDirection) = (Theme.Ink, widestLine, true);
         return Cards.Bubble("Speech", place, Align.Bottom, words)
-            .With(bubble, new CanvasGroup().As(out bubble.Content), new HorizontalLayout { Padding = new Edges(28, 0, 28, Theme.PanelLip) })
+            .With(bubble, new CanvasGroup().As(out bubble.Content))
+            .With(new HorizontalLayout { Padding = new Edges(28, 14, 28, 14 + Theme.PanelLip) })
             .Inactive();
     }
 
     /// It cuts the last one short.
-    public void ShowMessage(string phraseKey)
+    public void ShowMessage(string words)
     {
         HideInstant();
-        Message.Text = _texts.Get(phraseKey);
+        var room = mostLines * HeightOf("", scale: 1);
+        Message.Text = Cut(words, room);
+        Message.Node.Rect.SizeDelta = new(0, MathF.Min(HeightOf(words, scale: 1), room));
         Content.Alpha = 0;
         Node.LocalScale = default;
         Node.Active = true;
+        var idle = IdleDuration + words.Length * SecondsPerLetter;
         _sequence = Node.Sequence()
             .Append(Node.TweenScale(1, ShowDuration).Eased(Ease.OutBack))
             .Join(Content.TweenFade(1, FadeDuration))
-            .AppendInterval(IdleDuration)
+            .AppendInterval(idle)
             .Append(Node.TweenScale(0, HideDuration).Eased(Ease.InBack))
-            .Insert(ShowDuration + IdleDuration + HideDuration - FadeDuration, Content.TweenFade(0, FadeDuration))
+            .Insert(ShowDuration + idle + HideDuration - FadeDuration, Content.TweenFade(0, FadeDuration))
             .AppendCallback(() => Node.Active = false);
     }
 
@@ -53,4 +57,15 @@ sealed class QuickChatBubbleWidget : BaseWidget
         _sequence?.Kill();
         Node.Active = false;
     }
+
+    /// What doesn't fit even in small letters ends after a whole word, if there are any.
+    string Cut(string words, float room)
+    {
+        var shown = words;
+        for (var end = words.Length; HeightOf(shown, Message.MinScale) > room; shown = $"{words[..end].TrimEnd(',', '.')}…")
+            end = words.LastIndexOf(' ', end - 1) is > 0 and var blank ? blank : end - 1;
+        return shown;
+    }
+
+    float HeightOf(string words, float scale) => Label.HeightOf(words, Message.Style, Message.MaxWidth / scale) * scale;
 }

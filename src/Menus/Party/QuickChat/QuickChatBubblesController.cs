@@ -9,11 +9,13 @@ sealed class QuickChatBubblesController : PooledWidget<PartySlotsControllerUIMod
     {
         var controller = new QuickChatBubblesController();
         var overFriends = LobbyScenery.FriendPodiums.Select((podium, index) => new Node("OverFriend", podium) {
-            QuickChatBubbleWidget.Layout(Place.BottomCentre(Place.Hug, 84).Moved(0, 408)).As(out controller._bubbles[1 + index]),
+            QuickChatBubbleWidget.Layout(Place.BottomCentre(Place.Hug, Place.Hug).Moved(0, 408), widestLine: 240, mostLines: 3)
+                .As(out controller._bubbles[1 + index]),
         });
         return new Node("QuickChatBubbles") {
             controller,
-            QuickChatBubbleWidget.Layout(Place.TopCentre(Place.Hug, 76).Pivoted(.5f, 0).Inset(0, 136)).As(out controller._bubbles[0]),
+            QuickChatBubbleWidget.Layout(Place.TopCentre(Place.Hug, Place.Hug).Pivoted(.5f, 0).Inset(0, 136), widestLine: 520, mostLines: 1)
+                .As(out controller._bubbles[0]),
         }.Holding([.. overFriends]);
     }
 
@@ -25,6 +27,6 @@ sealed class QuickChatBubblesController : PooledWidget<PartySlotsControllerUIMod
     }
 
     /// What somebody said just before leaving is dropped.
-    public void ShowQuickMessage(string userId, string phraseKey) =>
-        Array.Find(_bubbles, bubble => bubble.Speaker == userId)?.ShowMessage(phraseKey);
+    public void ShowQuickMessage(string userId, string words) =>
+        Array.Find(_bubbles, bubble => bubble.Speaker == userId)?.ShowMessage(words);
 }

@@ -2,9 +2,12 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// Phrases travel as their keys, so that each member reads them in their own language.
-sealed class QuickChatUIService(ChatService chat, PartyService party)
+/// What members say for all to hear. Phrases travel as their keys, so that each member reads them in their own language.
+sealed class QuickChatUIService(ChatService chat, PartyService party, ServerTimeController time, Texts texts)
 {
+    /// What is older was said before the player came.
+    const int SecondsToHear = 10;
+
     /// In the order of their buttons.
     public static readonly IReadOnlyList<string> MainMenuQuickChatOptions =
     [
@@ -19,9 +22,17 @@ sealed class QuickChatUIService(ChatService chat, PartyService party)
         if (party.GetPartyQuickChatChannel() is { } channel) chat.PublishMessage(messageKey, channel);
     }
 
+    /// A phrase, or what somebody has typed. None if it is not for the player's ears.
+    public string? WordsOf(string channel, ChatMessage message)
+    {
+        if (IsPhrase(channel, message.MessageText)) return texts.Get(message.MessageText);
+
+        var isTyped = channel == party.GetPartyChatChannel() && time.GetServerTimestamp() - message.TimeStamp < SecondsToHear;
+        return isTyped ? message.MessageText : null;
+    }
+
     /// A changed client could send the key of any text of the game.
-    public bool IsPhrase(string channel, string text) =>
-        channel == party.GetPartyQuickChatChannel() && MainMenuQuickChatOptions.Contains(text);
+    bool IsPhrase(string channel, string text) => channel == party.GetPartyQuickChatChannel() && MainMenuQuickChatOptions.Contains(text);
 }
 
 sealed class QuickChatLobbyEntry() : LobbyEntry(LobbyPlace.QuickChat)

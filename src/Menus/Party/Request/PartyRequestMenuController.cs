@@ -3,8 +3,12 @@ using Gorvash.Client;
 namespace Gorvash.Menus;
 
 /// A friend's invitation, to be accepted or turned down. It goes by itself when that has expired.
-sealed class PartyRequestMenuController(PartyInvitationSystem invitations, LoadingPopupMenuController loadingPopup)
-    : GorvashMenuController<PartyRequestMenuView>(PartyRequestMenuView.Layout)
+sealed class PartyRequestMenuController(
+    PartyInvitationSystem invitations,
+    PartyInvitationUseCases useCases,
+    FriendsService friends,
+    KnownNames names,
+    LoadingPopupMenuController loadingPopup) : GorvashMenuController<PartyRequestMenuView>(PartyRequestMenuView.Layout)
 {
     FriendUIModel _inviter = null!;
     bool _isAnswering;
@@ -22,11 +26,15 @@ sealed class PartyRequestMenuController(PartyInvitationSystem invitations, Loadi
 
     protected override void SubscribeToEventsInternal()
     {
-        On(Menu.AcceptButton, () => CloseThen(() => loadingPopup.While(() => Answer(invitations.Accept))));
+        On(Menu.AcceptButton, () => CloseThen(() => loadingPopup.While(() => Answer(useCases.Accept))));
         On(Menu.RejectButton, () => CloseThen(() => Answer(invitations.Decline)));
         On<PartyInvitationsChangedEvent>(_ =>
         {
             if (invitations.GetInvitation(_inviter.FriendID) is null) HideWhenPossible();
+        });
+        On<FriendsChangedEvent>(_ =>
+        {
+            if (friends.GetFriend(_inviter.FriendID) is { } friend) Menu.SetData(_inviter = new FriendUIModel(friend, names));
         });
     }
 
@@ -48,6 +56,7 @@ sealed class MainMenuPartyInvitationsService(
     PartyInvitationSystem invitations,
     PartyService party,
     FriendsService friends,
+    KnownNames names,
     GorvashUISystem uiSystem,
     PartyRequestMenuController request,
     ILobbyProgress? progress = null)
@@ -58,7 +67,7 @@ sealed class MainMenuPartyInvitationsService(
     {
         if (!IsFree || invitations.FirstReceived is not { IDMasterPlayer: var inviter }) return;
 
-        if (friends.GetFriend(inviter) is { } friend) request.ShowMenu(new FriendUIModel(friend));
+        if (friends.GetFriend(inviter) is { } friend) request.ShowMenu(new FriendUIModel(friend, names));
         else invitations.Decline(inviter);
     }
 }

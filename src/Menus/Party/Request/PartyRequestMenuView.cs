@@ -26,7 +26,8 @@ sealed class PartyRequestMenuView : GorvashMenuView
     public void SetData(FriendUIModel inviter)
     {
         Friend.SetData(inviter with { IsDeep = true });
-        Message.Text = Texts.Get("UI_PARTY_INVITATION_MESSAGE", inviter.FriendName);
+        var isInMatch = inviter.State == eFriendState.PLAYING;
+        Message.Text = Texts.Get(isInMatch ? "UI_PARTY_INVITATION_PLAYING" : "UI_PARTY_INVITATION_MESSAGE", inviter.FriendName);
     }
 
     /// The friend waits for an answer.

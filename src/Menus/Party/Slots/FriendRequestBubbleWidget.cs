@@ -5,8 +5,10 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
 {
     const float TimeBetweenNames = 3, LongestName = 216;
 
+    [Inject] readonly Texts _texts = null!;
     [Assigned] internal Node Online = null!, Waiting = null!;
     [Assigned] internal TextConditionalGradient Name = null!;
+    [Assigned] internal Label Note = null!;
 
     int _currentNameIndex;
     float _sinceChange;
@@ -20,7 +22,7 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
         return Panels.Glass("FriendsOnline", place, padding: 16).With(bubble, new Arrival(up: -24, scale: .6f)).Holding(
             Panels.Column("Online", Place.Item(Place.Hug, 80), gap: 0, Align.Centre).As(out bubble.Online).Holding(
                 name,
-                Labels.Plain("UI_PARTY_IS_ONLINE", Theme.Small, Place.Item(Place.Hug, 36), colour: Theme.Gain)),
+                Labels.Blank("Note", Theme.Small, Place.Item(Place.Hug, 36)).As(out bubble.Note)),
             Labels.Plain("UI_PARTY_WAITING", Theme.Small, Place.Item(Place.Hug, 72))
                 .With(new CanvasGroup(), new Swaying(1.4f) { Dim = .3f })
                 .As(out bubble.Waiting));
@@ -46,7 +48,15 @@ sealed class FriendRequestBubbleWidget : PooledWidget<FriendRequestBubbleUIModel
 
     void RefreshName()
     {
-        var (name, isPremium) = Model.OnlineNames[_currentNameIndex %= Model.OnlineNames.Count];
+        var (name, isPremium, note) = Model.OnlineNames[_currentNameIndex %= Model.OnlineNames.Count];
         Name.SetGradient(name, isPremium);
+        (var key, Note.Colour) = note switch
+        {
+            eOnlineNote.IsInMatch => ("UI_PARTY_IS_IN_MATCH", Theme.Sky),
+            eOnlineNote.IsInvitedInMatch => ("UI_PARTY_IS_INVITED_IN_MATCH", Theme.Sky),
+            eOnlineNote.MayInvite => ("UI_PARTY_MAY_INVITE", Theme.Secondary),
+            _ => ("UI_PARTY_IS_ONLINE", Theme.Gain),
+        };
+        Note.Text = _texts.Get(key);
     }
 }

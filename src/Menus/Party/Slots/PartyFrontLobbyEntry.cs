@@ -23,6 +23,8 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
 
     [Inject] public Lazy<GenericPopupMenuController> Popup { private get; init; } = null!;
 
+    [Inject] public KnownNames Names { private get; init; } = null!;
+
     [Inject] public Texts Texts { private get; init; } = null!;
 
     public override Node Build() => new Node("PartyFront").Holding(
@@ -52,7 +54,7 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
         if (_options.IsVisible && !model.PartySlotsFriendsModels.Any(slot => slot.SlotPopupModel == _options.Model)) _options.Hide();
     }
 
-    public void ShowQuickMessage(string userId, string phraseKey) => _bubbles.ShowQuickMessage(userId, phraseKey);
+    public void ShowQuickMessage(string userId, string words) => _bubbles.ShowQuickMessage(userId, words);
 
     public void ShowOptions(PartySlotBubblePopupUIModel options, PartySlotWidget slot)
     {
@@ -73,7 +75,7 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
         Party.ExpelPlayer(nick);
         if (!Party.IsMemberPlaying(nick)) return;
 
-        var message = Texts.Get("UI_PARTY_EXPEL_LATER", UserNameUtils.GetName(nick));
+        var message = Texts.Get("UI_PARTY_EXPEL_LATER", Names.Of(nick));
         Popup.Value.ShowMenu(new GenericPopupData(Texts.Get("UI_PARTY_EXPEL"), message, Texts.Get("UI_ACCEPT")));
     }
 
@@ -85,9 +87,9 @@ sealed class PartyFrontLobbyEntry() : LobbyEntry(LobbyPlace.PartyFront)
 
     void Hear(string channel, ChatMessage message, eUISound sound)
     {
-        if (!QuickChat.IsPhrase(channel, message.MessageText) || !Lobby.Menu.HasFocus) return;
+        if (!Lobby.Menu.HasFocus || QuickChat.WordsOf(channel, message) is not { } words) return;
 
-        ShowQuickMessage(message.SenderId, message.MessageText);
+        ShowQuickMessage(message.SenderId, words);
         Sounds.PlaySound(sound);
     }
 }

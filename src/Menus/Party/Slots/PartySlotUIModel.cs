@@ -16,7 +16,7 @@ sealed record PartySlotsControllerUIModel(PartySlotUIModel PartySlotLocalModel, 
 /// One podium of the lobby. `PartyMemberId` is a unique name.
 sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = null)
 {
-    public string Name => UserNameUtils.GetName(PartyMemberId ?? "");
+    public string Name { get; init; } = UserNameUtils.GetName(PartyMemberId ?? "");
 
     public string? SkinId { get; init; }
     public HeroProgressUIModel? ProgressModel { get; init; }
@@ -29,6 +29,9 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
     public bool HasSeasonPass { get; init; }
     public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }
 
+    /// In a party only the leader fills the empty place.
+    public bool MayInvite { get; init; } = true;
+
     /// Over the empty place.
     public FriendRequestBubbleUIModel? FriendRequestBubble { get; init; }
 }
@@ -38,10 +41,13 @@ sealed record PartySlotBubblePopupUIModel(string PartyMemberId, bool CanBeExpell
     public bool HasOptions => CanBeExpelled || CanBeAddedAsFriend;
 }
 
-/// `OnlineNames` are the friends who could come.
+/// `OnlineNames` are the friends who could come, the one who has to finish a match first, or the one who may invite them.
 sealed record FriendRequestBubbleUIModel(eFriendRequestBubbleState State, IReadOnlyList<OnlineNameData> OnlineNames)
 {
     public bool ShouldShow => OnlineNames.Count > 0;
 }
 
-readonly record struct OnlineNameData(string Name, bool IsPremium);
+readonly record struct OnlineNameData(string Name, bool IsPremium, eOnlineNote Note = eOnlineNote.IsOnline);
+
+/// What stands under the name.
+enum eOnlineNote { IsOnline, IsInMatch, IsInvitedInMatch, MayInvite }

@@ -17,12 +17,14 @@ sealed class CharacterDisplayerWidget : BaseWidget
     public void ShowRender(string? skinId, ToyMood mood = ToyMood.Idle)
     {
         if (string.IsNullOrEmpty(skinId)) return;
-        if (skinId != SkinId) ResetRotationInstantly();
-        if (skinId != SkinId && HeroToy.Of(skinId) == HeroToy.Placeholder) Log.Error($"There is no toy for the skin '{skinId}'.");
+        var isNew = skinId != SkinId;
+        if (isNew) ResetRotationInstantly();
 
         SkinId = skinId;
         Toy.Node.Active = true;
         Toy.Show(skinId, mood);
+        if (isNew && Toy.Hero == HeroToy.Placeholder && !Toy.IsPicture)
+            Log.Error($"There is neither a toy nor a picture for the skin '{skinId}'.");
     }
 
     public void ReleaseRender()

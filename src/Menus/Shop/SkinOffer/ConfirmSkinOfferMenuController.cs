@@ -8,7 +8,8 @@ sealed class ConfirmSkinOfferMenuController(
     ShopAlertsIndicatorUIService alerts,
     PurchaseService purchases,
     MissingResourcesService missing,
-    Lazy<IShopEntrance> shop) : GorvashMenuController<ConfirmSkinOfferMenuView>(ConfirmSkinOfferMenuLayout.Build)
+    Lazy<IShopEntrance> shop)
+    : GorvashMenuController<ConfirmSkinOfferMenuView>(ConfirmSkinOfferMenuLayout.Build), IUIOnOfferPurchased
 {
     SkinSelectionSlotUIModel _skin = null!;
 
@@ -19,6 +20,9 @@ sealed class ConfirmSkinOfferMenuController(
         _skin = skin;
         ShowMenu();
     }
+
+    /// Once the loading popup has gone.
+    public void OnOfferPurchased() => HideWhenPossible(instantly: true);
 
     protected override void SubscribeToEventsInternal()
     {

@@ -1,8 +1,9 @@
+using Gorvash.GameData;
 using Gorvash.Lockstep;
 using Gorvash.Sim;
 using Newtonsoft.Json.Linq;
 
-namespace Gorvash.GameData.Tests;
+namespace Gorvash.Shelf.Tests;
 
 public class MapUtilityTests
 {

@@ -1,6 +1,6 @@
 using Gorvash.Engine;
 
-namespace Gorvash.Client.Kernel;
+namespace Gorvash.Shelf;
 
 /// One-off work outside any task list, with follow-ups.
 public interface Promise

@@ -1,4 +1,6 @@
-namespace Gorvash.Menus.Tests;
+using Gorvash.Engine;
+
+namespace Gorvash.Shelf.Tests;
 
 public sealed class ColourDistanceTests
 {

@@ -1,0 +1,7 @@
+namespace Gorvash.Client;
+
+/// Whether the player is in a match among strangers, or on the way into one. A client without screens plays none.
+public sealed class MatchPresence(IGameplaySceneLoader[] scenes, Lazy<MultiplayerMachine> multiplayer)
+{
+    public bool IsPlaying => scenes is not [] && multiplayer.Value.HasStarted;
+}

@@ -1,0 +1,39 @@
+namespace Gorvash.Client;
+
+/// How the players are connected to a match. One that knows no relay has none.
+public interface IMatchLines
+{
+    /// The player's own line is silent, and may heal.
+    bool IsReconnecting { get; }
+
+    /// By the player's number in the match. Bots are always there.
+    PlayerLine LineOf(int player);
+}
+
+public enum PlayerLine
+{
+    Heard,
+
+    /// It may heal. The hero stands still meanwhile.
+    Silent,
+
+    /// The player is out of the room.
+    Gone,
+}
+
+/// As the relay tells it.
+public sealed class MatchLines(RelayClientWrapper relay, RoomAgreement agreement) : IMatchLines
+{
+    public bool IsReconnecting => relay.IsReconnecting;
+
+    public PlayerLine LineOf(int player)
+    {
+        if (agreement.Seats is not { } seats || player >= seats.Count) return PlayerLine.Heard;
+
+        // Asked in every picture, so without anything that allocates.
+        var members = relay.PlayersInRoom;
+        for (var i = 0; i < members.Count; i++)
+            if (members[i].ActorNumber == seats[player].ActorNumber) return members[i].IsSilent ? PlayerLine.Silent : PlayerLine.Heard;
+        return PlayerLine.Gone;
+    }
+}

@@ -1,0 +1,16 @@
+using Gorvash.Economy;
+
+namespace Gorvash.Client;
+
+/// How the player reads somebody's name. Of two that they know under one name, each bears its number.
+public sealed class KnownNames(UserModel user, FriendsService friends, PartyService party)
+{
+    public string Of(string nick) => UserNameUtils.GetName(nick, Known());
+
+    IEnumerable<string> Known()
+    {
+        yield return user.Nick.Value;
+        foreach (var friend in friends.GetFriends()) yield return friend.Nick;
+        foreach (var member in party.GetPlayersInParty()) yield return member.NickName;
+    }
+}

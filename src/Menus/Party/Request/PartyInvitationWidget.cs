@@ -1,0 +1,56 @@
+using Gorvash.Client;
+using R3;
+
+namespace Gorvash.Menus;
+
+/// A screen on which an invitation can be read and answered, so that nobody has to hear of it otherwise.
+interface IShowsInvitation;
+
+/// A friend's invitation as a strip of a screen. It is there while somebody waits for an answer.
+sealed class PartyInvitationWidget : BaseWidget
+{
+    static readonly Place Answer = Place.Item(172, 96);
+
+    [Inject] readonly Texts _texts = null!;
+    [Inject] readonly IGorvashSoundService _sounds = null!;
+    [Assigned] internal TextConditionalGradient Name = null!;
+    [Assigned] internal Label Message = null!;
+    [Assigned] internal GorvashButton AcceptButton = null!, RejectButton = null!;
+
+    string? _inviter;
+
+    /// With the friend's unique name.
+    public Subject<string> Accepted { get; } = new();
+
+    public Subject<string> Rejected { get; } = new();
+
+    /// 704 wide and 152 high.
+    public static Node Layout(Place place)
+    {
+        var invitation = new PartyInvitationWidget();
+        return Panels.Plate("Invitation", Theme.Berry, place).With(invitation, new Arrival(up: -80, scale: .8f)).Holding(
+            Labels.PlayerName(Theme.Number, Place.At(28, 22, 260, 48), Align.Left).As(out invitation.Name),
+            Labels.Sentence("Message", Place.At(28, 70, 260, 56), Align.Left).As(out invitation.Message),
+            Panels.Row("Answers", Place.TopRight(Place.Hug, 96).Inset(24, 24)).Holding(
+                    Buttons.Text("NotNow", "UI_PARTY_REJECT", Theme.Violet, Answer, style: Theme.Number).As(out invitation.RejectButton),
+                    Buttons.Text("JoinParty", "UI_PARTY_JOIN", Theme.Mint, Answer, style: Theme.Number).As(out invitation.AcceptButton)))
+            .Inactive();
+    }
+
+    public void SetData(FriendUIModel? inviter)
+    {
+        if (inviter is not null && inviter.FriendID != _inviter) _sounds.PlaySound(eUISound.NotificationAlert);
+        _inviter = inviter?.FriendID;
+        Node.Active = inviter is not null;
+        if (inviter is null) return;
+
+        Name.SetGradient(inviter.FriendName, inviter.HasSeasonPass);
+        Message.Text = _texts.Get(inviter.State == eFriendState.PLAYING ? "UI_PARTY_INVITES_PLAYING" : "UI_PARTY_INVITES");
+    }
+
+    protected override void SubscribeToEventsInternal()
+    {
+        On(AcceptButton, () => Accepted.OnNext(_inviter!));
+        On(RejectButton, () => Rejected.OnNext(_inviter!));
+    }
+}

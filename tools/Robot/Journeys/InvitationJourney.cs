@@ -1,0 +1,73 @@
+namespace Gorvash.Robot;
+
+/// A friend is invited in the middle of a match, and comes from its summary. Then the one who invites doesn't wait, but plays on.
+sealed class InvitationJourney() : Journey("invitation")
+{
+    public override int Clients => 2;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (host, guest) = (players[0], players[1]);
+        players.BecomeFriends();
+
+        await guest.Press("Play");
+        await guest.Until(() => guest.IsFighting, "the fight", 120);
+        await host.See("is in a match");
+        await host.Press("PartySlots/Invite");
+        await host.Press("InviteFriend");
+        await host.See("will read your invitation afterwards");
+        await host.GoToLobby();
+        await host.See("invited, in a match");
+        host.Expect(host.CanPress("Play"), "an open invitation to leave Play alone");
+
+        await guest.Fight();
+        await GoToSummary(guest);
+        await guest.See("invites you to a party");
+        await guest.Press("JoinParty");
+        await BeTogether(players);
+
+        // A search that is called off takes no invitation back.
+        await InviteAndPlay(players);
+        await host.Press("Cancel");
+        await host.WaitFor(Screens.Lobby);
+        await host.See("Invitation sent");
+        await guest.Wait(6);
+        await guest.Press("Accept");
+        await BeTogether(players);
+
+        await InviteAndPlay(players);
+        await host.Until(() => host.IsFighting, "the fight", 120);
+        await guest.See("has gone into a match meanwhile");
+        await guest.Press("Accept");
+        await guest.See("invited, in a match");
+        await host.Fight();
+        await GoToSummary(host);
+        await host.Press("JoinParty");
+        await BeTogether(players);
+    }
+
+    /// They part first.
+    static async Task InviteAndPlay(Player[] players)
+    {
+        await players.Together(player => player.Press("LeaveParty"));
+        await players.Together(player => player.Until(() => player.CanPress("Play"), "Play"));
+
+        var host = players[0];
+        await host.Press("PartySlots/Invite");
+        await host.Press("InviteFriend");
+        await host.GoToLobby();
+        await host.Press("Play");
+    }
+
+    static async Task GoToSummary(Player player)
+    {
+        await player.Press("Continue");
+        await player.WaitFor("EloRangeSummaryMenu");
+        await player.Wait(3);
+        await player.Press("Continue");
+        await player.WaitFor("GameSummaryMenu");
+    }
+
+    static Task BeTogether(Player[] players) =>
+        players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party"));
+}

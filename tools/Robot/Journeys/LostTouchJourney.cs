@@ -1,0 +1,38 @@
+namespace Gorvash.Robot;
+
+/// The line of one of two friends drops in their match: each reads what has happened, and nobody is held back who would rather leave.
+sealed class LostTouchJourney() : Journey("lost-touch")
+{
+    public override int Clients => 2;
+
+    public override async Task Walk(Player[] players)
+    {
+        players.BecomeFriends();
+        await players.FormParty();
+        await players.Together(player => player.Press("MatchControl/Ready"));
+
+        // In the shop, and in the fight after it.
+        var (ann, bob) = (players[0], players[1]);
+        foreach (var screen in new[] { "RelicShop", Screens.Match })
+        {
+            await players.Together(player => player.WaitFor(screen, 60));
+            bob.Machine.Cable.IsCut = true;
+            await players.Together(player => player.See(player == bob ? "Reconnecting…" : "has lost touch"));
+            if (screen == Screens.Match) await bob.See("Esc leaves the match");
+
+            bob.Machine.Cable.IsCut = false;
+            await ann.See("is back");
+            await bob.Until(() => !bob.Machine.Shows("Reconnecting…"), "the notice to go");
+        }
+
+        bob.Machine.Cable.IsCut = true;
+        await bob.See("Reconnecting…");
+        await bob.Hit(Key.Escape);
+        await bob.Press("LeaveAnyway");
+        await bob.WaitFor(Screens.Lobby);
+        await ann.Until(() => ann.Screen == Screens.Ranking, "a match without a rival to end", 90);
+        await ann.See("has left");
+        bob.Machine.Cable.IsCut = false;
+        await players.Together(player => player.GoToLobby());
+    }
+}

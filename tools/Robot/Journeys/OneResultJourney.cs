@@ -1,0 +1,62 @@
+using Gorvash.MatchView;
+
+namespace Gorvash.Robot;
+
+/// Four friends play a match. One falls long before the others, then one walks out, and those who stay read the same result.
+sealed class OneResultJourney() : Journey("one-result")
+{
+    public override int Clients => 4;
+
+    public override async Task Walk(Player[] players)
+    {
+        players.BecomeFriends();
+        await players.FormParty();
+        await players.Together(player => player.Press("MatchControl/Ready"));
+
+        var (idler, leaver) = (players[0], players[1]);
+        await players.Together(player => player == idler ? StandStill(player) : FightUntil(player, () => idler.Screen == Screens.Ranking));
+        await idler.See("So far");
+        idler.Expect(leaver.IsFighting, "the others to fight on");
+
+        await leaver.Hit(Key.Escape);
+        await leaver.Press("LeaveAnyway");
+        await leaver.WaitFor(Screens.Lobby);
+        await players[2].See("has left");
+        await players[2..].Together(player => FightUntil(player, () => false));
+        await idler.See("That's the result");
+
+        Player[] witnesses = [idler, .. players[2..]];
+        await witnesses.Together(player => player.Until(() => player.CanPress("Continue"), "the ranking"));
+        var results = witnesses.Select(ReadRanking).ToList();
+        idler.Note($"read: {results[0]}");
+        idler.Expect(results[0].Contains("has left") && results.TrueForAll(result => result == results[0]), $"one result, not {string.Join(" or ", results)}");
+
+        await witnesses.Together(async player =>
+        {
+            await player.Press("Continue");
+            await player.GoToLobby();
+        });
+        await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be whole again", 60));
+    }
+
+    static async Task StandStill(Player player)
+    {
+        await player.Until(() => player.Machine.IsInMatch, "a match", 60);
+        await player.WaitFor(Screens.Ranking, 300);
+    }
+
+    static async Task FightUntil(Player player, Func<bool> isOver)
+    {
+        await player.Until(() => player.Machine.IsInMatch, "a match", 60);
+        while (player.IsFighting && !isOver()) await player.FightAMoment();
+        player.Hands.LetGo();
+    }
+
+    /// Each place with who has it, and how their match ended.
+    static string ReadRanking(Player player)
+    {
+        var rows = player.Machine.Tree.Running<LeaderboardMenu>().Single().Node.GetAllInChildren<Label>()
+            .Where(label => label.IsRunning && label.Node.Name is "Position" or "Name" or "BrokenBy" or "Time" or "Points");
+        return string.Join(" ", rows.Select(label => label.Text));
+    }
+}

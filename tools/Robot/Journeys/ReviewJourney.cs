@@ -1,0 +1,63 @@
+using Gorvash.Client;
+using Gorvash.Server;
+
+namespace Gorvash.Robot;
+
+/// Where the game has a page in a store, a player who has just won is asked for a review.
+sealed class ReviewJourney() : SoloJourney("review")
+{
+    const string Page = "https://store.invalid/gorvash", Question = "Enjoying Gorvash?";
+
+    /// Those who have fewer are not asked.
+    const int Trophies = 50;
+
+    /// From level 2 on, its feathers are deadly. The lowest league's bots stay at level 1.
+    const string StrongDiz = """{ "stats": { "HERO_DIZ": { "auto_attack_damage": [500] } } }""";
+
+    public override Staging Staging => new() { Adapt = AddPage, ExtraGameData = StrongDiz };
+
+    protected override async Task Walk(Player player)
+    {
+        player.Machine.World.Backstage.Visit(player.User.Id, Promote);
+        await player.KillAndRestart();
+        await player.GoToLobby();
+
+        await Win(player);
+        await player.See(Question);
+        string? opened = null;
+        player.Machine.Client.Resolve<UrlOpener>().Opened += address => opened = address.ToString();
+        await player.Press("Rate it");
+        await player.Until(() => opened == Page, "the game's page to open");
+    }
+
+    static async Task Win(Player player)
+    {
+        for (var matches = 1;; matches++)
+        {
+            player.Expect(matches <= 10, "to win one of ten matches");
+            await player.Press("Play");
+            await player.Fight();
+            var hasWon = player.Machine.Client.Resolve<MultiplayerCachedInfoService>().GetLocalPlayerPosition() == 1;
+            await player.Press("Continue");
+            await player.WaitFor("EloRangeSummaryMenu");
+            await player.Wait(3);
+            await player.Press("Continue");
+            await player.WaitFor("GameSummaryMenu");
+            await player.Press("Leave");
+            if (hasWon && player.User.Elo.Value >= Trophies) return;
+        }
+    }
+
+    static bool Promote(Call call, Server.Player account)
+    {
+        account.Account.Elo = 4 * Trophies;
+        account.Data.TokenEntities["TOKEN_DIZ"].Level = 2;
+        return true;
+    }
+
+    static ClientSetup AddPage(ClientSetup setup)
+    {
+        setup.Server.StorePage = Page;
+        return new ClientSetup(setup.Profile, setup.Server) { Screens = setup.Screens, Install = setup.Install };
+    }
+}

@@ -1,0 +1,50 @@
+namespace Gorvash.Robot;
+
+/// What one of a party types reaches the others wherever they are, and nobody hears what was said before they came.
+sealed class TalkJourney() : Journey("talk")
+{
+    public override int Clients => 3;
+
+    public override async Task Walk(Player[] players)
+    {
+        var (speaker, listener, latecomer) = (players[0], players[1], players[2]);
+        players.BecomeFriends();
+        await Invite(speaker, listener);
+        await speaker.Press("Chat");
+        await listener.Press("Shop");
+        await listener.WaitFor("ShopMenu");
+
+        await Say("<b>Bring {0} snacks");
+        await listener.See(": <b>Bring {0} snacks");
+        await listener.GoToLobby();
+        await listener.Until(() => !listener.Machine.Shows("Bring"), "the line to go");
+
+        await Say("In a moment");
+        await listener.See("In a moment");
+        await Say(string.Join(' ', Enumerable.Repeat("quack", 20)));
+        await listener.See("quack quack");
+        listener.Expect(!listener.Machine.Shows("In a moment"), "one bubble for one speaker");
+
+        await speaker.GoToLobby();
+        await speaker.Wait(10);
+        await Invite(speaker, latecomer);
+        await latecomer.Wait(1);
+        latecomer.Expect(!latecomer.Machine.Shows("quack"), "old words to be over");
+        await latecomer.See("can invite");
+
+        async Task Say(string words)
+        {
+            await speaker.Fill("ChatField", words);
+            await speaker.Press("Send");
+        }
+    }
+
+    static async Task Invite(Player host, Player guest)
+    {
+        await host.Press("PartySlots/Invite");
+        await host.Press($"{guest.User.Nick.Value}/InviteFriend");
+        await guest.Press("Accept");
+        await guest.Until(() => guest.CanPress("LeaveParty"), "a place in the party");
+        await host.GoToLobby();
+    }
+}
