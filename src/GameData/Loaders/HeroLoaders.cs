@@ -49,6 +49,8 @@ sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDy
         {
             CharacterPointsOnDefeat = settings.characterPointsOnDefeat.ToFP(),
             CharacterSoulsOnDefeat = settings.characterSoulsOnDefeat.ToFP(),
+            UpperHand = settings.upperHand.ToFP(),
+            SecondsChipped = settings.secondsChipped.ToFP(),
             ShareToACrack = settings.shareToACrack.ToFP(),
             HealthOnCrack = settings.healthOnCrack.ToFP(),
             SoulsOnCrack = settings.soulsOnCrack,

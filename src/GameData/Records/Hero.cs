@@ -64,6 +64,8 @@ public sealed class GameGorvashCharacterSettingsStaticModel
     public string id = "";
     [JsonProperty("character_souls_on_defeat")] public float characterSoulsOnDefeat;
     [JsonProperty("character_points_on_defeat")] public float characterPointsOnDefeat;
+    [JsonProperty("upper_hand")] public float upperHand;
+    [JsonProperty("seconds_chipped")] public float secondsChipped;
     [JsonProperty("share_to_a_crack")] public float shareToACrack;
     [JsonProperty("health_on_crack")] public float healthOnCrack;
     [JsonProperty("souls_on_crack")] public int soulsOnCrack;

@@ -39,6 +39,13 @@ static class AlteredStateLooks
         {
             Badge = ("icon_moon", Theme.Tokens),
         },
+        // Marked on the floor, so that whoever hunts sees from afar whose glaze has sprung.
+        new(eAlteredStateType.Chipped,
+            Underfoot(Motif.Bang, Blood.WithAlpha(0.75f), 1.5f),
+            Rising(Motif.Scrap, Cream, 8, 0.24f) with { Height = (0.7f, 1.4f), Rise = -0.9f, Spin = 260 })
+        {
+            Badge = ("icon_sword", Blood),
+        },
         Boosted(eAlteredStateType.Red, "booster_pepper", Blood),
         Boosted(eAlteredStateType.Blue, "booster_whirligig", Sky),
         Boosted(eAlteredStateType.Green, "booster_teacup", Mint),

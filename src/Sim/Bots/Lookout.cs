@@ -17,8 +17,7 @@ public static class Lookout
     public static FP RangeOf(Frame frame, EntityRef hero) => frame.Get<Detection>(hero).Distance;
 
     /// From 0 to 1.
-    public static FP HealthShareOf(Frame frame, EntityRef entity) =>
-        Health.GetCurrentHealth(frame, entity) / FPMath.Max(1, StatusStatsHelper.GetMaxValue(frame, entity, EStatusStatType.Health));
+    public static FP HealthShareOf(Frame frame, EntityRef entity) => Health.GetShareLeft(frame, entity);
 
     public static FP SecondsLeft(Frame frame) => frame.TryGetSingleton<MatchTimer>(out var clock) ? clock.Value.timer.TimeLeft : 0;
 

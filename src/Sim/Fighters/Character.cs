@@ -44,9 +44,13 @@ public sealed class CharacterCommonData : Asset
     /// For whoever defeats a hero; the whole part counts.
     public FP CharacterSoulsOnDefeat;
     public FP CharacterPointsOnDefeat;
+    /// A rival's blow does so many times less as its target is ahead in health: at 1.5, and 20 % ahead, it does 30 % less.
+    public FP UpperHand;
+    /// How long a hero stays chipped whom a rival's ultimate has struck.
+    public FP SecondsChipped;
     /// A hero cracks whenever it has lost another such share of its health. Light falls out, for the rival who struck it.
     public FP ShareToACrack;
-    /// What the light mends, as a share of the striker's own health.
+    /// What the light mends, as a share of the striker's own health. It mends only a striker who has the upper hand.
     public FP HealthOnCrack;
     public int SoulsOnCrack;
     public int PointsOnCrack;

@@ -12,6 +12,10 @@ public partial struct Health : IComponent
     public static FP GetCurrentHealth(Frame frame, EntityRef entity) =>
         StatusStatsHelper.GetCurrentValue(frame, entity, EStatusStatType.Health);
 
+    /// From 0 to 1.
+    public static FP GetShareLeft(Frame frame, EntityRef entity) =>
+        GetCurrentHealth(frame, entity) / FPMath.Max(1, StatusStatsHelper.GetMaxValue(frame, entity, EStatusStatType.Health));
+
     public static eHealthModifierType GetHealthModifierType(EOperation operation) =>
         operation is EOperation.SubtractFlat or EOperation.Divide or EOperation.SubtractPercentage
             ? eHealthModifierType.Damage

@@ -22,4 +22,5 @@ public enum eAlteredStateType : byte
     VoziPsv = 16,
     Yellow = 17,
     Aglow = 18,
+    Chipped = 19,
 }

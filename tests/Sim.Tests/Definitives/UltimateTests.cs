@@ -36,6 +36,7 @@ public sealed class UltimateTests : IDisposable
 
         Assert.True(HealthOf(_rival) < health);
         if (state is { } expected) Assert.Contains(expected, states);
+        Assert.Contains(eAlteredStateType.Chipped, states);
         Assert.Equal(speed, StatOf(_rival, EStatType.MaxSpeed));
         Assert.Empty(Attacks());
         Assert.False(Technique.IsTriggered || Frame.Get<Invincibility>(_hero).IsActive);
