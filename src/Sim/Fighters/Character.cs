@@ -44,7 +44,7 @@ public sealed class CharacterCommonData : Asset
     /// For whoever defeats a hero; the whole part counts.
     public FP CharacterSoulsOnDefeat;
     public FP CharacterPointsOnDefeat;
-    /// A rival's blow does so many times less as its target is ahead in health: at 1.5, and 20 % ahead, it does 30 % less.
+    /// How much the upper hand is worth: at 2, a blow at a rival who is 20 % ahead in health does 40 % less.
     public FP UpperHand;
     /// How long a hero stays chipped whom a rival's ultimate has struck.
     public FP SecondsChipped;
