@@ -34,5 +34,12 @@ sealed class LostTouchJourney() : Journey("lost-touch")
         await ann.See("has left");
         bob.Machine.Cable.IsCut = false;
         await players.Together(player => player.GoToLobby());
+
+        // For longer than anybody waits, and the message goes by itself once it holds no longer.
+        await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be whole again", 60));
+        bob.Machine.Cable.IsCut = true;
+        await bob.See("You have lost touch", seconds: 70);
+        bob.Machine.Cable.IsCut = false;
+        await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party again", 60));
     }
 }
