@@ -53,6 +53,7 @@ sealed class PartyUIService(
             IsInMatch = member.IsPlaying,
             IsReady = member.IsReady,
             Activity = member.IsReady || member.IsPlaying ? ePartyActivity.NONE : member.Activity,
+            IsSilent = member.IsSilent,
             IsLeader = member.IsLeader,
             HasSeasonPass = member.HasSeasonPass,
             SlotPopupModel = new PartySlotBubblePopupUIModel(nick, CanBeExpelled: isLeader, canBeAdded),

@@ -25,6 +25,8 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
 
     /// For what the others wait.
     public ePartyActivity Activity { get; init; }
+
+    public bool IsSilent { get; init; }
     public bool IsLeader { get; init; }
     public bool HasSeasonPass { get; init; }
     public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }
