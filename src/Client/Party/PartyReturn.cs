@@ -107,7 +107,7 @@ sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, Multipl
 
     public override void OnRelayReport(RelayReport report)
     {
-        if (report is RelayReport.JoinRoomFailed { Code: RelayRefusal.NoSuchRoom } && _party.LostMembers is not []) base.Begin();
+        if (report is RelayReport.JoinRoomFailed { Code: RelayRefusal.NoSuchRoom } && _party.LastMembers is not []) base.Begin();
         else if (report is RelayReport.JoinRoomFailed or RelayReport.CreateRoomFailed) Event(ErrorEvent);
     }
 }

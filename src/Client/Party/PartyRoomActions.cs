@@ -50,7 +50,7 @@ class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerC
         Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
         var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
         var request = new RelayRequest.CreateRoom(party.CurrentRoomName, IsVisible: false, IsOpen: true, properties);
-        if (!Relay.Send(request with { Guests = party.RecreatingRoomModel?.NickNames ?? party.LostMembers })) Event(ErrorEvent);
+        if (!Relay.Send(request with { Guests = party.RecreatingRoomModel?.NickNames ?? party.LastMembers })) Event(ErrorEvent);
     }
 }
 

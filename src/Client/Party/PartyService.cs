@@ -43,8 +43,8 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
-    /// With whom the player was on the way to a match when the party's room was lost. They come back by themselves.
-    internal IReadOnlyList<string> LostMembers { get; private set; } = [];
+    /// Who was in the party when the player was last in its room. If it is lost for all, they come back by themselves.
+    internal IReadOnlyList<string> LastMembers { get; private set; } = [];
 
     /// The player is free to found a party, is founding one, or leads it.
     public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
@@ -110,6 +110,8 @@ public sealed class PartyService(
         if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
 
         if (report is RelayReport.JoinedRoom) bus.Notify(new OnJoinedRoom(CurrentRoomName!));
+        if (report is RelayReport.JoinedRoom or RelayReport.PlayerEntered or RelayReport.PlayerLeft)
+            LastMembers = [.. relay.PlayersInRoom.Select(player => player.NickName)];
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
 
@@ -156,12 +158,7 @@ public sealed class PartyService(
     /// The last step of every way out of a party.
     internal void ClearRoomName()
     {
-        if (RecreatingRoomModel is { } party)
-        {
-            LostMembers = party.NickNames;
-            bus.Notify(new MatchAbortedEvent());
-        }
-
+        if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
         RecreatingRoomModel = null;
 
         if (CurrentRoomName is { } name) bus.Notify(new OnLeftRoom(name));
@@ -179,7 +176,7 @@ public sealed class PartyService(
         _isFounder = isFounder;
         _isInvited = begin == machine.AcceptInvitation;
         GuestsToAdmit.Clear();
-        if (begin != machine.ReturnToParty) LostMembers = [];
+        if (begin != machine.ReturnToParty) LastMembers = [];
         begin();
         bus.Notify(new PartyChangedEvent());
     }
