@@ -20,8 +20,8 @@ sealed class PartyActivityListener(
     /// By the name of the screen on top.
     ePartyActivity Current => tutorial.IsTutorialRunning ? ePartyActivity.LESSON : uiSystem.TopMostMenu?.Node.Name switch
     {
-        // The match is over for the player, who still looks at its ranking.
-        null when scenes.IsGameplaySceneLoaded => ePartyActivity.RESULTS,
+        // The others see it once the match is over for the player, who still looks at its ranking.
+        _ when scenes.IsGameplaySceneLoaded => ePartyActivity.RESULTS,
         null or "LoadingScreenMenu" or "LoadingPopupMenu" or "GenericPopupMenu" or "PartyRequestMenu" => ePartyActivity.NONE,
         "EloRangeSummaryMenu" or "GameSummaryMenu" or "RewardOpeningMenu" => ePartyActivity.RESULTS,
         "ShopMenu" => ePartyActivity.SHOP,

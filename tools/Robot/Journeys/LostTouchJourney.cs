@@ -33,7 +33,9 @@ sealed class LostTouchJourney() : Journey("lost-touch")
         await ann.Until(() => ann.Screen == Screens.Ranking, "a match without a rival to end", 90);
         await ann.See("has left");
         bob.Machine.Cable.IsCut = false;
-        await players.Together(player => player.GoToLobby());
+        await bob.GoToLobby();
+        await bob.See("At the results", seconds: 30);
+        await ann.GoToLobby();
 
         // For longer than anybody waits, and the message goes by itself once it holds no longer.
         await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be whole again", 60));
