@@ -100,3 +100,33 @@ sealed class CutInFightJourney() : CutAtJourney("cut-in-fight", Screens.Match);
 sealed class CutInShopJourney() : CutAtJourney("cut-in-shop", "RelicShop");
 
 sealed class CutInRankingJourney() : CutAtJourney("cut-in-ranking", Screens.Ranking);
+
+/// Two strangers look for a match, and the line of one drops meanwhile. Each gets one, and nobody waits for the other.
+sealed class CutInSearchJourney() : Journey("cut-in-search")
+{
+    public override int Clients => 2;
+
+    public override bool HasMishaps => true;
+
+    public override bool IsLong => true;
+
+    public override async Task Walk(Player[] players)
+    {
+        foreach (var seconds in (float[])[3, 12, 40, 90])
+        {
+            await players[0].Press("Play");
+            await players[0].Wait(1);
+            players[0].Note($"line is cut for {seconds} s");
+            players[0].Machine.Cable.IsCut = true;
+            var other = players[1].PlayMatch();
+            await players[0].Wait(seconds);
+            players[0].Machine.Cable.IsCut = false;
+            players[0].Note("line is back");
+
+            await players[0].Until(() => players[0].Machine.IsInMatch || players[0].CanPress("TryAgain"), "a match, or to hear why there is none");
+            await (players[0].Machine.IsInMatch ? players[0].Fight() : players[0].GoToLobby());
+            await players[0].GoToLobby();
+            await other;
+        }
+    }
+}
