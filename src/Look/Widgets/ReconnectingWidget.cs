@@ -10,20 +10,24 @@ public sealed class ReconnectingWidget : Component
 {
     const float FadeSeconds = .25f, PatienceSeconds = 8;
 
+    /// A line that is back takes a moment to bring what was missed, and the notice doesn't blink for that.
+    const float LingerSeconds = .7f;
+
     [Inject(Optional = true)] readonly IMatchLines? _lines = null;
 
     [Assigned] public CanvasGroup Group = null!;
     [Assigned] public Node Hint = null!;
 
     Place? _place;
-    float _seconds;
+    float _seconds, _calm = LingerSeconds;
 
     /// For a notice that has to make way for what comes and goes around it.
     public Func<Place>? Where { get; set; }
 
     protected override void OnUpdate()
     {
-        var isCut = _lines?.IsReconnecting == true;
+        _calm = _lines?.IsReconnecting == true ? 0 : _calm + Clock.RealDelta;
+        var isCut = _calm < LingerSeconds;
         _seconds = isCut ? _seconds + Clock.RealDelta : 0;
         if (isCut) Hint.Active = _seconds >= PatienceSeconds;
 
