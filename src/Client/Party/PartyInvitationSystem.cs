@@ -46,7 +46,7 @@ public sealed class PartyInvitationSystem(
     public string? OwnRoomName => _invitations.Find(IsSent)?.RoomName;
 
     /// Or somebody else's, which keeps the player just as busy.
-    public bool WaitingToEnterMyOwnParty => party.IsEngaged && !party.IsInParty;
+    public bool WaitingToEnterMyOwnParty => party is { IsEngaged: true, IsInParty: false, IsReturning: false };
 
     string Nick => user.Nick.Value;
 

@@ -75,9 +75,17 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 {
     public string? ErrorEvent { get; set; }
 
+    /// For somebody who needn't wait until the line is back.
+    public string? SilenceEvent { get; set; }
+
     public override void OnEnter()
     {
         if (!relay.IsInRoom || !relay.Send(new RelayRequest.LeaveRoom())) Event(ErrorEvent);
+    }
+
+    public override void OnUpdate()
+    {
+        if (relay.IsReconnecting) Event(SilenceEvent);
     }
 }
 

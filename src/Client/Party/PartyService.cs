@@ -20,7 +20,7 @@ public sealed class PartyService(
 
     /// Members in a match, who are to go as soon as it is over for them.
     readonly HashSet<string> _toExpel = [];
-    bool _isFounder, _isInvited;
+    bool _isFounder, _isInvited, _isReturning;
 
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }
@@ -47,11 +47,14 @@ public sealed class PartyService(
     internal IReadOnlyList<string> LostMembers { get; private set; } = [];
 
     /// The player is free to found a party, is founding one, or leads it.
-    public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
+    public bool MayInvite => !IsEngaged || IsReturning || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
 
     /// Nobody is with the player yet or any more, and no friend waits for them, so that nothing is lost with the party.
     public bool CanGiveWay => !IsEngaged
         || (RecreatingRoomModel is null && !IsAnyMemberPlaying && (IsLocalPlayerInParty ? PlayersInRoomAmount <= 1 : !_isInvited));
+
+    /// The game looks for a party that the player was lost from. Whatever the player wants meanwhile comes first.
+    internal bool IsReturning => IsEngaged && _isReturning && !IsInParty;
 
     /// The invited of whom the relay has yet to be told.
     internal Queue<string> GuestsToAdmit { get; } = new();
@@ -135,6 +138,11 @@ public sealed class PartyService(
         return !IsEngaged;
     }
 
+    internal void StopReturning()
+    {
+        if (IsReturning) machine.GiveWay();
+    }
+
     internal bool CheckAllPlayersReadyToStartGame() => PlayersInRoomAmount == RecreatingRoomModel?.ExpectedNumberOfPlayers;
 
     /// Whoever has come back stays in the party, unless that is the player alone.
@@ -171,6 +179,7 @@ public sealed class PartyService(
 
     void Engage(string roomName, Action begin, bool isFounder = false)
     {
+        StopReturning();
         if (IsEngaged) return;
 
         CurrentRoomName = roomName;
@@ -178,8 +187,9 @@ public sealed class PartyService(
         _toExpel.Clear();
         _isFounder = isFounder;
         _isInvited = begin == machine.AcceptInvitation;
+        _isReturning = begin == machine.ReturnToParty;
         GuestsToAdmit.Clear();
-        if (begin != machine.ReturnToParty) LostMembers = [];
+        if (!_isReturning) LostMembers = [];
         begin();
         bus.Notify(new PartyChangedEvent());
     }

@@ -207,9 +207,13 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         }
     }
 
-    /// Strangers who look for a match, or are about to begin it, don't wait for a dead line. A party does, and so does a match.
-    public RelayPeer? FindLost() =>
-        Record.IsParty || _match is not null ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
+    /// Strangers who look for a match, or are about to begin it, don't wait for a dead line. A match does, and so does a party, unless it has
+    /// set off: its leader can't make the room anew while somebody is in the old one.
+    public RelayPeer? FindLost()
+    {
+        var isWaitedFor = Record.IsParty ? ClosedBy is null || Record.Members.Contains(ClosedBy) : _match is not null;
+        return isWaitedFor ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
+    }
 
     /// Also that of a game that hangs behind a living line, since in a match each sends all the time.
     TimeSpan SilenceOf(RelayPeer peer)

@@ -102,7 +102,12 @@ sealed class RoomService : IRelayService
         foreach (var room in _rooms.ToArray())
         {
             room.TellOfSilence();
-            while (room.FindLost() is { } peer) ShowOut(peer);
+            while (room.FindLost() is { } peer)
+            {
+                room.Guests.KeepPlaceOf(peer.Nick, _now);
+                ShowOut(peer);
+            }
+
             if (!room.IsGathering) continue;
 
             foreach (var peer in room.Peers)
