@@ -51,6 +51,30 @@ public sealed class SilenceTests
         Assert.Equal(mayReturn, again.Reports.Any(report => report is JoinedRoom));
     }
 
+    /// Its leader could not make the room anew.
+    [Fact]
+    public void A_party_that_has_set_off_leaves_a_dead_line_behind_which_finds_it_again()
+    {
+        Meet("party");
+        _relay.Ask(_host, new SetRoomOpen(false));
+        _relay.Ask(_host, new LeaveRoom());
+        Pass(silence: 4);
+        Assert.False(CanMakeAnew());
+
+        Pass(silence: 6);
+        Assert.True(CanMakeAnew());
+
+        Pass(silence: 0);
+        _relay.Ask(_guest, new JoinRoom("party"));
+        Assert.Equal(2, _guest.Reports.OfType<JoinedRoom>().Last().Room.Players.Count);
+
+        bool CanMakeAnew()
+        {
+            _relay.Ask(_host, new CreateRoom("party", IsVisible: false, IsOpen: true, []));
+            return _host.Reports.Last() is JoinedRoom;
+        }
+    }
+
     void Meet(string? party)
     {
         _relay.Ask(_host, new CreateRoom(party, IsVisible: true, IsOpen: true, []) { Guests = ["guest"] });
