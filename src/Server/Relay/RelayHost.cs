@@ -155,6 +155,8 @@ sealed class RelayHost : IDisposable
             else peer.Send(bytes, DeliveryMethod.Unreliable);
         }
 
+        public bool IsLocal => IPAddress.IsLoopback(peer.Address);
+
         public TimeSpan Silence => TimeSpan.FromMilliseconds(peer.TimeSinceLastPacket);
 
         public int WaitingOn(byte channel) => peer.GetPacketsCountInReliableQueue(channel, ordered: true);

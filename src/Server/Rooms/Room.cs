@@ -185,7 +185,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (Array.IndexOf(_seats, peer) is not (>= 0 and var seat)) return;
 
         _match!.Receive(seat, packet, isReliable);
-        _deserters!.OnSomebodyHeard(_match.Tick);
+        _deserters!.OnHeard(peer, _match.Tick);
     }
 
     public void Update(TimeSpan elapsed)

@@ -213,14 +213,13 @@ sealed class RoomService : IRelayService
         return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
     }
 
-    /// Nobody is led back into a room that they have given up.
+    /// A friend's comes first, however far apart their ratings are. Nobody is led back to strangers whom they have given up.
     Room? FindRoomFor(RelayPeer peer, Func<Room, bool> fits)
     {
-        var wanting = RoomsOf(peer.Version).Where(room => room.WantsStrangers && !room.Record.Visitors.Contains(peer.PlayerId));
-
-        // A friend's comes first, however far apart their ratings are.
+        var wanting = RoomsOf(peer.Version).Where(static room => room.WantsStrangers);
         return wanting.FirstOrDefault(room => room.Peers.Any(member => FriendWait.AreFriends(member, peer)))
-            ?? wanting.FirstOrDefault(room => fits(room) && !FriendWait.IsForFriendsOnly(room, _now));
+            ?? wanting.FirstOrDefault(room =>
+                fits(room) && !room.Record.Visitors.Contains(peer.PlayerId) && !FriendWait.IsForFriendsOnly(room, _now));
     }
 
     void JoinRandom(RelayPeer peer, string? filter)

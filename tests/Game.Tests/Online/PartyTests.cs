@@ -145,6 +145,25 @@ public sealed class PartyTests : IDisposable
         }
     }
 
+    /// The game tries every few seconds, and each try takes the connection.
+    [Fact]
+    public void Whoever_is_on_the_way_back_into_a_party_that_is_gone_can_be_invited_to_another()
+    {
+        Gather(_bob);
+        _bob.Relay.Disconnect(DisconnectCause.Lost);
+        Until(() => Shows(_bob, "You have lost touch"));
+        _ann.Party.LeaveParty();
+        Until(() => !_ann.Party.IsEngaged);
+        Invite(_ann, _bob);
+
+        Until(() => _bob.PartyState == "Returning");
+        Assert.False(_bob.Invitations.WaitingToEnterMyOwnParty);
+        _bob.Invitations.Accept(_ann.Nick);
+
+        Until(() => _ann.Party.PlayersInRoomAmount == 2);
+        AssertNoErrors();
+    }
+
     [Fact]
     public void Only_the_leader_expels_only_phrases_are_shown_and_a_party_can_follow_a_restart_of_the_server()
     {
