@@ -274,14 +274,13 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     void OnRemoved(int seat, MatchEnd cause)
     {
         var peer = _seats[seat];
-        if (cause == MatchEnd.Left)
-        {
-            _deserters!.OnLeft(peer, _match!.Tick);
-            return;
-        }
+
+        // A client that sends nothing over a living line, or nonsense, has left like one that hangs up. Else that would be the free way out.
+        if (cause is MatchEnd.Left or MatchEnd.Silent or MatchEnd.Misbehaved) _deserters!.OnLeft(peer, _match!.Tick);
 
         if (cause == MatchEnd.Misbehaved) peer.Drop(RelayRefusal.Malformed);
-        else log.LogWarning("#Relay# Player {Player} is out of the match at tick {Tick}: {Cause}", peer.PlayerId, _match!.Tick, cause);
+        else if (cause != MatchEnd.Left)
+            log.LogWarning("#Relay# Player {Player} is out of the match at tick {Tick}: {Cause}", peer.PlayerId, _match!.Tick, cause);
     }
 
     void Tell(RelayReport report, RelayPeer? except = null)
