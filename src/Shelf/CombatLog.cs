@@ -71,17 +71,23 @@ sealed class CombatLogSystem(IWarehouse<CombatLogEntry> entries, CallFactory cal
         && type != (entry.IsDefense ? ETypeFilter.Attack : ETypeFilter.Defense));
 }
 
+static class CombatLogWire
+{
+    public const string Path = "CombatLog/RefreshData";
+    public const string UserId = "id_user";
+}
+
 sealed class CallRefreshCombatLog : CallBase
 {
-    public CallRefreshCombatLog(CallContext context) : base(context, Wire.RefreshCombatLog.Path)
+    public CallRefreshCombatLog(CallContext context) : base(context, CombatLogWire.Path)
     {
-        AddParameter(Wire.RefreshCombatLog.UserId, context.Player.Id);
+        AddParameter(CombatLogWire.UserId, context.Player.Id);
         AddParameter(Wire.Time, context.ServerTime.GetServerTimestamp());
     }
 }
 
 /// The shell has no fights, so there is never anything to report. It comes without a session, and must not tell of any player.
-sealed class RefreshCombatLog() : OpenCommand(Wire.RefreshCombatLog.Path)
+sealed class RefreshCombatLog() : OpenCommand(CombatLogWire.Path)
 {
-    public override void Run(Call call) => call.Parameters.Text(Wire.RefreshCombatLog.UserId);
+    public override void Run(Call call) => call.Parameters.Text(CombatLogWire.UserId);
 }

@@ -17,6 +17,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
     PacketSender? _match;
     int _actorNumber;
     DisconnectCause? _owedDisconnect;
+    bool _looksForMatch;
     int _picturesUntilSign;
 
     public bool IsConnected { get; private set; }
@@ -95,17 +96,21 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
         }
 
         _line?.Poll();
-        if (Room is { IsVisible: true } && --_picturesUntilSign <= 0)
-        {
-            _picturesUntilSign = PicturesBetweenSigns;
-            SendMatchPacket(RelayProtocol.StillHereMark, isReliable: false);
-        }
+        if (_looksForMatch && IsInRoom && _match is null) ShowLife();
     }
 
     public void Dispose()
     {
         Reset();
         _owedDisconnect = null;
+    }
+
+    void ShowLife()
+    {
+        if (--_picturesUntilSign > 0) return;
+
+        _picturesUntilSign = PicturesBetweenSigns;
+        SendMatchPacket(RelayProtocol.StillHereMark, isReliable: false);
     }
 
     void OnClosed(DisconnectCause cause)
@@ -165,7 +170,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
                 SendMatchPacket(RelayProtocol.LeftRoomMark, isReliable: true);
                 break;
             case JoinedRoom joined:
-                (Room, _actorNumber) = (joined.Room, joined.ActorNumber);
+                (Room, _actorNumber, _looksForMatch) = (joined.Room, joined.ActorNumber, joined.Room.IsVisible);
                 ReceiveMatch(null);
                 break;
             default: Room = Room is null ? null : After(Room, report); break;

@@ -178,7 +178,12 @@ sealed class ChatHacks(ChatService chat, CallFactory calls, UserModel user, Serv
     public void SendPrivateCommand() => chat.SendPrivateCommand(Receiver, Message);
 }
 
-sealed class RankingHacks(RankingsSystem rankings, GorvashGameStaticModel game, IJsonSystem json, DebugOutput output) : ICheats
+sealed class RankingHacks(
+    RankingsSystem rankings,
+    GorvashRankingController store,
+    GorvashGameStaticModel game,
+    IJsonSystem json,
+    DebugOutput output) : ICheats
 {
     public string HeroId { get; set; } = "HERO_DIZ";
 
@@ -189,6 +194,10 @@ sealed class RankingHacks(RankingsSystem rankings, GorvashGameStaticModel game, 
     public void PrintHeroGlobalRanking() => Print(new RankingBoard(HeroId: HeroId));
 
     public void PrintHeroLocalRanking() => Print(new RankingBoard(IsLocal: true, HeroId));
+
+    /// Both of the players' boards in one answer.
+    public void RefreshRanking() =>
+        store.RefreshRanking("", () => output.Info("#RANKINGS# " + string.Join(", ", store.Rankings.Keys) + " have come"));
 
     void Print(RankingBoard board)
     {

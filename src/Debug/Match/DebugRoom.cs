@@ -92,6 +92,7 @@ sealed class DebugRoom(RelayClientWrapper relay, SimWrapper sim, DebugSimStarter
             case MasterSwitched when IsWaitingForSeats: Leave("The master has left."); break;
             case EventRaised { Code: (byte)eRelayEventCode.BATTLE_START }: starter.StartSimGame(relay.Room!, _entrant); break;
             case Refused { Code: RelayRefusal.TooMuch }: Trouble = "The bots' skills are more than a room holds. Name fewer."; break;
+            case LeftRoom: Leave("This game stood still for too long, so it has lost its place. F5 starts anew."); break;
             case CreateRoomFailed failed: Leave($"No room could be made: {failed.Code}."); break;
             case Disconnected { Cause: not DisconnectCause.ByClient } end: Leave($"Disconnected: {end.Cause}. F5 starts anew."); break;
         }

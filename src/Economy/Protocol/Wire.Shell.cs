@@ -137,12 +137,6 @@ public static partial class Wire
         public const string Found = "clanIds";
     }
 
-    public static class RefreshCombatLog
-    {
-        public const string Path = "CombatLog/RefreshData";
-        public const string UserId = "id_user";
-    }
-
     public static class AdvertisingTracking
     {
         public const string Path = "Config/AdvertisingTrackingRequest";

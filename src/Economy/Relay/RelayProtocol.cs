@@ -43,7 +43,7 @@ public static class RelayProtocol
     /// room's. No match message begins like this.
     public static readonly byte[] LeftRoomMark = [0];
 
-    /// While a room looks for players, each game shows now and then that it runs, unreliably. The transport would answer for one that hangs.
+    /// While players look for a match, each game shows now and then that it runs, unreliably. The transport would answer for one that hangs.
     public static readonly byte[] StillHereMark = [1];
 
     public const byte ChannelCount = 2;

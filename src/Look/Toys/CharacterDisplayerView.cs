@@ -83,15 +83,10 @@ public sealed class CharacterDisplayerView : Component
     public void Show(string? id, ToyMood mood = ToyMood.Idle)
     {
         var hero = HeroToy.Of(id);
-        var picture = PictureOf(id, hero);
         _picture?.Destroy();
-        _picture = null;
-        Node.Require<LiveImage>().Enabled = picture is null;
-        if (picture is not null)
-        {
-            ShowPicture(picture, hero, mood);
-            return;
-        }
+        _picture = PictureOf(id, hero) is { } picture ? ShowPicture(picture, hero, mood) : null;
+        Node.Require<LiveImage>().Enabled = !IsPicture;
+        if (IsPicture) return;
 
         if (_toy is not null && hero == Hero && mood == Mood) return;
         // A toy that has slumped does not get up again.
@@ -120,7 +115,7 @@ public sealed class CharacterDisplayerView : Component
     Sprite? PictureOf(string? id, HeroToy hero) =>
         id is null || id == hero.SkinId || id == hero.HeroId ? null : _assets?.ProvideResourceByName<Sprite>($"SHOP_{id}");
 
-    void ShowPicture(Sprite picture, HeroToy hero, ToyMood mood)
+    Node ShowPicture(Sprite picture, HeroToy hero, ToyMood mood)
     {
         _toy?.Destroy();
         _toy = null;
@@ -129,7 +124,7 @@ public sealed class CharacterDisplayerView : Component
         var (left, top, width) = Framed(hero);
         var whole = Place.Between(-left / width, 1 - (Lines - top) / width, (Lines - left) / width, 1 + top / width);
         var image = new Image(picture) { Material = new UIMaterial(Grey: mood == ToyMood.Unlit ? 1 : 0) };
-        _picture = Node.Add(new Node("Picture", Place.Fill) { new Clipping(), new Node("Whole", whole) { image } });
+        return Node.Add(new Node("Picture", Place.Fill) { new Clipping(), new Node("Whole", whole) { image } });
     }
 
     /// The square of the whole picture that is to be seen.

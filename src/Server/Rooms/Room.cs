@@ -34,11 +34,13 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     public int? Rating => _properties.Number(RelayProtocol.PARAM_MMR_KEY);
     public bool IsEmpty => _members.Count == 0;
     public bool HasSpace => _members.Count < RelayProtocol.MaxPlayers;
-    public bool WantsStrangers => HasSpace && _isOpen && _isVisible && _match is null && !Record.IsParty;
+    public bool WantsStrangers => IsGathering && HasSpace && _isOpen;
     public bool IsPlaying => _match is { Present: > 0 };
 
-    /// It looks for players, and none of those in it should wait for another who is not really there.
     public bool IsGathering => _isVisible && _match is null && !Record.IsParty;
+
+    /// Somebody waits for each of its members, or might yet. Later, when the match is loaded, a game may stand still for a while.
+    public bool NeedsAllAwake => _match is null && !Record.IsParty && (_isVisible || (_members.Count > 1 && !HaveAllPrepared));
 
     /// The friends for whom it is held open, if there are any, and for how long.
     public RelayReport.FriendsAwaited? Awaited { get; private set; }

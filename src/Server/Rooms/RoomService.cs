@@ -108,11 +108,9 @@ sealed class RoomService : IRelayService
                 ShowOut(peer);
             }
 
-            if (!room.IsGathering) continue;
-
-            foreach (var peer in room.Peers)
+            foreach (var peer in room.NeedsAllAwake ? room.Peers : [])
                 if (_sleepers.IsAsleep(peer)) ShowOut(peer);
-            if (!room.IsEmpty) _friends.Update(room, _now);
+            if (room is { IsGathering: true, IsEmpty: false }) _friends.Update(room, _now);
         }
     }
 

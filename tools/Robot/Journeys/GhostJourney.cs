@@ -1,7 +1,7 @@
 namespace Gorvash.Robot;
 
-/// Somebody looks for a match whose game hangs behind a line that lives, or whose computer sleeps. Nobody waits long for them, nobody else
-/// is led to them, and they find a match once they are back. A line that drops for a moment costs no more than that moment.
+/// Somebody looks for a match whose game hangs behind a line that lives, whose computer sleeps, or whose line is dead. Nobody waits long for
+/// them, nobody else is led to them, and they find a match once they are back. A line that drops for a moment costs no more than that moment.
 sealed class GhostJourney() : Journey("ghost")
 {
     /// What a search takes among the living, and a little for the way.
@@ -15,7 +15,13 @@ sealed class GhostJourney() : Journey("ghost")
     public override async Task Walk(Player[] players)
     {
         var (ghost, first, second) = (players[0], players[1], players[2]);
-        foreach (var haunt in new Action<bool>[] { isOn => ghost.Machine.IsHung = isOn, isOn => ghost.Machine.IsFrozen = isOn })
+        Action<bool>[] hauntings =
+        [
+            isOn => ghost.Machine.IsHung = isOn,
+            isOn => ghost.Machine.IsFrozen = isOn,
+            isOn => ghost.Machine.Cable.IsCut = isOn,
+        ];
+        foreach (var haunt in hauntings)
         {
             await Search(ghost);
             haunt(true);

@@ -46,11 +46,3 @@ public class ObjectPool(Func<Node> template, int initialElements = 0) : Componen
     /// Destroys all instances.
     public void Dispose() => Pool.Clear();
 }
-
-/// An `ObjectPool` that hands out a component of its instances.
-public class Pool<T>(Func<Node> template, int initialElements = 0) : ObjectPool(template, initialElements) where T : Component
-{
-    public new T Provide() => base.Provide().Require<T>();
-
-    public bool Free(T instance) => Free(instance.Node);
-}

@@ -24,7 +24,7 @@ sealed class DialogPopup : Component
     bool _isHiding;
     Sequence? _sequence;
 
-    public event Action? LineDismissed, OnClose;
+    public event Action? OnLineDismissed, OnClose;
 
     public bool IsVisible { get; private set; }
 
@@ -104,7 +104,7 @@ sealed class DialogPopup : Component
     protected override void OnCreated()
     {
         BackgroundButton.onClick += OnContinueButtonClicked;
-        foreach (var box in Boxes) box.OnLineFinishedDisplaying += () => LineDismissed?.Invoke();
+        foreach (var box in Boxes) box.OnLineFinishedDisplaying += () => OnLineDismissed?.Invoke();
     }
 
     /// The arrow promises that a tap leads on, so it stays away while the script wants something else.
@@ -112,7 +112,7 @@ sealed class DialogPopup : Component
 
     void OnContinueButtonClicked()
     {
-        if (!IsChangingVisibility && !Box.CompleteTyping()) LineDismissed?.Invoke();
+        if (!IsChangingVisibility && !Box.CompleteTyping()) OnLineDismissed?.Invoke();
     }
 
     void Play(Sequence motion, Action? then) => _sequence = motion.OnComplete(() =>

@@ -36,7 +36,7 @@ sealed class DialogService(Scene scene)
     DialogPopup Build()
     {
         var popup = scene.Add(DialogLayout.Build()).Require<DialogPopup>();
-        popup.LineDismissed += () => _onLineDismissed?.Invoke();
+        popup.OnLineDismissed += () => _onLineDismissed?.Invoke();
         return popup;
     }
 }
