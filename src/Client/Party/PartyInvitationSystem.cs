@@ -185,9 +185,11 @@ public sealed class PartyInvitationSystem(
         chat.SendAcceptedPrivateCommand(invitation);
     }
 
-    /// The player's own invitations hold for each of the party's rooms.
+    /// The player's own invitations hold for each of the party's rooms. Somebody who only waits there for lost friends may still follow others.
     void DeclineAllInvitations(OnJoinedRoom joined)
     {
+        if (party.IsReturning) return;
+
         foreach (var invitation in _invitations.FindAll(IsReceived)) Decline(invitation.IDMasterPlayer);
         foreach (var invitation in _invitations) party.GuestsToAdmit.Enqueue(invitation.Reciever);
     }

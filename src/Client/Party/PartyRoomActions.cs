@@ -44,13 +44,13 @@ class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerC
 {
     public string? ErrorEvent { get; set; }
 
-    /// Those of a room that is made anew are the members who were ready. `PartyDoor` admits the invited.
+    /// A room that is made anew is for those of the last one. `PartyDoor` admits the invited.
     protected override void Begin()
     {
         Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
         var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
         var request = new RelayRequest.CreateRoom(party.CurrentRoomName, IsVisible: false, IsOpen: true, properties);
-        if (!Relay.Send(request with { Guests = party.RecreatingRoomModel?.NickNames ?? party.LostMembers })) Event(ErrorEvent);
+        if (!Relay.Send(request with { Guests = party.LastMembers })) Event(ErrorEvent);
     }
 }
 

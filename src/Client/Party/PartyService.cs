@@ -31,7 +31,7 @@ public sealed class PartyService(
     public bool IsLocalPlayerInParty => CurrentRoomName is not null && relay.Room?.Name == CurrentRoomName;
 
     /// Also on the way from one of the party's rooms to the next.
-    public bool IsInParty => IsLocalPlayerInParty || RecreatingRoomModel is not null;
+    public bool IsInParty => (IsLocalPlayerInParty && !IsReturning) || RecreatingRoomModel is not null;
 
     /// The connection is the party's, and can't be used to search for a match.
     public bool IsEngaged => CurrentRoomName is not null;
@@ -43,8 +43,8 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
-    /// With whom the player was on the way to a match when the party's room was lost. They come back by themselves.
-    internal IReadOnlyList<string> LostMembers { get; private set; } = [];
+    /// As last heard, the player included. When all have lost the party's room, they come back by themselves.
+    internal IReadOnlyList<string> LastMembers { get; private set; } = [];
 
     /// The player is free to found a party, is founding one, or leads it.
     public bool MayInvite => !IsEngaged || IsReturning || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
@@ -53,8 +53,8 @@ public sealed class PartyService(
     public bool CanGiveWay => !IsEngaged
         || (RecreatingRoomModel is null && !IsAnyMemberPlaying && (IsLocalPlayerInParty ? PlayersInRoomAmount <= 1 : !_isInvited));
 
-    /// The game looks for a party that the player was lost from. Whatever the player wants meanwhile comes first.
-    internal bool IsReturning => IsEngaged && _isReturning && !IsInParty;
+    /// The game looks for the party that the player was lost from, or waits for the others in its room. Whatever the player wants comes first.
+    internal bool IsReturning => _isReturning && IsEngaged && RecreatingRoomModel is null;
 
     /// The invited of whom the relay has yet to be told.
     internal Queue<string> GuestsToAdmit { get; } = new();
@@ -112,6 +112,8 @@ public sealed class PartyService(
     {
         if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
 
+        if (PlayersInRoomAmount > 1) _isReturning = false;
+        if (!_isReturning) LastMembers = [.. relay.PlayersInRoom.Select(player => player.NickName)];
         if (report is RelayReport.JoinedRoom) bus.Notify(new OnJoinedRoom(CurrentRoomName!));
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
@@ -164,14 +166,8 @@ public sealed class PartyService(
     /// The last step of every way out of a party.
     internal void ClearRoomName()
     {
-        if (RecreatingRoomModel is { } party)
-        {
-            LostMembers = party.NickNames;
-            bus.Notify(new MatchAbortedEvent());
-        }
-
+        if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
         RecreatingRoomModel = null;
-
         if (CurrentRoomName is { } name) bus.Notify(new OnLeftRoom(name));
         CurrentRoomName = null;
         bus.Notify(new PartyChangedEvent());
@@ -189,7 +185,7 @@ public sealed class PartyService(
         _isInvited = begin == machine.AcceptInvitation;
         _isReturning = begin == machine.ReturnToParty;
         GuestsToAdmit.Clear();
-        if (!_isReturning) LostMembers = [];
+        if (!_isReturning) LastMembers = [];
         begin();
         bus.Notify(new PartyChangedEvent());
     }

@@ -59,12 +59,15 @@ public sealed class PartyTests : IDisposable
 
             _table.SlowStep = HurriedStep;
             foreach (var player in _all) player.Relay.Disconnect(DisconnectCause.Lost);
-            Until(() => _all.All(player => player.Screen == Popup && !player.Party.IsEngaged && !player.Runner.IsSimRunning));
+            Until(() => _all.All(player => player.Screen == Popup && !player.Runner.IsSimRunning));
             BackToLobbies();
+            Part();
             _table.SlowStep = UsualStep;
         }
 
         Gather(_bob, _cat);
+        foreach (var player in _all) player.Relay.Disconnect(DisconnectCause.Lost);
+        Until(() => _all.All(player => player.Party.PlayersInRoomAmount == 3));
         AssertNoErrors();
     }
 
@@ -264,6 +267,13 @@ public sealed class PartyTests : IDisposable
         Until(() => guests.Append(_ann).All(player => player.Party.PlayersInRoomAmount == guests.Length + 1));
         BackToLobbies();
     }
+
+    /// Whoever was lost may just be on the way back.
+    void Part() => Until(() =>
+    {
+        foreach (var player in _all.Where(player => player.Party.IsLocalPlayerInParty)) player.Party.LeaveParty();
+        return _all.All(player => !player.Party.IsEngaged);
+    });
 
     /// Popups are all that may lie on a lobby.
     void BackToLobbies() => Until(() =>
