@@ -12,6 +12,7 @@ sealed class PartyReturn(
     ChatService chat,
     IGameplaySceneLoader[] scenes,
     Preferences preferences,
+    RestartManager restartManager,
     IMessageBus bus) : IGameService
 {
     /// In seconds. The others may need as long to be back themselves.
@@ -53,8 +54,8 @@ sealed class PartyReturn(
         bus.UnSubscribe<OnLeftRoom>(OnLeft);
         bus.UnSubscribe<PartyTroubleEvent>(OnTrouble);
 
-        // Whoever ends the game leaves the party.
-        if (party.IsEngaged && !_isTrying) Note(null);
+        // Whoever ends the game leaves the party. A restart is seldom the player's wish, and mostly comes of a dropped line.
+        if (party.IsEngaged && !restartManager.IsRestarting) Note(null);
     }
 
     /// Somebody has to make the room anew when all have left it.

@@ -82,7 +82,9 @@ sealed class RoomService : IRelayService
         _lobby.Forget(peer);
         var room = _roomOf.GetValueOrDefault(peer);
         Leave(peer);
-        if (!peer.HasHungUp) room?.Guests.KeepPlaceOf(peer.Nick, _now);
+
+        // Whoever means to leave a party says so. A game that had to begin anew has only hung up.
+        room?.Guests.KeepPlaceOf(peer.Nick, _now);
     }
 
     public void Update(TimeSpan now, TimeSpan elapsed)

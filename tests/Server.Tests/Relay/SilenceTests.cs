@@ -38,7 +38,7 @@ public sealed class SilenceTests
     public void A_member_whose_line_has_died_comes_back_into_the_party_uninvited_also_into_its_next_room(bool hasLeft, bool mayReturn)
     {
         Meet("party");
-        if (hasLeft) _relay.HangUp(_guest);
+        if (hasLeft) _relay.Ask(_guest, new LeaveRoom());
         for (var second = 1; second <= 62; second++) Pass(silence: second);
         _relay.Ask(_host, new SetRoomOpen(false));
         _relay.Ask(_host, new LeaveRoom());

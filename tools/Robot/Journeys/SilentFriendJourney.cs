@@ -1,7 +1,8 @@
 namespace Gorvash.Robot;
 
 /// The line of one of three friends is dead while the others get ready. They read it and wait, and set off together once it is back.
-/// Then somebody whose line is dead leaves the party, and needn't wait for anybody to hear that.
+/// Whoever asks something of the server meanwhile has to begin anew, and is in the party again. Then somebody whose line is dead leaves the
+/// party, and needn't wait for anybody to hear that.
 sealed class SilentFriendJourney() : Journey("silent-friend")
 {
     public override int Clients => 3;
@@ -27,6 +28,12 @@ sealed class SilentFriendJourney() : Journey("silent-friend")
         await players.Together(player => player.GoToLobby());
 
         await unlucky.Until(() => unlucky.CanPress("LeaveParty"), "the party");
+        unlucky.Machine.Cable.IsCut = true;
+        await unlucky.Press("Ranking");
+        await unlucky.See("Connection lost", 40);
+        unlucky.Machine.Cable.IsCut = false;
+        await unlucky.Until(() => unlucky.CanPress("LeaveParty"), "the party after a restart", 30);
+
         unlucky.Machine.Cable.IsCut = true;
         await players[0].See("Has lost touch");
         await unlucky.Press("LeaveParty");
