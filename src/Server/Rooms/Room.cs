@@ -246,6 +246,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         };
         _match.Removed += OnRemoved;
         _deserters = new Deserters(Record, ledger);
+        Guests.LetLatecomersIn();
     }
 
     /// Stage and bots follow from what the members have said of their heroes, and one may lie, or not have heard yet

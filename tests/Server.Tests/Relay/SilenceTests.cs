@@ -35,7 +35,7 @@ public sealed class SilenceTests
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void A_member_whose_line_has_died_comes_back_into_the_party_uninvited_also_into_its_next_room(bool hasLeft, bool mayReturn)
+    public void A_member_whose_line_has_died_comes_back_into_the_party_uninvited_once_its_next_match_has_begun(bool hasLeft, bool mayReturn)
     {
         Meet("party");
         if (hasLeft) _relay.Ask(_guest, new LeaveRoom());
@@ -45,10 +45,16 @@ public sealed class SilenceTests
         _relay.Ask(_host, new CreateRoom("party", IsVisible: false, IsOpen: true, []));
 
         var again = _relay.Connect("guest");
-        _relay.Ask(again, new JoinRoom("party"));
-        Pass(silence: 0);
+        Assert.False(GetsIn());
 
-        Assert.Equal(mayReturn, again.Reports.Any(report => report is JoinedRoom));
+        _relay.Ask(_host, new RaiseEvent(150));
+        Assert.Equal(mayReturn, GetsIn());
+
+        bool GetsIn()
+        {
+            _relay.Ask(again, new JoinRoom("party"));
+            return again.Reports.Any(report => report is JoinedRoom);
+        }
     }
 
     /// Its leader could not make the room anew.
@@ -70,7 +76,7 @@ public sealed class SilenceTests
 
         bool CanMakeAnew()
         {
-            _relay.Ask(_host, new CreateRoom("party", IsVisible: false, IsOpen: true, []));
+            _relay.Ask(_host, new CreateRoom("party", IsVisible: false, IsOpen: true, []) { Guests = ["guest"] });
             return _host.Reports.Last() is JoinedRoom;
         }
     }
