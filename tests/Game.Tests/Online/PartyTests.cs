@@ -153,10 +153,10 @@ public sealed class PartyTests : IDisposable
     public void Whoever_is_on_the_way_back_into_a_party_that_is_gone_can_be_invited_to_another()
     {
         Gather(_bob);
+        _ann.Party.LeaveParty();
+        Until(() => !_ann.Party.IsEngaged && _bob.Party.PlayersInRoomAmount == 1);
         _bob.Relay.Disconnect(DisconnectCause.Lost);
         Until(() => Shows(_bob, "You have lost touch"));
-        _ann.Party.LeaveParty();
-        Until(() => !_ann.Party.IsEngaged);
         Invite(_ann, _bob);
 
         Until(() => _bob.PartyState == "Returning");
