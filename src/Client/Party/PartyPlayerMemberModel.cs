@@ -13,7 +13,7 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
     public bool IsPlaying { get; init; }
     public ePartyActivity Activity { get; init; }
 
-    /// Nothing is heard of the member for the moment, so all else is as it was.
+    /// Their line may heal. The party waits for them meanwhile.
     public bool IsSilent { get; init; }
     public bool HasSeasonPass { get; init; }
 }

@@ -10,8 +10,8 @@ public sealed class ReconnectingWidget : Component
 {
     const float FadeSeconds = .25f, PatienceSeconds = 8;
 
-    /// A line that is back takes a moment to bring what was missed, and the notice doesn't blink for that.
-    const float LingerSeconds = .7f;
+    /// A game that stutters has to catch up too, which is soon over. A line that is back takes a moment to bring what was missed.
+    const float StutterSeconds = .3f, LingerSeconds = .7f;
 
     [Inject(Optional = true)] readonly IMatchLines? _lines = null;
 
@@ -19,20 +19,23 @@ public sealed class ReconnectingWidget : Component
     [Assigned] public Node Hint = null!;
 
     Place? _place;
-    float _seconds, _calm = LingerSeconds;
+    float _seconds, _calm;
 
     /// For a notice that has to make way for what comes and goes around it.
     public Func<Place>? Where { get; set; }
 
     protected override void OnUpdate()
     {
-        _calm = _lines?.IsReconnecting == true ? 0 : _calm + Clock.RealDelta;
-        var isCut = _calm < LingerSeconds;
-        _seconds = isCut ? _seconds + Clock.RealDelta : 0;
-        if (isCut) Hint.Active = _seconds >= PatienceSeconds;
+        var isCut = _lines?.IsReconnecting == true;
+        _calm = isCut ? 0 : _calm + Clock.RealDelta;
+        if (isCut) _seconds += MathF.Min(Clock.RealDelta, StutterSeconds / 2);
+        else if (_calm > LingerSeconds) _seconds = 0;
+
+        var isShown = _seconds > StutterSeconds;
+        if (isShown) Hint.Active = _seconds >= PatienceSeconds;
 
         var step = Clock.RealDelta / FadeSeconds;
-        Group.Alpha = Math.Clamp(Group.Alpha + (isCut ? step : -step), 0, 1);
+        Group.Alpha = Math.Clamp(Group.Alpha + (isShown ? step : -step), 0, 1);
         if (Where?.Invoke() is not { } place || place == _place) return;
 
         _place = place;

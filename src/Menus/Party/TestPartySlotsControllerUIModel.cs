@@ -72,7 +72,7 @@ sealed class QuickChatSample() : PartyLobbySample("party-phrases", eMatchControl
     }
 }
 
-/// A member who can't invite, between two of one name, one of whom is out of touch.
+/// A member who can't invite, between two of one name. The line of one is dead.
 sealed class PartyGuestSample() : PartyLobbySample("party-guest", eMatchControlState.READY, new(TestPartySlotsControllerUIModel.Marlow,
 [
     TestPartySlotsControllerUIModel.Wilhelmina with { Name = "Wilhelmin…#9999", IsLeader = true },

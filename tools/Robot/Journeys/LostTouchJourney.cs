@@ -40,7 +40,7 @@ sealed class LostTouchJourney() : Journey("lost-touch")
         // For longer than anybody waits, and the message goes by itself once it holds no longer.
         await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be whole again", 60));
         bob.Machine.Cable.IsCut = true;
-        await ann.See("Lost touch");
+        await ann.See("Has lost touch");
         await bob.See("You have lost touch", seconds: 70);
         bob.Machine.Cable.IsCut = false;
         await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party again", 60));

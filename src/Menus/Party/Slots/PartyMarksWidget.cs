@@ -2,7 +2,7 @@ using Gorvash.Client;
 
 namespace Gorvash.Menus;
 
-/// On the rim of a podium: who leads, who is ready, who is still in a match, busy with something else, or out of touch.
+/// On the rim of a podium: who leads, who is ready, who is still in a match or busy with something else.
 sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
 {
     /// On the stage.
@@ -28,8 +28,8 @@ sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
     public override void RefreshData()
     {
         LeaderIndicator.Active = Model.IsLeader;
-        ReadyTab.Active = Model is { IsReady: true, IsSilent: false };
-        InMatchTab.Active = Model is { IsInMatch: true, IsSilent: false };
+        ReadyTab.Active = Model.IsReady;
+        InMatchTab.Active = Model.IsInMatch;
         BusyTab.Active = Model.IsSilent || Model.Activity != ePartyActivity.NONE;
         if (BusyTab.Active) Activity.Text = _texts.Get(Model.IsSilent ? "UI_PARTY_SILENT" : $"UI_PARTY_BUSY_{Model.Activity}");
     }

@@ -23,10 +23,11 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
     public bool IsInMatch { get; init; }
     public bool IsReady { get; init; }
 
+    /// Their line is dead, and the others wait for it.
+    public bool IsSilent { get; init; }
+
     /// For what the others wait.
     public ePartyActivity Activity { get; init; }
-
-    public bool IsSilent { get; init; }
     public bool IsLeader { get; init; }
     public bool HasSeasonPass { get; init; }
     public PartySlotBubblePopupUIModel? SlotPopupModel { get; init; }
