@@ -53,13 +53,13 @@ public sealed class PartyTests : IDisposable
             // Where no match can come of it, there are only time-outs to wait for.
             var isMatchOn = step is "Preparing" or "Playing";
             if (!isMatchOn) _table.SlowStep = HurriedStep;
-            Until(() => _all.All(player => player.Screen == Popup || (player.Tick > 0 && player.Screen is null)));
-            Assert.True(Shows(lost, "You have lost touch"), step);
+            UntilTold(lost, isSpared: player => player.Tick > 0 && player.Screen is null);
             if (isMatchOn) Assert.True(_cat.Runner.Game.Verified.Count<PlayerLink>() is 2 or 3, step);
 
             _table.SlowStep = HurriedStep;
             foreach (var player in _all) player.Relay.Disconnect(DisconnectCause.Lost);
-            Until(() => _all.All(player => player.Screen == Popup && !player.Runner.IsSimRunning));
+            UntilTold(lost);
+            Until(() => !_all.Any(player => player.Runner.IsSimRunning));
             BackToLobbies();
             Part();
             _table.SlowStep = UsualStep;
@@ -266,6 +266,17 @@ public sealed class PartyTests : IDisposable
 
         Until(() => guests.Append(_ann).All(player => player.Party.PlayersInRoomAmount == guests.Length + 1));
         BackToLobbies();
+    }
+
+    /// What is said of a lost party goes by itself once that is back, so it need not lie there for all at once.
+    void UntilTold(Table.Player lost, Func<Table.Player, bool>? isSpared = null)
+    {
+        HashSet<Table.Player> told = [];
+        Until(() =>
+        {
+            told.UnionWith(_all.Where(player => player == lost ? Shows(lost, "You have lost touch") : player.Screen == Popup));
+            return _all.All(player => told.Contains(player) || isSpared?.Invoke(player) == true);
+        });
     }
 
     /// Whoever was lost may just be on the way back.
