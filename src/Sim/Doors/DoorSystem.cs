@@ -19,7 +19,7 @@ public partial struct DoorSwitch : IComponent
     }
 }
 
-/// A hero who steps on a switch opens its door, for everybody and for good. What nobody has opened by then opens when the schedule says so.
+/// A hero who steps on a switch opens its door, for everybody and for good. Those still shut open when the schedule says so.
 public sealed class DoorSystem : SignalSystem, ISignalOnTriggerEnter2D, ISignalActivateSwitch, ISignalOnScheduledSignal
 {
     public static ReadOnlySpan<byte> OpenSignal => "DOORS_OPEN"u8;
