@@ -13,9 +13,8 @@ public static class DryRun
     /// Drawing costs more than playing, and nothing on the screen is over sooner than this.
     const float SecondsPerPicture = .25f;
 
-    public static AsyncTask Begin(TimeSpan after = default) => AsyncTask.Run(async () =>
+    public static AsyncTask Begin() => AsyncTask.Run(() =>
     {
-        await AsyncTask.Delay(after);
         try
         {
             Play();
