@@ -4,6 +4,7 @@ using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.Sound;
 using Gorvash.GameData;
+using Gorvash.Lockstep;
 using Gorvash.Look;
 using static Gorvash.Client.eGameplaySoundSource;
 
@@ -82,6 +83,18 @@ public sealed class SoundTests : IDisposable
         Service.PlaySound("Mite", eCharacterSound.Attack, default, OtherPlayer);
 
         Assert.Equal(["Mite.Attack", "Crock.Attack", "Mite.Attack"], Names);
+    }
+
+    [Fact]
+    public void What_a_match_leaps_over_to_catch_up_is_not_heard_all_at_once()
+    {
+        using var match = new ShownMatch().Fighting(waves: true);
+        match.RunUntil(() => match.Sounds.Contains("SKIN_DIZ.Attack"), 20);
+
+        match.Sounds.Clear();
+        match.Runner.Game.Step(5 * Frame.TicksPerSecond);
+        Assert.Empty(match.Sounds);
+        match.RunUntil(() => match.Sounds.Count > 0);
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
 
     double _lastTouchTime;
 
+    /// The game stops only to begin anew.
+    public bool IsRestarting => restartTasks is { StartTime: > 0, BootCompleted: false };
+
     /// For whoever sends the player to another program for a while.
     public bool IsMinimizedCheckDisabled { get; set; }
 

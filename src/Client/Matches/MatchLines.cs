@@ -3,7 +3,7 @@ namespace Gorvash.Client;
 /// How the players are connected to a match. One that knows no relay has none.
 public interface IMatchLines
 {
-    /// The player's own line is silent, and may heal.
+    /// The player's own line is silent, and may heal; or it has, and the match has yet to make up for it.
     bool IsReconnecting { get; }
 
     /// By the player's number in the match. Bots are always there.
@@ -22,9 +22,9 @@ public enum PlayerLine
 }
 
 /// As the relay tells it.
-public sealed class MatchLines(RelayClientWrapper relay, RoomAgreement agreement) : IMatchLines
+public sealed class MatchLines(RelayClientWrapper relay, RoomAgreement agreement, SimulationRunner runner) : IMatchLines
 {
-    public bool IsReconnecting => relay.IsReconnecting;
+    public bool IsReconnecting => relay.IsReconnecting || runner.IsCatchingUp;
 
     public PlayerLine LineOf(int player)
     {

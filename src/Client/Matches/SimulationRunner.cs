@@ -7,10 +7,17 @@ namespace Gorvash.Client;
 /// and before the late updates, so that cameras and labels follow what it did. Listeners may subscribe before there is a match.
 public sealed class SimulationRunner : TreeService
 {
+    /// Further than any stutter takes the match at once.
+    const int LongestStep = Frame.TicksPerSecond / 2;
+
     readonly List<Subscription> _subscriptions = [];
     Session? _session;
+    int _shownTick;
 
     public bool IsSimRunning { get; private set; }
+
+    /// After a pause of the line, the match leaps on to where the others are. Nobody can follow what happens in between.
+    public bool IsCatchingUp { get; private set; }
 
     /// A match that is stopped can still be read until the next one starts, since its scene stands a little longer.
     public Session Game => _session ?? throw new InvalidOperationException("No match has been started. Ask IsSimRunning first.");
@@ -44,7 +51,13 @@ public sealed class SimulationRunner : TreeService
         game.IsWatched = true;
         game.PollInput = _ => PollInput?.Invoke() ?? 0;
         game.TickPlayed += frame => TickPlayed?.Invoke(frame);
-        game.Simulated += () => Simulated?.Invoke();
+        _shownTick = game.Predicted.Number;
+        game.Simulated += () =>
+        {
+            IsCatchingUp = game.Predicted.Number > _shownTick + LongestStep;
+            _shownTick = game.Predicted.Number;
+            Simulated?.Invoke();
+        };
         foreach (var subscription in _subscriptions) subscription.Attach(game.Events);
 
         // Start half a tick in: at 60 pictures a second, each picture then gets exactly one tick, despite jitter.
@@ -54,7 +67,7 @@ public sealed class SimulationRunner : TreeService
     public void Stop()
     {
         foreach (var subscription in _subscriptions) subscription.Detach();
-        (Ping, IsSimRunning) = (null, false);
+        (Ping, IsSimRunning, IsCatchingUp) = (null, false, false);
     }
 
     public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent

@@ -11,8 +11,9 @@ sealed class PartyDoor(RelayClientWrapper relay, RoomAgreement agreement, PartyS
     /// The leader has one request on its way at a time, so that no stale one opens the room behind the party's back.
     bool _isAsking;
 
+    /// Somebody whose line is silent could not come along.
     bool AreAllReady => relay.PlayersInRoom.Count > 1
-        && relay.PlayersInRoom.All(player => PlayerCustomPropertiesModel.GetPlayerCustomProperties(player).IsReady);
+        && relay.PlayersInRoom.All(player => !player.IsSilent && PlayerCustomPropertiesModel.GetPlayerCustomProperties(player).IsReady);
 
     public void OnRelayReport(RelayReport report)
     {

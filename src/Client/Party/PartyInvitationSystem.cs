@@ -46,7 +46,7 @@ public sealed class PartyInvitationSystem(
     public string? OwnRoomName => _invitations.Find(IsSent)?.RoomName;
 
     /// Or somebody else's, which keeps the player just as busy.
-    public bool WaitingToEnterMyOwnParty => party.IsEngaged && !party.IsInParty;
+    public bool WaitingToEnterMyOwnParty => party is { IsEngaged: true, IsInParty: false, IsReturning: false };
 
     string Nick => user.Nick.Value;
 
@@ -185,9 +185,11 @@ public sealed class PartyInvitationSystem(
         chat.SendAcceptedPrivateCommand(invitation);
     }
 
-    /// The player's own invitations hold for each of the party's rooms.
+    /// The player's own invitations hold for each of the party's rooms. Somebody who only waits there for lost friends may still follow others.
     void DeclineAllInvitations(OnJoinedRoom joined)
     {
+        if (party.IsReturning) return;
+
         foreach (var invitation in _invitations.FindAll(IsReceived)) Decline(invitation.IDMasterPlayer);
         foreach (var invitation in _invitations) party.GuestsToAdmit.Enqueue(invitation.Reciever);
     }

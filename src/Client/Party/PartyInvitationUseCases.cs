@@ -15,6 +15,7 @@ public sealed class PartyInvitationUseCases(
     /// The first invitation founds the party. Inviting a friend whose own invitation is waiting accepts that one.
     public void SendInvitation(string reciever)
     {
+        party.StopReturning();
         if (!party.IsEngaged && !IsPlaying(reciever)) invitations.Accept(reciever);
         if (!CanInvite(reciever)) return;
 

@@ -12,6 +12,9 @@ public sealed record PartyPlayerMemberModel(string NickName, string UserId)
     public bool IsLeader { get; init; }
     public bool IsPlaying { get; init; }
     public ePartyActivity Activity { get; init; }
+
+    /// Their line may heal. The party waits for them meanwhile.
+    public bool IsSilent { get; init; }
     public bool HasSeasonPass { get; init; }
 }
 
@@ -32,6 +35,7 @@ public sealed class PartyPlayerMemberModelsRepository(RelayClientWrapper relay, 
             IsLeader = player.ActorNumber == relay.Room!.MasterNumber,
             IsPlaying = properties.IsPlaying,
             Activity = properties.Activity,
+            IsSilent = player.IsSilent,
             HasSeasonPass = player.UserId == client.GetClientId()
                 ? client.HasSeasonPass
                 : friends.GetFriend(player.NickName) is { HasSeasonPass: true },

@@ -12,6 +12,7 @@ sealed class PartyReturn(
     ChatService chat,
     IGameplaySceneLoader[] scenes,
     Preferences preferences,
+    RestartManager restartManager,
     IMessageBus bus) : IGameService
 {
     /// In seconds. The others may need as long to be back themselves.
@@ -31,7 +32,7 @@ sealed class PartyReturn(
         bus.Subscribe<OnJoinedRoom>(OnJoined);
         bus.Subscribe<OnLeftRoom>(OnLeft);
         bus.Subscribe<PartyTroubleEvent>(OnTrouble);
-        _searched = 0;
+        (_searched, _untilTry, _isTrying, _hasMadeRoom) = (0, 0, false, false);
     }
 
     public void Tick(float deltaTime)
@@ -53,8 +54,8 @@ sealed class PartyReturn(
         bus.UnSubscribe<OnLeftRoom>(OnLeft);
         bus.UnSubscribe<PartyTroubleEvent>(OnTrouble);
 
-        // Whoever ends the game leaves the party.
-        if (party.IsEngaged) Note(null);
+        // Whoever ends the game leaves the party. A restart is seldom the player's wish, and mostly comes of a dropped line.
+        if (party.IsEngaged && !restartManager.IsRestarting) Note(null);
     }
 
     /// Somebody has to make the room anew when all have left it.
@@ -95,7 +96,7 @@ sealed class PartyReturn(
     }
 }
 
-/// Enters the party's room, or makes it anew for those who lost each other when none was there.
+/// Enters the party's room, or makes it anew if all have lost it.
 sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : PartyCreateRoom(relay, party, client)
 {
     readonly PartyService _party = party;
@@ -107,7 +108,7 @@ sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, Multipl
 
     public override void OnRelayReport(RelayReport report)
     {
-        if (report is RelayReport.JoinRoomFailed { Code: RelayRefusal.NoSuchRoom } && _party.LostMembers is not []) base.Begin();
+        if (report is RelayReport.JoinRoomFailed { Code: RelayRefusal.NoSuchRoom } && _party.LastMembers.Count > 1) base.Begin();
         else if (report is RelayReport.JoinRoomFailed or RelayReport.CreateRoomFailed) Event(ErrorEvent);
     }
 }

@@ -44,13 +44,13 @@ class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerC
 {
     public string? ErrorEvent { get; set; }
 
-    /// Those of a room that is made anew are the members who were ready. `PartyDoor` admits the invited.
+    /// A room that is made anew is for those of the last one. `PartyDoor` admits the invited.
     protected override void Begin()
     {
         Log.Info($"Creating room with custom properties -> Key - {RelayProtocol.PARAM_MMR_KEY} = {client.GetClientMatchmakingRating()} ");
         var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };
         var request = new RelayRequest.CreateRoom(party.CurrentRoomName, IsVisible: false, IsOpen: true, properties);
-        if (!Relay.Send(request with { Guests = party.RecreatingRoomModel?.NickNames ?? party.LostMembers })) Event(ErrorEvent);
+        if (!Relay.Send(request with { Guests = party.LastMembers })) Event(ErrorEvent);
     }
 }
 
@@ -75,9 +75,17 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 {
     public string? ErrorEvent { get; set; }
 
+    /// For somebody who needn't wait until the line is back.
+    public string? SilenceEvent { get; set; }
+
     public override void OnEnter()
     {
         if (!relay.IsInRoom || !relay.Send(new RelayRequest.LeaveRoom())) Event(ErrorEvent);
+    }
+
+    public override void OnUpdate()
+    {
+        if (relay.IsReconnecting) Event(SilenceEvent);
     }
 }
 

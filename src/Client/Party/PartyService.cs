@@ -20,7 +20,7 @@ public sealed class PartyService(
 
     /// Members in a match, who are to go as soon as it is over for them.
     readonly HashSet<string> _toExpel = [];
-    bool _isFounder, _isInvited;
+    bool _isFounder, _isInvited, _isReturning;
 
     /// From making or accepting a party until the connection to it has ended.
     public string? CurrentRoomName { get; private set; }
@@ -31,7 +31,7 @@ public sealed class PartyService(
     public bool IsLocalPlayerInParty => CurrentRoomName is not null && relay.Room?.Name == CurrentRoomName;
 
     /// Also on the way from one of the party's rooms to the next.
-    public bool IsInParty => IsLocalPlayerInParty || RecreatingRoomModel is not null;
+    public bool IsInParty => (IsLocalPlayerInParty && !IsReturning) || RecreatingRoomModel is not null;
 
     /// The connection is the party's, and can't be used to search for a match.
     public bool IsEngaged => CurrentRoomName is not null;
@@ -43,15 +43,18 @@ public sealed class PartyService(
 
     public bool IsAnyMemberPlaying => GetPlayersInParty().Any(member => member.IsPlaying);
 
-    /// With whom the player was on the way to a match when the party's room was lost. They come back by themselves.
-    internal IReadOnlyList<string> LostMembers { get; private set; } = [];
+    /// As last heard, the player included. When all have lost the party's room, they come back by themselves.
+    internal IReadOnlyList<string> LastMembers { get; private set; } = [];
 
     /// The player is free to found a party, is founding one, or leads it.
-    public bool MayInvite => !IsEngaged || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
+    public bool MayInvite => !IsEngaged || IsReturning || (IsLocalPlayerInParty ? relay.IsMasterClient : _isFounder);
 
     /// Nobody is with the player yet or any more, and no friend waits for them, so that nothing is lost with the party.
     public bool CanGiveWay => !IsEngaged
         || (RecreatingRoomModel is null && !IsAnyMemberPlaying && (IsLocalPlayerInParty ? PlayersInRoomAmount <= 1 : !_isInvited));
+
+    /// The game looks for the party that the player was lost from, or waits for the others in its room. Whatever the player wants comes first.
+    internal bool IsReturning => _isReturning && IsEngaged && RecreatingRoomModel is null;
 
     /// The invited of whom the relay has yet to be told.
     internal Queue<string> GuestsToAdmit { get; } = new();
@@ -109,6 +112,8 @@ public sealed class PartyService(
     {
         if (!IsLocalPlayerInParty || RecreatingRoomModel is not null) return;
 
+        if (PlayersInRoomAmount > 1) _isReturning = false;
+        if (!_isReturning) LastMembers = [.. relay.PlayersInRoom.Select(player => player.NickName)];
         if (report is RelayReport.JoinedRoom) bus.Notify(new OnJoinedRoom(CurrentRoomName!));
         if (report is RelayReport.PlayerEntered or RelayReport.PlayerLeft) friends.RefreshFriendsOnlineState();
         if (report is RelayReport.PlayerPropertiesChanged) ExpelThoseWhoAreBack();
@@ -135,6 +140,11 @@ public sealed class PartyService(
         return !IsEngaged;
     }
 
+    internal void StopReturning()
+    {
+        if (IsReturning) machine.GiveWay();
+    }
+
     internal bool CheckAllPlayersReadyToStartGame() => PlayersInRoomAmount == RecreatingRoomModel?.ExpectedNumberOfPlayers;
 
     /// Whoever has come back stays in the party, unless that is the player alone.
@@ -156,14 +166,8 @@ public sealed class PartyService(
     /// The last step of every way out of a party.
     internal void ClearRoomName()
     {
-        if (RecreatingRoomModel is { } party)
-        {
-            LostMembers = party.NickNames;
-            bus.Notify(new MatchAbortedEvent());
-        }
-
+        if (RecreatingRoomModel is not null) bus.Notify(new MatchAbortedEvent());
         RecreatingRoomModel = null;
-
         if (CurrentRoomName is { } name) bus.Notify(new OnLeftRoom(name));
         CurrentRoomName = null;
         bus.Notify(new PartyChangedEvent());
@@ -171,6 +175,7 @@ public sealed class PartyService(
 
     void Engage(string roomName, Action begin, bool isFounder = false)
     {
+        StopReturning();
         if (IsEngaged) return;
 
         CurrentRoomName = roomName;
@@ -178,8 +183,9 @@ public sealed class PartyService(
         _toExpel.Clear();
         _isFounder = isFounder;
         _isInvited = begin == machine.AcceptInvitation;
+        _isReturning = begin == machine.ReturnToParty;
         GuestsToAdmit.Clear();
-        if (begin != machine.ReturnToParty) LostMembers = [];
+        if (!_isReturning) LastMembers = [];
         begin();
         bus.Notify(new PartyChangedEvent());
     }

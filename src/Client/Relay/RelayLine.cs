@@ -9,7 +9,8 @@ sealed class RelayLine : IDisposable
     /// The transport pings every second, so on a good line it is never silent for so long.
     static readonly TimeSpan Doubt = TimeSpan.FromSeconds(1.5);
 
-    static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(50);
+    /// Between two polls of a computer that is awake. A slow one draws only a few pictures a second, and its minute is no longer.
+    static readonly TimeSpan LongestPause = TimeSpan.FromMilliseconds(250);
 
     readonly IRelayTransport _transport;
     readonly RelayService _service;

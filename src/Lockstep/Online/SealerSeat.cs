@@ -6,15 +6,18 @@ sealed class SealerSeat(int number, int actorId, PacketSender send)
     /// Inputs for ticks further ahead are not believed.
     public const int MaxAhead = 120;
 
-    readonly (int Tick, uint Input)[] _inputs = new (int, uint)[MaxAhead + 1];
     /// Ticks that were sent and did not arrive in this time are sent again.
     static readonly TimeSpan RepeatedAfter = TimeSpan.FromMilliseconds(300L);
 
+    readonly (int Tick, uint Input)[] _inputs = new (int, uint)[MaxAhead + 1];
     uint _lastInput;
     TimeSpan _gainedAt;
 
     public Allowance Packets = new(perSecond: 120, burst: 120);
-    public Allowance Excess = new(perSecond: 120, burst: 600);
+
+    /// A network that was stuck may deliver all that was sent in a minute at once.
+    public Allowance Excess = new(perSecond: 120, burst: 1200);
+
     public Allowance Messages = new(perSecond: 20, burst: 60);
 
     public int Number => number;

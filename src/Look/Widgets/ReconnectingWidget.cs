@@ -10,13 +10,16 @@ public sealed class ReconnectingWidget : Component
 {
     const float FadeSeconds = .25f, PatienceSeconds = 8;
 
+    /// A game that stutters has to catch up too, which is soon over. A line that is back takes a moment to bring what was missed.
+    const float StutterSeconds = .3f, LingerSeconds = .7f;
+
     [Inject(Optional = true)] readonly IMatchLines? _lines = null;
 
     [Assigned] public CanvasGroup Group = null!;
     [Assigned] public Node Hint = null!;
 
     Place? _place;
-    float _seconds;
+    float _seconds, _calm;
 
     /// For a notice that has to make way for what comes and goes around it.
     public Func<Place>? Where { get; set; }
@@ -24,11 +27,15 @@ public sealed class ReconnectingWidget : Component
     protected override void OnUpdate()
     {
         var isCut = _lines?.IsReconnecting == true;
-        _seconds = isCut ? _seconds + Clock.RealDelta : 0;
-        if (isCut) Hint.Active = _seconds >= PatienceSeconds;
+        _calm = isCut ? 0 : _calm + Clock.RealDelta;
+        if (isCut) _seconds += MathF.Min(Clock.RealDelta, StutterSeconds / 2);
+        else if (_calm > LingerSeconds) _seconds = 0;
+
+        var isShown = _seconds > StutterSeconds;
+        if (isShown) Hint.Active = _seconds >= PatienceSeconds;
 
         var step = Clock.RealDelta / FadeSeconds;
-        Group.Alpha = Math.Clamp(Group.Alpha + (isCut ? step : -step), 0, 1);
+        Group.Alpha = Math.Clamp(Group.Alpha + (isShown ? step : -step), 0, 1);
         if (Where?.Invoke() is not { } place || place == _place) return;
 
         _place = place;

@@ -7,10 +7,12 @@ namespace Gorvash.MatchView;
 
 static class Blows
 {
-    /// Shows what a blow did, if the player has dealt or taken it.
+    /// Shows what a blow did, if the player has dealt or taken it and can see it.
     public static void ShowBlow(
         this GameplayUISystem hud, SimulationRunner runner, EntityRef attacker, EntityRef victim, float damage, Vector3 place, Vector2 offset)
     {
+        if (runner.IsCatchingUp) return;
+
         var frame = runner.CurrentVerifiedFrame;
         var isTaken = runner.IsEntityLocalPlayer(victim);
         if (!isTaken && !runner.IsEntityLocalPlayer(attacker)) return;

@@ -8,6 +8,7 @@ namespace Gorvash.MatchView;
 public sealed class GameplaySystem : Component
 {
     [Inject] readonly SimulationRunner _runner = null!;
+    [Inject] readonly IGorvashSoundService _sounds = null!;
     [Inject] readonly GameplayUISystem _hud = null!;
     [Inject] readonly IParticlesEffectsService _effects = null!;
     [Inject] readonly IParticlesEffectsEventsListener _effectsListener = null!;
@@ -27,6 +28,7 @@ public sealed class GameplaySystem : Component
         foreach (var kind in _kinds) kind.Initialize();
         _attackVisuals.Initialize();
         _views.Initialize();
+        _runner.Simulated += HushLeap;
         IsInitialized = true;
     }
 
@@ -44,6 +46,8 @@ public sealed class GameplaySystem : Component
     {
         if (!IsInitialized) return;
         IsInitialized = false;
+        _runner.Simulated -= HushLeap;
+        _sounds.IsArenaLeaping = false;
         _views.Dispose();
         _hud.Dispose();
         _effects.Dispose();
@@ -63,4 +67,6 @@ public sealed class GameplaySystem : Component
     protected override void OnQuit() => Dispose();
 
     protected override void OnDisabled() => Dispose();
+
+    void HushLeap() => _sounds.IsArenaLeaping = _runner.IsCatchingUp;
 }

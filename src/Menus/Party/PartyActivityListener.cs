@@ -8,6 +8,7 @@ sealed class PartyActivityListener(
     PartyService party,
     PlayerCustomPropertiesService properties,
     GorvashUISystem uiSystem,
+    IGameplaySceneLoader scenes,
     ITutorialState tutorial) : ITickable
 {
     /// Who only passes through a screen keeps nobody waiting.
@@ -19,6 +20,8 @@ sealed class PartyActivityListener(
     /// By the name of the screen on top.
     ePartyActivity Current => tutorial.IsTutorialRunning ? ePartyActivity.LESSON : uiSystem.TopMostMenu?.Node.Name switch
     {
+        // The others see it once the match is over for the player, who still looks at its ranking.
+        _ when scenes.IsGameplaySceneLoaded => ePartyActivity.RESULTS,
         null or "LoadingScreenMenu" or "LoadingPopupMenu" or "GenericPopupMenu" or "PartyRequestMenu" => ePartyActivity.NONE,
         "EloRangeSummaryMenu" or "GameSummaryMenu" or "RewardOpeningMenu" => ePartyActivity.RESULTS,
         "ShopMenu" => ePartyActivity.SHOP,

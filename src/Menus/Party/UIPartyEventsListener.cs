@@ -9,11 +9,19 @@ sealed class UIPartyEventsListener(
     GorvashUISystem uiSystem,
     IGameplaySceneLoader scenes,
     Texts texts,
+    PartyService party,
     ITutorialState tutorial,
     Lazy<LoadingScreenMenuController> loadingScreen,
     Lazy<GenericPopupMenuController> popup) : IInitializable, ITickable, IDisposable
 {
+    /// Time to read why the match or the party has ended, also for whoever is back at once.
+    const float ShortestStay = 4;
+
     PartyTrouble? _untold;
+
+    /// Says that the player will be back in the party.
+    GenericPopupData? _passing;
+    float _shown;
 
     public void Initialize()
     {
@@ -24,6 +32,7 @@ sealed class UIPartyEventsListener(
     /// Not over a match's ranking or a tutorial, not before the loading screen has had its turn to go, and not in place of another message.
     public void Tick(float deltaTime)
     {
+        if (_passing is not null) WithdrawOnceBack(deltaTime);
         if (_untold is not { } trouble || scenes.IsGameplaySceneLoaded || uiSystem.IsAnyMenuMoving || popup.Value.IsOpen) return;
         if (tutorial.IsTutorialRunning) return;
 
@@ -38,13 +47,24 @@ sealed class UIPartyEventsListener(
             PartyTrouble.Scattered => ("UI_PARTY_SCATTERED_TITLE", "UI_PARTY_SCATTERED"),
             _ => ("UI_PARTY_EXPELLED_TITLE", "UI_PARTY_EXPELLED"),
         };
-        popup.Value.ShowMenu(new GenericPopupData(texts.Get(title), texts.Get(message), texts.Get("UI_ACCEPT")) { IsError = true });
+        var data = new GenericPopupData(texts.Get(title), texts.Get(message), texts.Get("UI_ACCEPT")) { IsError = true };
+        popup.Value.ShowMenu(data);
+        (_passing, _shown) = (trouble is PartyTrouble.Lost or PartyTrouble.HostGone or PartyTrouble.Scattered ? data : null, 0);
     }
 
     public void Dispose()
     {
         bus.UnSubscribe<OnRecreateRoom>(Cover);
         bus.UnSubscribe<PartyTroubleEvent>(Note);
+    }
+
+    void WithdrawOnceBack(float deltaTime)
+    {
+        _shown += deltaTime;
+        if (_shown < ShortestStay || party.PlayersInRoomAmount < 2) return;
+
+        popup.Value.Withdraw(_passing!);
+        _passing = null;
     }
 
     void Cover(OnRecreateRoom recreating) => loadingScreen.Value.ShowWhenPossible(recreating.Proceed);

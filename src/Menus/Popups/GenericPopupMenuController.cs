@@ -20,6 +20,12 @@ sealed class GenericPopupMenuController() : GorvashMenuController<GenericPopupMe
         if (!IsOpen) ShowMenu();
     }
 
+    /// For a message that holds no longer. One that has been answered, or has given way to another, is left alone.
+    public void Withdraw(GenericPopupData data)
+    {
+        if (IsOpen && _data == data) HideWhenPossible();
+    }
+
     protected override void SubscribeToEventsInternal()
     {
         On(Menu.ConfirmButton, () => Answer(_data.OnConfirmCallback));

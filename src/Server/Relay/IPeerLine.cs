@@ -5,6 +5,9 @@ interface IPeerLine
 {
     void Send(ReadOnlySpan<byte> bytes, byte channel, bool isReliable);
 
+    /// The other end is on this machine, like the host's own game, and hears the server whatever becomes of its network.
+    bool IsLocal { get; }
+
     /// Since the other end was last heard, by the time in which this one was listening.
     TimeSpan Silence { get; }
 

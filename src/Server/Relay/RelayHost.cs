@@ -14,6 +14,8 @@ sealed class RelayHost : IDisposable
     /// In milliseconds. While this thread was kept waiting it heard nobody, and that is no silence of theirs.
     const float LongestRound = 250;
 
+    static readonly TimeSpan FarewellTime = TimeSpan.FromSeconds(5);
+
     readonly List<NetManager> _sockets = [];
     readonly Relay _relay;
     readonly TimeProvider _clock;
@@ -63,8 +65,8 @@ sealed class RelayHost : IDisposable
             ChannelsCount = RelayProtocol.ChannelCount,
             MaxFragmentsCount = RelayProtocol.MaxFragments,
 
-            // The relay itself judges silence.
-            DisconnectTimeout = int.MaxValue,
+            // The relay itself judges silence, and sooner. But whoever it sends away and who never answers is only forgotten by this.
+            DisconnectTimeout = (int)(RelayProtocol.LongestSilence + FarewellTime).TotalMilliseconds,
 
             // A laptop that changes its network keeps its place.
             AllowPeerAddressChange = true,
@@ -152,6 +154,8 @@ sealed class RelayHost : IDisposable
             if (isReliable) peer.Send(bytes, channel, DeliveryMethod.ReliableOrdered);
             else peer.Send(bytes, DeliveryMethod.Unreliable);
         }
+
+        public bool IsLocal => IPAddress.IsLoopback(peer.Address);
 
         public TimeSpan Silence => TimeSpan.FromMilliseconds(peer.TimeSinceLastPacket);
 

@@ -5,21 +5,31 @@ namespace Gorvash.Server;
 /// Finds out who has left one match of their own accord, and others in it.
 sealed class Deserters(RoomRecord room, RoomLedger ledger)
 {
-    /// A line that goes dead may be the server's own. It was the player's if the match has gone on for somebody else.
-    readonly Queue<(string PlayerId, int ProvenAtTick)> _vanished = new();
+    /// Who is gone without a goodbye. It is held against them if the match has gone on for somebody else.
+    readonly List<(RelayPeer Peer, int ProvenAtTick)> _vanished = [];
 
     public void OnLeft(RelayPeer peer, int tick)
     {
         if (!room.HasOthersThan(peer.PlayerId)) return;
 
         if (peer.HasHungUp) Note(peer.PlayerId);
-        else _vanished.Enqueue((peer.PlayerId, tick + Frame.TicksPerSecond));
+        else _vanished.Add((peer, tick + Frame.TicksPerSecond));
     }
 
-    public void OnSomebodyHeard(int tick)
+    public void OnHeard(RelayPeer witness, int tick)
     {
-        while (_vanished.TryPeek(out var first) && first.ProvenAtTick <= tick) Note(_vanished.Dequeue().PlayerId);
+        for (var i = _vanished.Count - 1; i >= 0; i--)
+        {
+            var (peer, provenAtTick) = _vanished[i];
+            if (tick < provenAtTick || !IsWitness(witness, peer)) continue;
+
+            _vanished.RemoveAt(i);
+            Note(peer.PlayerId);
+        }
     }
+
+    /// A line that has gone dead may be the server's own, which the host's game doesn't need.
+    static bool IsWitness(RelayPeer heard, RelayPeer gone) => gone.DroppedFor != RelayRefusal.Silent || !heard.Line.IsLocal || gone.Line.IsLocal;
 
     void Note(string playerId)
     {

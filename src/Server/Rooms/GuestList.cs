@@ -13,27 +13,38 @@ sealed class GuestList
     /// For members whose line or game has died. They belong to the party, and come back as soon as they can.
     static readonly TimeSpan KeptForMembers = TimeSpan.FromMinutes(15);
 
-    readonly List<(string Nick, TimeSpan Until)> _guests = [];
+    /// More than it takes from a party's setting off to its match.
+    static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(40);
+
+    readonly List<(string Nick, TimeSpan Until, bool IsLatecomer)> _guests = [];
+
+    /// A room that is made anew is made for a match, whose start would wait in vain for somebody who has missed the setting off.
+    TimeSpan _openToLatecomersAt;
 
     /// On a full list, the oldest gives way.
-    public void Add(string nick, TimeSpan now) => Add(nick, until: now + Lifetime, now);
+    public void Add(string nick, TimeSpan now) => Add(nick, until: now + Lifetime, isLatecomer: false, now);
 
-    public void KeepPlaceOf(string member, TimeSpan now) => Add(member, until: now + KeptForMembers, now);
+    public void KeepPlaceOf(string member, TimeSpan now) => Add(member, until: now + KeptForMembers, isLatecomer: true, now);
 
-    /// The members who were lost belong to the party's next room too.
+    /// Those who were lost, or have yet to answer, belong to the party's next room too.
     public void TakeOver(GuestList earlier, TimeSpan now)
     {
-        foreach (var (nick, until) in earlier._guests) Add(nick, until, now);
+        _openToLatecomersAt = now + LongestStart;
+        foreach (var (nick, until, _) in earlier._guests) Add(nick, until, isLatecomer: true, now);
     }
 
-    public bool Holds(string nick, TimeSpan now) => _guests.Exists(guest => guest.Nick == nick && now <= guest.Until);
+    /// The match has its seats.
+    public void LetLatecomersIn() => _openToLatecomersAt = TimeSpan.Zero;
+
+    public bool Holds(string nick, TimeSpan now) =>
+        _guests.Exists(guest => guest.Nick == nick && now <= guest.Until && (!guest.IsLatecomer || now >= _openToLatecomersAt));
 
     public void Remove(string nick) => _guests.RemoveAll(guest => guest.Nick == nick);
 
-    void Add(string nick, TimeSpan until, TimeSpan now)
+    void Add(string nick, TimeSpan until, bool isLatecomer, TimeSpan now)
     {
         _guests.RemoveAll(guest => guest.Nick == nick || guest.Until < now);
         if (_guests.Count == MostGuests) _guests.RemoveAt(0);
-        _guests.Add((nick, until));
+        _guests.Add((nick, until, isLatecomer));
     }
 }

@@ -187,7 +187,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         if (Array.IndexOf(_seats, peer) is not (>= 0 and var seat)) return;
 
         _match!.Receive(seat, packet, isReliable);
-        _deserters!.OnSomebodyHeard(_match.Tick);
+        _deserters!.OnHeard(peer, _match.Tick);
     }
 
     public void Update(TimeSpan elapsed)
@@ -209,9 +209,13 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         }
     }
 
-    /// Strangers who look for a match, or are about to begin it, don't wait for a dead line. A party does, and so does a match.
-    public RelayPeer? FindLost() =>
-        Record.IsParty || _match is not null ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
+    /// Strangers who look for a match, or are about to begin it, don't wait for a dead line. A match does, and so does a party, unless it has
+    /// set off: its leader can't make the room anew while somebody is in the old one.
+    public RelayPeer? FindLost()
+    {
+        var isWaitedFor = Record.IsParty ? ClosedBy is null || Record.Members.Contains(ClosedBy) : _match is not null;
+        return isWaitedFor ? null : _members.Find(member => member.Peer.Line.Silence > RelayProtocol.ShortSilence)?.Peer;
+    }
 
     /// Also that of a game that hangs behind a living line, since in a match each sends all the time.
     TimeSpan SilenceOf(RelayPeer peer)
@@ -242,6 +246,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         };
         _match.Removed += OnRemoved;
         _deserters = new Deserters(Record, ledger);
+        Guests.LetLatecomersIn();
     }
 
     /// Stage and bots follow from what the members have said of their heroes, and one may lie, or not have heard yet
@@ -272,14 +277,13 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     void OnRemoved(int seat, MatchEnd cause)
     {
         var peer = _seats[seat];
-        if (cause == MatchEnd.Left)
-        {
-            _deserters!.OnLeft(peer, _match!.Tick);
-            return;
-        }
+
+        // A client that sends nothing over a living line, or nonsense, has left like one that hangs up. Else that would be the free way out.
+        if (cause is MatchEnd.Left or MatchEnd.Silent or MatchEnd.Misbehaved) _deserters!.OnLeft(peer, _match!.Tick);
 
         if (cause == MatchEnd.Misbehaved) peer.Drop(RelayRefusal.Malformed);
-        else log.LogWarning("#Relay# Player {Player} is out of the match at tick {Tick}: {Cause}", peer.PlayerId, _match!.Tick, cause);
+        else if (cause != MatchEnd.Left)
+            log.LogWarning("#Relay# Player {Player} is out of the match at tick {Tick}: {Cause}", peer.PlayerId, _match!.Tick, cause);
     }
 
     void Tell(RelayReport report, RelayPeer? except = null)

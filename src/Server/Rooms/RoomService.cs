@@ -82,7 +82,9 @@ sealed class RoomService : IRelayService
         _lobby.Forget(peer);
         var room = _roomOf.GetValueOrDefault(peer);
         Leave(peer);
-        if (!peer.HasHungUp) room?.Guests.KeepPlaceOf(peer.Nick, _now);
+
+        // Whoever means to leave a party says so. A game that had to begin anew has only hung up.
+        room?.Guests.KeepPlaceOf(peer.Nick, _now);
     }
 
     public void Update(TimeSpan now, TimeSpan elapsed)
@@ -102,7 +104,12 @@ sealed class RoomService : IRelayService
         foreach (var room in _rooms.ToArray())
         {
             room.TellOfSilence();
-            while (room.FindLost() is { } peer) ShowOut(peer);
+            while (room.FindLost() is { } peer)
+            {
+                room.Guests.KeepPlaceOf(peer.Nick, _now);
+                ShowOut(peer);
+            }
+
             foreach (var peer in room.NeedsAllAwake ? room.Peers : [])
                 if (_sleepers.IsAsleep(peer)) ShowOut(peer);
             if (room is { IsGathering: true, IsEmpty: false }) _friends.Update(room, _now);
@@ -206,14 +213,13 @@ sealed class RoomService : IRelayService
         return (keptFor is not null && keptFor != wisher.PlayerId) || RoomsOf(wisher.Version).Any(room => room.Name == name);
     }
 
-    /// Nobody is led back into a room that they have given up.
+    /// A friend's comes first, however far apart their ratings are. Nobody is led back to strangers whom they have given up.
     Room? FindRoomFor(RelayPeer peer, Func<Room, bool> fits)
     {
-        var wanting = RoomsOf(peer.Version).Where(room => room.WantsStrangers && !room.Record.Visitors.Contains(peer.PlayerId));
-
-        // A friend's comes first, however far apart their ratings are.
+        var wanting = RoomsOf(peer.Version).Where(static room => room.WantsStrangers);
         return wanting.FirstOrDefault(room => room.Peers.Any(member => FriendWait.AreFriends(member, peer)))
-            ?? wanting.FirstOrDefault(room => fits(room) && !FriendWait.IsForFriendsOnly(room, _now));
+            ?? wanting.FirstOrDefault(room =>
+                fits(room) && !room.Record.Visitors.Contains(peer.PlayerId) && !FriendWait.IsForFriendsOnly(room, _now));
     }
 
     void JoinRandom(RelayPeer peer, string? filter)

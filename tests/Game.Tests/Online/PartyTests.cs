@@ -53,18 +53,21 @@ public sealed class PartyTests : IDisposable
             // Where no match can come of it, there are only time-outs to wait for.
             var isMatchOn = step is "Preparing" or "Playing";
             if (!isMatchOn) _table.SlowStep = HurriedStep;
-            Until(() => _all.All(player => player.Screen == Popup || (player.Tick > 0 && player.Screen is null)));
-            Assert.True(Shows(lost, "You have lost touch"), step);
+            UntilTold(lost, isSpared: player => player.Tick > 0 && player.Screen is null);
             if (isMatchOn) Assert.True(_cat.Runner.Game.Verified.Count<PlayerLink>() is 2 or 3, step);
 
             _table.SlowStep = HurriedStep;
             foreach (var player in _all) player.Relay.Disconnect(DisconnectCause.Lost);
-            Until(() => _all.All(player => player.Screen == Popup && !player.Party.IsEngaged && !player.Runner.IsSimRunning));
+            UntilTold(lost);
+            Until(() => !_all.Any(player => player.Runner.IsSimRunning));
             BackToLobbies();
+            Part();
             _table.SlowStep = UsualStep;
         }
 
         Gather(_bob, _cat);
+        foreach (var player in _all) player.Relay.Disconnect(DisconnectCause.Lost);
+        Until(() => _all.All(player => player.Party.PlayersInRoomAmount == 3));
         AssertNoErrors();
     }
 
@@ -143,6 +146,25 @@ public sealed class PartyTests : IDisposable
             foreach (var player in _all[..2]) player.Party.LeaveParty();
             Until(() => !_ann.Party.IsEngaged && !_bob.Party.IsEngaged && _all.All(player => player.Screen == Lobby));
         }
+    }
+
+    /// The game tries every few seconds, and each try takes the connection.
+    [Fact]
+    public void Whoever_is_on_the_way_back_into_a_party_that_is_gone_can_be_invited_to_another()
+    {
+        Gather(_bob);
+        _ann.Party.LeaveParty();
+        Until(() => !_ann.Party.IsEngaged && _bob.Party.PlayersInRoomAmount == 1);
+        _bob.Relay.Disconnect(DisconnectCause.Lost);
+        Until(() => Shows(_bob, "You have lost touch"));
+        Invite(_ann, _bob);
+
+        Until(() => _bob.PartyState == "Returning");
+        Assert.False(_bob.Invitations.WaitingToEnterMyOwnParty);
+        _bob.Invitations.Accept(_ann.Nick);
+
+        Until(() => _ann.Party.PlayersInRoomAmount == 2);
+        AssertNoErrors();
     }
 
     [Fact]
@@ -245,6 +267,24 @@ public sealed class PartyTests : IDisposable
         Until(() => guests.Append(_ann).All(player => player.Party.PlayersInRoomAmount == guests.Length + 1));
         BackToLobbies();
     }
+
+    /// What is said of a lost party goes by itself once that is back, so it need not lie there for all at once.
+    void UntilTold(Table.Player lost, Func<Table.Player, bool>? isSpared = null)
+    {
+        HashSet<Table.Player> told = [];
+        Until(() =>
+        {
+            told.UnionWith(_all.Where(player => player == lost ? Shows(lost, "You have lost touch") : player.Screen == Popup));
+            return _all.All(player => told.Contains(player) || isSpared?.Invoke(player) == true);
+        });
+    }
+
+    /// Whoever was lost may just be on the way back.
+    void Part() => Until(() =>
+    {
+        foreach (var player in _all.Where(player => player.Party.IsLocalPlayerInParty)) player.Party.LeaveParty();
+        return _all.All(player => !player.Party.IsEngaged);
+    });
 
     /// Popups are all that may lie on a lobby.
     void BackToLobbies() => Until(() =>

@@ -275,7 +275,7 @@ public class OnlineSessionTests
         for (int round = 0; round < 40; round++)
         {
             using var room = Ready(3, Clean);
-            for (int i = 0; i < 1000; i++)
+            for (int i = 0; i < 1500; i++)
             {
                 var bytes = new byte[dice.Next(20)];
                 dice.NextBytes(bytes);

@@ -12,6 +12,8 @@ sealed class FakeLine : IPeerLine
         if (channel == RelayProtocol.RequestChannel) Reports.Add(RelayProtocol.Decode<RelayReport>(bytes)!);
     }
 
+    public bool IsLocal { get; set; }
+
     public TimeSpan Silence { get; set; }
 
     public int WaitingOn(byte channel) => 0;

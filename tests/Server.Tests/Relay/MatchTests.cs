@@ -160,6 +160,7 @@ public sealed class MatchTests : RelayTest
     [InlineData(3, "reports and hangs up", 43)]
     [InlineData(3, "vanishes, and the other plays on", 43)]
     [InlineData(3, "vanishes, and so does the other", 50)]
+    [InlineData(3, "sends nonsense until the relay has enough, and the other plays on", 43)]
     [InlineData(3, "stays until the server stops", 50)]
     public async Task Who_walks_out_loses_the_trophies_of_their_place_unless_the_server_may_be_at_fault(int? place, string way, int left)
     {
@@ -183,6 +184,12 @@ public sealed class MatchTests : RelayTest
 
         // A second connection ends the first without a goodbye, like a silence, but at once.
         if (way.StartsWith("vanishes")) await Connect(leaver.Player);
+        if (way.StartsWith("sends nonsense"))
+        {
+            leaver.Relay.SendMatchPacket([200, 1, 2], isReliable: true);
+            Until(() => leaver.Relay.ClosedFor is not null);
+        }
+
         if (way.EndsWith("hangs up")) leaver.Relay.Dispose();
         if (way.EndsWith("plays on")) PlayOnAlone(room);
         if (way.EndsWith("so does the other")) await Connect(room[0].Player);

@@ -35,20 +35,50 @@ public sealed class SilenceTests
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void A_member_whose_line_has_died_comes_back_into_the_party_uninvited_also_into_its_next_room(bool hasLeft, bool mayReturn)
+    public void A_member_whose_line_has_died_comes_back_into_the_party_uninvited_once_its_next_match_has_begun(bool hasLeft, bool mayReturn)
     {
         Meet("party");
-        if (hasLeft) _relay.HangUp(_guest);
+        if (hasLeft) _relay.Ask(_guest, new LeaveRoom());
         for (var second = 1; second <= 62; second++) Pass(silence: second);
         _relay.Ask(_host, new SetRoomOpen(false));
         _relay.Ask(_host, new LeaveRoom());
         _relay.Ask(_host, new CreateRoom("party", IsVisible: false, IsOpen: true, []));
 
         var again = _relay.Connect("guest");
-        _relay.Ask(again, new JoinRoom("party"));
-        Pass(silence: 0);
+        Assert.False(GetsIn());
 
-        Assert.Equal(mayReturn, again.Reports.Any(report => report is JoinedRoom));
+        _relay.Ask(_host, new RaiseEvent(150));
+        Assert.Equal(mayReturn, GetsIn());
+
+        bool GetsIn()
+        {
+            _relay.Ask(again, new JoinRoom("party"));
+            return again.Reports.Any(report => report is JoinedRoom);
+        }
+    }
+
+    /// Its leader could not make the room anew.
+    [Fact]
+    public void A_party_that_has_set_off_leaves_a_dead_line_behind_which_finds_it_again()
+    {
+        Meet("party");
+        _relay.Ask(_host, new SetRoomOpen(false));
+        _relay.Ask(_host, new LeaveRoom());
+        Pass(silence: 4);
+        Assert.False(CanMakeAnew());
+
+        Pass(silence: 6);
+        Assert.True(CanMakeAnew());
+
+        Pass(silence: 0);
+        _relay.Ask(_guest, new JoinRoom("party"));
+        Assert.Equal(2, _guest.Reports.OfType<JoinedRoom>().Last().Room.Players.Count);
+
+        bool CanMakeAnew()
+        {
+            _relay.Ask(_host, new CreateRoom("party", IsVisible: false, IsOpen: true, []) { Guests = ["guest"] });
+            return _host.Reports.Last() is JoinedRoom;
+        }
     }
 
     void Meet(string? party)

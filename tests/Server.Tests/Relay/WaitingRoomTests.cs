@@ -45,6 +45,9 @@ public sealed class WaitingRoomTests
 
         Assert.False(IsIn(Search("eve")));
         Assert.True(IsIn(Search("friend", "C0 BETWEEN 0 AND 100")));
+
+        // Who has only changed the hero is still awaited.
+        Assert.True(IsIn(Search("friend")));
     }
 
     /// Or a player with an idle friend would wait before every match.

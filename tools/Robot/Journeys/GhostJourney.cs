@@ -4,8 +4,8 @@ namespace Gorvash.Robot;
 /// them, nobody else is led to them, and they find a match once they are back. A line that drops for a moment costs no more than that moment.
 sealed class GhostJourney() : Journey("ghost")
 {
-    /// What a search takes among the living, and a little for the way.
-    const float UsualSearch = 5;
+    /// What a search takes among the living, also over a bad line.
+    const float UsualSearch = 8;
 
     /// What it may take to notice that somebody isn't there.
     const float Patience = 6;

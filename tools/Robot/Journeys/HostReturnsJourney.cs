@@ -1,7 +1,7 @@
 namespace Gorvash.Robot;
 
 /// The server goes while two friends are in a party, and comes back minutes later. Whoever has waited, in the lobby or at the sign-in,
-/// finds it again without doing anything.
+/// finds it again without doing anything. If the server was killed, the party is there again too.
 sealed class HostReturnsJourney() : Journey("host-returns")
 {
     /// Longer than the chat is in a hurry.
@@ -34,6 +34,12 @@ sealed class HostReturnsJourney() : Journey("host-returns")
         await bob.Press("QuickChat");
         await bob.Press("Let's go!");
         await ann.See("Let's go!");
+
+        server.Stop(isKilled: true);
+        await players.Together(player => player.See("Looking for the host", seconds: 90));
+        server.Start();
+        await players.Together(player => player.See("You have lost touch", seconds: 90));
+        await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be back", 60));
         await players.Together(player => player.Press("LeaveParty"));
 
         bob.Quit();

@@ -33,6 +33,16 @@ sealed class LostTouchJourney() : Journey("lost-touch")
         await ann.Until(() => ann.Screen == Screens.Ranking, "a match without a rival to end", 90);
         await ann.See("has left");
         bob.Machine.Cable.IsCut = false;
-        await players.Together(player => player.GoToLobby());
+        await bob.GoToLobby();
+        await bob.See("At the results", seconds: 30);
+        await ann.GoToLobby();
+
+        // For longer than anybody waits, and the message goes by itself once it holds no longer.
+        await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party to be whole again", 60));
+        bob.Machine.Cable.IsCut = true;
+        await ann.See("Has lost touch");
+        await bob.See("You have lost touch", seconds: 70);
+        bob.Machine.Cable.IsCut = false;
+        await players.Together(player => player.Until(() => player.CanPress("MatchControl/Ready"), "the party again", 60));
     }
 }

@@ -5,8 +5,8 @@ namespace Gorvash.Robot;
 /// Friends who press Play within ten seconds of each other meet. Nobody else waits for that, and nobody has to.
 sealed class PlayAtOnceJourney() : Journey("play-at-once")
 {
-    /// What a search takes when nobody is expected, and a little for the way.
-    const float UsualSearch = 5;
+    /// What a search takes when nobody is expected, also over a bad line.
+    const float UsualSearch = 8;
 
     public override int Clients => 3;
 
@@ -29,7 +29,7 @@ sealed class PlayAtOnceJourney() : Journey("play-at-once")
 
         await one.Press("Play");
         await one.Press("Solo");
-        await one.MeetMatch(seconds: 2);
+        await one.MeetMatch(seconds: 3);
         await one.QuitMatch();
 
         // The friend is not to be expected any more, until they play again.

@@ -41,16 +41,7 @@ sealed class RefereeJourney() : Journey("referee")
 
     static async Task PlayAsParty(Player[] players)
     {
-        var leader = players[0];
-        await leader.Press("Slot1/Invite");
-        foreach (var guest in players[1..])
-        {
-            await leader.Press($"{guest.User.Nick.Value}/InviteFriend");
-            await guest.Press("Accept");
-            await guest.Until(() => guest.CanPress("LeaveParty"), "a place in the party");
-        }
-
-        await leader.GoToLobby();
+        await players.FormParty();
         await players.Together(async player =>
         {
             await player.Press("MatchControl/Ready");

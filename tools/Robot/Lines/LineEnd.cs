@@ -32,6 +32,8 @@ sealed class LineEnd : IPeerLine
     /// Nothing comes in or goes out any more.
     public bool IsOver { get; private set; }
 
+    public bool IsLocal => false;
+
     public TimeSpan RoundTrip { get; private set; }
 
     public TimeSpan Silence => _clock.Played - _heardAt;

@@ -12,6 +12,9 @@ public interface IGorvashSoundService
     /// A screen has covered the arena, whose match goes on: nothing is to be heard of that.
     bool IsArenaCovered { get; set; }
 
+    /// The match leaps on by seconds, whose sounds would all come at once.
+    bool IsArenaLeaping { get; set; }
+
     void PlaySound(eUISound sound);
 
     /// A voice on a screen. The type is a skin's id or a foe's name.
@@ -45,6 +48,10 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
 
     public bool IsArenaCovered { get; set; }
 
+    public bool IsArenaLeaping { get; set; }
+
+    bool IsArenaSilent => IsArenaCovered || IsArenaLeaping;
+
     public void PlaySound(eUISound sound)
     {
         if (sound != eUISound.None) mixer.Play(Enum.GetName(sound)!);
@@ -70,7 +77,7 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
 
     public float VolumeAt(Vector3 position)
     {
-        if (IsArenaCovered) return 0;
+        if (IsArenaSilent) return 0;
 
         var distance = Listener.IsAlive() ? Vector3.Distance(Listener.Position, position) : 0;
         return OtherPlayersSoundsVolume * Math.Clamp((SilentDistance - distance) / (SilentDistance - NearDistance), 0, 1);
@@ -94,7 +101,7 @@ sealed class GorvashSoundService(Mixer mixer, SoundBook book, Clock clock, Follo
     /// All characters of one type rest together after a sound, so a swarm is no louder than a few.
     Playing? PlayAt(string? characterType, string recipe, Vector3 position, eGameplaySoundSource source)
     {
-        var volume = source == eGameplaySoundSource.LocalPlayer && !IsArenaCovered ? 1 : VolumeAt(position);
+        var volume = source == eGameplaySoundSource.LocalPlayer && !IsArenaSilent ? 1 : VolumeAt(position);
         if (volume == 0 || clock.Time < _restsUntil.GetValueOrDefault((characterType, recipe))) return null;
 
         _restsUntil[(characterType, recipe)] = clock.Time + book.Get(recipe).MinDelay;

@@ -30,7 +30,7 @@ sealed class PartyMarksWidget : PooledWidget<PartySlotUIModel>
         LeaderIndicator.Active = Model.IsLeader;
         ReadyTab.Active = Model.IsReady;
         InMatchTab.Active = Model.IsInMatch;
-        BusyTab.Active = Model.Activity != ePartyActivity.NONE;
-        if (BusyTab.Active) Activity.Text = _texts.Get($"UI_PARTY_BUSY_{Model.Activity}");
+        BusyTab.Active = Model.IsSilent || Model.Activity != ePartyActivity.NONE;
+        if (BusyTab.Active) Activity.Text = _texts.Get(Model.IsSilent ? "UI_PARTY_SILENT" : $"UI_PARTY_BUSY_{Model.Activity}");
     }
 }

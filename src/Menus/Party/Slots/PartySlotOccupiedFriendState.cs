@@ -1,6 +1,6 @@
 namespace Gorvash.Menus;
 
-/// A friend's hero under their name. It cheers when they are ready, and its light is out while they are in a match.
+/// A friend's hero under their name. It cheers when they are ready, and its light is out while they are in a match or out of touch.
 sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePartySlotState.OCCUPIED_FRIEND)
 {
     [Assigned] internal CharacterDisplayerWidget Hero = null!;
@@ -28,7 +28,7 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
     {
         // A skin is only a member's word, and comes a moment after the member.
         if (HeroToy.Of(Model.SkinId) == HeroToy.Placeholder) Hero.ReleaseRender();
-        else Hero.ShowRender(Model.SkinId, Model.IsInMatch ? ToyMood.Unlit : Model.IsReady ? ToyMood.Cheering : ToyMood.Idle);
+        else Hero.ShowRender(Model.SkinId, MoodOf(Model));
 
         Name.SetGradient(Model.Name, Model.HasSeasonPass);
         Progress.SetData(Model.ProgressModel!);
@@ -36,6 +36,13 @@ sealed class PartySlotOccupiedFriendState() : StateWidget<PartySlotUIModel>(ePar
     }
 
     public override void OnStateExit() => Hero.ReleaseRender();
+
+    static ToyMood MoodOf(PartySlotUIModel friend) => friend switch
+    {
+        { IsInMatch: true } or { IsSilent: true } => ToyMood.Unlit,
+        { IsReady: true } => ToyMood.Cheering,
+        _ => ToyMood.Idle,
+    };
 
     static Node Standing(Place place)
     {

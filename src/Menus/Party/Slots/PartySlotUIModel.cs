@@ -23,6 +23,9 @@ sealed record PartySlotUIModel(ePartySlotState State, string? PartyMemberId = nu
     public bool IsInMatch { get; init; }
     public bool IsReady { get; init; }
 
+    /// Their line is dead, and the others wait for it.
+    public bool IsSilent { get; init; }
+
     /// For what the others wait.
     public ePartyActivity Activity { get; init; }
     public bool IsLeader { get; init; }
