@@ -53,7 +53,7 @@ public sealed class ModelBuilder
 
     public void Add(params ReadOnlySpan<Shape> shapes)
     {
-        foreach (var shape in shapes) 
+        foreach (var shape in shapes)
             _parts.Add(new Part(shape, _frame, _parts.Count, _joint, _joints[_joint].Parent, _seenFrom));
     }
 
@@ -93,8 +93,9 @@ public sealed class ModelBuilder
 
     static Mesh.Piece Join(List<Part> parts)
     {
-        List<Mesh.Corner> corners = [];
-        List<ushort> indices = [];
+        // Lists that grow would leave several times as much garbage.
+        var corners = new List<Mesh.Corner>(parts.Sum(part => part.Corners.Count));
+        var indices = new List<ushort>(parts.Sum(part => part.Indices.Count));
         int outlined = 0;
         foreach (var part in parts.OrderByDescending(part => part.Outlined))
         {
