@@ -1,14 +1,14 @@
 #!/usr/bin/env bash
-# Puts the game into a folder for one system, with all that it needs: scripts/release.sh [linux-x64|win-x64|osx-x64|osx-arm64] [FOLDER]
-# The framework is compiled ahead together with the game, which starts sooner for it and can't be shared with other programs.
+# Puts the game into one folder for systems like this one, with all that it needs: scripts/release.sh [FOLDER]
+# The framework is compiled ahead together with the game, which starts sooner for it and needs no .NET on the machine.
 set -euo pipefail
 root=$(cd "$(dirname "$0")/.." && pwd)
-system=${1:-linux-x64}
-out=${2:-"$root/artifacts/release/$system"}
+out=${1:-"$root/artifacts/release"}
 source "$root/scripts/machine.sh"
 
 rm -rf "$out"
-build "$root/src/Game" -target:Publish -p:PublishDir="$out/" -p:RuntimeIdentifier="$system" -p:Systems="$system" -p:SelfContained=true \
-    -p:PublishReadyToRun=true -p:PublishReadyToRunComposite=true
+# What is compiled together is of no use to ./play, so it has a place of its own.
+build "$root/src/Game" -target:Publish -p:PublishDir="$out/" -p:ArtifactsPivots=release-whole \
+    -p:UseCurrentRuntimeIdentifier=true -p:SelfContained=true -p:PublishReadyToRun=true -p:PublishReadyToRunComposite=true
 
 echo "$out ($(du -sh "$out" | cut -f1)). There: ./Gorvash.Game"

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
@@ -21,12 +22,18 @@ public static class DryRun
 
             // The start leaves more garbage than a session needs room. A tenth of a second now, while the lobby stands, frees 200 MB.
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
+            // So do the libraries: 30 MB, which this system keeps until it is asked.
+            if (OperatingSystem.IsLinux()) TrimNativeHeap(bytesToKeep: 0);
         }
         catch (Exception error)
         {
             Log.Warn($"The dry run of a match failed, so the first real one may stutter: {error}");
         }
     });
+
+    [DllImport("libc.so.6", EntryPoint = "malloc_trim")]
+    static extern int TrimNativeHeap(nuint bytesToKeep);
 
     static void Play()
     {
