@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.Intrinsics;
 
 namespace Gorvash.Engine;
 
@@ -43,8 +44,8 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     /// As the graphics card reads it: red in the lowest byte.
     internal uint ToBytes()
     {
-        var bytes = Vector4.Clamp(ToVector4(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
-        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+        var bytes = Vector4.ClampNative(ToVector4(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)Vector128.Dot(Vector128.ConvertToInt32Native(bytes.AsVector128()), Vector128.Create(1, 1 << 8, 1 << 16, 1 << 24));
     }
 
     public override string ToString() => $"#{BinaryPrimitives.ReverseEndianness(ToBytes()):x8}";

@@ -16,19 +16,34 @@ public sealed partial class Node
     public Vector3 LocalPosition
     {
         get => _localPosition;
-        set { _localPosition = value; PoseChanged(); }
+        set
+        {
+            if (value == _localPosition) return;
+            _localPosition = value;
+            PoseChanged();
+        }
     }
 
     public Quaternion LocalRotation
     {
         get => _localRotation;
-        set { _localRotation = value; PoseChanged(); }
+        set
+        {
+            if (value == _localRotation) return;
+            _localRotation = value;
+            PoseChanged();
+        }
     }
 
     public Vector3 LocalScale
     {
         get => _localScale;
-        set { _localScale = value; PoseChanged(); }
+        set
+        {
+            if (value == _localScale) return;
+            _localScale = value;
+            PoseChanged();
+        }
     }
 
     public Vector3 Position

@@ -12,6 +12,9 @@ public readonly struct Lens
 
     public readonly Matrix4x4 ToClip;
 
+    /// Into the picture from its left, right, lower and upper edge: the x of all four, their y, and their z.
+    readonly Vector4 _inwardX, _inwardY, _inwardZ;
+
     public Lens(Vector3 eye, Quaternion rotation, Vector2 slope, float near, float far)
     {
         var axes = Matrix4x4.CreateFromQuaternion(rotation);
@@ -25,16 +28,20 @@ public readonly struct Lens
             0, 1 / slope.Y, 0, 0,
             0, 0, (far + near) / (far - near), 1,
             0, 0, -2 * far * near / (far - near), 0);
+
+        var inward = Matrix4x4.Transpose(Matrix4x4.Create(
+            new Vector4(Forward * slope.X + Right, 0), new Vector4(Forward * slope.X - Right, 0),
+            new Vector4(Forward * slope.Y + Up, 0), new Vector4(Forward * slope.Y - Up, 0)));
+        (_inwardX, _inwardY, _inwardZ) = (inward.X, inward.Y, inward.Z);
     }
 
     /// Whether any of an upright box can be in the picture.
     public bool Sees(Vector3 middle, Vector3 half)
     {
         var way = middle - Eye;
-        return Inside(Forward * Slope.X - Right) && Inside(Forward * Slope.X + Right)
-            && Inside(Forward * Slope.Y - Up) && Inside(Forward * Slope.Y + Up);
-
-        bool Inside(Vector3 inward) => Vector3.Dot(way, inward) + Vector3.Dot(half, Vector3.Abs(inward)) > 0;
+        var depth = _inwardX * way.X + _inwardY * way.Y + _inwardZ * way.Z;
+        var reach = Vector4.Abs(_inwardX) * half.X + Vector4.Abs(_inwardY) * half.Y + Vector4.Abs(_inwardZ) * half.Z;
+        return Vector4.GreaterThanAll(depth + reach, Vector4.Zero);
     }
 
     public bool Sees(Vector3 middle, float radius) => Sees(middle, new Vector3(radius));

@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Gorvash.Engine;
 using Gorvash.GameData;
@@ -8,8 +9,8 @@ namespace Gorvash.MatchView;
 /// So the start of a match is played beforehand, on another thread, unseen and unheard.
 public static class DryRun
 {
-    /// Enough for a shop, a crowd, and everybody's ultimate.
-    const float Seconds = 24, Step = 1f / 20;
+    /// Enough for a shop, a crowd, and everybody's ultimate; and once more enough for the runtime to see what is called often.
+    const float Seconds = 24, MoreSeconds = 8, Step = 1f / 20;
 
     /// Drawing costs more than playing, and nothing on the screen is over sooner than this.
     const float SecondsPerPicture = .25f;
@@ -44,10 +45,32 @@ public static class DryRun
 
         using var pictures = new UnseenPictures(tree);
         tree.ScreenSize = new(640, 360);
-        while (tree.Clock.Time < Seconds)
+        PlayUntil(Seconds);
+        WaitForCompiler();
+        PlayUntil(Seconds + MoreSeconds);
+        WaitForCompiler();
+
+        void PlayUntil(float time)
         {
-            tree.Run(SecondsPerPicture, Step);
-            pictures.Prepare();
+            while (tree.Clock.Time < time)
+            {
+                tree.Run(SecondsPerPicture, Step);
+                pictures.Prepare();
+            }
+        }
+    }
+
+    /// The runtime starts to count calls, and compiles anew what is called often, only once nothing new has been called for a tenth of
+    /// a second. A match always brings something new, so without a rest it would run on slow code for long.
+    static void WaitForCompiler()
+    {
+        const int PauseMs = 150, MostPauses = 20;
+
+        var compiled = -1L;
+        for (var pause = 0; pause < MostPauses && compiled != JitInfo.GetCompiledMethodCount(); pause++)
+        {
+            compiled = JitInfo.GetCompiledMethodCount();
+            Thread.Sleep(PauseMs);
         }
     }
 }

@@ -5,7 +5,8 @@ namespace Gorvash.MatchView;
 
 public static class MatchLooks
 {
-    /// Starts building every mesh of a match but the arena's in the background. The earlier this is called, the less the first picture waits.
+    /// Starts building every mesh of a match but the arena's in the background. The earlier this is called, the less the first picture
+    /// waits.
     public static void Prepare() => AsyncTask.Run(() =>
     {
         foreach (var hero in HeroToy.All) hero.Model.Prepare();

@@ -7,6 +7,7 @@ public partial struct StatusStatData
     /// The stat that bounds it (for example `MaxHealth`).
     public EStatType MaxValue;
     public EStatusStatType Type;
+    /// Made with the first modifier.
     public FrameList<StatusStatModifier> Modifiers;
     public EntityRef Entity;
     public FP CurrentValue;
@@ -18,7 +19,6 @@ public partial struct StatusStatData
         Type = type;
         Entity = entity;
         CurrentValue = GetMax(frame);
-        foreach (ref var modifier in frame.Ensure(ref Modifiers)) modifier.Init();
     }
 
     public readonly FP GetMax(Frame frame) => StatsHelper.GetCurrentValueOrZero(frame, Entity, MaxValue);
@@ -26,8 +26,6 @@ public partial struct StatusStatData
     /// A one-time modifier acts at once. Any other is kept, one for each creator and altered state: the next takes its place.
     public void AddModifier(Frame frame, StatusStatModifier modifier)
     {
-        if (!Modifiers.IsAllocated) return;
-
         var started = modifier;
         started.Init();
         if (modifier.Effect.Application == EStatusStatModifierApplication.OneTime)
@@ -36,7 +34,7 @@ public partial struct StatusStatData
             return;
         }
 
-        Store(frame.Resolve(Modifiers), started);
+        Store(frame.Ensure(ref Modifiers), started);
         frame.Signals.OnStatusStatModifierAdded(Entity, Type, modifier);
         frame.Events.StatusStatModifierAdded(Entity, Type, modifier);
     }

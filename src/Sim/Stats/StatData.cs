@@ -5,6 +5,7 @@ namespace Gorvash.Sim;
 public partial struct StatData
 {
     public EStatType Type;
+    /// Made with the first modifier, since most stats never have one.
     public FrameList<StatModifier> Modifiers;
     public EntityRef Entity;
     /// Value without modifiers.
@@ -17,20 +18,13 @@ public partial struct StatData
     /// Skills may answer a change of a stat with another change. Two of them would go on for ever, so the signals stop at this depth.
     public const int MaxSignalDepth = 8;
 
-    public void InitModifiers(Frame frame)
-    {
-        foreach (ref var modifier in frame.Ensure(ref Modifiers)) modifier.Init(frame);
-    }
-
     /// A creator has one modifier on a stat, and one more for each altered state: the next one takes its place, with one more
     /// stack if it is stackable.
     public void AddModifier(Frame frame, StatModifier modifier)
     {
-        if (!Modifiers.IsAllocated) return;
-
         var stored = modifier;
         stored.Init(frame);
-        Store(frame.Resolve(Modifiers), stored);
+        Store(frame.Ensure(ref Modifiers), stored);
         if (stored.CanExpire) frame.Get<Stats>(Entity).HasExpiringModifiers = true;
         RefreshValueWithModifiers(frame);
         Announce(frame, Entity, Type, modifier, added: true);
@@ -38,8 +32,6 @@ public partial struct StatData
 
     public void RemoveModifier(Frame frame, StatModifier modifier)
     {
-        if (!Modifiers.IsAllocated) return;
-
         frame.Resolve(Modifiers).Remove(modifier);
         RefreshValueWithModifiers(frame);
         Announce(frame, Entity, Type, modifier, added: false);

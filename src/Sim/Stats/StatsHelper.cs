@@ -21,7 +21,6 @@ public static class StatsHelper
         if (stats.TryGet(type, out var replaced)) replaced.Value.FreeCollections(frame);
 
         var stat = new StatData { Type = type, Entity = entity, BaseValue = initialValue, StatLimit = limit };
-        stat.InitModifiers(frame);
         stat.RefreshValueWithModifiers(frame);
         stats.Set(type, stat);
     }

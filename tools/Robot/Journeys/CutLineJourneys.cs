@@ -3,7 +3,7 @@ using Gorvash.Lockstep;
 
 namespace Gorvash.Robot;
 
-/// Three friends play on while the line of one is dead for a while, and are in one party again afterwards.
+/// Friends play on while the line of one is dead for a while, and are in one party again afterwards.
 abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : Journey(name)
 {
     /// From the moment at which the one whose line drops sees this screen.
@@ -23,11 +23,17 @@ abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : J
         {
             var unlucky = players[players[0].Random.Next(players.Length)];
             if (cut.Screen == Screens.Lobby) await Drop(unlucky, cut);
-            else await players.Together(player => Play(player, cut, isUnlucky: player == unlucky));
+            else
+            {
+                await players.Together(player => Play(player, cut, isUnlucky: player == unlucky));
+                await AfterMatch(players);
+            }
 
             await players.Together(player => ComeTogether(player, players.Length, cut));
         }
     }
+
+    protected virtual Task AfterMatch(Player[] players) => Task.CompletedTask;
 
     static async Task Play(Player player, Cut cut, bool isUnlucky)
     {
@@ -82,7 +88,17 @@ abstract class CutLineJourney(string name, params CutLineJourney.Cut[] cuts) : J
     }
 }
 
-sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Screens.Match, 40));
+/// Of four, who all read one result at the end.
+sealed class DroppedLineJourney() : CutLineJourney("dropped-line", new Cut(Screens.Match, 40))
+{
+    public override int Clients => 4;
+
+    protected override async Task AfterMatch(Player[] players)
+    {
+        await players.Together(player => player.Until(() => player.CanPress("Continue") && !player.Machine.Shows("So far"), "the result"));
+        players.ReadOneResult();
+    }
+}
 
 /// For a blink, a change of networks, a router that dials anew, and longer than anybody waits.
 abstract class CutAtJourney(string name, string screen) :

@@ -1,5 +1,3 @@
-using Gorvash.MatchView;
-
 namespace Gorvash.Robot;
 
 /// Four friends play a match. One falls long before the others, then one walks out, and those who stay read the same result.
@@ -27,9 +25,7 @@ sealed class OneResultJourney() : Journey("one-result")
 
         Player[] witnesses = [idler, .. players[2..]];
         await witnesses.Together(player => player.Until(() => player.CanPress("Continue"), "the ranking"));
-        var results = witnesses.Select(ReadRanking).ToList();
-        idler.Note($"read: {results[0]}");
-        idler.Expect(results[0].Contains("has left") && results.TrueForAll(result => result == results[0]), $"one result, not {string.Join(" or ", results)}");
+        idler.Expect(witnesses.ReadOneResult().Contains("has left"), "the result to say who has left");
 
         await witnesses.Together(async player =>
         {
@@ -50,13 +46,5 @@ sealed class OneResultJourney() : Journey("one-result")
         await player.Until(() => player.Machine.IsInMatch, "a match", 60);
         while (player.IsFighting && !isOver()) await player.FightAMoment();
         player.Hands.LetGo();
-    }
-
-    /// Each place with who has it, and how their match ended.
-    static string ReadRanking(Player player)
-    {
-        var rows = player.Machine.Tree.Running<LeaderboardMenu>().Single().Node.GetAllInChildren<Label>()
-            .Where(label => label.IsRunning && label.Node.Name is "Position" or "Name" or "BrokenBy" or "Time" or "Points");
-        return string.Join(" ", rows.Select(label => label.Text));
     }
 }

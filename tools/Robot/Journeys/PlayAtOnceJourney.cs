@@ -18,6 +18,7 @@ sealed class PlayAtOnceJourney() : Journey("play-at-once")
 
         await one.Press("Play");
         await one.See("can still join");
+        await friend.See("Press PLAY now");
         await one.Wait(4);
         await stranger.Press("Play");
         await one.Wait(3);

@@ -1,4 +1,5 @@
 using Gorvash.Client;
+using Gorvash.MatchView;
 using Gorvash.Server;
 
 namespace Gorvash.Robot;
@@ -17,6 +18,13 @@ static class Company
                 await player.Wait(2);
             }
         }
+    }
+
+    static string ReadRanking(Player player)
+    {
+        var rows = player.Machine.Tree.Running<LeaderboardMenu>().Single().Node.GetAllInChildren<Label>()
+            .Where(label => label.IsRunning && label.Node.Name is "Position" or "Name" or "BrokenBy" or "Time" or "Points");
+        return string.Join(" ", rows.Select(label => label.Text));
     }
 
     extension(Player[] players)
@@ -45,6 +53,15 @@ static class Company
             }
 
             await leader.GoToLobby();
+        }
+
+        /// Who has which place on their rankings, and how it ended for them. All must read the same.
+        public string ReadOneResult()
+        {
+            var results = players.Select(ReadRanking).Distinct().ToList();
+            players[0].Note($"read: {results[0]}");
+            players[0].Expect(results.Count == 1, $"one result, not {string.Join(" or ", results)}");
+            return results[0];
         }
 
         /// Whatever has happened to them before, each of them must be able to.

@@ -28,32 +28,37 @@ public sealed class Quads
     /// `right` and `up` reach from its middle to its edges.
     public void Add(Motif motif, Vector3 at, Vector3 right, Vector3 up, Colour colour, float solid = 1)
     {
+        if (Count == Most) return;
         uint packed = colour.ToBytes();
         Vector2 low = MotifSheet.At(motif, -1, -1), high = MotifSheet.At(motif, 1, 1);
-        Add(new Corner(at - right - up, low, solid, packed), new Corner(at + right - up, low with { X = high.X }, solid, packed),
-            new Corner(at + right + up, high, solid, packed), new Corner(at - right + up, low with { Y = high.Y }, solid, packed));
+        var corners = Next();
+        corners[0] = new Corner(at - right - up, low, solid, packed);
+        corners[1] = new Corner(at + right - up, low with { X = high.X }, solid, packed);
+        corners[2] = new Corner(at + right + up, high, solid, packed);
+        corners[3] = new Corner(at - right + up, low with { Y = high.Y }, solid, packed);
     }
 
     public void AddBand(Band band, in Rung from, in Rung to, float solid = 1)
     {
+        if (Count == Most) return;
         var motif = band == Band.Soft ? Motif.Soft : Motif.Disc;
         float reach = band switch { Band.Flat => 0, Band.Sharp => 1.05f, _ => 0.85f };
         Vector2 left = MotifSheet.At(motif, -reach, 0), right = MotifSheet.At(motif, reach, 0);
         uint first = from.Colour.ToBytes(), second = to.Colour.ToBytes();
-        Add(new Corner(from.Left, left, solid, first), new Corner(from.Right, right, solid, first),
-            new Corner(to.Right, right, solid, second), new Corner(to.Left, left, solid, second));
+        var corners = Next();
+        corners[0] = new Corner(from.Left, left, solid, first);
+        corners[1] = new Corner(from.Right, right, solid, first);
+        corners[2] = new Corner(to.Right, right, solid, second);
+        corners[3] = new Corner(to.Left, left, solid, second);
     }
 
     internal void Clear() => Count = 0;
 
-    void Add(in Corner a, in Corner b, in Corner c, in Corner d)
+    /// The corners of one more, to be filled where they stand: copying them there took longer than working them out.
+    Span<Corner> Next()
     {
-        if (Count == Most) return;
         int at = Count++ * 4;
         if (at == _corners.Length) Array.Resize(ref _corners, at * 2);
-        _corners[at] = a;
-        _corners[at + 1] = b;
-        _corners[at + 2] = c;
-        _corners[at + 3] = d;
+        return _corners.AsSpan(at, 4);
     }
 }

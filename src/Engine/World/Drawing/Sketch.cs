@@ -15,8 +15,10 @@ public sealed class Sketch
     readonly Dictionary<(Mesh.Piece, Finish), Copies> _known = [];
     readonly Matrix4x4[] _placed = new Matrix4x4[Posture.MostJoints];
     readonly Posture _rest = new();
+    readonly List<Clearing.Ball> _balls = [];
+    Lens _lens;
 
-    public Lens Lens { get; private set; }
+    public ref readonly Lens Lens => ref _lens;
 
     /// Game time in seconds, for what flickers. It starts again every hour, before a float gets too coarse.
     public float Time { get; private set; }
@@ -42,11 +44,13 @@ public sealed class Sketch
 
     internal void Begin(Lens lens, Quality quality, double time)
     {
-        Lens = lens;
+        _lens = lens;
         Quality = quality;
         Time = (float)(time % 3600);
         Floor = null;
         LampCount = 0;
+        _balls.Clear();
+        for (int i = 0; i < Clearings.Count; i++) _balls.Add(Clearings[i].Now);
         foreach (var copies in Solids) copies.Clear();
         Solids.Clear();
         foreach (var layer in (ReadOnlySpan<Quads>)[FloorLight, Stains, Shadows, Marks, Air]) layer.Clear();
@@ -81,7 +85,7 @@ public sealed class Sketch
     public void AddFacing(
         Motif motif, Vector3 at, float radius, Colour colour, float solid, float turn = 0, float lift = 0, float longer = 1)
     {
-        var lens = Lens;
+        ref readonly var lens = ref Lens;
         if (!lens.Sees(at, radius * longer)) return;
         if (lift != 0)
         {
@@ -96,7 +100,7 @@ public sealed class Sketch
 
     internal float LiftPastClearings(Vector3 at, float lift)
     {
-        for (int i = 0; i < Clearings.Count; i++) lift = Clearings[i].Lift(Lens.Eye, at, lift);
+        foreach (var ball in _balls) lift = ball.Lift(Lens.Eye, at, lift);
         return lift;
     }
 

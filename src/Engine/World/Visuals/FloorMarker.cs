@@ -54,9 +54,11 @@ public sealed class FloorMarker : Visual
 
         float half = Shape == MarkerShape.Circle ? MathF.PI : MathF.Min(Angle * Sums.Degree / 2, MathF.PI);
         int steps = Math.Clamp((int)(half * (10 + outer * 4)), 2, 96);
-        for (int i = 0; i < steps; i++)
+        var to = Way(yaw - half);
+        for (int i = 1; i <= steps; i++)
         {
-            Vector3 from = Way(yaw - half + 2 * half * i / steps), to = Way(yaw - half + 2 * half * (i + 1) / steps);
+            var from = to;
+            to = Way(yaw - half + 2 * half * i / steps);
             if (Fill.A > 0)
                 marks.AddBand(Band.Flat, new(at + from * inner, at + to * inner, faint), new(at + from * outer, at + to * outer, Fill));
             if (Edge.A > 0) marks.AddBand(Band.Sharp, Rim(from), Rim(to));
