@@ -9,11 +9,11 @@ public sealed record Profile(string Folder)
 {
     public const string DefaultName = "default";
 
-    static readonly JsonSerializer Strict = new()
+    static readonly JsonSerializer Strict = JsonSerializer.CreateDefault(new JsonSerializerSettings
     {
         MissingMemberHandling = MissingMemberHandling.Error,
         NullValueHandling = NullValueHandling.Ignore,
-    };
+    });
 
     /// Where the game keeps all its files. The environment variable GORVASH_HOME moves it.
     public static string Home => GetEnvironmentVariable("GORVASH_HOME") is { Length: > 0 } home

@@ -1,9 +1,15 @@
 using Gorvash;
 using Gorvash.Game;
 using Gorvash.GameData;
+using Gorvash.Lockstep;
+using Newtonsoft.Json;
 
 var options = new Options();
 if (!options.CommandLine.Read(args, out var exitCode)) return exitCode;
+
+// For all JSON of the game and its server, unless it asks for something else.
+var resolver = new ReflectingResolver();
+JsonConvert.DefaultSettings = () => new JsonSerializerSettings { ContractResolver = resolver };
 
 try
 {

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Autofac;
+using Autofac.Builder;
 using Gorvash.Client;
 using Gorvash.Engine;
 using Gorvash.Engine.UI;
@@ -19,17 +20,11 @@ static class Windowed
     /// A match in which all four heroes meet.
     const int SampleSeed = 42;
 
-    static readonly TimeSpan LobbyIsUp = TimeSpan.FromSeconds(2), StartIsOver = TimeSpan.FromSeconds(3);
-
     public static void Run(Options options)
     {
         Model.BuildsAhead = true;
 
-        // The lobby needs nothing of a match, and is there sooner if the cores are left to it at first.
-        var playsWholeGame = options is { Interactive: true, Scene: null, Demo: null, Dev: false, WantsQuickMatch: false };
-        _ = PrepareMatch(after: playsWholeGame ? LobbyIsUp : TimeSpan.Zero);
-
-        if (playsWholeGame)
+        if (options is { Interactive: true, Scene: null, Demo: null, Dev: false, WantsQuickMatch: false })
         {
             using var turn = options.Profile.TryTake();
             if (turn is null) SayThatItIsOpen(options);
@@ -37,6 +32,7 @@ static class Windowed
             return;
         }
 
+        PrepareMatch();
         using var window = Open(options);
         do
         {
@@ -47,12 +43,13 @@ static class Windowed
         while (SceneRefresher.TakeChange());
     }
 
-    /// Loads in the background. A failure surfaces where the content is first used.
-    static async Task PrepareMatch(TimeSpan after)
+    /// Most scenes show something of a match.
+    static void PrepareMatch()
     {
-        await Task.Delay(after).ConfigureAwait(false);
         MatchLooks.Prepare();
-        await Task.Run(() => QuickMatch.Content);
+
+        // A failure surfaces where the content is first used.
+        Task.Run(() => QuickMatch.Content);
     }
 
     /// The whole game: it boots and signs in, and then enters the lobby.
@@ -63,16 +60,24 @@ static class Windowed
 
         // Building the client takes as long as opening the window and doesn't need it, so the two run side by side.
         var assembling = Task.Factory.StartNew(() => new GameClient(setup), TaskCreationOptions.LongRunning);
+        Task.Run(() => Rehearse(setup.Screens.FirstScene));
         using var window = Open(options);
         using var client = assembling.GetAwaiter().GetResult();
         var music = client.Resolve<MusicService>();
         var watcher = new WindowWatcher(window, client.RestartManager, music, hasOwnServer: setup.StartServer is not null);
-        client.Tree.Add(new Node("Window") { watcher });
-        DryRun.Begin(after: StartIsOver);
+        client.Tree.Add(new Node("Window") { watcher, new MatchPreparation(client) });
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
 
         // The server goes first. If the client did, it would be charged for walking out on its guests, whose match ends with it.
         connection.Dispose();
+    }
+
+    /// The container compiles a function for each service that it meets. Those of the first scene would hold up its picture.
+    static void Rehearse(ISample scene)
+    {
+        var services = new ContainerBuilder();
+        scene.Install(services);
+        services.Build(ContainerBuildOptions.IgnoreStartableComponents).Dispose();
     }
 
     /// A player who has started it from an icon sees no terminal.

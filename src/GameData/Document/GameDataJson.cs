@@ -1,3 +1,4 @@
+using Gorvash.Lockstep;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 using Newtonsoft.Json.Linq;
@@ -9,6 +10,7 @@ internal static class GameDataJson
 {
     public static JsonSerializer Serializer { get; } = new()
     {
+        ContractResolver = new ReflectingResolver(),
         NullValueHandling = NullValueHandling.Ignore,
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
         Converters = { new UnixDateTimeConverter(allowPreEpoch: true) },

@@ -70,7 +70,7 @@ public sealed class AssetSerializer
     }
 
     /// Leaves out what is computed.
-    sealed class SettableMembers : DefaultContractResolver
+    sealed class SettableMembers : ReflectingResolver
     {
         protected override JsonConverter? ResolveContractConverter(Type type)
         {

@@ -1,4 +1,5 @@
 using System.Runtime;
+using System.Runtime.InteropServices;
 using Gorvash.Engine;
 using Gorvash.GameData;
 
@@ -14,21 +15,26 @@ public static class DryRun
     /// Drawing costs more than playing, and nothing on the screen is over sooner than this.
     const float SecondsPerPicture = .25f;
 
-    public static AsyncTask Begin(TimeSpan after = default) => AsyncTask.Run(async () =>
+    public static AsyncTask Begin() => AsyncTask.Run(() =>
     {
-        await AsyncTask.Delay(after);
         try
         {
             Play();
 
             // The start leaves more garbage than a session needs room. A tenth of a second now, while the lobby stands, frees 200 MB.
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
+            // So do the libraries: 30 MB, which this system keeps until it is asked.
+            if (OperatingSystem.IsLinux()) TrimNativeHeap(bytesToKeep: 0);
         }
         catch (Exception error)
         {
             Log.Warn($"The dry run of a match failed, so the first real one may stutter: {error}");
         }
     });
+
+    [DllImport("libc.so.6", EntryPoint = "malloc_trim")]
+    static extern int TrimNativeHeap(nuint bytesToKeep);
 
     static void Play()
     {

@@ -5,10 +5,10 @@ namespace Gorvash.MatchView;
 
 public static class MatchLooks
 {
-    /// Starts building every mesh of a match in the background. The earlier this is called, the less the first picture waits.
+    /// Starts building every mesh of a match but the arena's in the background. The earlier this is called, the less the first picture
+    /// waits.
     public static void Prepare() => AsyncTask.Run(() =>
     {
-        StageTemplates.Prepare();
         foreach (var hero in HeroToy.All) hero.Model.Prepare();
         foreach (var foe in FoeToy.All) foe.Model.Prepare();
         foreach (var model in DoorLook.All.Select(door => door.Piece).Concat(DoorSwitchView.Models)) model.Prepare();

@@ -17,11 +17,13 @@ sealed class Stage
         _scenery = scenery;
         _arena = new Model(scenery.BuildArena, Cell).Prepare();
         _surroundings = new Model(scenery.BuildSurroundings, Cell).Prepare();
-        _floor = new FloorPlan(scenery.Low, scenery.High, new Model(scenery.BuildFloor), [_arena, _surroundings], [.. scenery.Dapples()])
+        _floor = new FloorPlan(scenery.Low, scenery.High, scenery.BuildFloor, [_arena, _surroundings], [.. scenery.Dapples()])
         {
             Lighting = scenery.Lighting,
         };
     }
+
+    public void PrepareFloor() => _floor.Prepare();
 
     public Node Create()
     {

@@ -20,23 +20,27 @@ public sealed class StageTemplates : Catalogue<Node>
 
     static readonly Lazy<AssetDatabase> Assets = new(() => SimContent.Load());
 
-    /// One of each for the whole run, so that a second match finds its meshes ready.
-    static readonly Dictionary<string, Lazy<Stage>> Stages = Entries.ToDictionary(
-        entry => entry.Id, entry => new Lazy<Stage>(() => new Stage(entry.Scenery(new StageLayout(MapOf(entry.Id))))));
+    /// One of each, so that a second match finds its meshes ready.
+    readonly Dictionary<string, Lazy<Stage>> _stages;
 
-    public StageTemplates() : base("stage", () => Stages[DefaultId].Value.Create())
+    public StageTemplates() : this(Entries.ToDictionary(
+        entry => entry.Id, entry => new Lazy<Stage>(() => new Stage(entry.Scenery(new StageLayout(MapOf(entry.Id))))))) { }
+
+    StageTemplates(Dictionary<string, Lazy<Stage>> stages) : base("stage", () => stages[DefaultId].Value.Create())
     {
-        foreach (var (id, stage) in Stages) Add(id, () => stage.Value.Create());
+        _stages = stages;
+        foreach (var (id, stage) in stages) Add(id, () => stage.Value.Create());
     }
 
     /// What stands for the arena where it is not itself to be seen.
     public static Colour ToneOf(string? id) => Array.Find(Entries, entry => entry.Id == id)?.Tone ?? Theme.UnlitTone;
 
-    /// Those that a newcomer plays on. The third is built when it is first needed, which takes them days.
-    internal static void Prepare()
+    /// Starts building those that a newcomer plays on. They are large, so this is for when a match is in sight.
+    /// The third is built when it is first needed, which takes them days.
+    public void Prepare() => AsyncTask.Run(() =>
     {
-        foreach (var id in (string[])[DefaultId, "Kilnyard"]) _ = Stages[id].Value;
-    }
+        foreach (var id in (string[])[DefaultId, "Kilnyard"]) _stages[id].Value.PrepareFloor();
+    });
 
     static Map MapOf(string id) =>
         Assets.Value.Find<Map>($"Maps/{id}") ?? throw new GameDataException($"The map of {id} is missing from content/sim/maps.");

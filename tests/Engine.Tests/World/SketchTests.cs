@@ -172,7 +172,7 @@ public sealed class SketchTests : IDisposable
     public void Shade_falls_away_from_the_sun()
     {
         var pillar = new Model(model => model.Add(Make.Box(1, 3, 1).Move(0, 1.5f, 0)));
-        var plan = new FloorPlan(new Vector2(-5), new Vector2(5), new Model(_ => { }), [pillar], []);
+        var plan = new FloorPlan(new Vector2(-5), new Vector2(5), _ => { }, [pillar], []);
         byte SunLostAt(float x) => plan.Shade[(plan.ShadeHeight * 49 / 100 * plan.ShadeWidth + (int)((x + 5) / 10 * plan.ShadeWidth)) * 4];
 
         Assert.InRange(SunLostAt(1.5f), 240, 255);

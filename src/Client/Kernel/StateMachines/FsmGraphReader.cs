@@ -53,7 +53,7 @@ sealed class FsmGraphReader(FsmGraphLibrary library, IComponentContext scope)
         var graph = new FsmGraph(owner, text.Start, text.On ?? []);
         foreach (var (name, value) in text.Variables ?? []) graph.Variables[name] = Variable(name, value!);
 
-        var serializer = JsonSerializer.Create(Strict);
+        var serializer = JsonSerializer.CreateDefault(Strict);
         serializer.Converters.Add(new VariableConverter(graph));
         foreach (var (name, state) in text.States)
         {

@@ -26,6 +26,7 @@ sealed class Painter : IDisposable
 
     FloorPlan? _baked;
     float _bakedPerUnit;
+    bool _awaitsFiner;
     uint _floorTexture;
 
     /// Draws on the canvas, which is made or resized as the quality needs. Answers with the number of calls.
@@ -33,7 +34,7 @@ sealed class Painter : IDisposable
     {
         var quality = sketch.Quality;
         var perUnit = Math.Clamp(Scaled(height) / UnitsInSight, CoarsestFloor, FloorPerUnit);
-        if (sketch.Floor is { } plan && (plan != _baked || perUnit > _bakedPerUnit * BakedAgainAt)) Bake(plan, perUnit);
+        if (sketch.Floor is { } plan && IsToBeBaked(plan, perUnit)) Bake(plan, perUnit);
 
         var target = GlTarget.Fit(ref canvas, Scaled(width), Scaled(height), depth: true, quality.Seams);
         target.Bind();
@@ -90,6 +91,7 @@ sealed class Painter : IDisposable
         foreach (var held in new IDisposable[] { _solids, _quads, _floor, _ink, _develop, _soften }) held.Dispose();
         Rlgl.UnloadVertexArray(_noCorners);
         Rlgl.UnloadTexture(_floorTexture);
+        _baked?.IsBaked = false;
     }
 
     int PaintFloor(Sketch sketch)
@@ -119,16 +121,27 @@ sealed class Painter : IDisposable
         return 1;
     }
 
+    /// In a window that has grown, the old texture does until the floor's mesh has been built once more.
+    bool IsToBeBaked(FloorPlan plan, float perUnit)
+    {
+        if (plan != _baked) return true;
+        if (perUnit <= _bakedPerUnit * BakedAgainAt) return false;
+
+        if (!_awaitsFiner) plan.Floor.Prepare(Fineness.Normal);
+        _awaitsFiner = true;
+        return !Model.BuildsAhead || plan.Floor.IsBuilt(Fineness.Normal);
+    }
+
     void Bake(FloorPlan plan, float perUnit)
     {
         var size = plan.Size * MathF.Min(perUnit, LargestFloor / MathF.Max(plan.Size.X, plan.Size.Y));
         using var target = new GlTarget((int)size.X, (int)size.Y, depth: true);
         uint shade = Gl.Texture(plan.ShadeWidth, plan.ShadeHeight, plan.Shade);
-        var (sin, cos) = MathF.SinCos(plan.Pitch * Sums.Degree);
+        var toEye = FloorPlan.ToEye;
         Vector2 scale = new Vector2(2) / plan.Size, shift = -plan.Low * scale - Vector2.One;
         var fromAbove = new Matrix4x4(
             scale.X, 0, 0, 0,
-            0, scale.Y * cos / sin, -0.1f, 0,
+            0, scale.Y * -toEye.Z / toEye.Y, -0.1f, 0,
             0, scale.Y, 0, 0,
             shift.X, shift.Y, 0, 1);
 
@@ -136,15 +149,17 @@ sealed class Painter : IDisposable
         target.Bind();
         Rlgl.EnableDepthMask();
         Gl.Clear(Colour.Black);
-        plan.Lighting.SetOn(program.Use()).Set("toClip", fromAbove).Set("eye", new Vector3(0, sin, -cos) * 1000)
+        plan.Lighting.SetOn(program.Use()).Set("toClip", fromAbove).Set("eye", toEye * 1000)
             .Set("area", Area(plan)).Set("shadeMap", 1);
         Gl.Bind(1, shade);
         _solids.DrawOnce(plan.Floor.Mesh(Fineness.Normal), program);
 
         Rlgl.UnloadTexture(shade);
         Rlgl.UnloadTexture(_floorTexture);
-        _baked = plan;
-        _bakedPerUnit = perUnit;
+        plan.Floor.Forget();
+        _baked?.IsBaked = false;
+        plan.IsBaked = true;
+        (_baked, _bakedPerUnit, _awaitsFiner) = (plan, perUnit, false);
         _floorTexture = Softened(target);
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using System.Reflection.Metadata;
 
 [assembly: MetadataUpdateHandler(typeof(Gorvash.Engine.World.Model))]
@@ -18,16 +19,19 @@ public sealed class Model
     readonly Action<ModelBuilder> _recipe;
     readonly float _cell;
     readonly bool _facesUs;
+    readonly Vector3? _seenFrom;
     Lazy<Mesh>[] _meshes;
     int _edition;
 
     /// `cell`: a large still model is cut into squares of this size, and only those in sight are drawn.
     /// `facesUs`: the recipe is for a figure as one sees it from the front, with x to the right of whoever looks at its face.
-    public Model(Action<ModelBuilder> recipe, float cell = 0, bool facesUs = false)
+    /// `seenFrom`: the way to the eye, for what never turns; faces that look away from it are left out.
+    public Model(Action<ModelBuilder> recipe, float cell = 0, bool facesUs = false, Vector3? seenFrom = null)
     {
         _recipe = recipe;
         _cell = cell;
         _facesUs = facesUs;
+        _seenFrom = seenFrom;
         Forget();
     }
 
@@ -44,6 +48,8 @@ public sealed class Model
         return _meshes[(int)fineness].Value;
     }
 
+    internal bool IsBuilt(Fineness fineness) => _edition == _codeEdition && _meshes[(int)fineness].IsValueCreated;
+
     /// Starts building the meshes for the world in the background, so that no picture has to wait for them.
     public Model Prepare()
     {
@@ -56,26 +62,29 @@ public sealed class Model
 
     Model Prepare(Fineness fineness, TaskFactory workers)
     {
-        if (BuildsAhead && !_meshes[(int)fineness].IsValueCreated) workers.StartNew(() => Mesh(fineness));
+        // Not by `Mesh`, which would begin anew if the model has been shown and forgotten by then.
+        var mesh = _meshes[(int)fineness];
+        if (BuildsAhead && !mesh.IsValueCreated) workers.StartNew(() => mesh.Value);
         return this;
     }
 
+    /// Lets go of its meshes. Whoever needs one later waits for it again.
     [MemberNotNull(nameof(_meshes))]
-    void Forget()
+    internal void Forget()
     {
         _edition = _codeEdition;
-        _meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(_recipe, fineness, _cell, _facesUs)))];
+        _meshes = [.. Enum.GetValues<Fineness>().Select(fineness => new Lazy<Mesh>(() => Build(fineness)))];
     }
 
-    static Mesh Build(Action<ModelBuilder> recipe, Fineness fineness, float cell, bool facesUs)
+    Mesh Build(Fineness fineness)
     {
         var before = Make.Fineness;
         Make.Fineness = fineness;
         try
         {
-            var builder = new ModelBuilder(fineness);
-            recipe(builder);
-            return builder.Finish(cell, facesUs);
+            var builder = new ModelBuilder(fineness, _seenFrom);
+            _recipe(builder);
+            return builder.Finish(_cell, _facesUs);
         }
         finally
         {

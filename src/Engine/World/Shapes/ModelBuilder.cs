@@ -8,10 +8,11 @@ public sealed class ModelBuilder
     readonly List<Part> _parts = [];
     readonly List<Mesh.Shine> _shines = [];
     readonly Mesh.Joint[] _joints = new Mesh.Joint[Posture.MostJoints];
+    readonly Vector3? _seenFrom;
     Matrix4x4 _frame = Matrix4x4.Identity;
     int _joint, _lastJoint;
 
-    internal ModelBuilder(Fineness fineness) => Fineness = fineness;
+    internal ModelBuilder(Fineness fineness, Vector3? seenFrom = null) => (Fineness, _seenFrom) = (fineness, seenFrom);
 
     /// A recipe may leave out trifles when this is coarse.
     public Fineness Fineness { get; }
@@ -52,7 +53,8 @@ public sealed class ModelBuilder
 
     public void Add(params ReadOnlySpan<Shape> shapes)
     {
-        foreach (var shape in shapes) _parts.Add(new Part(shape, _frame, _parts.Count, _joint, _joints[_joint].Parent));
+        foreach (var shape in shapes)
+            _parts.Add(new Part(shape, _frame, _parts.Count, _joint, _joints[_joint].Parent, _seenFrom));
     }
 
     public void AddHalo(float x, float y, float z, float radius, string colour, float strength) =>
@@ -91,8 +93,9 @@ public sealed class ModelBuilder
 
     static Mesh.Piece Join(List<Part> parts)
     {
-        List<Mesh.Corner> corners = [];
-        List<ushort> indices = [];
+        // Lists that grow would leave several times as much garbage.
+        var corners = new List<Mesh.Corner>(parts.Sum(part => part.Corners.Count));
+        var indices = new List<ushort>(parts.Sum(part => part.Indices.Count));
         int outlined = 0;
         foreach (var part in parts.OrderByDescending(part => part.Outlined))
         {

@@ -16,7 +16,7 @@ sealed class Part
     readonly int _number;
     readonly bool _castsShade;
 
-    public Part(Shape shape, Matrix4x4 frame, int number, int joint, int parent)
+    public Part(Shape shape, Matrix4x4 frame, int number, int joint, int parent, Vector3? seenFrom)
     {
         shape.FaceOutward();
         _number = number;
@@ -35,7 +35,7 @@ sealed class Part
             Part = (byte)(Outlined ? 1 + number % 250 : 0),
             Joint = (byte)joint,
             Parent = (byte)parent,
-        });
+        }, seenFrom);
         if (Corners.Count > ushort.MaxValue)
             throw new ArgumentException($"A shape of {Corners.Count} corners is too large to draw. Cut it into several.", nameof(shape));
     }
@@ -47,7 +47,7 @@ sealed class Part
     public Vector3 High { get; } = new(float.MinValue);
 
     /// Makes the corners. Faces that meet gently share one, with their mean normal; at a crease each side has its own.
-    void Smooth(Shape shape, Mesh.Corner common)
+    void Smooth(Shape shape, Mesh.Corner common, Vector3? seenFrom)
     {
         var points = CollectionsMarshal.AsSpan(shape.Corners);
         int[] twin = Weld(), lastAt = new int[_places.Length], earlier = new int[points.Length];
@@ -71,7 +71,7 @@ sealed class Part
         for (int i = points.Length - 1; i >= 0; i--)
         {
             var own = facing[i / 3];
-            if (own == default) continue;
+            if (own == default || (seenFrom is { } eye && Vector3.Dot(own, eye) < 0)) continue;
 
             int point = points[i];
             Vector3 normal = default, outward = default;

@@ -11,33 +11,50 @@ public sealed class FloorPlan
 
     const int ShadePerUnit = 20;
 
+    /// From how many degrees above it is seen: what rises from the floor is painted leaning away by as much.
+    const float Pitch = 55;
+
     readonly Lazy<byte[]> _shade;
 
-    /// `low` and `high` are its corners in x and z. Starts working in the background.
-    public FloorPlan(Vector2 low, Vector2 high, Model floor, IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
+    /// `low` and `high` are its corners in x and z.
+    public FloorPlan(
+        Vector2 low, Vector2 high, Action<ModelBuilder> floor, IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {
         Low = low;
         Size = high - low;
-        Floor = floor.Prepare(Fineness.Normal);
+        Floor = new Model(floor, seenFrom: ToEye);
         (ShadeWidth, ShadeHeight) = ((int)(Size.X * ShadePerUnit), (int)(Size.Y * ShadePerUnit));
         _shade = new Lazy<byte[]>(() => PaintShade(standing, dapples));
-        if (Model.BuildsAhead) Task.Run(() => _shade.Value);
     }
-
-    /// From how many degrees above it will be seen: what rises from the floor is painted leaning away by as much.
-    public float Pitch { get; init; } = 55;
 
     /// For the floor and for all that stands on it.
     public Lighting Lighting { get; init; } = Lighting.Evening;
 
+    internal static Vector3 ToEye { get; } = new(0, MathF.Sin(Pitch * Sums.Degree), -MathF.Cos(Pitch * Sums.Degree));
+
     internal Vector2 Low { get; }
     internal Vector2 Size { get; }
+
+    /// Ten times as large as all that stands on it, and drawn once. So it is built only when it is about to be, and not kept.
     internal Model Floor { get; }
+
+    /// Whether the texture is there.
+    internal bool IsBaked { get; set; }
+
     internal int ShadeWidth { get; }
     internal int ShadeHeight { get; }
 
     /// Four bytes a point: red is how much sun is lost, green how closed in the ground is by things that stand on it.
     internal byte[] Shade => _shade.Value;
+
+    /// Starts working in the background, for a picture that is about to come.
+    public void Prepare()
+    {
+        if (IsBaked || !Model.BuildsAhead) return;
+
+        Floor.Prepare(Fineness.Normal);
+        Task.Run(() => _shade.Value);
+    }
 
     byte[] PaintShade(IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {

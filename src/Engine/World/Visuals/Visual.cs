@@ -31,4 +31,6 @@ public sealed class ModelRenderer(Model model) : Visual
 public sealed class Ground(FloorPlan plan) : Visual
 {
     public override void Draw(Sketch sketch) => sketch.Floor = plan;
+
+    protected override void OnCreated() => plan.Prepare();
 }

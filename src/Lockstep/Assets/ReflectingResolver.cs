@@ -1,0 +1,18 @@
+using System.Reflection;
+using Newtonsoft.Json.Serialization;
+
+namespace Gorvash.Lockstep;
+
+/// Has JSON read and written by reflection. The library's own way compiles a small method for each member of each class that it meets,
+/// and that at every start of a program.
+public class ReflectingResolver : DefaultContractResolver
+{
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
+
+    protected override JsonObjectContract CreateObjectContract(Type type)
+    {
+        var contract = base.CreateObjectContract(type);
+        if (contract.DefaultCreator is not null) contract.DefaultCreator = () => Activator.CreateInstance(type, nonPublic: true)!;
+        return contract;
+    }
+}
