@@ -1,10 +1,6 @@
 # What ./look, ./play and ./test share: making a fresh machine ready.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
-
-# The runtime maps all code that it compiles twice, so that no page can be both written and run. That takes a sixth of the game's start,
-# and as much of the tests' time.
-export DOTNET_EnableWriteXorExecute=0
 repository=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 command -v dotnet >/dev/null || { echo "Gorvash needs the .NET 10 SDK: 'dotnet' is not on the PATH." >&2; exit 1; }
