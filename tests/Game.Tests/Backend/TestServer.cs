@@ -1,6 +1,7 @@
 using Gorvash.GameData;
 using Gorvash.Server;
 using Microsoft.Extensions.Logging.Abstractions;
+using Newtonsoft.Json.Linq;
 
 namespace Gorvash.Game.Tests.Backend;
 
@@ -24,6 +25,15 @@ sealed class TestServer : IDisposable
     public FaultyLink Link { get; }
 
     public GameServer Running => _server!;
+
+    /// The first blow ends a player's match, which keeps a whole one short.
+    public static GameDataDocument WithBrittleHero(Action<JObject>? change = null)
+    {
+        var game = GameDataDocument.Assemble().GameData;
+        game["stats"]!["HERO_DIZ"]!["max_health"] = new JArray(1);
+        change?.Invoke(game);
+        return new GameDataDocument(game);
+    }
 
     /// Starts anew on the same file.
     public void Start(GameDataDocument? document = null, bool maintenance = false)

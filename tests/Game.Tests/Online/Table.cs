@@ -20,17 +20,13 @@ sealed class Table : TimeProvider, IDisposable
 
     public Table(bool hasBots = true)
     {
-        var game = GameDataDocument.Assemble().GameData;
-
-        // The first blow ends a player's match, which keeps a whole one short.
-        game["stats"]!["HERO_DIZ"]!["max_health"] = new JArray(1);
-        if (!hasBots)
+        Document = TestServer.WithBrittleHero(game =>
         {
+            if (hasBots) return;
+
             game["bots"]!["BOTS_COPPER"]!["add_mode"] = "NEVER";
             game["matchmaking"]!["MATCHMAKING_01"]!["time_out"] = 3;
-        }
-
-        Document = new GameDataDocument(game);
+        });
         Server = new TestServer(Document, this);
     }
 

@@ -14,7 +14,7 @@ namespace Gorvash.Game.Tests.Window;
 
 public sealed class LobbyTests : IDisposable
 {
-    readonly TestServer _server = new();
+    readonly TestServer _server = new(TestServer.WithBrittleHero());
     readonly TestClient _client;
 
     public LobbyTests()
