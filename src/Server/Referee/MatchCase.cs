@@ -12,7 +12,7 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
 
     /// Until the first shop has closed nobody falls, so a match can only be won because all others leave. With a second account
     /// somebody could arrange that several times in a second.
-    const int ShortestMatchTicks = 5 * Frame.TicksPerSecond;
+    public const int ShortestMatchTicks = 5 * Frame.TicksPerSecond;
 
     /// What the client keeps of its own player too.
     sealed class Standing

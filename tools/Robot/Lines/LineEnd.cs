@@ -34,6 +34,9 @@ sealed class LineEnd : IPeerLine
 
     public bool IsLocal => false;
 
+    /// The relay has been started again meanwhile, and says so to whoever still talks on this line.
+    public bool IsForgotten { get; set; }
+
     public TimeSpan RoundTrip { get; private set; }
 
     public TimeSpan Silence => _clock.Played - _heardAt;
@@ -149,11 +152,20 @@ sealed class LineEnd : IPeerLine
 
     void Carry(int bytes, Action<LineEnd> arrive) => _cable.Carry(bytes, _isClient, () =>
     {
+        if (_other.IsForgotten) _cable.Carry(PacketHeader, isUp: false, BeForgotten);
         if (_other.IsOver || !_other._isOpen) return;
 
         _other._heardAt = _clock.Played;
         arrive(_other);
     });
+
+    void BeForgotten()
+    {
+        if (IsOver) return;
+
+        IsOver = true;
+        HungUp?.Invoke(null);
+    }
 
     sealed class Channel
     {

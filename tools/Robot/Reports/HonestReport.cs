@@ -9,14 +9,14 @@ namespace Gorvash.Robot;
 /// What an unchanged client says of its match, which the server doesn't read, beside the referee's verdict on it.
 sealed record HonestReport(string Player, string Room, Verdict? Verdict, Parameters Claims)
 {
-    /// None if the server has no match to hold it against, as after a restart.
+    /// None if the server has no match to hold it against, as after a restart, or one that was over too soon to count.
     public static HonestReport? Read(SentRequest request, ServerCore core)
     {
         var form = new FormReader(Encoding.UTF8.GetString(request.Body)).ReadForm();
         var claims = Parameters.Parse(form["data"].ToString());
         var session = Secrets.Digest(claims.Text(Wire.Session));
         var player = core.Database.Text($"SELECT player FROM sessions WHERE id = {session}");
-        return player is not null && core.Desk.Rooms.LastRoomOf(player) is { Match: not null } room
+        return player is not null && core.Desk.Rooms.LastRoomOf(player) is { Match.Record.Tick: >= MatchCase.ShortestMatchTicks } room
             ? new(player, room.Key, room.Verdicts.GetValueOrDefault(player), claims)
             : null;
     }

@@ -21,6 +21,7 @@ sealed class Backstage : IDisposable
     readonly GameClock _clock;
     readonly ServerOptions _options;
     readonly List<(LineEnd End, RelayPeer Peer)> _lines = [];
+    readonly List<LineEnd> _deadLines = [];
     readonly GameContent _content;
     readonly Findings _findings;
 
@@ -63,6 +64,8 @@ sealed class Backstage : IDisposable
     public void Start()
     {
         var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
+        foreach (var end in _deadLines) end.IsForgotten = true;
+        _deadLines.Clear();
         var startedAt = _clock.Played;
         var workedAt = startedAt;
         Serve();
@@ -93,6 +96,7 @@ sealed class Backstage : IDisposable
         foreach (var (end, _) in _lines)
             if (isKilled) end.End();
             else end.Close(RelayRefusal.ServerStopped);
+        _deadLines.AddRange(_lines.Select(static line => line.End));
         _lines.Clear();
         _core?.Dispose();
         _core = null;
