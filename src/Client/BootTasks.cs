@@ -64,15 +64,28 @@ sealed class TaskRest : Task
     [Inject] readonly NodeTree _tree = null!;
     [Inject] readonly SimulationRunner _matches = null!;
 
+    int? _usual;
+    bool _isResting;
+
     protected override void DoStart() => StartRoutine(Rest());
+
+    /// A restart may come while the game rests. The next rest must not take this one's pace for the usual one.
+    protected override void DoStop()
+    {
+        if (_isResting) _tree.TargetFrameRate = _usual;
+        _isResting = false;
+    }
 
     IEnumerator<Wait> Rest()
     {
-        var usual = _tree.TargetFrameRate;
-        if (!_matches.IsSimRunning) _tree.TargetFrameRate = PicturesASecond;
+        if (!_matches.IsSimRunning)
+        {
+            (_usual, _isResting) = (_tree.TargetFrameRate, true);
+            _tree.TargetFrameRate = PicturesASecond;
+        }
         yield return Wait.Until(() => _tree.Input.IsInUse || _matches.IsSimRunning);
 
-        _tree.TargetFrameRate = usual;
+        DoStop();
         Complete();
     }
 }

@@ -46,14 +46,16 @@ public sealed class GameSystemTests
     }
 
     [Fact]
-    public void AStartThatFailedHalfwayIsTakenBackBeforeTheNext()
+    public void AStartThatFailedHalfwayIsTakenBackByTheRestartAndNotLater()
     {
         var game = GameOf((GameFeature.Heroes, "heroes"), (GameFeature.SeasonPass, "fails once"));
         Assert.Throws<InvalidOperationException>(game.Initialize);
 
-        game.Initialize();
+        game.Dispose();
+        Assert.Equal(["+heroes", "+fails once", "-heroes"], _heard);
 
-        Assert.Equal(["+heroes", "+fails once", "-heroes", "+heroes", "+fails once"], _heard);
+        game.Initialize();
+        Assert.Equal(["+heroes", "+fails once"], _heard[3..]);
     }
 
     [Fact]

@@ -30,9 +30,6 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
     {
         if (IsInitialized) return;
 
-        // A start that failed halfway has left these running.
-        StopServices();
-
         var features = services.Value.ToLookup(service => service.Feature);
         _ticked = [.. TickOrder.SelectMany(feature => features[feature])];
         foreach (var service in Enum.GetValues<GameFeature>().SelectMany(feature => features[feature]))
@@ -55,10 +52,9 @@ sealed class GameSystem(Lazy<IEnumerable<IGameService>> services) : ITickable, I
         for (var index = 0; index < _ticked.Length && IsInitialized; index++) _ticked[index].Tick(deltaTime);
     }
 
+    /// Also stops what a start that failed halfway has left running. Later, it would take the next sign-in's balances along.
     public void Dispose()
     {
-        if (!IsInitialized) return;
-
         StopServices();
         IsInitialized = false;
     }
