@@ -57,9 +57,10 @@ public sealed class MultiplayerEventsEmitter : IMatchMachine
 
     public void OnStartGameplay()
     {
-        // Every phase starts anew, and the room is reported once.
-        if (_hasReportedRoom || !_relay.IsMasterClient) return;
+        // Every phase starts anew, and the room is reported once, also if its master leaves and another follows.
+        if (_hasReportedRoom) return;
         _hasReportedRoom = true;
+        if (!_relay.IsMasterClient) return;
 
         var frame = _runner.Game.Verified;
         List<CharacterData> heroes = [];
