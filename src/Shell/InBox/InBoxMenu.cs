@@ -45,6 +45,9 @@ sealed class InBoxMenu : ShellMenu
         ClaimButton.Interactable = hasPrizes;
         ClaimButton.Node.Active = hasPrizes || _claimed is not [];
         ClaimWords.Text = Texts.Get(hasPrizes ? "SHELL_TAKE" : "SHELL_TAKEN");
+
+        // Prizes would be thrown away with their letter.
+        DeleteButton.Interactable = !hasPrizes;
     }
 
     protected override void PostShow() => _inbox.Refresh();

@@ -40,7 +40,11 @@ sealed class ToyYardSample : ISample, ISelectServiceEventsListener
 
         _select = scene.Scope.Resolve<SelectService>();
         _select.Initialize();
-        scene.Add(DemoBar.Build("DEMO_YARD", "DEMO_YARD_HINT", ("DEMO_YARD_ONLY", () => _select.Lock(OnlyOne))));
+        scene.Add(DemoBar.Build("DEMO_YARD", "DEMO_YARD_HINT", ("DEMO_YARD_ONLY", () =>
+        {
+            _select.Lock(OnlyOne);
+            words.Text = scene.Scope.Resolve<Texts>().Get("DEMO_YARD_LOCKED");
+        })));
     }
 
     /// A lock holds until the thing that it names has been tapped.
@@ -97,7 +101,8 @@ sealed class ToyInYard(Catalogue<Node> costumes, Label words) : Component, IAnim
         Wear().Require<Animator>().SetTrigger(HeroPuppet.Definitive);
     }
 
-    public void OnAnimationStarted(string state) => words.Text = _texts.Get("DEMO_YARD_STARTED", _wardrobe.InstanceInScene!.Name);
+    public void OnAnimationStarted(string state) => words.Text =
+        _texts.Get("DEMO_YARD_STARTED", _texts.In("SKINS").Get($"{_wardrobe.InstanceInScene!.Name}_NAME"));
 
     public void OnAnimationFinished(string state) => words.Text = _texts.Get("DEMO_YARD_FINISHED");
 
