@@ -63,7 +63,7 @@ public sealed class ArcWatch
         {
             if (isFirst) tally.Relics += frame.Get<Inventory>(hero).GetRelics(frame).Count;
             if (Lookout.Nearest<Character>(frame, hero, Lookout.RangeOf(frame, hero)).IsValid) tally.Meetings++;
-            tally.Health += (double)Lookout.HealthShareOf(frame, hero).Raw / FP.RawOne / heroes;
+            tally.Health += (double)Health.GetShareLeft(frame, hero).Raw / FP.RawOne / heroes;
             tally.Looks++;
         }
     }

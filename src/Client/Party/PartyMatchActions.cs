@@ -45,6 +45,7 @@ sealed class PartyFinishSimGame(SimWrapper sim, PartyService party) : FsmStateAc
 /// Takes the player from a match that is off back to the lobby.
 sealed class ResetPartyMultiplayerState(
     PartyMultiplayerMachine machine,
+    RelayClientWrapper relay,
     IGameplaySceneLoader scenes,
     MultiplayerEventsEmitter emitter,
     IMessageBus bus) : FsmStateAction
@@ -54,7 +55,7 @@ sealed class ResetPartyMultiplayerState(
     public override void OnEnter()
     {
         Log.Info("#Party# Reset Party Multiplayer State");
-        var isStopped = machine is { IsSimStartFlagActive: true, DisconnectCause: DisconnectCause.ServerStopped };
+        var isStopped = machine.IsSimStartFlagActive && relay.Failure == DisconnectCause.ServerStopped;
         machine.Abandon();
         if (scenes.IsGameplaySceneLoaded) scenes.UnloadGameplayScene();
         emitter.OnMatchAborted();

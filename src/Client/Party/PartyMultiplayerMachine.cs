@@ -9,9 +9,6 @@ public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMac
 {
     const string PARTYMULTIPLAYER_PREFIX = "PARTYMULTIPLAYER / ";
 
-    /// What ended the last connection.
-    internal DisconnectCause? DisconnectCause { get; private set; }
-
     public override void Leave()
     {
         if (HasStarted && IsSimStartFlagActive) SendEvent(PARTYMULTIPLAYER_PREFIX + "LEAVE");
@@ -27,15 +24,13 @@ public sealed class PartyMultiplayerMachine(RelayClientWrapper relay) : MatchMac
     {
         if (report is not Disconnected disconnected) return;
 
-        DisconnectCause = disconnected.Cause;
-        var isError = disconnected.Cause != Client.DisconnectCause.ByClient && IsMatchmakingStartFlagActive;
+        var isError = disconnected.Cause != DisconnectCause.ByClient && IsMatchmakingStartFlagActive;
         SendEvent(isError ? PARTYMULTIPLAYER_PREFIX + "DISCONNECTED BY ERROR" : RelayConstants.RELAY_DISCONNECTED);
     }
 
     internal void StartMultiplayer()
     {
         HasStarted = true;
-        DisconnectCause = null;
         IsSimStartFlagActive = false;
         IsMatchmakingStartFlagActive = true;
         IsLastMatchResultReceivedActive = false;

@@ -90,14 +90,14 @@ sealed class PartyLeaveRoom(RelayClientWrapper relay) : FsmStateAction
 }
 
 /// Ends the party for this player: no room, no connection, no name.
-sealed class ResetPartyRoomState(RelayClientWrapper relay, PartyService party, PartyRoomMachine room, IMessageBus bus) : FsmStateAction
+sealed class ResetPartyRoomState(RelayClientWrapper relay, PartyService party, IMessageBus bus) : FsmStateAction
 {
     /// What the player is told, unless they left of their own accord.
     public PartyTrouble? Trouble { get; set; }
 
     public override void OnEnter()
     {
-        var isHostGone = room.DisconnectCause == DisconnectCause.ServerStopped;
+        var isHostGone = relay.Failure == DisconnectCause.ServerStopped;
         relay.Disconnect();
         party.ClearRoomName();
         if (Trouble is { } trouble) bus.Notify(new PartyTroubleEvent(isHostGone ? PartyTrouble.HostGone : trouble));

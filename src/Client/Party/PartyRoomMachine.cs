@@ -11,13 +11,9 @@ public sealed class PartyRoomMachine(RelayClientWrapper relay) : Fsm("party/room
     /// From the wish to be in a party to the wish to leave it.
     public bool HasStarted { get; private set; }
 
-    /// What ended the last connection.
-    internal DisconnectCause? DisconnectCause { get; private set; }
-
     /// It hears of the rooms of matches among strangers too, and is idle then.
     public void OnRelayReport(RelayReport report)
     {
-        if (report is Disconnected disconnected) DisconnectCause = disconnected.Cause;
         if (RelayEvents.NameOf(report) is not { } name) return;
 
         Log.Info($"#Party machine# Event received. Send {name} event");

@@ -42,6 +42,9 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     public TimeSpan RoundTrip => _line?.RoundTrip ?? TimeSpan.Zero;
 
+    /// What ended the last connection, unless this client closed it or has begun another.
+    public DisconnectCause? Failure { get; private set; }
+
     /// The UDP port of the last connection that failed.
     public int FailedPort { get; private set; }
 
@@ -58,6 +61,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
     {
         if (_line is not null) return;
 
+        Failure = null;
         _line = new RelayLine(calls, transport, RelayService.Rooms, version);
         _line.Opened += () => Report(new Connected());
         _line.Received += Receive;
@@ -67,7 +71,12 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
     /// Takes effect at once, and is reported in the next service call.
     public void Disconnect(DisconnectCause cause = DisconnectCause.ByClient)
     {
-        if (_line is not null) _owedDisconnect = cause;
+        if (_line is not null)
+        {
+            _owedDisconnect = cause;
+            Failure = cause == DisconnectCause.ByClient ? null : cause;
+        }
+
         Reset();
     }
 
@@ -115,7 +124,7 @@ public sealed class RelayClientWrapper(CallFactory calls, IRelayTransport transp
 
     void OnClosed(DisconnectCause cause)
     {
-        FailedPort = _line!.Port;
+        (Failure, FailedPort) = (cause, _line!.Port);
         Reset();
         Report(new Disconnected(cause));
     }

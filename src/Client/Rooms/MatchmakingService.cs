@@ -106,6 +106,7 @@ public sealed class MatchmakingService(
     {
         if (!relay.Send(new RelayRequest.RaiseEvent((byte)code, receivers, content))) Log.Error($"Failed to send {code} game event");
     }
+
     bool CreateRoom(bool isPublic)
     {
         var properties = new RelayProperties { [RelayProtocol.PARAM_MMR_KEY] = client.GetClientMatchmakingRating() };

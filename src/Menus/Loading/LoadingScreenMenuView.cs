@@ -1,3 +1,5 @@
+using Gorvash.Economy;
+
 namespace Gorvash.Menus;
 
 sealed class LoadingScreenMenuView : GorvashMenuView
@@ -8,12 +10,13 @@ sealed class LoadingScreenMenuView : GorvashMenuView
 
     IGameplayLoadingScreenUIModel _model = null!;
     int? _shownPlayers;
+    RelayReport.FriendsAwaited? _shownAwaited;
     bool _isSoloOffered;
 
     public void SetData(IGameplayLoadingScreenUIModel model)
     {
         _model = model;
-        _shownPlayers = null;
+        (_shownPlayers, _shownAwaited) = (null, null);
         Seats.Show(Enumerable.Range(0, model.MaxPlayers).Select(SeatAt));
         HideSoloModeOption();
         EnableButtons();
@@ -42,16 +45,19 @@ sealed class LoadingScreenMenuView : GorvashMenuView
     /// Nobody has to sit the wait for friends out.
     void RefreshAwaited()
     {
+        var awaited = _model.Awaited;
         var isAlone = _model.CurrentPlayers < 2;
-        SoloModeButton.Node.Active = isAlone && (_isSoloOffered || _model.Awaited is not null);
-        PlayNowButton.Node.Active = _model.Awaited is not null && !isAlone;
-        AwaitedLabel.Node.Active = _model.Awaited is not null;
-        AwaitedLabel.Text = _model.Awaited switch
+        SoloModeButton.Node.Active = isAlone && (_isSoloOffered || awaited is not null);
+        PlayNowButton.Node.Active = awaited is not null && !isAlone;
+        AwaitedLabel.Node.Active = awaited is not null;
+        if (awaited is null || ReferenceEquals(awaited, _shownAwaited)) return;
+
+        _shownAwaited = awaited;
+        AwaitedLabel.Text = awaited.Nicks.Select(UserNameUtils.GetName).ToArray() switch
         {
-            null => "",
-            { Names: [var one], Seconds: var seconds } => Texts.Get("UI_AWAITING_FRIEND", one, seconds),
-            { Names: [var one, var other], Seconds: var seconds } => Texts.Get("UI_AWAITING_TWO_FRIENDS", one, other, seconds),
-            { Names.Count: var count, Seconds: var seconds } => Texts.Get("UI_AWAITING_FRIENDS", count, seconds),
+            [var one] => Texts.Get("UI_AWAITING_FRIEND", one, awaited.Seconds),
+            [var one, var other] => Texts.Get("UI_AWAITING_TWO_FRIENDS", one, other, awaited.Seconds),
+            var names => Texts.Get("UI_AWAITING_FRIENDS", names.Length, awaited.Seconds),
         };
     }
 

@@ -31,17 +31,15 @@ interface IGameplayLoadingScreenUIModel
     IReadOnlyList<string?> OtherSkins => [];
 
     /// Friends who could still press Play, for whom the room waits a little longer.
-    AwaitedFriends? Awaited => null;
+    RelayReport.FriendsAwaited? Awaited => null;
 }
-
-sealed record AwaitedFriends(IReadOnlyList<string> Names, int Seconds);
 
 /// A room that doesn't change.
 sealed record GameplayLoadingScreenUIModel(int CurrentPlayers, int MaxPlayers, string SkinId) : IGameplayLoadingScreenUIModel
 {
     public IReadOnlyList<string?> OtherSkins { get; init; } = [];
 
-    public AwaitedFriends? Awaited { get; init; }
+    public RelayReport.FriendsAwaited? Awaited { get; init; }
 }
 
 sealed class UILoadingScreenService(
@@ -77,8 +75,6 @@ sealed class UILoadingScreenService(
 
         public string SkinId => skinId;
 
-        public AwaitedFriends? Awaited => relay.Room?.Awaited is { } awaited
-            ? new([.. awaited.Nicks.Select(UserNameUtils.GetName)], awaited.Seconds)
-            : null;
+        public RelayReport.FriendsAwaited? Awaited => relay.Room?.Awaited;
     }
 }

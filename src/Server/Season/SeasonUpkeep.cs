@@ -26,7 +26,12 @@ sealed class SeasonUpkeep : Upkeep
 
         LeftSeason NewSeason() => new()
         {
-            Pass = new() { Id = id, StartDate = start, FinalRewardPoints = running is null ? 0 : new SeasonPassRewardsSubController(running, game).FirstFinalPoints },
+            Pass = new()
+            {
+                Id = id,
+                StartDate = start,
+                FinalRewardPoints = running is null ? 0 : new SeasonPassRewardsSubController(running, game).FirstFinalPoints,
+            },
 
             // Points belong to the season in which they were earned.
             Points = before.Id == "" ? player.Account.Resources.GetValueOrDefault(PlayerSeason.PointsId) : 0,

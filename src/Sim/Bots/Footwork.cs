@@ -53,7 +53,7 @@ public readonly ref struct Footwork
         _stance = stance;
         _here = Lookout.PositionOf(frame, hero);
         _range = Lookout.RangeOf(frame, hero);
-        _caution = stance.Caution * (2 - Lookout.HealthShareOf(frame, hero));
+        _caution = stance.Caution * (2 - Health.GetShareLeft(frame, hero));
         _way = stance.Quarry.IsValid && !Lookout.IsUpon(frame, hero, stance.Quarry) ? WayToQuarry() : default;
         _dangers = Survey();
     }

@@ -16,9 +16,6 @@ public static class Lookout
 
     public static FP RangeOf(Frame frame, EntityRef hero) => frame.Get<Detection>(hero).Distance;
 
-    /// From 0 to 1.
-    public static FP HealthShareOf(Frame frame, EntityRef entity) => Health.GetShareLeft(frame, entity);
-
     public static FP SecondsLeft(Frame frame) => frame.TryGetSingleton<MatchTimer>(out var clock) ? clock.Value.timer.TimeLeft : 0;
 
     /// Of equally near ones the first; none if there is none within the distance.
@@ -89,12 +86,12 @@ public static class Lookout
     /// It is low on health, and a healthier hero is about to have it in range.
     public static bool IsLosing(Frame frame, EntityRef hero, FP lowHealth)
     {
-        var share = HealthShareOf(frame, hero);
+        var share = Health.GetShareLeft(frame, hero);
         if (share >= lowHealth) return false;
 
         foreach (var rival in frame.With<Character>())
         {
-            if (HealthShareOf(frame, rival) > share && Distance(frame, hero, rival) < RangeOf(frame, rival) + Margin) return true;
+            if (Health.GetShareLeft(frame, rival) > share && Distance(frame, hero, rival) < RangeOf(frame, rival) + Margin) return true;
         }
 
         return false;
@@ -106,7 +103,7 @@ public static class Lookout
         var (prey, least) = (EntityRef.None, FP.MaxValue);
         foreach (var rival in frame.With<Character>())
         {
-            var effort = (Distance(frame, hero, rival) + Margin) * (1 + HealthShareOf(frame, rival));
+            var effort = (Distance(frame, hero, rival) + Margin) * (1 + Health.GetShareLeft(frame, rival));
             if (!frame.Get<Movement>(rival).IsCurrentlyMoving) effort /= 2;
             if (effort < least && rival != hero) (prey, least) = (rival, effort);
         }
@@ -118,7 +115,7 @@ public static class Lookout
         Distance(frame, hero, rival) < RangeOf(frame, hero) + Margin;
 
     public static bool IsEasyPrey(Frame frame, EntityRef hero, EntityRef rival) =>
-        IsAtHand(frame, hero, rival) && HealthShareOf(frame, rival) + ClearLead < HealthShareOf(frame, hero);
+        IsAtHand(frame, hero, rival) && Health.GetShareLeft(frame, rival) + ClearLead < Health.GetShareLeft(frame, hero);
 
     /// The hero is close enough to a fighter to think about the range rather than about the way there.
     public static bool IsUpon(Frame frame, EntityRef hero, EntityRef other) =>

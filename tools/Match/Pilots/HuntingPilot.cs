@@ -11,7 +11,7 @@ public sealed class HuntingPilot : FighterPilot
         foreach (var rival in frame.With<Character, Transform2D>())
         {
             var distance = FPVector2.Distance(Lookout.PositionOf(frame, hero), Lookout.PositionOf(frame, rival));
-            var isWorseOff = Lookout.HealthShareOf(frame, rival) + UpperHand < Lookout.HealthShareOf(frame, hero);
+            var isWorseOff = Health.GetShareLeft(frame, rival) + UpperHand < Health.GetShareLeft(frame, hero);
             if (isWorseOff && distance < least) (prey, least) = (rival, distance);
         }
 

@@ -139,9 +139,9 @@ sealed class ForceShowRestart(
         Finish();
     }
 
-    bool IsHostGone => machine is { DisconnectCause: DisconnectCause.ServerStopped, HasLostMatch: true };
+    bool IsHostGone => machine.HasLostMatch && relay.Failure == DisconnectCause.ServerStopped;
 
-    string Explanation() => (machine.DisconnectCause, BrokenOff ? sim.End : null) switch
+    string Explanation() => (relay.Failure, BrokenOff ? sim.End : null) switch
     {
         (DisconnectCause.Unreachable, _) => "UI_RELAY_UNREACHABLE_ERROR",
         (DisconnectCause.ServerStopped, _) => IsHostGone ? "UI_MATCH_STOPPED" : "UI_RELAY_STOPPED_ERROR",

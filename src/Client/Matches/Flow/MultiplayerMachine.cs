@@ -18,9 +18,6 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
     /// The player has asked for the next match, and the last is still being reported.
     public bool StartsAgain { get; private set; }
 
-    /// What ended this match's connection, if something did.
-    internal DisconnectCause? DisconnectCause { get; private set; }
-
     /// There was a match to end, and not only a search for one.
     internal bool HasLostMatch { get; private set; }
 
@@ -35,7 +32,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
 
         HasStarted = true;
         StartsAgain = false;
-        DisconnectCause = null;
+        HasLostMatch = false;
         IsSimStartFlagActive = false;
         emitter.OnMatchmakingStarted();
         SendEvent(MULTIPLAYER_START);
@@ -79,7 +76,7 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
         Log.Info($"#Multiplayer machine# Event received. Send {name} event");
         if (report is Disconnected disconnected) Log.Info($"Cause of disconnections is {disconnected.Cause}");
 
-        var isLoss = report is RelayReport.LeftRoom or Disconnected { Cause: not Client.DisconnectCause.ByClient };
+        var isLoss = report is RelayReport.LeftRoom or Disconnected { Cause: not DisconnectCause.ByClient };
         if (!isLoss || !IsMatchmakingStartFlagActive) return;
 
         // This game or its line stood still, and the others have gone on. Before the match that costs nothing but the room.
@@ -89,7 +86,6 @@ public sealed class MultiplayerMachine(RelayClientWrapper relay, MultiplayerEven
             return;
         }
 
-        DisconnectCause = (report as Disconnected)?.Cause;
         HasLostMatch = IsSimStartFlagActive;
         SendEvent(MULTIPLAYER_DISCONNECTED);
     }

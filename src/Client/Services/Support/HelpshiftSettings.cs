@@ -2,8 +2,12 @@ namespace Gorvash.Client;
 
 enum HELPSHIFT_SETTINGS_YES_NO { yes, no }
 
-enum HELPSHIFT_SETTINGS_SCREEN_ORIENTATION { SCREEN_ORIENTATION_UNSPECIFIED =
-    -1, SCREEN_ORIENTATION_LANDSCAPE, SCREEN_ORIENTATION_PORTRAIT }
+enum HELPSHIFT_SETTINGS_SCREEN_ORIENTATION
+{
+    SCREEN_ORIENTATION_UNSPECIFIED = -1,
+    SCREEN_ORIENTATION_LANDSCAPE,
+    SCREEN_ORIENTATION_PORTRAIT,
+}
 
 enum HELPSHIFT_SETTINGS_CONTACT_US_OPTIONS { always, never, after_viewing_faqs, after_marking_answer_unhelpful }
 
@@ -17,11 +21,9 @@ sealed record HelpshiftSettings
 
     public HELPSHIFT_SETTINGS_YES_NO EnableInAppNotification { get; init; } = HELPSHIFT_SETTINGS_YES_NO.yes;
     public HELPSHIFT_SETTINGS_YES_NO EnableLogging { get; init; } = HELPSHIFT_SETTINGS_YES_NO.yes;
-    public HELPSHIFT_SETTINGS_SCREEN_ORIENTATION ScreenOrientation
-    {
-        get;
-        init;
-    } = HELPSHIFT_SETTINGS_SCREEN_ORIENTATION.SCREEN_ORIENTATION_PORTRAIT;
+    public HELPSHIFT_SETTINGS_SCREEN_ORIENTATION ScreenOrientation { get; init; } =
+        HELPSHIFT_SETTINGS_SCREEN_ORIENTATION.SCREEN_ORIENTATION_PORTRAIT;
+
     public string[] SupportedFileFormats { get; init; } = ["token"];
 
     public HELPSHIFT_SETTINGS_CONTACT_US_OPTIONS EnableContactUs { get; init; } = HELPSHIFT_SETTINGS_CONTACT_US_OPTIONS.after_viewing_faqs;

@@ -12,7 +12,10 @@ sealed record HeroProgressUIModel(
     bool IsMaxRank)
 {
     public static readonly HeroProgressUIModel TestHeroProgressUIModel =
-        new("HERO_DIZ", 2, GorvashLeaguesUISettings.GetLeagueVisualSettings("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false) { RankShortName = "Moss" };
+        new("HERO_DIZ", 2, GorvashLeaguesUISettings.GetLeagueVisualSettings("moss"), "Moss League", HeroLevel: 7, TrophiesAmount: 512, .42f, IsMaxRank: false)
+        {
+            RankShortName = "Moss",
+        };
 
     /// Without the word "League".
     public string RankShortName { get; init; } = "";
