@@ -79,7 +79,7 @@ sealed class GameplayMatchEventsListener(
     public void OnStartGameplay()
     {
         if (_isOver) return;
-        if (hud.StartScreenMenu.IsShown) hud.FightShout.Play();
+        if (hud.StartScreenMenu.IsShown) hud.FightShout.Play(texts.Get("UI_FIGHT"));
         Hide(hud.StartScreenMenu);
         viewData.Header.ScoresWidget.ShowsRelics = false;
         foreach (var machine in machines) machine.OnStartGameplay();
@@ -94,7 +94,7 @@ sealed class GameplayMatchEventsListener(
             Announce(isLost ? "UI_INGAME_NOTIFICATION_PLAYER_LOST" : "UI_INGAME_NOTIFICATION_PLAYER_LEFT", player.Nick);
         }
         else if (player.BrokenBy == "") Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
-        else if (player.IsPlayerLocal) Announce("UI_INGAME_NOTIFICATION_OWN_DEFEAT", player.BrokenBy);
+        else if (player.IsPlayerLocal) hud.DefeatShout.Play(texts.Get("UI_INGAME_NOTIFICATION_OWN_DEFEAT", player.BrokenBy));
         else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", player.BrokenBy, player.Nick);
     }
 
