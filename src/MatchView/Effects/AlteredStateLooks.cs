@@ -56,7 +56,7 @@ static class AlteredStateLooks
             new() { Burst = 1, Life = Forever, Height = 1, Follows = true, Form = ParticleForm.Lamp, Size = 3.4f, Colours = Pink },
             new()
             {
-                Burst = 1, Life = Forever, Radius = 1.2f, Height = 1.7f, Follows = true, Orbit = 120,
+                Burst = 1, Life = Forever, Radius = 1.2f, Height = 1.3f, Follows = true, Orbit = 120,
                 Model = BoosterToy.All.First(toy => toy.Name == "Light").Model, Size = 0.7f, Turn = 35,
             },
             Rising(Motif.Spark, Pink, 6, 0.26f))

@@ -13,13 +13,13 @@ namespace Gorvash.MatchView;
 sealed class UpperHandMarks(
     SimulationRunner runner, EntityViewsManager views, ICharacterUIModelRepository repository, GameplayUISystem hud, Texts texts) : Visual
 {
-    const float FromMiddle = 1, Spacing = 0.6f, PerSecond = 1.2f, Radius = 0.3f, BannerSeconds = 3;
+    const float FromMiddle = 1, Spacing = 0.6f, PerSecond = 1.2f, Radius = 0.33f, BannerSeconds = 3;
 
     /// In units from hero to hero. The arrows fade out on the way.
     const float Near = 5.5f, Far = 7.5f;
 
     /// What the weaker one's blows lose, as a share: where the arrows begin to show, and where they are plain to see.
-    const float Slight = 0.15f, Clear = 0.35f;
+    const float Slight = 0.2f, Clear = 0.45f;
 
     readonly HashSet<string> _told = [];
 
@@ -29,8 +29,8 @@ sealed class UpperHandMarks(
 
         foreach (var rival in frame.With<Character>())
         {
-            if (StrengthOf(frame, own, rival) > 0.6f) Tell("UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
-            if (StrengthOf(frame, rival, own) > 0.6f) Tell("UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
+            if (StrengthOf(frame, own, rival) > 0.8f) Tell("UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
+            if (StrengthOf(frame, rival, own) > 0.8f) Tell("UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
         }
     }
 
@@ -70,12 +70,16 @@ sealed class UpperHandMarks(
 
         var from = views.Find(stronger)!.Node.Position;
         var way = views.Find(weaker)!.Node.Position - from;
-        var length = way.Length() - 2 * FromMiddle;
+        var distance = way.Length();
+        if (distance == 0) return;
+
+        // In close combat there is still one to be seen between the two.
+        var length = MathF.Max(distance - 2 * FromMiddle, 2 * Spacing);
+        var start = from + way / distance * (distance - length) / 2;
         for (var gone = sketch.Time * PerSecond % Spacing; gone < length; gone += Spacing)
         {
-            var atEnds = Math.Clamp(MathF.Min(gone, length - gone) / Spacing, 0, 1);
-            var at = from + Vector3.Normalize(way) * (FromMiddle + gone);
-            sketch.Lay(Motif.Chevron, at, way, Radius, colour.WithAlpha(colour.A * atEnds));
+            var atEnds = Math.Clamp(MathF.Min(gone, length - gone) * 2 / Spacing, 0, 1);
+            sketch.Lay(Motif.Chevron, start + way / distance * gone, way, Radius, colour.WithAlpha(colour.A * atEnds));
         }
     }
 

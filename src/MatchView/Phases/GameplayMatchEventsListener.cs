@@ -133,6 +133,9 @@ sealed class GameplayMatchEventsListener(
 
     public void OnUpdate()
     {
+        // Whoever has just been broken still sees the standings for a moment.
+        var scores = _isOver && hud.LeaderboardMenu.Node.Active ? [] : repository.GetScoresModel();
+        if (scores.Count > 0) viewData.Header.ScoresWidget.SetData(scores);
         if (_isOver)
         {
             CountOn();
@@ -141,9 +144,6 @@ sealed class GameplayMatchEventsListener(
 
         viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(_match));
         if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(lines?.IsReconnecting == true ? null : ping());
-
-        var scores = repository.GetScoresModel();
-        viewData.Header.ScoresWidget.SetData(scores);
         for (var i = 0; i < scores.Count; i++)
         {
             if (scores[i].isLocal && !ReferenceEquals(scores[i].relics, viewData.Header.RelicsWidget.Model))
