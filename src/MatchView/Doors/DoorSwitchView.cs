@@ -70,8 +70,10 @@ sealed class DoorSwitchView(ModelRenderer button, Node beckoning) : GameEntityVi
         {
             for (var i = 0; i < places.Length; i++)
             {
-                var glow = 1 - (sketch.Time * PerSecond + places.Length * Apart - i) % Apart / Apart;
                 var at = new Vector3(places[i].X, 0, places[i].Y);
+                if (!sketch.Lens.Sees(at, 0.2f)) continue;
+
+                var glow = 1 - (sketch.Time * PerSecond + places.Length * Apart - i) % Apart / Apart;
                 sketch.Lay(Motif.Disc, at, Vector3.UnitZ, 0.09f + 0.03f * glow, Palette.Gold.WithAlpha(0.45f + 0.5f * glow));
             }
         }

@@ -59,9 +59,11 @@ sealed class UpperHandMarks(
     {
         if (stronger == weaker || views.Find(stronger) is not { } from || views.Find(weaker) is not { } to) return 0;
 
+        var nearness = Math.Clamp((Far - Vector3.Distance(from.Node.Position, to.Node.Position)) / (Far - Near), 0, 1);
+        if (nearness == 0) return 0;
+
         var lost = 1 - AttackHelpers.CalculateDamageModifiedByUpperHand(frame, weaker, stronger, FP.One).ToFloat();
-        var distance = Vector3.Distance(from.Node.Position, to.Node.Position);
-        return Math.Clamp((lost - Slight) / (Clear - Slight), 0, 1) * Math.Clamp((Far - distance) / (Far - Near), 0, 1);
+        return nearness * Math.Clamp((lost - Slight) / (Clear - Slight), 0, 1);
     }
 
     void Point(Sketch sketch, EntityRef stronger, EntityRef weaker, Colour colour)
