@@ -8,12 +8,15 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// Arrows run over the floor from whoever has the upper hand to the weaker one, if the player's hero is one of the two:
-/// mint towards a rival worth hunting, coral from one to keep away from. The first of each kind is put into words, too.
+/// Arrows fly from whoever has the upper hand to the weaker one, if the player's hero is one of the two: mint towards a rival worth
+/// hunting, coral from one to keep away from. The first of each kind is put into words, too.
 sealed class UpperHandMarks(
     SimulationRunner runner, EntityViewsManager views, ICharacterUIModelRepository repository, GameplayUISystem hud, Texts texts) : Visual
 {
     const float FromMiddle = 1, Spacing = 0.6f, PerSecond = 1.2f, Radius = 0.33f, BannerSeconds = 3;
+
+    /// Just above the walls, which would hide them.
+    const float Height = 0.7f;
 
     /// In units from hero to hero. The arrows fade out on the way.
     const float Near = 5.5f, Far = 7.5f;
@@ -75,13 +78,16 @@ sealed class UpperHandMarks(
         var distance = way.Length();
         if (distance == 0) return;
 
+        way /= distance;
+        var (ahead, right) = (way * Radius, new Vector3(way.Z, 0, -way.X) * Radius);
+
         // In close combat there is still one to be seen between the two.
         var length = MathF.Max(distance - 2 * FromMiddle, 2 * Spacing);
-        var start = from + way / distance * (distance - length) / 2;
+        var start = (from + way * ((distance - length) / 2)) with { Y = Height };
         for (var gone = sketch.Time * PerSecond % Spacing; gone < length; gone += Spacing)
         {
             var atEnds = Math.Clamp(MathF.Min(gone, length - gone) * 2 / Spacing, 0, 1);
-            sketch.Lay(Motif.Chevron, start + way / distance * gone, way, Radius, colour.WithAlpha(colour.A * atEnds));
+            sketch.Air.Add(Motif.Chevron, start + way * gone, right, ahead, colour.WithAlpha(colour.A * atEnds));
         }
     }
 
