@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine;
 
@@ -15,6 +16,11 @@ public sealed partial class Node(string name) : IEnumerable
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => _children;
     public IReadOnlyList<Component> Components => _components;
+
+    /// The same, for walks through the whole tree in every picture. They must not change it.
+    internal ReadOnlySpan<Node> ChildrenToWalk => CollectionsMarshal.AsSpan(_children);
+    internal ReadOnlySpan<Component> ComponentsToWalk => CollectionsMarshal.AsSpan(_components);
+
     public Scene? Scene { get; private set; }
     public NodeTree? Tree => Scene?.Tree;
     public bool IsGone { get; private set; }

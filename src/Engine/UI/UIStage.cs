@@ -13,6 +13,7 @@ public sealed class UIStage : TreeService
     readonly HashSet<Key> _takenKeys = [];
     readonly List<Shown> _shown = [];
     readonly List<Canvas> _roots = [];
+    readonly List<Node> _laidOut = [];
     int _curtain = -1;
 
     internal PointerEvents Pointer => field ??= new PointerEvents(this);
@@ -62,7 +63,7 @@ public sealed class UIStage : TreeService
         _shown.Clear();
         foreach (var root in _roots)
         {
-            Layouts.Rebuild(root.Node);
+            Layouts.Rebuild(root.Node, _laidOut);
             var parent = root.Node.Parent!.Rect;
             var window = new Box(Vector2.Zero, Tree.ScreenSize);
             Note(root.Node, new Shown { Area = parent.Area, ToWindow = parent.ToWindow, Clip = window, Alpha = 1 });
@@ -114,10 +115,11 @@ public sealed class UIStage : TreeService
     void Note(Node node, Shown state)
     {
         (state.ToWindow, state.Area) = (node.Rect.ToParent(state.Area) * state.ToWindow, node.Rect.AreaIn(state.Area));
-        var (parts, clips) = (node.Components, false);
-        for (var i = 0; i < parts.Count; i++)
+        var parts = node.ComponentsToWalk;
+        var clips = false;
+        foreach (var part in parts)
         {
-            switch (parts[i])
+            switch (part)
             {
                 case Canvas { Enabled: false }: return;
                 case Canvas canvas: state.Depth = (canvas.Layer, canvas.Order); break;
@@ -126,12 +128,12 @@ public sealed class UIStage : TreeService
             }
         }
 
-        for (var i = 0; i < parts.Count; i++)
-            if (parts[i] is Graphic or IPointerTarget) _shown.Add(state with { Part = parts[i], Index = _shown.Count });
+        foreach (var part in parts)
+            if (part is Graphic or IPointerTarget) _shown.Add(state with { Part = part, Index = _shown.Count });
 
         if (clips) state.Clip = state.Clip.Intersect(state.Area.Transformed(state.ToWindow));
-        for (var i = 0; i < node.Children.Count; i++)
-            if (node.Children[i].Active) Note(node.Children[i], state);
+        foreach (var child in node.ChildrenToWalk)
+            if (child.Active) Note(child, state);
     }
 
     internal struct Shown : IComparable<Shown>

@@ -15,6 +15,7 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
 
     readonly IReadOnlyList<Visual> _visuals = tree.Running<Visual>();
     readonly IReadOnlyList<Studio> _studios = tree.Running<Studio>();
+    readonly IReadOnlyList<Ground> _grounds = tree.Running<Ground>();
     readonly Dictionary<Studio, View> _studioViews = [];
     readonly ShaderGlobals _globals = tree.Service<ShaderGlobals>();
     readonly View _window = new() { Sketch = new() { Clearings = tree.Running<Clearing>() } };
@@ -45,11 +46,13 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
 
     public void Draw(Picture picture)
     {
-        if (_window.Camera is null && _studioViews.Count == 0) return;
+        var coming = picture.IsCovered && _grounds.Count > 0 ? _grounds[0].Plan : null;
+        if (_window.Camera is null && _studioViews.Count == 0 && coming is null) return;
 
         Rlgl.DrawRenderBatchActive();
         uint screen = Rlgl.GetActiveFramebuffer();
         _painter ??= new Painter();
+        if (coming is not null) _painter.Floors.BakeAhead(coming, Quality.Of(picture), picture.Height);
         foreach (var (studio, view) in _studioViews) picture.DrawCalls += DrawStudio(_painter, studio, view);
 
         if (_window.Camera is not null)

@@ -3,14 +3,7 @@ namespace Gorvash.Engine.UI;
 public static class Layouts
 {
     /// Lays a branch out now. The end of each step does so anyway; this is for code that needs the sizes before that.
-    public static void Rebuild(Node node)
-    {
-        for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
-        {
-            Measure(node, axis);
-            Arrange(node, axis);
-        }
-    }
+    public static void Rebuild(Node node) => Rebuild(node, []);
 
     /// The same, after the layouts above it that may have a say in its size.
     public static void RebuildAround(Node node)
@@ -19,19 +12,30 @@ public static class Layouts
         Rebuild(node);
     }
 
-    static void Measure(Node node, Axis axis)
+    /// `room` is working space. Few of a screen's nodes have a say in its layout, so they are sought once and then asked four times.
+    internal static void Rebuild(Node node, List<Node> room)
     {
-        for (var i = 0; i < node.Children.Count; i++)
-            if (node.Children[i].Active) Measure(node.Children[i], axis);
-        if (node.Rect.Hugs(axis) && node.Get<IContentSize>() is { } content and Component { Enabled: true })
-            node.Rect.Resize(axis, content.Measure(axis));
+        room.Clear();
+        Gather(node, room);
+        for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
+        {
+            // Those below come after those above them.
+            for (var i = room.Count - 1; i >= 0; i--) Measure(room[i], axis);
+            foreach (var arranged in room)
+                if (arranged.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange(axis);
+        }
     }
 
-    static void Arrange(Node node, Axis axis)
+    static void Gather(Node node, List<Node> found)
     {
-        if (node.Children.Count == 0) return;
-        if (node.Get<LayoutGroup>() is { Enabled: true } group) group.Arrange(axis);
-        for (var i = 0; i < node.Children.Count; i++)
-            if (node.Children[i].Active) Arrange(node.Children[i], axis);
+        if (node.Get<IContentSize>() is not null) found.Add(node);
+        foreach (var child in node.ChildrenToWalk)
+            if (child.Active) Gather(child, found);
+    }
+
+    static void Measure(Node node, Axis axis)
+    {
+        if (node.Rect.Hugs(axis) && node.Get<IContentSize>() is { } content and Component { Enabled: true })
+            node.Rect.Resize(axis, content.Measure(axis));
     }
 }

@@ -10,11 +10,6 @@ sealed class Painter : IDisposable
     /// The height of the picture for which the widths of ink are given, and the width of seams in it.
     const float Lines = 1080, Seam = 1.3f;
 
-    const float FloorPerUnit = 72, CoarsestFloor = 32, LargestFloor = 4096;
-
-    /// About so much floor lies between the upper and the lower edge of a match. Baking it finer than it is seen only costs time.
-    const float UnitsInSight = 12, BakedAgainAt = 1.3f;
-
     readonly SolidPainter _solids = new();
     readonly QuadPainter _quads = new();
     readonly GlProgram _floor = new("floor"), _ink = new("ink"), _develop = new("develop"), _soften = new("develop", "SOFTEN");
@@ -24,17 +19,15 @@ sealed class Painter : IDisposable
 
     readonly Dictionary<ImageEffect, GlProgram> _effects = [];
 
-    FloorPlan? _baked;
-    float _bakedPerUnit;
-    bool _awaitsFiner;
-    uint _floorTexture;
+    public Painter() => Floors = new FloorPainter(_solids, texture => Cover(texture));
+
+    public FloorPainter Floors { get; }
 
     /// Draws on the canvas, which is made or resized as the quality needs. Answers with the number of calls.
     public int Paint(Sketch sketch, Camera camera, int width, int height, ref GlTarget? canvas)
     {
         var quality = sketch.Quality;
-        var perUnit = Math.Clamp(Scaled(height) / UnitsInSight, CoarsestFloor, FloorPerUnit);
-        if (sketch.Floor is { } plan && IsToBeBaked(plan, perUnit)) Bake(plan, perUnit);
+        var floor = sketch.Floor is { } plan ? Floors.Texture(plan, quality, height) : 0;
 
         var target = GlTarget.Fit(ref canvas, Scaled(width), Scaled(height), depth: true, quality.Seams);
         target.Bind();
@@ -47,7 +40,7 @@ sealed class Painter : IDisposable
         target.NumberParts(false);
         Gl.Clear(camera.Background);
 
-        int calls = PaintFloor(sketch);
+        int calls = PaintFloor(sketch, floor);
         target.NumberParts(true);
         float pixel = 2 * sketch.Lens.Slope.Y / Lines * camera.Ink;
         calls += _solids.Draw(sketch, pixel);
@@ -88,21 +81,19 @@ sealed class Painter : IDisposable
     public void Dispose()
     {
         foreach (var program in _effects.Values) program.Dispose();
-        foreach (var held in new IDisposable[] { _solids, _quads, _floor, _ink, _develop, _soften }) held.Dispose();
+        foreach (var held in new IDisposable[] { Floors, _solids, _quads, _floor, _ink, _develop, _soften }) held.Dispose();
         Rlgl.UnloadVertexArray(_noCorners);
-        Rlgl.UnloadTexture(_floorTexture);
-        _baked?.IsBaked = false;
     }
 
-    int PaintFloor(Sketch sketch)
+    int PaintFloor(Sketch sketch, uint texture)
     {
         int calls = 0;
         Rlgl.DisableDepthTest();
         if (sketch.Floor is { } plan)
         {
             Rlgl.DisableColorBlend();
-            _floor.Use().Set("toClip", sketch.Lens.ToClip).Set("area", Area(plan));
-            calls += Cover(_floorTexture, corners: 6);
+            _floor.Use().Set("toClip", sketch.Lens.ToClip).Set("area", plan.Area);
+            calls += Cover(texture, corners: 6);
         }
         Gl.BlendLight();
         calls += _quads.Draw(sketch.FloorLight, sketch.Lens);
@@ -120,58 +111,4 @@ sealed class Painter : IDisposable
         Rlgl.DrawVertexArray(0, corners);
         return 1;
     }
-
-    /// In a window that has grown, the old texture does until the floor's mesh has been built once more.
-    bool IsToBeBaked(FloorPlan plan, float perUnit)
-    {
-        if (plan != _baked) return true;
-        if (perUnit <= _bakedPerUnit * BakedAgainAt) return false;
-
-        if (!_awaitsFiner) plan.Floor.Prepare(Fineness.Normal);
-        _awaitsFiner = true;
-        return !Model.BuildsAhead || plan.Floor.IsBuilt(Fineness.Normal);
-    }
-
-    void Bake(FloorPlan plan, float perUnit)
-    {
-        var size = plan.Size * MathF.Min(perUnit, LargestFloor / MathF.Max(plan.Size.X, plan.Size.Y));
-        using var target = new GlTarget((int)size.X, (int)size.Y, depth: true);
-        uint shade = Gl.Texture(plan.ShadeWidth, plan.ShadeHeight, plan.Shade);
-        var toEye = FloorPlan.ToEye;
-        Vector2 scale = new Vector2(2) / plan.Size, shift = -plan.Low * scale - Vector2.One;
-        var fromAbove = new Matrix4x4(
-            scale.X, 0, 0, 0,
-            0, scale.Y * -toEye.Z / toEye.Y, -0.1f, 0,
-            0, scale.Y, 0, 0,
-            shift.X, shift.Y, 0, 1);
-
-        using var program = new GlProgram("toy", "GROUND");
-        target.Bind();
-        Rlgl.EnableDepthMask();
-        Gl.Clear(Colour.Black);
-        plan.Lighting.SetOn(program.Use()).Set("toClip", fromAbove).Set("eye", toEye * 1000)
-            .Set("area", Area(plan)).Set("shadeMap", 1);
-        Gl.Bind(1, shade);
-        _solids.DrawOnce(plan.Floor.Mesh(Fineness.Normal), program);
-
-        Rlgl.UnloadTexture(shade);
-        Rlgl.UnloadTexture(_floorTexture);
-        plan.Floor.Forget();
-        _baked?.IsBaked = false;
-        plan.IsBaked = true;
-        (_baked, _bakedPerUnit, _awaitsFiner) = (plan, perUnit, false);
-        _floorTexture = Softened(target);
-    }
-
-    uint Softened(GlTarget rough)
-    {
-        using var program = new GlProgram("develop", "SOFTEN", "PLAIN");
-        var smooth = new GlTarget(rough.Width, rough.Height);
-        smooth.Bind();
-        program.Use().Set("point", Vector2.One / new Vector2(rough.Width, rough.Height));
-        Cover(rough.Colours);
-        return smooth.KeepColours();
-    }
-
-    static Vector4 Area(FloorPlan plan) => new(plan.Low, plan.Size.X, plan.Size.Y);
 }

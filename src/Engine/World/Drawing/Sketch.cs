@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Gorvash.Engine.World;
 
@@ -100,7 +101,9 @@ public sealed class Sketch
 
     internal float LiftPastClearings(Vector3 at, float lift)
     {
-        foreach (var ball in _balls) lift = ball.Lift(Lens.Eye, at, lift);
+        var toParticle = at - Lens.Eye;
+        float distance = toParticle.Length();
+        foreach (ref readonly var ball in CollectionsMarshal.AsSpan(_balls)) lift = ball.Lift(Lens.Eye, toParticle, distance, lift);
         return lift;
     }
 

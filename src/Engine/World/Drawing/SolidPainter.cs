@@ -40,17 +40,14 @@ sealed unsafe class SolidPainter : IDisposable
             + Hulls(Aimed(outline, sketch).Set("pixel", pixel), sketch.Solids, Finish.Ghost);
     }
 
-    /// Draws a mesh that will not be needed again, with a program that the caller has set up.
-    public void DrawOnce(Mesh mesh, GlProgram program)
+    /// Draws a piece that will not be needed again, with a program that the caller has set up.
+    public void DrawOnce(Mesh.Piece piece, GlProgram program)
     {
-        foreach (var piece in mesh.Pieces)
-        {
-            var copies = new Copies(piece, joints: 1, Finish.Solid);
-            copies.Add(new Material { Rim = 0 }, 0, [Matrix4x4.Identity]);
-            Upload([copies]);
-            Pass(program, [copies], Finish.Solid);
-            if (_uploaded.Remove(piece, out var onCard)) onCard.Dispose();
-        }
+        var copies = new Copies(piece, joints: 1, Finish.Solid);
+        copies.Add(new Material { Rim = 0 }, 0, [Matrix4x4.Identity]);
+        Upload([copies]);
+        Pass(program, [copies], Finish.Solid);
+        if (_uploaded.Remove(piece, out var onCard)) onCard.Dispose();
     }
 
     public void Dispose()

@@ -13,11 +13,11 @@ public sealed class Clearing(float radius) : Component
         /// In radii. What is farther in front than this plainly belongs to something else.
         const float Reach = 4;
 
-        /// The lift that a particle at the place gets here, given the one that it asks for.
-        public float Lift(Vector3 eye, Vector3 at, float wanted)
+        /// The lift that a particle gets here, given the one that it asks for.
+        public float Lift(Vector3 eye, Vector3 toParticle, float distance, float wanted)
         {
-            var (toParticle, toMiddle) = (at - eye, Middle - eye);
-            float distance = toParticle.Length(), along = Vector3.Dot(toMiddle, toParticle) / distance;
+            var toMiddle = Middle - eye;
+            float along = Vector3.Dot(toMiddle, toParticle) / distance;
             var covers = toMiddle.LengthSquared() - along * along < Radius * Radius && along - distance < Reach * Radius;
             return covers ? MathF.Min(wanted, distance - along - Radius) : wanted;
         }

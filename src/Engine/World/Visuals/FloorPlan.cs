@@ -34,12 +34,16 @@ public sealed class FloorPlan
 
     internal Vector2 Low { get; }
     internal Vector2 Size { get; }
+    internal Vector4 Area => new(Low, Size.X, Size.Y);
 
     /// Ten times as large as all that stands on it, and drawn once. So it is built only when it is about to be, and not kept.
     internal Model Floor { get; }
 
     /// Whether the texture is there.
     internal bool IsBaked { get; set; }
+
+    /// Whether it can be baked without waiting for other threads.
+    internal bool IsPrepared => !Model.BuildsAhead || (_shade.IsValueCreated && Floor.IsBuilt(Fineness.Normal));
 
     internal int ShadeWidth { get; }
     internal int ShadeHeight { get; }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Gorvash.Engine.World;
 
 /// Plays its emitters together, drawn in their order, and says once when the last particle is gone.
@@ -56,12 +58,11 @@ public sealed class Particles(params Emitter[] emitters) : Visual
         if (!IsPlaying) return;
 
         bool busy = false;
-        var frame = Frame();
         _time += Clock.Delta;
         foreach (var swarm in _swarms)
         {
             swarm.Fly(Clock.Delta);
-            if (_emitting) busy |= swarm.Emit(_time, frame, _chance);
+            if (_emitting) busy |= swarm.Emit(_time, Node, Size, _chance);
             busy |= swarm.Count > 0;
         }
         if (busy) return;
@@ -73,13 +74,8 @@ public sealed class Particles(params Emitter[] emitters) : Visual
     public override void Draw(Sketch sketch)
     {
         if (!IsPlaying) return;
-        var frame = Frame();
-        foreach (var swarm in _swarms) swarm.Draw(sketch, frame);
-    }
-
-    Swarm.Frame Frame()
-    {
-        var ahead = Node.Forward;
-        return new Swarm.Frame(Node.Position, MathF.Atan2(ahead.X, ahead.Z), Size);
+        Vector3 at = Node.Position;
+        float size = Size;
+        foreach (var swarm in _swarms) swarm.Draw(sketch, at, size);
     }
 }

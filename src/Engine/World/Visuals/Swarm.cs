@@ -6,7 +6,7 @@ namespace Gorvash.Engine.World;
 sealed class Swarm(Emitter emitter)
 {
     /// Where the node is, where it looks, and how large it is. Particles ignore any other turn: up stays up.
-    public readonly record struct Frame(Vector3 At, float Yaw, float Size);
+    readonly record struct Frame(Vector3 At, float Yaw, float Size);
 
     struct Particle
     {
@@ -25,15 +25,20 @@ sealed class Swarm(Emitter emitter)
 
     public void Clear() => Count = 0;
 
-    /// Bears those that are due by now. False when no more will come.
-    public bool Emit(float time, in Frame frame, Random chance)
+    /// Bears those that are due by now, at a node of that size. False when no more will come.
+    public bool Emit(float time, Node node, float size, Random chance)
     {
         float running = time - emitter.Delay;
         if (running < 0) return true;
 
         int due = emitter.Burst + (int)(emitter.Rate * MathF.Min(running, emitter.Duration));
-        for (; _born < due; _born++)
-            if (Count < _particles.Length) _particles[Count++] = Bear(frame, chance);
+        if (_born < due)
+        {
+            var ahead = node.Forward;
+            var frame = new Frame(node.Position, MathF.Atan2(ahead.X, ahead.Z), size);
+            for (; _born < due; _born++)
+                if (Count < _particles.Length) _particles[Count++] = Bear(frame, chance);
+        }
         return emitter.Rate > 0 && running < emitter.Duration;
     }
 
@@ -84,13 +89,13 @@ sealed class Swarm(Emitter emitter)
         Count = living;
     }
 
-    public void Draw(Sketch sketch, in Frame frame)
+    public void Draw(Sketch sketch, Vector3 nodeAt, float nodeSize)
     {
         foreach (ref readonly var p in _particles.AsSpan(0, Count))
         {
             float age = float.IsInfinity(p.Life) ? p.Age % 1 : p.Age / p.Life;
-            float size = p.Size * emitter.Growth.Evaluate(age) * (emitter.Follows ? frame.Size : 1);
-            var at = emitter.Follows ? frame.At + p.At * frame.Size : p.At;
+            float size = p.Size * emitter.Growth.Evaluate(age) * (emitter.Follows ? nodeSize : 1);
+            var at = emitter.Follows ? nodeAt + p.At * nodeSize : p.At;
             if (size <= 0 || !sketch.Lens.Sees(at, size * 2)) continue;
 
             if (emitter.Model is null) DrawMotif(sketch, p, at, size, emitter.Colours.Evaluate(age));

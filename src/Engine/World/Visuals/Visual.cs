@@ -30,6 +30,8 @@ public sealed class ModelRenderer(Model model) : Visual
 /// Shows a floor at the place that its plan gives; the node's pose is ignored.
 public sealed class Ground(FloorPlan plan) : Visual
 {
+    internal FloorPlan Plan => plan;
+
     public override void Draw(Sketch sketch) => sketch.Floor = plan;
 
     protected override void OnCreated() => plan.Prepare();

@@ -1,0 +1,143 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Gorvash.Engine.World;
+
+/// Paints a floor with the shade on it into one texture. All of it takes a slow machine a second, so it is done piece by piece
+/// behind the screen that hides the world until a match begins, or while a coarser texture will do.
+sealed class FloorPainter(SolidPainter solids, Action<uint> cover) : IDisposable
+{
+    const float FinestPerUnit = 72, CoarsestPerUnit = 32, LargestFloor = 4096;
+
+    /// About so much floor lies between the upper and the lower edge of a match. Baking it finer than it is seen only costs time.
+    const float UnitsInSight = 12;
+
+    internal const float BakedAgainAt = 1.3f;
+
+    /// What a picture that doesn't show the world has to spare for it.
+    const double SpareMs = 60;
+
+    GlProgram? _ground, _soften;
+
+    FloorPlan? _plan, _comingPlan;
+    float _perUnit, _comingPerUnit;
+    uint _texture;
+
+    /// What is still to be done for the coming one.
+    IEnumerator<bool>? _steps;
+
+    /// The floor for a picture of this height that shows it.
+    public uint Texture(FloorPlan plan, Quality quality, int height)
+    {
+        if (plan != _plan)
+        {
+            Begin(plan, PerUnit(quality, height));
+            while (Advance()) { }
+        }
+        else if (PerUnit(quality, height) > _perUnit * BakedAgainAt)
+        {
+            // The window has grown.
+            Begin(plan, PerUnit(quality, height));
+            if (plan.IsPrepared) Advance();
+        }
+
+        return _texture;
+    }
+
+    /// The same for one that doesn't show it yet.
+    public void BakeAhead(FloorPlan plan, Quality quality, int height)
+    {
+        if (plan == _plan) return;
+        Begin(plan, PerUnit(quality, height));
+        if (!plan.IsPrepared) return;
+
+        var start = Stopwatch.GetTimestamp();
+        while (Advance() && Stopwatch.GetElapsedTime(start).TotalMilliseconds < SpareMs) { }
+    }
+
+    public void Dispose()
+    {
+        _steps?.Dispose();
+        _ground?.Dispose();
+        _soften?.Dispose();
+        Rlgl.UnloadTexture(_texture);
+        _plan?.IsBaked = false;
+    }
+
+    /// Not coarser for low detail, which may rise in the middle of a match.
+    internal static float PerUnit(Quality quality, int height) =>
+        Math.Clamp(height * MathF.Max(quality.Scale, 1) / UnitsInSight, CoarsestPerUnit, FinestPerUnit);
+
+    void Begin(FloorPlan plan, float perUnit)
+    {
+        if (plan == _comingPlan) return;
+
+        _steps?.Dispose();
+        _steps = Bake(plan, perUnit);
+        (_comingPlan, _comingPerUnit) = (plan, perUnit);
+        plan.Floor.Prepare(Fineness.Normal);
+    }
+
+    /// False once the texture is there.
+    bool Advance()
+    {
+        if (_steps!.MoveNext()) return true;
+
+        _plan?.IsBaked = false;
+        (_plan, _perUnit) = (_comingPlan!, _comingPerUnit);
+        (_comingPlan, _steps) = (null, null);
+        _plan.IsBaked = true;
+        _plan.Floor.Forget();
+        return false;
+    }
+
+    IEnumerator<bool> Bake(FloorPlan plan, float perUnit)
+    {
+        var size = plan.Size * MathF.Min(perUnit, LargestFloor / MathF.Max(plan.Size.X, plan.Size.Y));
+        using var rough = new GlTarget((int)size.X, (int)size.Y, depth: true);
+        rough.Bind();
+        Rlgl.EnableDepthMask();
+        Gl.Clear(Colour.Black);
+        yield return true;
+
+        _ground ??= new GlProgram("toy", "GROUND");
+        var shade = Gl.Texture(plan.ShadeWidth, plan.ShadeHeight, plan.Shade);
+        try
+        {
+            foreach (var piece in plan.Floor.Mesh(Fineness.Normal).Pieces)
+            {
+                rough.Bind();
+                Gl.Bind(1, shade);
+                solids.DrawOnce(piece, FromAbove(_ground, plan));
+                yield return true;
+            }
+        }
+        finally
+        {
+            Rlgl.UnloadTexture(shade);
+        }
+
+        _soften ??= new GlProgram("develop", "SOFTEN", "PLAIN");
+        var smooth = new GlTarget(rough.Width, rough.Height);
+        smooth.Bind();
+        Rlgl.DisableColorBlend();
+        _soften.Use().Set("point", Vector2.One / new Vector2(rough.Width, rough.Height));
+        cover(rough.Colours);
+        Rlgl.UnloadTexture(_texture);
+        _texture = smooth.KeepColours();
+    }
+
+    static GlProgram FromAbove(GlProgram program, FloorPlan plan)
+    {
+        var toEye = FloorPlan.ToEye;
+        Vector2 scale = new Vector2(2) / plan.Size, shift = -plan.Low * scale - Vector2.One;
+        var toClip = new Matrix4x4(
+            scale.X, 0, 0, 0,
+            0, scale.Y * -toEye.Z / toEye.Y, -0.1f, 0,
+            0, scale.Y, 0, 0,
+            shift.X, shift.Y, 0, 1);
+        return plan.Lighting.SetOn(program.Use()).Set("toClip", toClip).Set("eye", toEye * 1000)
+            .Set("area", plan.Area).Set("shadeMap", 1);
+    }
+}

@@ -1,0 +1,18 @@
+using Gorvash.Engine.World;
+
+namespace Gorvash.Engine.Tests.World;
+
+public sealed class FloorPainterTests
+{
+    /// Baking takes a slow machine a second, and the detail rises whenever a match grows calm.
+    [Theory]
+    [InlineData(540)]
+    [InlineData(720)]
+    [InlineData(1080)]
+    public void A_floor_baked_at_low_detail_does_for_a_higher_one(int height)
+    {
+        var baked = FloorPainter.PerUnit(Quality.Low, height);
+
+        Assert.True(FloorPainter.PerUnit(Quality.High, height) <= baked * FloorPainter.BakedAgainAt);
+    }
+}
