@@ -5,7 +5,7 @@ namespace Gorvash.Engine.World;
 
 /// Turns a sketch into a picture: floor; marks, with no regard to depth so that none cuts into a foot; all that stands; seams; glow;
 /// and once more whoever shows through what hides them.
-sealed class Painter : IDisposable
+sealed class Painter(byte[] motifs) : IDisposable
 {
     /// The height of the picture for which the widths of ink are given, and the width of seams in it.
     const float Lines = 1080, Seam = 1.3f;
@@ -16,7 +16,7 @@ sealed class Painter : IDisposable
     const float UnitsInSight = 12, BakedAgainAt = 1.3f;
 
     readonly SolidPainter _solids = new();
-    readonly QuadPainter _quads = new();
+    readonly QuadPainter _quads = new(motifs);
     readonly GlProgram _floor = new("floor"), _ink = new("ink"), _develop = new("develop"), _soften = new("develop", "SOFTEN");
 
     /// Shaders that make up their own corners still need something to be bound.
