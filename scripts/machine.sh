@@ -13,7 +13,7 @@ has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
 # Installs the system packages that are missing where it may, and names them where it may not.
 prepare_machine() {
     [ "$(uname)" = Linux ] || return 0
-    local wanted=(libgl1 libgl1-mesa-dri libx11-6 libfontconfig1 fonts-dosis fonts-dejavu-core) missing=() package
+    local wanted=(libgl1 libgl1-mesa-dri libx11-6 libfontconfig1 fonts-dosis fonts-dejavu-core) missing=() package installed
     has_screen || wanted+=(xvfb xauth)
 
     if ! command -v dpkg-query >/dev/null; then
@@ -22,8 +22,10 @@ prepare_machine() {
         return 0
     fi
 
+    # Asked once for all of them, since it takes a while.
+    installed=$(dpkg-query -W -f '${Package}: ${Status}\n' "${wanted[@]}" 2>/dev/null || true)
     for package in "${wanted[@]}"; do
-        dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+        [[ $'\n'"$installed" = *$'\n'"$package: install ok installed"* ]] || missing+=("$package")
     done
     [ ${#missing[@]} -gt 0 ] || return 0
 

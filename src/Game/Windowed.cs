@@ -11,6 +11,7 @@ using Gorvash.Menus;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 using Newtonsoft.Json.Serialization;
+using SkiaSharp;
 
 namespace Gorvash.Game;
 
@@ -55,16 +56,16 @@ static class Windowed
     /// The whole game: it boots and signs in, and then enters the lobby.
     static void Play(Options options)
     {
-        using var connection = new Connection(options);
-        var setup = connection.Setup with { Screens = new GameScreens(), Audible = true };
-
         // Building the client takes as long as opening the window and doesn't need it, so the two run side by side.
-        var assembling = Task.Factory.StartNew(() => new GameClient(setup), TaskCreationOptions.LongRunning);
-        Task.Run(() => Rehearse(setup.Screens.FirstScene));
+        var screens = new GameScreens();
+        var connecting = Task.Run(() => new Connection(options));
+        var assembling = Task.Run(async () => new GameClient((await connecting).Setup with { Screens = screens, Audible = true }));
+        Task.Run(() => Rehearse(screens.FirstScene));
         using var window = Open(options);
+        using var connection = connecting.GetAwaiter().GetResult();
         using var client = assembling.GetAwaiter().GetResult();
         var music = client.Resolve<MusicService>();
-        var watcher = new WindowWatcher(window, client.RestartManager, music, hasOwnServer: setup.StartServer is not null);
+        var watcher = new WindowWatcher(window, client.RestartManager, music, hasOwnServer: connection.Setup.StartServer is not null);
         client.Tree.Add(new Node("Window") { watcher, new MatchPreparation(client) });
         Run(options, window, client.Tree, client.Start, loop => loop.Run());
 
@@ -72,7 +73,7 @@ static class Windowed
         connection.Dispose();
     }
 
-    /// The container compiles a function for each service that it meets. Those of the first scene would hold up its picture.
+    /// The container takes its time with each service that it meets. Those of the first scene would hold up its picture.
     static void Rehearse(ISample scene)
     {
         var services = new ContainerBuilder();
@@ -178,14 +179,18 @@ static class Windowed
 
     static GameWindow Open(Options options)
     {
+        // The first picture that is read loads the library for them, which needs no window.
+        var icon = options.Interactive ? Task.Run(PaintIcon) : null;
         var (width, height) = options.Size;
         var window = new GameWindow(new WindowOptions { Title = "Gorvash", Width = width, Height = height, Paced = options.Interactive });
-        if (!options.Interactive) return window;
-
-        // The first picture that is read loads the library for them, which is best done while the client is still being built.
-        var icon = new SpriteBook(new ContentFiles(ContentFolder.Root)).Get("game_icon");
-        window.SetIcon(icon.Size.X, icon.Paint);
+        if (icon is not null) window.SetIcon(icon.GetAwaiter().GetResult());
         return window;
+    }
+
+    static SKBitmap PaintIcon()
+    {
+        var icon = new SpriteBook(new ContentFiles(ContentFolder.Root)).Get("game_icon");
+        return GameWindow.PaintIcon(icon.Size.X, icon.Paint);
     }
 
     static void Run(Options options, GameWindow window, NodeTree tree, Action start, Action<GameLoop> play)

@@ -10,15 +10,14 @@ static unsafe class Gl
     const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     const int Linear = 0x2601, LinearInNearestSize = 0x2701, ClampToEdge = 0x812F;
 
-    /// Smoothly filtered, four bytes a point; empty when no points are given.
-    public static uint Texture(int width, int height, ReadOnlySpan<byte> points = default, bool mipmaps = false)
+    /// Smoothly filtered, four bytes a point; empty when no points are given. Of several `sizes`, each is half as large as the one before
+    /// and follows it.
+    public static uint Texture(int width, int height, ReadOnlySpan<byte> points = default, int sizes = 1)
     {
         uint id;
-        int levels = 1;
-        fixed (byte* data = points) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        if (mipmaps) Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        fixed (byte* data = points) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, sizes);
         Rlgl.TextureParameters(id, MagnifyFilter, Linear);
-        Rlgl.TextureParameters(id, MinifyFilter, mipmaps ? LinearInNearestSize : Linear);
+        Rlgl.TextureParameters(id, MinifyFilter, sizes > 1 ? LinearInNearestSize : Linear);
         Rlgl.TextureParameters(id, WrapS, ClampToEdge);
         Rlgl.TextureParameters(id, WrapT, ClampToEdge);
         return id;

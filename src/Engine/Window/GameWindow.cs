@@ -54,24 +54,31 @@ public sealed class GameWindow : IDisposable
     /// Pictures a second at most. Without a number, the window's own pace.
     public void KeepPace(int? picturesASecond) => Raylib.SetTargetFPS(picturesASecond ?? _ownPace);
 
-    /// `paint` draws the icon into a square with sides of that length.
-    public unsafe void SetIcon(float side, Action<SKCanvas> paint)
+    /// `paint` draws the icon into a square with sides of that length. On any thread.
+    public static SKBitmap PaintIcon(float side, Action<SKCanvas> paint)
     {
         const int Pixels = 128;
 
-        using var bitmap = new SKBitmap(Pixels, Pixels, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var canvas = new SKCanvas(bitmap);
+        var icon = new SKBitmap(Pixels, Pixels, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var canvas = new SKCanvas(icon);
         canvas.Clear();
         canvas.Scale(Pixels / side);
         paint(canvas);
-        Raylib.SetWindowIcon(new Image
-        {
-            Data = (void*)bitmap.GetPixels(),
-            Width = Pixels,
-            Height = Pixels,
-            Mipmaps = 1,
-            Format = PixelFormat.UncompressedR8G8B8A8,
-        });
+        return icon;
+    }
+
+    /// Takes what `PaintIcon` has painted.
+    public unsafe void SetIcon(SKBitmap icon)
+    {
+        using (icon)
+            Raylib.SetWindowIcon(new Image
+            {
+                Data = (void*)icon.GetPixels(),
+                Width = icon.Width,
+                Height = icon.Height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            });
     }
 
     public void Dispose() => Raylib.CloseWindow();

@@ -21,6 +21,9 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
     readonly View _window = new() { Sketch = new() { Clearings = tree.Running<Clearing>() } };
     Painter? _painter;
 
+    /// Ready by the time that there is a world to draw.
+    Task<byte[]>? _motifs = Task.Run(MotifSheet.Paint);
+
     /// How many lots of copies the window's picture holds. Each takes two calls.
     public int Batches => _window.Sketch.Solids.Count;
 
@@ -51,7 +54,11 @@ public sealed class WorldRenderer(NodeTree tree) : IRenderer
 
         Rlgl.DrawRenderBatchActive();
         uint screen = Rlgl.GetActiveFramebuffer();
-        _painter ??= new Painter();
+        if (_painter is null)
+        {
+            _painter = new Painter(_motifs!.GetAwaiter().GetResult());
+            _motifs = null;
+        }
         if (coming is not null) _painter.Floors.BakeAhead(coming, Quality.Of(picture), picture.Height);
         foreach (var (studio, view) in _studioViews) picture.DrawCalls += DrawStudio(_painter, studio, view);
 

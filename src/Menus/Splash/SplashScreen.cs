@@ -76,9 +76,11 @@ sealed class SplashScreen(Func<float> progress, ReadOnlyReactiveProperty<Trouble
         .Append(Grow(TipArea))
         .Join(UIAnimations.AppearHorizontal(VersionArea, VersionSlide - Theme.SideMargin, -Theme.SideMargin, FadeSeconds));
 
+    /// What shows through can be pressed already.
     protected override Sequence HideInternal() => Node.Sequence()
         .Append(Shrink(ProgressArea))
         .Join(Shrink(TipArea))
+        .AppendCallback(() => Group.BlocksPointer = false)
         .Append(Group.TweenFade(0, FadeSeconds));
 
     /// Only the moving parts go; the artwork stays.

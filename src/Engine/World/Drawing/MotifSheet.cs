@@ -9,6 +9,9 @@ static partial class MotifSheet
 {
     public const int Size = Cell * Columns;
 
+    /// It is there in as many sizes, each half as large as the one before, for motifs that are seen from afar.
+    public static readonly int Sizes = BitOperations.Log2(Size) + 1;
+
     const int Cell = 256, Columns = 6;
 
     /// How much of its cell a motif fills. The rest keeps neighbours apart when the sheet is shrunk.
@@ -21,6 +24,7 @@ static partial class MotifSheet
     public static Vector2 At(Motif motif, float x, float y) =>
         new Vector2((int)motif % Columns + 0.5f + x * Filled / 2, (int)motif / Columns + 0.5f - y * Filled / 2) / Columns;
 
+    /// All sizes, one after another. It takes as long as several pictures, so it is best done on another thread.
     public static byte[] Paint()
     {
         using var sheet = new SKBitmap(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -34,7 +38,19 @@ static partial class MotifSheet
             canvas.Scale(Cell * Filled / 200);
             Paint(canvas, motif);
         }
-        return sheet.Bytes;
+
+        var points = new MemoryStream();
+        WriteAllSizes(sheet, points);
+        return points.ToArray();
+    }
+
+    static void WriteAllSizes(SKBitmap sheet, MemoryStream points)
+    {
+        points.Write(sheet.GetPixelSpan());
+        if (sheet.Width == 1) return;
+
+        using var half = sheet.Resize(new SKSizeI(sheet.Width / 2, sheet.Height / 2), new SKSamplingOptions(SKFilterMode.Linear));
+        WriteAllSizes(half, points);
     }
 
     /// From -100 to 100, with y down.

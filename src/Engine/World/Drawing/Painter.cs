@@ -11,7 +11,7 @@ sealed class Painter : IDisposable
     const float Lines = 1080, Seam = 1.3f;
 
     readonly SolidPainter _solids = new();
-    readonly QuadPainter _quads = new();
+    readonly QuadPainter _quads;
     readonly GlProgram _floor = new("floor"), _ink = new("ink"), _develop = new("develop"), _soften = new("develop", "SOFTEN");
 
     /// Shaders that make up their own corners still need something to be bound.
@@ -19,7 +19,12 @@ sealed class Painter : IDisposable
 
     readonly Dictionary<ImageEffect, GlProgram> _effects = [];
 
-    public Painter() => Floors = new FloorPainter(_solids, texture => Cover(texture));
+    /// Takes what `MotifSheet` has painted.
+    public Painter(byte[] motifs)
+    {
+        _quads = new QuadPainter(motifs);
+        Floors = new FloorPainter(_solids, texture => Cover(texture));
+    }
 
     public FloorPainter Floors { get; }
 

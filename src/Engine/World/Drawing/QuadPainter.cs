@@ -6,14 +6,15 @@ namespace Gorvash.Engine.World;
 sealed unsafe class QuadPainter : IDisposable
 {
     readonly GlProgram _glow = new("glow");
-    readonly uint _sheet = Gl.Texture(MotifSheet.Size, MotifSheet.Size, MotifSheet.Paint(), mipmaps: true);
+    readonly uint _sheet;
     readonly GlMesh _mesh;
 
     /// Each layer goes behind the one before, so that the driver need not wait until that has been drawn.
     int _next;
 
-    public QuadPainter()
+    public QuadPainter(byte[] motifs)
     {
+        _sheet = Gl.Texture(MotifSheet.Size, MotifSheet.Size, motifs, MotifSheet.Sizes);
         ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
         var indices = new ushort[Quads.Most * 6];
         for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + order[i % 6]);
