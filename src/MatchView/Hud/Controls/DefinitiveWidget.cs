@@ -68,12 +68,16 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
         SecondsLabel.Text = Numbers[Math.Clamp((int)MathF.Ceiling(Model.CurrentCooldown), 0, Numbers.Length - 1)];
     }
 
-    protected override void TickInternal(float deltaTime) => Praise(_praisedFor + deltaTime);
+    protected override void TickInternal(float deltaTime)
+    {
+        if (PraiseLabel.Node.Active) Praise(_praisedFor + deltaTime);
+    }
 
     /// Pops up over the button when a part of the charge comes back, lest that look like a whim.
     void Praise(float age)
     {
         _praisedFor = age;
+        PraiseLabel.Node.Active = age < PraiseSeconds;
         PraiseLabel.Node.LocalScale = new Vector3(Ease.OutBack.At(.3f + age / FadeSeconds));
         PraiseLabel.Colour = PraiseLabel.Colour.WithAlpha(Math.Clamp((PraiseSeconds - age) / FadeSeconds, 0, 1));
     }
