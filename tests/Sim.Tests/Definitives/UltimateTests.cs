@@ -165,6 +165,17 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
+    public void ItIsAimedAheadOfARivalWhoRuns()
+    {
+        Meet("DIZ", new(4, 0));
+        Technique.CooldownTimer.Finish();
+        Assert.Equal(0, DefinitiveAim.AtBestTarget(Frame, _hero)!.Value.Y);
+
+        Frame.Get<Movement>(_rival).CurrentMovementVector = FPVector2.Up * 3;
+        Assert.True(DefinitiveAim.AtBestTarget(Frame, _hero)!.Value.Y > FP.Ratio(1, 10));
+    }
+
+    [Fact]
     public void AnAuraFollowsItsHeroAndFallsWithIt()
     {
         Meet("ZUVOD", new(-20, 0));
