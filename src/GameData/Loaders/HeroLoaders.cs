@@ -51,6 +51,7 @@ sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDy
             CharacterSoulsOnDefeat = settings.characterSoulsOnDefeat.ToFP(),
             UpperHand = settings.upperHand.ToFP(),
             SecondsChipped = settings.secondsChipped.ToFP(),
+            ChargeOnStrike = settings.chargeOnStrike.ToFP(),
             ShareToACrack = settings.shareToACrack.ToFP(),
             HealthOnCrack = settings.healthOnCrack.ToFP(),
             SoulsOnCrack = settings.soulsOnCrack,

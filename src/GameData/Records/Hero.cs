@@ -66,6 +66,7 @@ public sealed class GameGorvashCharacterSettingsStaticModel
     [JsonProperty("character_points_on_defeat")] public float characterPointsOnDefeat;
     [JsonProperty("upper_hand")] public float upperHand;
     [JsonProperty("seconds_chipped")] public float secondsChipped;
+    [JsonProperty("charge_on_strike")] public float chargeOnStrike;
     [JsonProperty("share_to_a_crack")] public float shareToACrack;
     [JsonProperty("health_on_crack")] public float healthOnCrack;
     [JsonProperty("souls_on_crack")] public int soulsOnCrack;

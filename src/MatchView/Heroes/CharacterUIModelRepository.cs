@@ -89,7 +89,10 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
 
         var timer = technique.Value.CooldownTimer;
         var state = timer.HasFinished ? eDefinitiveButtonStates.READY : eDefinitiveButtonStates.IN_COOLDOWN;
-        return new(icon, timer.TimeLeft.ToFloat(), technique.Value.Cooldown.ToFloat(), state);
+        return new(icon, timer.TimeLeft.ToFloat(), technique.Value.Cooldown.ToFloat(), state)
+        {
+            HasStruckARival = technique.Value.HasStruckARival,
+        };
     }
 
     /// From the predicted frame, as the hero's place is, or it would slide before its legs move.

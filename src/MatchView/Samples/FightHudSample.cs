@@ -27,7 +27,8 @@ class FightHudSample : HudSample
         foe.SetData(new FillBarUIModel(false, 100, 60), scene.Add(new Node("Foe") { LocalPosition = new Vector3(4, 1, -2) }), Vector2.Zero);
 
         hud.Header.TimerWidget.Refresh(107);
-        hud.MobileButtonsManager.SetDefinitiveTechniqueData(new("sprite_definitive_hero_diz", 4, 14, eDefinitiveButtonStates.IN_COOLDOWN));
+        var ultimate = new DefinitiveWidgetUIModel("sprite_definitive_hero_diz", 4, 14, eDefinitiveButtonStates.IN_COOLDOWN);
+        hud.MobileButtonsManager.SetDefinitiveTechniqueData(ultimate with { HasStruckARival = true });
         hud.Header.RelicsWidget.SetData(RelicsOf(player: 0));
         hud.Header.ScoresWidget.ShowsRelics = true;
         hud.Header.ScoresWidget.SetData([.. Players.Select((player, i) => new MatchScoreUIModel(

@@ -9,6 +9,8 @@ public partial struct DefinitiveTechnique : IComponent
     public bool IsTriggered;
     /// The technique waits for its animation before acting.
     public bool IsWaitingAnimationAttack;
+    /// The current use has struck a rival.
+    public bool HasStruckARival;
     /// Entities the technique created.
     [AllocatedOnAdd] public FrameList<EntityRef> SpawnedHelpers;
     public EntityRef Self;
@@ -55,6 +57,7 @@ public partial struct DefinitiveTechnique : IComponent
         // The wire has room for aims ten times as long, which would throw as much farther.
         Direction = FPVector2.ClampMagnitude(direction, 1);
         RestartCooldown(frame);
+        HasStruckARival = false;
         frame.Events.DefinitiveTechniqueTrigger(Self, Source);
         frame.Signals.OnDefinitiveTechniqueTrigger(Source, Self);
 
@@ -84,6 +87,26 @@ public partial struct DefinitiveTechnique : IComponent
             FindData(frame)?.Finish(frame, ref this);
             Deactivate();
         }
+    }
+
+    /// The first rival whom a use strikes gives back a part of its charge.
+    public void StrikeRival(Frame frame)
+    {
+        if (HasStruckARival) return;
+
+        HasStruckARival = true;
+        var share = CharacterCommonData.Of(frame)?.ChargeOnStrike ?? 0;
+        if (share > 0) Hasten(frame, CooldownTimer.TimeLeft * share);
+    }
+
+    /// Brings it closer by so many seconds. False if it was ready already.
+    public bool Hasten(Frame frame, FP seconds)
+    {
+        if (CooldownTimer.HasFinished) return false;
+
+        CooldownTimer.TimeLeft -= seconds;
+        if (CooldownTimer.HasFinished) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
+        return true;
     }
 
     public void Dispose(Frame frame)
@@ -131,7 +154,13 @@ public partial struct DefinitiveTechnique : IComponent
 }
 
 /// Ultimates cool down, start and finish.
-public sealed class DefinitiveTechniqueSystem : GameplaySystem<DefinitiveTechnique>
+public sealed class DefinitiveTechniqueSystem : GameplaySystem<DefinitiveTechnique>, ISignalOnAttackHitEntity
 {
+    public void OnAttackHitEntity(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef target)
+    {
+        if (!frame.Has<Character>(target) || !frame.TryGet<Attack>(attackEntity, out var attack) || attack.Value.Source == target) return;
+        if (frame.TryGet<DefinitiveTechnique>(attack.Value.Creator, out var technique)) technique.Value.StrikeRival(frame);
+    }
+
     protected override void Tick(Frame frame, EntityRef entity, ref DefinitiveTechnique technique) => technique.Update(frame);
 }

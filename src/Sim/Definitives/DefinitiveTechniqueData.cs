@@ -25,6 +25,9 @@ public abstract class DefinitiveTechniqueData : Asset
     /// How near a target must be to be worth it. Targets walk on during the wind-up, so those at the very rim are not.
     public virtual FP GetUsefulReach(Frame frame, EntityRef hero) => GetShapeValues(frame, hero).Reach * FP.Ratio(85, 100);
 
+    /// The seconds from the trigger until it strikes at such a distance.
+    public virtual FP GetTimeToStrike(FP distance) => delayAnimation;
+
     /// The aim that hits a place, given as the way there from the hero.
     public virtual FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way) => way.Normalized;
 

@@ -32,6 +32,8 @@ public abstract class VolleyDefinitiveTechniqueData : DefinitiveTechniqueData
         statModifiers = effects;
     }
 
+    public override FP GetTimeToStrike(FP distance) => delayAnimation + distance / FPMath.Max(1, projectileSpeed);
+
     protected FP ReachOf(Frame frame, EntityRef hero) => RangeOf(frame, hero) * distanceMultiplier;
 
     protected AttackConfiguration ShotOf(FP damage, FP size) =>

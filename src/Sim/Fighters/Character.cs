@@ -48,6 +48,8 @@ public sealed class CharacterCommonData : Asset
     public FP UpperHand;
     /// How long a hero stays chipped whom a rival's ultimate has struck.
     public FP SecondsChipped;
+    /// The share of the wait for the next ultimate that is over as soon as one strikes a rival.
+    public FP ChargeOnStrike;
     /// A hero cracks whenever it has lost another such share of its health. Light falls out, for the rival who struck it.
     public FP ShareToACrack;
     /// What the light mends, as a share of the striker's own health. It mends only a striker who has the upper hand.

@@ -139,6 +139,42 @@ public sealed class UltimateTests : IDisposable
         Assert.Equal((own, theirs, health), (StatOf(_hero, EStatType.MaxSpeed), StatOf(_rival, EStatType.MaxSpeed), HealthOf(_rival)));
     }
 
+    [Theory]
+    [InlineData("DIZ", 4)]
+    [InlineData("DOVEDU", 5)]
+    [InlineData("VEZEVIR", 2)]
+    [InlineData("ZODO", 4)]
+    public void OnlyAUseThatStrikesARivalGivesBackAPartOfItsCharge(string name, int distance)
+    {
+        Meet(name, new(distance, 0));
+        var share = CharacterCommonData.Of(Frame)!.ChargeOnStrike;
+
+        Assert.Equal(0, ChargeGivenBack(rivalAt: 30));
+        // Many shots may hit, and an aura hits again and again: it counts once.
+        AssertNear(new(share, 0), new(ChargeGivenBack(rivalAt: distance), 0), tenths: 1);
+
+        FP ChargeGivenBack(int rivalAt)
+        {
+            Frame.Get<Transform2D>(_hero).Position = Here;
+            Frame.Get<Transform2D>(_rival).Position = Here + FPVector2.Right * rivalAt;
+            var start = Frame.Number;
+            Fire(Data.AimAt(Frame, _hero, new(distance, 0)));
+            _match.Wait(seconds: 2);
+            return (Technique.CooldownTimer.TimePassed - Frame.DeltaTime * (Frame.Number - start)) / Technique.Cooldown;
+        }
+    }
+
+    [Fact]
+    public void ItIsAimedAheadOfARivalWhoRuns()
+    {
+        Meet("DIZ", new(4, 0));
+        Technique.CooldownTimer.Finish();
+        Assert.Equal(0, DefinitiveAim.AtBestTarget(Frame, _hero)!.Value.Y);
+
+        Frame.Get<Movement>(_rival).CurrentMovementVector = FPVector2.Up * 3;
+        Assert.True(DefinitiveAim.AtBestTarget(Frame, _hero)!.Value.Y > FP.Ratio(1, 10));
+    }
+
     [Fact]
     public void AnAuraFollowsItsHeroAndFallsWithIt()
     {

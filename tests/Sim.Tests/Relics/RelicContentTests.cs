@@ -77,6 +77,7 @@ public class RelicContentTests
         var (hero, rival, victim) = (match.Hero(0), match.Hero(1), match.Hero(2));
         if (!withPassive) frame.Get<SkillsController>(hero).Dispose(frame, hero);
         frame.Get<CharacterCurrencies>(hero).Initialize(souls: 300, points: 0);
+        if (Character.TryGetDefinitive(frame, hero, out var definitive)) definitive.Value.CooldownTimer.TimeLeft = 10;
         foreach (var id in relics)
             Assert.True(frame.Get<Inventory>(hero).TryUpgradeRelic(frame, hero, id) || ShopUseCases.AddRelic(frame, id, hero));
 

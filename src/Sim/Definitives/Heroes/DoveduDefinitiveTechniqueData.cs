@@ -33,6 +33,8 @@ public sealed class DoveduDefinitiveTechniqueData : DefinitiveTechniqueData, IBa
     public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
         new(eDefinitiveTechniqueShape.Rectangle, ReachOf(frame, hero), 2 * size + separation / 2) { ReachFollowsAim = true };
 
+    public override FP GetTimeToStrike(FP distance) => delayAnimation + distance / FPMath.Max(1, projectileSpeed);
+
     /// The carpet ends one area's width beyond the place, so that the place lies well within it.
     public override FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way)
     {

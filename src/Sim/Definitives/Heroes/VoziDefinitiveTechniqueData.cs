@@ -37,6 +37,8 @@ public sealed class VoziDefinitiveTechniqueData : DefinitiveTechniqueData
     public override DefinitiveTechniqueShapeValues GetShapeValues(Frame frame, EntityRef hero) =>
         new(eDefinitiveTechniqueShape.OffsetCircle, MaxDistance(frame, hero), 2 * attackSize, minDistance);
 
+    public override FP GetTimeToStrike(FP distance) => delayAnimation + distance / FPMath.Max(1, speedMultiplier);
+
     public override FPVector2 AimAt(Frame frame, EntityRef hero, FPVector2 way)
     {
         var span = MaxDistance(frame, hero) - minDistance;

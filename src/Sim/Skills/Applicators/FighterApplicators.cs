@@ -37,12 +37,6 @@ public sealed class ReduceDefinitiveCooldownTimerSkillApplicator : SkillApplicat
         if (!Character.TryGetDefinitive(frame, use.Owner, out var technique)) return false;
 
         var unit = operation == eOperation.SubtractPercentage ? use.OwnerStat(frame, EStatType.DefinitiveAttackCooldown) : 1;
-        ref var timer = ref technique.Value.CooldownTimer;
-        var wasWaiting = !timer.HasFinished;
-        timer.TimeLeft -= use.Value(0) * unit;
-
-        // The technique notices only a timer that runs out by itself.
-        if (wasWaiting && timer.HasFinished) frame.Signals.OnDefinitiveTechniqueReady(use.Owner, technique.Value.Self);
-        return wasWaiting;
+        return technique.Value.Hasten(frame, use.Value(0) * unit);
     }
 }
