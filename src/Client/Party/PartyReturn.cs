@@ -95,20 +95,3 @@ sealed class PartyReturn(
         preferences.TrySave();
     }
 }
-
-/// Enters the party's room, or makes it anew if all have lost it.
-sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : PartyCreateRoom(relay, party, client)
-{
-    readonly PartyService _party = party;
-
-    protected override void Begin()
-    {
-        if (Relay.IsInRoom || !Relay.Send(new RelayRequest.JoinRoom(_party.CurrentRoomName!))) Event(ErrorEvent);
-    }
-
-    public override void OnRelayReport(RelayReport report)
-    {
-        if (report is RelayReport.JoinRoomFailed { Code: RelayRefusal.NoSuchRoom } && _party.LastMembers.Count > 1) base.Begin();
-        else if (report is RelayReport.JoinRoomFailed or RelayReport.CreateRoomFailed) Event(ErrorEvent);
-    }
-}

@@ -54,6 +54,23 @@ class PartyCreateRoom(RelayClientWrapper relay, PartyService party, MultiplayerC
     }
 }
 
+/// Enters the party's room, or makes it anew if all have lost it.
+sealed class PartyFindRoom(RelayClientWrapper relay, PartyService party, MultiplayerClientService client) : PartyCreateRoom(relay, party, client)
+{
+    readonly PartyService _party = party;
+
+    protected override void Begin()
+    {
+        if (Relay.IsInRoom || !Relay.Send(new RelayRequest.JoinRoom(_party.CurrentRoomName!))) Event(ErrorEvent);
+    }
+
+    public override void OnRelayReport(RelayReport report)
+    {
+        if (report is RelayReport.JoinRoomFailed { Code: RelayRefusal.NoSuchRoom } && _party.LastMembers.Count > 1) base.Begin();
+        else if (report is RelayReport.JoinRoomFailed or RelayReport.CreateRoomFailed) Event(ErrorEvent);
+    }
+}
+
 /// Knocks until its state is left, since the leader may not have made the room yet.
 sealed class PartyEnterRoom(RelayClientWrapper relay, PartyService party) : MultiplayerAction(relay)
 {

@@ -29,6 +29,8 @@ sealed class ChatMenuView : GorvashMenuView
 
     public override bool ShouldHideMainMenuOnShow => true;
 
+    internal override ePartyActivity PartyActivity => ePartyActivity.CHAT;
+
     public void SetData(ChatUIModel model)
     {
         Field.MaxLength = model.MessagesLengthLimit;

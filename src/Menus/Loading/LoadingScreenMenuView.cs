@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using Gorvash.Economy;
 
 namespace Gorvash.Menus;
@@ -12,6 +13,8 @@ sealed class LoadingScreenMenuView : GorvashMenuView
     int? _shownPlayers;
     RelayReport.FriendsAwaited? _shownAwaited;
     bool _isSoloOffered;
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
 
     public void SetData(IGameplayLoadingScreenUIModel model)
     {

@@ -17,18 +17,18 @@ sealed class PartyActivityListener(
     ePartyActivity _seen;
     float _secondsSeen;
 
-    /// By the name of the screen on top.
-    ePartyActivity Current => tutorial.IsTutorialRunning ? ePartyActivity.LESSON : uiSystem.TopMostMenu?.Node.Name switch
+    ePartyActivity Current
     {
-        // The others see it once the match is over for the player, who still looks at its ranking.
-        _ when scenes.IsGameplaySceneLoaded => ePartyActivity.RESULTS,
-        null or "LoadingScreenMenu" or "LoadingPopupMenu" or "GenericPopupMenu" or "PartyRequestMenu" => ePartyActivity.NONE,
-        "EloRangeSummaryMenu" or "GameSummaryMenu" or "RewardOpeningMenu" => ePartyActivity.RESULTS,
-        "ShopMenu" => ePartyActivity.SHOP,
-        "HeroInfoMenu" or "HeroSelectionMenu" or "HeroRoadMenu" or "SkillsMenu" or "SkinSelectionMenu" => ePartyActivity.HEROES,
-        "ChatMenu" => ePartyActivity.CHAT,
-        _ => ePartyActivity.MENUS,
-    };
+        get
+        {
+            if (tutorial.IsTutorialRunning) return ePartyActivity.LESSON;
+
+            // The others see it once the match is over for the player, who still looks at its ranking.
+            if (scenes.IsGameplaySceneLoaded) return ePartyActivity.RESULTS;
+
+            return (uiSystem.TopMostMenu as GorvashMenuView)?.PartyActivity ?? ePartyActivity.NONE;
+        }
+    }
 
     public void Tick(float deltaTime)
     {

@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using System.Numerics;
 
 namespace Gorvash.Menus;
@@ -31,6 +32,8 @@ sealed class GenericPopupMenuView : GorvashMenuView
 
     /// For a bubble that points at it.
     public Vector2 BuyButtonPos => BuyButton.Node.Rect.InWindow.Centre;
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
 
     public void SetData(GenericPopupData data)
     {

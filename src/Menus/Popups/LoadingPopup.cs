@@ -47,6 +47,8 @@ sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuCon
 
 sealed class LoadingPopupMenuView : GorvashMenuView
 {
+    internal override ePartyActivity PartyActivity => ePartyActivity.NONE;
+
     public override void OnAndroidBackButtonClicked() { }
 }
 

@@ -16,6 +16,8 @@ sealed class RewardOpeningMenuView : GorvashMenuView
     RewardsOpeningListUIModel _model = null!;
     Sequence? _opening;
 
+    internal override ePartyActivity PartyActivity => ePartyActivity.RESULTS;
+
     public void SetData(RewardsOpeningListUIModel model)
     {
         _model = model;

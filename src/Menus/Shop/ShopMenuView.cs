@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using R3;
 
 namespace Gorvash.Menus;
@@ -36,6 +37,8 @@ sealed class ShopMenuView : GorvashMenuView
     Node[] Sections => field ??= [Pass.Node, Offers.Node, Packs];
 
     ShopDiscountOfferWidget? DailyGift => Offers.Widgets.FirstOrDefault(cell => cell.Model.IsDailyGift);
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.SHOP;
 
     /// The list stays where it is, as far as its new length allows.
     public void SetData(ShopUIModel model)

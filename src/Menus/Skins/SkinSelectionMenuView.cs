@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using R3;
 
 namespace Gorvash.Menus;
@@ -10,6 +11,8 @@ sealed class SkinSelectionMenuView : GorvashMenuView
 
     /// The slots show a price that holds no longer.
     public Subject<Unit> OfferEnded { get; } = new();
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
     /// The same skins as before keep their toys, which go on moving.
     public void SetData(IReadOnlyList<SkinSelectionSlotUIModel> skins)

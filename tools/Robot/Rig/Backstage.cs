@@ -143,7 +143,9 @@ sealed class Backstage : IDisposable
         };
         foreach (var (name, values) in request.Headers) context.Request.Headers[name] = values;
 
-        var isRepeated = request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is [var id] && _done.Contains(id);
+        // A sign-in that comes again is carried out anew, and pays for the match that has ended since.
+        var isRepeated = request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is [var id] && _done.Contains(id)
+            && !request.Path.EndsWith(Wire.Login.Path);
         var before = isRepeated ? Wealth(core) : null;
         core.Web.ProcessRequestAsync(context).GetAwaiter().GetResult();
         var answer = new SentAnswer(context.Response.StatusCode, body.ToArray());

@@ -1,3 +1,5 @@
+using Gorvash.Client;
+
 namespace Gorvash.Menus;
 
 sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
@@ -18,6 +20,8 @@ sealed class GameSummaryMenuView : GorvashMenuView, IShowsInvitation
 
     /// While a tutorial waits, the two change places. Whoever only ever pressed gold would else meet all tutorials at once.
     [Assigned] internal GorvashButton ToTutorialButton = null!, PlayAnywayButton = null!;
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.RESULTS;
 
     public void SetData(GameSummaryUIModel model)
     {

@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using System.Numerics;
 
 namespace Gorvash.Menus;
@@ -35,6 +36,8 @@ sealed class HeroInfoMenuView : GorvashMenuView
     [Assigned] internal HeroLockWidget Lock = null!;
     [Assigned] internal Node Limelight = null!, NewSkins = null!;
     [Assigned] internal CanvasGroup Blocks = null!;
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
     public void SetData(HeroInfoUIModel model)
     {

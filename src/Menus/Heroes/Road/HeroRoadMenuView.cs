@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using R3;
 
 namespace Gorvash.Menus;
@@ -14,6 +15,8 @@ sealed class HeroRoadMenuView : GorvashMenuView
     [Assigned] internal Node Soon = null!, Upcoming = null!, Finished = null!;
 
     public Subject<string> OnHeroRoadSlotButtonClicked { get; } = new();
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
     /// The closing slot follows the heroes, and has the road to itself once they have all joined.
     public void SetData(IReadOnlyList<HeroRoadSlotUIModel> heroes)

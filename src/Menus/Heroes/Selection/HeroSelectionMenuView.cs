@@ -1,3 +1,4 @@
+using Gorvash.Client;
 using System.Numerics;
 
 namespace Gorvash.Menus;
@@ -23,6 +24,8 @@ sealed class HeroSelectionMenuView : GorvashMenuView
     public event Action<string>? CardClicked;
 
     public event Action<string>? ImproveClicked;
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
     public void SetData(IReadOnlyList<HeroSelectionCardUIModel> heroes)
     {

@@ -1,3 +1,5 @@
+using Gorvash.Client;
+
 namespace Gorvash.Menus;
 
 sealed class SkillsMenuView : GorvashMenuView
@@ -12,6 +14,8 @@ sealed class SkillsMenuView : GorvashMenuView
     [Assigned] internal AlertIndicatorWidget NewAvailableNodes = null!;
 
     int _heroLevel;
+
+    internal override ePartyActivity PartyActivity => ePartyActivity.HEROES;
 
     public void SetData(SkillsUIModel model)
     {

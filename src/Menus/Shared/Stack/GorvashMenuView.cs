@@ -21,6 +21,9 @@ public class GorvashMenuView : Menu
 
     public virtual bool ShouldHideMainMenuOnShow => false;
 
+    /// What the other members of a party hear that the player is busy with here.
+    internal virtual ePartyActivity PartyActivity => ePartyActivity.MENUS;
+
     /// Then it doesn't fade in, or the lobby would flash up between the two. It waits as long, so that a double click presses only one.
     internal bool TakesAnothersPlace { get; set; }
 
