@@ -14,6 +14,7 @@ hours=${1:?"scripts/soak.sh HOURS [PROCESSES [FIRST_SEED]]"}
 processes=${2:-$(nproc)}
 first=${3:-1}
 place=artifacts/soak
+export DOTNET_GCgen0size=0x8000000 DOTNET_EnableWriteXorExecute=0
 copy=$place/robot-$$
 
 # Alone and in company, veterans and newcomers: each seed has its own way.

@@ -129,17 +129,57 @@ public sealed class EntityViewTests
     }
 
     [Fact]
-    public void Healing_in_many_small_steps_shows_one_effect_at_a_time()
+    public void Healing_in_many_small_steps_shows_one_effect_at_a_time_and_no_drop_alone()
     {
         using var match = new ShownMatch().Fighting();
-        match.Hurt(match.Hero(0), 100, by: match.Hero(1));
-        for (var step = 1; step <= 5; step++)
+        match.Hurt(match.Hero(0), 300, by: match.Hero(1));
+        int EffectsAfter(int steps, int amount)
         {
-            match.Frame.Events.EntityHealed(match.Hero(0), step, match.Hero(0));
-            match.Tree.Run(0.05f);
+            for (var step = 0; step < steps; step++)
+            {
+                match.Frame.Events.EntityHealed(match.Hero(0), amount, match.Hero(0));
+                match.Tree.Run(0.05f);
+            }
+            return match.Effects.Count(effect => effect.Id == ParticleUtils.HEAL);
         }
 
-        Assert.Single(match.Effects, effect => effect.Id == ParticleUtils.HEAL);
+        Assert.Equal(0, EffectsAfter(steps: 3, amount: 5));
+        Assert.Equal(1, EffectsAfter(steps: 5, amount: 50));
+    }
+
+    [Fact]
+    public void What_a_booster_mends_is_told_in_one_sum_once_it_is_spent()
+    {
+        using var match = new ShownMatch().Fighting();
+        var (hero, booster, mended) = (match.Hero(0), match.Frame.Create(), 0f);
+        match.Runner.Game.Events.Subscribe<EventEntityHealed>(e => mended += e.target == hero ? e.heal.ToFloat() : 0);
+        match.Hurt(hero, 100, by: match.Hero(1));
+        match.Frame.Get<AlteredStatesController>(hero).Apply(match.Frame, booster, booster, hero, eAlteredStateType.Green, 2);
+        match.Frame.Destroy(booster);
+
+        match.RunUntil(() => match.Hud.NotificationsWidget.MessageLabel.Text.Contains("mended"));
+
+        Assert.InRange(mended, 20, 60);
+        Assert.Contains($" {(int)mended} ", match.Hud.NotificationsWidget.MessageLabel.Text);
+        Assert.DoesNotContain(match.Effects, effect => effect.Id == ParticleUtils.HEAL);
+    }
+
+    [Theory]
+    [InlineData(1, 3, "STRONGER THAN")]
+    [InlineData(0, 3, "KEEP AWAY")]
+    [InlineData(1, 9, "")]
+    public void Whoever_is_much_weaker_than_a_hero_nearby_is_pointed_out(int hurtSlot, int distance, string expected)
+    {
+        using var match = new ShownMatch().Fighting();
+        var (own, rival) = (match.Hero(0), match.Hero(1));
+        foreach (var hero in new[] { own, rival }) match.Frame.Get<Transform2D>(hero).Position = new(hero == rival ? distance : 0, 0);
+        match.Hurt(match.Hero(hurtSlot), (int)(MaxHealth(match, match.Hero(hurtSlot)) * .6f), by: match.Hero(2));
+
+        match.Tree.Run(0.2f);
+
+        var news = match.Hud.NotificationsWidget;
+        Assert.Contains(expected, news.Node.Active ? news.MessageLabel.Text : "");
+        Assert.Equal(expected != "", news.Node.Active);
     }
 
     [Fact]

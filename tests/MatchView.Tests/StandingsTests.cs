@@ -107,7 +107,7 @@ public sealed class StandingsTests
 
         Assert.Equal(1, LeaderAfter(points: 5000, slot: 1));
         Assert.Equal(2, LeaderAfter(points: 20_000, slot: 2));
-        Assert.Empty(match.Sounds);
+        Assert.All(match.Sounds, sound => Assert.StartsWith("Courtyard.", sound));
 
         // Who leads on points can still fall.
         match.Defeat(2, by: 1);
@@ -167,7 +167,7 @@ public sealed class StandingsTests
 
         match.Hurt(match.Hero(0), 30_000, breaker);
         match.Tree.Run(.2f);
-        Assert.Contains($"{name.ToUpperInvariant()} BROKE YOU", PlainTexts(match.Hud.NotificationsWidget));
+        Assert.Contains($"{name} broke you", PlainTexts(match.Hud.DefeatShout));
 
         match.RunUntil(() => match.Hud.LeaderboardMenu.IsSubscribedToEvents);
         Assert.Contains($"by {name}", PlainTexts(match.Hud.LeaderboardMenu));

@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.IO.Hashing;
+using System.Text;
 
 namespace Gorvash.Match;
 
@@ -38,6 +40,12 @@ public sealed record SeriesReport : IReport
     public double ShortestSeconds { get; init; }
     public double MedianSeconds { get; init; }
 
+    /// Of the checksums of all matches, to compare two builds by.
+    public required string Checksum { get; init; }
+
+    /// Simulated time ÷ time taken, in the middle one of the matches.
+    public double RealtimeRatio { get; init; }
+
     /// The longest that a bot or a foe was stuck at a wall, in any of the matches.
     public double StuckSeconds { get; init; }
 
@@ -64,6 +72,8 @@ public sealed record SeriesReport : IReport
 
         var standings = matches.SelectMany(match => match.Ranking).ToList();
         var seconds = matches.Select(match => match.SecondsPlayed).Order().ToList();
+        var ratios = matches.Select(match => match.RealtimeRatio).Order().ToList();
+        var checksums = string.Concat(matches.Select(match => match.Checksum));
         var unsound = matches
             .Where(match => !match.Ranking.Select(line => line.Place).SequenceEqual(Enumerable.Range(1, options.Slots)))
             .Select(match => $"Seed {match.Seed}: the places are [{string.Join(", ", match.Ranking.Select(line => line.Place))}].");
@@ -75,6 +85,8 @@ public sealed record SeriesReport : IReport
             Survivors = Math.Round((double)standings.Count(line => !line.IsDefeated) / count, 2),
             ShortestSeconds = seconds[0],
             MedianSeconds = seconds[count / 2],
+            Checksum = XxHash3.HashToUInt64(Encoding.ASCII.GetBytes(checksums)).ToString("x16"),
+            RealtimeRatio = ratios[count / 2],
             StuckSeconds = matches.Max(match => match.StuckSeconds),
             PilotWinRate = Math.Round((double)standings.Count(line => line is { Place: 1, IsBot: false }) / count, 3),
             FirstSeat = OfSeat([.. standings.Where(line => line.Slot == 0)]),
@@ -116,6 +128,7 @@ public sealed record SeriesReport : IReport
     public string Text() => string.Join('\n',
     [
         $"{Matches} matches, {TimedOut} ended by the clock; the shortest took {ShortestSeconds} s, the median {MedianSeconds} s",
+        $"{RealtimeRatio} times real time in the median match, checksum {Checksum}",
         $"{Survivors} heroes stood at the end, on average",
         $"Pilots won {PilotWinRate:P1} of them; nobody was stuck at a wall for more than {StuckSeconds} s",
         $"The first seat won {FirstSeat.WinRate:P1}, with a mean place of {FirstSeat.MeanPlace}, "

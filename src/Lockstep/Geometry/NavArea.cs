@@ -43,6 +43,9 @@ internal sealed class NavArea(FPVector2 min, FPVector2 max, ulong regions)
 /// The border to a neighbouring area, as a stretch just inside that area, and how far it is from centre to centre.
 internal readonly record struct NavPortal(int To, FPVector2 Low, FPVector2 High, FP Length)
 {
+    /// Which of that area's portals leads back.
+    public short Back { get; init; }
+
     /// Where one crosses it on the shortest way between two points.
     public FPVector2 Crossing(FPVector2 from, FPVector2 to)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Gorvash.Lockstep;
 
 /// Lays a grid over a map, finds the cells where a walker has room, and joins them into rectangles.
@@ -58,6 +60,9 @@ internal sealed class NavMeshBaker
         foreach (var area in areas)
             for (var other = 0; other < areas.Length; other++)
                 if (areas[other] != area) area.Connect(areas[other], other);
+        for (var area = 0; area < areas.Length; area++)
+            foreach (ref var portal in CollectionsMarshal.AsSpan(areas[area].Portals))
+                portal = portal with { Back = (short)areas[portal.To].Portals.FindIndex(back => back.To == area) };
 
         var cells = new NavCell[ground.Length];
         for (var cell = 0; cell < cells.Length; cell++)

@@ -49,8 +49,8 @@ internal readonly struct PlacedShape
         var away = centre - Centre;
         if (!_isBox)
         {
+            if (!away.IsShorterThan(size + _radius)) return false;
             var distance = away.Magnitude;
-            if (distance >= size + _radius) return false;
             var outwards = distance > 0 ? away / distance : FPVector2.Up;
             contact = new(Centre + outwards * _radius, outwards, size + _radius - distance);
             return true;
@@ -62,9 +62,10 @@ internal readonly struct PlacedShape
         FP gap;
         if (nearest != local)
         {
-            gap = FPVector2.Distance(local, nearest);
-            if (gap >= size) return false;
-            normal = (local - nearest) / gap;
+            var way = local - nearest;
+            if (!way.IsShorterThan(size)) return false;
+            gap = way.Magnitude;
+            normal = way / gap;
         }
         else
         {

@@ -24,6 +24,10 @@ public struct FPVector2(FP x, FP y) : IEquatable<FPVector2>
     /// Taken from the unrounded squares, so that short vectors keep their length.
     public readonly FP Magnitude => FP.FromRaw(FPMath.WholeSqrt((ulong)(X.Raw * X.Raw) + (ulong)(Y.Raw * Y.Raw)));
 
+    /// The same as comparing `Magnitude`, but it takes no root.
+    public readonly bool IsShorterThan(FP length) =>
+        length > 0 && (ulong)(X.Raw * X.Raw) + (ulong)(Y.Raw * Y.Raw) < (ulong)(length.Raw * length.Raw);
+
     /// The zero vector stays zero.
     public readonly FPVector2 Normalized => Magnitude is { Raw: > 0 } length ? this / length : default;
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Gorvash.Lockstep;
 
 /// Finds paths on a match's nav mesh.
@@ -59,13 +61,13 @@ internal sealed class PathSearch(NavMesh mesh)
         {
             if (rank != Rank(area)) continue;
 
-            foreach (var portal in _areas[area].Portals)
+            foreach (ref readonly var portal in CollectionsMarshal.AsSpan(_areas[area].Portals))
             {
                 var distance = _distances[area] + portal.Length;
                 if (distance >= _distances[portal.To] || !_areas[portal.To].IsActive(regions)) continue;
 
                 _distances[portal.To] = distance;
-                exits[portal.To] = PortalBetween(portal.To, area);
+                exits[portal.To] = portal.Back;
                 _frontier.Enqueue(portal.To, Rank(portal.To));
             }
         }
@@ -75,13 +77,6 @@ internal sealed class PathSearch(NavMesh mesh)
 
     /// No two areas rank alike, so the queue's way with equals never shows.
     long Rank(int area) => _distances[area].Raw * _areas.Length + area;
-
-    short PortalBetween(int from, int to)
-    {
-        short portal = 0;
-        while (_areas[from].Portals[portal].To != to) portal++;
-        return portal;
-    }
 
     int NearestReachable(int start, FPVector2 point, ulong regions)
     {

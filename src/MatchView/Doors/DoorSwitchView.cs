@@ -7,8 +7,8 @@ using Gorvash.Sim;
 
 namespace Gorvash.MatchView;
 
-/// A brass button with a keyhole. It beckons while it would open something, and stays down once its door is open.
-sealed class DoorSwitchView(Node button, Node beckoning) : GameEntityView
+/// A brass button with a keyhole. It beckons while it would open something. Once its door is open it stays down, as dull as the floor.
+sealed class DoorSwitchView(ModelRenderer button, Node beckoning) : GameEntityView
 {
     const float PressedHeight = 0.35f;
 
@@ -33,23 +33,49 @@ sealed class DoorSwitchView(Node button, Node beckoning) : GameEntityView
 
         bool isOpen = frame.TryGet<DoorCollider>(doorSwitch.Value.DoorCollider, out var door) && door.Value.IsOpen(frame);
         beckoning.Active = doorSwitch.Value.IsAvailable && !isOpen;
-        button.LocalScale = new Vector3(1, float.Lerp(button.LocalScale.Y, isOpen ? PressedHeight : 1, MathF.Min(1, Clock.Delta * 14)), 1);
+        button.Material.Lit = !isOpen;
+        var height = float.Lerp(button.Node.LocalScale.Y, isOpen ? PressedHeight : 1, MathF.Min(1, Clock.Delta * 14));
+        button.Node.LocalScale = new Vector3(1, height, 1);
     }
 
     public sealed class Factory : IEntityViewFactory
     {
+        StageLayout? _layout;
+
         public GameEntityView? Create(Frame frame, EntityRef entity, Node container)
         {
             if (!frame.Has<DoorSwitch>(entity)) return null;
 
-            var button = new Node("Button") { new ModelRenderer(Button) };
+            _layout ??= new StageLayout(frame.Map);
+            var place = frame.Get<Transform2D>(entity).Position.ToVector2();
+            var wire = _layout.Wires.MinBy(wire => Vector2.Distance(wire.Switch, place));
+            var button = new ModelRenderer(Button);
             var beckoning = new Node("Beckoning")
             {
                 new Lamp(Palette.Gold.WithAlpha(0.6f), 1.8f),
                 new Particles(Emitters.Rising(Motif.Spark, Palette.Gold, 3, 0.16f) with { Height = 0.3f }) { PlaysAtOnce = true },
+                new Studs(wire?.Studs ?? []),
             };
-            var node = new Node("Switch") { new ModelRenderer(Socket), button, beckoning };
+            var node = new Node("Switch") { new ModelRenderer(Socket), new Node("Button") { button }, beckoning };
             return container.Add(node).Add(new DoorSwitchView(button, beckoning));
+        }
+    }
+
+    /// Light that runs along the floor to the door.
+    sealed class Studs(Vector2[] places) : Visual
+    {
+        const float PerSecond = 14, Apart = 12;
+
+        public override void Draw(Sketch sketch)
+        {
+            for (var i = 0; i < places.Length; i++)
+            {
+                var at = new Vector3(places[i].X, 0, places[i].Y);
+                if (!sketch.Lens.Sees(at, 0.2f)) continue;
+
+                var glow = 1 - (sketch.Time * PerSecond + places.Length * Apart - i) % Apart / Apart;
+                sketch.Lay(Motif.Disc, at, Vector3.UnitZ, 0.09f + 0.03f * glow, Palette.Gold.WithAlpha(0.45f + 0.5f * glow));
+            }
         }
     }
 }

@@ -50,7 +50,19 @@ static class AlteredStateLooks
         Boosted(eAlteredStateType.Blue, "booster_whirligig", Sky),
         Boosted(eAlteredStateType.Green, "booster_teacup", Mint),
         Boosted(eAlteredStateType.Yellow, "booster_bell", Gold),
-        Boosted(eAlteredStateType.Aglow, "booster_light", Pink),
+        // The very thing that lay where a hero broke. Everybody has to see who carries it.
+        new(eAlteredStateType.Aglow,
+            Underfoot(Motif.Soft, Pink.WithAlpha(0.8f), 1.7f),
+            new() { Burst = 1, Life = Forever, Height = 1, Follows = true, Form = ParticleForm.Lamp, Size = 3.4f, Colours = Pink },
+            new()
+            {
+                Burst = 1, Life = Forever, Radius = 1.2f, Height = 1.3f, Follows = true, Orbit = 120,
+                Model = BoosterToy.All.First(toy => toy.Name == "Light").Model, Size = 0.7f, Turn = 35,
+            },
+            Rising(Motif.Spark, Pink, 6, 0.26f))
+        {
+            Badge = ("booster_light", Pink),
+        },
     }.Concat(HeroToy.All.SelectMany(hero => hero.States)).ToDictionary(look => look.State);
 
     public static IEnumerable<AlteredStateLook> All => ByState.Values;

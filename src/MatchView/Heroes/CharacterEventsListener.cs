@@ -21,6 +21,7 @@ sealed class CharacterEventsListener(
     GameplayAnalyticsService analytics,
     IGorvashSoundService sounds,
     GameplayCameraService camera,
+    Texts texts,
     IMatchLines? lines = null) : ICharacterEventsListener
 {
     const float NAME_WIDGET_HEIGHT = 40;
@@ -28,11 +29,20 @@ sealed class CharacterEventsListener(
     const string DEFINITIVE_ICON_PREFIX = "sprite_definitive_";
     const float BannerSeconds = 3.5f;
 
+    /// As a share of the hero's whole health.
+    const float LeastHealingToShow = .04f;
+
     /// From the bar over its head.
     static readonly Vector2 DamageOffset = new(0, -48), StickerOffset = new(96, -16);
 
     /// Each correction that moves a defeat by a tick announces its reward again.
     readonly HashSet<EntityRef> _rewardedFor = [];
+
+    /// What a booster mends bit by bit is told in one sum, once it is spent. Until then its look and the health bar say enough.
+    readonly Dictionary<eAlteredStateType, float> _mended = [];
+
+    /// What has mended the hero drop by drop, as fangs do at every bite, and is yet too little to be shown.
+    float _drops;
 
     readonly Node _view = viewData.Node;
     EntityRef _hero;
@@ -84,6 +94,7 @@ sealed class CharacterEventsListener(
 
     public void OnDisposed()
     {
+        _mended.Clear();
         while (_lasting.TryGetAny(out var type)) OnAlteredStateDeapplied(type);
         StopShieldEffect();
         if (_isLocal) hud.Danger.IsOn = false;
@@ -167,12 +178,21 @@ sealed class CharacterEventsListener(
         }
     }
 
-    public void OnCharacterHealed(float healAmount)
+    public void OnCharacterHealed(EntityRef source, float healAmount)
     {
         var health = repository.GetHealthBarUIModel(_hero);
         _bars.RefreshHealth(health);
+        if (runner.TryFindAlteredStateFrom(source, _hero, out var state))
+        {
+            _mended[state] = _mended.GetValueOrDefault(state) + healAmount;
+            return;
+        }
         if (health.currentValue >= health.maxValue) return;
-        if (_isLocal) hud.ShowHealing(healAmount, _view, viewData.TopWidgetOffset);
+
+        _drops += healAmount;
+        if (_drops < LeastHealingToShow * health.maxValue) return;
+        if (_isLocal) hud.ShowHealing(_drops, _view, viewData.TopWidgetOffset);
+        _drops = 0;
         if (_healEffect?.IsPlayingOn(_view) == true) return;
         _healEffect = effects.SpawnAsChild(ParticleUtils.HEAL, _view);
         _healEffect.Play();
@@ -226,6 +246,7 @@ sealed class CharacterEventsListener(
     {
         if (!_lasting.TryHide(type)) return;
         if (_isLocal) hud.Header.AlteredStatesWidget.Hide(type);
+        if (_mended.Remove(type, out var mended) && _isLocal) TellMended(type, mended);
         if (type != eAlteredStateType.Frozen) return;
         viewData.EntityHighlightEffect.HighlightDeactivate();
         Animations.Unfreeze();
@@ -273,6 +294,14 @@ sealed class CharacterEventsListener(
 
     public void OnCharacterCurrencyWasStolen(Vector3 victimPosition, eGameplayCurrencyType currency, int amount) =>
         hud.Header.SoulsCounter.AddFreshNewSouls(-amount);
+
+    void TellMended(eAlteredStateType type, float amount)
+    {
+        if (amount < 1 || !runner.CurrentPredictedFrame.Exists(_hero) || hud.NotificationsWidget.TellsNews) return;
+
+        var icon = alteredStates.GetAlteredStatesSettings(type)?.simpleSprite;
+        hud.NotificationsWidget.ShowWithIcon(icon, texts.Get("UI_INGAME_NOTIFICATION_MENDED", (int)amount), BannerSeconds);
+    }
 
     float SecondsLeftOf(eAlteredStateType type) =>
         runner.IsSimRunning && runner.TryGetAlteredState(_hero, type, out var state) ? state.DurationTimer.TimeLeft.ToFloat() : 0;

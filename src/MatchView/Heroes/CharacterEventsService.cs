@@ -16,7 +16,7 @@ interface ICharacterEventsListener : IFighterEventsListener
     void OnDefinitiveTechniqueTrigger();
     void OnDefinitiveTechniqueFinish();
     void OnCharacterDamaged(EntityRef attackSource, float damage);
-    void OnCharacterHealed(float healAmount);
+    void OnCharacterHealed(EntityRef source, float healAmount);
     void OnCharacterResurrected();
     void OnCharacterDefeated();
     void OnGameOver(bool isWinner);
@@ -81,7 +81,8 @@ sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewD
         TryDistribution<EventDefinitiveTechniqueFinish>(e => e.character, (hero, _) => hero.Listener.OnDefinitiveTechniqueFinish());
         TryDistribution<EventEntityDamaged>(
             e => e.target, (hero, e) => hero.Listener.OnCharacterDamaged(e.sourceOfDamage, e.damage.ToFloat()));
-        TryDistribution<EventEntityHealed>(e => e.target, (hero, e) => hero.Listener.OnCharacterHealed(e.heal.ToFloat()));
+        TryDistribution<EventEntityHealed>(
+            e => e.target, (hero, e) => hero.Listener.OnCharacterHealed(e.sourceOfHealing, e.heal.ToFloat()));
         TryDistribution<EventEntityResurrected>(e => e.target, (hero, _) => hero.Listener.OnCharacterResurrected());
         TryDistribution<EventEntityDefeated>(e => e.target, (hero, e) =>
         {

@@ -79,7 +79,7 @@ sealed class GameplayMatchEventsListener(
     public void OnStartGameplay()
     {
         if (_isOver) return;
-        if (hud.StartScreenMenu.IsShown) hud.FightShout.Play();
+        if (hud.StartScreenMenu.IsShown) hud.FightShout.Play(texts.Get("UI_FIGHT"));
         Hide(hud.StartScreenMenu);
         viewData.Header.ScoresWidget.ShowsRelics = false;
         foreach (var machine in machines) machine.OnStartGameplay();
@@ -94,7 +94,7 @@ sealed class GameplayMatchEventsListener(
             Announce(isLost ? "UI_INGAME_NOTIFICATION_PLAYER_LOST" : "UI_INGAME_NOTIFICATION_PLAYER_LEFT", player.Nick);
         }
         else if (player.BrokenBy == "") Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_ENEMY", player.Nick);
-        else if (player.IsPlayerLocal) Announce("UI_INGAME_NOTIFICATION_OWN_DEFEAT", player.BrokenBy);
+        else if (player.IsPlayerLocal) hud.DefeatShout.Play(texts.Get("UI_INGAME_NOTIFICATION_OWN_DEFEAT", player.BrokenBy));
         else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", player.BrokenBy, player.Nick);
     }
 
@@ -133,6 +133,9 @@ sealed class GameplayMatchEventsListener(
 
     public void OnUpdate()
     {
+        // Whoever has just been broken still sees the standings for a moment.
+        var scores = _isOver && hud.LeaderboardMenu.Node.Active ? [] : repository.GetScoresModel();
+        if (scores.Count > 0) viewData.Header.ScoresWidget.SetData(scores);
         if (_isOver)
         {
             CountOn();
@@ -141,9 +144,6 @@ sealed class GameplayMatchEventsListener(
 
         viewData.Header.TimerWidget.Refresh(repository.GetSecondsLeft(_match));
         if (runner.Ping is { } ping) viewData.Header.PingWidget.Refresh(lines?.IsReconnecting == true ? null : ping());
-
-        var scores = repository.GetScoresModel();
-        viewData.Header.ScoresWidget.SetData(scores);
         for (var i = 0; i < scores.Count; i++)
         {
             if (scores[i].isLocal && !ReferenceEquals(scores[i].relics, viewData.Header.RelicsWidget.Model))

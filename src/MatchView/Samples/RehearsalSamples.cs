@@ -155,10 +155,13 @@ sealed class MomentsSample() : RehearsalSample("moments", 2)
         }
 
         eAlteredStateType[] states =
-            [eAlteredStateType.Red, eAlteredStateType.Blue, eAlteredStateType.Green, eAlteredStateType.DuziDefi, eAlteredStateType.Ridadez];
+        [
+            eAlteredStateType.Red, eAlteredStateType.Blue, eAlteredStateType.Green, eAlteredStateType.Yellow, eAlteredStateType.Aglow,
+            eAlteredStateType.Chipped, eAlteredStateType.DuziDefi, eAlteredStateType.Ridadez,
+        ];
         foreach (var (i, state) in states.Index())
         {
-            var hero = stage.Hero(HeroToy.All[i], i * 3.4f - 6.8f, -2.6f, 180);
+            var hero = stage.Hero(HeroToy.All[i], i * 2.2f - 7.7f, -2.6f, 180);
             stage.Effects.SpawnAsChild(ParticleUtils.ToAlteredState(state), hero.Node).Play();
         }
     }

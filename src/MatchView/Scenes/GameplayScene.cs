@@ -31,7 +31,8 @@ static class GameplayScene
         root.Add(scene.Scope.Resolve<GameplaySystem>());
 
         var controls = hud.MobileButtonsManager;
-        var indicators = scene.Add(new Node("Indicators")).Add(scene.Scope.Resolve<LocalIndicators>());
+        var indicators = scene.Scope.Resolve<LocalIndicators>();
+        scene.Add(new Node("Indicators") { indicators, scene.Scope.Resolve<UpperHandMarks>() });
         root.Add(new LocalInput(controls.Joystick, controls.Definitive.Joystick) { Listener = indicators });
     }
 

@@ -12,6 +12,9 @@ sealed class StageLayout
 
     public readonly record struct Post(Vector2 At, float Radius);
 
+    /// The studs in the floor that lead from a switch to its door.
+    public sealed record Wire(Vector2 Switch, Vector2[] Studs);
+
     public StageLayout(Map map)
     {
         var gates = map.NavMesh.Regions.SelectMany(region => region.Gates).ToHashSet();
@@ -28,7 +31,7 @@ sealed class StageLayout
         Troughs = [.. lasting[(IsBox: true, IsSunken: true)].Select(WallOf)];
         Pools = [.. lasting[(IsBox: false, IsSunken: true)].Select(PostOf)];
         Gates = [.. map.StaticColliders.Where(collider => gates.Contains(collider.Name)).Select(WallOf)];
-        Wires = [.. WiresOf(map)];
+        Wires = [.. WiresOf(map).Select(ends => new Wire(ends.Switch, [.. StudsOf(ends.Switch, ends.Door)]))];
     }
 
     public Vector2 Low { get; }
@@ -45,7 +48,7 @@ sealed class StageLayout
     /// What can open has a view of its own; the scenery only shows where it stood.
     public Wall[] Gates { get; }
 
-    public (Vector2 Switch, Vector2 Door)[] Wires { get; }
+    public Wire[] Wires { get; }
 
     /// How far a place lies beyond the middle of the outer walls; negative within them.
     public float Outside(Vector2 place)
@@ -66,7 +69,7 @@ sealed class StageLayout
     static Vector2 PlaceOf(StaticCollider collider) =>
         (collider.Position + FPVector2.Rotate(collider.Shape.Offset, collider.Rotation)).ToVector2();
 
-    static IEnumerable<(Vector2, Vector2)> WiresOf(Map map) =>
+    static IEnumerable<(Vector2 Switch, Vector2 Door)> WiresOf(Map map) =>
         from entity in map.Entities
         let door = (int?)entity.Components.SelectToken("DoorSwitch.DoorCollider")
         let place = entity.Components.SelectToken("Transform2D.Position")
@@ -74,4 +77,18 @@ sealed class StageLayout
         from collider in map.StaticColliders
         where collider.Name == (string?)map.Entities[door!.Value - 1].Components.SelectToken("DoorCollider.gameobjectName")
         select (new Vector2((float)place[0]!, (float)place[1]!), PlaceOf(collider));
+
+    /// They swing out in front of the door, clear of its walls.
+    IEnumerable<Vector2> StudsOf(Vector2 from, Vector2 to)
+    {
+        var ahead = Vector2.Normalize(Middle - to);
+        var (swing, porch) = (from + ahead * (Vector2.Dot(to - from, ahead) + 2.2f), to + ahead * 2.2f);
+        var last = from;
+        for (float t = 0; t < 0.95f; t += 0.005f)
+        {
+            float s = 1 - t;
+            var at = from * (s * s * s) + swing * (3 * s * s * t) + porch * (3 * s * t * t) + to * (t * t * t);
+            if (Vector2.Distance(at, last) >= 0.5f) yield return last = at;
+        }
+    }
 }

@@ -45,7 +45,7 @@ public partial struct Character
         if (!input.DefinitiveActionButton.WasReleased) return;
 
         ref var transform = ref frame.Get<Transform2D>(hero);
-        var direction = PreviousValidDefinitiveDirection.Magnitude > 0 ? PreviousValidDefinitiveDirection : transform.Up;
+        var direction = PreviousValidDefinitiveDirection != FPVector2.Zero ? PreviousValidDefinitiveDirection : transform.Up;
         frame.Get<CharacterTechniques>(hero).TriggerDefinitiveTechnique(frame, direction);
         if (RotateWithDefinitive) transform.Rotation = definitive.Direction.Heading;
     }

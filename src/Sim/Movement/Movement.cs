@@ -43,7 +43,7 @@ public partial struct Movement : IComponent
 
     public void Initialize(Frame frame, EntityRef owner) => IsPlayer = frame.Has<Character>(owner);
 
-    public readonly bool IsMoving(FPVector2 direction) => !ForcedStop && MaxSpeed > 0 && direction.Magnitude > 0;
+    public readonly bool IsMoving(FPVector2 direction) => !ForcedStop && MaxSpeed > 0 && direction != FPVector2.Zero;
 
     /// Called once a tick, with a direction of length 1 or none.
     public void SteerAndMove(Frame frame, EntityRef owner, FPVector2 direction)
@@ -143,7 +143,7 @@ public partial struct Movement : IComponent
 
     void RefreshMovingFlag(Frame frame, EntityRef owner)
     {
-        bool hasSpeed = CurrentMovementVector.Magnitude > 0;
+        bool hasSpeed = CurrentMovementVector != FPVector2.Zero;
         if (hasSpeed == IsCurrentlyMoving) return;
 
         IsCurrentlyMoving = hasSpeed;

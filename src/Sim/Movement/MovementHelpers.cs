@@ -28,6 +28,6 @@ public static class MovementHelpers
     public static FPVector2 CalculateCharacterDirection(Frame frame, EntityRef entity)
     {
         var velocity = frame.Get<Movement>(entity).CurrentMovementVector;
-        return velocity.Magnitude > 0 ? velocity.Normalized : frame.Get<Transform2D>(entity).Up;
+        return velocity != FPVector2.Zero ? velocity.Normalized : frame.Get<Transform2D>(entity).Up;
     }
 }

@@ -57,7 +57,11 @@ sealed class LineEnd : IPeerLine
     }
 
     /// So much of the silence is nobody's fault.
-    public void Forgive(TimeSpan silence) => _heardAt += silence;
+    public void Forgive(TimeSpan silence)
+    {
+        _heardAt += silence;
+        if (_heardAt > _clock.Played) _heardAt = _clock.Played;
+    }
 
     /// Without a word.
     public void End() => IsOver = true;

@@ -80,11 +80,12 @@ sealed class Backstage : IDisposable
 
         void Work()
         {
-            core.Relay.Update(_clock.Played - startedAt);
+            // Before the relay asks who has been silent.
             var pause = _clock.Played - workedAt - LongestRound;
             workedAt = _clock.Played;
             if (pause > TimeSpan.Zero)
                 foreach (var (end, _) in _lines) end.Forgive(pause);
+            core.Relay.Update(_clock.Played - startedAt);
             _lines.RemoveAll(line => line.End.IsOver);
             core.Judge();
         }

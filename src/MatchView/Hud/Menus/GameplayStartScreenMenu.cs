@@ -26,15 +26,20 @@ public sealed class GameplayStartScreenMenu() : GameplayMenu(eGameplayHeaderStat
     protected override void PostShow() => _soundService.PlaySound(eUISound.MatchStart);
 }
 
-/// "Fight!", in the moment from which the heroes move, and gone before anybody can stand behind it.
-public sealed class FightShout : Component
+/// A few large words over the arena, gone before anybody can stand behind them for long.
+public sealed class Shout(float staySeconds) : Component
 {
-    const float ArriveSeconds = .18f, StaySeconds = .45f, LeaveSeconds = .15f;
+    const float ArriveSeconds = .18f, LeaveSeconds = .15f;
 
     [Assigned] internal CanvasGroup Group = null!;
+    [Assigned] internal Label Words = null!;
 
-    public void Play() => GorvashUIAnimations.BouncyScaleIn(Group, Eases.UsualOvershoot, ArriveSeconds)
-        .PrependCallback(() => Node.Active = true)
-        .AppendInterval(StaySeconds)
-        .Append(UIAnimations.FadeOut(Group, LeaveSeconds));
+    public void Play(string words)
+    {
+        Words.Text = words;
+        GorvashUIAnimations.BouncyScaleIn(Group, Eases.UsualOvershoot, ArriveSeconds)
+            .PrependCallback(() => Node.Active = true)
+            .AppendInterval(staySeconds)
+            .Append(UIAnimations.FadeOut(Group, LeaveSeconds));
+    }
 }

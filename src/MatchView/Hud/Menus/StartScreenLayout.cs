@@ -28,14 +28,26 @@ static class StartScreenLayout
         }.Inactive();
     }
 
-    public static Node Shout()
+    /// "Fight!", in the moment from which the heroes move.
+    public static Node FightShout()
     {
-        var shout = new FightShout();
-        return new Node("Shout", Place.TopCentre(600, 160).Pivoted(.5f, .5f).Inset(0, 232)) {
+        var shout = new Shout(staySeconds: .45f);
+        return new Node("FightShout", Place.TopCentre(600, 160).Pivoted(.5f, .5f).Inset(0, 232)) {
             shout,
             new CanvasGroup().As(out shout.Group),
             Backdrops.Rays(Place.Centre(560, 560)),
-            new Node("Text") { new Label(Theme.Result) { Gradient = Theme.Gilded }, new LocalisedText("UI_FIGHT") },
+            new Node("Words") { new Label(Theme.Result) { Gradient = Theme.Gilded }.As(out shout.Words) },
+        }.Inactive();
+    }
+
+    /// Who has broken the player's hero, right where that stood, until the ranking covers it.
+    public static Node DefeatShout()
+    {
+        var shout = new Shout(staySeconds: 3);
+        return new Node("DefeatShout", Place.Centre(1200, 112).Moved(0, 144)) {
+            shout,
+            new CanvasGroup().As(out shout.Group),
+            Labels.Blank("Words", Theme.Title, Place.Fill).As(out shout.Words),
         }.Inactive();
     }
 }

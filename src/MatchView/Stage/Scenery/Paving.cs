@@ -85,7 +85,7 @@ static class Paving
         return shape;
     }
 
-    /// The caps of the walls that sink, which lie flush once they have; and brass studs that lead from each switch to its door.
+    /// The caps of the walls that sink, which lie flush once they have; and the studs that lead from each switch to its door.
     public static void Fittings(ModelBuilder model, StageLayout layout, string cap)
     {
         var random = new Random(2);
@@ -99,18 +99,7 @@ static class Paving
                     .Move((i + 0.5f) * width - gate.Length / 2, 0, 0));
         }
 
-        foreach (var (from, to) in layout.Wires)
-        {
-            // The studs swing out in front of the door, clear of its walls.
-            var ahead = Vector2.Normalize(layout.Middle - to);
-            var (swing, porch) = (from + ahead * (Vector2.Dot(to - from, ahead) + 2.2f), to + ahead * 2.2f);
-            var last = from;
-            for (float t = 0; t < 0.95f; t += 0.005f)
-            {
-                float s = 1 - t;
-                var at = from * (s * s * s) + swing * (3 * s * s * t) + porch * (3 * s * t * t) + to * (t * t * t);
-                if (Vector2.Distance(at, last) >= 0.5f) model.Add(Disc(last = at, 0.085f, 0.15f, "#D0A040"));
-            }
-        }
+        foreach (var wire in layout.Wires)
+            foreach (var stud in wire.Studs) model.Add(Disc(stud, 0.085f, 0.15f, "#776A5C"));
     }
 }

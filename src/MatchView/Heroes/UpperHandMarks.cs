@@ -1,0 +1,99 @@
+using System.Numerics;
+using Gorvash.Client;
+using Gorvash.Engine;
+using Gorvash.Engine.World;
+using Gorvash.Lockstep;
+using Gorvash.Look;
+using Gorvash.Sim;
+
+namespace Gorvash.MatchView;
+
+/// Arrows fly from whoever has the upper hand to the weaker one, if the player's hero is one of the two: mint towards a rival worth
+/// hunting, coral from one to keep away from. The first of each kind is put into words, too.
+sealed class UpperHandMarks(
+    SimulationRunner runner, EntityViewsManager views, ICharacterUIModelRepository repository, GameplayUISystem hud, Texts texts) : Visual
+{
+    const float FromMiddle = 1, Spacing = 0.6f, PerSecond = 1.2f, Radius = 0.33f, BannerSeconds = 3;
+
+    /// Just above the walls, which would hide them.
+    const float Height = 0.7f;
+
+    /// In units from hero to hero. The arrows fade out on the way.
+    const float Near = 5.5f, Far = 7.5f;
+
+    /// What the weaker one's blows lose, as a share: where the arrows begin to show, and where they are plain to see.
+    const float Slight = 0.2f, Clear = 0.45f;
+
+    readonly HashSet<string> _told = [];
+
+    protected override void OnLateUpdate()
+    {
+        if (!TryGetFight(out var frame, out var own)) return;
+
+        foreach (var rival in frame.With<Character>())
+        {
+            if (StrengthOf(frame, own, rival) > 0.8f) Tell("UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
+            if (StrengthOf(frame, rival, own) > 0.8f) Tell("UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
+        }
+    }
+
+    public override void Draw(Sketch sketch)
+    {
+        if (!TryGetFight(out var frame, out var own)) return;
+
+        foreach (var rival in frame.With<Character>())
+        {
+            Point(sketch, own, rival, Palette.Mint.WithAlpha(StrengthOf(frame, own, rival)));
+            Point(sketch, rival, own, Palette.Coral.WithAlpha(StrengthOf(frame, rival, own)));
+        }
+    }
+
+    bool TryGetFight(out Frame frame, out EntityRef own)
+    {
+        (frame, own) = (null!, runner.GetOwnCharacterEntityRef());
+        if (!own.IsValid) return false;
+
+        frame = runner.CurrentPredictedFrame;
+        return frame.Exists(own) && !GameHelper.ShouldBePaused(frame);
+    }
+
+    /// From 0 to 1, by what the rules take off the weaker one's blows, and by how near the two are.
+    float StrengthOf(Frame frame, EntityRef stronger, EntityRef weaker)
+    {
+        if (stronger == weaker || views.Find(stronger) is not { } from || views.Find(weaker) is not { } to) return 0;
+
+        var nearness = Math.Clamp((Far - Vector3.Distance(from.Node.Position, to.Node.Position)) / (Far - Near), 0, 1);
+        if (nearness == 0) return 0;
+
+        var lost = 1 - AttackHelpers.CalculateDamageModifiedByUpperHand(frame, weaker, stronger, FP.One).ToFloat();
+        return nearness * Math.Clamp((lost - Slight) / (Clear - Slight), 0, 1);
+    }
+
+    void Point(Sketch sketch, EntityRef stronger, EntityRef weaker, Colour colour)
+    {
+        if (colour.A == 0) return;
+
+        var from = views.Find(stronger)!.Node.Position;
+        var way = views.Find(weaker)!.Node.Position - from;
+        var distance = way.Length();
+        if (distance == 0) return;
+
+        way /= distance;
+        var (ahead, right) = (way * Radius, new Vector3(way.Z, 0, -way.X) * Radius);
+
+        // In close combat there is still one to be seen between the two.
+        var length = MathF.Max(distance - 2 * FromMiddle, 2 * Spacing);
+        var start = (from + way * ((distance - length) / 2)) with { Y = Height };
+        for (var gone = sketch.Time * PerSecond % Spacing; gone < length; gone += Spacing)
+        {
+            var atEnds = Math.Clamp(MathF.Min(gone, length - gone) * 2 / Spacing, 0, 1);
+            sketch.Air.Add(Motif.Chevron, start + way * gone, right, ahead, colour.WithAlpha(colour.A * atEnds));
+        }
+    }
+
+    void Tell(string key, EntityRef rival)
+    {
+        if (hud.IsAnyMenuShown || hud.NotificationsWidget.TellsNews || !_told.Add(key)) return;
+        hud.NotificationsWidget.Show(texts.Get(key, repository.GetPlayerNameUIModel(rival).name).ToUpperInvariant(), BannerSeconds);
+    }
+}
