@@ -29,6 +29,8 @@ public sealed class MatchRun : IDisposable
     {
         if (options.Heroes.Except(content.HeroIds).FirstOrDefault() is { } unknown)
             throw new ArgumentException($"There is no hero {unknown}, only {string.Join(", ", content.HeroIds)}.");
+        if (options.Gifts.Except(content.Data.relics.Keys).FirstOrDefault() is { } unheardOf)
+            throw new ArgumentException($"There is no relic {unheardOf}.");
         if (options.Slots is < 1 or > Input.MAX_COUNT)
             throw new ArgumentException($"Players and bots together must be from 1 to {Input.MAX_COUNT}, not {options.Slots}.");
 
@@ -42,7 +44,11 @@ public sealed class MatchRun : IDisposable
         _heroIds = [.. seats.Select(seat => seat.HeroId), .. bots.Select(bot => bot.Hero.HeroId)];
 
         var crowd = options.Crowd ?? (options.Pilots == PilotKind.Random ? 400 : 0);
-        var rules = new CrowdRules(content.Competitive(options.Seed, elo, bots), crowd) { Elo = seats.Length == 0 ? elo : null };
+        var rules = new CrowdRules(content.Competitive(options.Seed, elo, bots), crowd)
+        {
+            Elo = seats.Length == 0 ? elo : null,
+            Gifts = options.Gifts,
+        };
         _session = LocalMatch.Start(content, rules, seats, options.Rollback, bots);
         _session.Guess = last => ~last & ((1u << Input.BitCount) - 1);
         _scores = new Scoreboard(_session);

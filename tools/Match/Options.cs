@@ -18,6 +18,7 @@ public sealed record Options
     public PilotKind? Rivals { get; set; }
     public int? RivalLevel { get; set; }
     public string[] Heroes { get; set; } = [];
+    public string[] Gifts { get; set; } = [];
     public int? Ticks { get; set; }
     public int? Crowd { get; set; }
     public int Rollback { get; set; }
@@ -50,6 +51,7 @@ public sealed record Options
         .Choice<PilotKind>("--rivals", "the pilots in all seats but the first (the same)", kind => Rivals = kind)
         .Number("--rival-level", "of their heroes (the same)", 1, 100, level => RivalLevel = level)
         .Text("--heroes", "A,B", "the heroes of the first slots, as in HERO_DIZ; the seed picks the others", ids => Heroes = ids.Split(','))
+        .Text("--gifts", "A,B", "relics that the first hero starts with, as in RELIC_003: what are they worth?", ids => Gifts = ids.Split(','))
         .Number("--ticks", "stops at this tick (3600 for random, else the end of the match)", 1, int.MaxValue, ticks => Ticks = ticks)
         .Number("--crowd", "test entities that come, move and go (400 for random, else none)", 0, 10_000, crowd => Crowd = crowd)
         .Number("--rollback", "runs every tick so far ahead on wrong guesses first", 0, Session.MaxPrediction - 1, n => Rollback = n)

@@ -22,6 +22,9 @@ public sealed record HeroRecord(string Hero, int Matches, int Wins, double Share
 /// `Bought` counts the heroes that had it. Late relics are bought by those who last, so compare shares within a rarity.
 public sealed record RelicRecord(string Relic, string Rarity, int Bought, double Share);
 
+/// How those did who had a relic together with the one that it builds on.
+public sealed record PlanRecord(string Relic, string BuiltOn, int Heroes, double Share);
+
 /// How the first seat did. `Synergies` is the share of matches in which it came to have a relic that builds on another.
 public sealed record SeatRecord(double WinRate, double MeanPlace, double MeanPlaceAfterAMinute, double Synergies);
 
@@ -53,6 +56,7 @@ public sealed record SeriesReport : IReport
     public required IReadOnlyList<Minute> Minutes { get; init; }
     public required IReadOnlyList<HeroRecord> Heroes { get; init; }
     public required IReadOnlyList<RelicRecord> Relics { get; init; }
+    public required IReadOnlyList<PlanRecord> Plans { get; init; }
     public required IReadOnlyList<string> Faults { get; init; }
 
     public static SeriesReport Play(MatchContent content, Options options, int count)
@@ -89,6 +93,7 @@ public sealed record SeriesReport : IReport
             Minutes = [.. matches.SelectMany(match => match.Minutes).GroupBy(minute => minute.Number).Select(Minute.Mean)],
             Heroes = [.. standings.GroupBy(line => line.Hero).OrderBy(lines => lines.Key).Select(lines => OfHero(lines.Key, [.. lines]))],
             Relics = [.. content.Data.relics.Values.Select(OfRelic)],
+            Plans = [.. content.Data.relics.Values.SelectMany(Foundations, OfPlan)],
             Faults = [.. matches.SelectMany(match => match.Faults), .. unsound],
         };
 
@@ -97,8 +102,9 @@ public sealed record SeriesReport : IReport
             Math.Round(lines.Average(line => line.PlaceAfterAMinute), 2),
             Math.Round((double)lines.Count(line => HasSynergy(line.Relics)) / count, 3));
 
-        bool HasSynergy(IReadOnlyList<string> relics) => relics.Any(id =>
-            content.Data.relics[id] is var relic && (relic.any_needed_relics ?? relic.needed_relics ?? []).Any(relics.Contains));
+        bool HasSynergy(IReadOnlyList<string> relics) => relics.Any(id => Foundations(content.Data.relics[id]).Any(relics.Contains));
+
+        static IEnumerable<string> Foundations(GameRelicStaticModel relic) => relic.any_needed_relics ?? relic.needed_relics ?? [];
 
         HeroRecord OfHero(string hero, Standing[] lines) =>
             new(hero, lines.Length, lines.Count(line => line.Place == 1), Share(lines), Math.Round(lines.Average(line => line.Place), 2));
@@ -107,6 +113,12 @@ public sealed record SeriesReport : IReport
         {
             Standing[] owners = [.. standings.Where(line => line.Relics.Contains(relic.id))];
             return new RelicRecord(relic.id, relic.rarity ?? "", owners.Length, Share(owners));
+        }
+
+        PlanRecord OfPlan(GameRelicStaticModel relic, string foundation)
+        {
+            Standing[] owners = [.. standings.Where(line => line.Relics.Contains(relic.id) && line.Relics.Contains(foundation))];
+            return new PlanRecord(relic.id, foundation, owners.Length, Share(owners));
         }
 
         double Share(Standing[] lines) =>
@@ -125,6 +137,7 @@ public sealed record SeriesReport : IReport
         .. Heroes.Select(hero =>
             $"  {hero.Hero,-14} won {hero.Wins,4} of {hero.Matches,4}, {hero.Share:0.00} of its share, mean place {hero.MeanPlace:0.00}"),
         .. Relics.Select(relic => $"  {relic.Relic,-14} {relic.Rarity,-9} bought {relic.Bought,4}, {relic.Share:0.00} of its share"),
+        .. Plans.Select(plan => $"  {plan.Relic} on {plan.BuiltOn}: {plan.Heroes,4} heroes, {plan.Share:0.00} of their share"),
         .. Faults,
     ]);
 }

@@ -1,6 +1,7 @@
 namespace Gorvash.Sim;
 
-/// Draws a hero's offer: new relics that it may have, and upgrades of those that it has.
+/// Draws a hero's offer: new relics that it may have, and upgrades of those that it has. The first place tends to hold one that
+/// builds on what it has, so that a plan comes together.
 [AssetKind(317)]
 public sealed class ShopListGenerator : Asset
 {
@@ -22,6 +23,12 @@ public sealed class ShopListGenerator : Asset
 
         for (var place = 0; place < RelicsToCreate && place < ShopRelics.Count; place++)
         {
+            if (place == 0 && RelicConstantsData.IsTimeToFit(frame, phase) && fresh.TakeFitting(frame) is { } fitting)
+            {
+                offer.Relics[place] = fitting;
+                continue;
+            }
+
             var upgradeFirst = frame.RNG.Next() < fullness;
             var rarity = RelicConstantsData.GetRandomRarity(frame, phase);
             offer.Relics[place] = upgradeFirst
@@ -30,6 +37,19 @@ public sealed class ShopListGenerator : Asset
         }
 
         return offer;
+    }
+
+    /// A relic that the hero could be offered once it has this one, and that builds on it.
+    public QStringUtf8_27? WhatBuildsOn(Frame frame, EntityRef hero, in QStringUtf8_27 foundation)
+    {
+        var inventory = frame.Get<Inventory>(hero);
+        foreach (var id in RelicsAllowed)
+        {
+            if (!frame.TryFindDynamic<RelicData>(id, out var relic) || inventory.ContainsRelic(frame, id)) continue;
+            if (relic.IsBuiltOn(foundation) && IsWithinReach(frame, hero, inventory, relic)) return id;
+        }
+
+        return null;
     }
 
     /// The wanted rarity if there is any of it, else the next lower ones, else the next higher ones.
@@ -53,7 +73,7 @@ public sealed class ShopListGenerator : Asset
         {
             if (frame.TryFindDynamic<RelicData>(id, out var data) && !inventory.ContainsRelic(frame, id)
                 && IsNewRelicAllowed(frame, hero, inventory, data))
-                pool.Add(id, data.rarity);
+                pool.Add(id, data.rarity, isFitting: inventory.FoundationOf(frame, data) is not null);
         }
 
         return pool;
@@ -65,7 +85,7 @@ public sealed class ShopListGenerator : Asset
         foreach (var entity in inventory.GetRelics(frame))
         {
             var relic = frame.Get<Relic>(entity);
-            if (relic.FindData(frame) is { } data && relic.Level < data.maxLevel) pool.Add(relic.RelicDataId, data.rarity);
+            if (relic.FindData(frame) is { } data && relic.Level < data.maxLevel) pool.Add(relic.RelicDataId, data.rarity, isFitting: false);
         }
 
         return pool;
@@ -73,13 +93,16 @@ public sealed class ShopListGenerator : Asset
 
     static bool IsNewRelicAllowed(Frame frame, EntityRef hero, in Inventory inventory, RelicData relic)
     {
-        if (CountOwned(frame, inventory, relic.bannedRelics) > 0 || RatingOf(frame, hero) < relic.minEloNeeded) return false;
+        if (!IsWithinReach(frame, hero, inventory, relic)) return false;
         if (IsAmong(frame, hero, relic.unlockedByHeroes)) return true;
 
         return relic.anyNeededRelics.Length > 0
             ? CountOwned(frame, inventory, relic.anyNeededRelics) > 0
             : CountOwned(frame, inventory, relic.neededRelics) == relic.neededRelics.Length;
     }
+
+    static bool IsWithinReach(Frame frame, EntityRef hero, in Inventory inventory, RelicData relic) =>
+        CountOwned(frame, inventory, relic.bannedRelics) == 0 && RatingOf(frame, hero) >= relic.minEloNeeded;
 
     /// A bot has no rating of its own.
     static FP RatingOf(Frame frame, EntityRef hero) =>
@@ -105,12 +128,13 @@ public sealed class ShopListGenerator : Asset
     /// The relics that are left to draw from, in order.
     ref struct Pool(Frame frame, int capacity)
     {
-        readonly Span<(QStringUtf8_27 Id, eRelicRarity Rarity)> _relics = frame.Scratch<(QStringUtf8_27, eRelicRarity)>(capacity);
+        readonly Span<(QStringUtf8_27 Id, eRelicRarity Rarity, bool IsFitting)> _relics =
+            frame.Scratch<(QStringUtf8_27, eRelicRarity, bool)>(capacity);
+
         int _count;
 
-        public void Add(in QStringUtf8_27 id, eRelicRarity rarity) => _relics[_count++] = (id, rarity);
+        public void Add(in QStringUtf8_27 id, eRelicRarity rarity, bool isFitting) => _relics[_count++] = (id, rarity, isFitting);
 
-        /// Draws no number when there is none of the rarity.
         public QStringUtf8_27? Take(Frame frame, eRelicRarity rarity)
         {
             var places = frame.Scratch<int>(_count);
@@ -120,9 +144,28 @@ public sealed class ShopListGenerator : Asset
                 if (_relics[i].Rarity == rarity) places[found++] = i;
             }
 
-            if (found == 0) return null;
+            return TakeOneOf(frame, places[..found]);
+        }
 
-            var place = places[frame.RNG.Next(0, found)];
+        /// Of any rarity, as long as it builds on a relic that the hero has.
+        public QStringUtf8_27? TakeFitting(Frame frame)
+        {
+            var places = frame.Scratch<int>(_count);
+            var found = 0;
+            for (var i = 0; i < _count; i++)
+            {
+                if (_relics[i].IsFitting) places[found++] = i;
+            }
+
+            return TakeOneOf(frame, places[..found]);
+        }
+
+        /// Draws no number when there is none.
+        QStringUtf8_27? TakeOneOf(Frame frame, ReadOnlySpan<int> places)
+        {
+            if (places.IsEmpty) return null;
+
+            var place = places[frame.RNG.Next(0, places.Length)];
             var id = _relics[place].Id;
             _relics[(place + 1).._count--].CopyTo(_relics[place..]);
             return id;

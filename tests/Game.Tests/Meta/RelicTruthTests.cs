@@ -76,6 +76,42 @@ public sealed partial class RelicTruthTests
         }
     }
 
+    /// Dragon Pepper, for whoever has the Ember Horn that it needs.
+    [Fact]
+    public void Fiery_attacks_hit_and_burst_as_hard_as_the_pepper_says()
+    {
+        const string Horn = "RELIC_003", Pepper = "RELIC_042";
+        var blows = new BlowSystem();
+        using var session = LocalMatch.Start(
+            Content, new RulesWith(blows, MatchContent.Competitive(seed: 1)), [new Seat("Bram", "HERO_DIZ", new FighterPilot())]);
+        while (!PlayerLink.HeroOf(session.Verified, 0).IsValid) session.Step();
+        foreach (var id in (string[])[Horn, Pepper]) ShopUseCases.AddRelic(session.Verified, id, PlayerLink.HeroOf(session.Verified, 0));
+
+        for (var second = 0; second < 60; second++) session.Step(Frame.TicksPerSecond);
+
+        float[] said = [.. FiguresOf(Pepper, owned: 0).Select(figure => figure.Said)];
+        Assert.Equal([said[1], 100 + said[0]], blows.Shares.Distinct().Order());
+    }
+
+    /// What each attack of a hero does, in per cent of its basic damage.
+    sealed class BlowSystem : SignalSystem, ISignalOnCreateAttack
+    {
+        public readonly List<float> Shares = [];
+
+        public void OnCreateAttack(Frame frame, EntityRef attackEntity, EntityRef sourceEntity)
+        {
+            if (!frame.Has<PlayerLink>(sourceEntity) || frame.Has<DefinitiveTechnique>(frame.Get<Attack>(attackEntity).Creator)) return;
+
+            var basic = StatsHelper.GetCurrentValueOrZero(frame, sourceEntity, EStatType.AutoAttackDamage);
+            Shares.Add(MathF.Round(100 * (frame.Get<Attack>(attackEntity).Damage / basic).ToFloat()));
+        }
+    }
+
+    sealed class RulesWith(SystemBase system, RuntimeConfig config) : MatchRules(config)
+    {
+        public override IEnumerable<SystemBase> CreateSystems() => [.. base.CreateSystems(), system];
+    }
+
     /// Whatever a further level changes stands in its text as a figure, or as the word for a size.
     [Theory]
     [MemberData(nameof(Relics))]

@@ -96,6 +96,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("relics", "RELIC_001", "cost_by_level", "[30]", "each of the 3 levels")]
     [InlineData("relics", "RELIC_008", "needed_relics", "['RELIC_032']", "never offered")]
     [InlineData("relicConstants", "RELIC_CONSTANTS", "probability_phase2", "[0.5, 0.2, 0, 0, 0]", "add up to 1")]
+    [InlineData("relicConstants", "RELIC_CONSTANTS", "chance_to_fit", "[0.5, 30]", "from 0 to 1")]
     [InlineData("shopListGenerators", "SHOP_MELEE", "relics_to_create", "4", "1 to 3")]
     [InlineData("shopSettings", "SHOP_DEFAULT", "shop_duration", "0", "above 0")]
     [InlineData("scheduleIds", "THIRTEEN_ÄÄÄÄÄÄÄÄÄ", "id", null, "25 bytes")]

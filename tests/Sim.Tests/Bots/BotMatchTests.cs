@@ -19,17 +19,39 @@ public class BotMatchTests
         using var session = Start(bot => bot with { PrioritizedRelics = favourites.Split(','), BannedRelics = banned.Split(',') });
         var frame = session.Verified;
         var hero = PlayerLink.HeroOf(frame, 0);
-        Assert.True(frame.TryGetSingleton<Shop>(out var shop));
-        shop.Value.Open(frame, phase: 0);
-        ((ReadOnlySpan<QStringUtf8_27>)[A, B, C]).CopyTo(shop.Value.StoreRelics[0].Relics);
-        frame.Get<CharacterCurrencies>(hero).AddAmount(frame, eGameplayCurrencyType.SOULS, 1000);
+        ref var shop = ref Offer(frame, hero, A, B, C);
         if (owned != "") ShopUseCases.AddRelic(frame, owned, hero);
 
         BotShopHelper.DecideShopAction(frame, hero, eShoppingStrategy.RANDOM);
 
         var relics = frame.Get<Inventory>(hero).GetRelics(frame).Span.ToArray().Select(relic => frame.Get<Relic>(relic));
         Assert.Equal(expected, string.Join(' ', relics.Select(relic => $"{relic.RelicDataId}{relic.Level}")));
-        Assert.Equal(expected == "" ? 1 : 0, shop.Value.RefreshAttempts[0]);
+        Assert.Equal(expected == "" ? 1 : 0, shop.RefreshAttempts[0]);
+    }
+
+    [Fact]
+    public void What_builds_on_its_relics_comes_before_an_upgrade()
+    {
+        const string Horn = "RELIC_003", Pepper = "RELIC_042";
+        using var session = Start(bot => bot with { PrioritizedRelics = [], BannedRelics = [] });
+        var frame = session.Verified;
+        var hero = PlayerLink.HeroOf(frame, 0);
+        Offer(frame, hero, Horn, Pepper, C);
+        ShopUseCases.AddRelic(frame, Horn, hero);
+
+        BotShopHelper.DecideShopAction(frame, hero, eShoppingStrategy.RANDOM);
+
+        Assert.True(frame.Get<Inventory>(hero).ContainsRelic(frame, Pepper));
+    }
+
+    /// Opens a shop with these three for the hero, who can afford them all.
+    static ref Shop Offer(Frame frame, EntityRef hero, params QStringUtf8_27[] relics)
+    {
+        Assert.True(frame.TryGetSingleton<Shop>(out var shop));
+        shop.Value.Open(frame, phase: 0);
+        relics.CopyTo(shop.Value.StoreRelics[0].Relics);
+        frame.Get<CharacterCurrencies>(hero).AddAmount(frame, eGameplayCurrencyType.SOULS, 1000);
+        return ref shop.Value;
     }
 
     [Theory]

@@ -6,12 +6,16 @@ public sealed class CrowdRules(RuntimeConfig config, int size) : MatchRules(conf
     /// The rating to play at, for a match in which nobody has one.
     public int? Elo { get; init; }
 
+    /// What the first hero starts with.
+    public IReadOnlyList<string> Gifts { get; init; } = [];
+
     public override IEnumerable<Type> Components => size == 0 ? base.Components : [.. base.Components, typeof(Mote)];
 
     public override IEnumerable<SystemBase> CreateSystems()
     {
         List<SystemBase> systems = [.. base.CreateSystems()];
         if (Elo is { } elo) systems.Add(new LeagueSystem(elo));
+        if (Gifts.Count > 0) systems.Add(new GiftSystem(Gifts));
         if (size > 0) systems.AddRange(new MoteSystem(), new MoteSpawnSystem(size));
         return systems;
     }

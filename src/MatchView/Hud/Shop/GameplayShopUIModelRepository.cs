@@ -14,9 +14,10 @@ public sealed record GameplayShopUIModel(
 }
 
 /// One relic on offer, in the place `shopIndex` of the offer. The hero has it at `level`, which is 0 for a new one.
+/// A new one may build on a relic of the hero's, or open one that builds on it: their icons show what makes a plan.
 public sealed record RelicCardUIModel(
     int shopIndex, string id, string name, string desc, string icon, eRelicRarity rarity,
-    int level, int maxLevel, int costAmount, bool isAffordable, bool hasRoom = true)
+    int level, int maxLevel, int costAmount, bool isAffordable, bool hasRoom = true, string? foundationIcon = null, string? openedIcon = null)
 {
     public bool CanBeBought => isAffordable && hasRoom;
 }
@@ -83,14 +84,27 @@ sealed class GameplayShopUIModelRepository(
 
     RelicCardUIModel Card(Frame frame, EntityRef hero, RelicData relic, int place)
     {
-        var level = frame.Get<Inventory>(hero).TryGetRelic(frame, relic.id, out var owned) ? owned.Value.Level : 0;
+        var inventory = frame.Get<Inventory>(hero);
+        var level = inventory.TryGetRelic(frame, relic.id, out var owned) ? owned.Value.Level : 0;
+        var foundation = level == 0 ? inventory.FoundationOf(frame, relic) : null;
+        var opened = level == 0 && foundation is null ? WhatBuildsOn(frame, hero, relic) : null;
         var cost = relic.CostAt(level);
         return new(
             place, relic.id, relicTexts.GetRelicName(relic.id), relicTexts.GetRelicDescription(relic.id, level),
             RelicStaticModel.IconOf(relic.id), relic.rarity, level, relic.costByLevel.Length, cost,
             isAffordable: runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, cost),
-            hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null);
+            hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null,
+            foundationIcon: IconOf(foundation),
+            openedIcon: IconOf(opened));
     }
+
+    static QStringUtf8_27? WhatBuildsOn(Frame frame, EntityRef hero, RelicData relic) =>
+        frame.TryGet<CharacterShopListGenerator>(hero, out var list)
+        && frame.TryFindDynamic<ShopListGenerator>(list.Value.GeneratorDataId, out var generator)
+            ? generator.WhatBuildsOn(frame, hero, relic.id)
+            : null;
+
+    static string? IconOf(QStringUtf8_27? relicId) => relicId is { } id ? RelicStaticModel.IconOf(id.ToString()) : null;
 
     CharacterReadyUIModel Customer(CharacterMatchInfoState player) =>
         new(player.Nick, player.SkinId, StateOf(player), player.HasSeasonPass, player.IsPlayerLocal);

@@ -58,7 +58,8 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
     [Assigned] internal Label NameLabel = null!, DescLabel = null!, CostLabel = null!, RarityLabel = null!;
     [Assigned] internal IconWidget RelicIcon = null!;
     [Assigned] internal Image Tone = null!, PricePlate = null!;
-    [Assigned] internal Node UpgradeTag = null!;
+    [Assigned] internal Node UpgradeTag = null!, FittingTag = null!, OpeningTag = null!;
+    [Assigned] internal IconWidget Partner = null!;
     [Assigned] internal ShakeUIAnimation Refusal = null!;
     [Assigned] internal BatchedWidgetsPool<LevelStarWidget, eLevelStarState> LevelStarsPool = null!;
 
@@ -126,6 +127,10 @@ sealed class RelicCardWidget : PooledWidget<RelicCardUIModel>
         RelicIcon.Load(Model.icon);
         RarityLabel.Text = _texts.Get($"UI_RELIC_SHOP_{Model.rarity}");
         UpgradeTag.Active = Model.level > 0;
+        FittingTag.Active = Model.foundationIcon is not null;
+        OpeningTag.Active = Model.openedIcon is not null;
+        Partner.Node.Active = FittingTag.Active || OpeningTag.Active;
+        Partner.Load(Model.foundationIcon ?? Model.openedIcon);
         LevelStarsPool.Show(Enumerable.Range(0, Model.maxLevel).Select(StateOfStar));
         CostLabel.Text = GameplayNumberUtils.ToReadableSouls(Model.costAmount);
         CostLabel.Colour = Model.isAffordable ? Theme.Cream : GameplayBuyButton.NotAffordableColor;

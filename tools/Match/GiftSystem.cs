@@ -1,0 +1,16 @@
+namespace Gorvash.Match;
+
+/// The first hero starts with these relics. A relic that is named again gets its next level.
+public sealed class GiftSystem(IReadOnlyList<string> relics) : SignalSystem, ISignalOnShopOpen
+{
+    public void OnShopOpen(Frame frame, ushort phase)
+    {
+        if (phase > 0) return;
+
+        var hero = PlayerLink.HeroOf(frame, 0);
+        foreach (var id in relics)
+        {
+            if (!frame.Get<Inventory>(hero).TryUpgradeRelic(frame, hero, id)) ShopUseCases.AddRelic(frame, id, hero);
+        }
+    }
+}
