@@ -149,6 +149,20 @@ public sealed class UltimateViewTests
         Assert.Contains(button.Node.GetAllInChildren<Label>(), label => label is { IsRunning: true, Text: "9" });
     }
 
+    [Fact]
+    public void The_button_fills_up_until_a_use_that_outlasts_its_cooldown_is_over()
+    {
+        using var match = Ready("VEZEVIR");
+        Tap(match, Key.Space);
+        match.RunUntil(() => TechniqueOf(match, match.Frame).IsTriggered);
+
+        TechniqueOf(match, match.Frame).CooldownTimer.Finish();
+        match.Tree.Run(0.1f);
+
+        var labels = match.Hud.MobileButtonsManager.Definitive.Node.GetAllInChildren<Label>();
+        Assert.Contains(labels, label => label is { IsRunning: true, Text: "5" });
+    }
+
     static ShownMatch Ready(string hero, int lagMs = 0)
     {
         var match = new ShownMatch(new() { Hero = $"HERO_{hero}", LagMs = lagMs }).Fighting();

@@ -87,9 +87,8 @@ sealed class CharacterUIModelRepository(SimulationRunner runner, IGameplayBotsSe
             return new(icon, 0, 0, eDefinitiveButtonStates.IN_COOLDOWN);
         }
 
-        var timer = technique.Value.CooldownTimer;
-        var state = timer.HasFinished ? eDefinitiveButtonStates.READY : eDefinitiveButtonStates.IN_COOLDOWN;
-        return new(icon, timer.TimeLeft.ToFloat(), technique.Value.Cooldown.ToFloat(), state)
+        var state = technique.Value.IsReady ? eDefinitiveButtonStates.READY : eDefinitiveButtonStates.IN_COOLDOWN;
+        return new(icon, technique.Value.TimeToReady.ToFloat(), technique.Value.Cooldown.ToFloat(), state)
         {
             HasStruckARival = technique.Value.HasStruckARival,
         };

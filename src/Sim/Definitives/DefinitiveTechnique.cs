@@ -37,6 +37,9 @@ public partial struct DefinitiveTechnique : IComponent
     /// A technique that names no data is never ready.
     public readonly bool IsReady => CooldownTimer.HasFinished && !IsTriggered && !IsWaitingAnimationAttack && !TechniqueDataId.IsEmpty;
 
+    /// In seconds. A use may outlast its cooldown, and has to end first.
+    public readonly FP TimeToReady => IsTriggered ? FPMath.Max(CooldownTimer.TimeLeft, TTLTimer.TimeLeft) : CooldownTimer.TimeLeft;
+
     public readonly DefinitiveTechniqueData? FindData(Frame frame) => frame.FindDynamic<DefinitiveTechniqueData>(TechniqueDataId);
 
     /// A match starts with the technique cooling down.
@@ -74,7 +77,8 @@ public partial struct DefinitiveTechnique : IComponent
 
     public void Update(Frame frame)
     {
-        if (!CooldownTimer.HasFinished && RunsOut(frame, ref CooldownTimer)) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
+        var wasReady = IsReady;
+        CooldownTimer.Tick(frame);
 
         if (IsWaitingAnimationAttack && RunsOut(frame, ref WaitForAnimationTimer))
         {
@@ -87,6 +91,8 @@ public partial struct DefinitiveTechnique : IComponent
             FindData(frame)?.Finish(frame, ref this);
             Deactivate();
         }
+
+        if (!wasReady && IsReady) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
     }
 
     /// The first rival whom a use strikes gives back a part of its charge.
@@ -99,13 +105,13 @@ public partial struct DefinitiveTechnique : IComponent
         if (share > 0) Hasten(frame, CooldownTimer.TimeLeft * share);
     }
 
-    /// Brings it closer by so many seconds. False if it was ready already.
+    /// Brings the next use closer by so many seconds. False if the cooldown was over already.
     public bool Hasten(Frame frame, FP seconds)
     {
         if (CooldownTimer.HasFinished) return false;
 
         CooldownTimer.TimeLeft -= seconds;
-        if (CooldownTimer.HasFinished) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
+        if (IsReady) frame.Signals.OnDefinitiveTechniqueReady(Source, Self);
         return true;
     }
 

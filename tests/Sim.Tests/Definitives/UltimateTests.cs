@@ -164,6 +164,22 @@ public sealed class UltimateTests : IDisposable
         }
     }
 
+    /// Diz is faster while its ultimate is ready.
+    [Fact]
+    public void OneThatOutlastsItsCooldownIsReadyOnceItIsOver()
+    {
+        Meet("DIZ", new(-20, 0));
+        Fire(FPVector2.Up);
+        var speed = StatOf(_hero, EStatType.MaxSpeed);
+
+        Technique.Hasten(Frame, Technique.Cooldown);
+        _match.Wait(seconds: 1);
+        Assert.Equal((true, speed), (Technique.IsTriggered, StatOf(_hero, EStatType.MaxSpeed)));
+
+        _match.Wait(seconds: 4);
+        Assert.True(StatOf(_hero, EStatType.MaxSpeed) > speed);
+    }
+
     [Fact]
     public void ItIsAimedAheadOfARivalWhoRuns()
     {
