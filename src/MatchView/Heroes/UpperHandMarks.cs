@@ -24,6 +24,9 @@ sealed class UpperHandMarks(
     /// What the weaker one's blows lose, as a share: where the arrows begin to show, and where they are plain to see.
     const float Slight = 0.2f, Clear = 0.45f;
 
+    /// How plain the arrows are before the upper hand is put into words, too.
+    const float WorthTelling = 0.8f;
+
     readonly HashSet<string> _told = [];
 
     protected override void OnLateUpdate()
@@ -32,8 +35,8 @@ sealed class UpperHandMarks(
 
         foreach (var rival in frame.With<Character>())
         {
-            if (StrengthOf(frame, own, rival) > 0.8f) Tell("UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
-            if (StrengthOf(frame, rival, own) > 0.8f) Tell("UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
+            if (StrengthOf(frame, own, rival) > WorthTelling) Tell("UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
+            if (StrengthOf(frame, rival, own) > WorthTelling) Tell("UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
         }
     }
 

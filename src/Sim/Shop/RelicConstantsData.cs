@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Gorvash.Sim;
 
-/// How likely each rarity is to be offered, and what fits.
+/// How likely each rarity is to be offered, and a relic that builds on another.
 [AssetKind(283)]
 public sealed class RelicConstantsData : Asset
 {
@@ -16,7 +16,8 @@ public sealed class RelicConstantsData : Asset
     /// How likely an offer is to hold a relic that builds on one that the hero has, whatever its rarity.
     public FP[] chanceToFitByPhase = [];
 
-    public static bool IsTimeToFit(Frame frame, int phase) =>
+    /// Draws whether this offer holds such a relic.
+    public static bool DrawsFitting(Frame frame, int phase) =>
         frame.TryFindDynamic<RelicConstantsData>(Key, out var constants)
         && constants.chanceToFitByPhase.SafeGet(phase) is { Raw: > 0 } chance
         && frame.RNG.Next() < chance;

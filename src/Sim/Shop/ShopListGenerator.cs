@@ -1,6 +1,6 @@
 namespace Gorvash.Sim;
 
-/// Draws a hero's offer: new relics that it may have, and upgrades of those that it has. The first place tends to hold one that
+/// Draws a hero's offer: new relics that it may have, and upgrades of those that it has. The first place may be kept for one that
 /// builds on what it has, so that a plan comes together.
 [AssetKind(317)]
 public sealed class ShopListGenerator : Asset
@@ -23,7 +23,7 @@ public sealed class ShopListGenerator : Asset
 
         for (var place = 0; place < RelicsToCreate && place < ShopRelics.Count; place++)
         {
-            if (place == 0 && RelicConstantsData.IsTimeToFit(frame, phase) && fresh.TakeFitting(frame) is { } fitting)
+            if (place == 0 && RelicConstantsData.DrawsFitting(frame, phase) && fresh.TakeFitting(frame) is { } fitting)
             {
                 offer.Relics[place] = fitting;
                 continue;
