@@ -24,8 +24,8 @@ sealed class PlayedMatch : IDisposable
         _orders = [.. Enumerable.Range(0, seats).Select(_ => new ConcurrentQueue<byte[]>())];
         _inputs = new uint[seats];
 
-        int[] levels = [.. Enumerable.Repeat(1, seats)];
-        var context = new MatchTerms(seed, StageElo: 0, BotsElo: 0, FillsWithBots: false, levels).NewContext(MatchContent.BuiltIn);
+        HeroLoadout[] heroes = [.. Enumerable.Repeat(new HeroLoadout(""), seats)];
+        var context = new MatchTerms(seed, StageElo: 0, BotsElo: 0, FillsWithBots: false, heroes).NewContext(MatchContent.BuiltIn);
         Hash = MatchFingerprint.Of(context);
         _match = new RefereeMatch(context, seats, (_, turns) => _heard.TryDequeue(out var heard) && heard.AsSpan().TryCopyTo(turns));
     }

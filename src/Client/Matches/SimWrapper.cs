@@ -69,8 +69,8 @@ public sealed class SimWrapper(
         botRules.SetBotsRoomConfiguration(!model.IsLocal && agreement.FillsWithBots, matchmaking.GetRoomElo(), humans);
 
         var players = seats.Select(PlayerCustomPropertiesModel.GetPlayerCustomProperties);
-        int[] levels = [.. players.Select(player => player.SelectedCharacterLevel).DefaultIfEmpty(client.Hero.Level)];
-        var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.GetRoomElo(), levels);
+        var heroes = players.Select(player => new HeroLoadout(player.SelectedCharacter ?? "", player.SelectedCharacterLevel));
+        var botModels = bots.GenerateBotsForCurrentRoom(model.Seed, matchmaking.GetRoomElo(), [.. heroes.DefaultIfEmpty(client.Hero)]);
         var content = MatchContent.BuiltIn.With(game);
         var isTutorial = model.ModeType == eGameModeType.TUTORIAL;
         var config = isTutorial ? content.Tutorial() : content.Competitive(model.Seed, room.AverageElo, botModels);

@@ -13,7 +13,7 @@ readonly struct PlayerCustomPropertiesModel(RelayProperties properties)
     internal const string PLAYER_CUSTOM_PROPERTY_ELO = RelayProtocol.EloProperty, PLAYER_CUSTOM_PROPERTY_CUPS = "cups",
         PLAYER_CUSTOM_PROPERTY_IS_READY = "is_ready", PLAYER_CUSTOM_PROPERTY_IS_PLAYING = "is_playing",
         PLAYER_CUSTOM_PROPERTY_ACTIVITY = "activity";
-    internal const string PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER = "selected_character",
+    internal const string PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER = RelayProtocol.HeroProperty,
         PLAYER_CUSTOM_PROPERTY_SELECTED_SKIN = "selected_skin",
         PLAYER_CUSTOM_PROPERTY_SELECTED_CHARACTER_LEVEL = RelayProtocol.HeroLevelProperty;
 

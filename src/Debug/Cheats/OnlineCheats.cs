@@ -101,7 +101,8 @@ sealed class BotGenerationHacks(GorvashGameStaticModel game, DebugOutput output)
 
     public void GenerateBots()
     {
-        foreach (var bot in new BotsDataService(game).GetBotsData(Seed, NumberOfPlayers, NumberOfBots, EloAverage, PlayerLevels))
+        var players = PlayerLevels.Select(level => new HeroLoadout("", level));
+        foreach (var bot in new BotsDataService(game).GetBotsData(Seed, NumberOfPlayers, NumberOfBots, EloAverage, [.. players]))
         {
             output.Info($"Bot Model: Id {bot.ID} Name {bot.Name} Data id{bot.CharacterDataId}Character {bot.Hero.HeroId} "
                 + $"Skin {bot.Hero.SkinId}Level {bot.Hero.Level} Skills {string.Join(',', bot.Hero.SkillIds)}  ");

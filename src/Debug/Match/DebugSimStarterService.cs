@@ -13,7 +13,7 @@ sealed class DebugSimStarterService(GorvashGameStaticModel game, SimWrapper sim,
     public static FrameContext SetUp(GorvashGameStaticModel game, DebugRoomProperties room, int players)
     {
         var generator = new BotsDataService(game);
-        var drawn = generator.GetBotsData(Seed, players, room.BotsBeside(players), room.Elo, playerLevels: []);
+        var drawn = generator.GetBotsData(Seed, players, room.BotsBeside(players), room.Elo, players: []);
         BotModel[] bots = [.. drawn.Select((bot, index) => Playing(bot, room.Bot(index).ToLoadout(game)))];
 
         var content = MatchContent.BuiltIn.With(game);

@@ -64,8 +64,8 @@ public static class RelayProtocol
     /// The player property that has to be the sender's account id.
     public const string PLAYER_CUSTOM_PARAMETER_EXTERNAL_ID = "external_id";
 
-    /// The player properties that hold the hero's trophies and level. The match is made of them, so before it the relay puts them right.
-    public const string EloProperty = "elo", HeroLevelProperty = "selected_character_level";
+    /// The player properties of the hero, its trophies and its level. The match is made of them, so before it the relay puts them right.
+    public const string HeroProperty = "selected_character", EloProperty = "elo", HeroLevelProperty = "selected_character_level";
 
     static readonly JsonSerializerOptions Strict = new()
     {

@@ -17,7 +17,7 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
     }
 
     /// <exception cref="GameDataException"/>
-    public IReadOnlyList<BotModel> GetBotsData(int seed, int firstSlot, int count, int roomElo, IReadOnlyList<int> playerLevels)
+    public IReadOnlyList<BotModel> GetBotsData(int seed, int firstSlot, int count, int roomElo, IReadOnlyList<HeroLoadout> players)
     {
         if (count <= 0) return [];
         if (GetBotGenerator(roomElo) is not { CharactersAllowed.Count: > 0 } generator)
@@ -26,12 +26,12 @@ public sealed class BotsDataService(GorvashGameStaticModel data)
         // Other numbers than the match's, or the hero drawn would always go with the same spawn point.
         var dice = new RNGSession(unchecked(seed ^ 0x5EED_B075));
         var names = BotNameGenerator.GetBotNames(ref dice, count, generator.NameGenerator);
-        var level = GetLevel(playerLevels, generator.LevelType);
+        var level = GetLevel([.. players.Select(player => player.Level)], generator.LevelType);
         var bots = new BotModel[count];
-        List<string> heroesLeft = [];
+        List<string> heroesLeft = [.. generator.CharactersAllowed.Except(players.Select(player => player.HeroId))];
         for (var i = 0; i < count; i++)
         {
-            // Each hero once, as long as the list lasts.
+            // Each hero once, and none that a player has, as long as the list lasts.
             if (heroesLeft.Count == 0) heroesLeft.AddRange(generator.CharactersAllowed);
             var heroId = heroesLeft[dice.Next(0, heroesLeft.Count)];
             heroesLeft.RemoveAll(other => other == heroId);

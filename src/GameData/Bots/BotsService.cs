@@ -15,8 +15,8 @@ public sealed class BotsService(GorvashGameStaticModel data)
     public IReadOnlyList<BotModel> BotModels { get; private set; } = [];
 
     /// <exception cref="GameDataException"/>
-    public IReadOnlyList<BotModel> GenerateBotsForCurrentRoom(int seed, int roomElo, IReadOnlyList<int> playerLevels) =>
-        BotModels = FillWithBots ? new BotsDataService(data).GetBotsData(seed, FirstBotIndex, BotsAmount, roomElo, playerLevels) : [];
+    public IReadOnlyList<BotModel> GenerateBotsForCurrentRoom(int seed, int roomElo, IReadOnlyList<HeroLoadout> players) =>
+        BotModels = FillWithBots ? new BotsDataService(data).GetBotsData(seed, FirstBotIndex, BotsAmount, roomElo, players) : [];
 
     public static string GetBotCharacterIdForBot(int slot) => CharacterConstants.GetPlayerId(slot);
 

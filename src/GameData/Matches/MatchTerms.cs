@@ -5,14 +5,14 @@ namespace Gorvash.GameData;
 
 /// All that the players of a room have agreed on. From it the referee makes the same match as they do.
 /// `StageElo` is the mean rating of those who were there when all were ready, `BotsElo` that of the room.
-public sealed record MatchTerms(int Seed, int StageElo, int BotsElo, bool FillsWithBots, IReadOnlyList<int> HeroLevels)
+public sealed record MatchTerms(int Seed, int StageElo, int BotsElo, bool FillsWithBots, IReadOnlyList<HeroLoadout> Heroes)
 {
     public FrameContext NewContext(MatchContent content)
     {
-        var humans = HeroLevels.Count;
+        var humans = Heroes.Count;
         var data = new BotsDataService(content.Data);
         var hasBots = FillsWithBots && data.GetBotGenerator(BotsElo) is { AddMode: not eAddBotModeType.NEVER };
-        var bots = data.GetBotsData(Seed, humans, hasBots ? Input.MAX_COUNT - humans : 0, BotsElo, HeroLevels);
+        var bots = data.GetBotsData(Seed, humans, hasBots ? Input.MAX_COUNT - humans : 0, BotsElo, Heroes);
         return content.NewContext(new MatchRules(content.Competitive(Seed, StageElo, bots)), humans + bots.Count, bots);
     }
 }

@@ -75,7 +75,8 @@ public sealed class QuickMatch : Component
         var name = _user is null ? _texts.Get("UI_GUEST_NAME") : UserNameUtils.GetName(_user.Nick.Value);
         var lagTicks = Math.Min((int)MathF.Round(lagMs / 1000f * Frame.TicksPerSecond), Session.MaxPrediction - 1);
         var seats = settings.AgainstPilots ? LocalMatch.Against(content, seed, name, hero) : [new Seat(name, hero)];
-        var bots = LocalMatch.Bots(content, seed, elo, seats.Length, count: Sim.Input.MAX_COUNT - seats.Length);
+        var free = Sim.Input.MAX_COUNT - seats.Length;
+        var bots = LocalMatch.Bots(content, seed, elo, seats.Length, free, heroIds: seats.Select(seat => seat.HeroId));
         var session = LocalMatch.Start(content, Rules(content.Competitive(seed, elo, bots)), seats, lagTicks, bots);
 
         _room.Seed = seed;

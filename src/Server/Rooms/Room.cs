@@ -232,8 +232,8 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         Entrant[] entrants = [.. _seats.Select(peer => Record.Entrants.GetValueOrDefault(peer.PlayerId)).OfType<Entrant>()];
         if (entrants.Length == _seats.Length)
         {
-            int[] levels = [.. _members.Select(member => member.HeroLevel)];
-            var terms = new MatchTerms(Record.Seed, _stageElo ?? 0, Rating ?? 0, _fillsWithBots, levels);
+            HeroLoadout[] heroes = [.. _members.Select(member => new HeroLoadout(member.HeroId, member.HeroLevel))];
+            var terms = new MatchTerms(Record.Seed, _stageElo ?? 0, Rating ?? 0, _fillsWithBots, heroes);
             Record.Match = new LiveMatch(terms, entrants, version);
             ledger.Begun.Enqueue(Record);
         }
@@ -256,9 +256,14 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
         foreach (var member in _members)
         {
             if (Record.Entrants.GetValueOrDefault(member.Peer.PlayerId)?.Hero is not { } hero) continue;
-            if ((member.Elo, member.HeroLevel) == (hero.Elo, hero.Level)) continue;
+            if ((member.HeroId, member.Elo, member.HeroLevel) == (hero.HeroId, hero.Elo, hero.Level)) continue;
 
-            var truth = new RelayProperties { [RelayProtocol.EloProperty] = hero.Elo, [RelayProtocol.HeroLevelProperty] = hero.Level };
+            RelayProperties truth = new()
+            {
+                [RelayProtocol.HeroProperty] = hero.HeroId,
+                [RelayProtocol.EloProperty] = hero.Elo,
+                [RelayProtocol.HeroLevelProperty] = hero.Level,
+            };
             Change(member, member.Player.Properties.With(truth));
         }
 
@@ -301,6 +306,7 @@ sealed class Room(string name, string version, RelayRequest.CreateRoom settings,
     {
         public RelayPeer Peer => peer;
         public RelayPlayer Player { get; set; } = player;
+        public string HeroId => Player.Properties.Text(RelayProtocol.HeroProperty) ?? "";
         public int Elo => Player.Properties.Number(RelayProtocol.EloProperty) ?? 0;
         public int HeroLevel => Player.Properties.Number(RelayProtocol.HeroLevelProperty) ?? 0;
     }

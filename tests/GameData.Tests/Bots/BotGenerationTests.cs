@@ -60,6 +60,19 @@ public class BotGenerationTests
             [.. bots.Select(bot => (bot.ID, bot.Name, bot.Hero.HeroId, bot.Hero.SkinId))];
     }
 
+    [Fact]
+    public void Bots_play_other_heroes_than_the_players_and_one_another()
+    {
+        var content = MatchContent.BuiltIn;
+        string[] players = ["HERO_DIZ", "HERO_ZODO"];
+
+        for (var seed = 0; seed < 50; seed++)
+        {
+            var bots = LocalMatch.Bots(content, seed, elo: 0, seats: 2, count: 2, heroIds: players);
+            Assert.Distinct(players.Concat(bots.Select(bot => bot.Hero.HeroId)));
+        }
+    }
+
     [Theory]
     [InlineData("ONE", "LEVEL_MINUS", 1, "S1")]
     [InlineData("ROOM_LOWEST", "NONE", 3, "")]
@@ -90,16 +103,16 @@ public class BotGenerationTests
     public void A_room_that_is_not_filled_forgets_the_bots_of_the_last()
     {
         var service = new BotsService(Data("")) { FillWithBots = true, BotsAmount = 3, FirstBotIndex = 1 };
-        service.GenerateBotsForCurrentRoom(seed: 1, roomElo: 0, [1]);
+        service.GenerateBotsForCurrentRoom(seed: 1, roomElo: 0, [new("")]);
         Assert.Equal((1, 3), (service.GetBotDataForBot(-1).Slot, service.GetBotDataForBot(7).Slot));
 
         service.FillWithBots = false;
-        service.GenerateBotsForCurrentRoom(seed: 1, roomElo: 0, [1]);
+        service.GenerateBotsForCurrentRoom(seed: 1, roomElo: 0, [new("")]);
         Assert.Empty(service.BotModels);
     }
 
     static IReadOnlyList<BotModel> Bots(string generator, int seed = 1) =>
-        new BotsDataService(Data(generator)).GetBotsData(seed, firstSlot: 1, count: 3, roomElo: 0, playerLevels: [3, 4]);
+        new BotsDataService(Data(generator)).GetBotsData(seed, firstSlot: 1, count: 3, roomElo: 0, players: [new("", 3), new("", 4)]);
 
     static GorvashGameStaticModel Data(string generator)
     {

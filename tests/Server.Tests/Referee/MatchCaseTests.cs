@@ -20,7 +20,7 @@ public sealed class MatchCaseTests
         var content = MatchContent.BuiltIn;
         var entrant = new Entrant(new HeroLoadout(content.HeroIds[0]), HasSeasonPass: false, content.Data);
         Entrant[] entrants = [.. Enumerable.Repeat(entrant, people)];
-        var terms = new MatchTerms(Seed: 1, StageElo: 0, BotsElo: 0, hasBots, [.. entrants.Select(each => each.Hero.Level)]);
+        var terms = new MatchTerms(Seed: 1, StageElo: 0, BotsElo: 0, hasBots, [.. entrants.Select(each => each.Hero)]);
         var live = new LiveMatch(terms, entrants, "one") { Hash = MatchFingerprint.Of(terms.NewContext(content)) };
         var room = new RoomRecord(partyName: null, "key") { Seats = [.. entrants.Index().Select(seat => $"player{seat.Index}")], Match = live };
         var match = new MatchCase(room, live, new RoomLedger(), new(() => content), NullLogger.Instance);

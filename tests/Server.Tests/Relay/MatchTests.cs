@@ -207,6 +207,12 @@ public sealed class MatchTests : RelayTest
         (await Prepare(room[0], [room[1]], bots: 2)).Ok();
         (await Prepare(room[1], [room[0]], bots: 2)).Ok();
         (await Start(room[0])).Ok();
+        foreach (var guest in room)
+        {
+            guest.Relay.Send(new RelayRequest.SetPlayerProperties(new() { [RelayProtocol.HeroProperty] = "FIRST" }));
+            foreach (var member in room) Next<RelayReport.PlayerPropertiesChanged>(member);
+        }
+
         room[0].Relay.Send(new RelayRequest.RaiseEvent(150));
         foreach (var (seat, guest) in room.Index())
         {
