@@ -243,20 +243,24 @@ public sealed class EntityViewTests
         var crowded = new QuickMatch { Autopilot = new FighterPilot(), Rules = config => new CrowdRules(config) };
         using var match = new ShownMatch(match: crowded).Fighting();
 
-        // What still allocates after this is a pool or a list that grows, however many shots and hits there are.
+        // What still allocates after this is a foe that appears, or a pool or a list that grows, however many shots and hits there are.
         match.Tree.Run(24, step: 1f / 20);
-        var hits = 0;
+        var (hits, births, pictures, clean) = (0, 0, 0, 0);
         match.Runner.Game.Events.Subscribe<EventAttackImpact>(_ => hits++);
-
-        var clean = Enumerable.Range(0, 300).Count(_ =>
+        match.Runner.Game.Events.Subscribe<EventEnemySpawned>(_ => births++);
+        for (var i = 0; i < 300; i++)
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
+            var (born, allocated) = (births, GC.GetAllocatedBytesForCurrentThread());
             match.Tree.Step(1f / 60);
-            return GC.GetAllocatedBytesForCurrentThread() == before;
-        });
+            if (births > born) continue;
+
+            pictures++;
+            if (GC.GetAllocatedBytesForCurrentThread() == allocated) clean++;
+        }
 
         Assert.InRange(hits, 60, int.MaxValue);
-        Assert.InRange(clean, 260, 300);
+        Assert.InRange(pictures, 200, 300);
+        Assert.InRange(clean, pictures * 9 / 10, pictures);
     }
 
     [Fact]
