@@ -54,7 +54,11 @@ finish() {
     grep -h '^played ' "$place"/* | awk '{ hours += $2; matches += $6 } END { print NR " runs, " hours + 0 " hours of play, " matches + 0 " of them in matches" }'
 }
 
-trap finish EXIT
-trap exit INT TERM
-for ((process = 0; process < processes; process++)); do take_turns "$process" & done
-wait
+# In braces it is read at once, since this file may change too while they play.
+{
+    trap finish EXIT
+    trap exit INT TERM
+    for ((process = 0; process < processes; process++)); do take_turns "$process" & done
+    wait
+    exit
+}
