@@ -27,57 +27,51 @@ sealed class UpperHandMarks(
     /// How plain the arrows are before the upper hand is put into words, too.
     const float WorthTelling = 0.8f;
 
+    /// What there is to show in this picture.
+    readonly List<(Node Stronger, Node Weaker, Colour Colour)> _hands = [];
+
     readonly HashSet<string> _told = [];
 
     protected override void OnLateUpdate()
     {
-        if (!TryGetFight(out var frame, out var own)) return;
+        _hands.Clear();
+        var own = runner.GetOwnCharacterEntityRef();
+        if (!own.IsValid) return;
+
+        var frame = runner.CurrentPredictedFrame;
+        if (!frame.Exists(own) || GameHelper.ShouldBePaused(frame)) return;
 
         foreach (var rival in frame.With<Character>())
         {
-            if (StrengthOf(frame, own, rival) > WorthTelling) Tell("UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
-            if (StrengthOf(frame, rival, own) > WorthTelling) Tell("UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
+            if (rival == own) continue;
+
+            Note(frame, own, rival, Palette.Mint, "UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
+            Note(frame, rival, own, Palette.Coral, "UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
         }
     }
 
     public override void Draw(Sketch sketch)
     {
-        if (!TryGetFight(out var frame, out var own)) return;
-
-        foreach (var rival in frame.With<Character>())
-        {
-            Point(sketch, own, rival, Palette.Mint.WithAlpha(StrengthOf(frame, own, rival)));
-            Point(sketch, rival, own, Palette.Coral.WithAlpha(StrengthOf(frame, rival, own)));
-        }
+        foreach (var (stronger, weaker, colour) in _hands) Point(sketch, stronger.Position, weaker.Position, colour);
     }
 
-    bool TryGetFight(out Frame frame, out EntityRef own)
+    void Note(Frame frame, EntityRef stronger, EntityRef weaker, Colour colour, string words, EntityRef rival)
     {
-        (frame, own) = (null!, runner.GetOwnCharacterEntityRef());
-        if (!own.IsValid) return false;
+        if (views.Find(stronger) is not { } from || views.Find(weaker) is not { } to) return;
 
-        frame = runner.CurrentPredictedFrame;
-        return frame.Exists(own) && !GameHelper.ShouldBePaused(frame);
-    }
-
-    /// From 0 to 1, by what the rules take off the weaker one's blows, and by how near the two are.
-    float StrengthOf(Frame frame, EntityRef stronger, EntityRef weaker)
-    {
-        if (stronger == weaker || views.Find(stronger) is not { } from || views.Find(weaker) is not { } to) return 0;
-
-        var nearness = Math.Clamp((Far - Vector3.Distance(from.Node.Position, to.Node.Position)) / (Far - Near), 0, 1);
-        if (nearness == 0) return 0;
-
+        // By what the rules take off the weaker one's blows, and by how near the two are.
         var lost = 1 - AttackHelpers.CalculateDamageModifiedByUpperHand(frame, weaker, stronger, FP.One).ToFloat();
-        return nearness * Math.Clamp((lost - Slight) / (Clear - Slight), 0, 1);
+        var nearness = (Far - Vector3.Distance(from.Node.Position, to.Node.Position)) / (Far - Near);
+        var strength = Math.Clamp(nearness, 0, 1) * Math.Clamp((lost - Slight) / (Clear - Slight), 0, 1);
+        if (strength == 0) return;
+
+        _hands.Add((from.Node, to.Node, colour.WithAlpha(strength)));
+        if (strength > WorthTelling) Tell(words, rival);
     }
 
-    void Point(Sketch sketch, EntityRef stronger, EntityRef weaker, Colour colour)
+    static void Point(Sketch sketch, Vector3 from, Vector3 to, Colour colour)
     {
-        if (colour.A == 0) return;
-
-        var from = views.Find(stronger)!.Node.Position;
-        var way = views.Find(weaker)!.Node.Position - from;
+        var way = to - from;
         var distance = way.Length();
         if (distance == 0) return;
 

@@ -11,7 +11,8 @@ public sealed class CharacterSystem : SignalSystem, ISignalOnEntityDamage, ISign
         if (!frame.TryGet<CharacterCurrencies>(sourceOfDamage, out var purse)) return;
         if (CharacterCommonData.Of(frame) is not { } common) return;
 
-        if (IsOfAnUltimate(frame, creator) && common.SecondsChipped > 0 && frame.TryGet<AlteredStatesController>(target, out var states))
+        var isOfAnUltimate = DefinitiveTechnique.TryGetBehind(frame, creator, out _);
+        if (isOfAnUltimate && common.SecondsChipped > 0 && frame.TryGet<AlteredStatesController>(target, out var states))
             states.Value.Apply(frame, sourceOfDamage, sourceOfDamage, target, eAlteredStateType.Chipped, common.SecondsChipped);
         if (common.ShareToACrack > 0) PayForCracks(frame, common, target, damageApplied, sourceOfDamage, ref purse.Value);
     }
@@ -27,9 +28,6 @@ public sealed class CharacterSystem : SignalSystem, ISignalOnEntityDamage, ISign
         }
         Character.Dispose(frame, target);
     }
-
-    static bool IsOfAnUltimate(Frame frame, EntityRef attackEntity) =>
-        frame.TryGet<Attack>(attackEntity, out var attack) && frame.Has<DefinitiveTechnique>(attack.Value.Creator);
 
     static void PayForCracks(
         Frame frame, CharacterCommonData common, EntityRef target, FP damageApplied, EntityRef striker, ref CharacterCurrencies purse)

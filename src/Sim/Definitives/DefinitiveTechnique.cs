@@ -42,6 +42,13 @@ public partial struct DefinitiveTechnique : IComponent
 
     public readonly DefinitiveTechniqueData? FindData(Frame frame) => frame.FindDynamic<DefinitiveTechniqueData>(TechniqueDataId);
 
+    /// The ultimate that an attack is part of.
+    public static bool TryGetBehind(Frame frame, EntityRef attackEntity, out Ref<DefinitiveTechnique> technique)
+    {
+        technique = default;
+        return frame.TryGet<Attack>(attackEntity, out var attack) && frame.TryGet(attack.Value.Creator, out technique);
+    }
+
     /// A match starts with the technique cooling down.
     public void Initialize(Frame frame, EntityRef hero)
     {
@@ -164,8 +171,8 @@ public sealed class DefinitiveTechniqueSystem : GameplaySystem<DefinitiveTechniq
 {
     public void OnAttackHitEntity(Frame frame, EntityRef attackEntity, EntityRef source, EntityRef target)
     {
-        if (!frame.Has<Character>(target) || !frame.TryGet<Attack>(attackEntity, out var attack) || attack.Value.Source == target) return;
-        if (frame.TryGet<DefinitiveTechnique>(attack.Value.Creator, out var technique)) technique.Value.StrikeRival(frame);
+        if (source == target || !frame.Has<Character>(target)) return;
+        if (DefinitiveTechnique.TryGetBehind(frame, attackEntity, out var technique)) technique.Value.StrikeRival(frame);
     }
 
     protected override void Tick(Frame frame, EntityRef entity, ref DefinitiveTechnique technique) => technique.Update(frame);

@@ -23,7 +23,7 @@ public sealed class ShopListGenerator : Asset
 
         for (var place = 0; place < RelicsToCreate && place < ShopRelics.Count; place++)
         {
-            if (place == 0 && RelicConstantsData.DrawsFitting(frame, phase) && fresh.TakeFitting(frame) is { } fitting)
+            if (place == 0 && RelicConstantsData.DrawsFitting(frame, phase) && fresh.Take(frame, rarity: null, mustFit: true) is { } fitting)
             {
                 offer.Relics[place] = fitting;
                 continue;
@@ -135,37 +135,19 @@ public sealed class ShopListGenerator : Asset
 
         public void Add(in QStringUtf8_27 id, eRelicRarity rarity, bool isFitting) => _relics[_count++] = (id, rarity, isFitting);
 
-        public QStringUtf8_27? Take(Frame frame, eRelicRarity rarity)
+        /// One that fits what the hero has, if it `mustFit`, and of any rarity if none is given. Draws no number when there is none.
+        public QStringUtf8_27? Take(Frame frame, eRelicRarity? rarity, bool mustFit = false)
         {
             var places = frame.Scratch<int>(_count);
             var found = 0;
             for (var i = 0; i < _count; i++)
             {
-                if (_relics[i].Rarity == rarity) places[found++] = i;
+                if ((rarity is null || _relics[i].Rarity == rarity) && (_relics[i].IsFitting || !mustFit)) places[found++] = i;
             }
 
-            return TakeOneOf(frame, places[..found]);
-        }
+            if (found == 0) return null;
 
-        /// Of any rarity, as long as it builds on a relic that the hero has.
-        public QStringUtf8_27? TakeFitting(Frame frame)
-        {
-            var places = frame.Scratch<int>(_count);
-            var found = 0;
-            for (var i = 0; i < _count; i++)
-            {
-                if (_relics[i].IsFitting) places[found++] = i;
-            }
-
-            return TakeOneOf(frame, places[..found]);
-        }
-
-        /// Draws no number when there is none.
-        QStringUtf8_27? TakeOneOf(Frame frame, ReadOnlySpan<int> places)
-        {
-            if (places.IsEmpty) return null;
-
-            var place = places[frame.RNG.Next(0, places.Length)];
+            var place = places[frame.RNG.Next(0, found)];
             var id = _relics[place].Id;
             _relics[(place + 1).._count--].CopyTo(_relics[place..]);
             return id;
