@@ -77,6 +77,13 @@ static class Company
             players[0].Expect(findings.Paid >= paidBefore + players.Length, "all to be paid for the last match");
         }
 
+        /// As soon as each of them has an account, and the server can write it down.
+        public async Task BecomeFriendsSoon()
+        {
+            while (!players[0].Machine.World.Backstage.IsWell || !Array.TrueForAll(players, player => player.IsSignedIn)) await players[0].Machine.World.NextStep;
+            players.BecomeFriends();
+        }
+
         /// Behind the scenes, each with each who isn't yet.
         public void BecomeFriends()
         {

@@ -28,17 +28,20 @@ sealed class Backstage : IDisposable
     /// The ids of the calls that have been carried out.
     readonly HashSet<string> _done = [];
     ServerCore? _core;
+    TimeSpan _startedAt;
     SqliteConnection? _intruder;
     bool _isDiskFull;
+    (string Path, Action OnDeath)? _doom;
 
     public Backstage(string folder, GameClock clock, Random chance, Findings findings, Staging staging)
     {
         _clock = clock;
+        Host = new Host(clock);
         _findings = findings;
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
-            Clock = clock,
+            Clock = clock.On(Host),
             Chance = chance,
             Document = staging.Document(),
             Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
@@ -49,9 +52,12 @@ sealed class Backstage : IDisposable
     }
 
     /// The server's computer, which may stand still.
-    public Host Host { get; } = new();
+    public Host Host { get; }
 
     public bool IsRunning => _core is not null;
+
+    /// Another one after each time that it was killed, with all the answers that were still on their way.
+    public int Life { get; private set; }
 
     /// It doesn't run, or can't write to its disk.
     public bool IsFailing => !IsRunning || _intruder is not null || _isDiskFull;
@@ -66,8 +72,7 @@ sealed class Backstage : IDisposable
         var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
         foreach (var end in _deadLines) end.IsForgotten = true;
         _deadLines.Clear();
-        var startedAt = _clock.Played;
-        var workedAt = startedAt;
+        var workedAt = _startedAt = _clock.Played;
         Serve();
 
         void Serve()
@@ -85,23 +90,31 @@ sealed class Backstage : IDisposable
             workedAt = _clock.Played;
             if (pause > TimeSpan.Zero)
                 foreach (var (end, _) in _lines) end.Forgive(pause);
-            core.Relay.Update(_clock.Played - startedAt);
+            core.Relay.Update(_clock.Played - _startedAt);
             _lines.RemoveAll(line => line.End.IsOver);
             core.Judge();
         }
     }
 
-    /// Its clients are told, unless it is killed.
-    public void Stop(bool isKilled = false)
+    /// As the real one does: who has just hung up is still charged, its clients are told, and the referee has the last word.
+    public void Stop()
     {
-        foreach (var (end, _) in _lines)
-            if (isKilled) end.End();
-            else end.Close(RelayRefusal.ServerStopped);
-        _deadLines.AddRange(_lines.Select(static line => line.End));
-        _lines.Clear();
-        _core?.Dispose();
-        _core = null;
+        _core?.Relay.Update(_clock.Played - _startedAt);
+        foreach (var (end, _) in _lines) end.Close(RelayRefusal.ServerStopped);
+        _core?.Judge(isLast: true);
+        Leave();
     }
+
+    /// Without a word to anybody.
+    public void Kill()
+    {
+        Life++;
+        foreach (var (end, _) in _lines) end.End();
+        Leave();
+    }
+
+    /// It is killed when it has carried out the next call of this kind, and before it can say so.
+    public void KillAfterNext(string path, Action onDeath) => _doom = (path, onDeath);
 
     /// Another program keeps the players' file to itself.
     public void LockFile()
@@ -128,10 +141,22 @@ sealed class Backstage : IDisposable
         if (!IsRunning) Start();
         if (_isDiskFull) Core.Database.RunScript("PRAGMA max_page_count = 1000000000");
         _isDiskFull = false;
+        _doom = null;
     }
 
-    /// None while the server is down.
-    public SentAnswer? Answer(SentRequest request)
+    /// None from a server that is down, or dies meanwhile.
+    public SentAnswer? Serve(SentRequest request)
+    {
+        var answer = Answer(request);
+        if (answer is null || _doom is not var (path, onDeath) || !request.Path.EndsWith(path)) return answer;
+
+        _doom = null;
+        Kill();
+        onDeath();
+        return null;
+    }
+
+    SentAnswer? Answer(SentRequest request)
     {
         if (_core is not { } core) return null;
 
@@ -179,7 +204,15 @@ sealed class Backstage : IDisposable
     public T Visit<T>(string playerId, Func<Call, Server.Player, T> work) =>
         Core.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
 
-    public void Dispose() => Stop();
+    public void Dispose() => Kill();
+
+    void Leave()
+    {
+        _deadLines.AddRange(_lines.Select(static line => line.End));
+        _lines.Clear();
+        _core?.Dispose();
+        _core = null;
+    }
 
     /// Of all players, as text.
     static string Wealth(ServerCore core) => string.Join('\n', core.Database

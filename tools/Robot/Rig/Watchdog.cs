@@ -40,7 +40,7 @@ sealed class Watchdog(Machine machine)
         if (IsCutOff) _freeAt = _calledAt = Now;
 
         // When both stand still, neither waits for the other.
-        if (machine.IsFrozen == Server.Host.IsFrozen && !machine.Cable.IsCut) _inTouchAt = Now;
+        if (machine.IsFrozen == Server.Host.IsFrozen && !machine.IsHung && !machine.Cable.IsCut) _inTouchAt = Now;
         if (Now - _inTouchAt > BearableStandstill || machine.Cable.AnswersToLose > 0 || Server.IsFailing)
             machine.World.Excuse(seconds: ExcusedFor);
         if (machine.IsFrozen || machine.IsHung) return;
