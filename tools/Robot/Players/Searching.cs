@@ -73,7 +73,10 @@ static class Searching
                 var tries = triesOn[player.Screen ?? ""] = triesOn.GetValueOrDefault(player.Screen ?? "", -1) + 1;
                 var controls = player.Machine.Pressable;
                 var main = controls.FindIndex(target => target.Control is GorvashButton button && button.Face == Theme.Gold);
-                if (tries % 3 == 0) await player.Hit(Key.Escape);
+
+                // A search may have found a match in the last moment.
+                if (player.Machine.IsInMatch && player.Find("LeaveAnyway") is { } wayOut) await player.Click(wayOut);
+                else if (tries % 3 == 0) await player.Hit(Key.Escape);
                 else await player.Click(controls[tries % 3 == 1 && main >= 0 ? main : player.Random.Next(controls.Count)]);
                 await player.Wait(.5f);
             }

@@ -36,6 +36,8 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
 
     public List<string> Diary { get; } = [];
 
+    public List<string> Mishaps { get; } = [];
+
     /// Of all players together, while their games ran.
     public double SecondsPlayed { get; set; }
     public double SecondsInMatches { get; set; }
@@ -97,6 +99,7 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         Fingerprint = _fingerprint.ToString(),
         Screens = _screens,
         Diary = Diary,
+        Mishaps = Mishaps,
         Errors = Of(Fault.Error),
         Stuck = Of(Fault.Stuck),
         BalancesDiffer = Of(Fault.BalancesDiffer),

@@ -22,6 +22,9 @@ sealed record Report
     /// What a journey has to tell, such as what came on which day of a career.
     public required IReadOnlyList<string> Diary { get; init; }
 
+    /// What was done to the players and their server, in order.
+    public required IReadOnlyList<string> Mishaps { get; init; }
+
     /// Logged errors, exceptions, error popups, and steps of a journey that could not be taken.
     public required IReadOnlyList<Finding> Errors { get; init; }
 

@@ -148,7 +148,8 @@ sealed class Backstage : IDisposable
     public SentAnswer? Serve(SentRequest request)
     {
         var answer = Answer(request);
-        if (answer is null || _doom is not var (path, onDeath) || !request.Path.EndsWith(path)) return answer;
+        var isDone = answer is not null && Encoding.UTF8.GetString(answer.Body).StartsWith($"{{\"{Wire.Result}\":{ErrorCodes.ResultOK},");
+        if (!isDone || _doom is not var (path, onDeath) || !request.Path.EndsWith(path)) return answer;
 
         _doom = null;
         Kill();
@@ -222,7 +223,8 @@ sealed class Backstage : IDisposable
     void NoteDone(SentRequest request, SentAnswer answer, ServerCore core)
     {
         var text = Encoding.UTF8.GetString(answer.Body);
-        var hasFailed = text.StartsWith($"{{\"{Wire.Result}\":{ErrorCodes.ResultFatalError},");
+        var hasFailed = text.StartsWith($"{{\"{Wire.Result}\":{ErrorCodes.ResultFatalError},")
+            || text.Contains($"\"{Wire.ErrorCode}\":{GameErrorCodes.InvalidTime},");
         if (hasFailed || request.Headers.GetValueOrDefault(Protocol.CallIdHeader) is not [var id]) return;
 
         _done.Add(id);

@@ -137,5 +137,9 @@ sealed class Mishaps(World world, Random dice)
         });
     }
 
-    void Tell(string what) => world.Findings.NoteAction($"MISHAP: {what}");
+    void Tell(string what)
+    {
+        world.Findings.Mishaps.Add(what);
+        world.Findings.NoteAction($"MISHAP: {what}");
+    }
 }
