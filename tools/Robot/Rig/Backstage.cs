@@ -18,6 +18,13 @@ sealed class Backstage : IDisposable
     /// As in the real relay, which has heard nobody while it was kept waiting.
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250);
 
+    static readonly List<string> StorageComplaints = ["database is locked", "database or disk is full"];
+
+    /// Monkeys ask for friends whom there isn't, and come back before the server has missed them.
+    /// A result that is refused is looked at more closely by `HonestReport`, and by the books.
+    static readonly List<string> Everyday =
+        ["\"Friends/Invite\" refused", "\"Match/EndMatch\" refused", ": SignedInElsewhere", ": Silent"];
+
     readonly GameClock _clock;
     readonly ServerOptions _options;
     readonly List<(LineEnd End, RelayPeer Peer)> _lines = [];
@@ -35,28 +42,36 @@ sealed class Backstage : IDisposable
     {
         _clock = clock;
         _findings = findings;
+        Books = new Books(clock, findings);
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
             Clock = clock,
             Chance = chance,
             Document = staging.Document(),
-            Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
+            Features = [typeof(Receipts).Assembly],
+            Log = new LineLogger((level, line) => Hear(Translated(level), line)),
         };
         _options = staging.IsShell ? ShellDemo.Adapt(options) : options;
         _content = GameContent.Load(_options.Document, _options.Bundles);
         Start();
     }
 
+    public Books Books { get; }
+
     /// The server's computer, which may stand still.
     public Host Host { get; } = new();
 
     public bool IsRunning => _core is not null;
 
-    /// It doesn't run, or can't write to its disk.
-    public bool IsFailing => !IsRunning || _intruder is not null || _isDiskFull;
+    /// Something keeps it from writing to its disk.
+    public bool HasDiskTrouble => _intruder is not null || _isDiskFull;
+
+    public bool IsFailing => !IsRunning || HasDiskTrouble;
 
     public bool IsWell => !IsFailing && !Host.IsFrozen;
+
+    List<string> PlayerIds => Core.Database.Query(row => row.GetString(0), $"SELECT id FROM players ORDER BY id");
 
     ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
 
@@ -72,7 +87,11 @@ sealed class Backstage : IDisposable
 
         void Serve()
         {
-            if (_core != core) return;
+            if (_core != core)
+            {
+                Books.NoteEnd(core.Desk.Rooms);
+                return;
+            }
 
             if (!Host.IsFrozen) Work();
             _clock.After(core.Relay.IsBusy ? BusyRound : IdleRound, Serve);
@@ -87,6 +106,7 @@ sealed class Backstage : IDisposable
                 foreach (var (end, _) in _lines) end.Forgive(pause);
             core.Relay.Update(_clock.Played - startedAt);
             _lines.RemoveAll(line => line.End.IsOver);
+            Books.NoteBegun(core.Desk.Rooms);
             core.Judge();
         }
     }
@@ -175,6 +195,17 @@ sealed class Backstage : IDisposable
 
     public Dictionary<string, int> BalancesOf(string playerId) => Visit(playerId, (_, player) => player.Account.Resources);
 
+    /// The rooms for whose matches this player was paid.
+    public List<string> ReceiptsOf(string playerId) => Visit(playerId, (_, player) => Receipts.Of(player));
+
+    public int CountReceipts() => PlayerIds.Sum(id => ReceiptsOf(id).Count);
+
+    /// For players who have signed in since their last match.
+    public void BalanceBooks()
+    {
+        foreach (var id in PlayerIds) Books.Balance(id, ReceiptsOf(id));
+    }
+
     /// The work is saved as a command's is. A client that runs learns of it with its next sign-in.
     public T Visit<T>(string playerId, Func<Call, Server.Player, T> work) =>
         Core.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
@@ -195,8 +226,14 @@ sealed class Backstage : IDisposable
         _done.Add(id);
         if (!request.Path.EndsWith(Wire.EndMatch.Path)) return;
 
-        if (text.Contains($"\"{Wire.EndMatch.MatchResult}\":")) _findings.Paid++;
         HonestReport.Read(request, core)?.Compare(_findings);
+    }
+
+    /// While its disk is in trouble, the server says so of each call that it can't carry out.
+    void Hear(LogLevel level, string line)
+    {
+        var isExplained = Everyday.Exists(line.Contains) || (HasDiskTrouble && StorageComplaints.Exists(line.Contains));
+        _findings.NoteLine(level, line, isExplained);
     }
 
     static LogLevel Translated(Level level) => level switch
