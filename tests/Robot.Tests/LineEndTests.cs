@@ -13,7 +13,7 @@ public sealed class LineEndTests
     public void Reliable_messages_come_once_whole_and_in_order_however_bad_the_line(int lag, int jitter, double loss)
     {
         var clock = new GameClock();
-        var (client, server) = LineEnd.Pair(clock, new Cable(clock, new LineQuality(lag, jitter, loss), new Random(1), new Host(), new Host()));
+        var (client, server) = LineEnd.Pair(clock, new Cable(clock, new LineQuality(lag, jitter, loss), new Random(1), new Host(clock), new Host(clock)));
         client.Open();
         server.Open();
         var heard = new List<(int Length, byte First)>();
@@ -35,7 +35,7 @@ public sealed class LineEndTests
     public void A_cut_line_is_silence_at_both_ends_and_what_was_sent_comes_once_it_is_mended()
     {
         var clock = new GameClock();
-        var cable = new Cable(clock, new LineQuality(20), new Random(1), new Host(), new Host());
+        var cable = new Cable(clock, new LineQuality(20), new Random(1), new Host(clock), new Host(clock));
         var (client, server) = LineEnd.Pair(clock, cable);
         client.Open();
         server.Open();

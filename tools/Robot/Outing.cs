@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Gorvash.Proxy;
 
 namespace Gorvash.Robot;
@@ -9,8 +10,12 @@ static class Outing
     /// A call that ends at once leaves a monkey no time to be hasty in.
     const int LeastLagOfMonkeys = 100;
 
+    const double SecondsOfFirstSignIn = 2;
+
     public static Report Run(Options options)
     {
+        // The game's language and the way that numbers are written must not come from this computer.
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         var started = Stopwatch.StartNew();
         var clock = new GameClock();
         using var log = options.Replay is { } place ? File.CreateText(Path.Combine(Directory.CreateDirectory(place).FullName, "log.txt")) : null;
@@ -48,24 +53,25 @@ static class Outing
     static async Task Play(Options options, World world, Player[] players)
     {
         var areNewcomers = options.Newcomers || options.Journey is { StartsAsNewcomer: true };
+        var mishaps = new Mishaps(world, new Random(options.Seed));
+
+        // A newcomer's account, too, may have to be made while things fail.
+        var isHardFromTheStart = options is { Faults: true, Newcomers: true, Journey: null, Matches: 0 };
+        if (isHardFromTheStart) mishaps.Begin(within: SecondsOfFirstSignIn);
         await players.Together(player => areNewcomers ? player.Start() : player.StartAsVeteran());
         if (options.Journey is { } journey) await journey.Walk(players);
 
         for (var match = 0; match < options.Matches; match++) await players.Together(player => player.PlayMatch());
-        if (options.Monkey > 0)
-        {
-            await players.Together(player => player.SignIn());
-            players.BecomeFriends();
-        }
-
-        var mishaps = new Mishaps(world, new Random(options.Seed));
-        if (options.Faults) mishaps.Begin();
+        var befriending = options.Monkey > 0 ? players.BecomeFriendsSoon() : Task.CompletedTask;
+        if (options.Faults && !isHardFromTheStart) mishaps.Begin();
         await players.Together(player => new Monkey(player).Run(options.Monkey));
         if (options.Faults)
         {
             // Whatever has happened, everybody gets back to the lobby, and to the balances that the server has.
-            mishaps.End();
+            world.Clock.After(TimeSpan.Zero, mishaps.End);
+            await world.NextStep;
             await players.Together(player => player.GoToLobby(patience: 60));
+            await befriending;
             await players.PlayAndBePaid(areNewcomers);
 
             // A match whose end was never reported is paid now.

@@ -18,7 +18,7 @@ sealed class Reply
     /// The server itself has failed and changed nothing, so the same call may well go through in a moment.
     public static string Failed(int code) => Failure(ErrorCodes.ResultFatalError, code);
 
-    public static string Refused(int code) => Failure(ErrorCodes.ResultCallError, code);
+    public static string Refused(int code, int? time = null) => Failure(ErrorCodes.ResultCallError, code, time);
 
     /// Puts the records, as they are now, where an outline names them.
     public static string Fill(string outline, Call call, Player player)
@@ -46,5 +46,10 @@ sealed class Reply
         foreach (var table in tables) (_members[Wire.DynamicData] ??= new JObject())[table] = true;
     }
 
-    static string Failure(int result, int code) => Json.Write(new JObject { [Wire.Result] = result, [Wire.ErrorCode] = code });
+    static string Failure(int result, int code, int? time = null)
+    {
+        var members = new JObject { [Wire.Result] = result, [Wire.ErrorCode] = code };
+        if (time is not null) members[Wire.SignIn.TimeReference] = time;
+        return Json.Write(members);
+    }
 }

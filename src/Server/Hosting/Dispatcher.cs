@@ -97,6 +97,7 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         var player = call.Caller = call.Players.Get(new Sessions(call).PlayerOf(call.Parameters.OptionalText(Wire.Session)));
         var kept = new KeptReplies(command, call, player);
         if (call.Id is not null && kept.Find() is { } earlier) return earlier;
+        if (HasStrayed(call)) return TellTime(command, call);
 
         var (outline, isWorthKeeping) = Carry(command, call, player);
         if (call.Id is not null && isWorthKeeping) kept.Add(outline);
@@ -109,7 +110,6 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         {
             return database.AllOrNothing(() =>
             {
-                CheckClock(call);
                 Upkeep.BringUpToDate(call, player);
                 command.Run(call, player);
 
@@ -127,10 +127,14 @@ sealed class Dispatcher(ServerOptions options, Database database, GameContent co
         }
     }
 
-    static void CheckClock(Call call)
+    static bool HasStrayed(Call call) =>
+        call.Parameters.Has(Wire.Time) && Math.Abs(call.Parameters.Digits(Wire.Time) - call.Now) > ClockTolerance;
+
+    /// One of the two clocks has been set. The client learns the server's time, and may send the same call again, so this is never kept.
+    string TellTime(PlayerCommand command, Call call)
     {
-        if (call.Parameters.Has(Wire.Time) && Math.Abs(call.Parameters.Digits(Wire.Time) - call.Now) > ClockTolerance)
-            throw new Refusal(GameErrorCodes.InvalidTime, "the client's clock has strayed from the server's");
+        options.Log.LogInformation("#Server# {Path} came from a client whose clock has strayed, and which is told the time", command.Path);
+        return Reply.Refused(GameErrorCodes.InvalidTime, call.Now);
     }
 
     string Refuse(string path, Refusal refusal)

@@ -10,6 +10,8 @@ namespace Gorvash.Game.Tests.Backend;
 
 public sealed class SignInTests : IDisposable
 {
+    sealed class TimedCall(CallContext context) : CallSessionBinded(context, Wire.RefreshOffers.Path);
+
     readonly TestServer _server = new();
 
     public void Dispose() => _server.Dispose();
@@ -52,6 +54,23 @@ public sealed class SignInTests : IDisposable
         static string RecordsOf(TestClient client) => Regex.Replace(
             JsonConvert.SerializeObject(new { client.User.SocialNetworkData, Records = client.Resolve<IGameDynamicModel>() }),
             "\"last_refresh\":[0-9]+", "");
+    }
+
+    [Theory]
+    [InlineData(-5)]
+    [InlineData(26)]
+    public void A_clock_that_is_set_while_the_game_runs_costs_no_call(int hours)
+    {
+        using var client = TestClient.SignedIn(_server);
+        var clock = client.Resolve<ServerTimeController>();
+        var before = clock.Time;
+        clock.ServerReferenceTime += hours * 3600;
+
+        var call = client.Call<TimedCall>(call => call.AddParameter(Wire.Time, clock.Time));
+
+        Assert.True(call.Succeeded);
+        Assert.InRange(clock.Time, before, before + 60);
+        Assert.Empty(client.Log.Problems);
     }
 
     [Fact]

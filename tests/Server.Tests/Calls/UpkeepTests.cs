@@ -79,4 +79,14 @@ public sealed class UpkeepTests : ServerTest
 
         Assert.Equal(code, (await client.Call("InBox/Refresh", new { time })).At<int>("errorCode"));
     }
+
+    [Fact]
+    public async Task A_call_that_has_told_a_client_the_time_goes_through_with_that()
+    {
+        var client = await NewPlayer();
+        var refusal = await client.Call("Progress/Set", new { chapter = "A", current_level = 1, time = 0 }, callId: "one");
+        var time = refusal.At<int>("time_reference");
+
+        Assert.Equal(ErrorCodes.None, (await client.Call("Progress/Set", new { chapter = "A", current_level = 1, time }, callId: "one")).At<int>("errorCode"));
+    }
 }

@@ -35,7 +35,7 @@ sealed class HostReturnsJourney() : Journey("host-returns")
         await bob.Press("Let's go!");
         await ann.See("Let's go!");
 
-        server.Stop(isKilled: true);
+        server.Kill();
         await players.Together(player => player.See("Looking for the host", seconds: 90));
         server.Start();
         await players.Together(player => player.See("You have lost touch", seconds: 90));
@@ -43,7 +43,7 @@ sealed class HostReturnsJourney() : Journey("host-returns")
         await players.Together(player => player.Press("LeaveParty"));
 
         bob.Quit();
-        server.Stop(isKilled: true);
+        server.Kill();
         await bob.Start();
         await bob.See("No game answers at http://server.robot/", seconds: 30);
         await players.Together(player => player.Wait(Absence));

@@ -3,7 +3,7 @@ using System.Net;
 namespace Gorvash.Robot;
 
 /// Takes a machine's HTTP requests over its cable, straight into the server's pipeline.
-sealed class BackendCable(Cable cable, Backstage server) : HttpMessageHandler
+sealed class BackendCable(GameClock clock, Cable cable, Backstage server) : HttpMessageHandler
 {
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
     {
@@ -17,17 +17,20 @@ sealed class BackendCable(Cable cable, Backstage server) : HttpMessageHandler
                 .ToDictionary(header => header.Key, header => header.Value.ToArray()));
 
         var answered = new TaskCompletionSource<HttpResponseMessage>();
-        using var abandoned = token.Register(() => answered.TrySetCanceled(token));
+
+        // On the clock, like an answer: a game that ends in a player's turn would else wind this up on another thread.
+        using var abandoned = token.Register(() => clock.After(TimeSpan.Zero, () => answered.TrySetCanceled(token)));
         cable.CarrySurely(isUp: true, () =>
         {
-            var answer = server.Answer(sent);
+            var answer = server.Serve(sent);
             if (cable.AnswersToLose > 0 && answer is not null)
             {
                 cable.AnswersToLose--;
                 return;
             }
 
-            cable.CarrySurely(isUp: false, () => Deliver(answer, answered));
+            var life = server.Life;
+            cable.CarrySurely(isUp: false, () => Deliver(server.Life == life ? answer : null, answered));
         }, token);
         return await answered.Task.ConfigureAwait(false);
     }

@@ -1,9 +1,12 @@
 namespace Gorvash.Robot;
 
 /// The computer at one end of a line. It may stand still, and what reaches it meanwhile lies there until it goes on.
-sealed class Host
+sealed class Host(GameClock clock)
 {
     readonly List<Action> _unread = [];
+
+    /// By how much its calendar is behind the true one.
+    public TimeSpan ClockBehind { get; set; }
 
     public bool IsFrozen
     {
@@ -11,11 +14,7 @@ sealed class Host
         set
         {
             field = value;
-            if (value) return;
-
-            Action[] arrivals = [.. _unread];
-            _unread.Clear();
-            foreach (var arrive in arrivals) arrive();
+            if (!value) clock.After(TimeSpan.Zero, Read);
         }
     }
 
@@ -23,5 +22,16 @@ sealed class Host
     {
         if (IsFrozen) _unread.Add(arrival);
         else arrival();
+    }
+
+    /// On the clock, as all that arrives. A player may have set the computer going, and whatever went on in that player's turn would do so
+    /// on a thread of its own.
+    void Read()
+    {
+        if (IsFrozen) return;
+
+        Action[] arrivals = [.. _unread];
+        _unread.Clear();
+        foreach (var arrive in arrivals) arrive();
     }
 }

@@ -82,6 +82,13 @@ static class Company
             await players.Together(player => areNewcomers ? new FirstHour(player).PlayOneMatch() : player.PlayOneMatch());
         }
 
+        /// As soon as each of them has an account, and the server can write it down.
+        public async Task BecomeFriendsSoon()
+        {
+            while (!players[0].Machine.World.Backstage.IsWell || !Array.TrueForAll(players, player => player.IsSignedIn)) await players[0].Machine.World.NextStep;
+            players.BecomeFriends();
+        }
+
         /// Behind the scenes, each with each who isn't yet.
         public void BecomeFriends()
         {

@@ -32,7 +32,7 @@ sealed class Monkey(Player player)
     {
         for (; _done < actions; _done++)
         {
-            while (Machine.IsFrozen) await player.Wait(.5f);
+            while (Machine.IsFrozen || Machine.IsHung) await player.Wait(.5f);
             await player.StartAgainIfQuit();
             if (player.IsStuck) await player.KillAndRestart();
             if (player.IsLearning && Random.Next(10) > 0) await Learn();

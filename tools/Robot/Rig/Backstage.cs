@@ -35,18 +35,21 @@ sealed class Backstage : IDisposable
     /// The ids of the calls that have been carried out.
     readonly HashSet<string> _done = [];
     ServerCore? _core;
+    TimeSpan _startedAt;
     SqliteConnection? _intruder;
     bool _isDiskFull;
+    (string Path, Action OnDeath)? _doom;
 
     public Backstage(string folder, GameClock clock, Random chance, Findings findings, Staging staging)
     {
         _clock = clock;
+        Host = new Host(clock);
         _findings = findings;
         Books = new Books(clock, findings);
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
-            Clock = clock,
+            Clock = clock.On(Host),
             Chance = chance,
             Document = staging.Document(),
             Features = [typeof(Receipts).Assembly],
@@ -60,9 +63,12 @@ sealed class Backstage : IDisposable
     public Books Books { get; }
 
     /// The server's computer, which may stand still.
-    public Host Host { get; } = new();
+    public Host Host { get; }
 
     public bool IsRunning => _core is not null;
+
+    /// Another one after each time that it was killed, with all the answers that were still on their way.
+    public int Life { get; private set; }
 
     /// Something keeps it from writing to its disk.
     public bool HasDiskTrouble => _intruder is not null || _isDiskFull;
@@ -81,17 +87,12 @@ sealed class Backstage : IDisposable
         var core = _core = new ServerCore(_options, Database.Open(_options.DatabasePath, lockSeconds: 1), _content);
         foreach (var end in _deadLines) end.IsForgotten = true;
         _deadLines.Clear();
-        var startedAt = _clock.Played;
-        var workedAt = startedAt;
+        var workedAt = _startedAt = _clock.Played;
         Serve();
 
         void Serve()
         {
-            if (_core != core)
-            {
-                Books.NoteEnd(core.Desk.Rooms);
-                return;
-            }
+            if (_core != core) return;
 
             if (!Host.IsFrozen) Work();
             _clock.After(core.Relay.IsBusy ? BusyRound : IdleRound, Serve);
@@ -104,24 +105,32 @@ sealed class Backstage : IDisposable
             workedAt = _clock.Played;
             if (pause > TimeSpan.Zero)
                 foreach (var (end, _) in _lines) end.Forgive(pause);
-            core.Relay.Update(_clock.Played - startedAt);
+            core.Relay.Update(_clock.Played - _startedAt);
             _lines.RemoveAll(line => line.End.IsOver);
             Books.NoteBegun(core.Desk.Rooms);
             core.Judge();
         }
     }
 
-    /// Its clients are told, unless it is killed.
-    public void Stop(bool isKilled = false)
+    /// As the real one does: who has just hung up is still charged, its clients are told, and the referee has the last word.
+    public void Stop()
     {
-        foreach (var (end, _) in _lines)
-            if (isKilled) end.End();
-            else end.Close(RelayRefusal.ServerStopped);
-        _deadLines.AddRange(_lines.Select(static line => line.End));
-        _lines.Clear();
-        _core?.Dispose();
-        _core = null;
+        _core?.Relay.Update(_clock.Played - _startedAt);
+        foreach (var (end, _) in _lines) end.Close(RelayRefusal.ServerStopped);
+        _core?.Judge(isLast: true);
+        Leave(isOrderly: !HasDiskTrouble);
     }
+
+    /// Without a word to anybody.
+    public void Kill()
+    {
+        Life++;
+        foreach (var (end, _) in _lines) end.End();
+        Leave(isOrderly: false);
+    }
+
+    /// It is killed when it has carried out the next call of this kind, and before it can say so.
+    public void KillAfterNext(string path, Action onDeath) => _doom = (path, onDeath);
 
     /// Another program keeps the players' file to itself.
     public void LockFile()
@@ -148,10 +157,22 @@ sealed class Backstage : IDisposable
         if (!IsRunning) Start();
         if (_isDiskFull) Core.Database.RunScript("PRAGMA max_page_count = 1000000000");
         _isDiskFull = false;
+        _doom = null;
     }
 
-    /// None while the server is down.
-    public SentAnswer? Answer(SentRequest request)
+    /// None from a server that is down, or dies meanwhile.
+    public SentAnswer? Serve(SentRequest request)
+    {
+        var answer = Answer(request);
+        if (answer is null || _doom is not var (path, onDeath) || !request.Path.EndsWith(path)) return answer;
+
+        _doom = null;
+        Kill();
+        onDeath();
+        return null;
+    }
+
+    SentAnswer? Answer(SentRequest request)
     {
         if (_core is not { } core) return null;
 
@@ -198,7 +219,12 @@ sealed class Backstage : IDisposable
     /// The rooms for whose matches this player was paid.
     public List<string> ReceiptsOf(string playerId) => Visit(playerId, (_, player) => Receipts.Of(player));
 
-    public int CountReceipts() => PlayerIds.Sum(id => ReceiptsOf(id).Count);
+    /// Also after a run that has failed while the server was down.
+    public int CountReceipts()
+    {
+        Mend();
+        return PlayerIds.Sum(id => ReceiptsOf(id).Count);
+    }
 
     /// For players who have signed in since their last match.
     public void BalanceBooks()
@@ -210,7 +236,16 @@ sealed class Backstage : IDisposable
     public T Visit<T>(string playerId, Func<Call, Server.Player, T> work) =>
         Core.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
 
-    public void Dispose() => Stop();
+    public void Dispose() => Kill();
+
+    void Leave(bool isOrderly)
+    {
+        if (_core is not null && !isOrderly) Books.NoteDeath(_core.Desk.Rooms);
+        _deadLines.AddRange(_lines.Select(static line => line.End));
+        _lines.Clear();
+        _core?.Dispose();
+        _core = null;
+    }
 
     /// Of all players, as text.
     static string Wealth(ServerCore core) => string.Join('\n', core.Database

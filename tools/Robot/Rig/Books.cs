@@ -3,7 +3,7 @@ using Gorvash.Server;
 namespace Gorvash.Robot;
 
 /// Holds what the referee has seen against what the players were paid. Each match that ended for somebody is paid once,
-/// unless its server was gone before it could write that end down.
+/// unless its server died before it could write that end down.
 sealed class Books(GameClock clock, Findings findings)
 {
     /// The referee is so far behind the players, and a little more.
@@ -17,7 +17,7 @@ sealed class Books(GameClock clock, Findings findings)
         /// When these players saw their ranking.
         public Dictionary<string, TimeSpan> Finished { get; } = [];
 
-        public TimeSpan? ServerEnded { get; set; }
+        public TimeSpan? ServerDied { get; set; }
 
         public bool IsWrittenDown(string player) => !Server.News.Contains((player, Room));
     }
@@ -31,9 +31,10 @@ sealed class Books(GameClock clock, Findings findings)
     public void NoteFinished(string player, int matchSeed) =>
         _pages.FindLast(page => page.Room.Seed == matchSeed && page.Room.Seats.Contains(player))?.Finished.TryAdd(player, clock.Played);
 
-    public void NoteEnd(RoomLedger server)
+    /// It was killed, or could not write. One that is stopped has the last word on every match.
+    public void NoteDeath(RoomLedger server)
     {
-        foreach (var page in _pages.Where(page => page.Server == server)) page.ServerEnded ??= clock.Played;
+        foreach (var page in _pages.Where(page => page.Server == server)) page.ServerDied = clock.Played;
     }
 
     /// For players who have signed in since their last match.
@@ -50,14 +51,14 @@ sealed class Books(GameClock clock, Findings findings)
         var isDue = page.Room.HasStarted && verdict is { HasLeft: false };
         var what = $"{player}'s match {page.Room.Key}";
         if (timesPaid > 1) findings.Note(Fault.BalancesDiffer, $"{what} was paid {timesPaid} times");
-        else if (timesPaid == 1 && verdict?.HasLeft == true) findings.Note(Fault.BalancesDiffer, $"{what} was paid, though they have left it");
+        else if (timesPaid == 1 && !isDue) findings.Note(Fault.BalancesDiffer, $"{what} was paid, and the referee has seen {verdict?.ToString() ?? "no end of it"}");
         else if (timesPaid == 0 && isDue) ExplainDebt(page, player, what);
         else if (verdict is null && page.Finished.TryGetValue(player, out var seenAt)) ExplainSilence(page, what, seenAt);
     }
 
     void ExplainDebt(Page page, string player, string what)
     {
-        if (page.ServerEnded is { } end && !page.IsWrittenDown(player)) Lose($"{what} had ended, but not been written down", end);
+        if (page.ServerDied is { } end && !page.IsWrittenDown(player)) Lose($"{what} had ended, but not been written down", end);
         else findings.Note(Fault.BalancesDiffer, $"{what} was never paid");
     }
 
@@ -66,9 +67,9 @@ sealed class Books(GameClock clock, Findings findings)
     {
         if (page.Room.Match!.Record.Tick < MatchCase.ShortestMatchTicks) return;
 
-        if (page.ServerEnded is { } end && end - seenAt < LatestVerdict) Lose($"{what} had just come to its ranking", end);
+        if (page.ServerDied is { } end && end - seenAt < LatestVerdict) Lose($"{what} had just come to its ranking", end);
         else findings.Note(Fault.BalancesDiffer, $"{what} came to a ranking, and the referee has seen no end of it");
     }
 
-    void Lose(string what, TimeSpan serverEnded) => findings.Lost.Add($"{what} when its server ended at {serverEnded.TotalSeconds:F0} s");
+    void Lose(string what, TimeSpan serverDied) => findings.Lost.Add($"{what} when its server died at {serverDied.TotalSeconds:F0} s");
 }

@@ -15,6 +15,9 @@ sealed class GameClock : TimeProvider
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
+    /// Wherever the robot runs.
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
     public override DateTimeOffset GetUtcNow() => Start + Played + _skipped;
 
     public override long GetTimestamp() => Played.Ticks;
@@ -44,14 +47,16 @@ sealed class GameClock : TimeProvider
         return timer;
     }
 
-    /// The clock of one computer. It goes as this one does, with an earlier date, and rings for nobody while that stands still.
-    public TimeProvider On(Host host, TimeSpan behind) => new Local(this, host, behind);
+    /// The clock of one computer. It goes as this one does, with that computer's date, and rings for nobody while that stands still.
+    public TimeProvider On(Host host) => new Local(this, host);
 
-    sealed class Local(GameClock clock, Host host, TimeSpan behind) : TimeProvider
+    sealed class Local(GameClock clock, Host host) : TimeProvider
     {
         public override long TimestampFrequency => clock.TimestampFrequency;
 
-        public override DateTimeOffset GetUtcNow() => clock.GetUtcNow() - behind;
+        public override TimeZoneInfo LocalTimeZone => clock.LocalTimeZone;
+
+        public override DateTimeOffset GetUtcNow() => clock.GetUtcNow() - host.ClockBehind;
 
         public override long GetTimestamp() => clock.GetTimestamp();
 

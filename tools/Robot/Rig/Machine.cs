@@ -10,8 +10,8 @@ namespace Gorvash.Robot;
 sealed class Machine(World world, string name, Profile profile, int seed) : IDisposable
 {
     readonly Random _chance = new(seed);
-    readonly Host _host = new();
-    FullDisk? _fullDisk;
+    readonly Host _host = new(world.Clock);
+    BadDisk? _badDisk;
     GameClient? _client;
     HttpTransport? _transport;
 
@@ -19,8 +19,12 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public string Name => name;
 
-    /// By how much this computer's calendar is behind the server's, from the next start on.
-    public TimeSpan ClockBehind { get; set; }
+    /// By how much this computer's calendar is behind the true one.
+    public TimeSpan ClockBehind
+    {
+        get => _host.ClockBehind;
+        set => _host.ClockBehind = value;
+    }
 
     /// The whole computer stands still.
     public bool IsFrozen
@@ -33,13 +37,13 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
     public bool IsHung { get; set; }
 
     /// What the game would write is lost.
-    public bool IsDiskFull
+    public DiskTrouble DiskTrouble
     {
-        get => _fullDisk is not null;
+        get => _badDisk?.Trouble ?? DiskTrouble.None;
         set
         {
-            _fullDisk?.Dispose();
-            _fullDisk = value ? new FullDisk(profile) : null;
+            _badDisk?.Dispose();
+            _badDisk = value == DiskTrouble.None ? null : new BadDisk(profile, value);
         }
     }
 
@@ -62,11 +66,11 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
             Screens = new GameScreens(),
             Install = builder =>
             {
-                builder.RegisterInstance(world.Clock.On(_host, ClockBehind));
+                builder.RegisterInstance(world.Clock.On(_host));
                 builder.RegisterInstance(new Random(_chance.Next()));
                 if (world.Pictures is { } pictures) builder.RegisterInstance(pictures).ExternallyOwned();
                 if (world.Sounds is { } sounds) builder.RegisterInstance(sounds);
-                builder.RegisterInstance<HttpMessageHandler>(new BackendCable(Cable, world.Backstage));
+                builder.RegisterInstance<HttpMessageHandler>(new BackendCable(world.Clock, Cable, world.Backstage));
                 builder.RegisterInstance<IRelayTransport>(new RelayCable(world.Clock, Cable, world.Backstage));
             },
         };
@@ -96,14 +100,15 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
         world.Photographer?.Forget(this);
         _client?.Dispose();
         _client = null;
+        IsHung = false;
         _transport = null;
     }
 
     /// As when the power fails: the profile stays as it is on the disk now, and whatever the game would save on its way out is lost.
     public void Kill()
     {
-        var wasDiskFull = IsDiskFull;
-        IsDiskFull = false;
+        var trouble = DiskTrouble;
+        DiskTrouble = DiskTrouble.None;
         Directory.CreateDirectory(profile.Folder);
         var files = Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories).ToDictionary(path => path, File.ReadAllBytes);
         var wasCut = Cable.IsCut;
@@ -113,7 +118,7 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
         foreach (var path in Directory.GetFiles(profile.Folder, "*", SearchOption.AllDirectories)) File.Delete(path);
         foreach (var (path, bytes) in files) File.WriteAllBytes(path, bytes);
-        IsDiskFull = wasDiskFull;
+        DiskTrouble = trouble;
     }
 
     public void Dispose() => Quit();

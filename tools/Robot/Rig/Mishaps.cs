@@ -1,21 +1,31 @@
+using Gorvash.Economy;
+
 namespace Gorvash.Robot;
 
 /// What goes wrong in a run with `--faults`: what, for whom, when and for how long is drawn from the run's seed.
 sealed class Mishaps(World world, Random dice)
 {
-    /// A wink, a scare, and longer than any patience in the game.
+    /// In seconds. A wink, a scare, and longer than any patience in the game.
     static readonly double[] Lengths = [1, 4.5, 8, 20, 70];
+
+    /// In minutes: a clock that is a little slow, another time zone, yesterday, and an empty battery on the board.
+    static readonly int[] WrongTimes = [3, 5 * 60, 26 * 60, 50 * 24 * 60];
+
+    /// The calls that pay or make an account, and any other.
+    static readonly string[] DeadlyCalls = [Wire.EndMatch.Path, Wire.EndMatch.Path, Wire.Login.Path, ""];
 
     /// In seconds. Some runs are harsh, and others leave most matches time to end.
     readonly double _longestPause = dice.Next(30, 300);
 
+    /// Until when each trouble lasts. A short one doesn't end a longer one of its kind.
+    readonly Dictionary<string, TimeSpan> _ends = [];
+
     bool _isOver;
 
-    /// Lines of the log that only say what has been done to the server.
-    public static bool Explain(string line) =>
-        line.Contains("database or disk is full") || line.Contains("database is locked") || line.Contains("keeps") && line.Contains("locked");
+    Backstage Server => world.Backstage;
 
-    public void Begin() => world.Clock.After(TimeSpan.FromSeconds(dice.NextDouble() * _longestPause), () =>
+    /// So many seconds from now the first has struck.
+    public void Begin(double? within = null) => world.Clock.After(TimeSpan.FromSeconds(dice.NextDouble() * (within ?? _longestPause)), () =>
     {
         if (_isOver) return;
 
@@ -23,91 +33,104 @@ sealed class Mishaps(World world, Random dice)
         Begin();
     });
 
-    /// All is well from now on.
+    /// All is well from now on. Only the players' clocks stay as they are.
     public void End()
     {
         _isOver = true;
-        world.Backstage.Mend();
-        foreach (var machine in world.Machines) Mend(machine);
-    }
-
-    static void Mend(Machine machine)
-    {
-        machine.IsFrozen = false;
-        machine.IsDiskFull = false;
-        machine.Cable.IsCut = false;
-        machine.Cable.AnswersToLose = 0;
+        Server.Mend();
+        Server.Host.ClockBehind = TimeSpan.Zero;
+        foreach (var machine in world.Machines)
+        {
+            machine.IsFrozen = false;
+            machine.IsHung = false;
+            machine.DiskTrouble = DiskTrouble.None;
+            machine.Cable.IsCut = false;
+            machine.Cable.AnswersToLose = 0;
+        }
     }
 
     void Strike()
     {
         var machine = world.Machines[dice.Next(world.Machines.Count)];
         var length = Lengths[dice.Next(Lengths.Length)];
-        var server = world.Backstage;
-        switch (dice.Next(15))
+        var isOther = dice.Next(2) == 0;
+        switch (dice.Next(18))
         {
             case 0 or 1:
                 Tell($"{machine.Name} is killed and started again");
                 world.Restart(machine);
                 break;
             case 2:
-                Tell($"{machine.Name} is killed, and stays away for {length} s");
+                Tell($"{machine.Name} is killed, and stays away");
                 world.Restart(machine);
-                For(length, () => machine.IsFrozen = true, () => machine.IsFrozen = false);
+                StandStill(machine, length);
                 break;
             case 3 or 4:
-                Tell($"{machine.Name} stands still for {length} s");
-                For(length, () => machine.IsFrozen = true, () => machine.IsFrozen = false);
+                StandStill(machine, length);
                 break;
-            case 5 or 6:
-                Tell($"the line of {machine.Name} is cut for {length} s");
-                For(length, () => machine.Cable.IsCut = true, () => machine.Cable.IsCut = false);
+            case 5:
+                For(length, $"the game of {machine.Name} hangs", () => machine.IsHung = true, () => machine.IsHung = false);
                 break;
-            case 7 or 8:
+            case 6 or 7:
+                For(length, $"the line of {machine.Name} is cut", () => machine.Cable.IsCut = true, () => machine.Cable.IsCut = false);
+                break;
+            case 8 or 9:
                 machine.Cable.AnswersToLose = dice.Next(1, 4);
                 Tell($"{machine.Name} never gets the next {machine.Cable.AnswersToLose} answers");
                 break;
-            case 9:
-                machine.ClockBehind = TimeSpan.FromMinutes(dice.Next(-300, 300));
-                Tell($"{machine.Name} starts again with a clock that is {machine.ClockBehind.TotalMinutes} min behind");
-                world.Restart(machine);
+            case 10:
+                machine.ClockBehind = WrongTime();
+                Tell($"the clock of {machine.Name} is {machine.ClockBehind.TotalMinutes} min behind{(isOther ? ", and it starts again" : "")}");
+                if (isOther) world.Restart(machine);
                 break;
-            case 10 when server.IsWell:
-                var isKilled = dice.Next(2) == 0;
-                Tell($"the server is {(isKilled ? "killed" : "stopped")}, and comes back after {length} s");
-                For(length, () => server.Stop(isKilled), server.Mend);
+            case 11:
+                var trouble = isOther ? DiskTrouble.Full : DiskTrouble.Locked;
+                For(length, $"the disk of {machine.Name} is {trouble}", () => machine.DiskTrouble = trouble, () => machine.DiskTrouble = DiskTrouble.None);
                 break;
-            case 11 when server.IsWell:
-                var isFull = dice.Next(2) == 0;
-                Tell($"the server's disk is {(isFull ? "full" : "locked")} for {length} s");
-                For(length, isFull ? server.FillDisk : server.LockFile, server.Mend);
+            case 12 when Server.IsWell:
+                For(length, isOther ? "the server is stopped" : "the server is killed", isOther ? Server.Stop : Server.Kill, Server.Mend);
                 break;
-            case 12 when server.IsWell:
-                Tell($"the server stands still for {length} s");
-                For(length, () => server.Host.IsFrozen = true, server.Mend);
+            case 13 or 14 when Server.IsWell:
+                var call = DeadlyCalls[dice.Next(DeadlyCalls.Length)];
+                Tell($"the server will be killed before it has answered the next call to '{call}'");
+                Server.KillAfterNext(call, () => For(length, "the server has been killed", () => { }, Server.Mend));
                 break;
-            case 13 when server.IsWell:
-                Tell($"everything stands still for {length} s");
-                For(length, () => FreezeAll(true), () => FreezeAll(false));
+            case 15 when Server.IsWell:
+                For(length, $"the server's disk is {(isOther ? "full" : "locked")}", isOther ? Server.FillDisk : Server.LockFile, Server.Mend);
                 break;
-            case 14:
-                Tell($"the disk of {machine.Name} is full for {length} s");
-                For(length, () => machine.IsDiskFull = true, () => machine.IsDiskFull = false);
+            case 16 when Server.IsWell:
+                StandStill(length);
+                if (!isOther) break;
+
+                // As when server and players are on one computer, and that is put to sleep.
+                foreach (var each in world.Machines) StandStill(each, length);
+                break;
+            case 17:
+                var behind = WrongTime();
+                For(length, $"the server's clock is {behind.TotalMinutes} min behind",
+                    () => Server.Host.ClockBehind = behind, () => Server.Host.ClockBehind = TimeSpan.Zero);
                 break;
         }
     }
 
-    /// As when server and players are on one computer, and that is put to sleep.
-    void FreezeAll(bool isFrozen)
-    {
-        world.Backstage.Host.IsFrozen = isFrozen;
-        foreach (var machine in world.Machines) machine.IsFrozen = isFrozen;
-    }
+    TimeSpan WrongTime() => TimeSpan.FromMinutes(WrongTimes[dice.Next(WrongTimes.Length)] * (dice.Next(2) == 0 ? 1 : -1));
 
-    void For(double seconds, Action begin, Action end)
+    void StandStill(double seconds) =>
+        For(seconds, "the server stands still", () => Server.Host.IsFrozen = true, () => Server.Host.IsFrozen = false);
+
+    void StandStill(Machine machine, double seconds) =>
+        For(seconds, $"{machine.Name} stands still", () => machine.IsFrozen = true, () => machine.IsFrozen = false);
+
+    void For(double seconds, string trouble, Action begin, Action end)
     {
+        Tell($"{trouble} for {seconds} s");
+        var length = TimeSpan.FromSeconds(seconds);
+        if (_ends.GetValueOrDefault(trouble) < world.Clock.Played + length) _ends[trouble] = world.Clock.Played + length;
         begin();
-        world.Clock.After(TimeSpan.FromSeconds(seconds), end);
+        world.Clock.After(length, () =>
+        {
+            if (!_isOver && world.Clock.Played >= _ends[trouble]) end();
+        });
     }
 
     void Tell(string what) => world.Findings.NoteAction($"MISHAP: {what}");

@@ -68,7 +68,7 @@ sealed class Ordeal(Machine machine)
         Feel(Blow.Silence, hasLostAnswer || Now - _inTouchAt > BearableSilence);
         Feel(Blow.ServerEnd, !Server.IsRunning);
         Feel(Blow.ServerDisk, Server.HasDiskTrouble);
-        Feel(Blow.Disk, machine.IsDiskFull);
+        Feel(Blow.Disk, machine.DiskTrouble != DiskTrouble.None);
         Feel(Blow.Company, machine.World.Machines.Count > 1);
     }
 

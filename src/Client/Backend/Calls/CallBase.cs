@@ -46,6 +46,9 @@ public abstract class CallBase(CallContext context, string command)
 
     protected CallContext Context => context;
 
+    /// True if the server has refused the time that was sent: the client's clock is right now, and the same call may go through.
+    internal virtual bool TakesServerTime() => false;
+
     /// The reply as it came.
     protected internal string Reply { get; internal set; } = "";
 
@@ -120,10 +123,22 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
 
     [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
 
+    /// Comes with a refusal of the client's.
+    [JsonProperty(Wire.SignIn.TimeReference)] public int TimeReference { get; set; }
+
     public override void Call(Action<CallBase>? actionOnOk = null, Action<CallBase>? actionOnFail = null)
     {
         AddParameter(Wire.Session, Context.ServerSettings.Session);
         base.Call(actionOnOk, actionOnFail);
+    }
+
+    internal override bool TakesServerTime()
+    {
+        if (ErrorCode != GameErrorCodes.InvalidTime || TimeReference == 0) return false;
+
+        Context.ServerTime.ServerReferenceTime = TimeReference;
+        AddParameter(Wire.Time, TimeReference);
+        return true;
     }
 }
 
