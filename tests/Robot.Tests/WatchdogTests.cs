@@ -31,6 +31,30 @@ public sealed class WatchdogTests
         Assert.Contains(report.Errors[0].After, action => action.StartsWith("p1 start the game"));
     }
 
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(4, false)]
+    public void Only_the_player_whose_line_was_cut_has_reason_to_complain(float seconds, bool isExcuse)
+    {
+        var report = Outing.Run(new Options { Journey = new Improvised(async player =>
+        {
+            var other = player.Machine.World.AddMachine();
+            other.Start();
+            player.Machine.Cable.IsCut = true;
+            await player.Wait(seconds);
+            player.Machine.Cable.IsCut = false;
+
+            foreach (var machine in new[] { player.Machine, other })
+            {
+                using var log = machine.CaptureLog();
+                Log.Error($"{machine.Name} got no answer from the server");
+            }
+        }) });
+
+        string[] errors = isExcuse ? ["p2"] : ["p1", "p2"];
+        Assert.Equal(errors, report.Errors.Select(error => error.What[..2]));
+    }
+
     [Fact]
     public void A_player_scrolls_to_a_button_and_types_into_a_field()
     {

@@ -22,8 +22,8 @@ static class Outing
         Action<string>? tell = log is not null ? log.WriteLine : options.Verbose ? Console.Error.WriteLine : null;
         using var findings = new Findings(clock, tell)
         {
-            OnlyExceptionsAreErrors = options.Faults || options.Journey is { HasDebugTools: true },
-            IsExplained = line => options.Faults && Mishaps.Explain(line),
+            OnlyExceptionsAreErrors = options.Journey is { HasDebugTools: true },
+            MustExplainWarnings = options.Faults,
         };
         var lag = Math.Max(options.LagMs, options.Monkey > 0 ? LeastLagOfMonkeys : 0);
         var line = new LineQuality(lag, JitterMs: lag / 5, options.LossPercent);
@@ -44,6 +44,7 @@ static class Outing
             var count = Math.Max(options.Clients, options.Journey?.Clients ?? 1);
             var players = Enumerable.Range(1, count).Select(number => new Player(world.AddMachine(), HashOf(options.Seed, number)));
             world.Run(() => Play(options, world, [.. players]));
+            findings.Paid = world.Backstage.CountReceipts();
         }
 
         return findings.Report(started.Elapsed);
@@ -71,7 +72,11 @@ static class Outing
             await world.NextStep;
             await players.Together(player => player.GoToLobby(patience: 60));
             await befriending;
-            if (!areNewcomers) await players.PlayAndBePaid();
+            await players.PlayAndBePaid(areNewcomers);
+
+            // A match whose end was never reported is paid now.
+            await players.ComeBackAfter(TimeSpan.Zero);
+            world.Backstage.BalanceBooks();
         }
 
         // What the last action has set off, and the last look at the balances.

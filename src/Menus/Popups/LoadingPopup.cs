@@ -8,6 +8,9 @@ sealed class LoadingPopupMenuController(ServerCallEvents calls) : GorvashMenuCon
     readonly Queue<Action> _unsent = [];
     readonly HashSet<CallBase> _underway = [];
 
+    /// Somebody waits for the server, or is about to: it may still have to arrive.
+    public bool IsWaiting => IsOpen || !IsIdle;
+
     bool IsIdle => _unsent.Count == 0 && _underway.Count == 0;
 
     /// Opens, and then lets `send` make its call. If that sends none after all, it closes again, or the player would be locked out.

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Collections.Frozen;
 using System.Reflection;
 
@@ -15,4 +16,9 @@ sealed class Repertoire(params Assembly[] more)
 
     public FrozenDictionary<string, SharedTable> SharedTables { get; } =
         Discovery.All<SharedTable>(more).ToFrozenDictionary(table => table.Name);
+
+    readonly ConcurrentDictionary<Type, object> _others = [];
+
+    /// For what only a feature knows, such as the payouts of a match.
+    public T[] Every<T>() => (T[])_others.GetOrAdd(typeof(T), _ => Discovery.All<T>(more).ToArray());
 }

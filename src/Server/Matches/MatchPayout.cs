@@ -4,15 +4,13 @@ namespace Gorvash.Server;
 /// match of a player, with all that it changes in one transaction.
 abstract class MatchPayout
 {
-    static readonly MatchPayout[] All = [.. Discovery.All<MatchPayout>().OrderBy(payout => payout.Order)];
-
     /// Lower comes first, for a payout that reads what another has changed.
     protected virtual int Order => 0;
 
     public static MultiplayerMatchResultModel PayAll(Call call, Player player, FinishedMatch match)
     {
         var result = new MultiplayerMatchResultModel();
-        foreach (var payout in All) payout.Pay(call, player, match, result);
+        foreach (var payout in call.Repertoire.Every<MatchPayout>().OrderBy(payout => payout.Order)) payout.Pay(call, player, match, result);
         return result;
     }
 

@@ -9,6 +9,16 @@ static class Company
 {
     extension(Player player)
     {
+        public int TimesPaid => player.Machine.World.Backstage.ReceiptsOf(player.User.Id).Count;
+
+        async Task PlayOneMatch()
+        {
+            await player.LeaveParty();
+            var paidBefore = player.TimesPaid;
+            await player.PlayMatch();
+            await player.Until(() => player.TimesPaid > paidBefore, "the pay for the last match");
+        }
+
         async Task LeaveParty()
         {
             for (var tries = 0; tries < 5 && !player.CanPress("Play"); tries++)
@@ -65,16 +75,11 @@ static class Company
         }
 
         /// Whatever has happened to them before, each of them must be able to.
-        public async Task PlayAndBePaid()
+        public async Task PlayAndBePaid(bool areNewcomers)
         {
-            var findings = players[0].Machine.World.Findings;
-            var paidBefore = findings.Paid;
-
             // An invitation may just have been accepted.
             await players[0].Wait(Watchdog.SecondsToRest);
-            await players.Together(player => player.LeaveParty());
-            await players.Together(player => player.PlayMatch());
-            players[0].Expect(findings.Paid >= paidBefore + players.Length, "all to be paid for the last match");
+            await players.Together(player => areNewcomers ? new FirstHour(player).PlayOneMatch() : player.PlayOneMatch());
         }
 
         /// As soon as each of them has an account, and the server can write it down.

@@ -31,10 +31,24 @@ sealed class FirstHour(Player player)
     /// `meanwhile` comes before each move.
     public async Task Live(Func<Task>? meanwhile = null)
     {
+        await LiveUntil(() => Missing.Count == 0, () => $"got through {string.Join(", ", Missing)}", meanwhile);
+        await player.GoToLobby();
+        foreach (var button in LobbyButtons) await player.Until(() => player.CanPress(button), $"the lobby's button {button}");
+    }
+
+    /// For somebody who may be anywhere in that hour. One that was still running doesn't count.
+    public async Task PlayOneMatch()
+    {
+        var paidBefore = player.TimesPaid;
+        await LiveUntil(() => player.TimesPaid > paidBefore, () => "was paid for one more match");
+    }
+
+    async Task LiveUntil(Func<bool> isDone, Func<string> what, Func<Task>? meanwhile = null)
+    {
         var end = player.Machine.World.Clock.Played + Longest;
-        while (Missing.Count > 0)
+        while (!isDone())
         {
-            if (player.Machine.World.Clock.Played > end) throw player.Failure($"never got through {string.Join(", ", Missing)}");
+            if (player.Machine.World.Clock.Played > end) throw player.Failure($"never {what()}");
             if (player.IsStuck) throw player.Failure("is locked out");
 
             await player.Wait(Glance);
@@ -44,9 +58,6 @@ sealed class FirstHour(Player player)
             await player.Until(() => player.Machine.Client.Kernel.Tasks.BootCompleted, "the sign-in");
             await Move();
         }
-
-        await player.GoToLobby();
-        foreach (var button in LobbyButtons) await player.Until(() => player.CanPress(button), $"the lobby's button {button}");
     }
 
     async Task Move()

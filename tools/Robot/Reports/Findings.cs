@@ -19,13 +19,16 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
     /// Other lines that are logged as errors count as warnings then.
     public bool OnlyExceptionsAreErrors { get; init; }
 
-    /// Lines that are no fault, whatever their level.
-    public Predicate<string> IsExplained { get; init; } = _ => false;
+    /// Warnings count as errors too, unless they are explained.
+    public bool MustExplainWarnings { get; init; }
 
     public int Finished { get; set; }
 
-    /// Reports of a match that the server has paid for.
+    /// Matches for which the server has paid a player.
     public int Paid { get; set; }
+
+    /// Matches that a player had finished, and of which nothing came since their server ended at that moment.
+    public List<string> Lost { get; } = [];
 
     /// What the clients reported of their matches, held against what the referee had seen.
     public int ReportsCompared { get; set; }
@@ -70,12 +73,13 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         if (!_screens.Contains(name)) _screens.Add(name);
     }
 
-    public void NoteLine(LogLevel level, string line)
+    /// `isExplained` if it only says what has been done to the game.
+    public void NoteLine(LogLevel level, string line, bool isExplained = false)
     {
         if (level == LogLevel.Info) Tell($"  {line}");
-        else if (IsExplained(line)) Note(Fault.Warning, line.Split('\n')[0]);
+        else if (isExplained) Note(Fault.Warning, line.Split('\n')[0]);
         else if (OnlyExceptionsAreErrors && !line.Contains("Exception")) Note(Fault.Warning, line);
-        else Note(level == LogLevel.Error ? Fault.Error : Fault.Warning, line);
+        else Note(level == LogLevel.Error || MustExplainWarnings ? Fault.Error : Fault.Warning, line);
     }
 
     public void Note(Fault fault, string what)
@@ -110,6 +114,7 @@ sealed class Findings(TimeProvider clock, Action<string>? tell = null) : IDispos
         ReportsCompared = ReportsCompared,
         ReportsDiffering = ReportsDiffering,
         MatchesRefereed = MatchesRefereed.Count,
+        Lost = Lost,
         Diverged = Diverged,
         SecondsToFight = Math.Round(SecondsToFight.DefaultIfEmpty().Average(), 1),
         KbitUp = KbitOf(BytesUp),

@@ -6,7 +6,7 @@ sealed record Finding(string What, double At, IReadOnlyList<string> After)
     public int Times { get; set; } = 1;
 
     public override string ToString() =>
-        $"  at {At} s{(Times > 1 ? $", {Times} times" : "")}: {What}" + (After.Count > 0 ? $"\n    after: {string.Join("; ", After)}" : "");
+        $"at {At} s{(Times > 1 ? $", {Times} times" : "")}: {What}" + (After.Count > 0 ? $"\n    after: {string.Join("; ", After)}" : "");
 }
 
 sealed record Report
@@ -41,8 +41,11 @@ sealed record Report
     /// Matches that a player has seen to their ranking, counted for each player.
     public required int Finished { get; init; }
 
-    /// Of those, and of matches that went on without the player, so many were reported and paid.
+    /// Of those, and of matches that went on without the player, so many were paid.
     public required int Paid { get; init; }
+
+    /// What became of finished matches whose server ended before it knew.
+    public required IReadOnlyList<string> Lost { get; init; }
 
     /// What the clients have reported of so many matches, and how often the referee had seen something else.
     public required int ReportsCompared { get; init; }
@@ -77,6 +80,7 @@ sealed record Report
         $"{SecondsToFight} s from Play to the match, {KbitUp} kbit/s up, {KbitDown} down, {Diverged} diverged",
         $"played {HoursPlayed} h, of these {HoursInMatches} h in matches, {HoursInCompany} h in company",
         $"screens: {string.Join(", ", Screens)}",
+        .. Section("lost with their server", Lost),
         .. Section("errors", Errors),
         .. Section("stuck", Stuck),
         .. Section("balances differ", BalancesDiffer),
@@ -84,6 +88,6 @@ sealed record Report
         $"{(Ok ? "ok" : "NOT OK")}, fingerprint {Fingerprint}",
     ]);
 
-    static string[] Section(string title, IReadOnlyList<Finding> findings) =>
-        findings.Count == 0 ? [] : [$"{title}:", .. findings.Select(finding => finding.ToString())];
+    static string[] Section(string title, IReadOnlyList<object> entries) =>
+        entries.Count == 0 ? [] : [$"{title}:", .. entries.Select(entry => $"  {entry}")];
 }

@@ -18,6 +18,13 @@ sealed class Backstage : IDisposable
     /// As in the real relay, which has heard nobody while it was kept waiting.
     static readonly TimeSpan LongestRound = TimeSpan.FromMilliseconds(250);
 
+    static readonly List<string> StorageComplaints = ["database is locked", "database or disk is full"];
+
+    /// Monkeys ask for friends whom there isn't, and come back before the server has missed them.
+    /// A result that is refused is looked at more closely by `HonestReport`, and by the books.
+    static readonly List<string> Everyday =
+        ["\"Friends/Invite\" refused", "\"Match/EndMatch\" refused", ": SignedInElsewhere", ": Silent"];
+
     readonly GameClock _clock;
     readonly ServerOptions _options;
     readonly List<(LineEnd End, RelayPeer Peer)> _lines = [];
@@ -38,18 +45,22 @@ sealed class Backstage : IDisposable
         _clock = clock;
         Host = new Host(clock);
         _findings = findings;
+        Books = new Books(clock, findings);
         var options = new ServerOptions
         {
             DatabasePath = Path.Combine(folder, "server.db"),
             Clock = clock.On(Host),
             Chance = chance,
             Document = staging.Document(),
-            Log = new LineLogger((level, line) => findings.NoteLine(Translated(level), line)),
+            Features = [typeof(Receipts).Assembly],
+            Log = new LineLogger((level, line) => Hear(Translated(level), line)),
         };
         _options = staging.IsShell ? ShellDemo.Adapt(options) : options;
         _content = GameContent.Load(_options.Document, _options.Bundles);
         Start();
     }
+
+    public Books Books { get; }
 
     /// The server's computer, which may stand still.
     public Host Host { get; }
@@ -59,10 +70,14 @@ sealed class Backstage : IDisposable
     /// Another one after each time that it was killed, with all the answers that were still on their way.
     public int Life { get; private set; }
 
-    /// It doesn't run, or can't write to its disk.
-    public bool IsFailing => !IsRunning || _intruder is not null || _isDiskFull;
+    /// Something keeps it from writing to its disk.
+    public bool HasDiskTrouble => _intruder is not null || _isDiskFull;
+
+    public bool IsFailing => !IsRunning || HasDiskTrouble;
 
     public bool IsWell => !IsFailing && !Host.IsFrozen;
+
+    List<string> PlayerIds => Core.Database.Query(row => row.GetString(0), $"SELECT id FROM players ORDER BY id");
 
     ServerCore Core => _core ?? throw new InvalidOperationException("The server does not run.");
 
@@ -92,6 +107,7 @@ sealed class Backstage : IDisposable
                 foreach (var (end, _) in _lines) end.Forgive(pause);
             core.Relay.Update(_clock.Played - _startedAt);
             _lines.RemoveAll(line => line.End.IsOver);
+            Books.NoteBegun(core.Desk.Rooms);
             core.Judge();
         }
     }
@@ -102,7 +118,7 @@ sealed class Backstage : IDisposable
         _core?.Relay.Update(_clock.Played - _startedAt);
         foreach (var (end, _) in _lines) end.Close(RelayRefusal.ServerStopped);
         _core?.Judge(isLast: true);
-        Leave();
+        Leave(isOrderly: !HasDiskTrouble);
     }
 
     /// Without a word to anybody.
@@ -110,7 +126,7 @@ sealed class Backstage : IDisposable
     {
         Life++;
         foreach (var (end, _) in _lines) end.End();
-        Leave();
+        Leave(isOrderly: false);
     }
 
     /// It is killed when it has carried out the next call of this kind, and before it can say so.
@@ -201,14 +217,31 @@ sealed class Backstage : IDisposable
 
     public Dictionary<string, int> BalancesOf(string playerId) => Visit(playerId, (_, player) => player.Account.Resources);
 
+    /// The rooms for whose matches this player was paid.
+    public List<string> ReceiptsOf(string playerId) => Visit(playerId, (_, player) => Receipts.Of(player));
+
+    /// Also after a run that has failed while the server was down.
+    public int CountReceipts()
+    {
+        Mend();
+        return PlayerIds.Sum(id => ReceiptsOf(id).Count);
+    }
+
+    /// For players who have signed in since their last match.
+    public void BalanceBooks()
+    {
+        foreach (var id in PlayerIds) Books.Balance(id, ReceiptsOf(id));
+    }
+
     /// The work is saved as a command's is. A client that runs learns of it with its next sign-in.
     public T Visit<T>(string playerId, Func<Call, Server.Player, T> work) =>
         Core.Dispatcher.Visit(playerId, work).GetAwaiter().GetResult();
 
     public void Dispose() => Kill();
 
-    void Leave()
+    void Leave(bool isOrderly)
     {
+        if (_core is not null && !isOrderly) Books.NoteDeath(_core.Desk.Rooms);
         _deadLines.AddRange(_lines.Select(static line => line.End));
         _lines.Clear();
         _core?.Dispose();
@@ -230,8 +263,14 @@ sealed class Backstage : IDisposable
         _done.Add(id);
         if (!request.Path.EndsWith(Wire.EndMatch.Path)) return;
 
-        if (text.Contains($"\"{Wire.EndMatch.MatchResult}\":")) _findings.Paid++;
         HonestReport.Read(request, core)?.Compare(_findings);
+    }
+
+    /// While its disk is in trouble, the server says so of each call that it can't carry out.
+    void Hear(LogLevel level, string line)
+    {
+        var isExplained = Everyday.Exists(line.Contains) || (HasDiskTrouble && StorageComplaints.Exists(line.Contains));
+        _findings.NoteLine(level, line, isExplained);
     }
 
     static LogLevel Translated(Level level) => level switch

@@ -123,5 +123,5 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public void Dispose() => Quit();
 
-    public IDisposable CaptureLog() => Log.Capture(world.Findings.NoteLine, world.Findings.LogLevel);
+    public IDisposable CaptureLog() => Log.Capture(world.WatchdogOf(this).Hear, world.Findings.LogLevel);
 }

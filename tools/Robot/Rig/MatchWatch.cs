@@ -28,9 +28,7 @@ sealed class MatchWatch(Machine machine)
         if (!machine.IsFrozen) Count(step, runner.IsSimRunning);
         if (_session is not null) CompareChecksums(_session);
 
-        var isSearching = !runner.IsSimRunning
-            && (machine.Client.Resolve<MultiplayerMachine>().HasStarted || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
-        _searchSeconds = isSearching ? _searchSeconds + step.TotalSeconds : 0;
+        _searchSeconds = machine.IsSearching ? _searchSeconds + step.TotalSeconds : 0;
     }
 
     void Count(TimeSpan step, bool isInMatch)
@@ -65,6 +63,12 @@ sealed class MatchWatch(Machine machine)
         _session = session;
         _checksums = 0;
         findings.SecondsToFight.Add(_searchSeconds);
-        session.Ended += cause => findings.Diverged += cause is MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed ? 1 : 0;
+        session.Ended += cause =>
+        {
+            if (cause is not (MatchEnd.Diverged or MatchEnd.Void or MatchEnd.Failed)) return;
+
+            findings.Diverged++;
+            findings.Note(Fault.Error, $"{machine.Name}'s match has broken off: {cause}");
+        };
     }
 }

@@ -24,10 +24,6 @@ sealed class Mishaps(World world, Random dice)
 
     Backstage Server => world.Backstage;
 
-    /// Lines of the log that only say what has been done to the server.
-    public static bool Explain(string line) =>
-        line.Contains("database or disk is full") || line.Contains("database is locked") || line.Contains("keeps") && line.Contains("locked");
-
     /// So many seconds from now the first has struck.
     public void Begin(double? within = null) => world.Clock.After(TimeSpan.FromSeconds(dice.NextDouble() * (within ?? _longestPause)), () =>
     {

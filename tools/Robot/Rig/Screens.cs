@@ -33,6 +33,10 @@ static class Screens
 
         public bool IsInMatch => machine.Client.Resolve<SimulationRunner>().IsSimRunning;
 
+        /// From Play until the match runs.
+        public bool IsSearching => !machine.World.Staging.IsShell && !machine.IsInMatch
+            && (machine.Client.Resolve<MultiplayerMachine>().HasStarted || machine.Client.Resolve<PartyMultiplayerMachine>().HasStarted);
+
         public List<SeenText> Texts => machine.Client.Resolve<UIStage>().TextsInSight();
 
         /// Also those that are greyed out.

@@ -1,4 +1,6 @@
 using Gorvash.Client;
+using Gorvash.Lockstep;
+using Gorvash.Sim;
 
 namespace Gorvash.Robot;
 
@@ -11,13 +13,14 @@ sealed class Watchdog(Machine machine)
     /// In a run with mishaps, a call may first have to give up.
     const double StuckAfter = 10, StuckAfterMishap = 40;
 
-    /// Nobody may notice a shorter standstill. After a longer one, as after all else that fails, all games may say for a while what they lack.
-    const double BearableStandstill = 4.9, ExcusedFor = 60;
+    /// A match takes some three minutes. Neither counts the time in which the player was cut off.
+    const double LongestMatch = 7 * 60, LongestSearch = 4 * 60;
 
-    const double LongestMatch = 15 * 60;
     const double LookEvery = .25, QuietBeforeComparing = 1, CompareEvery = 2;
 
-    double _lookedAt, _freeAt, _outOfMatchAt, _calledAt, _comparedAt, _inTouchAt;
+    readonly Ordeal _ordeal = new(machine);
+    double _watchedAt, _lookedAt, _freeAt, _calledAt, _comparedAt;
+    double _inMatchFor, _searchingFor;
     int _callsStarted;
     string? _screen, _popup, _difference;
 
@@ -35,14 +38,13 @@ sealed class Watchdog(Machine machine)
     /// After every step.
     public void Watch()
     {
+        var step = Now - _watchedAt;
+        _watchedAt = Now;
+        _ordeal.Watch();
         if (!machine.IsOn) return;
 
         if (IsCutOff) _freeAt = _calledAt = Now;
-
-        // When both stand still, neither waits for the other.
-        if (machine.IsFrozen == Server.Host.IsFrozen && !machine.IsHung && !machine.Cable.IsCut) _inTouchAt = Now;
-        if (Now - _inTouchAt > BearableStandstill || machine.Cable.AnswersToLose > 0 || Server.IsFailing)
-            machine.World.Excuse(seconds: ExcusedFor);
+        else Count(step);
         if (machine.IsFrozen || machine.IsHung) return;
 
         var started = machine.Client.Resolve<ServerCallEvents>().StartedCount;
@@ -64,36 +66,56 @@ sealed class Watchdog(Machine machine)
     {
         IsStuck = false;
         _freeAt = Now;
-        _outOfMatchAt = Now;
         _screen = null;
+        (_inMatchFor, _searchingFor) = (0, 0);
+    }
+
+    /// What the game logs.
+    public void Hear(LogLevel level, string line) => Findings.NoteLine(level, line, level > LogLevel.Info && _ordeal.Explains(line));
+
+    void Count(double seconds)
+    {
+        _inMatchFor = machine.IsInMatch ? _inMatchFor + seconds : 0;
+        _searchingFor = machine.IsSearching ? _searchingFor + seconds : 0;
     }
 
     void OnNewScreen(string screen)
     {
         Findings.NoteScreen(machine.Name, screen);
-        if (screen == Screens.Ranking) Findings.Finished++;
+        if (screen != Screens.Ranking) return;
+
+        Findings.Finished++;
+        if (machine.Client.Resolve<SimulationRunner>() is { IsSimRunning: true, Game: OnlineSession match })
+            Server.Books.NoteFinished(machine.Client.Resolve<UserModel>().Id, match.Verified.RuntimeConfig.Seed);
     }
 
     void LookForErrorPopup()
     {
         var before = _popup;
         var title = machine.Client.Resolve<Texts>().Get("UI_CONNECTION_ERROR_TITLE");
-        _popup = machine.Client.Trouble.CurrentValue is { } trouble
-            ? $"{trouble.Title}: {trouble.Message} (code {trouble.ErrorCode})"
-            : machine.Texts.Exists(seen => seen.Label.Text == title) ? title : null;
+        var trouble = machine.Client.Trouble.CurrentValue;
+
+        // The title alone stands over a call that the server has refused, and there is no excuse for that.
+        _popup = trouble is not null ? $"{trouble.Title}: {trouble.Message} (code {trouble.ErrorCode})"
+            : machine.Texts.Exists(seen => seen.Label.Text == title) ? title
+            : null;
         if (_popup is null || _popup == before) return;
 
-        Findings.Note(machine.World.IsExcused ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
+        var isExplained = trouble is not null && _ordeal.Explains(trouble);
+        Findings.Note(isExplained ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
     }
 
     void LookForWayOn()
     {
-        if (!machine.IsInMatch) _outOfMatchAt = Now;
         if (machine.IsInMatch || machine.Pressable.Count > 0) _freeAt = Now;
-        if (IsStuck || (Now - _freeAt < (machine.World.HasMishaps ? StuckAfterMishap : StuckAfter) && Now - _outOfMatchAt < LongestMatch)) return;
+        var what = _inMatchFor > LongestMatch ? "A match does not end."
+            : _searchingFor > LongestSearch ? "A search for a match does not end."
+            : Now - _freeAt > (machine.World.HasMishaps ? StuckAfterMishap : StuckAfter) ? $"Nothing can be pressed on {_screen}."
+            : null;
+        if (IsStuck || what is null) return;
 
         IsStuck = true;
-        Findings.Note(Fault.Stuck, machine.IsInMatch ? "A match does not end." : $"Nothing can be pressed on {_screen}.");
+        Findings.Note(Fault.Stuck, what);
     }
 
     void CompareBalances()

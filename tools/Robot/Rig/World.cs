@@ -22,7 +22,6 @@ sealed class World : IDisposable
     readonly Dictionary<int, List<ulong>> _checksums = [];
     readonly Turns _turns = new();
     TaskCompletionSource _nextStep = new();
-    TimeSpan _excusedUntil;
     long _steppedAt = Stopwatch.GetTimestamp();
     long _bytesUp, _bytesDown;
 
@@ -61,9 +60,6 @@ sealed class World : IDisposable
 
     public SoundBook? Sounds { get; set; }
 
-    /// What a game says of a lost connection is no fault of its own then.
-    public bool IsExcused => Clock.Played < _excusedUntil;
-
     /// Players may be killed, cut off and kept waiting at any time.
     public bool HasMishaps { get; init; }
 
@@ -78,8 +74,6 @@ sealed class World : IDisposable
 
     /// As all who play that match must have them, so far as anybody has got.
     public List<ulong> ChecksumsOf(int matchSeed) => _checksums.TryGetValue(matchSeed, out var known) ? known : _checksums[matchSeed] = [];
-
-    public void Excuse(double seconds) => _excusedUntil = Clock.Played + TimeSpan.FromSeconds(seconds);
 
     public Watchdog WatchdogOf(Machine machine) => _machines[machine];
 

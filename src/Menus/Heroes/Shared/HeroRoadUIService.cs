@@ -58,10 +58,16 @@ sealed class HeroRoadUIService(
         else purchase();
     }
 
-    public void UnlockHeroRoadCharacter(string heroId) => loadingPopup.Value.While(() => road.PurchaseCharacter(
-        heroId,
-        _ => rewards.Value.Show(Prize.Hero(heroId)),
-        message => Log.Error($"Error purchasing character {heroId} on road map {HeroRoadsSystem.RoadId} message: {message}")));
+    /// The hero may be joining by itself at this moment.
+    public void UnlockHeroRoadCharacter(string heroId)
+    {
+        if (loadingPopup.Value.IsWaiting) return;
+
+        loadingPopup.Value.While(() => road.PurchaseCharacter(
+            heroId,
+            _ => rewards.Value.Show(Prize.Hero(heroId)),
+            message => Log.Error($"Error purchasing character {heroId} on road map {HeroRoadsSystem.RoadId} message: {message}")));
+    }
 
     public void OnUnlockRoadInProgressNoResourcesButtonClicked(BuyButtonBasic button) =>
         missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, shop.Value.ShowResources);

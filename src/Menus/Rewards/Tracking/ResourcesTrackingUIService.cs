@@ -25,7 +25,7 @@ sealed class ResourcesTrackingUIService(
 
     /// Whoever has moved on, into a tutorial or a match, isn't interrupted.
     bool IsPlayerBusy => tutorial.IsTutorialRunning || uiSystem.ScreenOnTop is null || uiSystem.TopMostMenu is LoadingScreenMenuView
-        || loadingPopup.Value.IsOpen;
+        || loadingPopup.Value.IsWaiting;
 
     public Sequence ShowResourcesTracking(IReadOnlyList<IResourceUIModel> resources, Node source)
     {

@@ -1,0 +1,49 @@
+using Autofac;
+using Gorvash.Client;
+using Gorvash.Economy;
+using Gorvash.Engine;
+using Gorvash.Game.Tests.Backend;
+using Gorvash.MatchView;
+using Gorvash.Menus;
+
+namespace Gorvash.Game.Tests.Window;
+
+/// The hero who joins by itself once the road is full.
+public sealed class NextHeroTests : IDisposable
+{
+    readonly TestServer _server = new(TestServer.WithBrittleHero(game => game["resources"]!["essence"]!["initial"] = 5000));
+    readonly TestClient _client;
+
+    public NextHeroTests() => _client = TestClient.SignedIn(_server, adjust: setup => setup with { Screens = new GameScreens() });
+
+    NodeTree Tree => _client.Game.Tree;
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+    }
+
+    [Fact]
+    public void Two_gains_that_end_while_a_call_does_ask_for_one_hero_each()
+    {
+        _client.Until(() => LobbyScene.MenusOf(Tree)?.MainMenu is { HasFocus: true });
+        var road = _client.Resolve<HeroRoadsSystem>();
+        var locked = road.GetHeroRoadLockedCharacters().ToList();
+        var loading = InLobby<LoadingPopupMenuController>();
+        loading.While(() => { });
+        _client.Until(() => loading is { IsOpen: false, IsTransitioning: true });
+
+        List<(string Command, bool HasSucceeded)> calls = [];
+        _client.Resolve<ServerCallEvents>().Finished += (call, hasSucceeded) => calls.Add((call.Command, hasSucceeded));
+        var gains = InLobby<IResourcesTrackingUIService>();
+        for (var gain = 0; gain < 2; gain++) gains.ShowResourcesTracking([], LobbyScene.MenusOf(Tree)!.Node);
+        _client.Until(() => road.GetCharacterInProgress() != locked[0]);
+        Tree.Run(3);
+
+        Assert.All(calls, call => Assert.True(call.HasSucceeded, call.Command));
+        Assert.Contains(calls, call => call.Command == Wire.PurchaseHero.Path);
+    }
+
+    T InLobby<T>() where T : notnull => Tree.FindScene(LobbyScene.Instance.Name)!.Scope.Resolve<T>();
+}
