@@ -41,7 +41,9 @@ sealed class Ordeal(Machine machine)
     static readonly (string Part, Blow Reasons)[] Complaints =
     [
         ("got no answer from", NoServer),
+        ("has broken off at tick", NoServer),
         ("No space left on device", Blow.Disk),
+        ("is denied", Blow.Disk),
         ("#Matchmaking# Time out", NoMatch),
         ("#Matchmaking# Error starting match", NoMatch),
     ];
