@@ -49,6 +49,19 @@ public sealed class TutorialTests
     });
 
     [Fact]
+    public void A_screen_that_gives_way_to_another_is_no_moment_for_a_tutorial() => Walk(async player =>
+    {
+        await player.Forget([TUTORIAL_SKILL_TREE]);
+        await player.Press("Slot1/Invite");
+        await player.Press("AddFriends");
+        await player.WaitFor("FriendsMenu");
+        Assert.False(player.User.IsTutorialRunning);
+
+        await player.Back();
+        await player.See("a new trick");
+    });
+
+    [Fact]
     public void A_gift_that_has_run_out_neither_starts_the_shops_tutorial_nor_ends_it() => Walk(lagMs: 2000, steps: async player =>
     {
         await player.Forget([TUTORIAL_SHOP]);

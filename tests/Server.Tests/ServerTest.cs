@@ -81,8 +81,19 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected sealed class MovableClock : TimeProvider
     {
+        TimeSpan _passed;
+
         public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
+        /// For stopwatches too, which don't notice when `Now` is set.
+        public void Pass(TimeSpan time)
+        {
+            Now += time;
+            _passed += time;
+        }
+
         public override DateTimeOffset GetUtcNow() => Now;
+
+        public override long GetTimestamp() => base.GetTimestamp() + (long)(_passed.TotalSeconds * TimestampFrequency);
     }
 }

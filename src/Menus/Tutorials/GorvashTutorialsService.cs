@@ -179,11 +179,12 @@ sealed class GorvashTutorialsService(
 
     void TryStartTutorialAfterMenuOpens() => TryStartTutorial(AfterMenuOpens);
 
-    void TryStartTutorialAfterMenuClose()
+    /// A picture later, since some screens close only to give way to another.
+    void TryStartTutorialAfterMenuClose() => scene.Root.After(0, () =>
     {
         if (_hasMissedRewards && moment.Value.IsFreeInLobby) TryStartAfterRewards();
         TryStartTutorial(AfterMenuClose);
-    }
+    });
 
     void TryStartTutorialAfterRewardMenuClose(RewardMenuClosedEvent closed) => TryStartAfterRewards();
 

@@ -15,7 +15,10 @@ sealed class Tickets(TimeProvider clock, Random chance)
     static readonly TimeSpan Lifetime = TimeSpan.FromSeconds(30);
 
     readonly Dictionary<string, TicketHolder> _holders = [];
-    readonly Queue<(string Ticket, DateTimeOffset Expires)> _oldestFirst = new();
+    readonly Queue<(string Ticket, TimeSpan Expires)> _oldestFirst = new();
+
+    /// Whoever sets the computer's clock takes nobody's ticket away.
+    TimeSpan Now => clock.GetElapsedTime(0);
 
     public string Issue(TicketHolder holder)
     {
@@ -24,7 +27,7 @@ sealed class Tickets(TimeProvider clock, Random chance)
         {
             DropExpired();
             _holders[ticket] = holder;
-            _oldestFirst.Enqueue((ticket, clock.GetUtcNow() + Lifetime));
+            _oldestFirst.Enqueue((ticket, Now + Lifetime));
         }
 
         return ticket;
@@ -41,6 +44,6 @@ sealed class Tickets(TimeProvider clock, Random chance)
 
     void DropExpired()
     {
-        while (_oldestFirst.TryPeek(out var oldest) && oldest.Expires <= clock.GetUtcNow()) _holders.Remove(_oldestFirst.Dequeue().Ticket);
+        while (_oldestFirst.TryPeek(out var oldest) && oldest.Expires <= Now) _holders.Remove(_oldestFirst.Dequeue().Ticket);
     }
 }

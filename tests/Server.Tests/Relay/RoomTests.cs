@@ -15,12 +15,13 @@ public sealed class RoomTests : RelayTest
     {
         var player = await NewPlayer();
         var (used, old) = (await BareRelayClient.TicketOf(player), await BareRelayClient.TicketOf(player));
+        Clock.Now += TimeSpan.FromDays(1);
         var first = Open(used);
         Until(() => first.Reports.Count > 0);
         var reused = Open(used);
         Until(() => reused.ClosedFor is not null);
 
-        Clock.Now += TimeSpan.FromSeconds(31);
+        Clock.Pass(TimeSpan.FromSeconds(31));
         BareRelayClient[] refused = [reused, Open(old), Open(old with { Ticket = "made up" })];
         Until(() => refused.All(connection => connection.ClosedFor is not null));
         Assert.All(refused, connection => Assert.Equal(RelayRefusal.BadTicket, connection.ClosedFor));

@@ -20,10 +20,8 @@ sealed class Backstage : IDisposable
 
     static readonly List<string> StorageComplaints = ["database is locked", "database or disk is full"];
 
-    /// Monkeys ask for friends whom there isn't, and come back before the server has missed them.
-    /// A result that is refused is looked at more closely by `HonestReport`, and by the books.
-    static readonly List<string> Everyday =
-        ["\"Friends/Invite\" refused", "\"Match/EndMatch\" refused", ": SignedInElsewhere", ": Silent"];
+    /// Players come back before the server has missed them. What a refused call means to its player, that player's game says.
+    static readonly List<string> Everyday = [" refused with ", ": SignedInElsewhere", ": Silent"];
 
     readonly GameClock _clock;
     readonly ServerOptions _options;

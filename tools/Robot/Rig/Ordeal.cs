@@ -23,8 +23,11 @@ enum Blow
     /// The game can't write to its own.
     Disk = 8,
 
+    /// The server's clock was set, so that it may go by another day or season than the game has heard of.
+    ServerClock = 16,
+
     /// There are others, and they may leave a match before it begins.
-    Company = 16,
+    Company = 32,
 }
 
 /// What one player's game has to bear, or had to a moment ago. Whatever it complains of without such a reason is an error.
@@ -41,7 +44,10 @@ sealed class Ordeal(Machine machine)
     static readonly (string Part, Blow Reasons)[] Complaints =
     [
         ("got no answer from", NoServer),
+        ("#Dialog#", NoServer | Blow.ServerDisk),
+        ("has broken off at tick", NoServer),
         ("No space left on device", Blow.Disk),
+        ("is denied", Blow.Disk),
         ("#Matchmaking# Time out", NoMatch),
         ("#Matchmaking# Error starting match", NoMatch),
     ];
@@ -52,6 +58,8 @@ sealed class Ordeal(Machine machine)
     readonly Dictionary<Blow, double> _feltAt = [];
     double _inTouchAt;
     int _answersToLose;
+    TimeSpan _serverClock;
+    bool _wasSignedIn, _isServerClockNews;
 
     Backstage Server => machine.World.Backstage;
 
@@ -69,10 +77,12 @@ sealed class Ordeal(Machine machine)
         Feel(Blow.ServerEnd, !Server.IsRunning);
         Feel(Blow.ServerDisk, Server.HasDiskTrouble);
         Feel(Blow.Disk, machine.DiskTrouble != DiskTrouble.None);
+        Feel(Blow.ServerClock, IsServerClockNews());
         Feel(Blow.Company, machine.World.Machines.Count > 1);
     }
 
-    public bool Explains(Trouble trouble) => Explains(ReasonsFor(trouble.ErrorCode));
+    /// If there is none, the server has refused a call.
+    public bool Explains(Trouble? trouble) => Explains(trouble is null ? Blow.ServerClock : ReasonsFor(trouble.ErrorCode));
 
     public bool Explains(string line) => Explains(FailedCall.Match(line) is { Success: true } failed
         ? ReasonsFor(int.Parse(failed.Groups[2].Value, CultureInfo.InvariantCulture))
@@ -82,8 +92,19 @@ sealed class Ordeal(Machine machine)
     {
         ErrorCodes.ConnectionError => NoServer,
         GameErrorCodes.StorageFull or GameErrorCodes.StorageLocked => Blow.ServerDisk,
-        _ => Blow.None,
+        _ => Blow.ServerClock,
     };
+
+    /// Until the game signs in again.
+    bool IsServerClockNews()
+    {
+        var isSignedIn = machine.IsOn && machine.Client.Kernel.Tasks.BootCompleted;
+        if (isSignedIn && !_wasSignedIn) _isServerClockNews = false;
+        _wasSignedIn = isSignedIn;
+        _isServerClockNews |= Server.Host.ClockBehind != _serverClock;
+        _serverClock = Server.Host.ClockBehind;
+        return _isServerClockNews;
+    }
 
     bool Explains(Blow reasons)
     {

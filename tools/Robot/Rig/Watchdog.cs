@@ -95,14 +95,13 @@ sealed class Watchdog(Machine machine)
         var title = machine.Client.Resolve<Texts>().Get("UI_CONNECTION_ERROR_TITLE");
         var trouble = machine.Client.Trouble.CurrentValue;
 
-        // The title alone stands over a call that the server has refused, and there is no excuse for that.
+        // The title alone stands over a call that the server has refused.
         _popup = trouble is not null ? $"{trouble.Title}: {trouble.Message} (code {trouble.ErrorCode})"
             : machine.Texts.Exists(seen => seen.Label.Text == title) ? title
             : null;
         if (_popup is null || _popup == before) return;
 
-        var isExplained = trouble is not null && _ordeal.Explains(trouble);
-        Findings.Note(isExplained ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
+        Findings.Note(_ordeal.Explains(trouble) ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
     }
 
     void LookForWayOn()
