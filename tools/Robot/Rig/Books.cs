@@ -11,6 +11,9 @@ sealed class Books(GameClock clock, Findings findings)
 
     readonly List<Page> _pages = [];
 
+    /// Who came to the ranking of a match that no server has begun. Only tools play such.
+    readonly List<string> _unknown = [];
+
     /// One match, and the server on which it was played.
     sealed record Page(RoomRecord Room, RoomLedger Server)
     {
@@ -28,8 +31,13 @@ sealed class Books(GameClock clock, Findings findings)
         foreach (var room in server.Begun) _pages.Add(new Page(room, server));
     }
 
-    public void NoteFinished(string player, int matchSeed) =>
-        _pages.FindLast(page => page.Room.Seed == matchSeed && page.Room.Seats.Contains(player))?.Finished.TryAdd(player, clock.Played);
+    /// The player has come to the ranking.
+    public void NoteFinished(string player, int matchSeed)
+    {
+        var page = _pages.FindLast(page => page.Room.Seed == matchSeed && page.Room.Seats.Contains(player));
+        if (page is null) _unknown.Add(player);
+        else page.Finished.TryAdd(player, clock.Played);
+    }
 
     /// It was killed, or could not write. One that is stopped has the last word on every match.
     public void NoteDeath(RoomLedger server)
@@ -41,8 +49,9 @@ sealed class Books(GameClock clock, Findings findings)
     public void Balance(string player, List<string> receipts)
     {
         foreach (var page in _pages.Where(page => page.Room.Seats.Contains(player))) Balance(page, player, receipts.Count(page.Room.Key.Equals));
-        foreach (var unknown in receipts.Where(key => !_pages.Exists(page => page.Room.Key == key && page.Room.Seats.Contains(player))))
-            findings.Note(Fault.BalancesDiffer, $"{player} was paid for a match without a seat in it, {unknown}");
+        foreach (var key in receipts.Where(key => !_pages.Exists(page => page.Room.Key == key && page.Room.Seats.Contains(player))))
+            findings.Note(Fault.BalancesDiffer, $"{player} was paid for a match without a seat in it, {key}");
+        if (_unknown.Contains(player)) findings.Note(Fault.BalancesDiffer, $"{player} came to the ranking of a match that no server has begun");
     }
 
     void Balance(Page page, string player, int timesPaid)

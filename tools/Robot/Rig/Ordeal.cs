@@ -48,8 +48,7 @@ sealed class Ordeal(Machine machine)
         ("has broken off at tick", NoServer),
         ("No space left on device", Blow.Disk),
         ("is denied", Blow.Disk),
-        ("#Matchmaking# Time out", NoMatch),
-        ("#Matchmaking# Error starting match", NoMatch),
+        ("#Matchmaking#", NoMatch),
     ];
 
     /// A line may end with the code with which a call has failed.
@@ -84,9 +83,13 @@ sealed class Ordeal(Machine machine)
     /// If there is none, the server has refused a call.
     public bool Explains(Trouble? trouble) => Explains(trouble is null ? Blow.ServerClock : ReasonsFor(trouble.ErrorCode));
 
-    public bool Explains(string line) => Explains(FailedCall.Match(line) is { Success: true } failed
-        ? ReasonsFor(int.Parse(failed.Groups[2].Value, CultureInfo.InvariantCulture))
-        : Array.Find(Complaints, complaint => line.Contains(complaint.Part)).Reasons);
+    public bool Explains(string line)
+    {
+        var known = Array.Find(Complaints, complaint => line.Contains(complaint.Part)).Reasons;
+        if (known == Blow.None && FailedCall.Match(line) is { Success: true } failed)
+            known = ReasonsFor(int.Parse(failed.Groups[2].Value, CultureInfo.InvariantCulture));
+        return Explains(known);
+    }
 
     static Blow ReasonsFor(int errorCode) => errorCode switch
     {
