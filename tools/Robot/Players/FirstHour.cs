@@ -20,7 +20,7 @@ sealed class FirstHour(Player player)
         [.. Errands, "Heroes", "Skins", "Codex", "Quests", "Shop", "Ranking", "Settings", "Friends", "News", "Profile"];
 
     /// The first of these that can be pressed leads on. Failing that, Escape does.
-    static readonly string[] WaysOn = ["Collect", "Claim", "Continue", "Leave", "Accept"];
+    static readonly string[] WaysOn = ["Collect", "Claim", "Continue", "Leave", "Accept", "Confirm"];
 
     int _errand;
 

@@ -155,8 +155,9 @@ sealed class Backstage : IDisposable
         if (!IsRunning) Start();
         if (_isDiskFull) Core.Database.RunScript("PRAGMA max_page_count = 1000000000");
         _isDiskFull = false;
-        _doom = null;
     }
+
+    public void Spare() => _doom = null;
 
     /// None from a server that is down, or dies meanwhile.
     public SentAnswer? Serve(SentRequest request)

@@ -37,6 +37,7 @@ sealed class Mishaps(World world, Random dice)
     public void End()
     {
         _isOver = true;
+        Server.Spare();
         Server.Mend();
         Server.Host.ClockBehind = TimeSpan.Zero;
         foreach (var machine in world.Machines)

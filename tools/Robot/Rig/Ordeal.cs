@@ -44,6 +44,9 @@ sealed class Ordeal(Machine machine)
     static readonly (string Part, Blow Reasons)[] Complaints =
     [
         ("got no answer from", NoServer),
+        ("ERROR DOWNLOADING", NoServer),
+        ("Unable to download gameData", NoServer),
+        ("UnavailableStorage", Blow.Disk),
         ("#Dialog#", NoServer | Blow.ServerDisk),
         ("has broken off at tick", NoServer),
         ("No space left on device", Blow.Disk),
@@ -96,7 +99,8 @@ sealed class Ordeal(Machine machine)
 
     static Blow ReasonsFor(int errorCode) => errorCode switch
     {
-        ErrorCodes.ConnectionError => NoServer,
+        ErrorCodes.ConnectionError or ErrorCodes.ErrorDownloadingGameData => NoServer,
+        ErrorCodes.ResultFatalError => Blow.Disk,
         GameErrorCodes.StorageFull or GameErrorCodes.StorageLocked => Blow.ServerDisk,
         _ => Blow.ServerClock,
     };
