@@ -72,10 +72,10 @@ static class Outing
             await world.NextStep;
             await players.Together(player => player.GoToLobby(patience: 60));
             await befriending;
-            await players.PlayAndBePaid(areNewcomers);
 
-            // A match whose end was never reported is paid now.
+            // A match whose end was never reported is paid with the next sign-in.
             await players.ComeBackAfter(TimeSpan.Zero);
+            await players.PlayAndBePaid(areNewcomers);
             world.Backstage.BalanceBooks();
         }
 

@@ -36,7 +36,7 @@ sealed class FirstHour(Player player)
         foreach (var button in LobbyButtons) await player.Until(() => player.CanPress(button), $"the lobby's button {button}");
     }
 
-    /// For somebody who may be anywhere in that hour. One that was still running doesn't count.
+    /// For somebody who may be anywhere in that hour.
     public async Task PlayOneMatch()
     {
         var paidBefore = player.TimesPaid;

@@ -35,6 +35,7 @@ sealed class Books(GameClock clock, Findings findings)
     public void NoteFinished(string player, int matchSeed)
     {
         var page = _pages.FindLast(page => page.Room.Seed == matchSeed && page.Room.Seats.Contains(player));
+        findings.NoteLine(LogLevel.Info, $"#Books# {player} has come to the ranking of match {page?.Room.Key ?? "unknown"}");
         if (page is null) _unknown.Add(player);
         else page.Finished.TryAdd(player, clock.Played);
     }

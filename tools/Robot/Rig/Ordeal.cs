@@ -52,6 +52,9 @@ sealed class Ordeal(Machine machine)
         ("No space left on device", Blow.Disk),
         ("is denied", Blow.Disk),
         ("#Matchmaking#", NoMatch),
+
+        // An order that was late, and whose hero has fallen meanwhile.
+        ("it names a hero that is not the sender's", Blow.Silence | Blow.Company),
     ];
 
     /// A line may end with the code with which a call has failed.
