@@ -9,6 +9,8 @@ sealed class Repertoire(params Assembly[] more)
 {
     public static readonly Repertoire Own = new();
 
+    readonly ConcurrentDictionary<Type, object> _others = [];
+
     public FrozenDictionary<string, Command> Commands { get; } =
         Discovery.All<Command>(more).ToFrozenDictionary(command => command.Path);
 
@@ -16,8 +18,6 @@ sealed class Repertoire(params Assembly[] more)
 
     public FrozenDictionary<string, SharedTable> SharedTables { get; } =
         Discovery.All<SharedTable>(more).ToFrozenDictionary(table => table.Name);
-
-    readonly ConcurrentDictionary<Type, object> _others = [];
 
     /// For what only a feature knows, such as the payouts of a match.
     public T[] Every<T>() => (T[])_others.GetOrAdd(typeof(T), _ => Discovery.All<T>(more).ToArray());
