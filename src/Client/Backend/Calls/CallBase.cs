@@ -46,7 +46,8 @@ public abstract class CallBase(CallContext context, string command)
 
     protected CallContext Context => context;
 
-    /// True if the server has refused the time that was sent: the client's clock is right now, and the same call may go through.
+    /// True if the server has refused the time that was sent: the client's clock is right now, and the same call may go through. Once for
+    /// each call, and whatever tries it has left.
     internal virtual bool TakesServerTime() => false;
 
     /// The reply as it came.
@@ -119,6 +120,8 @@ public abstract class CallBase(CallContext context, string command)
 /// A call of a signed-in player. Any reply may bring their account and the tables that have changed, whatever was asked.
 public abstract class CallSessionBinded(CallContext context, string command) : CallBase(context, command)
 {
+    bool _hasServerTime;
+
     [JsonProperty(Wire.Player)] public UserModel Player => Context.Player;
 
     [JsonProperty(Wire.DynamicData)] public IGameDynamicModel DynamicData => Context.DynamicData;
@@ -134,8 +137,9 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
 
     internal override bool TakesServerTime()
     {
-        if (ErrorCode != GameErrorCodes.InvalidTime || TimeReference == 0) return false;
+        if (_hasServerTime || ErrorCode != GameErrorCodes.InvalidTime || TimeReference == 0) return false;
 
+        _hasServerTime = true;
         Context.ServerTime.ServerReferenceTime = TimeReference;
         AddParameter(Wire.Time, TimeReference);
         return true;

@@ -140,7 +140,12 @@ sealed class WebCallJsonEngine(
             JsonSystem.ParseObject(reply);
             json.PopulateObject(reply, call);
             if (call.HasChangedNothing && TriesAgain(call, "The server could not do it.")) return;
-            if (call.TakesServerTime() && TriesAgain(call, "A clock has been set.")) return;
+            if (call.TakesServerTime())
+            {
+                Log.Info($"#Calls# {call.Command} is sent again with the server's time.");
+                Dispatch(call);
+                return;
+            }
 
             if (call.ErrorCode == GameErrorCodes.UnknownCommand) Log.Error($"#Calls# The server does not know {call.Command}.");
             call.ProcessResult();
