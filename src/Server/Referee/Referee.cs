@@ -20,7 +20,9 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         public MatchCase Match => match;
         public int Tick { get; set; }
         public TimeSpan NextTurn { get; set; }
-        public TimeSpan MovedAt { get; set; }
+
+        /// Since the last new tick. Counted in turns, as the server's computer may have slept, and its players may still be loading.
+        public TimeSpan Waited { get; set; }
     }
 
     /// Gives each match its turn that is due. For one thread.
@@ -28,7 +30,7 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
     {
         var now = clock.GetElapsedTime(0);
         while (rooms.Begun.TryDequeue(out var begun))
-            _matches[begun] = new Progress(new MatchCase(begun, begun.Match!, rooms, _content, log)) { MovedAt = now };
+            _matches[begun] = new Progress(new MatchCase(begun, begun.Match!, rooms, _content, log));
 
         foreach (var (room, progress) in _matches)
         {
@@ -60,9 +62,9 @@ sealed class Referee(RoomLedger rooms, GorvashGameStaticModel game, TimeProvider
         if (tick > progress.Tick)
         {
             progress.Match.CatchUp();
-            progress.MovedAt = now;
+            progress.Waited = TimeSpan.Zero;
         }
-        else if (now - progress.MovedAt > Patience)
+        else if ((progress.Waited += Turn) > Patience)
         {
             // Somebody who is alone may pause for as long as they like. But a match that nobody has come to won't begin any more.
             if (tick == 0) progress.Match.Close();
