@@ -20,8 +20,9 @@ sealed class Backstage : IDisposable
 
     static readonly List<string> StorageComplaints = ["database is locked", "database or disk is full"];
 
-    /// Players come back before the server has missed them. What a refused call means to its player, that player's game says.
-    static readonly List<string> Everyday = [" refused with ", ": SignedInElsewhere", ": Silent"];
+    /// Players come back before the server has missed them, or too late for a match, if an answer was lost. What a refused call means to its
+    /// player, that player's game says.
+    static readonly List<string> Everyday = [" refused with ", ": SignedInElsewhere", ": Silent", "at tick 0: TooLate"];
 
     readonly GameClock _clock;
     readonly ServerOptions _options;
