@@ -99,7 +99,9 @@ sealed class Ordeal(Machine machine)
 
     static Blow ReasonsFor(int errorCode) => errorCode switch
     {
-        ErrorCodes.ConnectionError or ErrorCodes.ErrorDownloadingGameData => NoServer,
+        // Whoever waits for a match that the server can't write down only hears that there is none.
+        ErrorCodes.ConnectionError => NoServer | Blow.ServerDisk,
+        ErrorCodes.ErrorDownloadingGameData => NoServer,
         ErrorCodes.ResultFatalError => Blow.Disk,
         GameErrorCodes.StorageFull or GameErrorCodes.StorageLocked => Blow.ServerDisk,
         _ => Blow.ServerClock,
