@@ -43,6 +43,7 @@ static class GameplayUILayout
         var stickers = hud.Header.StickerSelector;
         hud.NotificationsWidget.Lowering = () =>
             hud.ShopMenu.IsShown ? -FromHeader : stickers.IsOpen ? StickersLayout.PanelHeight + Theme.GapInGroup : 0;
+        hud.NotificationsWidget.IsFightHidden = () => hud.IsAnyMenuShown;
         return layout.Require<GameplayUISystem>();
     }
 

@@ -24,6 +24,7 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     {
         var window = Box.Around(Vector2.Zero, Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize));
         var room = new Box(window.Min - Bar.Min, window.Max - Name.Max).Grown(new Vector2(-Margin));
+        var clock = Taken(hud.Header.TimerWidget.Node);
         Gather(window);
 
         var plates = CollectionsMarshal.AsSpan(_plates);
@@ -34,12 +35,21 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
                 for (var j = i + 1; j < plates.Length; j++)
                     if (plates[i].InSight && plates[j].InSight) Separate(ref plates[i], ref plates[j]);
                 plates[i].Goal = Vector2.Clamp(plates[i].Goal, room.Min, room.Max);
+                if (clock.Contains(plates[i].Goal)) plates[i].Goal.Y = clock.Min.Y;
             }
         }
         foreach (var plate in plates) Approach(plate);
 
         var numbers = hud.DamageWidgetsPool.Live;
         for (var i = 0; i < numbers.Count; i++) MoveOffPlates(numbers[i]);
+    }
+
+    /// Where no plate may stand, so that it doesn't cover this part of the header.
+    Box Taken(Node part)
+    {
+        var (scale, inWindow) = (Scaler.ScaleFor(Tree.ScreenSize), part.Rect.InWindow);
+        var box = new Box((inWindow.Min - Tree.ScreenSize / 2) / scale, (inWindow.Max - Tree.ScreenSize / 2) / scale);
+        return new Box(box.Min - Name.Max, box.Max - Bar.Min);
     }
 
     /// In every picture, since a hero may walk under a number. Sideways, as the number rises.

@@ -24,6 +24,9 @@ public sealed class IngameNotificationWidget : BaseWidget
     /// How far it has to step down for something that was opened above it, in units.
     internal Func<float> Lowering { get; set; } = () => 0;
 
+    /// Once the fight is out of sight, what state a hero is in is of no interest.
+    internal Func<bool> IsFightHidden { get; set; } = () => false;
+
     public void Show(string text, float seconds = UsualSeconds) => ShowWithIcon(null, text, seconds);
 
     public void ShowWithIcon(string? iconName, string text, float seconds = UsualSeconds)
@@ -42,6 +45,7 @@ public sealed class IngameNotificationWidget : BaseWidget
     protected override void OnUpdate()
     {
         _age += Clock.Delta;
+        if (!TellsNews && IsFightHidden()) _seconds = MathF.Min(_seconds, _age);
         _lowered = float.Lerp(Lowering(), _lowered, MathF.Pow(.5f, Clock.Delta / HalfLife));
         Pose();
     }

@@ -2,7 +2,7 @@ namespace Gorvash.Menus;
 
 static class LoadingScreenLayout
 {
-    static readonly Place Choice = Place.Item(400, 112);
+    static readonly Place Choice = Place.BottomCentre(400, 112).Inset(0, 64);
 
     public static Node Build()
     {
@@ -17,14 +17,15 @@ static class LoadingScreenLayout
                     Place.TopCentre(Place.Hug, 72).Inset(0, 192))),
             Panels.Reconnecting(Place.TopRight(Place.Hug, Place.Hug).Inset(Theme.SideMargin, Theme.EndMargin), "UI_RECONNECTING_LOADING"),
             Labels.Blank("Awaited", Theme.Sentence, Place.Bottom(48).Inset(0, 192)).As(out view.AwaitedLabel),
-            Panels.Row("Choices", Place.Bottom(112).Inset(0, 64), Theme.GapBetweenGroups).Holding(
-                Buttons.Text("Cancel", "UI_CANCEL", Theme.Violet, Choice, style: Theme.Head).As(out view.CancelButton),
-                Buttons.Text("Solo", "UI_PLAY_ALONE", Theme.Gold, Choice, style: Theme.Head)
-                    .With(new Arrival(scale: .5f))
-                    .As(out view.SoloModeButton),
-                Buttons.Text("PlayNow", "UI_PLAY_NOW", Theme.Gold, Choice, style: Theme.Head)
-                    .With(new Arrival(scale: .5f))
-                    .As(out view.PlayNowButton)));
+            // In a corner of its own, so that nothing that appears moves it from under a finger.
+            Buttons.Text("Cancel", "UI_CANCEL", Theme.Violet, Place.BottomLeft(272, 112).Inset(Theme.SideMargin, 64), style: Theme.Head)
+                .As(out view.CancelButton),
+            Buttons.Text("Solo", "UI_PLAY_ALONE", Theme.Gold, Choice, style: Theme.Head)
+                .With(new Arrival(scale: .5f))
+                .As(out view.SoloModeButton),
+            Buttons.Text("PlayNow", "UI_PLAY_NOW", Theme.Gold, Choice, style: Theme.Head)
+                .With(new Arrival(scale: .5f))
+                .As(out view.PlayNowButton));
     }
 
     static Node Seat()

@@ -46,6 +46,7 @@ public sealed class LobbyTests : IDisposable
         _client.Until(() =>
         {
             Tree.Step(.15f);
+            if (Tree.Running<GameplayShopMenu>() is [{ IsShown: true }]) PressEnter();
             return Tree.Running<LeaderboardMenu>() is [{ IsSubscribedToEvents: true }];
         });
         PressEnter();

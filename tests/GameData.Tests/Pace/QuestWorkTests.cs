@@ -8,8 +8,8 @@ public sealed class QuestWorkTests
     /// What a match brings a good player, over the leagues. `robot --journey career` reports it; wins are those of a decent player.
     static readonly Dictionary<string, double> AMatch = new()
     {
-        ["PLAY"] = 1, ["WIN"] = .3, ["SURVIVE"] = .9, ["CHARACTER_KILLED"] = 1.1,
-        ["DEFEAT_ENEMIES"] = 143, ["APPLY_DAMAGE"] = 8000, ["TRIGGER_DEFINITIVE"] = 12, ["BUY_GAMEPLAY_STORE"] = 7.8,
+        ["PLAY"] = 1, ["WIN"] = .3, ["SURVIVE"] = .6, ["CHARACTER_KILLED"] = 1.4,
+        ["DEFEAT_ENEMIES"] = 124, ["APPLY_DAMAGE"] = 7400, ["TRIGGER_DEFINITIVE"] = 8.9, ["BUY_GAMEPLAY_STORE"] = 8.9,
     };
 
     static readonly GorvashGameStaticModel Game = GorvashGameStaticModel.From(GameDataDocument.Assemble());

@@ -103,6 +103,19 @@ public class FightHudTests : TestHud
     }
 
     [Fact]
+    public void A_menu_over_the_fight_takes_away_what_state_the_hero_was_in_but_no_news()
+    {
+        Hud.NotificationsWidget.ShowWithIcon("icon_cold", "Chilled!", seconds: 9);
+        Hud.StartScreenMenu.Show();
+        Run(.5f);
+        Assert.False(Hud.NotificationsWidget.Node.Active);
+
+        Hud.NotificationsWidget.Show("Oskari defeated Bram", seconds: 9);
+        Run(.5f);
+        Assert.True(Hud.NotificationsWidget.Node.Active);
+    }
+
+    [Fact]
     public void Healing_that_comes_in_drops_adds_up_in_one_number()
     {
         AddCamera();

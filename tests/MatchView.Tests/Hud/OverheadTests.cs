@@ -74,7 +74,7 @@ public class OverheadTests : TestHud
     [InlineData(0, 0)]
     [InlineData(0, 7)]
     [InlineData(-10.5f, 0)]
-    public void In_a_huddle_the_bars_stay_apart_and_in_the_window_and_no_name_covers_them(float x, float z)
+    public void In_a_huddle_the_bars_stay_apart_in_the_window_and_off_the_clock_and_no_name_covers_them(float x, float z)
     {
         Tree.Add(new Node("Camera")).Add(new Camera()).Aim(Vector3.Zero, pitch: 50, distance: 20);
         Vector3[] around = [new(0, 0, 0), new(.5f, 0, .2f), new(-.2f, 0, -.5f), new(0, 0, 40)];
@@ -89,10 +89,12 @@ public class OverheadTests : TestHud
 
         var boxes = Tree.Running<CharacterUIFollow>().Where(label => label.Node.Require<CanvasGroup>().Alpha > 0)
             .Select(label => label.Node.GetInChildren<Label>()!.Node.Rect.InWindow).ToList();
+        var clock = Hud.Header.TimerWidget.Node.Rect.InWindow;
         Assert.InRange(boxes.Count, 3, 4);
         Assert.All(boxes, box =>
         {
             Assert.True(new Box(Vector2.Zero, Tree.ScreenSize).Contains(box), $"{box} is outside");
+            Assert.True(clock.Intersect(box).IsEmpty, $"{box} is on the clock");
             Assert.Single(boxes, other => !other.Intersect(box.Grown(new Vector2(-6))).IsEmpty);
         });
     }

@@ -29,8 +29,6 @@ sealed class InvitationJourney() : Journey("invitation")
         // A search that is called off takes no invitation back.
         await InviteAndPlay(players);
 
-        // The button moves aside once the search waits for a friend.
-        await host.Wait(1);
         await host.Press("Cancel");
         await host.WaitFor(Screens.Lobby);
         await host.See("Invitation sent");

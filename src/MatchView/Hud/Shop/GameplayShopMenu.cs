@@ -162,7 +162,7 @@ sealed class GameplayBuyButton : GorvashButton
     }
 }
 
-/// A player in the shop: unlit while choosing, then lit and ticked; faint if there is nobody to choose.
+/// A player in the shop: ticked once ready; faint and unlit if there is nobody to choose.
 sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
 {
     [Assigned] internal HeroPicture Portrait = null!;
@@ -172,9 +172,10 @@ sealed class CharacterReadyWidget : PooledWidget<CharacterReadyUIModel>
 
     public override void RefreshData()
     {
-        Portrait.Show(Model.characterId, Model.IsReady ? ToyMood.Idle : ToyMood.Unlit);
+        var isAbsent = Model.state is eCustomerState.SILENT or eCustomerState.GONE;
+        Portrait.Show(Model.characterId, isAbsent ? ToyMood.Unlit : ToyMood.Idle);
         Name.SetGradient(Model.name, Model.hasSeasonPass);
-        Face.Alpha = Model.state is eCustomerState.SILENT or eCustomerState.GONE ? .35f : 1;
+        Face.Alpha = isAbsent ? .35f : 1;
         ReadyMark.Active = Model.IsReady;
         SilentMark.Active = Model.state == eCustomerState.SILENT;
         GoneMark.Active = Model.state == eCustomerState.GONE;
