@@ -96,8 +96,8 @@ public class RelicContentTests
             else Place(rival, 0, second % 4 == 3 ? FP.Ratio(46, 10) + FP.Ratio(second, 14) : 1);
             Place(victim, second % 4 == 3 ? -9 : 1, 1);
 
-            if (second % 4 == 1) Hurt(hero, to: Wounded);
             if (second == 14) Hurt(victim, to: 1, byHero: true);
+            if (second % 4 == 1 || second == 14) Hurt(hero, to: Wounded);
             if (second == 26) Hurt(hero, to: 0);
             if (second is > 1 and < 26) StatusStatsHelper.AddModifier(frame, hero, hero, hero, Mending);
             StatusStatsHelper.AddModifier(frame, rival, rival, rival, Mending);
