@@ -77,6 +77,7 @@ sealed class UdpConnection(string host, int port, byte[] greeting) : IRelayConne
             IPv6Enabled = address?.AddressFamily == AddressFamily.InterNetworkV6,
             ChannelsCount = RelayProtocol.ChannelCount,
             MaxFragmentsCount = RelayProtocol.MaxFragments,
+            MaxConnectAttempts = RelayProtocol.MostKnocks,
 
             // `RelayLine` judges silence, since this would take a computer that stood still for a silent line.
             DisconnectTimeout = int.MaxValue,

@@ -56,6 +56,9 @@ public static class RelayProtocol
     /// dials anew a minute.
     public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
+    /// A client knocks twice a second, and for longer than a line that is about to heal may be silent.
+    public const int MostKnocks = 20;
+
     public const int MaxPlayers = 4;
 
     /// The room property by which rooms are searched.

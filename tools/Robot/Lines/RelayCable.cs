@@ -14,7 +14,6 @@ sealed class RelayCable(GameClock clock, Cable cable, Backstage server) : IRelay
     sealed class Connection : IRelayConnection
     {
         /// As in the real transport.
-        const int MostKnocks = 10;
         static readonly TimeSpan KnockInterval = TimeSpan.FromMilliseconds(500);
 
         readonly GameClock _clock;
@@ -60,7 +59,7 @@ sealed class RelayCable(GameClock clock, Cable cable, Backstage server) : IRelay
         {
             if (_isOpen || _end.IsOver) return;
 
-            if (_knocks++ == MostKnocks)
+            if (_knocks++ == RelayProtocol.MostKnocks)
             {
                 _end.End();
                 _arrived.Enqueue(() => Closed?.Invoke(DisconnectCause.Unreachable));

@@ -53,6 +53,9 @@ sealed class Ordeal(Machine machine)
         ("is denied", Blow.Disk),
         ("#Matchmaking#", NoMatch),
 
+        // What was asked for while somebody else moved on.
+        ("A request was refused: NotNow", Blow.Silence | Blow.Company),
+
         // An order that was late, and whose hero has fallen meanwhile.
         ("it names a hero that is not the sender's", Blow.Silence | Blow.Company),
     ];
