@@ -22,20 +22,18 @@ public static class BotShopHelper
         return IsKeepingPlayers(frame) ? GetAvailableRelics(frame, bot).IsEmpty : !ShopUseCases.CanBuyAnything(frame, bot);
     }
 
-    /// Every player is done, and only bots are still choosing.
+    /// Every player is done or watches after a defeat, and only bots are still choosing.
     public static bool IsKeepingPlayers(Frame frame)
     {
         if (!Shop.TryGetOpen(frame, out var shop)) return false;
 
-        var hasPlayers = false;
         foreach (var hero in frame.With<PlayerLink>())
         {
             if (frame.TryGet<BotBehaviour>(hero, out var bot) && bot.Value.IsActive) continue;
             if (!shop.Value.IsPlayerReadyToFinish(frame, hero)) return false;
-            hasPlayers = true;
         }
 
-        return hasPlayers;
+        return frame.Global.ConnectedPlayersNumber > 0;
     }
 
     /// What it can afford of the offer: the prioritized relics if there are any, or else those that are not banned.

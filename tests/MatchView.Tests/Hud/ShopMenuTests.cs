@@ -46,20 +46,27 @@ public class ShopMenuTests : TestHud
     }
 
     [Fact]
-    public void Enter_counts_only_once_the_first_cards_have_landed()
+    public void Enter_counts_only_once_the_cards_have_landed()
     {
         Deal(Card(0), Card(1), Card(2));
-        for (var early = 0; early < 5; early++)
-        {
-            Run(.08f);
-            Tap(Key.Enter);
-        }
+        PressEarly();
+        Run(1);
+        Hud.ShopMenu.RenewCards();
+        PressEarly();
         Assert.Empty(Orders);
 
         Run(1);
-        Hud.ShopMenu.RenewCards();
         Tap(Key.Enter);
         Assert.Equal(["ready"], Orders);
+
+        void PressEarly()
+        {
+            for (var early = 0; early < 5; early++)
+            {
+                Run(.08f);
+                Tap(Key.Enter);
+            }
+        }
     }
 
     [Fact]

@@ -55,9 +55,10 @@ public class BotMatchTests
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData($"{A},{B},{C}")]
-    public void A_player_who_is_ready_waits_for_no_bot_and_each_has_bought_what_it_wanted(string banned)
+    [InlineData("", false)]
+    [InlineData($"{A},{B},{C}", false)]
+    [InlineData("", true)]
+    public void A_player_who_is_ready_or_broken_waits_for_no_bot_and_each_has_bought_what_it_wanted(string banned, bool isBroken)
     {
         var content = ArenaMatch.Content;
         var drawn = LocalMatch.Bots(content, seed: 1, elo: 0, seats: 1, count: 3);
@@ -71,7 +72,9 @@ public class BotMatchTests
         foreach (var slot in new[] { 1, 2, 3 })
             frame.Get<CharacterCurrencies>(PlayerLink.HeroOf(frame, slot)).AddAmount(frame, eGameplayCurrencyType.SOULS, 100);
 
-        session.SendCommand(0, new Shop_ReadyToFinish { Character = PlayerLink.HeroOf(frame, 0) });
+        var hero = PlayerLink.HeroOf(frame, 0);
+        if (isBroken) frame.Destroy(hero);
+        else session.SendCommand(0, new Shop_ReadyToFinish { Character = hero });
         session.Step(2 * Frame.TicksPerSecond);
 
         Assert.False(Shop.TryGetOpen(frame, out _));

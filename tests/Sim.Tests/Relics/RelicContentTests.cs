@@ -6,7 +6,7 @@ namespace Gorvash.Sim.Tests;
 public class RelicContentTests
 {
     /// Low enough for what heals, and for what only helps the wounded.
-    const int Wounded = 400;
+    const int Wounded = 300;
 
     static readonly MatchContent Content = ArenaMatch.Content;
 
@@ -22,7 +22,7 @@ public class RelicContentTests
         string[] needed = [.. relic.NeededRelics, .. relic.AnyNeededRelics.Take(1)];
 
         var outcomes = Enumerable.Range(0, relic.MaxLevel + 1)
-            .Select(level => Fight("HERO_ZOVODO", withPassive: false, [.. needed, .. Enumerable.Repeat(id, level)]))
+            .Select(level => OutcomeOf(Fight("HERO_ZOVODO", withPassive: false, [.. needed, .. Enumerable.Repeat(id, level)])))
             .ToList();
 
         Assert.Distinct(outcomes);
@@ -31,25 +31,55 @@ public class RelicContentTests
     [Theory]
     [MemberData(nameof(Heroes))]
     public void A_passive_changes_the_fight(string hero) =>
-        Assert.NotEqual(Fight(hero, withPassive: false, []), Fight(hero, withPassive: true, []));
+        Assert.False(Fight(hero, withPassive: false, []).SequenceEqual(Fight(hero, withPassive: true, [])));
 
-    [Fact]
-    public void Every_talent_changes_the_fight()
+    /// One could do nothing for a hero who has the like already, or whose attacks work otherwise.
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void No_relic_of_its_shop_is_useless_to_a_hero(string hero)
     {
-        var plain = Fight("HERO_ZOVODO", withPassive: true, []);
-        var talents = Content.Data.skillNodes.Values.Select(node => node.skillId!).Distinct();
+        var offered = OfferedTo(hero);
+        var useless = new List<string>();
+        foreach (var relics in offered.GroupBy(relic => string.Join(' ', NeededFor(relic))))
+        {
+            string[] needed = NeededFor(relics.First());
+            var plain = Fight(hero, withPassive: true, needed).ToList();
+            useless.AddRange(relics.Select(relic => relic.Id).Where(id => plain.SequenceEqual(Fight(hero, withPassive: true, [.. needed, id]))));
+        }
+        Assert.Empty(useless);
 
-        Assert.DoesNotContain(talents, talent => Fight("HERO_ZOVODO", withPassive: true, [], [talent]) == plain);
+        string[] NeededFor(RelicStaticModel relic) =>
+            relic.UnlockByHeroes.Contains(hero)
+                ? []
+                : [.. relic.NeededRelics, .. relic.AnyNeededRelics.Intersect(offered.Select(other => other.Id)).Take(1)];
+    }
+
+    /// Some hurt nobody, or as much as the basic attack. What else such a relic does would hide it.
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void An_ultimate_that_is_offered_to_hit_harder_does(string hero)
+    {
+        var plain = Fight(hero, withPassive: true, []).ToList();
+        var hardening = OfferedTo(hero).SelectMany(relic => relic.Skills).Where(id => FirstLevelOf(id).StatEffects
+            .Any(effect => effect.StatType == EStatType.DefinitiveAttackDamage));
+
+        Assert.DoesNotContain(hardening, skill => plain.SequenceEqual(Fight(hero, withPassive: true, [], [skill])));
     }
 
     [Theory]
     [MemberData(nameof(Heroes))]
-    public void A_hero_can_fight_with_its_whole_tree(string hero)
+    public void Each_talent_of_its_tree_changes_a_heros_fight_and_it_can_have_them_all(string hero)
     {
-        var nodes = Content.Data.GetSkillTree(Content.Data.FindCharacterStaticModelById(hero)!.SkillTreeID)!.skillNodes!;
+        var nodes = Content.Data.GetSkillTree(HeroOf(hero).skillTreeId)!.skillNodes!;
         string[] talents = [.. nodes.Select(id => Content.Data.GetSkillNode(id)!.skillId!)];
+        var plain = Fight(hero, withPassive: true, []).ToList();
 
-        Assert.NotEqual(Fight(hero, withPassive: true, []), Fight(hero, withPassive: true, [], talents));
+        Assert.DoesNotContain(talents, talent => plain.SequenceEqual(Fight(hero, withPassive: true, [], [talent])));
+        Assert.NotEqual(plain, [.. Fight(hero, withPassive: true, [], talents)]);
+
+        // Such a state would only take the place of the attack's own, which is no gain though it changes the fight.
+        var ownStates = Content.Data.GetTechnique(HeroOf(hero).basicTechnique)!.alteredStateType ?? [];
+        Assert.DoesNotContain(talents, talent => FirstLevelOf(talent).AlteredStates.Any(state => ownStates.Contains(state.Type.ToString())));
     }
 
     [Fact]
@@ -63,9 +93,21 @@ public class RelicContentTests
         Assert.Empty(kinds.Except(used.Select(applicator => applicator.GetType())));
     }
 
-    /// A hash of what a player could notice, tick by tick: health, souls, places, the wait for the ultimate.
+    static GameGorvashCharacterStaticModel HeroOf(string id) => Content.Data.GetGorvashCharacter(id)!;
+
+    static List<RelicStaticModel> OfferedTo(string hero)
+    {
+        var banned = Content.Data.shopListGenerators[HeroOf(hero).shopGeneratorId!].banned_relics ?? [];
+        return [.. Content.Data.AllRelics.Where(relic => !banned.Contains(relic.Id))];
+    }
+
+    static SkillLevelDataStaticModel FirstLevelOf(string skill) => Content.Data.GetSkillStaticModel(skill)!.LevelData[0];
+
+    static int OutcomeOf(IEnumerable<int> fight) => fight.Aggregate(0, HashCode.Combine);
+
+    /// What a player could notice, as a hash for each tick: health, souls, places, the wait for the ultimate.
     /// The first hero walks about, stands, fires its ultimate, is brought low, and fells one rival on the way.
-    static int Fight(string heroId, bool withPassive, string[] relics, string[]? talents = null)
+    static IEnumerable<int> Fight(string heroId, bool withPassive, string[] relics, string[]? talents = null)
     {
         using var match = new ArenaMatch(players: 3);
         match.Join(0, new HeroLoadout(heroId) { SkillIds = talents ?? [] });
@@ -81,13 +123,19 @@ public class RelicContentTests
         foreach (var id in relics)
             Assert.True(frame.Get<Inventory>(hero).TryUpgradeRelic(frame, hero, id) || ShopUseCases.AddRelic(frame, id, hero));
 
+        var walkAndFire = new Input
+        {
+            MovementDirection = FPVector2.Right,
+            DefinitiveActionDirection = FPVector2.Up,
+            DefinitiveActionMagnitude = 5,
+            DefinitiveActionButton = true,
+        };
         var inputs = new Input[Input.MAX_COUNT];
         match.Session.PollInput = player => inputs[player].ToBits();
-        var outcome = new HashCode();
         EntityRef[] heroes = [hero, rival, victim];
         for (var second = 0; second < 28 && frame.Exists(hero); second++)
         {
-            inputs[0] = second % 4 == 1 ? new() { MovementDirection = FPVector2.Right, DefinitiveActionButton = true } : default;
+            inputs[0] = second % 4 == 1 ? walkAndFire : default;
             inputs[1] = second % 4 is 0 or 3 ? default : new() { MovementDirection = FPVector2.Up };
 
             // The rival stands in the hero's tracks, comes from close by, and comes from ever farther away.
@@ -95,6 +143,9 @@ public class RelicContentTests
             if (second % 4 == 0) Place(rival, 2, 0);
             else Place(rival, 0, second % 4 == 3 ? FP.Ratio(46, 10) + FP.Ratio(second, 14) : 1);
             Place(victim, second % 4 == 3 ? -9 : 1, 1);
+
+            // Who attacks seldom must also be ready for a rival at the edge of its reach.
+            if (second % 8 == 3) frame.Get<AutoTechnique>(frame.Get<AutoAttack>(hero).Technique).CooldownTimer.Finish();
 
             if (second == 14) Hurt(victim, to: 1, byHero: true);
             if (second % 4 == 1 || second == 14) Hurt(hero, to: Wounded);
@@ -105,12 +156,11 @@ public class RelicContentTests
             for (var tick = 0; tick < Frame.TicksPerSecond; tick++)
             {
                 match.Session.Step();
-                foreach (var who in heroes.Where(frame.Exists)) outcome.Add(Describe(who));
+                yield return heroes.Where(frame.Exists).Aggregate(0, (hash, who) => HashCode.Combine(hash, Describe(who)));
             }
         }
 
         Assert.Empty(match.Logs);
-        return outcome.ToHashCode();
 
         void Place(EntityRef who, FP x, FP y)
         {

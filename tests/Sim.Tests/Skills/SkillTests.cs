@@ -76,7 +76,7 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
-    public void Thorns_hurt_the_attacker_by_at_least_one_and_count_for_their_owner()
+    public void Thorns_answer_a_basic_attack_with_at_least_one_and_count_for_their_owner()
     {
         Define("THORNS", SIGNAL_ATTACK_IMPACTED_INVERSE, new AlwaysTrueSkillConditional(), new() { applicatorValues = [FP.Half] },
             new ApplyDamagePercentageToSourceSkillApplicator());
@@ -87,6 +87,45 @@ public sealed class SkillTests : IDisposable
 
         Assert.Equal((99, hero), (_match.HealthOf(attacker).AsInt, Frame.Get<Health>(attacker).sourceOfLastDamage));
         Assert.Equal(attacker, Assert.Single(_match.EventsOf<EventSkillAppliedTo>()).target);
+
+        Frame.Get<Attack>(attack).TriggerSkillConditionalsAsAutoTechnique = false;
+        Frame.Signals.OnAttackHitEntity(attack, attacker, hero);
+        Assert.Equal(99, _match.HealthOf(attacker));
+    }
+
+    [Fact]
+    public void Souls_are_pinched_from_whoever_was_hit_and_not_from_whom_the_attack_was_aimed_at()
+    {
+        Define("PINCH", SIGNAL_ATTACK_IMPACTED, new AlwaysTrueSkillConditional(), new() { applicatorValues = [2] },
+            new HeroCurrencyStealApplicator { currency = eGameplayCurrencyType.SOULS });
+        EntityRef thief = Owner("PINCH"), aimedAt = _match.Fighter(), hit = _match.Fighter(), attack = Frame.Create();
+        EntityRef[] heroes = [thief, aimedAt, hit];
+        foreach (var hero in heroes) Frame.GetOrAdd<CharacterCurrencies>(hero).Initialize(souls: 10, points: 0);
+        Frame.Set(attack, new Attack { Source = thief, Target = aimedAt });
+
+        Frame.Signals.OnAttackHitEntity(attack, thief, hit);
+
+        Assert.Equal([12, 10, 8], heroes.Select(hero => Frame.Get<CharacterCurrencies>(hero).GetAmount(eGameplayCurrencyType.SOULS)));
+    }
+
+    [Fact]
+    public void A_falling_star_hits_as_hard_as_the_heros_attack_does_by_then()
+    {
+        using var match = ArenaMatch.Started();
+        var (frame, hero) = (match.Frame, match.Hero(0));
+        ShopUseCases.AddRelic(frame, "RELIC_040", hero);
+        var stars = new List<FP>();
+        match.Session.Events.Subscribe<EventAttackDataChanged>(changed => stars.Add(frame.Get<Attack>(changed.attack).Damage));
+
+        match.Wait(seconds: 2);
+        ShopUseCases.AddRelic(frame, "RELIC_001", hero);
+        var before = stars.Count;
+        match.Wait(seconds: 2);
+
+        Assert.InRange(before, 1, stars.Count - 1);
+        var harder = StatsHelper.GetCurrentValueOrZero(frame, hero, AutoAttackDamage);
+        Assert.Equal(harder * FP.Parse("2.4"), stars[^1]);
+        Assert.True(stars[0] < stars[^1]);
     }
 
     [Fact]

@@ -62,6 +62,9 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
     public void RenewCards()
     {
         _business?.Kill();
+
+        // Until the cards have landed nobody has read them, and whoever presses Enter by then means something else.
+        ReadyToFinishButton.Interactable = false;
         if (Hand.DiscardCards()) _soundService.PlaySound(eUISound.DiscardCards);
         (Hand, SpareHand) = (SpareHand, Hand);
         Hand.Clear();
@@ -72,13 +75,7 @@ public sealed class GameplayShopMenu() : GameplayMenu(eGameplayHeaderState.SOULS
             .AppendCallback(() => ReadyToFinishButton.Interactable = true);
     }
 
-    protected override void OnMenuShowStarted()
-    {
-        SpareHand.Clear();
-
-        // Until the first cards have landed nobody has read them, and whoever presses Enter by then means something else.
-        ReadyToFinishButton.Interactable = false;
-    }
+    protected override void OnMenuShowStarted() => SpareHand.Clear();
 
     protected override void SubscribeToEventsInternal()
     {

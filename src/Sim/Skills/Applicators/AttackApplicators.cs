@@ -45,15 +45,17 @@ public sealed class ApplyRandomAlteredStateToAttackSkillApplicator : AttackSkill
     }
 }
 
-/// Whoever struck takes so many souls or points from whom the attack was aimed at.
+/// Whoever struck takes so many souls or points from whoever was hit.
 public sealed class HeroCurrencyStealApplicator : AttackSkillApplicator
 {
     public eGameplayCurrencyType currency;
 
+    public override SkillKeys Needs() => SkillKeys.Attack | SkillKeys.Target;
+
     public override int ValueCount() => 1;
 
     protected override bool Apply(Frame frame, in SkillUse use, ref Attack attack) =>
-        CurrenciesHelper.OnCharacterCurrencySteal(frame, attack.Source, attack.Target, currency, use.Value(0).AsInt);
+        CurrenciesHelper.OnCharacterCurrencySteal(frame, attack.Source, use.Parameters.Target, currency, use.Value(0).AsInt);
 }
 
 /// Whoever struck gets the level's altered states, to the credit of the skill's owner.

@@ -45,11 +45,11 @@ public sealed class CreateAreaAttackGeneratorSkillApplicator : AttackGeneratorSk
 
     protected override void Configure(Frame frame, in SkillUse use, ref AttackGenerator generator)
     {
-        var damage = use.OwnerStat(frame, EStatType.AutoAttackDamage) * use.Value(DamageShare);
-        var blast = AttackConfiguration.GenerateAreaBaseConfiguration(damage, use.Value(Size));
+        var blast = AttackConfiguration.GenerateAreaBaseConfiguration(damage: 0, use.Value(Size));
         blast.AlteredStates = use.Level.alteredStateConfigurations;
         blast.AttackTypes = use.Level.applyAttackTypes;
         generator.SetData(frame, blast, use.Value(Interval), duration: 0, use.Value(Range));
+        generator.DamageShare = use.Value(DamageShare);
     }
 }
 
