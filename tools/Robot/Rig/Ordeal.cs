@@ -82,6 +82,14 @@ sealed class Ordeal(Machine machine)
         ("it names a hero that is not the sender's", Blow.Silence | Blow.Company),
     ];
 
+    /// Refusals about what is there for a time: seasons and offers.
+    static readonly HashSet<int> PassingCodes =
+    [
+        .. from codes in new[] { typeof(SeasonPassErrorCodes), typeof(OffersErrorCodes) }
+           from code in codes.GetFields()
+           select (int)code.GetRawConstantValue()!,
+    ];
+
     /// Both may end with the code with which a call has failed.
     static readonly Regex FailedCall = new(@"(code|message):? (\d+)\)?$");
 
@@ -132,7 +140,7 @@ sealed class Ordeal(Machine machine)
         Watch();
         var reasons = ReasonsFor(complaint);
 
-        // Only a disk has to be tried to learn that it fails.
+        // A disk's trouble shows as one. Any other is a fault, whatever goes on.
         if (complaint.Contains("Exception")) reasons &= Blow.Disk;
         return HasFelt(reasons, reasons.HasFlag(Blow.Company) ? AftermathForMatch : Aftermath);
     }
@@ -159,16 +167,9 @@ sealed class Ordeal(Machine machine)
         ErrorCodes.ResultFatalError => Blow.Disk,
         GameErrorCodes.StorageFull or GameErrorCodes.StorageLocked => Blow.ServerDisk,
 
-        // What is there for a time: seasons, quests and offers.
         GameErrorCodes.InvalidTime => Blow.ServerClock,
-        >= ErrorCodes.QuestsNotFound and <= ErrorCodes.QuestsAlreadyClaimed => Blow.ServerClock,
-        OffersErrorCodes.ID_NOT_FOUND or OffersErrorCodes.ALREADY_PURCHASED or OffersErrorCodes.OFFER_EXPIRED => Blow.ServerClock,
-        SeasonPassErrorCodes.NOT_SEASON_PASS_ACTIVE or SeasonPassErrorCodes.REWARD_DOES_NOT_BELONG_TO_SEASON_PASS
-            or SeasonPassErrorCodes.REWARD_ALREADY_CLAIMED or SeasonPassErrorCodes.NOT_ENOUGH_POINTS
-            or SeasonPassErrorCodes.ALL_REWARDS_CLAIMED or SeasonPassErrorCodes.PREMIUM_ALREADY_UNLOCKED
-            or SeasonPassErrorCodes.TASK_DOES_NOT_BELONG_TO_SEASON_PASS or SeasonPassErrorCodes.TASK_NOT_COMPLETED
-            or SeasonPassErrorCodes.TASK_ALREADY_CLAIMED => Blow.ServerClock,
-        _ => Blow.None,
+        ErrorCodes.QuestsNotFound or ErrorCodes.QuestsNotComplete or ErrorCodes.QuestsAlreadyClaimed => Blow.ServerClock,
+        _ => PassingCodes.Contains(errorCode) ? Blow.ServerClock : Blow.None,
     };
 
     bool HasFelt(Blow reasons, double aftermath)
