@@ -19,7 +19,7 @@ static class Outing
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         try
         {
-            return RunHere(options);
+            return RunInvariant(options);
         }
         finally
         {
@@ -27,7 +27,7 @@ static class Outing
         }
     }
 
-    static Report RunHere(Options options)
+    static Report RunInvariant(Options options)
     {
         var started = Stopwatch.StartNew();
         var clock = new GameClock();
