@@ -64,6 +64,7 @@ sealed class MatchEntry
         var entry = Of(player);
         if (entry.IsReported || call.Relay.Rooms.LastRoomOf(player.Id) is not { } room || room.Key != entry.Room)
             throw new Refusal(MatchErrorCodes.NOT_IN_A_MATCH, "the player has no open match");
+
         return call.Relay.Now <= room.Deadline ? (entry, room) : throw new Refusal(MatchErrorCodes.MATCH_EXPIRED, "the match has expired");
     }
 }
