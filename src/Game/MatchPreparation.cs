@@ -2,6 +2,7 @@ using Gorvash.Client;
 using Gorvash.Client.Kernel;
 using Gorvash.Engine;
 using Gorvash.MatchView;
+using Gorvash.Menus;
 
 namespace Gorvash.Game;
 
@@ -28,6 +29,10 @@ sealed class MatchPreparation(GameClient client) : Component
         yield return Wait.Until(() => client.Kernel.CurrentScene?.Id == GameClient.FirstSceneId);
         yield return Wait.Seconds(SecondsToSettle);
         MatchLooks.Prepare();
-        DryRun.Begin();
+        var dryRun = DryRun.Begin();
+
+        // Whoever is in a match by then must not feel it.
+        yield return Wait.Until(() => dryRun.IsCompleted && LobbyScene.MenusOf(Tree)?.ScreenOnTop is not null);
+        DryRun.GiveMemoryBack();
     }
 }

@@ -126,7 +126,11 @@ static class Windowed
     static void Show(Options options, GameWindow window, ISample sample)
     {
         // A measure waits for the dry run, which in the game is over by the time that a player leaves the lobby.
-        if (options.Frames is not null) DryRun.Begin().Wait();
+        if (options.Frames is not null)
+        {
+            DryRun.Begin().Wait();
+            DryRun.GiveMemoryBack().Wait();
+        }
         else if (options is { Interactive: true, Scene: null }) DryRun.Begin();
 
         using var tree = Showroom.NewTree(audible: options.Interactive, MatchOptions(options));

@@ -56,6 +56,28 @@ public sealed class WatchdogTests
     }
 
     [Fact]
+    public void A_blow_excuses_only_what_it_can_have_caused()
+    {
+        string[] faults =
+        [
+            "#Matchmaking# The match cannot be set up: System.InvalidOperationException: No floor.",
+            "#Dialog# The target SHOP can't be pressed, and was passed over.",
+            "CallClaimSeasonPassReward failed with code: 31797",
+        ];
+        var report = Walk(async player =>
+        {
+            player.Machine.Cable.IsCut = true;
+            await player.Wait(8);
+            player.Machine.Cable.IsCut = false;
+
+            using var log = player.Machine.CaptureLog();
+            foreach (var line in faults.Append("#Matchmaking# Time out preparing match")) Log.Error(line);
+        });
+
+        Assert.Equal(faults, report.Errors.Select(error => error.What));
+    }
+
+    [Fact]
     public void A_player_scrolls_to_a_button_and_types_into_a_field()
     {
         var field = new InputField(Look.Theme.Sentence, Colour.White, 8) { Text = "old" };

@@ -25,6 +25,9 @@ sealed record Options
     public bool Verbose { get; set; }
     public bool Json { get; set; }
 
+    /// For tests: hears what `Verbose` prints.
+    public Action<string>? Tell { get; init; }
+
     public CommandLine CommandLine() => new CommandLine("Robot", Description)
         .Text("--journey", "NAME", $"a written way through the game: {Journey.Names}", name => Journey = Journey.Named(name))
         .Number("--monkey", "so many random actions of each client, after the journey", 1, 10_000_000, actions => Monkey = actions)

@@ -15,11 +15,24 @@ static class Outing
     public static Report Run(Options options)
     {
         // The game's language and the way that numbers are written must not come from this computer.
+        var (culture, language) = (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture);
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        try
+        {
+            return RunInvariant(options);
+        }
+        finally
+        {
+            (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture) = (culture, language);
+        }
+    }
+
+    static Report RunInvariant(Options options)
+    {
         var started = Stopwatch.StartNew();
         var clock = new GameClock();
         using var log = options.Replay is { } place ? File.CreateText(Path.Combine(Directory.CreateDirectory(place).FullName, "log.txt")) : null;
-        Action<string>? tell = log is not null ? log.WriteLine : options.Verbose ? Console.Error.WriteLine : null;
+        Action<string>? tell = log is not null ? log.WriteLine : options.Verbose ? Console.Error.WriteLine : options.Tell;
         using var findings = new Findings(clock, tell)
         {
             OnlyExceptionsAreErrors = options.Journey is { HasDebugTools: true },

@@ -20,12 +20,15 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
 {
     [Inject] readonly IMessageBusGlobalSubscriber _bus = null!;
     [Inject] readonly KernelSettings _settings = null!;
-    [Inject] readonly ITimeProvider _serverTime = null!;
+
+    /// Unlike a stopwatch, the computer's own clock goes on while it sleeps. The server's time jumps when it is put right.
+    [Inject] readonly TimeProvider _clock = null!;
+
     [Inject(Optional = true)] readonly ITutorialState? _tutorial = null;
 
-    /// While the window is minimised: when the program last took a step, and its longest wait between two of them, in seconds.
-    int? _lastStep;
-    int _standstill;
+    /// While the window is minimised: when the program last took a step, and its longest wait between two of them.
+    DateTimeOffset? _lastStep;
+    TimeSpan _standstill;
 
     double _lastTouchTime;
 
@@ -58,11 +61,11 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     {
         WatchForStandstill();
         var standstill = _standstill;
-        (_lastStep, _standstill) = (paused ? _serverTime.Time : null, 0);
+        (_lastStep, _standstill) = (paused ? _clock.GetUtcNow() : null, TimeSpan.Zero);
         if (paused) return;
 
         _bus.Notify(new ApplicationResumedEvent());
-        if (!IsMinimizedCheckDisabled && standstill >= _settings.MaxMinimizedDuration) Restart();
+        if (!IsMinimizedCheckDisabled && standstill.TotalSeconds >= _settings.MaxMinimizedDuration) Restart();
         else _lastTouchTime = Clock.Time;
     }
 
@@ -87,8 +90,8 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     {
         if (_lastStep is not { } last) return;
 
-        var now = _serverTime.Time;
-        _standstill = Math.Max(_standstill, now - last);
+        var now = _clock.GetUtcNow();
+        if (now - last > _standstill) _standstill = now - last;
         _lastStep = now;
     }
 

@@ -23,7 +23,9 @@ public sealed class RankingsSystem(
 {
     readonly Dictionary<string, int> _fetchedAt = [];
 
+    /// A board that was fetched in the future was fetched before the clock was put right.
     public bool Expired(RankingBoard board) => !_fetchedAt.TryGetValue(board.IdFor(user.Country), out var fetchedAt)
+        || serverTime.Time < fetchedAt
         || fetchedAt + settings.ExpirationDuration.TotalSeconds < serverTime.Time;
 
     /// Answers at once, unless the board has expired.

@@ -67,11 +67,13 @@ public sealed class SeasonPassEventsSystem(
         var isDue = IsSeasonPassActive
             ? now > GetNextDailyQuestsRefresh()
             : _seasons.Any(season => season.StaticModel.StartOfRunAt(now) is not null);
-        if (!isDue || now < _lastRefresh + REFRESH_DELAY) return;
+
+        // A last time that lies in the future is from before the clock was put right.
+        if (!isDue || now - _lastRefresh is >= 0 and < REFRESH_DELAY) return;
 
         _lastRefresh = now;
         calls.Send<CallRefreshSeasonPass>(
-            call => call.Time = now,
+            call => (call.Time, call.IsQuiet) = (now, true),
             _ => AnnounceChanges(),
             call => Log.Error("CallRefreshSeasonPass failed with code: " + call.ErrorCode));
     }

@@ -43,7 +43,9 @@ public sealed class OffersSystem(
     public void Tick(float deltaTime)
     {
         AnnounceChanges();
-        if (time.Time < _lastRefresh + REFRESH_DELAY) return;
+
+        // A last time that lies in the future is from before the clock was put right.
+        if (time.Time - _lastRefresh is >= 0 and < REFRESH_DELAY) return;
 
         for (var i = 0; i < records.Offers.Count; i++)
         {
@@ -66,7 +68,7 @@ public sealed class OffersSystem(
     public void Refresh()
     {
         _lastRefresh = time.Time;
-        calls.Send<CallRefreshOffers>(call => call.Time = _lastRefresh, _ => AnnounceChanges());
+        calls.Send<CallRefreshOffers>(call => (call.Time, call.IsQuiet) = (_lastRefresh, true), _ => AnnounceChanges());
     }
 
     /// Sends nothing that the server is known to refuse. `onEnded` runs if the offer is over, by either clock, or holds what the

@@ -5,7 +5,8 @@ namespace Gorvash.Look;
 /// Tells tutorials and dialog scripts what the player does on the screens. A tree has one, for match and menus alike.
 public sealed class UIEventsEmitter : TreeService
 {
-    /// Tutorials try to start at these two. One that does as a menu opens hears the named event that follows.
+    /// Tutorials try to start at these two. One that starts when a menu opens also hears "X_opened", which comes after it. One that starts
+    /// when a menu closes does so a picture later, and misses "X_closed".
     public event Action? MenuOpened, MenuClosed;
 
     /// "ShopMenu_opened", "ShopMenu_closed", "dailyGift_pressed"

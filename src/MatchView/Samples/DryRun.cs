@@ -20,17 +20,21 @@ public static class DryRun
         try
         {
             Play();
-
-            // The start leaves more garbage than a session needs room. A tenth of a second now, while the lobby stands, frees 200 MB.
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-
-            // So do the libraries: 30 MB, which this system keeps until it is asked.
-            if (OperatingSystem.IsLinux()) TrimNativeHeap(bytesToKeep: 0);
         }
         catch (Exception error)
         {
             Log.Warn($"The dry run of a match failed, so the first real one may stutter: {error}");
         }
+    });
+
+    /// The start and the dry run leave more garbage than a session needs room: 200 MB. Everything stands still for a tenth of a second,
+    /// so this is for a moment when nobody minds.
+    public static AsyncTask GiveMemoryBack() => AsyncTask.Run(() =>
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
+        // The libraries leave 30 MB more, which this system keeps until it is asked.
+        if (OperatingSystem.IsLinux()) TrimNativeHeap(bytesToKeep: 0);
     });
 
     [DllImport("libc.so.6", EntryPoint = "malloc_trim")]

@@ -25,6 +25,8 @@ sealed class Stage
 
     public void PrepareFloor() => _floor.Prepare();
 
+    public void ForgetFloor() => _floor.Forget();
+
     public Node Create()
     {
         var stage = new Node("Stage")

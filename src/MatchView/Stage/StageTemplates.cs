@@ -29,7 +29,7 @@ public sealed class StageTemplates : Catalogue<Node>
     StageTemplates(Dictionary<string, Lazy<Stage>> stages) : base("stage", () => stages[DefaultId].Value.Create())
     {
         _stages = stages;
-        foreach (var (id, stage) in stages) Add(id, () => stage.Value.Create());
+        foreach (var id in stages.Keys) Add(id, () => Create(id));
     }
 
     /// What stands for the arena where it is not itself to be seen.
@@ -41,6 +41,14 @@ public sealed class StageTemplates : Catalogue<Node>
     {
         foreach (var id in (string[])[DefaultId, "Kilnyard"]) _stages[id].Value.PrepareFloor();
     });
+
+    Node Create(string id)
+    {
+        // Floors that were prepared for nothing would take more memory than all else.
+        foreach (var (other, stage) in _stages)
+            if (other != id && stage.IsValueCreated) stage.Value.ForgetFloor();
+        return _stages[id].Value.Create();
+    }
 
     static Map MapOf(string id) =>
         Assets.Value.Find<Map>($"Maps/{id}") ?? throw new GameDataException($"The map of {id} is missing from content/sim/maps.");

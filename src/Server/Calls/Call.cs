@@ -35,8 +35,11 @@ sealed class Call(Parameters parameters, string? id, int now, GameContent conten
 }
 
 /// All that the backend's commands have to do with the relay and the referee, which run on threads of their own.
-sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat, Referee referee)
+sealed class RelayDesk(Tickets tickets, RoomLedger rooms, ChatArchive chat, Referee referee, TimeProvider clock)
 {
+    /// For what lasts no longer than the server runs: whoever sets the computer's clock ends nobody's match.
+    public TimeSpan Now => clock.GetElapsedTime(0);
+
     public Referee Referee => referee;
 
     public Tickets Tickets => tickets;

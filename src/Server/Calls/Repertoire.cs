@@ -9,7 +9,7 @@ sealed class Repertoire(params Assembly[] more)
 {
     public static readonly Repertoire Own = new();
 
-    readonly ConcurrentDictionary<Type, object> _others = [];
+    readonly ConcurrentDictionary<Type, object> _found = [];
 
     public FrozenDictionary<string, Command> Commands { get; } =
         Discovery.All<Command>(more).ToFrozenDictionary(command => command.Path);
@@ -20,5 +20,5 @@ sealed class Repertoire(params Assembly[] more)
         Discovery.All<SharedTable>(more).ToFrozenDictionary(table => table.Name);
 
     /// For what only a feature knows, such as the payouts of a match.
-    public T[] Every<T>() => (T[])_others.GetOrAdd(typeof(T), _ => Discovery.All<T>(more).ToArray());
+    public T[] AllOf<T>() => (T[])_found.GetOrAdd(typeof(T), _ => Discovery.All<T>(more).ToArray());
 }

@@ -4,12 +4,6 @@ namespace Gorvash.Server;
 /// so that a client that was killed is never refused for good.
 sealed class MatchEntry
 {
-    /// For slow machines to load the match, beyond the time that the game data allows for preparing it.
-    const int LoadingSeconds = 60;
-
-    /// Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.
-    const int PauseSeconds = 30 * 60;
-
     /// More than anybody can walk out of in the seconds that the referee needs.
     const int MostUnsettled = 4;
 
@@ -71,10 +65,6 @@ sealed class MatchEntry
         if (entry.IsReported || call.Relay.Rooms.LastRoomOf(player.Id) is not { } room || room.Key != entry.Room)
             throw new Refusal(MatchErrorCodes.NOT_IN_A_MATCH, "the player has no open match");
 
-        var config = call.Content.Model.matchConfig[entry.Match.configId];
-        var expires = entry.HasStarted
-            ? entry.Match.startTime + config.matchDuration + PauseSeconds
-            : entry.Match.creationTime + (int)config.expirationTime + LoadingSeconds;
-        return call.Now <= expires ? (entry, room) : throw new Refusal(MatchErrorCodes.MATCH_EXPIRED, "the match has expired");
+        return call.Relay.Now <= room.Deadline ? (entry, room) : throw new Refusal(MatchErrorCodes.MATCH_EXPIRED, "the match has expired");
     }
 }

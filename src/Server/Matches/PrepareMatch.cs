@@ -3,6 +3,9 @@ namespace Gorvash.Server;
 /// Each player of a room says which hero they play, and against whom. They say it again when somebody comes or goes.
 sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
 {
+    /// For slow machines to load the match, beyond the time that the game data allows for preparing it.
+    const int LoadingSeconds = 60;
+
     public override void Run(Call call, Player player)
     {
         var config = call.Content.Model.matchConfig.Find(call.Parameters.Text(Wire.PrepareMatch.Config));
@@ -44,6 +47,7 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
         entry.IsFriendly = room.IsParty;
 
         room.Seed = match.seed;
+        if (earlier is null) room.Deadline = call.Relay.Now + TimeSpan.FromSeconds(config.expirationTime + LoadingSeconds);
         room.Entrants[player.Id] = new Entrant(
             player.LoadoutOf(hero, call.Content.Model), player.Data.SeasonPass.IsPremiumPassUnlocked, call.Content.Model);
 

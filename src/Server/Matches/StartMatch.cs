@@ -3,6 +3,9 @@ namespace Gorvash.Server;
 /// The room's master starts the match for all. If it is lost before it has told them, the next master may start it again.
 sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
 {
+    /// Beyond the match's own length. The relay waits for a player who is alone, so such a match may stand still for a while.
+    const int PauseSeconds = 30 * 60;
+
     public override void Run(Call call, Player player)
     {
         var (own, room) = MatchEntry.Open(call, player);
@@ -21,6 +24,8 @@ sealed class StartMatch() : PlayerCommand(Wire.StartMatch.Path)
             NoteUnderdog(entry, call.Content.Model.matchConfig[entry.Match.configId]);
         }
 
+        var longest = call.Content.Model.matchConfig[own.Match.configId].matchDuration + PauseSeconds;
+        room.Deadline = call.Relay.Now + TimeSpan.FromSeconds(longest);
         room.HasStarted = true;
         call.Reply[Wire.Match] = own.Match;
     }

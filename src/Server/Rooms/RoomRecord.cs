@@ -26,6 +26,9 @@ sealed class RoomRecord(string? partyName, string key)
     public int Seed { get; set; }
     public ConcurrentDictionary<string, Entrant> Entrants { get; } = [];
 
+    /// Until when the match may begin, and then until when it may end. See `RelayDesk.Now`.
+    public TimeSpan Deadline { get; set; }
+
     /// The backend has started the match, and counts it.
     public bool HasStarted { get; set; }
 

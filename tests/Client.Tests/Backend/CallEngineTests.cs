@@ -136,6 +136,19 @@ public sealed class CallEngineTests : IDisposable
         Assert.Equal(2, _backend.Requests.DistinctBy(request => request.CallId).Count());
     }
 
+    [Theory]
+    [InlineData(3, "ok")]
+    [InlineData(4, "fail")]
+    public void WhoeverIsToldTheTimeSendsTheCallAgainThoughNotForEver(int times, string end)
+    {
+        _backend.Answer([.. Enumerable.Repeat($$"""{"result":2,"errorCode":{{GameErrorCodes.InvalidTime}},"time_reference":5000}""", times), Ok]);
+        var call = Send(Make());
+        _backend.Until(() => _diary.Count > 0);
+
+        Assert.Equal([end], _diary);
+        Assert.Equal(call.Tries, call.LeftTries);
+    }
+
     [Fact]
     public void UrgentCallsGoFirstAndImmediateOnesDoNotQueue()
     {

@@ -16,7 +16,7 @@ public sealed class RestTests
             builder.RegisterModule(new DIKernelInstaller(new KernelSettings()));
             builder.RegisterInstance(new SimulationRunner());
             builder.RegisterInstance(manager);
-            builder.RegisterInstance(new Clockwork()).As<ITimeProvider>();
+            builder.RegisterInstance(TimeProvider.System);
         });
         tree.Add(new Node("Restart") { manager, idle.Node });
 
@@ -31,10 +31,5 @@ public sealed class RestTests
         tree.Input.Press(Key.W);
         tree.Run(1, .1f);
         Assert.Null(tree.TargetFrameRate);
-    }
-
-    sealed class Clockwork : ITimeProvider
-    {
-        public int Time => 1000;
     }
 }

@@ -4,7 +4,7 @@ using Gorvash.Engine;
 
 namespace Gorvash.Client.Tests.Kernel;
 
-public sealed class RestartManagerTests : IDisposable, ITimeProvider, ITutorialState
+public sealed class RestartManagerTests : TimeProvider, IDisposable, ITutorialState
 {
     readonly List<string> _diary = [];
     readonly NodeTree _tree;
@@ -15,16 +15,18 @@ public sealed class RestartManagerTests : IDisposable, ITimeProvider, ITutorialS
         _tree = new NodeTree(install: builder =>
         {
             builder.RegisterModule(new DIKernelInstaller(new KernelSettings()));
-            builder.RegisterInstance(this).As<ITimeProvider, ITutorialState>().ExternallyOwned();
+            builder.RegisterInstance(this).As<TimeProvider, ITutorialState>().ExternallyOwned();
         });
         var (restart, idle) = (TaskManager.Of("Restart", new Step(_diary, "restart")), TaskManager.Of("Idle", new Step(_diary, "idle")));
         _manager = new RestartManager(restart, idle);
         _tree.Add(new Node("Restart") { _manager, restart.Node, idle.Node });
     }
 
-    public int Time { get; set; } = 1000;
+    int Time { get; set; } = 1000;
 
     public bool IsTutorialRunning { get; set; }
+
+    public override DateTimeOffset GetUtcNow() => DateTimeOffset.FromUnixTimeSeconds(Time);
 
     public void Dispose() => _tree.Dispose();
 

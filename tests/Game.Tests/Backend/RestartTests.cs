@@ -172,6 +172,18 @@ public sealed class RestartTests : IDisposable, ISample, IPremiumPrices
     }
 
     [Fact]
+    public void ATimeThatIsPutRightWhileTheWindowIsMinimisedIsNoStandstill()
+    {
+        _client.Boot();
+        _client.Game.RestartManager.OnApplicationPause(true);
+        _client.Resolve<ServerTimeController>().ServerReferenceTime += 3600;
+        _client.Game.Tree.Run(1);
+        _client.Game.RestartManager.OnApplicationPause(false);
+
+        Assert.False(_client.Game.RestartManager.IsRestarting);
+    }
+
+    [Fact]
     public void ARestartInTheMiddleOfADownloadStartsClean()
     {
         _server.Link.Spoil("files/", Fault.Stall, times: 1);

@@ -1,5 +1,6 @@
 using Autofac;
 using Gorvash.Client;
+using Gorvash.Economy;
 using Gorvash.Engine;
 using Gorvash.Game.Tests.Backend;
 using Gorvash.GameData;
@@ -40,6 +41,23 @@ public sealed class MidnightTests : IDisposable
         Pass(TimeSpan.FromSeconds(1));
         Assert.Equal(1, _server.Link.Count("Offer/Refresh"));
         Assert.All(offers.Offers.Values, offer => Assert.True(offers.TimeLeft(offer) > 0));
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_keeps_no_news_from_the_player_once_it_is_put_right()
+    {
+        var rankings = _client.Resolve<RankingsSystem>();
+        _clientsClock.Now += TimeSpan.FromHours(26);
+        rankings.Retrieve(new RankingBoard(), _ => { });
+        Pass(TimeSpan.Zero);
+        Assert.True(rankings.Expired(new RankingBoard()));
+
+        // What was sent again with the server's time has been answered too.
+        Pass(TimeSpan.Zero);
+        string[] calls = ["Offer/Refresh", "SeasonPass/Refresh"];
+        int[] asked = [.. calls.Select(_server.Link.Count)];
+        Pass(TimeSpan.FromSeconds(3601));
+        Assert.All(asked.Zip(calls), call => Assert.True(_server.Link.Count(call.Second) > call.First, call.Second));
     }
 
     [Fact]

@@ -205,7 +205,13 @@ public sealed class BrokenMatchTests
     {
         using var table = new Table(hasBots: false);
         var players = Duel(table);
-        table.Server.Link.Before("EndMatch", table.Server.Stop);
+        table.Server.Link.Before("EndMatch", () =>
+        {
+            table.Server.Stop();
+
+            // From now on there is no answer to wait for.
+            table.SlowStep = .1f;
+        });
 
         table.Kill(players[1]);
         table.Until(() => players[0].State == "Idle");

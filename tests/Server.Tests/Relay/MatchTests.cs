@@ -120,6 +120,24 @@ public sealed class MatchTests : RelayTest
         Assert.Equal(trophies, (await player.SignIn()).Ok().At<int>("player.elo"));
     }
 
+    [Theory]
+    [InlineData(26)]
+    [InlineData(-26)]
+    public async Task Only_the_time_that_passes_ends_a_match_and_not_a_clock_that_is_set(int hours)
+    {
+        var room = await RoomOf(2);
+        (await Prepare(room[0], [room[1]])).Ok();
+        (await Prepare(room[1], [room[0]])).Ok();
+
+        Clock.Now += TimeSpan.FromHours(hours);
+        (await Start(room[0])).Ok();
+        Clock.Now += TimeSpan.FromHours(hours);
+        (await room[1].Player.Call("Match/ForfeitMatch", new { })).Ok();
+
+        Clock.Pass(TimeSpan.FromMinutes(34));
+        (await room[1].Player.Call("Match/ForfeitMatch", new { })).Refused(MATCH_EXPIRED);
+    }
+
     [Fact]
     public async Task A_master_cannot_begin_a_match_that_would_pay_nobody()
     {

@@ -41,7 +41,7 @@ sealed class EditorJourney() : SoloJourney("editor")
 
         await player.Press("Player");
         await player.Press("Register");
-        await player.Until(() => player.User.Id != id && player.Machine.Client.Kernel.Tasks.BootCompleted, "a new account");
+        await player.Until(() => player.User.Id != id && player.Machine.IsSignedIn, "a new account");
         await player.Wait(3);
         await player.Press("Skip the tutorials");
         await player.WaitFor(Screens.Lobby);

@@ -29,8 +29,13 @@ sealed class BackendCable(GameClock clock, Cable cable, Backstage server) : Http
                 return;
             }
 
-            var life = server.Life;
-            cable.CarrySurely(isUp: false, () => Deliver(server.Life == life ? answer : null, answered));
+            var (life, servedAt) = (server.Life, clock.Played);
+            cable.CarrySurely(isUp: false, () =>
+            {
+                if (server.Life != life) answer = null;
+                if (answer is not null) cable.NewsOf = servedAt;
+                Deliver(answer, answered);
+            });
         }, token);
         return await answered.Task.ConfigureAwait(false);
     }

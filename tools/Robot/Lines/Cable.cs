@@ -19,6 +19,9 @@ sealed class Cable(GameClock clock, LineQuality quality, Random dice, Host machi
     /// So many requests will be served without the machine's ever hearing of it.
     public int AnswersToLose { get; set; }
 
+    /// Of what moment the machine's last answer from the server is.
+    public TimeSpan NewsOf { get; set; }
+
     /// As sent, headers and lost packets included.
     public long BytesUp { get; private set; }
 

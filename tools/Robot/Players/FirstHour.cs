@@ -55,7 +55,7 @@ sealed class FirstHour(Player player)
             if (meanwhile is not null) await meanwhile();
 
             // Whatever came between may have ended in a fresh start.
-            await player.Until(() => player.Machine.Client.Kernel.Tasks.BootCompleted, "the sign-in");
+            await player.Until(() => player.Machine.IsSignedIn, "the sign-in");
             await Move();
         }
     }

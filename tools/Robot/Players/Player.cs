@@ -40,10 +40,8 @@ sealed class Player(Machine machine, int seed)
         return World.NextStep;
     }
 
-    public bool IsSignedIn => machine.IsOn && machine.Client.Kernel.Tasks.BootCompleted;
-
     /// Waits for it.
-    public Task SignIn() => Until(() => IsSignedIn, "the first sign-in");
+    public Task SignIn() => Until(() => machine.IsSignedIn, "the first sign-in");
 
     public void Quit()
     {

@@ -20,9 +20,24 @@ sealed class Backstage : IDisposable
 
     static readonly List<string> StorageComplaints = ["database is locked", "database or disk is full"];
 
-    /// Players come back before the server has missed them, or too late for a match, if an answer was lost. What a refused call means to its
-    /// player, that player's game says.
-    static readonly List<string> Everyday = [" refused with ", ": SignedInElsewhere", ": Silent", "at tick 0: TooLate"];
+    static readonly List<string> Everyday =
+    [
+        // Players come back before the server has missed them, or too late for a match since they never got an answer.
+        ": SignedInElsewhere", ": Silent", "at tick 0: TooLate",
+
+        // The relay has missed the player, who doesn't know yet.
+        "the player is in no room",
+
+        // The others left as the match began. `Books` finds the longer matches without an end.
+        "the referee has seen no end of the match",
+    ];
+
+    /// If one of these is refused, the player's game says nothing. Of all others it does, and has to have a reason.
+    static readonly string[] UnspokenCalls =
+    [
+        Wire.RelayTicket.Path, Wire.PrepareMatch.Path, Wire.StartMatch.Path, Wire.EndMatch.Path, Wire.ForfeitMatch.Path,
+        Wire.RefreshSeasonPass.Path, Wire.RefreshOffers.Path, Wire.RefreshFriends.Path, Wire.SetProgress.Path, Wire.UpdateToken.Path,
+    ];
 
     readonly GameClock _clock;
     readonly ServerOptions _options;
@@ -269,7 +284,8 @@ sealed class Backstage : IDisposable
     /// While its disk is in trouble, the server says so of each call that it can't carry out.
     void Hear(LogLevel level, string line)
     {
-        var isExplained = Everyday.Exists(line.Contains) || (HasDiskTrouble && StorageComplaints.Exists(line.Contains));
+        var isExplained = Everyday.Exists(line.Contains) || (HasDiskTrouble && StorageComplaints.Exists(line.Contains))
+            || (line.Contains(" refused with ") && !Array.Exists(UnspokenCalls, path => line.Contains($"\"{path.TrimStart('/')}\"")));
         _findings.NoteLine(level, line, isExplained);
     }
 

@@ -77,7 +77,7 @@ sealed class Books(GameClock clock, Findings findings)
     {
         if (page.Room.Match!.Record.Tick < MatchCase.ShortestMatchTicks) return;
 
-        if (page.ServerDied is { } end && end - seenAt < LatestVerdict) Lose($"{what} had just come to its ranking", end);
+        if (page.ServerDied is { } end && (end - seenAt).Duration() < LatestVerdict) Lose($"{what} had just come to its ranking", end);
         else findings.Note(Fault.BalancesDiffer, $"{what} came to a ranking, and the referee has seen no end of it");
     }
 

@@ -49,6 +49,8 @@ sealed class Machine(World world, string name, Profile profile, int seed) : IDis
 
     public bool IsOn => _client is not null;
 
+    public bool IsSignedIn => _client is { Kernel.Tasks.BootCompleted: true };
+
     public GameClient Client => _client ?? throw new InvalidOperationException($"The game of {name} does not run.");
 
     public NodeTree Tree => Client.Tree;

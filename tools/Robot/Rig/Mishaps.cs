@@ -11,7 +11,7 @@ sealed class Mishaps(World world, Random dice)
     /// In minutes: a clock that is a little slow, another time zone, yesterday, and an empty battery on the board.
     static readonly int[] WrongTimes = [3, 5 * 60, 26 * 60, 50 * 24 * 60];
 
-    /// The calls that pay or make an account, and any other.
+    /// The calls that pay, and any other, such as the one that makes an account.
     static readonly string[] DeadlyCalls = [Wire.EndMatch.Path, Wire.EndMatch.Path, Wire.Login.Path, ""];
 
     /// In seconds. Some runs are harsh, and others leave most matches time to end.
@@ -136,6 +136,8 @@ sealed class Mishaps(World world, Random dice)
 
     void Tell(string what)
     {
+        var playing = world.Machines.Count(machine => machine is { IsOn: true, IsInMatch: true });
+        if (playing > 0) what += $", with {playing} in a match";
         world.Findings.Mishaps.Add(what);
         world.Findings.NoteAction($"MISHAP: {what}");
     }

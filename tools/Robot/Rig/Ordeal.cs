@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Gorvash.Client;
 using Gorvash.Economy;
 
 namespace Gorvash.Robot;
@@ -11,23 +10,29 @@ enum Blow
 {
     None = 0,
 
-    /// Game and server have not heard each other for longer than anybody has to bear, or an answer was lost.
+    /// Game and server have not heard each other for longer than anybody has to bear.
     Silence = 1,
 
+    /// The server has done what it was asked, and the game never heard of it.
+    LostAnswer = 2,
+
     /// The server has ended, and with it all that went on there.
-    ServerEnd = 2,
+    ServerEnd = 4,
 
     /// The server can't write to its disk.
-    ServerDisk = 4,
+    ServerDisk = 8,
 
     /// The game can't write to its own.
-    Disk = 8,
+    Disk = 16,
 
     /// The server's clock was set, so that it may go by another day or season than the game has heard of.
-    ServerClock = 16,
+    ServerClock = 32,
 
-    /// There are others, and they may leave a match before it begins.
-    Company = 32,
+    /// The game was killed or closed, and has been started again.
+    Restart = 64,
+
+    /// Somebody else was out of touch or has started again, and kept the others waiting.
+    Company = 128,
 }
 
 /// What one player's game has to bear, or had to a moment ago. Whatever it complains of without such a reason is an error.
@@ -36,22 +41,39 @@ sealed class Ordeal(Machine machine)
     /// Nobody may notice a shorter one.
     const double BearableSilence = 4.9;
 
-    /// Twice the time in which the last try of a call gives up.
-    const double Aftermath = 12;
+    /// Twice the time in which the last try of a call gives up. A match that doesn't begin is given up later.
+    const double Aftermath = 12, AftermathForMatch = 30;
 
-    const Blow NoServer = Blow.Silence | Blow.ServerEnd, NoMatch = NoServer | Blow.ServerDisk | Blow.Company;
+    const Blow NoLine = Blow.Silence | Blow.ServerEnd, NoAnswer = NoLine | Blow.LostAnswer;
 
+    /// A match begins only when the server has written it down, and everybody is there.
+    const Blow NoMatch = NoAnswer | Blow.ServerDisk | Blow.Company;
+
+    /// Parts of lines in the log, and of popups. The first that fits decides.
     static readonly (string Part, Blow Reasons)[] Complaints =
     [
-        ("got no answer from", NoServer),
-        ("ERROR DOWNLOADING", NoServer),
-        ("Unable to download gameData", NoServer),
         ("UnavailableStorage", Blow.Disk),
-        ("#Dialog#", NoServer | Blow.ServerDisk),
-        ("has broken off at tick", NoServer),
         ("No space left on device", Blow.Disk),
         ("is denied", Blow.Disk),
-        ("#Matchmaking#", NoMatch),
+
+        ("got no answer from", NoAnswer),
+        ("ERROR DOWNLOADING", NoAnswer),
+        ("Unable to download gameData", NoAnswer),
+        ("was pressed, but", NoAnswer | Blow.ServerDisk),
+
+        ("#Matchmaking# Time out preparing match", NoMatch),
+        ("#Matchmaking# Time out starting match", NoMatch),
+        ("#Matchmaking# Error starting match", NoMatch),
+        ("The match could not be started", NoMatch),
+
+        // Who has waited for an answer may come too late for the match.
+        ("has broken off at tick 0: TooLate", NoAnswer),
+        ("Your game fell too far behind", NoAnswer),
+        ("has broken off at tick", NoLine),
+        ("The connection to the match was lost", NoLine),
+        ("its UDP port", NoLine),
+        ("The host has stopped the server", Blow.ServerEnd),
+        ("They have closed their game", Blow.ServerEnd),
 
         // What was asked for while somebody else moved on.
         ("A request was refused: NotNow", Blow.Silence | Blow.Company),
@@ -60,71 +82,99 @@ sealed class Ordeal(Machine machine)
         ("it names a hero that is not the sender's", Blow.Silence | Blow.Company),
     ];
 
-    /// A line may end with the code with which a call has failed.
-    static readonly Regex FailedCall = new(@"(code|message): (\d+)$");
+    /// Refusals about what is there for a time: seasons and offers.
+    static readonly HashSet<int> PassingCodes =
+    [
+        .. from codes in new[] { typeof(SeasonPassErrorCodes), typeof(OffersErrorCodes) }
+           from code in codes.GetFields()
+           select (int)code.GetRawConstantValue()!,
+    ];
 
+    /// Both may end with the code with which a call has failed.
+    static readonly Regex FailedCall = new(@"(code|message):? (\d+)\)?$");
+
+    /// What a game prepares in the background may complain, too.
+    readonly Lock _lock = new();
     readonly Dictionary<Blow, double> _feltAt = [];
-    double _inTouchAt;
+    double _inTouchAt, _serverClockSetAt;
     int _answersToLose;
     TimeSpan _serverClock;
-    bool _wasSignedIn, _isServerClockNews;
 
     Backstage Server => machine.World.Backstage;
 
     double Now => machine.World.Clock.Played.TotalSeconds;
 
+    bool KeepsOthersWaiting => HasFelt(Blow.Silence | Blow.LostAnswer | Blow.Restart, aftermath: 1);
+
     /// After every step, also while the game is off, and whenever it complains, since something may just have begun.
     public void Watch()
     {
-        // When both stand still, neither waits for the other.
-        if (machine.IsFrozen == Server.Host.IsFrozen && !machine.IsHung && !machine.Cable.IsCut) _inTouchAt = Now;
+        var others = machine.World.Machines.Where(other => other != machine);
+        var isKeptWaiting = others.Any(other => machine.World.WatchdogOf(other).Ordeal.KeepsOthersWaiting);
+        lock (_lock)
+        {
+            // When both stand still, neither waits for the other.
+            if (machine.IsFrozen == Server.Host.IsFrozen && !machine.IsHung && !machine.Cable.IsCut) _inTouchAt = Now;
+            if (Server.Host.ClockBehind != _serverClock) _serverClockSetAt = Now;
+            _serverClock = Server.Host.ClockBehind;
 
-        var hasLostAnswer = machine.Cable.AnswersToLose < _answersToLose;
-        _answersToLose = machine.Cable.AnswersToLose;
-        Feel(Blow.Silence, hasLostAnswer || Now - _inTouchAt > BearableSilence);
-        Feel(Blow.ServerEnd, !Server.IsRunning);
-        Feel(Blow.ServerDisk, Server.HasDiskTrouble);
-        Feel(Blow.Disk, machine.DiskTrouble != DiskTrouble.None);
-        Feel(Blow.ServerClock, IsServerClockNews());
-        Feel(Blow.Company, machine.World.Machines.Count > 1);
+            Feel(Blow.Silence, Now - _inTouchAt > BearableSilence);
+            Feel(Blow.LostAnswer, machine.Cable.AnswersToLose < _answersToLose);
+            Feel(Blow.ServerEnd, !Server.IsRunning);
+            Feel(Blow.ServerDisk, Server.HasDiskTrouble);
+            Feel(Blow.Disk, machine.DiskTrouble != DiskTrouble.None);
+            Feel(Blow.ServerClock, _serverClockSetAt > machine.Cable.NewsOf.TotalSeconds);
+            Feel(Blow.Company, isKeptWaiting);
+            _answersToLose = machine.Cable.AnswersToLose;
+        }
     }
 
-    /// If there is none, the server has refused a call.
-    public bool Explains(Trouble? trouble) => Explains(trouble is null ? Blow.ServerClock : ReasonsFor(trouble.ErrorCode));
-
-    public bool Explains(string line)
+    public void OnGameStarted()
     {
-        var known = Array.Find(Complaints, complaint => line.Contains(complaint.Part)).Reasons;
-        if (known == Blow.None && FailedCall.Match(line) is { Success: true } failed)
-            known = ReasonsFor(int.Parse(failed.Groups[2].Value, CultureInfo.InvariantCulture));
-        return Explains(known);
+        lock (_lock) Feel(Blow.Restart, isHere: true);
+    }
+
+    /// A line of the log, or the text of a popup.
+    public bool Explains(string complaint)
+    {
+        Watch();
+        var reasons = ReasonsFor(complaint);
+
+        // A disk's trouble shows as one. Any other is a fault, whatever goes on.
+        if (complaint.Contains("Exception")) reasons &= Blow.Disk;
+        return HasFelt(reasons, reasons.HasFlag(Blow.Company) ? AftermathForMatch : Aftermath);
+    }
+
+    /// The server has refused a call, and the player only hears that something went wrong.
+    public bool ExplainsRefusal()
+    {
+        Watch();
+        return HasFelt(Blow.ServerClock, Aftermath);
+    }
+
+    static Blow ReasonsFor(string complaint)
+    {
+        if (Array.Find(Complaints, known => complaint.Contains(known.Part)) is { Part: not null } found) return found.Reasons;
+
+        return FailedCall.Match(complaint) is { Success: true } failed
+            ? ReasonsFor(int.Parse(failed.Groups[2].Value, CultureInfo.InvariantCulture))
+            : Blow.None;
     }
 
     static Blow ReasonsFor(int errorCode) => errorCode switch
     {
-        // Whoever waits for a match that the server can't write down only hears that there is none.
-        ErrorCodes.ConnectionError => NoServer | Blow.ServerDisk,
-        ErrorCodes.ErrorDownloadingGameData => NoServer,
+        ErrorCodes.ConnectionError or ErrorCodes.ErrorDownloadingGameData => NoAnswer,
         ErrorCodes.ResultFatalError => Blow.Disk,
         GameErrorCodes.StorageFull or GameErrorCodes.StorageLocked => Blow.ServerDisk,
-        _ => Blow.ServerClock,
+
+        GameErrorCodes.InvalidTime => Blow.ServerClock,
+        ErrorCodes.QuestsNotFound or ErrorCodes.QuestsNotComplete or ErrorCodes.QuestsAlreadyClaimed => Blow.ServerClock,
+        _ => PassingCodes.Contains(errorCode) ? Blow.ServerClock : Blow.None,
     };
 
-    /// Until the game signs in again.
-    bool IsServerClockNews()
+    bool HasFelt(Blow reasons, double aftermath)
     {
-        var isSignedIn = machine.IsOn && machine.Client.Kernel.Tasks.BootCompleted;
-        if (isSignedIn && !_wasSignedIn) _isServerClockNews = false;
-        _wasSignedIn = isSignedIn;
-        _isServerClockNews |= Server.Host.ClockBehind != _serverClock;
-        _serverClock = Server.Host.ClockBehind;
-        return _isServerClockNews;
-    }
-
-    bool Explains(Blow reasons)
-    {
-        Watch();
-        return _feltAt.Any(felt => reasons.HasFlag(felt.Key) && Now - felt.Value < Aftermath);
+        lock (_lock) return _feltAt.Any(felt => reasons.HasFlag(felt.Key) && Now - felt.Value < aftermath);
     }
 
     void Feel(Blow blow, bool isHere)

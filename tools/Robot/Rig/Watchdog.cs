@@ -18,11 +18,12 @@ sealed class Watchdog(Machine machine)
 
     const double LookEvery = .25, QuietBeforeComparing = 1, CompareEvery = 2;
 
-    readonly Ordeal _ordeal = new(machine);
     double _watchedAt, _lookedAt, _freeAt, _calledAt, _comparedAt;
     double _inMatchFor, _searchingFor;
     int _callsStarted;
     string? _screen, _popup, _difference;
+
+    public Ordeal Ordeal { get; } = new(machine);
 
     /// Until the game is started again.
     public bool IsStuck { get; private set; }
@@ -40,7 +41,7 @@ sealed class Watchdog(Machine machine)
     {
         var step = Now - _watchedAt;
         _watchedAt = Now;
-        _ordeal.Watch();
+        Ordeal.Watch();
         if (!machine.IsOn) return;
 
         if (IsCutOff) _freeAt = _calledAt = Now;
@@ -64,6 +65,7 @@ sealed class Watchdog(Machine machine)
 
     public void OnGameStarted()
     {
+        Ordeal.OnGameStarted();
         IsStuck = false;
         _freeAt = Now;
         _screen = null;
@@ -71,7 +73,7 @@ sealed class Watchdog(Machine machine)
     }
 
     /// What the game logs.
-    public void Hear(LogLevel level, string line) => Findings.NoteLine(level, line, level > LogLevel.Info && _ordeal.Explains(line));
+    public void Hear(LogLevel level, string line) => Findings.NoteLine(level, line, level > LogLevel.Info && Ordeal.Explains(line));
 
     void Count(double seconds)
     {
@@ -101,7 +103,8 @@ sealed class Watchdog(Machine machine)
             : null;
         if (_popup is null || _popup == before) return;
 
-        Findings.Note(_ordeal.Explains(trouble) ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
+        var isExplained = trouble is null ? Ordeal.ExplainsRefusal() : Ordeal.Explains(_popup);
+        Findings.Note(isExplained ? Fault.Warning : Fault.Error, $"An error popup says: {_popup}");
     }
 
     void LookForWayOn()
@@ -120,7 +123,7 @@ sealed class Watchdog(Machine machine)
     void CompareBalances()
     {
         _comparedAt = Now;
-        if (!machine.Client.Kernel.Tasks.BootCompleted || machine.Client.Trouble.CurrentValue is not null) return;
+        if (!machine.IsSignedIn || machine.Client.Trouble.CurrentValue is not null) return;
 
         var user = machine.Client.Resolve<UserModel>();
         var balances = Server.BalancesOf(user.Id);

@@ -46,9 +46,8 @@ public abstract class CallBase(CallContext context, string command)
 
     protected CallContext Context => context;
 
-    /// True if the server has refused the time that was sent: the client's clock is right now, and the same call may go through. Once for
-    /// each call, and whatever tries it has left.
-    internal virtual bool TakesServerTime() => false;
+    /// Puts the client's clock right if the server has refused the time that was sent. True if the same call may go through now.
+    internal virtual bool TryCorrectClock() => false;
 
     /// The reply as it came.
     protected internal string Reply { get; internal set; } = "";
@@ -120,7 +119,7 @@ public abstract class CallBase(CallContext context, string command)
 /// A call of a signed-in player. Any reply may bring their account and the tables that have changed, whatever was asked.
 public abstract class CallSessionBinded(CallContext context, string command) : CallBase(context, command)
 {
-    bool _hasServerTime;
+    int _corrections;
 
     [JsonProperty(Wire.Player)] public UserModel Player => Context.Player;
 
@@ -135,11 +134,12 @@ public abstract class CallSessionBinded(CallContext context, string command) : C
         base.Call(actionOnOk, actionOnFail);
     }
 
-    internal override bool TakesServerTime()
+    /// As often as the call has tries, since the server's clock may be set again meanwhile. It takes none of these.
+    internal override bool TryCorrectClock()
     {
-        if (_hasServerTime || ErrorCode != GameErrorCodes.InvalidTime || TimeReference == 0) return false;
+        if (_corrections == Tries || ErrorCode != GameErrorCodes.InvalidTime || TimeReference == 0) return false;
 
-        _hasServerTime = true;
+        _corrections++;
         Context.ServerTime.ServerReferenceTime = TimeReference;
         AddParameter(Wire.Time, TimeReference);
         return true;

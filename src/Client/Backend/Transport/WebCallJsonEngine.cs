@@ -140,7 +140,7 @@ sealed class WebCallJsonEngine(
             JsonSystem.ParseObject(reply);
             json.PopulateObject(reply, call);
             if (call.HasChangedNothing && TriesAgain(call, "The server could not do it.")) return;
-            if (call.TakesServerTime())
+            if (call.TryCorrectClock())
             {
                 Log.Info($"#Calls# {call.Command} is sent again with the server's time.");
                 Dispatch(call);

@@ -60,6 +60,9 @@ public sealed class FloorPlan
         Task.Run(() => _shade.Value);
     }
 
+    /// Lets go of what was prepared for a picture that won't come.
+    public void Forget() => Floor.Forget();
+
     byte[] PaintShade(IReadOnlyList<Model> standing, IReadOnlyList<Dapple> dapples)
     {
         using var map = new SKBitmap(ShadeWidth, ShadeHeight, SKColorType.Rgba8888, SKAlphaType.Premul);

@@ -21,9 +21,8 @@ sealed class HeroRoadUIService(
     SeasonPassEventsSystem seasons,
     CharactersUIService characters,
     MissingResourcesService missing,
-    Lazy<IShopEntrance> shop,
-    Lazy<LoadingPopupMenuController> loadingPopup,
-    Lazy<RewardOpeningMenuController> rewards)
+    HeroPurchaseService purchases,
+    Lazy<IShopEntrance> shop)
 {
     /// The heroes that are yet to join, in their order.
     public HeroRoadSlotUIModel[] GetHeroRoadUIModel() =>
@@ -58,16 +57,7 @@ sealed class HeroRoadUIService(
         else purchase();
     }
 
-    /// The hero may be joining by itself at this moment.
-    public void UnlockHeroRoadCharacter(string heroId)
-    {
-        if (loadingPopup.Value.IsWaiting) return;
-
-        loadingPopup.Value.While(() => road.PurchaseCharacter(
-            heroId,
-            _ => rewards.Value.Show(Prize.Hero(heroId)),
-            message => Log.Error($"Error purchasing character {heroId} on road map {HeroRoadsSystem.RoadId} message: {message}")));
-    }
+    public void UnlockHeroRoadCharacter(string heroId) => purchases.Purchase(heroId);
 
     public void OnUnlockRoadInProgressNoResourcesButtonClicked(BuyButtonBasic button) =>
         missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, shop.Value.ShowResources);

@@ -18,8 +18,8 @@ sealed class ResourcesTrackingUIService(
     ITutorialState tutorial,
     HeroRoadsSystem road,
     ISeasonPoints season,
-    Lazy<LoadingPopupMenuController> loadingPopup,
-    Lazy<RewardOpeningMenuController> rewards) : IResourcesTrackingUIService
+    HeroPurchaseService purchases,
+    Lazy<LoadingPopupMenuController> loadingPopup) : IResourcesTrackingUIService
 {
     bool _isHeroAwaited;
 
@@ -64,13 +64,6 @@ sealed class ResourcesTrackingUIService(
         _isHeroAwaited = true;
         while (IsPlayerBusy) yield return Wait.Frame;
         _isHeroAwaited = false;
-        TryUnlockNewHero();
-    }
-
-    void TryUnlockNewHero()
-    {
-        if (NextHero() is not { Price.Gems: 0, Id: var heroId }) return;
-
-        loadingPopup.Value.While(() => road.PurchaseCharacter(heroId, _ => rewards.Value.Show(Prize.Hero(heroId))));
+        if (NextHero() is { Price.Gems: 0, Id: var heroId }) purchases.Purchase(heroId);
     }
 }

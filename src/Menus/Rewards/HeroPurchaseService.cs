@@ -1,0 +1,22 @@
+using Gorvash.Client;
+using Gorvash.Economy;
+
+namespace Gorvash.Menus;
+
+/// Takes a hero from the road, and shows it.
+sealed class HeroPurchaseService(
+    HeroRoadsSystem road,
+    Lazy<LoadingPopupMenuController> loadingPopup,
+    Lazy<RewardOpeningMenuController> rewards)
+{
+    /// While another call is awaited, the hero may be joining by itself.
+    public void Purchase(string heroId)
+    {
+        if (loadingPopup.Value.IsWaiting) return;
+
+        loadingPopup.Value.While(() => road.PurchaseCharacter(
+            heroId,
+            _ => rewards.Value.Show(Prize.Hero(heroId)),
+            message => Log.Error($"Error purchasing character {heroId} on road map {HeroRoadsSystem.RoadId} message: {message}")));
+    }
+}

@@ -1,0 +1,36 @@
+using Gorvash.Client;
+
+namespace Gorvash.Robot.Tests;
+
+public sealed class HeroPurchaseTests
+{
+    [Fact]
+    public void A_hero_that_should_join_by_itself_and_cannot_is_in_the_log()
+    {
+        var report = Outing.Run(new Options { Journey = new Improvised(async player =>
+        {
+            var road = player.Machine.Client.Resolve<HeroRoadsSystem>();
+            SetEssence(player, road.GetPurchasePrices(road.GetCharacterInProgress()!)!.Full.Amount);
+            await player.KillAndRestart();
+            await player.GoToLobby();
+
+            await player.Press("TrophyRoad");
+            await player.Press("Claim");
+            await player.WaitFor("RewardOpeningMenu");
+            SetEssence(player, 0);
+            while (player.Screen == "RewardOpeningMenu") await player.Back();
+            await player.WaitFor("GenericPopupMenu");
+        }) });
+
+        Assert.Contains(report.Errors, error => error.What.StartsWith("Error purchasing character"));
+    }
+
+    static void SetEssence(Player player, int amount) => player.Machine.World.Backstage.Visit(player.User.Id, (_, account) =>
+    {
+        account.Account.HighestElo = 60;
+
+        // These would pay for what is missing.
+        account.Account.Resources["gems"] = 0;
+        return account.Account.Resources["essence"] = amount;
+    });
+}
