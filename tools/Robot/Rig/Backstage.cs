@@ -32,6 +32,12 @@ sealed class Backstage : IDisposable
         "the referee has seen no end of the match",
     ];
 
+    /// What becomes of a player who was out of touch for a while, and of what their game still asks for.
+    static readonly List<string> Belated =
+    [
+        "is out of the match at tick", "the player is not the room's master", "the player has no open match",
+    ];
+
     /// If one of these is refused, the player's game says nothing. Of all others it does, and has to have a reason.
     static readonly string[] UnspokenCalls =
     [
@@ -80,6 +86,9 @@ sealed class Backstage : IDisposable
     public Host Host { get; }
 
     public bool IsRunning => _core is not null;
+
+    /// Some player was out of touch a moment ago.
+    public Func<bool> HasAnybodyMissedSomething { get; init; } = () => false;
 
     /// Another one after each time that it was killed, with all the answers that were still on their way.
     public int Life { get; private set; }
@@ -284,7 +293,7 @@ sealed class Backstage : IDisposable
     /// While its disk is in trouble, the server says so of each call that it can't carry out.
     void Hear(LogLevel level, string line)
     {
-        var isExplained = Everyday.Exists(line.Contains) || (HasDiskTrouble && StorageComplaints.Exists(line.Contains))
+        var isExplained = Everyday.Exists(line.Contains) || (Belated.Exists(line.Contains) && HasAnybodyMissedSomething()) || (HasDiskTrouble && StorageComplaints.Exists(line.Contains))
             || (line.Contains(" refused with ") && !Array.Exists(UnspokenCalls, path => line.Contains($"\"{path.TrimStart('/')}\"")));
         _findings.NoteLine(level, line, isExplained);
     }

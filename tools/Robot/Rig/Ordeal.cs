@@ -64,6 +64,7 @@ sealed class Ordeal(Machine machine)
         ("#Matchmaking# Time out preparing match", NoMatch),
         ("#Matchmaking# Time out starting match", NoMatch),
         ("#Matchmaking# Error starting match", NoMatch),
+        ("#Matchmaking# Error on start match", NoMatch),
         ("The match could not be started", NoMatch),
 
         // Who has waited for an answer may come too late for the match.
@@ -104,6 +105,9 @@ sealed class Ordeal(Machine machine)
 
     double Now => machine.World.Clock.Played.TotalSeconds;
 
+    /// Matches and rooms may have gone on without this player, who doesn't know yet.
+    public bool HasMissedSomething => HasFelt(NoAnswer | Blow.Restart, AftermathForMatch);
+
     bool KeepsOthersWaiting => HasFelt(Blow.Silence | Blow.LostAnswer | Blow.Restart, aftermath: 1);
 
     /// After every step, also while the game is off, and whenever it complains, since something may just have begun.
@@ -118,6 +122,7 @@ sealed class Ordeal(Machine machine)
             if (Server.Host.ClockBehind != _serverClock) _serverClockSetAt = Now;
             _serverClock = Server.Host.ClockBehind;
 
+            if (machine.IsFrozen || machine.IsHung || machine.Cable.IsCut) KeepInMind();
             Feel(Blow.Silence, Now - _inTouchAt > BearableSilence);
             Feel(Blow.LostAnswer, machine.Cable.AnswersToLose < _answersToLose);
             Feel(Blow.ServerEnd, !Server.IsRunning);
@@ -175,6 +180,12 @@ sealed class Ordeal(Machine machine)
     bool HasFelt(Blow reasons, double aftermath)
     {
         lock (_lock) return _feltAt.Any(felt => reasons.HasFlag(felt.Key) && Now - felt.Value < aftermath);
+    }
+
+    /// A game that hears nothing complains once it does.
+    void KeepInMind()
+    {
+        foreach (var (blow, at) in _feltAt.ToList()) Feel(blow, isHere: Now - at < Aftermath);
     }
 
     void Feel(Blow blow, bool isHere)

@@ -32,7 +32,10 @@ sealed class World : IDisposable
         Clock = clock;
         Findings = findings;
         _dice = new Random(seed);
-        Backstage = new Backstage(_folder.FullName, clock, new Random(_dice.Next()), findings, Staging);
+        Backstage = new Backstage(_folder.FullName, clock, new Random(_dice.Next()), findings, Staging)
+        {
+            HasAnybodyMissedSomething = () => _machines.Values.Any(watchdog => watchdog.Ordeal.HasMissedSomething),
+        };
     }
 
     public GameClock Clock { get; }
