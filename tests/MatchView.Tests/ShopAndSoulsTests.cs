@@ -35,6 +35,7 @@ public class ShopAndSoulsTests
         var offered = opening.Union(shop.Model.relicCards.Select(next => next.id));
         Assert.Equal(offered.Select(id => id + "_DISCOVERED"), standings.GetPlayerStatisticsRaw().Keys);
 
+        match.RunUntil(() => shop.ReadyToFinishButton.Interactable);
         match.Click(shop.ReadyToFinishButton.Node);
         match.RunUntil(() => match.Hud.StartScreenMenu.IsShown);
         Assert.False(shop.IsShown);

@@ -108,6 +108,7 @@ sealed class GameplayMatchEventsListener(
         _prizesAt = second;
         if (++_prizes != PrizesOfACall) return;
 
+        if (!_isOver) hud.FightShout.Play(texts.Get("UI_PRIZES"));
         Announce("UI_INGAME_NOTIFICATION_PRIZES");
         sounds.PlaySound(eUISound.NotificationAlert);
     }

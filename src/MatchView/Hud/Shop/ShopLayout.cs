@@ -15,7 +15,7 @@ static class ShopLayout
     public static Node Build()
     {
         var menu = new GameplayShopMenu();
-        return new Node("RelicShop") {
+        var shop = new Node("RelicShop") {
             menu,
             new CanvasGroup().As(out menu.ContentCanvasGroup),
             new FadeUIAnimation().As<UIVisibilityAnimationBase>(out menu.Animation),
@@ -43,6 +43,10 @@ static class ShopLayout
                 Hand().As(out menu.SpareHand),
                 Panels.Warning(Place.TopCentre(Place.Hug, 72).Pivoted(.5f, .5f).Inset(-48, 188)).As(out menu.Warning)),
         }.Inactive();
+
+        // It waits only for cards that fly, and a grey face for so short a time reads as a refusal.
+        menu.ReadyToFinishButton.DisabledFace = null;
+        return shop;
     }
 
     static Node Timer()

@@ -43,6 +43,13 @@ sealed class SkillsMenuView : GorvashMenuView
         });
     }
 
+    /// The bubble closes first.
+    public override void OnAndroidBackButtonClicked()
+    {
+        if (Popup.IsVisible) Popup.Hide();
+        else base.OnAndroidBackButtonClicked();
+    }
+
     protected override void PreHide()
     {
         List.Node.KillTweens();
