@@ -56,7 +56,7 @@ public static class RelayProtocol
     /// dials anew a minute.
     public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
-    /// A client knocks twice a second, and for longer than a line that is about to heal may be silent.
+    /// A client knocks twice a second. So a search outlasts a line that drops for some seconds just as it begins.
     public const int MostKnocks = 20;
 
     public const int MaxPlayers = 4;

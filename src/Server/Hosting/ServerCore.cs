@@ -17,7 +17,8 @@ sealed class ServerCore : IDisposable
 
         var rooms = new RoomLedger();
         Referee = new Referee(rooms, content.Model, options.Clock, options.Log);
-        Desk = new RelayDesk(new Tickets(options.Clock, options.Chance), rooms, new ChatArchive(rooms, options.Clock), Referee, options.Clock);
+        var tickets = new Tickets(options.Clock, options.Chance);
+        Desk = new RelayDesk(tickets, rooms, new ChatArchive(rooms, options.Clock), Referee, options.Clock);
         Dispatcher = new Dispatcher(options, database, content, Desk);
         Web = new HttpFront(Dispatcher, content);
 

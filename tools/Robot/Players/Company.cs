@@ -85,7 +85,8 @@ static class Company
         /// As soon as each of them has an account, and the server can write it down.
         public async Task BecomeFriendsSoon()
         {
-            while (!players[0].Machine.World.Backstage.IsWell || !Array.TrueForAll(players, player => player.Machine.IsSignedIn)) await players[0].Machine.World.NextStep;
+            var world = players[0].Machine.World;
+            while (!world.Backstage.IsWell || !Array.TrueForAll(players, player => player.Machine.IsSignedIn)) await world.NextStep;
             players.BecomeFriends();
         }
 

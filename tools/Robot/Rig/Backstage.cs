@@ -293,8 +293,11 @@ sealed class Backstage : IDisposable
     /// While its disk is in trouble, the server says so of each call that it can't carry out.
     void Hear(LogLevel level, string line)
     {
-        var isExplained = Everyday.Exists(line.Contains) || (Belated.Exists(line.Contains) && HasAnybodyMissedSomething()) || (HasDiskTrouble && StorageComplaints.Exists(line.Contains))
-            || (line.Contains(" refused with ") && !Array.Exists(UnspokenCalls, path => line.Contains($"\"{path.TrimStart('/')}\"")));
+        var isUnspoken = Array.Exists(UnspokenCalls, path => line.Contains($"\"{path.TrimStart('/')}\""));
+        var isExplained = Everyday.Exists(line.Contains)
+            || (line.Contains(" refused with ") && !isUnspoken)
+            || (HasDiskTrouble && StorageComplaints.Exists(line.Contains))
+            || (Belated.Exists(line.Contains) && HasAnybodyMissedSomething());
         _findings.NoteLine(level, line, isExplained);
     }
 

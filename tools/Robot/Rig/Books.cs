@@ -49,10 +49,12 @@ sealed class Books(GameClock clock, Findings findings)
     /// For players who have signed in since their last match.
     public void Balance(string player, List<string> receipts)
     {
-        foreach (var page in _pages.Where(page => page.Room.Seats.Contains(player))) Balance(page, player, receipts.Count(page.Room.Key.Equals));
-        foreach (var key in receipts.Where(key => !_pages.Exists(page => page.Room.Key == key && page.Room.Seats.Contains(player))))
+        var own = _pages.FindAll(page => page.Room.Seats.Contains(player));
+        foreach (var page in own) Balance(page, player, receipts.Count(page.Room.Key.Equals));
+        foreach (var key in receipts.Except(own.Select(page => page.Room.Key)))
             findings.Note(Fault.BalancesDiffer, $"{player} was paid for a match without a seat in it, {key}");
-        if (_unknown.Contains(player)) findings.Note(Fault.BalancesDiffer, $"{player} came to the ranking of a match that no server has begun");
+        if (_unknown.Contains(player))
+            findings.Note(Fault.BalancesDiffer, $"{player} came to the ranking of a match that no server has begun");
     }
 
     void Balance(Page page, string player, int timesPaid)
@@ -61,7 +63,8 @@ sealed class Books(GameClock clock, Findings findings)
         var isDue = page.Room.HasStarted && verdict is { HasLeft: false };
         var what = $"{player}'s match {page.Room.Key}";
         if (timesPaid > 1) findings.Note(Fault.BalancesDiffer, $"{what} was paid {timesPaid} times");
-        else if (timesPaid == 1 && !isDue) findings.Note(Fault.BalancesDiffer, $"{what} was paid, and the referee has seen {verdict?.ToString() ?? "no end of it"}");
+        else if (timesPaid == 1 && !isDue)
+            findings.Note(Fault.BalancesDiffer, $"{what} was paid, and the referee has seen {verdict?.ToString() ?? "no end of it"}");
         else if (timesPaid == 0 && isDue) ExplainDebt(page, player, what);
         else if (verdict is null && page.Finished.TryGetValue(player, out var seenAt)) ExplainSilence(page, what, seenAt);
     }

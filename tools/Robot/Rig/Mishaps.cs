@@ -86,7 +86,8 @@ sealed class Mishaps(World world, Random dice)
                 break;
             case 11:
                 var trouble = isOther ? DiskTrouble.Full : DiskTrouble.Locked;
-                For(length, $"the disk of {machine.Name} is {trouble}", () => machine.DiskTrouble = trouble, () => machine.DiskTrouble = DiskTrouble.None);
+                For(length, $"the disk of {machine.Name} is {trouble}",
+                    () => machine.DiskTrouble = trouble, () => machine.DiskTrouble = DiskTrouble.None);
                 break;
             case 12 when Server.IsWell:
                 For(length, isOther ? "the server is stopped" : "the server is killed", isOther ? Server.Stop : Server.Kill, Server.Mend);
