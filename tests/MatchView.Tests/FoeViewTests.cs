@@ -65,11 +65,30 @@ public class FoeViewTests
         Assert.Single(spawners, spawner => spawner.IsInCooldown);
     }
 
-    static EntityRef Spawn(ShownMatch match, string kind)
+    [Fact]
+    public void The_way_to_a_prize_shows_until_it_is_in_sight()
+    {
+        using var match = new ShownMatch().Fighting();
+        match.Frame.SetEnabled<AutoAttackSystem>(false);
+        var way = match.Resolve<WayToPrize>();
+        Spawn(match, "Crock", distance: 30);
+        match.Tree.Run(0.5f);
+        Assert.False(way.IsShown);
+
+        var prize = Spawn(match, "Piggy", distance: 30);
+        match.Tree.Run(0.5f);
+        Assert.True(way.IsShown);
+
+        match.Frame.Get<Transform2D>(prize).Position = match.Frame.Get<Transform2D>(match.Hero(0)).Position + FPVector2.Right * 3;
+        match.Tree.Run(0.5f);
+        Assert.False(way.IsShown);
+    }
+
+    static EntityRef Spawn(ShownMatch match, string kind, int distance = 2)
     {
         var frame = match.Frame;
         var foe = Enemy.Create(frame, frame.FindPrototype(Enemy.PrototypeFolder, kind)!);
-        var beside = frame.Get<Transform2D>(match.Hero(0)).Position + FPVector2.FromHeading(frame.Count<Enemy>()) * 2;
+        var beside = frame.Get<Transform2D>(match.Hero(0)).Position + FPVector2.FromHeading(frame.Count<Enemy>()) * distance;
         frame.Get<Enemy>(foe).OnSpawn(frame, foe, new Transform2D { Position = beside });
         return foe;
     }

@@ -99,6 +99,34 @@ public sealed class UltimateViewTests
         Assert.InRange(Vector3.Distance(way, (leap.Direction.Normalized * leap.TTL * speed).ToWorld()), 0, 0.3f);
     }
 
+    [Theory]
+    [InlineData(Key.MouseRight)]
+    [InlineData(Key.Space)]
+    [InlineData(Key.MouseLeft)]
+    public void Escape_calls_an_aim_off_and_leads_nowhere_else(Key key)
+    {
+        using var match = Ready("ZUVOD", lagMs: 100);
+        var escapes = match.Tree.Add(new Node("Ear")).Add(new EscapeEar());
+        var button = match.Hud.MobileButtonsManager.Definitive.Node.Rect.InWindow.Centre;
+        match.Tree.Input.MovePointer(button with { Y = match.Tree.ScreenSize.Y - button.Y });
+
+        match.Tree.Input.Press(key);
+        match.Tree.Run(0.4f);
+        Tap(match, Key.Escape);
+        match.Tree.Run(0.4f);
+        match.Tree.Input.Release(key);
+        match.Tree.Run(0.5f);
+        Assert.False(TechniqueOf(match, match.Frame).IsTriggered);
+        Assert.Equal(0, escapes.Heard);
+
+        Tap(match, Key.Escape);
+        match.Tree.Run(0.1f);
+        Assert.Equal(1, escapes.Heard);
+
+        Tap(match, key);
+        match.RunUntil(() => TechniqueOf(match, match.Frame).IsTriggered, seconds: 1);
+    }
+
     [Fact]
     public void Whoever_is_called_away_while_aiming_fires_only_after_aiming_again()
     {
@@ -161,6 +189,13 @@ public sealed class UltimateViewTests
 
         var labels = match.Hud.MobileButtonsManager.Definitive.Node.GetAllInChildren<Label>();
         Assert.Contains(labels, label => label is { IsRunning: true, Text: "5" });
+    }
+
+    sealed class EscapeEar : Component, IKeyHandler
+    {
+        public int Heard { get; private set; }
+
+        public void OnKeys(InputState keys) => Heard += keys.WasPressed(Key.Escape) ? 1 : 0;
     }
 
     static ShownMatch Ready(string hero, int lagMs = 0)

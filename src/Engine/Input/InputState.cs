@@ -76,6 +76,9 @@ public sealed class InputState
         foreach (var letter in text.EnumerateRunes()) _changes.Add(new(default, default, _nextPointer, letter));
     }
 
+    /// For the rest of this picture, nobody hears that the key was pressed.
+    internal void Swallow(Key key) => _keys[(int)key] &= ~KeyState.Pressed;
+
     internal void Advance()
     {
         foreach (ref var state in _keys.AsSpan()) state &= KeyState.Down;

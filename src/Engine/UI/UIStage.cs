@@ -41,7 +41,7 @@ public sealed class UIStage : TreeService
     public override void BeforeUpdate()
     {
         Pointer.Dispatch(Tree.Input);
-        if (Focus is { } field && Tree.Input.WasPressed(Key.Escape) && field.PassesEscape?.Invoke(field.Text) == true) field.StopEditing();
+        if (Tree.Input.WasPressed(Key.Escape)) Escape();
 
         // A handler may switch handlers on and off.
         _takenKeys.Clear();
@@ -102,6 +102,20 @@ public sealed class UIStage : TreeService
 
     /// A press of a key works one control, however many would answer. False if it has done so.
     internal bool TakeKey(Key key) => _takenKeys.Add(key);
+
+    /// The key may be meant for the field, or for something that is under way, before it leads anywhere.
+    void Escape()
+    {
+        if (Focus is null && EndsSomething()) Tree.Input.Swallow(Key.Escape);
+        else if (Focus is { } field && field.PassesEscape?.Invoke(field.Text) == true) field.StopEditing();
+    }
+
+    bool EndsSomething()
+    {
+        foreach (var handler in Tree.Running<IEscapeHandler>())
+            if (handler is Component { Node: var node } && Filter.Lets(node) && handler.OnEscape()) return true;
+        return false;
+    }
 
     void FindRoots()
     {

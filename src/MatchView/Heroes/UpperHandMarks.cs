@@ -9,14 +9,11 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Arrows fly from whoever has the upper hand to the weaker one, if the player's hero is one of the two: mint towards a rival worth
-/// hunting, coral from one to keep away from. The first of each kind is put into words, too.
+/// hunting, coral from one to keep away from. The first of each kind is put into words, too, right beside the player's hero.
 sealed class UpperHandMarks(
     SimulationRunner runner, EntityViewsManager views, ICharacterUIModelRepository repository, GameplayUISystem hud, Texts texts) : Visual
 {
-    const float FromMiddle = 1, Spacing = 0.6f, PerSecond = 1.2f, Radius = 0.33f, BannerSeconds = 3;
-
-    /// Just above the walls, which would hide them.
-    const float Height = 0.7f;
+    const float FromMiddle = 1;
 
     /// In units from hero to hero. The arrows fade out on the way.
     const float Near = 5.5f, Far = 7.5f;
@@ -26,6 +23,9 @@ sealed class UpperHandMarks(
 
     /// How plain the arrows are before the upper hand is put into words, too.
     const float WorthTelling = 0.8f;
+
+    /// From the middle of the window, where the player's hero stands, in units of the screen's layout.
+    const float WordsOverHero = 260, WordsUnderHero = 150;
 
     /// What there is to show in this picture.
     readonly List<(Node Stronger, Node Weaker, Colour Colour)> _hands = [];
@@ -66,7 +66,7 @@ sealed class UpperHandMarks(
         if (strength == 0) return;
 
         _hands.Add((from.Node, to.Node, colour.WithAlpha(strength)));
-        if (strength > WorthTelling) Tell(words, rival);
+        if (strength > WorthTelling) Tell(words, rival, colour);
     }
 
     static void Point(Sketch sketch, Vector3 from, Vector3 to, Colour colour)
@@ -76,21 +76,21 @@ sealed class UpperHandMarks(
         if (distance == 0) return;
 
         way /= distance;
-        var (ahead, right) = (way * Radius, new Vector3(way.Z, 0, -way.X) * Radius);
 
         // In close combat there is still one to be seen between the two.
-        var length = MathF.Max(distance - 2 * FromMiddle, 2 * Spacing);
-        var start = (from + way * ((distance - length) / 2)) with { Y = Height };
-        for (var gone = sketch.Time * PerSecond % Spacing; gone < length; gone += Spacing)
-        {
-            var atEnds = Math.Clamp(MathF.Min(gone, length - gone) * 2 / Spacing, 0, 1);
-            sketch.Air.Add(Motif.Chevron, start + way * gone, right, ahead, colour.WithAlpha(colour.A * atEnds));
-        }
+        var length = MathF.Max(distance - 2 * FromMiddle, 2 * Paper.ArrowSpacing);
+        sketch.RunArrows(from + way * ((distance - length) / 2), way, length, colour);
     }
 
-    void Tell(string key, EntityRef rival)
+    /// On the side of the player's hero that is away from the rival, whose plate may not be covered.
+    void Tell(string key, EntityRef rival, Colour colour)
     {
-        if (hud.IsAnyMenuShown || hud.NotificationsWidget.TellsNews || !_told.Add(key)) return;
-        hud.NotificationsWidget.Show(texts.Get(key, repository.GetPlayerNameUIModel(rival).name).ToUpperInvariant(), BannerSeconds);
+        if (hud.IsAnyMenuShown || hud.UpperHandShout.Node.Active || !_told.Add(key)) return;
+
+        var own = views.Find(runner.GetOwnCharacterEntityRef())!.Node.Position;
+        var isRivalBelow = views.Find(rival)!.Node.Position.Z < own.Z;
+        hud.UpperHandShout.Node.Rect.Position = new Vector2(0, isRivalBelow ? WordsOverHero : -WordsUnderHero);
+        hud.UpperHandShout.Words.Colour = Colour.Lerp(colour.WithAlpha(1), Palette.Cream, 0.35f);
+        hud.UpperHandShout.Play(texts.Get(key, repository.GetPlayerNameUIModel(rival).name));
     }
 }

@@ -14,17 +14,23 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
     const int Passes = 6;
     const float HalfLife = .04f, FadeSeconds = .12f, Margin = 8, HeroHalfWidth = 52, BarOverHero = .6f;
 
+    /// How far beside the clock a plate begins to step down, so that it passes under it without a leap.
+    const float SlopeWidth = 100;
+
     /// Around the middle of the bar.
     static readonly Box Bar = Box.Around(Vector2.Zero, new Vector2(OverheadLayout.BarWidth + 8, Theme.HeroBar.Height + 6));
     static readonly Box Name = new(Bar.Min.X, Bar.Max.Y, Bar.Max.X, 48);
 
     readonly List<Plate> _plates = [];
 
+    /// Where the middle of a bar may be, and where it may not, since its plate would cover the clock.
+    Box _room, _clock;
+
     protected override void OnLateUpdate()
     {
         var window = Box.Around(Vector2.Zero, Tree.ScreenSize / Scaler.ScaleFor(Tree.ScreenSize));
-        var room = new Box(window.Min - Bar.Min, window.Max - Name.Max).Grown(new Vector2(-Margin));
-        var clock = Taken(hud.Header.TimerWidget.Node);
+        _room = new Box(window.Min - Bar.Min, window.Max - Name.Max).Grown(new Vector2(-Margin));
+        _clock = Taken(hud.Header.TimerWidget.Node).Grown(new Vector2(Margin));
         Gather(window);
 
         var plates = CollectionsMarshal.AsSpan(_plates);
@@ -34,14 +40,22 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
             {
                 for (var j = i + 1; j < plates.Length; j++)
                     if (plates[i].InSight && plates[j].InSight) Separate(ref plates[i], ref plates[j]);
-                plates[i].Goal = Vector2.Clamp(plates[i].Goal, room.Min, room.Max);
-                if (clock.Contains(plates[i].Goal)) plates[i].Goal.Y = clock.Min.Y;
+                plates[i].Goal = Within(plates[i].Goal);
             }
         }
         foreach (var plate in plates) Approach(plate);
 
         var numbers = hud.DamageWidgetsPool.Live;
         for (var i = 0; i < numbers.Count; i++) MoveOffPlates(numbers[i]);
+    }
+
+    /// The nearest place for a plate that is in the window and off the clock.
+    Vector2 Within(Vector2 place)
+    {
+        place = Vector2.Clamp(place, _room.Min, _room.Max);
+        var beside = MathF.Max(_clock.Min.X - place.X, place.X - _clock.Max.X);
+        var ceiling = float.Lerp(_clock.Min.Y, _room.Max.Y, Math.Clamp(beside / SlopeWidth, 0, 1));
+        return place with { Y = MathF.Min(place.Y, ceiling) };
     }
 
     /// Where no plate may stand, so that it doesn't cover this part of the header.
@@ -98,9 +112,12 @@ sealed class HeroPlates(GameplayUISystem hud) : Component
         var bar = plate.Bar;
         var group = bar.Node.Require<CanvasGroup>();
 
-        // One that can't be seen goes straight to its place, and one that fades out stays where it was.
+        // One that can't be seen goes straight to its place.
         if (plate.InSight)
             bar.Shift = Vector2.Lerp(plate.Goal - plate.Home, bar.Shift, group.Alpha == 0 ? 0 : MathF.Pow(.5f, Clock.Delta / HalfLife));
+
+        // A hero that runs would otherwise drag it along, past the edge or into the clock.
+        bar.Shift = Within(plate.Home + bar.Shift) - plate.Home;
         Fade(group, !plate.InSight ? 0 : CoversAnother(plate, Bar) ? BarOverHero : 1);
 
         var names = hud.NameWidgetsPool.Live;

@@ -32,6 +32,7 @@ sealed class GameplayModuleInstaller : Module
         builder.RegisterType<FighterEffects>();
         builder.RegisterType<LocalIndicators>().SingleInstance();
         builder.RegisterType<UpperHandMarks>().SingleInstance();
+        builder.RegisterType<WayToPrize>().SingleInstance();
         builder.RegisterType<DefinitiveAimer>().SingleInstance();
         builder.RegisterType<GameplayEffectsUseCases>().SingleInstance();
         builder.RegisterType<GameplayAnalyticsService>().SingleInstance();

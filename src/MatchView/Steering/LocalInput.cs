@@ -13,6 +13,9 @@ public interface IStick
     Vector2 Value { get; }
 
     bool IsPointerDown { get; }
+
+    /// It was put back without having been let go, and has not been taken since.
+    bool IsCalledOff => false;
 }
 
 /// Hears what the sticks show, before any inversion.
@@ -49,18 +52,23 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
         Listener?.OnMotionInputChanged(motion);
         Listener?.OnUltimateInputChanged(aim);
 
-        return new Input
+        var input = new Input
         {
             MovementDirection = ToNearestStep(motion * sign),
             DefinitiveActionDirection = ToNearestStep(aim * sign),
             DefinitiveActionMagnitude = aim.ToFixed().Magnitude,
             DefinitiveActionButton = held is not null,
         };
+
+        // Said for as long as it holds, since the one tick in which the button comes up may reach the others late.
+        if (aimSpecial is { IsCalledOff: true }) input.IsAimCalledOff = true;
+        return input;
     }
 
     protected override void OnUpdate()
     {
         if (aimSpecial is { IsPointerDown: true }) _unpolledAim = aimSpecial.Value;
+        if (aimSpecial is { IsCalledOff: true }) _unpolledAim = null;
     }
 
     protected override void OnEnabled() => _runner.PollInput = () => PollInput().ToBits();

@@ -37,12 +37,12 @@ public partial struct Character
         transform.Rotation = FPHelpers.RadiansLerp(transform.Rotation, direction.Heading, step);
     }
 
-    /// Holding the button aims, letting go fires.
+    /// Holding the button aims, letting go fires, unless the aim was called off.
     void UseDefinitive(Frame frame, in Input input, EntityRef hero, ref DefinitiveTechnique definitive)
     {
         if (input.DefinitiveActionButton.IsDown)
             PreviousValidDefinitiveDirection = input.DefinitiveActionDirection * input.DefinitiveActionMagnitude;
-        if (!input.DefinitiveActionButton.WasReleased) return;
+        if (!input.DefinitiveActionButton.WasReleased || input.IsAimCalledOff) return;
 
         ref var transform = ref frame.Get<Transform2D>(hero);
         var direction = PreviousValidDefinitiveDirection != FPVector2.Zero ? PreviousValidDefinitiveDirection : transform.Up;

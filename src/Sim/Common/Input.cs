@@ -39,6 +39,13 @@ public record struct Input
         set => EncodedDefinitiveActionMagnitude = EncodeMagnitude(value);
     }
 
+    /// As strong as can be, and towards nowhere: no stick can be pushed like that. Letting go of the button then fires nothing.
+    public bool IsAimCalledOff
+    {
+        readonly get => EncodedDefinitiveActionDirection == 0 && EncodedDefinitiveActionMagnitude == byte.MaxValue;
+        set => (EncodedDefinitiveActionDirection, EncodedDefinitiveActionMagnitude) = (0, value ? byte.MaxValue : (byte)0);
+    }
+
     public readonly bool IsDown(InputButtons button) => button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.IsDown;
 
     public readonly bool WasPressed(InputButtons button) =>

@@ -99,6 +99,27 @@ public class OverheadTests : TestHud
         });
     }
 
+    [Theory]
+    [InlineData(-5, 6, 5, 0)]
+    [InlineData(1, 2, 0, 5)]
+    public void A_hero_that_runs_past_the_clock_does_not_drag_its_plate_into_it(float x, float z, float speedX, float speedZ)
+    {
+        Tree.Add(new Node("Camera")).Add(new Camera { FieldOfView = 30 }).Aim(Vector3.Zero, pitch: 55, distance: 21);
+        var hero = Tree.Add(new Node("Hero") { LocalPosition = new Vector3(x, 0, z) });
+        HeroHud(100, 100).SetFollowData(hero, new Vector2(0, 180));
+        Hud.NameWidgetsPool.Spawn().SetData(new NameUIModel("Juniper", false), hero, new Vector2(0, 220));
+        Run(.6f);
+
+        var clock = Hud.Header.TimerWidget.Node.Rect.InWindow;
+        for (var picture = 0; picture < 120; picture++)
+        {
+            hero.LocalPosition += new Vector3(speedX, 0, speedZ) / 60;
+            Run();
+            Assert.All(Tree.Running<CharacterUIFollow>().Where(label => label.Node.Require<CanvasGroup>().Alpha > 0),
+                label => Assert.True(label.Node.Rect.InWindow.Intersect(clock).IsEmpty, $"{label.Node.Name} is on the clock"));
+        }
+    }
+
     CharacterHudWidget HeroHud(float health, float max, int shields = 0)
     {
         var hud = Hud.CharacterHudsPool.Spawn();

@@ -27,8 +27,7 @@ sealed class LostTouchJourney() : Journey("lost-touch")
 
         bob.Machine.Cable.IsCut = true;
         await bob.See("Reconnecting…");
-        await bob.Hit(Key.Escape);
-        await bob.Press("LeaveAnyway");
+        await bob.LeaveMatch();
         await bob.WaitFor(Screens.Lobby);
         await ann.Until(() => ann.Screen == Screens.Ranking, "a match without a rival to end", 90);
         await ann.See("has left");

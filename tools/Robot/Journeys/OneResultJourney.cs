@@ -16,8 +16,7 @@ sealed class OneResultJourney() : Journey("one-result")
         await idler.See("So far");
         idler.Expect(leaver.IsFighting, "the others to fight on");
 
-        await leaver.Hit(Key.Escape);
-        await leaver.Press("LeaveAnyway");
+        await leaver.LeaveMatch();
         await leaver.WaitFor(Screens.Lobby);
         await players[2].See("has left");
         await players[2..].Together(player => FightUntil(player, () => false));

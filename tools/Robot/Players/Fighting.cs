@@ -30,9 +30,17 @@ static class Fighting
         /// By Escape, and back to the lobby.
         public async Task QuitMatch()
         {
+            await player.LeaveMatch();
+            await player.GoToLobby();
+        }
+
+        /// By Escape, which would only call an aim off that is still held.
+        public async Task LeaveMatch()
+        {
+            player.Hands.LetGo();
+            await player.Wait(Reaction);
             await player.Hit(Key.Escape);
             await player.Press("LeaveAnyway");
-            await player.GoToLobby();
         }
 
         /// Waits for the match to begin, and plays it to its ranking.

@@ -45,6 +45,13 @@ public interface IWheelHandler : IPointerTarget
 /// Keeps the pointer from what lies behind: the veil of a popup.
 public sealed class PointerShield : Component, IPointerTarget;
 
+/// Something that may be under way, and that Escape ends before it leads anywhere else.
+public interface IEscapeHandler
+{
+    /// Returns false to leave the key to others.
+    bool OnEscape();
+}
+
 /// Lets keys work something on the screen. Called before any update of a picture, so that what it does shows in that picture.
 public interface IKeyHandler
 {

@@ -60,7 +60,13 @@ static class DefinitiveLayout
                         .With(new JoystickHandle { Travel = FaceTravel }.As(out stick.Handle))
                         .Holding(Layer(null, IconSize, new Image()).As(out state.Icon)))
                 .As(out stick.Joystick),
-            Tab(196).Holding(Pictures.Icon("icon_mouse_right", 42), Panels.KeyCap("Space", Place.Item(104, 46))),
+            Tab(196).Holding(Pictures.Icon("icon_mouse_right", 42), Panels.KeyCap("Space", Place.Item(104, 46))).As(out state.Keys),
+            Tab(220)
+                .Holding(
+                    Panels.KeyCap("Esc", Place.Item(70, 46)),
+                    Labels.Plain("UI_CANCEL", Theme.Label, Place.Item(Place.Hug, 40), colour: Theme.Cream))
+                .Inactive()
+                .As(out state.WayBack),
         };
     }
 

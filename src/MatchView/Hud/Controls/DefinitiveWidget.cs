@@ -85,6 +85,9 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
 
 sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.READY)
 {
+    /// For so long a press may still be a mere tap, which needs no words.
+    const float TapSeconds = .25f;
+
     const float WaveSeconds = 1.1f, WaveGrowth = 0.32f;
 
     [Inject(Optional = true)] readonly IGameplayTutorialService? _tutorial = null;
@@ -92,6 +95,9 @@ sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefi
     [Assigned] internal JoystickPositionBehaviour Joystick = null!;
     [Assigned] internal IconWidget Icon = null!;
     [Assigned] internal Image Waves = null!;
+    [Assigned] internal Node Keys = null!, WayBack = null!;
+
+    float _heldFor;
 
     public override void OnStateEnter()
     {
@@ -120,6 +126,11 @@ sealed class DefinitiveReadyState() : StateWidget<DefinitiveWidgetUIModel>(eDefi
         var spread = TimeElapsed / WaveSeconds % 1;
         Waves.Node.LocalScale = new Vector3(1 + WaveGrowth * Ease.OutQuad.At(spread));
         Waves.Colour = Waves.Colour.WithAlpha(1 - spread);
+        if (Joystick.IsCalledOff) Waves.Node.Active = true;
+
+        _heldFor = Joystick.IsPointerDown ? _heldFor + deltaTime : 0;
+        WayBack.Active = _heldFor > TapSeconds;
+        Keys.Active = !WayBack.Active;
     }
 
     void HideWaves() => Waves.Node.Active = false;

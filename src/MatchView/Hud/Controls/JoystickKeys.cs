@@ -36,9 +36,9 @@ public sealed class JoystickKeys : Component, IKeyHandler
 }
 
 /// Lets the right mouse button and the space bar press, drag and release the ultimate's stick on its node, as a finger would.
-/// The mouse aims at the place that it points to; the key finds a target by itself. Whoever is called away while aiming doesn't fire: the
-/// ultimate waits until it is aimed and let go again.
-sealed class DefinitiveKeys : Component, IKeyHandler
+/// The mouse aims at the place that it points to; the key finds a target by itself.
+/// Escape calls the aim off, whatever holds the stick, and so does a window that loses the keyboard.
+sealed class DefinitiveKeys : Component, IKeyHandler, IEscapeHandler
 {
     [Inject(Optional = true)] readonly DefinitiveAimer? _aimer = null;
     JoystickPositionBehaviour _stick = null!;
@@ -48,18 +48,24 @@ sealed class DefinitiveKeys : Component, IKeyHandler
     {
         var byMouse = keys.IsDown(Key.MouseRight);
         var isHeld = byMouse || keys.IsDown(Key.Space);
-        if (isHeld)
+        if (keys.WasInterrupted)
+        {
+            _stick.CallOff();
+        }
+        else if (isHeld && !(_isHolding && _stick.IsCalledOff))
         {
             var viewport = new Vector2(keys.Pointer.X, Tree.ScreenSize.Y - keys.Pointer.Y) / Tree.ScreenSize;
             _stick.Push((byMouse ? _aimer?.At(viewport) : _aimer?.ByItself()) ?? Vector2.Zero);
         }
-        else if (_isHolding && !keys.WasInterrupted)
+        else if (_isHolding && !isHeld)
         {
             _stick.OnPointerUp(default);
         }
 
         _isHolding = isHeld;
     }
+
+    bool IEscapeHandler.OnEscape() => _stick.CallOff();
 
     protected override void OnCreated() => _stick = Node.Require<JoystickPositionBehaviour>();
 }

@@ -28,6 +28,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     public float AlphaOnReleased { get; init; } = .85f;
 
     public bool IsPointerDown { get; private set; }
+    public bool IsCalledOff { get; private set; }
 
     /// How far the stick is pushed, y up; never longer than 1.
     public Vector2 Value => Handle.Value;
@@ -46,6 +47,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     public void OnPointerDown(PointerEvent pointer)
     {
         IsPointerDown = true;
+        IsCalledOff = false;
         onPointerDown?.Invoke();
         SetTutorial(false);
         Joystick.Rect.Position += Joystick.Rect.ToLocal(pointer.Position);
@@ -78,12 +80,11 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (!IsPointerDown) return;
-        IsPointerDown = false;
-        JoystickCanvasGroup.Alpha = AlphaOnReleased;
-        PlaceJoystickToDefaultPos();
-        onPointerUp?.Invoke();
+        if (PutBack()) onPointerUp?.Invoke();
     }
+
+    /// As if it had never been taken. Whoever still holds it has to let go, and take it anew. False if nobody does.
+    public bool CallOff() => PutBack() && (IsCalledOff = true);
 
     public void PlaceJoystickToDefaultPos()
     {
@@ -92,6 +93,15 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
     }
 
     protected override void OnDisabled() => OnPointerUp(default);
+
+    bool PutBack()
+    {
+        if (!IsPointerDown) return false;
+        IsPointerDown = false;
+        JoystickCanvasGroup.Alpha = AlphaOnReleased;
+        PlaceJoystickToDefaultPos();
+        return true;
+    }
 }
 
 /// The stick that moves the hero. It follows a finger beyond its rim, unless the player has locked it.
