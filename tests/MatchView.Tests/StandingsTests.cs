@@ -64,6 +64,26 @@ public sealed class StandingsTests
     }
 
     [Fact]
+    public void The_ranking_of_a_broken_hero_says_who_took_its_health()
+    {
+        using var match = new ShownMatch().Fighting();
+        match.Frame.SetEnabled<AutoAttackSystem>(false);
+        match.Hurt(match.Hero(0), 90, by: match.Hero(1));
+        match.Hurt(match.Hero(0), 60, by: match.Hero(2));
+        match.Hurt(match.Hero(0), 60, by: match.Hero(2));
+        match.Hurt(match.Hero(1), 200, by: match.Hero(3));
+        match.Tree.Run(0.1f);
+        var repository = match.Resolve<IGameplayMatchUIModelRepository>();
+        Assert.Empty(repository.GetUILeaderboardMenuModel().Wounds);
+
+        match.Hurt(match.Hero(0), 9999, by: match.Hero(3));
+        match.Tree.Run(0.1f);
+        var players = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState;
+        Assert.Equal([players[3].Nick, players[2].Nick, players[1].Nick],
+            repository.GetUILeaderboardMenuModel().Wounds.Select(wounds => wounds.By));
+    }
+
+    [Fact]
     public void What_a_hero_earns_just_before_it_falls_counts_however_slow_the_picture()
     {
         using var match = new ShownMatch().Fighting();

@@ -10,7 +10,8 @@ using Gorvash.Sim;
 namespace Gorvash.MatchView;
 
 /// Golden arrows run from the player's hero towards the nearest foe that is worth a detour, until it comes into view.
-sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, CameraProviderService camera) : Visual
+/// They rest while a stronger rival is near: arrows that say "go" must not stand beside others that say "keep away".
+sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, CameraProviderService camera, UpperHandMarks hands) : Visual
 {
     const float FromHero = 1.5f, Length = 2.6f, FadeSeconds = 0.3f, TurnHalfLife = 0.1f;
 
@@ -44,7 +45,7 @@ sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, Camer
     Vector3? FindWay(EntityRef own, Vector3 from)
     {
         var frame = runner.CurrentPredictedFrame;
-        if (!frame.Exists(own) || GameHelper.ShouldBePaused(frame)) return null;
+        if (!frame.Exists(own) || GameHelper.ShouldBePaused(frame) || hands.IsThreatened) return null;
         if (Lookout.Prize(frame, own, FP.MaxValue) is not { IsValid: true } prize) return null;
 
         var place = Lookout.PositionOf(frame, prize).ToWorld();

@@ -27,10 +27,23 @@ sealed class UpperHandMarks(
     /// From the middle of the window, where the player's hero stands, in units of the screen's layout.
     const float WordsOverHero = 260, WordsUnderHero = 150;
 
+    /// In units of the arena.
+    const float FarBelow = 2;
+
     /// What there is to show in this picture.
     readonly List<(Node Stronger, Node Weaker, Colour Colour)> _hands = [];
 
     readonly HashSet<string> _told = [];
+
+    /// Somebody near is to be kept away from.
+    public bool IsThreatened
+    {
+        get
+        {
+            var own = views.Find(runner.GetOwnCharacterEntityRef())?.Node;
+            return _hands.Exists(hand => hand.Weaker == own);
+        }
+    }
 
     protected override void OnLateUpdate()
     {
@@ -82,15 +95,15 @@ sealed class UpperHandMarks(
         sketch.RunArrows(from + way * ((distance - length) / 2), way, length, colour);
     }
 
-    /// On the side of the player's hero that is away from the rival, whose plate may not be covered.
+    /// Under the player's hero, unless the rival's plate is there.
     void Tell(string key, EntityRef rival, Colour colour)
     {
         if (hud.IsAnyMenuShown || hud.UpperHandShout.Node.Active || !_told.Add(key)) return;
 
         var own = views.Find(runner.GetOwnCharacterEntityRef())!.Node.Position;
-        var isRivalBelow = views.Find(rival)!.Node.Position.Z < own.Z;
+        var isRivalBelow = views.Find(rival)!.Node.Position.Z < own.Z - FarBelow;
         hud.UpperHandShout.Node.Rect.Position = new Vector2(0, isRivalBelow ? WordsOverHero : -WordsUnderHero);
-        hud.UpperHandShout.Words.Colour = Colour.Lerp(colour.WithAlpha(1), Palette.Cream, 0.35f);
+        hud.UpperHandShout.Words.Colour = Colour.Lerp(colour.WithAlpha(1), Palette.Cream, 0.5f);
         hud.UpperHandShout.Play(texts.Get(key, repository.GetPlayerNameUIModel(rival).name));
     }
 }

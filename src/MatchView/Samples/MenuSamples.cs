@@ -52,7 +52,12 @@ class RankingSample : HudSample
         var rows = Players.Select((player, i) => new PlayerBattleResultUIModel(
             $"{i + 1}", player.Hero, player.Name, badges[i], Times[i], Points[i], isSelected: i + 1 == OwnPosition, isDead: i > 1,
             RelicsOf(i), hasSeasonPass: i == 1, brokenBy: ends[i]));
-        hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition, IsFinal));
+        hud.LeaderboardMenu.SetData(new UILeaderboardMenuModel([.. rows], OwnPosition, IsFinal)
+        {
+            Wounds = OwnPosition > 2
+                ? [new(Players[1].Name, Players[1].Hero, null, 1240), new("Puffcap", null, "Puffcap", 318), new("Rattle", null, "Rattle", 96)]
+                : [],
+        });
         hud.LeaderboardMenu.Show();
     }
 }

@@ -16,6 +16,9 @@ public sealed class GameplayMatchCachedStateService(
     /// A foe may be gone by the time that its last blow has broken somebody.
     readonly Dictionary<EntityRef, string> _enemies = [];
 
+    /// What each fighter has taken off the player's hero.
+    readonly Dictionary<EntityRef, float> _wounds = [];
+
     public GameplayMatchInfoState InfoState { get; private set; } = new();
 
     public void Initialize()
@@ -24,6 +27,7 @@ public sealed class GameplayMatchCachedStateService(
         _enemiesDiscovered.Clear();
         _enemiesMet.Clear();
         _enemies.Clear();
+        _wounds.Clear();
         InfoState = new GameplayMatchInfoState();
         Save();
     }
@@ -74,11 +78,22 @@ public sealed class GameplayMatchCachedStateService(
     }
 
     /// Remembers who or what has broken a hero.
-    public void OnDefeated(EntityRef entity, EntityRef attacker)
+    public void OnDefeated(EntityRef entity, EntityRef attacker) => FindPlayer(entity)?.BrokenBy = NameOf(attacker);
+
+    /// The match may have destroyed the hero already, if this was the last blow.
+    public void OnDamaged(EntityRef entity, EntityRef attacker, float damage)
     {
-        foreach (var state in InfoState.CharactersState.Values)
-            if (state.Character == entity) state.BrokenBy = NameOf(attacker);
+        if (entity == attacker || FindPlayer(entity) is not { IsPlayerLocal: true }) return;
+        _wounds[attacker] = _wounds.GetValueOrDefault(attacker) + damage;
     }
+
+    /// Who has taken how much off the player's hero: each rival, and each kind of foe. The worst come first.
+    public IEnumerable<Wounds> GetWounds() =>
+        from wound in _wounds
+        group wound.Value by (Name: NameOf(wound.Key), FindPlayer(wound.Key)?.SkinId, Foe: _enemies.GetValueOrDefault(wound.Key)) into all
+        where all.Key.Name != ""
+        orderby all.Sum() descending
+        select new Wounds(all.Key.Name, all.Key.SkinId, all.Key.Foe, all.Sum());
 
     public void OnEnemySpawned(EntityRef enemy, string enemyId)
     {
@@ -86,11 +101,14 @@ public sealed class GameplayMatchCachedStateService(
         if (enemyId != "" && _enemiesMet.Add(enemyId)) Discover(_enemiesDiscovered, enemyId + StatisticsConstants.DISCOVERED_SUFFIX);
     }
 
-    string NameOf(EntityRef fighter)
+    string NameOf(EntityRef fighter) => FindPlayer(fighter)?.Nick
+        ?? (_enemies.TryGetValue(fighter, out var id) ? texts.In("ENEMIES").Get($"{id.ToUpperInvariant()}_NAME") : "");
+
+    CharacterMatchInfoState? FindPlayer(EntityRef hero)
     {
         foreach (var state in InfoState.CharactersState.Values)
-            if (state.Character == fighter) return state.Nick;
-        return _enemies.TryGetValue(fighter, out var id) ? texts.In("ENEMIES").Get($"{id.ToUpperInvariant()}_NAME") : "";
+            if (state.Character == hero) return state;
+        return null;
     }
 
     void Discover(Dictionary<string, int> discovered, string statisticId)
@@ -106,6 +124,9 @@ public sealed class GameplayMatchCachedStateService(
         Nick = bots.GetBotNameForBot(player),
     };
 }
+
+/// What a rival or a kind of foe has taken off the player's hero. It has either a skin or a foe's id.
+public sealed record Wounds(string By, string? SkinId, string? FoeId, float Damage);
 
 /// The relics and enemies that the player has met in earlier matches. Without an account there are none.
 public interface IDiscoveries

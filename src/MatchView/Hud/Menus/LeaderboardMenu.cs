@@ -7,7 +7,11 @@ using Gorvash.Look;
 namespace Gorvash.MatchView;
 
 /// `ownPosition` counts from 1. As long as others fight on, their places aren't final.
-public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition, bool isFinal = true);
+public sealed record UILeaderboardMenuModel(IReadOnlyList<PlayerBattleResultUIModel> leaderboard, int ownPosition, bool isFinal = true)
+{
+    /// Why the player's hero was broken, if it was.
+    public IReadOnlyList<Wounds> Wounds { get; init; } = [];
+}
 
 /// One row. `icon` is the id of the hero, `positionIcon` the name of a picture; the selected row is the player's own.
 public sealed record PlayerBattleResultUIModel(
@@ -33,7 +37,11 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
     [Assigned] internal HeroPicture OwnHero = null!;
     [Assigned] internal Label HeaderLabel = null!, StandingLabel = null!;
     [Assigned] internal Image Rays = null!;
-    [Assigned] internal Node Confetti = null!, RelicsHeading = null!;
+    [Assigned] internal Node Confetti = null!, RelicsHeading = null!, WoundsHeading = null!;
+    [Assigned] internal BatchedWidgetsPool<WoundsWidget, Wounds> WoundsPool = null!;
+
+    /// There is room for so many over the hero's head.
+    public const int MostWounds = 3;
 
     UILeaderboardMenuModel _uiModel = new([], 0);
     string _standing = "";
@@ -65,6 +73,8 @@ public sealed class LeaderboardMenu() : GameplayMenu(eGameplayHeaderState.NONE)
         LeaderboardWidgetsPool.DespawnWidgets();
         LeaderboardWidgetsPool.SpawnWidgets(_uiModel.leaderboard);
         RefreshRelicsColumn();
+        WoundsHeading.Active = _uiModel.Wounds.Count > 0;
+        WoundsPool.Show(_uiModel.Wounds);
         (_standing, _isWatching) = ("", false);
         StandingLabel.Text = "";
     }
@@ -122,6 +132,23 @@ sealed record GorvashLeaderboardUISettings(int numberOfPlayers, bool headerShows
     /// For any other number, the position is shown and only the first wins.
     public static GorvashLeaderboardUISettings GetSettings(int numberOfPlayers) =>
         Array.Find(Entries, entry => entry.numberOfPlayers == numberOfPlayers) ?? new(numberOfPlayers, true, 1);
+}
+
+/// The face of somebody who has hurt the player's hero, and how much that has cost.
+sealed class WoundsWidget : PooledWidget<Wounds>
+{
+    [Assigned] internal HeroPicture Hero = null!;
+    [Assigned] internal FoePortrait Foe = null!;
+    [Assigned] internal Label Words = null!;
+
+    public override void RefreshData()
+    {
+        Hero.Node.Active = Model.SkinId is not null;
+        Foe.Node.Active = Model.FoeId is not null;
+        if (Model.SkinId is { } skin) Hero.Show(skin);
+        if (Model.FoeId is { } foe) Foe.Show(foe);
+        Words.Text = $"{Model.By}  {GameplayNumberUtils.ToReadableSouls((int)Model.Damage)}";
+    }
 }
 
 sealed class PlayerBattleResultWidget : PooledWidget<PlayerBattleResultUIModel>
