@@ -165,8 +165,8 @@ public sealed class EntityViewTests
     }
 
     [Theory]
-    [InlineData(1, 3, "STRONGER THAN")]
-    [InlineData(0, 3, "KEEP AWAY")]
+    [InlineData(1, 3, "Stronger than")]
+    [InlineData(0, 3, "keep away")]
     [InlineData(1, 9, "")]
     public void Whoever_is_much_weaker_than_a_hero_nearby_is_pointed_out(int hurtSlot, int distance, string expected)
     {
@@ -177,9 +177,9 @@ public sealed class EntityViewTests
 
         match.Tree.Run(0.2f);
 
-        var news = match.Hud.NotificationsWidget;
-        Assert.Contains(expected, news.Node.Active ? news.MessageLabel.Text : "");
-        Assert.Equal(expected != "", news.Node.Active);
+        var shout = match.Hud.UpperHandShout;
+        Assert.Contains(expected, shout.Node.Active ? shout.Words.Text : "");
+        Assert.Equal(expected != "", shout.Node.Active);
     }
 
     [Fact]

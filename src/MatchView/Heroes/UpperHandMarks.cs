@@ -27,7 +27,7 @@ sealed class UpperHandMarks(
     /// From the middle of the window, where the player's hero stands, in units of the screen's layout.
     const float WordsOverHero = 260, WordsUnderHero = 150;
 
-    /// In units of the arena.
+    /// A rival who stands so much farther down, in units of the arena, has its plate where the words would be.
     const float FarBelow = 2;
 
     /// What there is to show in this picture.
@@ -36,18 +36,12 @@ sealed class UpperHandMarks(
     readonly HashSet<string> _told = [];
 
     /// Somebody near is to be kept away from.
-    public bool IsThreatened
-    {
-        get
-        {
-            var own = views.Find(runner.GetOwnCharacterEntityRef())?.Node;
-            return _hands.Exists(hand => hand.Weaker == own);
-        }
-    }
+    public bool IsThreatened { get; private set; }
 
     protected override void OnLateUpdate()
     {
         _hands.Clear();
+        IsThreatened = false;
         var own = runner.GetOwnCharacterEntityRef();
         if (!own.IsValid) return;
 
@@ -59,7 +53,7 @@ sealed class UpperHandMarks(
             if (rival == own) continue;
 
             Note(frame, own, rival, Palette.Mint, "UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
-            Note(frame, rival, own, Palette.Coral, "UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
+            IsThreatened |= Note(frame, rival, own, Palette.Coral, "UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
         }
     }
 
@@ -68,18 +62,20 @@ sealed class UpperHandMarks(
         foreach (var (stronger, weaker, colour) in _hands) Point(sketch, stronger.Position, weaker.Position, colour);
     }
 
-    void Note(Frame frame, EntityRef stronger, EntityRef weaker, Colour colour, string words, EntityRef rival)
+    /// False if the one has no upper hand worth showing, or the two are too far apart.
+    bool Note(Frame frame, EntityRef stronger, EntityRef weaker, Colour colour, string words, EntityRef rival)
     {
-        if (views.Find(stronger) is not { } from || views.Find(weaker) is not { } to) return;
+        if (views.Find(stronger) is not { } from || views.Find(weaker) is not { } to) return false;
 
         // By what the rules take off the weaker one's blows, and by how near the two are.
         var lost = 1 - AttackHelpers.CalculateDamageModifiedByUpperHand(frame, weaker, stronger, FP.One).ToFloat();
         var nearness = (Far - Vector3.Distance(from.Node.Position, to.Node.Position)) / (Far - Near);
         var strength = Math.Clamp(nearness, 0, 1) * Math.Clamp((lost - Slight) / (Clear - Slight), 0, 1);
-        if (strength == 0) return;
+        if (strength == 0) return false;
 
         _hands.Add((from.Node, to.Node, colour.WithAlpha(strength)));
         if (strength > WorthTelling) Tell(words, rival, colour);
+        return true;
     }
 
     static void Point(Sketch sketch, Vector3 from, Vector3 to, Colour colour)
