@@ -107,8 +107,7 @@ public sealed class UltimateViewTests
     {
         using var match = Ready("ZUVOD", lagMs: 100);
         var escapes = match.Tree.Add(new Node("Ear")).Add(new EscapeEar());
-        var button = match.Hud.MobileButtonsManager.Definitive.Node.Rect.InWindow.Centre;
-        match.Tree.Input.MovePointer(button with { Y = match.Tree.ScreenSize.Y - button.Y });
+        PointAtButton(match);
 
         match.Tree.Input.Press(key);
         match.Tree.Run(0.4f);
@@ -127,19 +126,22 @@ public sealed class UltimateViewTests
         match.RunUntil(() => TechniqueOf(match, match.Frame).IsTriggered, seconds: 1);
     }
 
-    [Fact]
-    public void Whoever_is_called_away_while_aiming_fires_only_after_aiming_again()
+    [Theory]
+    [InlineData(Key.MouseRight)]
+    [InlineData(Key.MouseLeft)]
+    public void Whoever_is_called_away_while_aiming_fires_only_after_aiming_again(Key key)
     {
         using var match = Ready("ZUVOD");
-        match.Tree.Input.Press(Key.MouseRight);
+        PointAtButton(match);
+        match.Tree.Input.Press(key);
         match.Tree.Run(0.1f);
         match.Tree.Input.Interrupt();
         match.Tree.Run(0.5f);
         Assert.False(TechniqueOf(match, match.Frame).IsTriggered);
 
-        match.Tree.Input.Press(Key.MouseRight);
+        match.Tree.Input.Press(key);
         match.Tree.Run(0.1f);
-        match.Tree.Input.Release(Key.MouseRight);
+        match.Tree.Input.Release(key);
         match.RunUntil(() => TechniqueOf(match, match.Frame).IsTriggered, seconds: 1);
     }
 
@@ -208,6 +210,12 @@ public sealed class UltimateViewTests
 
     static ref DefinitiveTechnique TechniqueOf(ShownMatch match, Frame frame) =>
         ref frame.Get<DefinitiveTechnique>(frame.Get<CharacterTechniques>(match.Hero(0)).DefinitiveTechnique);
+
+    static void PointAtButton(ShownMatch match)
+    {
+        var button = match.Hud.MobileButtonsManager.Definitive.Node.Rect.InWindow.Centre;
+        match.Tree.Input.MovePointer(button with { Y = match.Tree.ScreenSize.Y - button.Y });
+    }
 
     static void Tap(ShownMatch match, Key key)
     {

@@ -37,7 +37,7 @@ public sealed class JoystickKeys : Component, IKeyHandler
 
 /// Lets the right mouse button and the space bar press, drag and release the ultimate's stick on its node, as a finger would.
 /// The mouse aims at the place that it points to; the key finds a target by itself.
-/// Escape calls the aim off, whatever holds the stick, and so does a window that loses the keyboard.
+/// Escape calls the aim off, whatever holds the stick.
 sealed class DefinitiveKeys : Component, IKeyHandler, IEscapeHandler
 {
     [Inject(Optional = true)] readonly DefinitiveAimer? _aimer = null;
@@ -48,11 +48,7 @@ sealed class DefinitiveKeys : Component, IKeyHandler, IEscapeHandler
     {
         var byMouse = keys.IsDown(Key.MouseRight);
         var isHeld = byMouse || keys.IsDown(Key.Space);
-        if (keys.WasInterrupted)
-        {
-            _stick.CallOff();
-        }
-        else if (isHeld && !(_isHolding && _stick.IsCalledOff))
+        if (isHeld && !(_isHolding && _stick.IsCalledOff))
         {
             var viewport = new Vector2(keys.Pointer.X, Tree.ScreenSize.Y - keys.Pointer.Y) / Tree.ScreenSize;
             _stick.Push((byMouse ? _aimer?.At(viewport) : _aimer?.ByItself()) ?? Vector2.Zero);

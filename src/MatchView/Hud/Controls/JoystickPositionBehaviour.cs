@@ -22,6 +22,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
 
     Vector2 _defaultAnchorPos;
     Vector2? _followEndAnchorPos;
+    bool _hasBeckoned;
 
     public event Action? onPointerDown, onPointerUp;
 
@@ -49,6 +50,7 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         IsPointerDown = true;
         IsCalledOff = false;
         onPointerDown?.Invoke();
+        _hasBeckoned = TutorialLook.Active;
         SetTutorial(false);
         Joystick.Rect.Position += Joystick.Rect.ToLocal(pointer.Position);
         Handle.OnPointerDown(pointer);
@@ -78,13 +80,21 @@ public class JoystickPositionBehaviour : Component, IStick, IPressHandler, IDrag
         if (_followEndAnchorPos is { } end) Joystick.Rect.Position = Vector2.Lerp(Joystick.Rect.Position, end, FollowShare);
     }
 
+    /// When the window has lost the keyboard, nobody has let go, and nothing may come of it.
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (PutBack()) onPointerUp?.Invoke();
+        if (Tree.Input.WasInterrupted) CallOff();
+        else if (PutBack()) onPointerUp?.Invoke();
     }
 
     /// As if it had never been taken. Whoever still holds it has to let go, and take it anew. False if nobody does.
-    public bool CallOff() => PutBack() && (IsCalledOff = true);
+    public bool CallOff()
+    {
+        if (!PutBack()) return false;
+        IsCalledOff = true;
+        SetTutorial(_hasBeckoned);
+        return true;
+    }
 
     public void PlaceJoystickToDefaultPos()
     {
