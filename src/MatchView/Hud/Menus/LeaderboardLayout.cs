@@ -44,7 +44,8 @@ static class LeaderboardLayout
                 Portraits.Face(Place.Fill).As(out wounds.Hero),
                 FoePortrait.Create(Place.Fill, isAlive: false).As(out wounds.Foe),
             },
-            Labels.Blank("Words", Theme.Label, Place.Item(520, 48), Align.Left).As(out wounds.Words));
+            Labels.Blank("Damage", Theme.Label, Place.Item(88, 48), Align.Right).As(out wounds.Damage),
+            Labels.PlayerName(Theme.Label, Place.Item(420, 48), Align.Left).As(out wounds.By));
     }
 
     static Node Table(LeaderboardMenu menu) => new("Table", Place.Within(new Edges(768, Theme.EndMargin, 56, Theme.EndMargin))) {

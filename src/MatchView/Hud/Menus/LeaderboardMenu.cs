@@ -139,7 +139,8 @@ sealed class WoundsWidget : PooledWidget<Wounds>
 {
     [Assigned] internal HeroPicture Hero = null!;
     [Assigned] internal FoePortrait Foe = null!;
-    [Assigned] internal Label Words = null!;
+    [Assigned] internal Label Damage = null!;
+    [Assigned] internal TextConditionalGradient By = null!;
 
     public override void RefreshData()
     {
@@ -147,7 +148,8 @@ sealed class WoundsWidget : PooledWidget<Wounds>
         Foe.Node.Active = Model.FoeId is not null;
         if (Model.SkinId is { } skin) Hero.Show(skin);
         if (Model.FoeId is { } foe) Foe.Show(foe);
-        Words.Text = $"{Model.By}  {GameplayNumberUtils.ToReadableSouls((int)Model.Damage)}";
+        Damage.Text = GameplayNumberUtils.ToReadableSouls((int)Model.Damage);
+        By.SetGradient(Model.By, false);
     }
 }
 
