@@ -25,8 +25,8 @@ static class LeaderboardLayout
                 Portraits.OnPodium(Place.BottomLeft(640, 248).Pivoted(.5f, 0).Inset(392, 40), toySize: 736)
                     .With(new Arrival(scale: .5f))
                     .As(out menu.OwnHero),
-                Wounds(menu),
-                Table(menu)),
+                Table(menu),
+                Wounds(menu)),
         }.Inactive();
     }
 
@@ -45,7 +45,7 @@ static class LeaderboardLayout
                 FoePortrait.Create(Place.Fill, isAlive: false).As(out wounds.Foe),
             },
             Labels.Blank("Damage", Theme.Label, Place.Item(88, 48), Align.Right).As(out wounds.Damage),
-            Labels.PlayerName(Theme.Label, Place.Item(420, 48), Align.Left).As(out wounds.By));
+            Labels.Blank("By", Theme.Label, Place.Item(420, 48), Align.Left).With(new TextConditionalGradient().As(out wounds.By)));
     }
 
     static Node Table(LeaderboardMenu menu) => new("Table", Place.Within(new Edges(768, Theme.EndMargin, 56, Theme.EndMargin))) {
