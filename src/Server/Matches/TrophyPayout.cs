@@ -15,6 +15,7 @@ sealed class TrophyPayout : MatchPayout
         var (hero, account) = (player.Data.Heroes[entry.Hero], player.Account);
         var before = hero.Elo;
         hero.Elo = Math.Max(0, before + trophies) + bonus;
+        entry.Untold?.trophies = hero.Elo - before;
         account.Elo = Math.Max(0, account.Elo + hero.Elo - before);
         account.HighestElo = Math.Max(account.HighestElo, account.Elo);
     }
