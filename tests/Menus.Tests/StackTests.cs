@@ -179,13 +179,19 @@ public sealed class StackTests : TestMenus
     [InlineData("Play", "A")]
     public void A_tutorial_lets_Escape_through_only_when_it_points_at_the_back_button(string pointedAt, string expected)
     {
+        var exit = new Exit();
+        UI.WayOut = exit;
         _a.ShowMenu();
         Settle();
         Tree.Main.Scope.Resolve<UIStage>().Filter.ClickableObject = pointedAt;
 
         Tap(Key.Escape);
+        Assert.Equal((expected, 0), (UI.ScreenOnTop, exit.Calls));
 
-        Assert.Equal(expected, UI.ScreenOnTop);
+        _a.HideMenu();
+        Settle();
+        Tap(Key.Escape);
+        Assert.Equal(1, exit.Calls);
     }
 
     void OpenAll()
@@ -198,6 +204,15 @@ public sealed class StackTests : TestMenus
     Screen NewScreen(string name) => new(name, Heard) { UISystem = UI, Bus = Resolve<IMessageBus>() };
 
     sealed record News : IMessageBusEvent;
+
+    sealed class Exit : IWayOut
+    {
+        public int Calls { get; private set; }
+
+        public bool IsAsking => false;
+
+        public void OnBackKey() => Calls++;
+    }
 
     sealed class Screen(string name, List<string> heard)
         : GorvashMenuController<GorvashMenuView>(() => Frames.Screen(new GorvashMenuView(), "UI_GAME_TITLE"))

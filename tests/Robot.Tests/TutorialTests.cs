@@ -39,13 +39,18 @@ public sealed class TutorialTests
     });
 
     [Fact]
-    public void Whoever_has_no_coins_is_shown_the_skill_tree_and_asked_for_nothing() => Walk(async player =>
+    public void The_hand_leads_to_the_skill_tree_only_who_can_pay_for_a_skill() => Walk(async player =>
     {
-        await player.Forget([TUTORIAL_SKILL_TREE], coins: 0);
+        await player.Forget([TUTORIAL_SKILL_TREE], coins: 79);
+        await player.Wait(2);
+        Assert.False(player.User.IsTutorialRunning);
+
+        await player.Forget([TUTORIAL_SKILL_TREE], coins: 80);
         var gems = player.User.Resources["gems"].Value;
         await new FirstHour(player).Live();
 
-        Assert.Equal(gems, player.User.Resources["gems"].Value);
+        var diz = player.Machine.Client.Resolve<GorvashCharacterSystem>().FindCharacterById("HERO_DIZ")!;
+        Assert.Equal((1, gems), (diz.SkillTree.GetUnlockedSkillIds().Count(), player.User.Resources["gems"].Value));
     });
 
     [Fact]

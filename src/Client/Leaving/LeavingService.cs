@@ -50,8 +50,8 @@ public sealed class LeavingService : IMatchMachine, IDisposable
         var isFree = _bots.IsInParty || _relay.PlayersInRoom.Count < 2 || (quitsGame && _ownServer is not null);
         if (!IsPlaying || isFree || _sim.Stake is not { } place) return 0;
 
-        var trophies = MatchTrophies.ByPlace(_game, _client.GetClientMatchmakingRating(), place, _sim.CurrentPlayersAmount);
-        return Math.Clamp(-trophies, 0, _client.GetClientMatchmakingRating());
+        var rating = _client.GetClientMatchmakingRating();
+        return Math.Min(MatchTrophies.PriceOfLeaving(_game, rating, place, _sim.CurrentPlayersAmount), rating);
     }
 
     public void LeaveMatch()

@@ -104,3 +104,16 @@ public sealed class MultiplayerMatchResultModel
     [JsonIgnore] public bool IsUnderdog => underdogBonus > 0;
     [JsonIgnore] public bool IsTopdog => topdogBonus > 0;
 }
+
+/// What came of a match of whose end the player's game has never heard, as when it was killed.
+public sealed class MissedMatchModel
+{
+    /// 1 for the winner; 0 if the player was gone before their own end.
+    [JsonProperty("position")] public int position;
+
+    /// Won or lost.
+    [JsonProperty("trophies")] public int trophies;
+
+    /// Others are still at it, so nothing is settled.
+    [JsonProperty("goes_on")] public bool goesOn;
+}

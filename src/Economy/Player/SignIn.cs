@@ -23,6 +23,7 @@ public static partial class Wire
         public const string TimeReference = "time_reference";
         public const string FirstSessionOfDay = "first_session_of_day";
         public const string GameDataBundle = "gameDataBundle";
+        public const string MissedMatch = "missed_match";
     }
 
     public static class Register

@@ -24,6 +24,7 @@ internal static class LeagueChecks
         {
             if (league.min_elo != next) content.Report(leagues, league.id, "min_elo", $"It must be {next}, to leave no gap or overlap.");
             if (league.max_elo < league.min_elo) content.Report(leagues, league.id, "max_elo", "It lies below \"min_elo\".");
+            if (league.leaving_costs < 0) content.Report(leagues, league.id, "leaving_costs", "It must not pay to walk out.");
             next = league.max_elo + 1;
 
             foreach (var (players, trophies) in new[] { (2, league.elo_2_players), (3, league.elo_3_players), (4, league.elo_4_players) })

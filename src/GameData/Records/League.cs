@@ -11,6 +11,9 @@ public sealed class GameEloRangeStaticModel
     public int[]? elo_3_players;
     public int[]? elo_4_players;
 
+    /// The trophies that walking out on others costs at least, whatever the place.
+    public int leaving_costs;
+
     /// Season points for each hero that first reaches the league.
     public int rank_up_points;
 

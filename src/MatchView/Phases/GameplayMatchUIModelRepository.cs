@@ -87,7 +87,7 @@ sealed class GameplayMatchUIModelRepository(
         position.ToString(CultureInfo.InvariantCulture),
         player.SkinId,
         player.Nick,
-        player.HasLeft ? "icon_leave" : PositionIcon(player.IsDead, position),
+        player.HasLeft ? "icon_leave" : PositionIcon(player.IsDead, position, Players.Count()),
         player.IsDead ? player.SecondsSurvived.ToMatchTime() : texts.Get("UI_LEADERBOARD_ALIVE"),
         GameplayNumberUtils.ToReadableSouls(player.PointsAccumulated),
         player.IsPlayerLocal,
@@ -103,11 +103,16 @@ sealed class GameplayMatchUIModelRepository(
         return !player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent ? eMatchScoreState.SILENT : eMatchScoreState.ALIVE;
     }
 
-    static string PositionIcon(bool isDead, int position) => (isDead, position) switch
+    /// Who has won keeps the medal, though broken before the end.
+    static string PositionIcon(bool isDead, int position, int players)
     {
-        (true, _) => "icon_leaderboard_dead",
-        (_, 1) => "icon_leaderboard_first",
-        (_, 2) => "icon_leaderboard_second",
-        _ => "",
-    };
+        var hasWon = position <= GorvashLeaderboardUISettings.GetSettings(players).victoryMaxPosition;
+        return (isDead && !hasWon, position) switch
+        {
+            (true, _) => "icon_leaderboard_dead",
+            (_, 1) => "icon_leaderboard_first",
+            (_, 2) => "icon_leaderboard_second",
+            _ => "",
+        };
+    }
 }

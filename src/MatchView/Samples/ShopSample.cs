@@ -24,9 +24,10 @@ public class ShopSample : HudSample
             var (relic, level) = (data.GetRelicStaticModel(id)!, place == 0 ? 1 : 0);
             return new(place, id, texts.GetRelicName(id), texts.GetRelicDescription(id, level), relic.IconName, relic.Rarity,
                 level, relic.MaxLevel, relic.CostByLevel[level], isAffordable: place < 2,
-                foundationIcon: place == 1 ? RelicStaticModel.IconOf("RELIC_020") : null,
-                openedIcon: place == 2 ? RelicStaticModel.IconOf("RELIC_042") : null);
+                partner: place == 0 ? null : Partner(place == 1 ? "RELIC_020" : "RELIC_042", isOwned: place == 1));
         }
+
+        RelicPartnerUIModel Partner(string id, bool isOwned) => new(texts.GetRelicName(id), RelicStaticModel.IconOf(id), isOwned);
 
         var players = Players.Select((player, i) => new CharacterReadyUIModel(player.Name, player.Hero, States[i], i == 1, i == 0));
         hud.Header.SoulsCounter.RefreshAnimated(Souls);

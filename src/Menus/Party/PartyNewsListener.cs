@@ -1,9 +1,11 @@
 using Gorvash.Client;
 using Gorvash.Client.Kernel;
+using Gorvash.Economy;
 
 namespace Gorvash.Menus;
 
-/// Says in a line, over whatever screen is open, what the player would otherwise miss of the party. It asks for nothing and blocks nothing.
+/// Says in a line, over whatever screen is open, what the player would otherwise miss of the party, the host and the last match.
+/// It asks for nothing and blocks nothing.
 sealed class PartyNewsListener(
     IMessageBus bus,
     PartyService party,
@@ -45,6 +47,12 @@ sealed class PartyNewsListener(
     /// Each line can be read before the next takes its place.
     public void Tick(float deltaTime)
     {
+        if (user.MissedMatch is { } missed && !tutorial.IsTutorialRunning && uiSystem is { TopMostMenu: null, MainMenu.IsVisible: true })
+        {
+            user.MissedMatch = null;
+            _untold.Add((WordsOn(missed), IsTalk: false));
+        }
+
         _sinceTold += deltaTime;
         if (_untold is not [var (line, _), ..] || _sinceTold < ShortestStay) return;
 
@@ -125,6 +133,17 @@ sealed class PartyNewsListener(
         var isTalk = words is not null;
         if (isTalk) _untold.RemoveAll(earlier => earlier.IsTalk);
         _untold.Add((texts.Get(key, names.Of(nick), words ?? ""), isTalk));
+    }
+
+    string WordsOn(MissedMatchModel match)
+    {
+        if (match.goesOn) return texts.Get("UI_MISSED_MATCH_GOES_ON");
+
+        List<string> results = [];
+        if (match.position > 0) results.Add(texts.Get("UI_MISSED_MATCH_PLACE", match.position));
+        if (match.trophies != 0) results.Add(texts.Get("UI_MISSED_MATCH_TROPHIES", $"{match.trophies:+0;-0}"));
+        if (results is []) results.Add(texts.Get("UI_MISSED_MATCH_FREE"));
+        return texts.Get("UI_MISSED_MATCH", string.Join(", ", results));
     }
 
     WarningMessageWidget BuildLine()

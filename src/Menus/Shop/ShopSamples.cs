@@ -81,7 +81,7 @@ static class TestShopUIModel
         new("Few", Heap(eResource.GEMS, 2, "icon_gems_few"), null) { TimeToWait = () => waitSeconds / 1000 },
         new("Bowl", Heap(eResource.GEMS, 4, "icon_gems_bowl"), null) { TimeToWait = () => waitSeconds / 100 },
         new("Sack", Heap(eResource.GEMS, 8, "icon_gems_sack"), null) { TimeToWait = () => waitSeconds / 10 },
-        new("Chest", Heap(eResource.GEMS, 20, "icon_gems_chest"), "UI_SHOP_POPULAR") { TimeToWait = () => waitSeconds },
+        new("Chest", Heap(eResource.GEMS, 20, "icon_gems_chest"), null) { TimeToWait = () => waitSeconds },
     ];
 
     static PrizeTypeUIModel Heap(eResource resource, int amount, string? icon = null) =>

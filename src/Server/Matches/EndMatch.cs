@@ -12,6 +12,7 @@ sealed class EndMatch() : PlayerCommand(Wire.EndMatch.Path)
 
         call.Reply[Wire.EndMatch.MatchResult] = Settlement.Pay(call, player)
             ?? throw new Refusal(MatchErrorCodes.INVALID_MATCH_RESULT, "the referee has seen no end of the match for this player");
+        entry.Untold = null;
         call.Reply[Wire.Match] = entry.Match;
         call.Reply.IncludeAccount();
     }

@@ -8,6 +8,7 @@ sealed class ForfeitMatch() : PlayerCommand(Wire.ForfeitMatch.Path)
     public override void Run(Call call, Player player)
     {
         var (entry, room) = MatchEntry.Open(call, player);
+        entry.Untold = null;
         var isPlaying = room.HasOthersThan(player.Id) && !room.Verdicts.ContainsKey(player.Id);
         if (isPlaying && room.VerdictOnLeaving is { } verdict) Forfeit.Charge(call, player, entry, verdict);
     }

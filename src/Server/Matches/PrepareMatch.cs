@@ -41,6 +41,7 @@ sealed class PrepareMatch() : PlayerCommand(Wire.PrepareMatch.Path)
         entry.Match = match;
         entry.IsReported = false;
         entry.Verdict = null;
+        entry.Untold = null;
         entry.Hero = hero.Id;
         entry.Elo = hero.Elo;
         entry.Rivals = rivals;

@@ -27,11 +27,24 @@ static class Settlement
         return Pay(call, player, latest);
     }
 
+    /// For a game that starts anew: what came of the latest match, if it hasn't heard that yet.
+    public static MissedMatchModel? TellMissed(Call call, Player player)
+    {
+        var entry = MatchEntry.Of(player);
+        if (entry.Untold is not { } missed) return null;
+
+        var room = call.Relay.Rooms.LastRoomOf(player.Id);
+        missed.goesOn = !entry.IsReported && room?.Key == entry.Room && room.HasOthersThan(player.Id);
+        if (!missed.goesOn) entry.Untold = null;
+        return missed;
+    }
+
     static MultiplayerMatchResultModel? Pay(Call call, Player player, MatchEntry entry)
     {
         if (entry is not { IsReported: false, Verdict: { } verdict }) return null;
 
         (entry.IsReported, entry.Verdict) = (true, null);
+        entry.Untold?.position = verdict.Place + 1;
         return MatchPayout.PayAll(call, player, new FinishedMatch(entry, verdict.Place, verdict.Players)
         {
             Statistics = verdict.Statistics,

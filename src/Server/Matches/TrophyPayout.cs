@@ -15,6 +15,7 @@ sealed class TrophyPayout : MatchPayout
         var (hero, account) = (player.Data.Heroes[entry.Hero], player.Account);
         var before = hero.Elo;
         hero.Elo = Math.Max(0, before + trophies) + bonus;
+        entry.Untold?.trophies = hero.Elo - before;
         account.Elo = Math.Max(0, account.Elo + hero.Elo - before);
         account.HighestElo = Math.Max(account.HighestElo, account.Elo);
     }
@@ -39,7 +40,7 @@ sealed class TrophyPayout : MatchPayout
     }
 }
 
-/// Walking out on others costs the trophies that falling at that moment would have. It pays nothing, whatever the place.
+/// Walking out on others costs trophies and pays nothing, whatever the place.
 static class Forfeit
 {
     public static void Charge(Call call, Player player, MatchEntry entry, Verdict verdict)
@@ -47,7 +48,7 @@ static class Forfeit
         if (entry.IsFriendly) return;
 
         entry.IsReported = true;
-        var trophies = MatchTrophies.ByPlace(call.Content.Model, entry.Elo, verdict.Place, verdict.Players);
-        TrophyPayout.Book(player, entry, Math.Min(trophies, 0), bonus: 0);
+        var price = MatchTrophies.PriceOfLeaving(call.Content.Model, entry.Elo, verdict.Place, verdict.Players);
+        TrophyPayout.Book(player, entry, -price, bonus: 0);
     }
 }

@@ -33,6 +33,7 @@ abstract class SignInCommand(string path) : OpenCommand(path)
         reply[Wire.Session] = session;
         reply[Wire.SignIn.TimeReference] = call.Now;
         reply[Wire.SignIn.FirstSessionOfDay] = previousSignIn / Call.SecondsADay != call.Today;
+        if (Settlement.TellMissed(call, player) is { } missed) reply[Wire.SignIn.MissedMatch] = missed;
         reply[Wire.SignIn.GameDataBundle] = new GameDataBundle(document.Name, document.Md5);
         reply.IncludeAccount();
         reply.Include([.. player.Data.Names, .. call.Repertoire.SharedTables.Keys]);

@@ -137,7 +137,8 @@ public sealed class HeroTests : IDisposable
 
         _client.Restart();
         Assert.Equal(["STOUT", "MOODY"], Diz.Loadout.SkillIds);
-        Assert.Equal(330, Diz.GetStatValueWithModifiersByLevel(EStatType.MaxHealth, 1));
+        var health = new Menus.StatProviderFactory(_client.Resolve<Texts>()).CreateStatProvidersForCharacter(Diz)[EStatType.MaxHealth];
+        Assert.Equal((330, "+20 +50%"), (Diz.GetStatValueWithModifiersByLevel(EStatType.MaxHealth, 1), health.BonusAmount));
     }
 
     [Fact]

@@ -132,7 +132,7 @@ public sealed class BrokenMatchTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_quits_a_running_match_loses_the_trophies_of_the_place_at_which_they_left(bool isAsked)
+    public void Who_quits_a_running_match_loses_trophies_also_where_its_end_would_have_paid(bool isAsked)
     {
         using var table = new Table(hasBots: false);
         var first = Duel(table);
@@ -143,24 +143,24 @@ public sealed class BrokenMatchTests
         var second = Duel(table);
         var before = second[0].Client.User.Elo.Value;
 
-        var lastOfTwo = (int)table.Document.GameData.SelectTokens("eloRanges.*.elo_2_players[1]").First();
+        var price = (int)table.Document.GameData.SelectTokens("eloRanges.*.leaving_costs").First();
         if (isAsked)
         {
             second[0].Hit(Key.Escape);
             second[0].Hit(Key.Enter);
             second[0].Hit(Key.Escape);
-            Assert.Equal($"You lose {-lastOfTwo} trophies.", second[0].WayOut.Price.Text);
+            Assert.Equal($"You lose {price} trophies.", second[0].WayOut.Price.Text);
             Assert.True(second[0].Runner.IsSimRunning);
 
             second[0].WayOut.LeaveButton.Invoke();
             table.Until(() => second[0] is { State: "Idle", Screen: "MainMenu" });
-            Assert.Equal(before + lastOfTwo, second[0].Client.User.Elo.Value);
+            Assert.Equal(before - price, second[0].Client.User.Elo.Value);
             Assert.Empty(second[0].Client.Log.Errors);
         }
 
         table.Kill(second[0]);
         table.Server.Start(table.Document);
-        Assert.Equal(before + lastOfTwo, table.Join("one").Client.User.Elo.Value);
+        Assert.Equal(before - price, table.Join("one").Client.User.Elo.Value);
     }
 
     [Theory]

@@ -39,6 +39,20 @@ public sealed class FirstDayTests
         Assert.True(Covers(PrizesAfter(5, season), hero), "No second hero after the fifth match.");
     }
 
+    /// Else the trophy road would stand still for whoever has just begun.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void In_the_first_league_the_last_place_brings_trophies_and_walking_out_takes_some(int players)
+    {
+        foreach (var place in Enumerable.Range(0, players))
+        {
+            Assert.True(MatchTrophies.ByPlace(Game, elo: 0, place, players) > 0, $"Place {place + 1} of {players} brings nothing.");
+            Assert.True(MatchTrophies.PriceOfLeaving(Game, elo: 0, place, players) > 0, $"Leaving at place {place + 1} of {players} is free.");
+        }
+    }
+
     /// Or three tutorials would follow one another after the first match.
     [Theory]
     [MemberData(nameof(Seasons))]
@@ -64,7 +78,8 @@ public sealed class FirstDayTests
         var config = Game.matchConfig["default"];
         var easyQuests = Game.questGroups[Game.seasonPass[season].easyDailyQuestsGroupId!].quests!.Select(id => Game.quests[id]);
         var forQuest = matches >= MatchesForTheEasyQuest ? easyQuests.Min(quest => quest.reward_amount![0]) : 0;
-        return Prizes(season, Math.Min(matches * config.gorvashPoints![^1], config.gorvashPointsDailyLimit) + forQuest, trophies: 0);
+        var points = Math.Min(matches * config.gorvashPoints![^1], config.gorvashPointsDailyLimit) + forQuest;
+        return Prizes(season, points, matches * Game.eloRanges.Values.First().elo_4_players![^1]);
     }
 
     static List<Prize> Prizes(string season, int points, int trophies) =>

@@ -90,6 +90,10 @@ public sealed class MatchTests : RelayTest
         var reply = signsIn ? await winner.Player.SignIn() : await Prepare(again, [], bots: 3);
 
         Assert.Equal(100, reply.Ok().At<int>("player.elo"));
+        if (!signsIn) return;
+
+        Assert.Equal((1, 100), (reply.At<int>("missed_match.position"), reply.At<int>("missed_match.trophies")));
+        Assert.Null((await winner.Player.SignIn()).SelectToken("missed_match"));
     }
 
     [Theory]
@@ -216,6 +220,10 @@ public sealed class MatchTests : RelayTest
         var trophies = await Server.Dispatcher.Visit(
             leaver.Player.PlayerId, (_, player) => (player.Data.Heroes["FIRST"].Elo, player.Account.Elo));
         Assert.Equal((left, left), trophies);
+
+        // Who has said so or reported knows it already.
+        var told = (await leaver.Player.SignIn()).Ok().SelectToken("missed_match.trophies")?.Value<int>();
+        Assert.Equal(way.Contains("says so") || way.StartsWith("reports") ? null : left - 50, told);
     }
 
     /// Two people and two bots.

@@ -1,6 +1,6 @@
 namespace Gorvash.Robot;
 
-/// The game is killed in the middle of a match, and the same player comes back to a lobby that works.
+/// The game is killed in the middle of a match, and the same player comes back to a lobby that works and tells what came of it.
 sealed class CrashJourney() : SoloJourney("crash")
 {
     protected override async Task Walk(Player player)
@@ -10,6 +10,7 @@ sealed class CrashJourney() : SoloJourney("crash")
         await player.WaitFor(Screens.Match, seconds: 120);
 
         await player.KillAndRestart();
+        await player.See("went on without you: it cost nothing");
         await player.GoToLobby();
         player.Expect(player.User.Id == id, "to be the same player as before");
     }

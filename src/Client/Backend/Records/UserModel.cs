@@ -49,6 +49,9 @@ public class UserModel : IModel, ITutorialState
     [JsonProperty("clanVisuals", NullValueHandling = NullValueHandling.Include)]
     public Dictionary<string, string>? ClanVisuals { get; set; }
 
+    /// Until the lobby has told it.
+    public MissedMatchModel? MissedMatch { get; set; }
+
     public bool IsTutorialRunning { get; set; }
 
     public string? CurrentTutorialId { get; set; }

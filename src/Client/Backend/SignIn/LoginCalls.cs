@@ -58,8 +58,9 @@ sealed class CallUserLogin : CallUserRegisterLoginBase
         AddParameter(Wire.Login.UserId, Installation.LocalUserId);
 
     [JsonProperty(Wire.SignIn.FirstSessionOfDay)] public bool FirstSessionOfDay { get; set; }
+    [JsonProperty(Wire.SignIn.MissedMatch)] public MissedMatchModel? MissedMatch { get; set; }
 
-    protected override void FinishedOk() => Player.IsFirstSessionOfDay = FirstSessionOfDay;
+    protected override void FinishedOk() => (Player.IsFirstSessionOfDay, Player.MissedMatch) = (FirstSessionOfDay, MissedMatch);
 }
 
 sealed class CallUserRegister : CallUserRegisterLoginBase

@@ -14,13 +14,15 @@ public sealed record GameplayShopUIModel(
 }
 
 /// One relic on offer, in the place `shopIndex` of the offer. The hero has it at `level`, which is 0 for a new one.
-/// A new one may build on a relic of the hero's, or open one that builds on it: their icons show what makes a plan.
 public sealed record RelicCardUIModel(
     int shopIndex, string id, string name, string desc, string icon, eRelicRarity rarity,
-    int level, int maxLevel, int costAmount, bool isAffordable, bool hasRoom = true, string? foundationIcon = null, string? openedIcon = null)
+    int level, int maxLevel, int costAmount, bool isAffordable, bool hasRoom = true, RelicPartnerUIModel? partner = null)
 {
     public bool CanBeBought => isAffordable && hasRoom;
 }
+
+/// What makes a plan of a new relic: one of the hero's that it builds on, or else one that it opens.
+public sealed record RelicPartnerUIModel(string name, string icon, bool isOwned);
 
 public sealed record CharacterReadyUIModel(string name, string characterId, eCustomerState state, bool hasSeasonPass, bool isLocal)
 {
@@ -87,15 +89,14 @@ sealed class GameplayShopUIModelRepository(
         var inventory = frame.Get<Inventory>(hero);
         var level = inventory.TryGetRelic(frame, relic.id, out var owned) ? owned.Value.Level : 0;
         var foundation = level == 0 ? inventory.FoundationOf(frame, relic) : null;
-        var opened = level == 0 && foundation is null ? WhatBuildsOn(frame, hero, relic) : null;
+        var partner = level == 0 ? foundation ?? WhatBuildsOn(frame, hero, relic) : null;
         var cost = relic.CostAt(level);
         return new(
             place, relic.id, relicTexts.GetRelicName(relic.id), relicTexts.GetRelicDescription(relic.id, level),
             RelicStaticModel.IconOf(relic.id), relic.rarity, level, relic.costByLevel.Length, cost,
             isAffordable: runner.HasOwnerEnoughCurrency(frame, eGameplayCurrencyType.SOULS, cost),
             hasRoom: ShopUseCases.PriceOf(frame, relic.id, hero) is not null,
-            foundationIcon: IconOf(foundation),
-            openedIcon: IconOf(opened));
+            partner: partner is { } other ? PartnerOf(other.ToString(), isOwned: foundation is not null) : null);
     }
 
     static QStringUtf8_27? WhatBuildsOn(Frame frame, EntityRef hero, RelicData relic) =>
@@ -104,7 +105,8 @@ sealed class GameplayShopUIModelRepository(
             ? generator.WhatBuildsOn(frame, hero, relic.id)
             : null;
 
-    static string? IconOf(QStringUtf8_27? relicId) => relicId is { } id ? RelicStaticModel.IconOf(id.ToString()) : null;
+    RelicPartnerUIModel PartnerOf(string relicId, bool isOwned) =>
+        new(relicTexts.GetRelicName(relicId), RelicStaticModel.IconOf(relicId), isOwned);
 
     CharacterReadyUIModel Customer(CharacterMatchInfoState player) =>
         new(player.Nick, player.SkinId, StateOf(player), player.HasSeasonPass, player.IsPlayerLocal);

@@ -13,6 +13,6 @@ sealed class TestTechniqueDetailsUIModel() : MenuSample<TechniqueDetailsMenuView
         AttackProeprtiesStats = [new("icon_skill_ring", "Reach", "Long", Theme.Cream), new("icon_clock", "Tempo", "Normal", Theme.Sky)],
         StatsDetailsUIModel =
             HeroStatsUIModel.TestHeroStatsUIModel with { Stats =
-                [.. HeroStatsUIModel.TestHeroStatsUIModel.Stats.Select(stat => stat with { UpgradeValue = "+4" })] },
+                [.. HeroStatsUIModel.TestHeroStatsUIModel.Stats.Select(stat => stat with { UpgradeValue = "+4", Bonus = "" })] },
     });
 }

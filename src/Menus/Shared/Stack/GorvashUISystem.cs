@@ -91,9 +91,11 @@ public sealed class GorvashUISystem : UISystem
         });
     }
 
+    /// A screen whose back button a tutorial holds keeps the key as well: only where there is nothing to go back to does it lead out.
     protected override void OnBackKey(Menu? reached)
     {
-        if (WayOut is { } wayOut && (wayOut.IsAsking || reached is null or { IsDeadEnd: true })) wayOut.OnBackKey();
+        var canGoBack = UIContainer.Active && TopMostMenu is { IsDeadEnd: false };
+        if (WayOut is { } wayOut && (wayOut.IsAsking || !canGoBack)) wayOut.OnBackKey();
         else base.OnBackKey(reached);
     }
 

@@ -90,7 +90,7 @@ static class ShopCellLayouts
                 Prices.Amount(Theme.Number, Place.BottomCentre(Place.Hug, 44).Inset(0, 4)).As(out slot.ResourceObtained)),
             Prices.Button("Buy", Theme.Violet, button).As(out slot.BuyButton),
             Buttons.Plain("Take", Theme.Mint, button,
-                Labels.Blank("Price", Theme.Number, Place.Fill).With(slot.Wait = new TimeLeftLabel("UI_COST_FREE")))
+                Labels.Blank("Price", Theme.Number, Place.Fill).With(slot.Wait = new TimeLeftLabel("UI_SHOP_TAKE")))
                 .As(out slot.TakeButton),
             Panels.Plate("Promotion", Theme.Tag, Place.TopCentre(Place.Hug, 36).Inset(0, -16), Theme.Coral).As(out slot.PromotionTag)
                 .With(new HorizontalLayout { Padding = new Edges(16, 0) })

@@ -51,9 +51,18 @@ sealed class TutorialShopController(TutorialMomentService moment, OffersSystem o
         offers.Offers.Values.Where(offer => offer.VisualType == OfferVisualTypes.Daily && !offer.Purchased);
 }
 
-sealed class TutorialSkillTreeController(TutorialMomentService moment) : LobbyTutorial(TUTORIAL_SKILL_TREE, moment)
+/// It leads to a skill of Diz, so it waits for the coins. Whoever has learnt one knows the way.
+sealed class TutorialSkillTreeController(TutorialMomentService moment, GorvashCharacterSystem heroes, IWallet wallet)
+    : LobbyTutorial(TUTORIAL_SKILL_TREE, moment)
 {
-    public override bool IsDue => Moment.MatchesPlayed >= 3;
+    public override bool IsDue => Moment.MatchesPlayed >= 3 && FirstSkills.Any(skill => skill.Price <= wallet.GetAmount(eResource.MONEY));
+
+    public override bool ShouldBeCompleted => heroes.GetCharacters().Any(hero => hero.SkillTree.Nodes.Any(node => node.IsUnlocked));
+
+    IEnumerable<GameSkillNodeStaticModel> FirstSkills =>
+        from node in heroes.FindCharacterById("HERO_DIZ")?.SkillTree.Nodes ?? []
+        where node is { HasParentNode: false, StaticModel.characterLevel: 1 }
+        select node.StaticModel;
 }
 
 sealed class TutorialLevelUpController(TutorialMomentService moment, GorvashCharacterSystem heroes, PlayerResourcesService resources)

@@ -38,18 +38,6 @@ sealed class IsGiftOnPass(SeasonPassMenuUIService season) : Question
     protected override bool Holds => season.GetUnclaimedRewards() > 0;
 }
 
-/// The hero could learn something, if only there were more coins.
-sealed class IsPurseTooSmallForSkills(GorvashCharacterSystem heroes, IWallet wallet) : Question
-{
-    public string HeroId { get; set; } = "";
-
-    protected override bool Holds => PricesOfNextSkills().DefaultIfEmpty(0).Min() > wallet.GetAmount(eResource.MONEY);
-
-    IEnumerable<int> PricesOfNextSkills() => heroes.FindCharacterById(HeroId) is { SkillTree: var tree }
-        ? tree.Nodes.Where(node => !node.IsUnlocked && tree.CanUnlockNode(node.Id)).Select(node => node.StaticModel.Price)
-        : [];
-}
-
 /// Moves a list. It also finishes if the screen goes meanwhile, as it does at a season's end.
 abstract class ScrollAction : FsmStateAction
 {
