@@ -87,7 +87,7 @@ sealed class GameplayMatchUIModelRepository(
         position.ToString(CultureInfo.InvariantCulture),
         player.SkinId,
         player.Nick,
-        player.HasLeft ? "icon_leave" : PositionIcon(player.IsDead, position, Players.Count()),
+        player.HasLeft ? "icon_leave" : PositionIcon(player.IsDead, position),
         player.IsDead ? player.SecondsSurvived.ToMatchTime() : texts.Get("UI_LEADERBOARD_ALIVE"),
         GameplayNumberUtils.ToReadableSouls(player.PointsAccumulated),
         player.IsPlayerLocal,
@@ -103,16 +103,11 @@ sealed class GameplayMatchUIModelRepository(
         return !player.IsPlayerLocal && lines?.LineOf(player.Player) == PlayerLine.Silent ? eMatchScoreState.SILENT : eMatchScoreState.ALIVE;
     }
 
-    /// Who has won keeps the medal, though broken before the end.
-    static string PositionIcon(bool isDead, int position, int players)
+    static string PositionIcon(bool isDead, int position) => (isDead, position) switch
     {
-        var hasWon = position <= GorvashLeaderboardUISettings.GetSettings(players).victoryMaxPosition;
-        return (isDead && !hasWon, position) switch
-        {
-            (true, _) => "icon_leaderboard_dead",
-            (_, 1) => "icon_leaderboard_first",
-            (_, 2) => "icon_leaderboard_second",
-            _ => "",
-        };
-    }
+        (true, _) => "icon_leaderboard_dead",
+        (_, 1) => "icon_leaderboard_first",
+        (_, 2) => "icon_leaderboard_second",
+        _ => "",
+    };
 }
