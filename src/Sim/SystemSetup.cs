@@ -40,6 +40,7 @@ public static class SystemSetup
         new NavMeshNavigationSystem(),
         new PlayerConnectionSystem(),
         new CharacterSpawnSystem(),
+        new HeadStartSystem(),
         new InventorySystem(),
         new CharacterSystem(),
         new SkillsSystem(),

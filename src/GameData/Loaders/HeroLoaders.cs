@@ -60,6 +60,7 @@ sealed class CharacterCommonDataDynamicLoader(GorvashGameStaticModel data) : IDy
             MultipleAttackCadence = settings.multipleAttackCadence.ToFP(),
             InitialPoints = settings.initialPoints,
             InitialSouls = settings.initialSouls,
+            SoulsPerLevelBehind = settings.soulsPerLevelBehind,
             StatLimits = limits.ToLimits(),
         };
     }

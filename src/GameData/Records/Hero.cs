@@ -74,6 +74,7 @@ public sealed class GameGorvashCharacterSettingsStaticModel
     [JsonProperty("booster_on_defeat")] public string? boosterOnDefeat;
     [JsonProperty("multiple_attack_cadence")] public float multipleAttackCadence;
     [JsonProperty("initial_souls")] public int initialSouls;
+    [JsonProperty("souls_per_level_behind")] public int soulsPerLevelBehind;
     [JsonProperty("initial_points")] public int initialPoints;
 }
 

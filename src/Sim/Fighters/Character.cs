@@ -61,6 +61,8 @@ public sealed class CharacterCommonData : Asset
     /// The time between the shots of a burst.
     public FP MultipleAttackCadence = FP.One / 10;
     public int InitialSouls;
+    /// More of them for each level that a hero is behind the highest in the match.
+    public int SoulsPerLevelBehind;
     public int InitialPoints;
     public Dictionary<EStatType, StatLimit> StatLimits = [];
 
