@@ -211,17 +211,25 @@ public sealed class EntityViewTests
     }
 
     [Fact]
-    public void The_souls_of_one_defeat_fly_once_however_often_it_is_predicted()
+    public void The_souls_of_every_crack_and_of_the_last_blow_fly_once_however_often_they_are_predicted()
     {
         using var match = new ShownMatch(new() { LagMs = 100 }).Fighting();
-        foreach (var victim in new[] { 1, 1, 2, 1 })
+        var (hero, rival) = (match.Hero(0), match.Hero(1));
+        var crack = StatusStatsHelper.GetMaxValue(match.Frame, rival, EStatusStatType.Health).AsInt / 8;
+        match.Frame.SetEnabled<AutoAttackSystem>(false);
+
+        var before = Purse();
+        foreach (var damage in new[] { crack, crack, 9999 })
         {
-            match.Runner.Game.Predicted.Events.EntityDefeatedProducedCurrency(
-                match.Hero(victim), match.Hero(0), default, 50, eGameplayCurrencyType.SOULS);
+            match.Runner.Game.Predicted.Events.EntityDefeatedProducedCurrency(rival, hero, default, 6, eGameplayCurrencyType.SOULS);
+            match.Hurt(rival, damage, by: hero);
             match.Tree.Step(1f / 60);
+
+            var flying = match.Tree.Running<ParticleEffectMagnetView>().Sum(soul => soul.Amount);
+            Assert.Equal(Purse() - before, flying);
         }
 
-        Assert.Equal(2, match.Tree.Running<ParticleEffectMagnetView>().Count);
+        int Purse() => match.Frame.Get<CharacterCurrencies>(hero).GetAmount(eGameplayCurrencyType.SOULS);
     }
 
     [Fact]

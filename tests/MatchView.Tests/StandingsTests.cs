@@ -36,12 +36,19 @@ public sealed class StandingsTests
         Assert.Contains(PlainTexts(match.Hud.NotificationsWidget), text => text.EndsWith("DEFEATED " + shown.ToUpperInvariant()));
     }
 
-    [Fact]
-    public void A_wave_of_prizes_calls_everybody_to_the_middle()
+    [Theory]
+    [InlineData(4)]
+    [InlineData(2)]
+    public void A_wave_of_prizes_calls_everybody_to_the_middle(int heroes)
     {
         using var match = new ShownMatch(match: new QuickMatch { Autopilot = new FighterPilot() });
+        match.Fighting(waves: true);
 
-        match.Fighting(waves: true).RunUntil(
+        // Without a hero beside it, a zone sends nothing.
+        foreach (var zone in match.Frame.With<EnemyWave>())
+            match.Frame.Get<EnemyWave>(zone).Enabled &= heroes-- > 0;
+
+        match.RunUntil(
             () => PlainTexts(match.Hud.NotificationsWidget).Contains("PRIZES! TO THE MIDDLE"), seconds: 40, step: 0.1f);
     }
 

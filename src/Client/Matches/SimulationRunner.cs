@@ -70,11 +70,12 @@ public sealed class SimulationRunner : TreeService
         (Ping, IsSimRunning, IsCatchingUp) = (null, false, false);
     }
 
-    public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent
-    {
-        _subscriptions.Add(new Subscription(listener, events => events.Subscribe(handler)));
-        if (IsSimRunning) _subscriptions[^1].Attach(Game.Events);
-    }
+    public void Subscribe<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>
+        Add(new Subscription(listener, events => events.Subscribe(handler)));
+
+    /// Hears of an event a little later, but only once, whatever the corrections of the match.
+    public void SubscribeVerified<T>(object listener, Action<T> handler) where T : unmanaged, IEvent =>
+        Add(new Subscription(listener, events => events.SubscribeVerified(handler)));
 
     /// Ends all subscriptions of the listener.
     public void Unsubscribe(object listener)
@@ -99,6 +100,12 @@ public sealed class SimulationRunner : TreeService
         Stop();
         _session?.Dispose();
         _session = null;
+    }
+
+    void Add(Subscription subscription)
+    {
+        _subscriptions.Add(subscription);
+        if (IsSimRunning) subscription.Attach(Game.Events);
     }
 
     sealed class Subscription(object listener, Func<EventHub, IDisposable> subscribe)

@@ -18,6 +18,7 @@ public static class DataChecker
         GrowthChecks.Run(content);
         CombatChecks.Run(content);
         LeagueChecks.Run(content, contentFolder);
+        MatchChecks.Run(content);
         RewardTrackChecks.Run(content);
         SkillChecks.Run(content);
         ShopChecks.Run(content);

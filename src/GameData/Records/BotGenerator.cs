@@ -75,6 +75,7 @@ public sealed class BotGeneratorStaticModel(GameBotGeneratorStaticModel record)
             ? eDefinitiveTechniqueStrategy.NONE
             : eDefinitiveTechniqueStrategy.ALWAYS;
 
+    /// All who buy at all go by the same rules.
     public eShoppingStrategy ShoppingStrategy => DataText.ToEnum<eRelicBotType>(record.relicType) == eRelicBotType.NEVER
         ? eShoppingStrategy.NONE
         : eShoppingStrategy.PRIORITIZE_UPGRADE;

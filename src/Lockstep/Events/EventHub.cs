@@ -14,7 +14,7 @@ public sealed class EventHub
 
     readonly record struct Waiting(Channel Channel, EventKey Key, int Offset);
 
-    readonly TypeTable<Channel> _channels = new();
+    readonly TypeTable<Channel> _channels = new(), _verifiedChannels = new();
     readonly List<Predicted>[] _predictedByTick = [.. Enumerable.Range(0, Horizon).Select(_ => new List<Predicted>(32))];
     readonly List<Waiting> _waiting = new(256);
     readonly List<(EventKey Key, bool Confirmed)> _settled = new(64);
@@ -30,8 +30,11 @@ public sealed class EventHub
     /// The event that is being delivered.
     public EventKey Current { get; private set; }
 
-    public IDisposable Subscribe<T>(Action<T> listener) where T : unmanaged, IEvent =>
-        new Subscription<T>((Channel<T>)(_channels[TypeIndex<T>.Value] ??= new Channel<T>()), listener);
+    public IDisposable Subscribe<T>(Action<T> listener) where T : unmanaged, IEvent => Subscribe(_channels, listener);
+
+    /// For what must neither be missed nor be told twice. A correction can move an event by a tick, and then it is a new one to those
+    /// who hear of predicted events; who waits for the verified tick hears of it late, but once.
+    public IDisposable SubscribeVerified<T>(Action<T> listener) where T : unmanaged, IEvent => Subscribe(_verifiedChannels, listener);
 
     /// Delivers what was raised since the last call, in order.
     public void Dispatch()
@@ -52,9 +55,10 @@ public sealed class EventHub
 
     internal void Record<T>(Frame frame, T raised) where T : unmanaged, IEvent
     {
+        if (frame.IsVerified && _verifiedChannels[TypeIndex<T>.Value] is { } verified) Enqueue(verified, KeyOf(frame, raised), raised);
         if (_channels[TypeIndex<T>.Value] is not { } channel) return;
 
-        var key = new EventKey(frame.Number, T.Id, raised.GetHashCode());
+        var key = KeyOf(frame, raised);
         var predicted = _predictedByTick[key.Tick % Horizon];
 
         // An event delivered earlier cancels only one equal event of a rerun, so that two equal hits in one tick both show.
@@ -66,10 +70,7 @@ public sealed class EventHub
         }
 
         if (frame.IsPredicted) predicted.Add(new Predicted(key, _run));
-        if (_pooled + Unsafe.SizeOf<T>() > _pool.Length) Array.Resize(ref _pool, 2 * _pool.Length + Unsafe.SizeOf<T>());
-        MemoryMarshal.Write(_pool.AsSpan(_pooled), in raised);
-        _waiting.Add(new Waiting(channel, key, _pooled));
-        _pooled += Unsafe.SizeOf<T>();
+        Enqueue(channel, key, raised);
     }
 
     /// The run that just ended was this tick's verified one.
@@ -85,6 +86,19 @@ public sealed class EventHub
     internal void KeepPredicted(int first, int last)
     {
         foreach (var predicted in _predictedByTick) predicted.RemoveAll(earlier => earlier.Key.Tick < first || earlier.Key.Tick > last);
+    }
+
+    static EventKey KeyOf<T>(Frame frame, T raised) where T : unmanaged, IEvent => new(frame.Number, T.Id, raised.GetHashCode());
+
+    static Subscription<T> Subscribe<T>(TypeTable<Channel> channels, Action<T> listener) where T : unmanaged, IEvent =>
+        new((Channel<T>)(channels[TypeIndex<T>.Value] ??= new Channel<T>()), listener);
+
+    void Enqueue<T>(Channel channel, EventKey key, T raised) where T : unmanaged
+    {
+        if (_pooled + Unsafe.SizeOf<T>() > _pool.Length) Array.Resize(ref _pool, 2 * _pool.Length + Unsafe.SizeOf<T>());
+        MemoryMarshal.Write(_pool.AsSpan(_pooled), in raised);
+        _waiting.Add(new Waiting(channel, key, _pooled));
+        _pooled += Unsafe.SizeOf<T>();
     }
 
     abstract class Channel

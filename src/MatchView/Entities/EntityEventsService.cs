@@ -137,10 +137,17 @@ abstract class EntityEventsService<TListener, TModel, TViewData>(SimulationRunne
 
     /// Hands each such event to the model of the entity that it names, and drops it if that is not one of this kind.
     protected void TryDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver) where TEvent : unmanaged, IEvent =>
-        runner.Subscribe<TEvent>(this, raised =>
-        {
-            if (TryGet(key(raised), out var model)) deliver(model, raised);
-        });
+        runner.Subscribe<TEvent>(this, raised => Distribute(raised, key, deliver));
+
+    /// The same for what must show exactly once, as money does.
+    protected void TryVerifiedDistribution<TEvent>(Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver)
+        where TEvent : unmanaged, IEvent =>
+        runner.SubscribeVerified<TEvent>(this, raised => Distribute(raised, key, deliver));
+
+    void Distribute<TEvent>(TEvent raised, Func<TEvent, EntityRef> key, Action<TModel, TEvent> deliver)
+    {
+        if (TryGet(key(raised), out var model)) deliver(model, raised);
+    }
 
     EntityRef FirstEntity()
     {

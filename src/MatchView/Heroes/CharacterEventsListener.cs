@@ -35,9 +35,6 @@ sealed class CharacterEventsListener(
     /// From the bar over its head.
     static readonly Vector2 DamageOffset = new(0, -48), StickerOffset = new(96, -16);
 
-    /// Each correction that moves a defeat by a tick announces its reward again.
-    readonly HashSet<EntityRef> _rewardedFor = [];
-
     /// What a booster mends bit by bit is told in one sum, once it is spent. Until then its look and the health bar say enough.
     readonly Dictionary<eAlteredStateType, float> _mended = [];
 
@@ -281,16 +278,13 @@ sealed class CharacterEventsListener(
 
     public void OnShieldCooldownUpdated() => _bars.RefreshCounter(repository.GetCharacterHudUIModel(_hero));
 
-    public void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency)
+    public void OnEntityDefeatedProducedCurrency(Vector3 position, int amount, eGameplayCurrencyType currency)
     {
-        if (currency == eGameplayCurrencyType.SOULS && _rewardedFor.Add(defeated))
-            OnCharacterStoleCurrency(deathPosition, currency, amount);
+        if (currency == eGameplayCurrencyType.SOULS && amount > 0) rewards.AddSouls(amount, position, viewData.TargetPoint);
     }
 
-    public void OnCharacterStoleCurrency(Vector3 victimPosition, eGameplayCurrencyType currency, int amount)
-    {
-        if (currency == eGameplayCurrencyType.SOULS && amount > 0) rewards.AddSouls(amount, victimPosition, viewData.TargetPoint);
-    }
+    public void OnCharacterStoleCurrency(Vector3 victimPosition, eGameplayCurrencyType currency, int amount) =>
+        OnEntityDefeatedProducedCurrency(victimPosition, amount, currency);
 
     public void OnCharacterCurrencyWasStolen(Vector3 victimPosition, eGameplayCurrencyType currency, int amount) =>
         hud.Header.SoulsCounter.AddFreshNewSouls(-amount);

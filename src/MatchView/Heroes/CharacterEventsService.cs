@@ -20,7 +20,10 @@ interface ICharacterEventsListener : IFighterEventsListener
     void OnCharacterResurrected();
     void OnCharacterDefeated();
     void OnGameOver(bool isWinner);
-    void OnEntityDefeatedProducedCurrency(EntityRef defeated, Vector3 deathPosition, int amount, eGameplayCurrencyType currency);
+
+    /// A foe or a rival has paid for its end, or a rival for a crack.
+    void OnEntityDefeatedProducedCurrency(Vector3 position, int amount, eGameplayCurrencyType currency);
+
     void OnCharacterStatModifiedAdded(EStatType type);
     void OnCharacterStatModifiedRemoved(EStatType type);
     void OnCharacterPickedUpBooster(string boosterId);
@@ -101,12 +104,11 @@ sealed class CharacterEventsService(SimulationRunner runner, Func<CharacterViewD
         TryDistribution<EventInventoryAddRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterBoughtRelic(e.Relic));
         TryDistribution<EventInventoryUpgradeRelic>(e => e.Character, (hero, e) => hero.Listener.OnCharacterUpgradedRelic(e.Relic));
         TryDistribution<EventBoosterPicked>(e => e.character, (hero, e) => hero.Listener.OnCharacterPickedUpBooster(e.boosterID));
-        TryDistribution<EventEntityDefeatedProducedCurrency>(e => IfLocal(e.entityReceiver, e.entityReceiver), (hero, e) =>
-            hero.Listener.OnEntityDefeatedProducedCurrency(
-                e.entityProducer, e.deathPosition.ToWorld(), e.amountReceived, e.currencyProduced));
-        TryDistribution<EventHeroStoleCurrency>(e => IfLocal(e.thief, e.thief), (hero, e) =>
+        TryVerifiedDistribution<EventEntityDefeatedProducedCurrency>(e => IfLocal(e.entityReceiver, e.entityReceiver), (hero, e) =>
+            hero.Listener.OnEntityDefeatedProducedCurrency(e.deathPosition.ToWorld(), e.amountReceived, e.currencyProduced));
+        TryVerifiedDistribution<EventHeroStoleCurrency>(e => IfLocal(e.thief, e.thief), (hero, e) =>
             hero.Listener.OnCharacterStoleCurrency(e.lastVictimPosition.ToWorld(), e.currency, e.amountToSteal));
-        TryDistribution<EventHeroStoleCurrency>(e => IfLocal(e.victim, e.victim), (hero, e) =>
+        TryVerifiedDistribution<EventHeroStoleCurrency>(e => IfLocal(e.victim, e.victim), (hero, e) =>
             hero.Listener.OnCharacterCurrencyWasStolen(e.lastVictimPosition.ToWorld(), e.currency, e.amountToSteal));
     }
 }

@@ -12,7 +12,6 @@ sealed class GameplayMatchEventsListener(
     SimulationRunner runner,
     GameplayMatchCachedStateService standings,
     IGameplayMatchUIModelRepository repository,
-    GorvashGameStaticModel gameData,
     GameplayUISystem hud,
     MatchResultCacheService results,
     IGorvashMusicService music,
@@ -25,9 +24,6 @@ sealed class GameplayMatchEventsListener(
 {
     /// The last blow is seen, and who dealt it is read, before the ranking covers both.
     public const float RankingDelay = 1.8f;
-
-    /// What makes a foe a prize, and how many prizes at once are worth a call.
-    const int PrizePoints = 50, PrizesOfACall = 3;
 
     const int TicksBetweenCounts = Frame.TicksPerSecond / 2;
 
@@ -98,15 +94,17 @@ sealed class GameplayMatchEventsListener(
         else Announce("UI_INGAME_NOTIFICATION_PLAYER_DEFEATED_BY_PLAYER", player.BrokenBy, player.Nick);
     }
 
-    /// A wave of prizes makes for the middle, and so should everybody.
+    /// A wave of prizes makes for the middle, and so should everybody. The zone beside each hero sends one; that most zones do so at
+    /// once is no accident.
     public void OnEnemySpawned(string enemyId)
     {
-        if (gameData.enemies.GetValueOrDefault(enemyId) is not { pointsOnDefeat: >= PrizePoints }) return;
+        var frame = runner.CurrentVerifiedFrame;
+        if (frame.FindDynamic<EnemyData>(enemyId) is not { IsPrize: true }) return;
 
         var second = repository.GetSecondsLeft(_match);
         if (Math.Abs(second - _prizesAt) > 1) _prizes = 0;
         _prizesAt = second;
-        if (++_prizes != PrizesOfACall) return;
+        if (++_prizes != EnemyWave.CountEnabled(frame) / 2 + 1) return;
 
         if (!_isOver) hud.FightShout.Play(texts.Get("UI_PRIZES"));
         Announce("UI_INGAME_NOTIFICATION_PRIZES");

@@ -83,7 +83,7 @@ public sealed class BoosterData : Asset
     public int lifeTime;
 }
 
-/// Boosters appear when the schedule says so and where a hero broke, go to the hero who touches them, and vanish when nobody does.
+/// Boosters appear when the schedule says so and when a hero breaks, go to the hero who touches them, and vanish when nobody does.
 public sealed class BoostersSystem : GameplaySystem<Booster>, ISignalOnScheduledSignal, ISignalOnTriggerEnter2D, ISignalOnEntityDefeated
 {
     public static ReadOnlySpan<byte> SpawnSignal => "BOOSTERS_SPAWN_"u8;

@@ -6,9 +6,6 @@ public static class Lookout
     /// A hero is a threat from this far beyond its range.
     const int Margin = 3;
 
-    /// A foe that is worth so many points is a prize.
-    const int PrizePoints = 50;
-
     /// A rival with this much less of its health is worth breaking off the farming for.
     static readonly FP ClearLead = FP.Ratio(1, 5);
 
@@ -61,7 +58,7 @@ public static class Lookout
         var (prize, least) = (EntityRef.None, within);
         foreach (var foe in frame.With<Enemy, Transform2D>())
         {
-            if (!(frame.Get<Enemy>(foe).GetEnemyData(frame)?.PointsOnDefeat >= PrizePoints)) continue;
+            if (frame.Get<Enemy>(foe).GetEnemyData(frame) is not { IsPrize: true }) continue;
 
             var distance = Distance(frame, hero, foe);
             if (distance < least) (prize, least) = (foe, distance);

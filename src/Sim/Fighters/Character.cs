@@ -56,7 +56,7 @@ public sealed class CharacterCommonData : Asset
     public FP HealthOnCrack;
     public int SoulsOnCrack;
     public int PointsOnCrack;
-    /// What lies where a hero broke, for whoever is there first.
+    /// What a broken hero leaves at the feet of whoever did it. None if it is empty.
     public QStringUtf8_27 BoosterOnDefeat;
     /// The time between the shots of a burst.
     public FP MultipleAttackCadence = FP.One / 10;

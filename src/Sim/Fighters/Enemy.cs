@@ -16,10 +16,15 @@ public partial struct Enemy : IComponent
 [AssetKind(199)]
 public sealed class EnemyData : Asset
 {
+    const int PointsOfAPrize = 50;
+
     public int SoulsOnDefeat;
     public int PointsOnDefeat;
     public List<InitialStatValue> InitialStatValues = [];
     public QStringUtf8_27[] SkillDataIds = [];
+
+    /// Worth a detour, and a call to the middle.
+    public bool IsPrize => PointsOnDefeat >= PointsOfAPrize;
 }
 
 /// What holds for all enemies.

@@ -48,7 +48,7 @@ public partial struct MatchTimer : ISingleton
     }
 }
 
-/// Named by the match clock's prototype; the length that counts is the game mode's.
+/// No match clock needs one: a match lasts as long as its game mode says.
 [AssetKind(277)]
 public sealed class MatchTimerData : Asset
 {

@@ -16,7 +16,13 @@ public sealed partial class RelicTruthTests
     static readonly Texts Texts = new(new ContentFiles(ContentFolder.Root));
     static readonly RelicLocalizationService Descriptions = new(Content.Data, Texts);
 
-    public static TheoryData<string> Relics => [.. Content.Data.AllRelics.Select(relic => relic.Id)];
+    static readonly List<string> Ids = [.. Content.Data.AllRelics.Select(relic => relic.Id)];
+
+    public static TheoryData<string> Relics => [.. Ids];
+
+    /// Those that do something in a fight. Loaded Die and Dragon Pepper have tests of their own.
+    public static TheoryData<string> ActingRelics =>
+        [.. Ids.Where(id => FiguresOfAFight(id).Count > 0).Except(["RELIC_019", "RELIC_042"])];
 
     [Theory]
     [MemberData(nameof(Relics))]
@@ -51,6 +57,38 @@ public sealed partial class RelicTruthTests
 
         Dictionary<EStatType, float> Measure() =>
             stats.ToDictionary(stat => stat, stat => StatsHelper.GetCurrentValueOrZero(frame, hero, stat).ToFloat());
+    }
+
+    [Theory]
+    [MemberData(nameof(ActingRelics))]
+    public void What_a_relic_does_in_a_fight_is_what_the_text_says(string relicId)
+    {
+        var figures = FiguresOfAFight(relicId);
+        var before = Measure(0);
+        for (var owned = 0; owned < Content.Data.GetRelicStaticModel(relicId)!.MaxLevel; owned++)
+        {
+            var after = Measure(owned + 1);
+            foreach (var (figure, said) in FiguresOf(relicId, owned).Where(named => figures.Contains(named.Figure)))
+            {
+                var index = figures.IndexOf(figure);
+                var done = MathF.Abs(after[index] - before[index]);
+
+                // Chances take a lot of hits to tell.
+                var slack = figure.IsShare ? 1.5f : .03f + said * .01f;
+                Assert.True(MathF.Abs(done - said) < slack,
+                    $"{figure} changes by {done:0.##} at level {owned + 1}, but \"{Descriptions.GetRelicDescription(relicId, owned)}\"");
+            }
+
+            before = after;
+        }
+
+        float[] Measure(int level)
+        {
+            using var trial = new RelicTrial(relicId, level);
+            var measured = RelicTrials.ById[relicId](trial);
+            Assert.Equal(figures.Count, measured.Length);
+            return measured;
+        }
     }
 
     /// Of the Loaded Die: whichever two it draws, and also of the one stat where less is better.
@@ -158,6 +196,17 @@ public sealed partial class RelicTruthTests
         return isAtOnce && isOwn && figure.List == "STAT_VALUE"
             ? skill.LevelData[Math.Min(owned, skill.LevelData.Count - 1)].StatEffects[figure.Index]
             : null;
+    }
+
+    /// The others, in the order in which the texts first name them.
+    static List<Figure> FiguresOfAFight(string relicId)
+    {
+        var relic = Content.Data.GetRelicStaticModel(relicId)!;
+        var figures = from owned in Enumerable.Range(0, relic.MaxLevel)
+            from figure in FiguresIn(TemplateOf(relicId, owned))
+            where PermanentEffect(relic, figure, owned) is null
+            select figure;
+        return [.. figures.Distinct()];
     }
 
     static IEnumerable<(Figure Figure, float Said)> FiguresOf(string relicId, int owned)

@@ -79,6 +79,7 @@ public sealed class DataCheckerTests : IDisposable
     [InlineData("skills", "RELIC_SKILL_001", "levels", "4", "must be 3")]
     [InlineData("skillsLevelData", "RELIC_SKILL_029_1", "applicator_values", "[5, 2]", "reads 3 values")]
     [InlineData("skillsLevelData", "RELIC_SKILL_011_1", "status_effect_cadence", "[0]", "never applied")]
+    [InlineData("matchConfig", "default", "match_duration", "240", "lasts 180 seconds")]
     [InlineData("codexRewards", "CODEX_KILN", "statistic", "'Kiln_MET'", "Kiln_DISCOVERED")]
     [InlineData("friendshipRewards", "FRIENDS_03", "friends_amount", "1", "above 1")]
     [InlineData("skillNodes", "NODE_DIZ_CROWN", "character_level", "11", "last level is 10")]

@@ -11,9 +11,10 @@ public class EventTests
     {
         using var toy = new Toy { Systems = () => [new EachTick(RaiseAsOftenAsTheInputSays)] };
         using Frame start = toy.NewFrame(), frame = new(start.Context);
-        int pings = 0, verdicts = 0, unconfirmed = 0;
+        int pings = 0, verifiedPings = 0, verdicts = 0, unconfirmed = 0;
         var events = frame.Context.Events;
         events.Subscribe<Ping>(_ => pings++);
+        events.SubscribeVerified<Ping>(_ => verifiedPings++);
         events.Subscribe<Verdict>(_ => verdicts++);
         events.Settled += (_, confirmed) => unconfirmed += confirmed ? 0 : 1;
 
@@ -25,7 +26,7 @@ public class EventTests
             events.Dispatch();
         }
 
-        Assert.Equal((shown, raisedByRun[^1], takenBack), (pings, verdicts, unconfirmed));
+        Assert.Equal((shown, raisedByRun[^1], raisedByRun[^1], takenBack), (pings, verifiedPings, verdicts, unconfirmed));
     }
 
     [Fact]
