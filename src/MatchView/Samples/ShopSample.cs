@@ -33,7 +33,10 @@ public class ShopSample : HudSample
         hud.Header.SoulsCounter.RefreshAnimated(Souls);
         hud.Header.RelicsWidget.SetData(RelicsOf(player: 0));
         hud.ShopMenu.Show();
-        hud.ShopMenu.SetData(new(1, true, 20, false, [Card("RELIC_005", 0), Card("RELIC_038", 1), Card("RELIC_003", 2)], [.. players]));
+        hud.ShopMenu.SetData(new(1, true, 20, false, [Card("RELIC_005", 0), Card("RELIC_038", 1), Card("RELIC_003", 2)], [.. players])
+        {
+            HeadStart = 48,
+        });
         hud.ShopMenu.RenewCards();
         hud.ShopMenu.TimerBarWidget.Refresh(new TimerBarUIModel(12, 20));
     }

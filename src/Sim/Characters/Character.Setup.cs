@@ -41,7 +41,8 @@ public partial struct Character
         return common.SoulsPerLevelBehind * (highest - LevelOf(frame, hero));
     }
 
-    static int LevelOf(Frame frame, EntityRef hero) => frame.FindDynamic<CharacterData>(frame.Get<Character>(hero).DataId)?.Level ?? 0;
+    static int LevelOf(Frame frame, EntityRef hero) =>
+        Math.Max(1, frame.FindDynamic<CharacterData>(frame.Get<Character>(hero).DataId)?.Level ?? 1);
 
     /// Lets go of what the hero holds. The entity itself stays for the game-over rules.
     public static void Dispose(Frame frame, EntityRef hero)

@@ -1,3 +1,5 @@
+using Gorvash.GameData;
+
 namespace Gorvash.Sim.Tests;
 
 public class JoiningTests
@@ -33,6 +35,19 @@ public class JoiningTests
 
         Assert.True(match.HasStarted);
         Assert.Empty(match.Logs);
+    }
+
+    [Fact]
+    public void Whose_hero_has_fewer_levels_begins_with_more_souls()
+    {
+        using var match = new ArenaMatch(players: 3);
+        foreach (var (slot, level) in new[] { 4, 1, 10 }.Index()) match.Join(slot, new HeroLoadout("HERO_ZUVOD", level));
+
+        var common = CharacterCommonData.Of(match.Frame)!;
+        Assert.True(common.SoulsPerLevelBehind > 0);
+        Assert.Equal(
+            new[] { 6, 9, 0 }.Select(behind => common.InitialSouls + behind * common.SoulsPerLevelBehind),
+            Enumerable.Range(0, 3).Select(slot => match.Frame.Get<CharacterCurrencies>(match.Hero(slot)).GetAmount(eGameplayCurrencyType.SOULS)));
     }
 
     [Fact]

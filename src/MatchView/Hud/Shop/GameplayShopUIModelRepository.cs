@@ -11,6 +11,9 @@ public sealed record GameplayShopUIModel(
     IReadOnlyList<RelicCardUIModel> relicCards, IReadOnlyList<CharacterReadyUIModel> characters)
 {
     public static readonly GameplayShopUIModel Empty = new(0, false, 0, false, [], []);
+
+    /// The souls that the player has got for being behind in levels; only told in the first shop.
+    public int HeadStart { get; init; }
 }
 
 /// One relic on offer, in the place `shopIndex` of the offer. The hero has it at `level`, which is 0 for a new one.
@@ -69,7 +72,10 @@ sealed class GameplayShopUIModelRepository(
             refreshCost,
             isReadyToFinish: players.Exists(player => player is { isLocal: true, IsReady: true }),
             cards,
-            players);
+            players)
+        {
+            HeadStart = phase == 0 ? Character.HeadStartOf(frame, hero) : 0,
+        };
     }
 
     /// Another number whenever somebody has got ready, lost touch, come back or left.

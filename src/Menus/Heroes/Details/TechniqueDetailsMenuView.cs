@@ -13,6 +13,9 @@ sealed record TechniqueDetailsUIModel(TechniqueUIModel PassiveSkillDetailsUIMode
     public required IReadOnlyList<StatUIModel> DefinitiveStats { get; init; }
     public required IReadOnlyList<StatUIModel> AttackProeprtiesStats { get; init; }
     public required HeroStatsUIModel StatsDetailsUIModel { get; init; }
+
+    /// What the next level opens in the skill tree. Empty when no level is on offer.
+    public string Opens { get; init; } = "";
 }
 
 sealed class TechniqueDetailsMenuView : GorvashMenuView
@@ -21,6 +24,7 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
     [Assigned] internal Label Cooldown = null!, ChargeOnStrike = null!;
     [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> DefinitiveStats = null!, AttackProperties = null!;
     [Assigned] internal HeroStatsWidget Stats = null!;
+    [Assigned] internal Label Opens = null!;
 
     public void SetData(TechniqueDetailsUIModel model)
     {
@@ -31,6 +35,9 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
         ChargeOnStrike.Text = string.Format(Texts.Get("UI_HERO_ULTIMATE_STRUCK"), model.ChargeOnStrike);
         DefinitiveStats.Show(model.DefinitiveStats);
         AttackProperties.Show(model.AttackProeprtiesStats);
+        Opens.Text = model.Opens;
+        Opens.Node.Parent!.Active = model.Opens != "";
+        AttackProperties.Node.Active = model.Opens == "";
         Stats.SetData(model.StatsDetailsUIModel);
     }
 }
