@@ -73,11 +73,52 @@ public sealed class FirstDayTests
         Assert.True(Covers(freeLane, new ResourceAmount("gems", Game.seasonPass[season].premiumCost)));
     }
 
+    /// Whoever comes second, match after match, and solves the day's quests. With nothing left to buy, coins are no prize.
+    [Theory]
+    [MemberData(nameof(Seasons))]
+    public void A_long_first_evening_brings_tokens_before_its_coins_run_out_of_uses(string season)
+    {
+        const int Place = 1, MatchesForTheQuests = 6, LongEvening = 20;
+        var config = Game.matchConfig["default"];
+        var track = Game.seasonPass[season];
+        var quests = EasiestQuest(track.easyDailyQuestsGroupId!) + track.dailyQuestsAmount * EasiestQuest(track.dailyQuestsGroupId!);
+
+        foreach (var matches in Enumerable.Range(MatchesForTheQuests, LongEvening - MatchesForTheQuests + 1))
+        {
+            var trophies = matches * Game.eloRanges.Values.First().elo_4_players![Place];
+            var prizes = Prizes(season, matches * config.gorvashPoints![Place] + quests, trophies);
+            var coins = Sum(prizes, "money") + matches * config.coins![Place];
+            var uses = CoinsToSpendWith(Sum(prizes, "power_tokens"));
+            Assert.True(coins <= uses, $"After match {matches}, {coins} coins have come, and there is nothing for more than {uses}.");
+        }
+    }
+
+    /// On levels, of the first two heroes in turn, and on all skills that these open.
+    static int CoinsToSpendWith(int tokens)
+    {
+        GameGorvashCharacterStaticModel[] heroes = [FirstHero, SecondHero];
+        var coins = heroes.Sum(hero => SkillsOf(hero, level: 1));
+        for (var level = 1; ; level++)
+        {
+            foreach (var hero in heroes)
+            {
+                var price = Game.tokenEntities[hero.tokenEntityId!].PriceToLeave(level).ToDictionary(part => part.Resource, part => part.Amount);
+                tokens -= price["power_tokens"];
+                if (tokens < 0) return coins;
+                coins += price["money"] + SkillsOf(hero, level + 1);
+            }
+        }
+    }
+
+    static int SkillsOf(GameGorvashCharacterStaticModel hero, int level) => Game.skillTrees[hero.skillTreeId!].skillNodes!
+        .Select(id => Game.skillNodes[id]).Where(node => node.characterLevel == level).Sum(node => node.Price);
+
+    static int EasiestQuest(string group) => Game.questGroups[group].quests!.Min(id => Game.quests[id].reward_amount![0]);
+
     static List<Prize> PrizesAfter(int matches, string season)
     {
         var config = Game.matchConfig["default"];
-        var easyQuests = Game.questGroups[Game.seasonPass[season].easyDailyQuestsGroupId!].quests!.Select(id => Game.quests[id]);
-        var forQuest = matches >= MatchesForTheEasyQuest ? easyQuests.Min(quest => quest.reward_amount![0]) : 0;
+        var forQuest = matches >= MatchesForTheEasyQuest ? EasiestQuest(Game.seasonPass[season].easyDailyQuestsGroupId!) : 0;
         var points = Math.Min(matches * config.gorvashPoints![^1], config.gorvashPointsDailyLimit) + forQuest;
         return Prizes(season, points, matches * Game.eloRanges.Values.First().elo_4_players![^1]);
     }
@@ -91,6 +132,8 @@ public sealed class FirstDayTests
 
     static SeasonPassRewardsSubController TrackOf(string season) => new(Game.seasonPass[season], Game);
 
-    static bool Covers(List<Prize> prizes, params ResourceAmount[] prices) => prices.GroupBy(price => price.Resource).All(same =>
-        prizes.Where(prize => prize.Id == same.Key).Sum(prize => prize.Amount) >= same.Sum(price => price.Amount));
+    static bool Covers(List<Prize> prizes, params ResourceAmount[] prices) =>
+        prices.GroupBy(price => price.Resource).All(same => Sum(prizes, same.Key) >= same.Sum(price => price.Amount));
+
+    static int Sum(List<Prize> prizes, string resource) => prizes.Where(prize => prize.Id == resource).Sum(prize => prize.Amount);
 }

@@ -43,8 +43,9 @@ sealed class CareerJourney() : SoloJourney("career")
         while (!player.Machine.Client.Resolve<HeroRoadsSystem>().IsHeroRoadCompleted)
         {
             player.Expect(++day <= LatestLastHero, $"all heroes by day {LatestLastHero}");
-            var (favourite, newest) = (keeper.Favourite, keeper.Newest);
+            var (favourite, newest, heroes) = (keeper.Favourite, keeper.Newest, keeper.Heroes.Count());
             await Sit($"day {day}", after: TimeSpan.FromDays(1), favourite, favourite, favourite, newest, newest);
+            player.Expect(keeper.Heroes.Count() <= heroes + 1, "no two heroes on one day");
         }
 
         diary.Add($"{newsOfDays.Count(0.Equals)} of {day} days brought nothing, and {newsOfDays.Count(things => things >= 10)} ten things or more.");

@@ -1,5 +1,7 @@
+using Autofac;
 using Gorvash.Client;
 using Gorvash.GameData;
+using Gorvash.Menus;
 
 namespace Gorvash.Robot;
 
@@ -60,7 +62,7 @@ sealed class Housekeeper(Player player)
         var (purse, road, skins) = (Get<PlayerResourcesService>(), Get<HeroRoadsSystem>(), Get<SkinSystem>());
 
         if (road.GetCharacterInProgress() is { } next && road.GetPurchasePrices(next) is { Gems: 0 })
-            yield return () => road.PurchaseCharacter(next);
+            yield return () => Get<HeroPurchaseService>().Purchase(next);
 
         foreach (var hero in new[] { Favourite, Newest }.OrderBy(hero => hero.Level))
         {
@@ -85,5 +87,6 @@ sealed class Housekeeper(Player player)
 
     string? DefaultSkinOf(GameSkinsStaticModel skin) => Game.GetGorvashCharacter(skin.CharacterId)?.defaultSkin;
 
-    T Get<T>() where T : notnull => player.Machine.Client.Resolve<T>();
+    /// The lobby has the screens' own services too.
+    T Get<T>() where T : notnull => player.Machine.Tree.ActiveScene.Scope.Resolve<T>();
 }

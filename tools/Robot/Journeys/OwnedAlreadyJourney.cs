@@ -3,13 +3,29 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// What the player has is not offered: neither a hero who joins while the shop is open, nor the skin of a season that comes round again.
+/// What the player has is not offered: neither a hero who joins while its screen or the shop is open, nor the skin of a season that comes round again.
 sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
 {
     protected override async Task Walk(Player player)
     {
+        await GetTheNextHeroWhileLookingAtIt(player);
         await GetTheHeroOnOffer(player);
         await ClaimTheSeasonsSkinAgain(player);
+    }
+
+    /// As when the last gain was still flying when its screen opened.
+    static async Task GetTheNextHeroWhileLookingAtIt(Player player)
+    {
+        var road = player.Machine.Client.Resolve<HeroRoadsSystem>();
+        var next = road.GetCharacterInProgress()!;
+        await player.Press("HeroRoad");
+        await player.Press($"{next}_SLOT");
+        await player.Until(() => player.CanPress("Unlock"), "the next hero's screen");
+
+        road.PurchaseCharacter(next);
+        await player.Wait(2);
+        player.Expect(player.Screen == "HeroRoadMenu" && !player.CanPress($"{next}_SLOT"), "the hero to be for sale no more");
+        await player.GoToLobby();
     }
 
     /// As when essence from the shop fills the road.

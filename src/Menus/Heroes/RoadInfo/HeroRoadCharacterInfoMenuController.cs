@@ -11,7 +11,7 @@ sealed class HeroRoadCharacterInfoMenuController(
     Lazy<IShopEntrance> shop,
     Lazy<LoadingPopupMenuController> loadingPopup,
     Lazy<TechniqueDetailsMenuController> details)
-    : GorvashMenuController<HeroRoadCharacterInfoMenuView>(HeroRoadCharacterInfoMenuLayout.Build), IUIOnOfferPurchased
+    : GorvashMenuController<HeroRoadCharacterInfoMenuView>(HeroRoadCharacterInfoMenuLayout.Build)
 {
     HeroRoadCharacterInfoUIModel? _model;
     Action _unlock = () => { };
@@ -39,15 +39,15 @@ sealed class HeroRoadCharacterInfoMenuController(
         }
     }
 
-    /// Once the loading popup has gone.
-    public void OnOfferPurchased() => HideWhenPossible(instantly: true);
-
     protected override void SubscribeToEventsInternal()
     {
         var button = Menu.UnlockButton;
         On(button, () => _unlock());
         On(button.OnNotEnoughResources, _ =>
             missing.ShowMissing(button.Cost, "UI_MISSING_RESOURCES_HERO_UNLOCK_FORMAT", button.Node, OnMissingResourcesButtonClicked));
+
+        // This one, or another before it in the queue: what the screen says of the way is no longer true.
+        On<OnCharacterUnlocked>(_ => HideWhenPossible(instantly: true));
         On(Menu.Arsenal.Button, () => details.Value.ShowMenu(Menu.Arsenal.Model.HeroId, withUpgradeInfo: false));
     }
 
