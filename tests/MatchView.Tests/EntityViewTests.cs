@@ -182,6 +182,22 @@ public sealed class EntityViewTests
         Assert.Equal(expected != "", shout.Node.Active);
     }
 
+    [Theory]
+    [InlineData(0, eDamageTarget.STRONGER_RIVAL)]
+    [InlineData(1, eDamageTarget.RIVAL)]
+    public void The_number_of_a_blow_at_a_much_healthier_rival_looks_feeble(int hurtSlot, eDamageTarget expected)
+    {
+        using var match = new ShownMatch().Fighting();
+        match.Frame.SetEnabled<AutoAttackSystem>(false);
+        match.Hurt(match.Hero(hurtSlot), (int)(MaxHealth(match, match.Hero(hurtSlot)) * .5f), by: match.Hero(2));
+        match.Tree.Run(0.1f);
+
+        match.Hurt(match.Hero(1), 20, by: match.Hero(0));
+        match.Tree.Run(0.1f);
+
+        Assert.Equal(expected, match.Hud.DamageWidgetsPool.Live.Single(number => number.Victim == match.Hero(1)).Target);
+    }
+
     [Fact]
     public void An_altered_state_that_was_only_predicted_does_not_stay()
     {

@@ -83,7 +83,8 @@ public sealed class StandingsTests
         var repository = match.Resolve<IGameplayMatchUIModelRepository>();
         Assert.Empty(repository.GetUILeaderboardMenuModel().Wounds);
 
-        match.Hurt(match.Hero(0), 9999, by: match.Hero(3));
+        match.Hurt(match.Hero(0), Health.GetCurrentHealth(match.Frame, match.Hero(0)).AsInt - 10, by: match.Hero(2));
+        match.Hurt(match.Hero(0), 11, by: match.Hero(3));
         match.Tree.Run(0.1f);
         var players = match.Resolve<GameplayMatchCachedStateService>().InfoState.CharactersState;
         Assert.Equal([players[3].Nick, players[2].Nick, players[1].Nick],

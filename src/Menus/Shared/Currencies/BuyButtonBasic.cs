@@ -40,6 +40,9 @@ sealed class BuyButtonBasic : GorvashButton
         Amounts.Show(IsFree ? [] : _cost);
         Amounts.Node.Active = !IsFree;
         FreeLabel.Active = IsFree;
+
+        // Enter means "go on" everywhere, and gems are too dear to be spent in passing.
+        if (Node.Get<Shortcut>() is { } key) key.Enabled = !_cost.Any(part => part is { Resource: eResource.GEMS, Amount: > 0 });
         RefreshBackground();
     }
 
