@@ -42,7 +42,7 @@ sealed class GameplayMatchEventsService(
         Forward<EventShopOpen>((listener, _) => listener.OnStartPhaseShopOpen());
         Forward<EventStartPhasePostShop>((listener, e) => listener.OnStartPhasePostShop(e.Phase));
 
-        Runner.Subscribe<EventEntityDamaged>(this, e => standings.OnDamaged(e.target, e.sourceOfDamage, e.damage.ToFloat()));
+        Runner.SubscribeVerified<EventEntityDamaged>(this, e => standings.OnDamaged(e.target, e.sourceOfDamage, e.damage.ToFloat()));
 
         // Raised right before the two that follow.
         Runner.Subscribe<EventEntityDefeated>(this, e => standings.OnDefeated(e.target, e.sourceOfLastDamage));
