@@ -54,4 +54,21 @@ public sealed class RewardsAndPricesTests : TestMenus
 
         Assert.Equal([answer], Heard);
     }
+
+    [Theory]
+    [InlineData(eResource.MONEY, 1)]
+    [InlineData(eResource.GEMS, 0)]
+    public void Enter_never_spends_gems(eResource resource, int purchases)
+    {
+        Open(Prices.Button("Buy", Theme.Gold, Place.Centre(300, 120)).As(out BuyButtonBasic buy));
+        buy.SetCost(resource, 5);
+        buy.onClick += () => Heard.Add("bought");
+
+        Tap(Key.Enter);
+        Assert.Equal(purchases, Heard.Count);
+
+        Settle();
+        Click(buy);
+        Assert.Equal(purchases + 1, Heard.Count);
+    }
 }
