@@ -61,7 +61,7 @@ sealed class LocalInput(IStick move, IStick? aimSpecial = null) : Component
         };
 
         // Said for as long as it holds, since the one tick in which the button comes up may reach the others late.
-        if (aimSpecial is { IsCalledOff: true }) input.IsAimCalledOff = true;
+        if (aimSpecial is { IsCalledOff: true }) input.CallAimOff();
         return input;
     }
 

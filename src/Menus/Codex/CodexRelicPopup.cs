@@ -109,7 +109,8 @@ static class CodexRelicPopupLayout
 
 sealed class TestCodexRelicInfoWidgetUIModel() : MenuSample<CodexRelicPopupView>("codex-relic", CodexRelicPopupLayout.Build)
 {
-    protected override void Fill(CodexRelicPopupView view) => view.SetData(new("Ember Horn", "relic_003", eRelicRarity.EPIC, "Goes with <b>Ember Horn, Falling Star, Prism</b>",
+    protected override void Fill(CodexRelicPopupView view) => view.SetData(new(
+        "Ember Horn", "relic_003", eRelicRarity.EPIC, "Leads to <b>Dragon Pepper</b>",
     [
         new(1, 3, 90, "Your attacks have a chance of <b>20%</b> to set the target alight for <b>3 s</b>."),
         new(2, 3, 75, "<b>+10%</b> chance to set alight."),

@@ -40,11 +40,9 @@ public record struct Input
     }
 
     /// As strong as can be, and towards nowhere: no stick can be pushed like that. Letting go of the button then fires nothing.
-    public bool IsAimCalledOff
-    {
-        readonly get => EncodedDefinitiveActionDirection == 0 && EncodedDefinitiveActionMagnitude == byte.MaxValue;
-        set => (EncodedDefinitiveActionDirection, EncodedDefinitiveActionMagnitude) = (0, value ? byte.MaxValue : (byte)0);
-    }
+    public readonly bool IsAimCalledOff => EncodedDefinitiveActionDirection == 0 && EncodedDefinitiveActionMagnitude == byte.MaxValue;
+
+    public void CallAimOff() => (EncodedDefinitiveActionDirection, EncodedDefinitiveActionMagnitude) = (0, byte.MaxValue);
 
     public readonly bool IsDown(InputButtons button) => button == InputButtons.DefinitiveActionButton && DefinitiveActionButton.IsDown;
 

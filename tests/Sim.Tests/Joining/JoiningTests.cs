@@ -47,7 +47,9 @@ public class JoiningTests
         Assert.True(common.SoulsPerLevelBehind > 0);
         Assert.Equal(
             new[] { 6, 9, 0 }.Select(behind => common.InitialSouls + behind * common.SoulsPerLevelBehind),
-            Enumerable.Range(0, 3).Select(slot => match.Frame.Get<CharacterCurrencies>(match.Hero(slot)).GetAmount(eGameplayCurrencyType.SOULS)));
+            Enumerable.Range(0, 3).Select(SoulsOf));
+
+        int SoulsOf(int slot) => match.Frame.Get<CharacterCurrencies>(match.Hero(slot)).GetAmount(eGameplayCurrencyType.SOULS);
     }
 
     [Fact]

@@ -3,7 +3,8 @@ using Gorvash.Economy;
 
 namespace Gorvash.Robot;
 
-/// What the player has is not offered: neither a hero who joins while its screen or the shop is open, nor the skin of a season that comes round again.
+/// What the player has is not offered: neither a hero who joins while its screen or the shop is open, nor the skin of a season that
+/// comes round again.
 sealed class OwnedAlreadyJourney() : SoloJourney("owned-already")
 {
     protected override async Task Walk(Player player)

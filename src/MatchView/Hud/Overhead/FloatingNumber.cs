@@ -62,8 +62,7 @@ public abstract class FloatingNumber : BaseWidget
     }
 }
 
-/// Whom a blow has hit, from where the player sits.
-/// A stronger rival is one whom the player's blows hardly hurt.
+/// Whom a blow has hit, from where the player sits. A stronger rival is one whom the player's blows hardly hurt.
 public enum eDamageTarget { FOE, RIVAL, STRONGER_RIVAL, OWN_HERO }
 
 /// A blow that the player has dealt or taken. `towards` points from whoever dealt it to the victim, as seen on the screen.
@@ -92,12 +91,13 @@ public sealed class DamageWidget : FloatingNumber
         var side = model.target == eDamageTarget.OWN_HERO ? -1 : MathF.Sign(model.towards);
         Follow.Offset = offset + Vector2.UnitX * Aside * side;
         Follow.RefreshPosition();
-        Add(0);
+        Add(0, model.target);
     }
 
-    public void Add(float damage)
+    /// The sum looks as its latest blow does, since a rival can have become weaker meanwhile.
+    public void Add(float damage, eDamageTarget target)
     {
-        _model = _model with { damage = _model.damage + damage };
+        _model = _model with { damage = _model.damage + damage, target = target };
         var strength = MathF.Sqrt(MathF.Min(_model.damage / HardestBlow, 1));
         var (colour, largest) = LookOf(_model.target);
         Label.SetWhole(_model.damage);

@@ -27,7 +27,7 @@ static class ShopLayout
             Panels.Stage("Stage").Holding(
                 Labels.Blank("Phase", Theme.Title, Place.TopCentre(320, 96).Inset(0, Theme.EndMargin)).As(out menu.PhaseLabel),
                 Timer().As(out menu.TimerBarWidget),
-                Panels.Glass("HeadStart", Place.At(45, 156, 236, 152), padding: 16)
+                Panels.Glass("HeadStart", Place.At(45, 156, 236, 152), padding: 16).As(out menu.HeadStartPanel)
                     .Holding(Labels.Sentence("Words", Place.Item(204, 120)).Rich().As(out menu.HeadStart)),
                 Labels.Plain("UI_RELIC_SHOP_EMPTY", Theme.Head, Place.Centre(1300, 80), colour: Theme.Secondary)
                     .Inactive().As(out menu.NoRelicsMessage),

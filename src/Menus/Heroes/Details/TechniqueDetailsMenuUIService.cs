@@ -38,7 +38,8 @@ sealed class TechniqueDetailsMenuUIService(
         if (opened is [var only])
             return texts.Get("UI_HERO_LEVEL_OPENS_ONE", skills.GetSkillName(only.skillId!), skills.GetSkillDescription(only.skillId!));
 
-        return opened is [] ? "" : texts.Get("UI_HERO_LEVEL_OPENS", string.Join(", ", opened.Select(node => skills.GetSkillName(node.skillId!))));
+        var names = opened.Select(node => skills.GetSkillName(node.skillId!));
+        return opened is [] ? "" : texts.Get("UI_HERO_LEVEL_OPENS", string.Join(", ", names));
     }
 
     public void LevelUpHero(string heroId) => levels.LevelUp(characters.GetHero(heroId).TokenId);

@@ -24,6 +24,7 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
     [Assigned] internal Label Cooldown = null!, ChargeOnStrike = null!;
     [Assigned] internal BatchedWidgetsPool<StatWidget, StatUIModel> DefinitiveStats = null!, AttackProperties = null!;
     [Assigned] internal HeroStatsWidget Stats = null!;
+    [Assigned] internal Node OpensPanel = null!;
     [Assigned] internal Label Opens = null!;
 
     public void SetData(TechniqueDetailsUIModel model)
@@ -36,8 +37,8 @@ sealed class TechniqueDetailsMenuView : GorvashMenuView
         DefinitiveStats.Show(model.DefinitiveStats);
         AttackProperties.Show(model.AttackProeprtiesStats);
         Opens.Text = model.Opens;
-        Opens.Node.Parent!.Active = model.Opens != "";
-        AttackProperties.Node.Active = model.Opens == "";
+        OpensPanel.Active = model.Opens != "";
+        AttackProperties.Node.Active = !OpensPanel.Active;
         Stats.SetData(model.StatsDetailsUIModel);
     }
 }
