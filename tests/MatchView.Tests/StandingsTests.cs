@@ -49,7 +49,7 @@ public sealed class StandingsTests
             match.Frame.Get<EnemyWave>(zone).Enabled &= heroes-- > 0;
 
         match.RunUntil(
-            () => PlainTexts(match.Hud.NotificationsWidget).Contains("PRIZES! TO THE MIDDLE"), seconds: 40, step: 0.1f);
+            () => PlainTexts(match.Hud.NotificationsWidget).Contains("FOES WORTH THE MOST POINTS: TO THE MIDDLE"), seconds: 40, step: 0.1f);
     }
 
     [Theory]

@@ -15,6 +15,9 @@ sealed class UpperHandMarks(
 {
     const float FromMiddle = 1;
 
+    /// Plain mint is lost on grass and slime.
+    static readonly Colour Worthwhile = Colour.Lerp(Palette.Mint, Palette.Cream, 0.4f);
+
     /// In units from hero to hero. The arrows fade out on the way.
     const float Near = 5.5f, Far = 7.5f;
 
@@ -52,7 +55,7 @@ sealed class UpperHandMarks(
         {
             if (rival == own) continue;
 
-            Note(frame, own, rival, Palette.Mint, "UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
+            Note(frame, own, rival, Worthwhile, "UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
             IsThreatened |= Note(frame, rival, own, Palette.Coral, "UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
         }
     }

@@ -134,7 +134,10 @@ static class RelicTrials
         ["RELIC_039"] = trial =>
         {
             trial.SetHealth(trial.Hero, 0);
-            return [trial.PercentOfHealth];
+            var (risen, spared) = (trial.PercentOfHealth, Spared());
+            return [risen, trial.WaitFor(() => Spared() == 0), spared];
+
+            float Spared() => trial.ChangeOf(trial.Hero, EStatType.ReceivedDamageMultiplier);
         },
         // Falling Star
         ["RELIC_040"] = trial =>

@@ -179,6 +179,20 @@ public class FightHudTests : TestHud
         Assert.Equal((1, 0), (clock.Alpha, stick.Alpha));
     }
 
+    [Theory]
+    [InlineData(eDefinitiveButtonStates.IN_COOLDOWN)]
+    [InlineData(eDefinitiveButtonStates.READY)]
+    public void The_ultimates_button_fades_over_a_hero_only_while_it_is_not_ready(eDefinitiveButtonStates state)
+    {
+        AddCamera();
+        Hud.MobileButtonsManager.SetDefinitiveTechniqueData(new DefinitiveWidgetUIModel("", 0, 1, state));
+        Hud.CharacterHudsPool.Spawn().SetFollowData(Tree.Add(new Node("Hero")), new Vector2(940, -395));
+        Run(.5f);
+
+        var alpha = Hud.MobileButtonsManager.Definitive.Node.Require<SeeThrough>().Alpha;
+        Assert.Equal(state == eDefinitiveButtonStates.READY, alpha == 1);
+    }
+
     void Strike(float damage, int victim, eDamageTarget target = eDamageTarget.FOE, Vector2 offset = default) =>
         Hud.ShowDamage(new DamageUIModel(damage, target, new EntityRef(victim, 1), towards: 0), Vector3.Zero, offset);
 

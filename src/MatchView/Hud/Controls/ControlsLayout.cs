@@ -31,7 +31,7 @@ static class ControlsLayout
                     .As(out stick.Joystick),
                 new SeeThrough { Area = stick.Joystick, StepsBack = () => keys.IsInUse },
             },
-            DefinitiveLayout.Build().With(new SeeThrough()).As(out controls.Definitive),
+            DefinitiveLayout.Build().As(out controls.Definitive),
         };
     }
 

@@ -17,6 +17,8 @@ static class DefinitiveLayout
         var widget = new DefinitiveWidget();
         return new Node("Definitive", Place.BottomRight(Size, Size).Pivoted(.5f, .5f).Inset(208, 224)) {
             widget,
+            // Pale, a ready ultimate would look switched off.
+            new SeeThrough { Stays = () => widget.IsReady },
             new Targetable("ULTIMATE"),
             InCooldown().Inactive(),
             Ready(out widget.Joystick).Inactive(),

@@ -23,6 +23,8 @@ public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
 
     eDefinitiveButtonStates _shown;
 
+    public bool IsReady => _shown == eDefinitiveButtonStates.READY;
+
     /// Called for every picture.
     public override void RefreshData()
     {
@@ -31,7 +33,7 @@ public sealed class DefinitiveWidget : WidgetWithStates<DefinitiveWidgetUIModel>
     }
 }
 
-sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.IN_COOLDOWN)
+sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(eDefinitiveButtonStates.IN_COOLDOWN), IKeyHandler
 {
     const float PraiseSeconds = 1.4f, FadeSeconds = .3f;
 
@@ -66,6 +68,12 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
         var filled = Model.TotalCooldown > 0 ? 1 - Model.CurrentCooldown / Model.TotalCooldown : 0;
         CooldownBar.FillAmount = FilledFace.FillAmount = FilledIcon.Image.FillAmount = filled;
         SecondsLabel.Text = Numbers[Math.Clamp((int)MathF.Ceiling(Model.CurrentCooldown), 0, Numbers.Length - 1)];
+    }
+
+    /// Too early: what is left of the wait jumps out.
+    void IKeyHandler.OnKeys(InputState keys)
+    {
+        if (keys.WasPressed(Key.Space) || keys.WasPressed(Key.MouseRight)) SecondsLabel.Node.Punch(.6f, .35f);
     }
 
     protected override void TickInternal(float deltaTime)

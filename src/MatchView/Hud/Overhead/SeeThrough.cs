@@ -17,11 +17,15 @@ sealed class SeeThrough : Component
     /// While this says yes, it is out of sight altogether.
     public Func<bool>? StepsBack { get; init; }
 
+    /// While this says yes, it stays as it is, whoever stands behind it.
+    public Func<bool>? Stays { get; init; }
+
     public float Alpha => _group.Alpha;
     public Box InWindow => (Area ?? Node).Rect.InWindow;
 
     public void Approach(float alpha)
     {
+        if (Stays?.Invoke() == true) alpha = 1;
         var step = FadePerSecond * Clock.Delta;
         _group.Alpha += Math.Clamp((StepsBack?.Invoke() == true ? 0 : alpha) - _group.Alpha, -step, step);
     }
