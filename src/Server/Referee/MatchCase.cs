@@ -48,8 +48,8 @@ sealed class MatchCase(RoomRecord room, LiveMatch live, RoomLedger rooms, Lazy<M
             }
             catch (Exception fault)
             {
-                log.LogError(fault, "#Referee# A match of version {Version} can't be followed, so nobody is paid for it", live.Version);
                 Close();
+                log.LogError(fault, "#Referee# A match of version {Version} can't be followed, so nobody is paid for it", live.Version);
             }
         }
     }
