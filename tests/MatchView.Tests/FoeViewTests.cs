@@ -66,7 +66,7 @@ public class FoeViewTests
     }
 
     [Fact]
-    public void The_way_to_a_prize_shows_until_it_is_in_sight()
+    public void The_way_to_a_prize_shows_until_it_is_in_sight_or_the_hero_is_too_weak()
     {
         using var match = new ShownMatch().Fighting();
         match.Frame.SetEnabled<AutoAttackSystem>(false);
@@ -79,7 +79,16 @@ public class FoeViewTests
         match.Tree.Run(0.5f);
         Assert.True(way.IsShown);
 
+        var place = match.Frame.Get<Transform2D>(prize).Position;
         match.Frame.Get<Transform2D>(prize).Position = match.Frame.Get<Transform2D>(match.Hero(0)).Position + FPVector2.Right * 3;
+        match.Tree.Run(0.5f);
+        Assert.False(way.IsShown);
+
+        match.Frame.Get<Transform2D>(prize).Position = place;
+        match.Tree.Run(0.5f);
+        Assert.True(way.IsShown);
+
+        match.Hurt(match.Hero(0), StatusStatsHelper.GetMaxValue(match.Frame, match.Hero(0), EStatusStatType.Health).AsInt * 4 / 5, by: EntityRef.None);
         match.Tree.Run(0.5f);
         Assert.False(way.IsShown);
     }

@@ -11,12 +11,15 @@ namespace Gorvash.MatchView;
 
 /// Golden arrows run from the player's hero towards the nearest foe that is worth a detour, until it comes into view.
 /// They rest while a stronger rival is near: arrows that say "go" must not stand beside others that say "keep away".
+/// Nor do they send anybody to the middle who would be broken there.
 sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, CameraProviderService camera, UpperHandMarks hands) : Visual
 {
     const float FromHero = 1.5f, Length = 2.6f, FadeSeconds = 0.3f, TurnHalfLife = 0.1f;
 
     /// The share of the window's width and height, at each edge, in which a prize is easily missed.
     const float Rim = 0.06f;
+
+    static readonly FP FitToFight = FP.Ratio(1, 4);
 
     Node? _hero;
     Vector3 _way;
@@ -46,6 +49,7 @@ sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, Camer
     {
         var frame = runner.CurrentPredictedFrame;
         if (!frame.Exists(own) || GameHelper.ShouldBePaused(frame) || hands.IsThreatened) return null;
+        if (Health.GetShareLeft(frame, own) < FitToFight) return null;
         if (Lookout.Prize(frame, own, FP.MaxValue) is not { IsValid: true } prize) return null;
 
         var place = Lookout.PositionOf(frame, prize).ToWorld();
