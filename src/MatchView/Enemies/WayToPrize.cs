@@ -48,8 +48,8 @@ sealed class WayToPrize(SimulationRunner runner, EntityViewsManager views, Camer
     Vector3? FindWay(EntityRef own, Vector3 from)
     {
         var frame = runner.CurrentPredictedFrame;
-        if (!frame.Exists(own) || GameHelper.ShouldBePaused(frame) || hands.IsThreatened) return null;
-        if (Health.GetShareLeft(frame, own) < FitToFight) return null;
+        if (!frame.Exists(own) || GameHelper.ShouldBePaused(frame)) return null;
+        if (hands.IsThreatened || Health.GetShareLeft(frame, own) < FitToFight) return null;
         if (Lookout.Prize(frame, own, FP.MaxValue) is not { IsValid: true } prize) return null;
 
         var place = Lookout.PositionOf(frame, prize).ToWorld();

@@ -15,8 +15,8 @@ sealed class UpperHandMarks(
 {
     const float FromMiddle = 1;
 
-    /// Plain mint is lost on grass and slime.
-    static readonly Colour Worthwhile = Colour.Lerp(Palette.Mint, Palette.Cream, 0.4f);
+    /// How far the arrows are mixed with cream: plain mint is lost on grass and slime.
+    const float Lightness = 0.3f;
 
     /// In units from hero to hero. The arrows fade out on the way.
     const float Near = 5.5f, Far = 7.5f;
@@ -55,7 +55,7 @@ sealed class UpperHandMarks(
         {
             if (rival == own) continue;
 
-            Note(frame, own, rival, Worthwhile, "UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
+            Note(frame, own, rival, Palette.Mint, "UI_INGAME_NOTIFICATION_UPPER_HAND", rival);
             IsThreatened |= Note(frame, rival, own, Palette.Coral, "UI_INGAME_NOTIFICATION_RIVALS_UPPER_HAND", rival);
         }
     }
@@ -76,7 +76,7 @@ sealed class UpperHandMarks(
         var strength = Math.Clamp(nearness, 0, 1) * Math.Clamp((lost - Slight) / (Clear - Slight), 0, 1);
         if (strength == 0) return false;
 
-        _hands.Add((from.Node, to.Node, colour.WithAlpha(strength)));
+        _hands.Add((from.Node, to.Node, Colour.Lerp(colour, Palette.Cream, Lightness).WithAlpha(strength)));
         if (strength > WorthTelling) Tell(words, rival, colour);
         return true;
     }

@@ -29,7 +29,7 @@ static class ControlsLayout
                     .Holding([.. JoystickKeys.Bindings.Select(key => KeyAt(key.Letter, key.Way * 97))])
                     .Holding(Pictures.Named("stick_knob", Place.Centre(112, 119)).With(new JoystickHandle().As(out stick.Handle)))
                     .As(out stick.Joystick),
-                new SeeThrough { Area = stick.Joystick, StepsBack = () => keys.IsInUse },
+                new SeeThrough { Area = stick.Joystick, Fixed = () => keys.IsInUse ? 0 : null },
             },
             DefinitiveLayout.Build().As(out controls.Definitive),
         };

@@ -18,7 +18,7 @@ static class DefinitiveLayout
         return new Node("Definitive", Place.BottomRight(Size, Size).Pivoted(.5f, .5f).Inset(208, 224)) {
             widget,
             // Pale, a ready ultimate would look switched off.
-            new SeeThrough { Stays = () => widget.IsReady },
+            new SeeThrough { Fixed = () => widget.IsReady ? 1 : null },
             new Targetable("ULTIMATE"),
             InCooldown().Inactive(),
             Ready(out widget.Joystick).Inactive(),

@@ -73,7 +73,7 @@ sealed class DefinitiveInCooldownState() : StateWidget<DefinitiveWidgetUIModel>(
     /// Too early: what is left of the wait jumps out.
     void IKeyHandler.OnKeys(InputState keys)
     {
-        if (keys.WasPressed(Key.Space) || keys.WasPressed(Key.MouseRight)) SecondsLabel.Node.Punch(.6f, .35f);
+        if (DefinitiveKeys.WerePressed(keys)) SecondsLabel.Node.Punch(1, .4f);
     }
 
     protected override void TickInternal(float deltaTime)

@@ -44,6 +44,8 @@ sealed class DefinitiveKeys : Component, IKeyHandler, IEscapeHandler
     JoystickPositionBehaviour _stick = null!;
     bool _isHolding;
 
+    public static bool WerePressed(InputState keys) => keys.WasPressed(Key.MouseRight) || keys.WasPressed(Key.Space);
+
     void IKeyHandler.OnKeys(InputState keys)
     {
         var byMouse = keys.IsDown(Key.MouseRight);

@@ -14,20 +14,16 @@ sealed class SeeThrough : Component
     /// What covers, if that is only a part of the node.
     public Node? Area { get; init; }
 
-    /// While this says yes, it is out of sight altogether.
-    public Func<bool>? StepsBack { get; init; }
-
-    /// While this says yes, it stays as it is, whoever stands behind it.
-    public Func<bool>? Stays { get; init; }
+    /// As long as this gives an alpha, that holds, whoever stands behind it.
+    public Func<float?>? Fixed { get; init; }
 
     public float Alpha => _group.Alpha;
     public Box InWindow => (Area ?? Node).Rect.InWindow;
 
     public void Approach(float alpha)
     {
-        if (Stays?.Invoke() == true) alpha = 1;
         var step = FadePerSecond * Clock.Delta;
-        _group.Alpha += Math.Clamp((StepsBack?.Invoke() == true ? 0 : alpha) - _group.Alpha, -step, step);
+        _group.Alpha += Math.Clamp((Fixed?.Invoke() ?? alpha) - _group.Alpha, -step, step);
     }
 
     protected override void OnCreated() => _group = Node.Add(new CanvasGroup());

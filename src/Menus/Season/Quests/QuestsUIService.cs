@@ -51,9 +51,9 @@ sealed class QuestsUIService(
         var definition = quest.Definition;
         var goal = definition.goal_parameter.Row(0) ?? "";
         var target = definition.goal_value.Row(0);
-        var words = texts.In("QUESTS");
-        var one = $"{goal}_ONE_DESC";
-        var description = target == 1 && words.Has(one) ? words.Get(one) : words.Get($"{goal}_DESC", MoneyUtils.ToReadableMoney(target));
+        var (words, key) = (texts.In("QUESTS"), $"{goal}_DESC");
+        if (target == 1 && words.Has($"{key}_ONE")) key += "_ONE";
+        var description = words.Get(key, MoneyUtils.ToReadableMoney(target));
         var icon = GoalIcons.FirstOrDefault(entry => goal.StartsWith(entry.Goal, StringComparison.Ordinal)).Icon ?? "icon_quests";
         var reward = new BasicResourceUIModel(definition.reward_resource.Row(0), definition.reward_amount.Row(0));
         return new(description, icon, quest.CurrentGoalValue, target, reward)
